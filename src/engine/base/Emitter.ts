@@ -1,0 +1,98 @@
+import { Log } from './Log';
+
+export type EventType = string | number;
+// biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
+export type EventHandler = (...args: any[]) => unknown;
+
+interface Registration {
+  handler: EventHandler | null;
+  target: unknown;
+}
+
+interface Channel {
+  registrations: Registration[];
+  walks: number;
+  hasRemoved: boolean;
+}
+
+/**
+ * Calls the handlers of an event as they stood when the dispatch began: one removed meanwhile is skipped, a new one
+ * waits for the next dispatch, and one that throws is reported and stops nobody else.
+ */
+export class Emitter {
+  private readonly channels = new Map<EventType, Channel>();
+
+  on(type: EventType, handler: EventHandler, target?: unknown): void {
+    if (this.find(type, handler, target)) return;
+    let channel = this.channels.get(type);
+    if (!channel) {
+      channel = { registrations: [], walks: 0, hasRemoved: false };
+      this.channels.set(type, channel);
+    }
+    channel.registrations.push({ handler, target });
+  }
+
+  off(type: EventType, handler: EventHandler, target?: unknown): void {
+    const registration = this.find(type, handler, target);
+    if (!registration) return;
+    registration.handler = null;
+    const channel = this.channels.get(type)!;
+    channel.hasRemoved = true;
+    this.sweep(channel);
+  }
+
+  has(type: EventType): boolean {
+    return !!this.channels.get(type)?.registrations.some((r) => r.handler);
+  }
+
+  /** The number of registrations, for tests and the development overlay. */
+  get size(): number {
+    let size = 0;
+    for (const channel of this.channels.values()) for (const r of channel.registrations) if (r.handler) size++;
+    return size;
+  }
+
+  emit(type: EventType, ...args: unknown[]): void {
+    const channel = this.channels.get(type);
+    if (!channel) return;
+    const { registrations } = channel;
+    const count = registrations.length;
+    channel.walks++;
+    for (let i = 0; i < count; i++) {
+      const { handler, target } = registrations[i];
+      if (!handler) continue;
+      try {
+        handler.apply(target, args);
+      } catch (error) {
+        Log.error(`A handler of event ${type} failed:`, error);
+      }
+    }
+    channel.walks--;
+    this.sweep(channel);
+  }
+
+  clear(): void {
+    for (const channel of this.channels.values()) {
+      for (const registration of channel.registrations) registration.handler = null;
+      channel.hasRemoved = true;
+      this.sweep(channel);
+    }
+  }
+
+  private find(type: EventType, handler: EventHandler, target: unknown): Registration | undefined {
+    const registrations = this.channels.get(type)?.registrations;
+    if (!registrations) return undefined;
+    for (const r of registrations) if (r.handler === handler && r.target === target) return r;
+    return undefined;
+  }
+
+  /** Forgets removed registrations, but never under a running walk. */
+  private sweep(channel: Channel): void {
+    if (channel.walks > 0 || !channel.hasRemoved) return;
+    const { registrations } = channel;
+    let kept = 0;
+    for (const r of registrations) if (r.handler) registrations[kept++] = r;
+    registrations.length = kept;
+    channel.hasRemoved = false;
+  }
+}
