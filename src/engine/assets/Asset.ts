@@ -1,0 +1,12 @@
+let lastId = 0;
+
+/** Something loaded by path, or built at run time, that several holders may share. */
+export abstract class Asset {
+  /** Unique; assets from a bundle take their key in the cache. */
+  uuid = `asset-${++lastId}`;
+  /** How many show or use it now. */
+  holds = 0;
+
+  /** Frees what the garbage collector can't. */
+  release(): void {}
+}

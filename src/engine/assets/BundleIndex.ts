@@ -1,0 +1,30 @@
+/** What a bundle holds: the content build writes it as "<bundle>/index.json", the asset store reads it. */
+export interface BundleIndex {
+  /** Files of the pages on which the pictures lie. */
+  pages: string[];
+  pictures: Record<string, PackedPicture>;
+  /** File by path; the path has its extension and no bundle name, like "audio/bgm/bgm.wav". */
+  files: Record<string, string>;
+  /** The file with all layouts of the bundle: a JSON record from path to layout. Empty when it has none. */
+  layouts: string;
+}
+
+/** Pictures are named by their path without bundle name and extension, like "ui/common/btn/btn_close". */
+export interface PackedPicture {
+  /** Index in `pages`, and the place there. */
+  page: number;
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  /**
+   * Where the packed part lies in the whole picture, and the size of the whole. The offsets are
+   * negative when something, like a shadow or a crown, hangs over the picture's own edge.
+   */
+  trim?: [offsetX: number, offsetY: number, width: number, height: number];
+  /** What keeps its size when the picture is stretched. */
+  border?: [left: number, top: number, right: number, bottom: number];
+}
+
+/** "ext-res/version.json": from the path with its extension to the stamped file name. */
+export type VersionMap = Record<string, string>;

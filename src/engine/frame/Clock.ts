@@ -1,0 +1,85 @@
+/** What the platform gives of time. Tests hand in a clock that they step by hand. */
+export interface Clock {
+  /** Milliseconds since the epoch. */
+  now(): number;
+  after(milliseconds: number, callback: () => void): number;
+  every(milliseconds: number, callback: () => void): number;
+  cancel(id: number): void;
+  /** Calls back before the platform draws next. */
+  frame(callback: () => void): void;
+}
+
+const platformClock: Clock = {
+  now: () => Date.now(),
+  after: (milliseconds, callback) => Number(setTimeout(callback, milliseconds)),
+  every: (milliseconds, callback) => Number(setInterval(callback, milliseconds)),
+  cancel: (id) => clearTimeout(id),
+  frame: (callback) => void requestAnimationFrame(callback),
+};
+
+export let clock = platformClock;
+
+export function useClock(next: Clock | null): void {
+  clock = next ?? platformClock;
+}
+
+interface Timer {
+  due: number;
+  interval: number;
+  callback: () => void;
+}
+
+/** Stands still until `step` is called. */
+export class HandClock implements Clock {
+  private readonly timers = new Map<number, Timer>();
+  private lastId = 0;
+
+  constructor(private time = Date.UTC(2026, 0, 1)) {}
+
+  now(): number {
+    return this.time;
+  }
+
+  after(milliseconds: number, callback: () => void): number {
+    return this.add(milliseconds, 0, callback);
+  }
+
+  every(milliseconds: number, callback: () => void): number {
+    return this.add(milliseconds, Math.max(1, milliseconds), callback);
+  }
+
+  cancel(id: number): void {
+    this.timers.delete(id);
+  }
+
+  /** Frames are stepped by whoever steps the clock. */
+  frame(): void {}
+
+  get pending(): number {
+    return this.timers.size;
+  }
+
+  /** Moves on, calling each timer at its own moment and in the order of those moments. */
+  step(milliseconds: number): void {
+    const end = this.time + milliseconds;
+    for (let next = this.next(end); next; next = this.next(end)) {
+      const [id, timer] = next;
+      this.time = Math.max(this.time, timer.due);
+      if (timer.interval > 0) timer.due += timer.interval;
+      else this.timers.delete(id);
+      timer.callback();
+    }
+    this.time = end;
+  }
+
+  private add(milliseconds: number, interval: number, callback: () => void): number {
+    this.timers.set(++this.lastId, { due: this.time + milliseconds, interval, callback });
+    return this.lastId;
+  }
+
+  private next(end: number): [number, Timer] | null {
+    let first: [number, Timer] | null = null;
+    for (const entry of this.timers) if (entry[1].due <= end && (!first || entry[1].due < first[1].due)) first = entry;
+    return first;
+  }
+}

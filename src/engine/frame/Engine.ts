@@ -1,0 +1,74 @@
+import { Emitter } from '../base/Emitter';
+import { Painter } from '../render/Painter';
+import { Life } from '../scene/Life';
+import { Node } from '../scene/Node';
+import { clock } from './Clock';
+
+export enum EngineEvent {
+  /** The page went to the background, and came back. */
+  Hide = 'hide',
+  Show = 'show',
+  /** The visible part of the scene took another size. */
+  Resize = 'resize',
+}
+
+/** A part of the engine that works in each frame: arranging, tweens, sound. */
+export type FrameStep = (dt: number) => void;
+
+/** Longest step in seconds: after a pause nothing jumps through minutes at once. */
+const longestStep = 0.25;
+
+/** The one loop: update, late update, layout, drawing, and last whatever leaves the scene. */
+class Engine {
+  readonly events = new Emitter();
+  /** World space is the space of this node: its middle is the middle of the screen. */
+  root = new Node('Root');
+  /** Frames a second at most; 0 follows the display. */
+  frameRate = 0;
+  /** Run before the components' updates. */
+  readonly before: FrameStep[] = [];
+  /** Run after the late updates, before drawing. */
+  readonly after: FrameStep[] = [];
+  draw: (() => void) | null = null;
+
+  private isRunning = false;
+  private last = 0;
+
+  constructor() {
+    this.root._enterScene();
+  }
+
+  run(): void {
+    if (this.isRunning) return;
+    this.isRunning = true;
+    this.last = clock.now();
+    clock.frame(this.onFrame);
+  }
+
+  stop(): void {
+    this.isRunning = false;
+  }
+
+  step(dt: number): void {
+    for (const step of this.before) step(dt);
+    Life.update(dt);
+    Life.lateUpdate(dt);
+    for (const step of this.after) step(dt);
+    Painter.run();
+    this.draw?.();
+    Life.sweep();
+  }
+
+  private readonly onFrame = (): void => {
+    if (!this.isRunning) return;
+    clock.frame(this.onFrame);
+    const now = clock.now();
+    const passed = (now - this.last) / 1000;
+    // Half a display frame of tolerance, or 30 frames a second become 20 on some displays.
+    if (this.frameRate > 0 && passed < 1 / this.frameRate - 0.008) return;
+    this.last = now;
+    this.step(Math.min(passed, longestStep));
+  };
+}
+
+export const engine = new Engine();

@@ -1,0 +1,57 @@
+import { Component } from '../scene/Component';
+import { Material } from './Material';
+import { Painter } from './Painter';
+import type { Piece } from './Piece';
+
+const nothing: readonly Piece[] = [];
+
+/** Base of everything that draws. A node has at most one of them. */
+export abstract class RenderComponent extends Component {
+  private isWaiting = false;
+  private current = Material.normal;
+
+  get material(): Material {
+    return this.current;
+  }
+
+  set material(material: Material) {
+    if (this.current === material) return;
+    this.current = material;
+    this.repaint();
+  }
+
+  /** Asks for a new picture; several changes in one frame cost one. */
+  repaint(): void {
+    if (this.isWaiting || !this.enabledInHierarchy) return;
+    this.isWaiting = true;
+    Painter.add(this);
+  }
+
+  /** Called by the painter. */
+  paint(): void {
+    this.isWaiting = false;
+    if (!this.enabledInHierarchy) return;
+    const { view } = this.node;
+    const pieces = this.draw();
+    for (const piece of pieces) piece.look = this.current.look;
+    if (pieces !== view.pieces) view.pieces = pieces;
+    else view.redraw();
+  }
+
+  /**
+   * Gives the pieces as they now are. The same array as before means that only vertices and colours changed; after a
+   * change of texture or vertex count call `view.rebuild`.
+   */
+  protected abstract draw(): readonly Piece[];
+
+  protected override attach(): void {
+    this.node.painted = this;
+    this.repaint();
+  }
+
+  protected override detach(): void {
+    if (this.node.painted !== this) return;
+    this.node.painted = null;
+    if (this.node.view.pieces.length > 0) this.node.view.pieces = nothing;
+  }
+}

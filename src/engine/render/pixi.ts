@@ -1,0 +1,30 @@
+import './navigator';
+
+// The only place that names the drawing library, so that an update has one list to check.
+export {
+  Batcher,
+  type BatcherOptions,
+  BatchGeometry,
+  type BLEND_MODES,
+  type Bounds,
+  Container,
+  colorBitGl,
+  compileHighShaderGlProgram,
+  type Effect,
+  ExtensionType,
+  extensions,
+  type GPUData,
+  Graphics,
+  generateTextureBatchBitGl,
+  getBatchSamplersUniformGroup,
+  ImageSource,
+  type InstructionSet,
+  Matrix,
+  Rectangle,
+  roundPixelsBitGl,
+  Shader,
+  Texture,
+  type TextureSource,
+  ViewContainer,
+  WebGLRenderer,
+} from 'pixi.js';

@@ -1,0 +1,122 @@
+import { type Class, ClassUtils, type Concrete } from '../base/ClassUtils';
+import { Log } from '../base/Log';
+import { Life } from './Life';
+import type { Node } from './Node';
+
+type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
+
+/**
+ * Behaviour of a node. Hooks run in this order: `onLoad` once, when the node first becomes active; `onEnable` and
+ * `onDisable` in turns; `start` once, before the first update; `update`, `lateUpdate` each frame; `onDestroy` once.
+ */
+export abstract class Component {
+  readonly node!: Node;
+  private isOn = true;
+  private isLoaded = false;
+  private isStarted = false;
+  private isRunning = false;
+  private isDestroyed = false;
+  private isGone = false;
+
+  /** Sibling components that are added with this one when they are missing. */
+  static readonly requires: readonly Concrete<Component>[] = [];
+
+  onLoad?(): void;
+  onEnable?(): void;
+  start?(): void;
+  update?(dt: number): void;
+  lateUpdate?(dt: number): void;
+  onDisable?(): void;
+  onDestroy?(): void;
+
+  // The framework's own side of the same moments, so that no subclass has to call a base.
+  protected attach?(): void;
+  protected detach?(): void;
+  protected dispose?(): void;
+
+  get enabled(): boolean {
+    return this.isOn;
+  }
+
+  set enabled(on: boolean) {
+    if (this.isOn === on) return;
+    this.isOn = on;
+    if (this.isLoaded) this.sync();
+  }
+
+  /** True while the component is switched on and its node is active in the scene. */
+  get enabledInHierarchy(): boolean {
+    return this.isRunning;
+  }
+
+  get isValid(): boolean {
+    return !this.isDestroyed;
+  }
+
+  getComponent<T extends Component>(type: Class<T> | string): T | null {
+    return this.node.getComponent(type);
+  }
+
+  destroy(): void {
+    if (this.isDestroyed) return;
+    this.isDestroyed = true;
+    Life.bury(this);
+  }
+
+  /** Called by the scene when the node's activity changed. */
+  _sync(): void {
+    if (!this.isLoaded) {
+      if (!this.node.activeInHierarchy || this.isDestroyed) return;
+      this.isLoaded = true;
+      this.run('onLoad');
+    }
+    this.sync();
+  }
+
+  /** Called by the scene before the component's first update. */
+  _start(): void {
+    if (this.isStarted || !this.isRunning) return;
+    this.isStarted = true;
+    this.run('start');
+  }
+
+  /** Called by the scene when the component leaves for good. */
+  _leave(): void {
+    if (this.isGone) return;
+    this.isGone = true;
+    this.isDestroyed = true;
+    this.stop();
+    if (this.isLoaded) this.run('onDestroy');
+    this.dispose?.();
+    this.node._forget(this);
+  }
+
+  private sync(): void {
+    const run = this.isOn && !this.isDestroyed && this.node.activeInHierarchy;
+    if (!run) this.stop();
+    if (!run || this.isRunning) return;
+    this.isRunning = true;
+    if (!this.isStarted && this.start) Life.starters.push(this);
+    if (this.update) Life.updaters.add(this);
+    if (this.lateUpdate) Life.lateUpdaters.add(this);
+    this.attach?.();
+    this.run('onEnable');
+  }
+
+  private stop(): void {
+    if (!this.isRunning) return;
+    this.isRunning = false;
+    if (this.update) Life.updaters.remove(this);
+    if (this.lateUpdate) Life.lateUpdaters.remove(this);
+    this.run('onDisable');
+    this.detach?.();
+  }
+
+  private run(hook: Hook): void {
+    try {
+      this[hook]?.();
+    } catch (error) {
+      Log.error(`${ClassUtils.getClassName(this)}.${hook} on node "${this.node.name}" failed:`, error);
+    }
+  }
+}

@@ -1,0 +1,54 @@
+import { ClassUtils } from '../base/ClassUtils';
+import { LiveList } from '../base/LiveList';
+import { Log } from '../base/Log';
+import type { Component } from './Component';
+import type { Node } from './Node';
+
+type Phase = 'update' | 'lateUpdate';
+
+/** Who is called in each frame, and who leaves at its end. */
+class SceneLife {
+  readonly starters: Component[] = [];
+  readonly updaters = new LiveList<Component>();
+  readonly lateUpdaters = new LiveList<Component>();
+  private readonly leaving: (Node | Component)[] = [];
+  private readonly failed = new WeakSet<Component>();
+
+  update(dt: number): void {
+    const { starters } = this;
+    for (let i = 0; i < starters.length; i++) starters[i]._start();
+    starters.length = 0;
+    this.updaters.walk(this.callUpdate, dt);
+  }
+
+  lateUpdate(dt: number): void {
+    this.lateUpdaters.walk(this.callLateUpdate, dt);
+  }
+
+  bury(leaver: Node | Component): void {
+    this.leaving.push(leaver);
+  }
+
+  /** Carries out what `destroy` asked for, and what that asks for in turn. */
+  sweep(): void {
+    const { leaving } = this;
+    for (let i = 0; i < leaving.length; i++) leaving[i]._leave();
+    leaving.length = 0;
+  }
+
+  private readonly callUpdate = (component: Component, dt: number) => this.call(component, 'update', dt);
+  private readonly callLateUpdate = (component: Component, dt: number) => this.call(component, 'lateUpdate', dt);
+
+  private call(component: Component, phase: Phase, dt: number): void {
+    try {
+      component[phase]!(dt);
+    } catch (error) {
+      if (this.failed.has(component)) return;
+      this.failed.add(component);
+      const place = `${ClassUtils.getClassName(component)}.${phase} on node "${component.node.name}"`;
+      Log.error(`${place} failed (later failures of it are not logged):`, error);
+    }
+  }
+}
+
+export const Life = new SceneLife();

@@ -1,0 +1,105 @@
+import { afterEach, expect, test } from 'vitest';
+import { RefClass } from '../base/ClassUtils';
+import { engine } from '../frame/Engine';
+import { Component } from './Component';
+import { Node } from './Node';
+
+const calls: string[] = [];
+
+@RefClass
+class Witness extends Component {
+  label = '';
+  override onLoad = () => this.say('load');
+  override onEnable = () => this.say('enable');
+  override start = () => this.say('start');
+  override update = () => this.say('update');
+  override lateUpdate = () => this.say('late');
+  override onDisable = () => this.say('disable');
+  override onDestroy = () => this.say('destroy');
+  private say(what: string) {
+    calls.push(`${this.label}.${what}`);
+  }
+}
+
+function witness(name: string, parent: Node): Node {
+  const node = new Node(name);
+  parent.addChild(node);
+  node.addComponent(Witness, { label: name });
+  return node;
+}
+
+const heard = () => calls.splice(0).join(' ');
+
+afterEach(() => {
+  engine.root.destroyAllChildren();
+  engine.step(0);
+  calls.length = 0;
+});
+
+test('hooks run in order, parents first, each at its moment', () => {
+  const a = new Node('a');
+  const b = witness('b', a);
+  a.addComponent(Witness, { label: 'a' });
+  expect(heard()).toBe('');
+  engine.root.addChild(a);
+  expect(heard()).toBe('a.load a.enable b.load b.enable');
+  engine.step(0.1);
+  expect(heard()).toBe('a.start b.start a.update b.update a.late b.late');
+  b.active = false;
+  a.active = false;
+  a.active = true;
+  expect(heard()).toBe('b.disable a.disable a.enable');
+  b.active = true;
+  a.destroy();
+  a.destroy();
+  expect([a.isValid, a.parent]).toEqual([false, engine.root]);
+  heard();
+  engine.step(0.1);
+  expect(heard()).toBe('a.update b.update a.late b.late b.disable a.disable b.destroy a.destroy');
+  expect(a.parent).toBe(null);
+});
+
+test('a component that is switched off loads, but does not run', () => {
+  const node = new Node('n');
+  const component = node.addComponent(Witness, { label: 'n', enabled: false });
+  engine.root.addChild(node);
+  engine.step(0.1);
+  expect(heard()).toBe('n.load');
+  component.enabled = true;
+  engine.step(0.1);
+  expect(heard()).toBe('n.enable n.start n.update n.late');
+});
+
+test('points and rectangles go through moved, turned, scaled and mirrored parents', () => {
+  const parent = new Node('parent');
+  parent.setPosition(100, 50);
+  parent.setScale(-2, 2);
+  const child = new Node('child');
+  child.setPosition(10, 0);
+  child.angle = 90;
+  child.setSize(20, 40);
+  child.setAnchor(0.5, 0);
+  parent.addChild(child);
+  engine.root.addChild(parent);
+  const world = child.toWorld(5, 0);
+  expect([Math.round(world.x), Math.round(world.y)]).toEqual([80, 60]);
+  const local = child.toLocal(world.x, world.y);
+  expect([local.x, local.y].map((n) => Math.round(n * 1e6) / 1e6 + 0)).toEqual([5, 0]);
+  const rect = child.worldRect();
+  expect([rect.x, rect.y, rect.width, rect.height].map(Math.round)).toEqual([80, 30, 80, 40]);
+});
+
+test('search finds the first of a name in tree order, and components by class or name', () => {
+  const top = new Node('top');
+  const left = new Node('left');
+  const right = new Node('right');
+  const deep = witness('same', left);
+  top.addChild(left);
+  top.addChild(right);
+  witness('same', right);
+  expect(top.find('same')).toBe(deep);
+  expect(top.getComponentInChildren('Witness')).toBe(deep.getComponent(Component));
+  right.siblingIndex = 0;
+  expect(top.children.map((n) => n.name)).toEqual(['right', 'left']);
+  expect(top.find('nobody')).toBe(null);
+});

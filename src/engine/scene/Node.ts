@@ -1,0 +1,245 @@
+import { type Class, ClassUtils, type Concrete } from '../base/ClassUtils';
+import { Emitter, type EventHandler, type EventType } from '../base/Emitter';
+import { Log } from '../base/Log';
+import type { Component } from './Component';
+import { Life } from './Life';
+import { Place } from './Place';
+
+let lastId = 0;
+
+/** Raised on a node about itself. */
+export enum NodeEvent {
+  SizeChanged = 'size-changed',
+  ChildAdded = 'child-added',
+  ChildRemoved = 'child-removed',
+}
+
+/** A place in the scene with children, and with components that give it behaviour. */
+export class Node extends Place {
+  readonly uuid = `node-${++lastId}`;
+  readonly children: readonly Node[] = [];
+  readonly components: readonly Component[] = [];
+  override parent: Node | null = null;
+  /** The component that draws the node. */
+  painted: { repaint(): void } | null = null;
+
+  private isOn = true;
+  private isActive = false;
+  private isDestroyed = false;
+  private isGone = false;
+  private events: Emitter | null = null;
+
+  constructor(public name = '') {
+    super();
+  }
+
+  // Life
+
+  get active(): boolean {
+    return this.isOn;
+  }
+  set active(on: boolean) {
+    if (this.isOn === on) return;
+    this.isOn = on;
+    this.view.visible = on;
+    this.reshape();
+    if (this.parent?.isActive) this.spread(on);
+  }
+
+  /** True while the node is in the running scene and no ancestor is switched off. */
+  get activeInHierarchy(): boolean {
+    return this.isActive;
+  }
+
+  /** False from `destroy` on, though the node leaves the scene only at the end of the frame. */
+  get isValid(): boolean {
+    return !this.isDestroyed;
+  }
+
+  destroy(): void {
+    if (this.isDestroyed) return;
+    this.isDestroyed = true;
+    Life.bury(this);
+  }
+
+  /** Makes this node the root of the running scene. */
+  _enterScene(): void {
+    this.spread(true);
+  }
+
+  _leave(): void {
+    if (this.isGone) return;
+    this.removeFromParent();
+    this.end();
+    this.view.destroy({ children: true });
+  }
+
+  private end(): void {
+    this.isGone = true;
+    this.isDestroyed = true;
+    for (const child of this.children) child.end();
+    for (const component of this.components.slice()) component._leave();
+    this.events?.clear();
+  }
+
+  /** All nodes of the branch change first, then their components hear of it in tree order. */
+  private spread(on: boolean): void {
+    const changed: Node[] = [];
+    this.collect(on, changed);
+    if (on) {
+      for (const node of changed) node.syncComponents();
+    } else {
+      for (let i = changed.length - 1; i >= 0; i--) changed[i].syncComponents();
+    }
+  }
+
+  private collect(on: boolean, changed: Node[]): void {
+    if (this.isActive === on || (on && !this.isOn)) return;
+    this.isActive = on;
+    if (this.components.length > 0) changed.push(this);
+    for (const child of this.children) child.collect(on, changed);
+  }
+
+  private syncComponents(): void {
+    const { components } = this;
+    for (let i = 0; i < components.length; i++) components[i]._sync();
+  }
+
+  // Tree
+
+  addChild(child: Node): void {
+    this.insertChild(child, this.children.length);
+  }
+
+  insertChild(child: Node, index: number): void {
+    if (child.parent === this) {
+      child.siblingIndex = index;
+      return;
+    }
+    child.removeFromParent();
+    const at = Math.min(Math.max(0, index), this.children.length);
+    (this.children as Node[]).splice(at, 0, child);
+    this.view.addChildAt(child.view, at);
+    child.parent = this;
+    this.childrenVersion++;
+    this.events?.emit(NodeEvent.ChildAdded, child);
+    if (this.isActive) child.spread(true);
+  }
+
+  removeFromParent(): void {
+    const { parent } = this;
+    if (!parent) return;
+    const siblings = parent.children as Node[];
+    siblings.splice(siblings.indexOf(this), 1);
+    parent.view.removeChild(this.view);
+    this.parent = null;
+    parent.childrenVersion++;
+    parent.events?.emit(NodeEvent.ChildRemoved, this);
+    if (this.isActive) this.spread(false);
+  }
+
+  destroyAllChildren(): void {
+    for (const child of this.children) child.destroy();
+  }
+
+  get siblingIndex(): number {
+    return this.parent ? this.parent.children.indexOf(this) : 0;
+  }
+  set siblingIndex(index: number) {
+    const { parent } = this;
+    if (!parent) return;
+    const siblings = parent.children as Node[];
+    const at = Math.min(Math.max(0, index), siblings.length - 1);
+    if (siblings[at] === this) return;
+    siblings.splice(siblings.indexOf(this), 1);
+    siblings.splice(at, 0, this);
+    parent.view.setChildIndex(this.view, at);
+    parent.childrenVersion++;
+  }
+
+  /** The first descendant of that name, in tree order. */
+  find(name: string): Node | null {
+    for (const child of this.children) {
+      if (child.name === name) return child;
+      const found = child.find(name);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  // Components
+
+  /** By class (a derived one counts too) or by registered name. */
+  getComponent<T extends Component>(type: Class<T> | string): T | null {
+    const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
+    if (!wanted) return null;
+    for (const component of this.components) if (component instanceof wanted) return component as T;
+    return null;
+  }
+
+  getComponentInChildren<T extends Component>(type: Class<T> | string): T | null {
+    const own = this.getComponent(type);
+    if (own) return own;
+    for (const child of this.children) {
+      const found = child.getComponentInChildren(type);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  getComponentsInChildren<T extends Component>(type: Class<T>, found: T[] = []): T[] {
+    for (const component of this.components) if (component instanceof type) found.push(component as T);
+    for (const child of this.children) child.getComponentsInChildren(type, found);
+    return found;
+  }
+
+  /** `stored` is set before the component loads. */
+  addComponent<T extends Component>(type: Concrete<T> | string, stored?: Partial<T>): T {
+    const component = this._attach(type);
+    if (stored) Object.assign(component, stored);
+    if (this.isActive) component._sync();
+    return component;
+  }
+
+  /** Adds a component without waking it, so that a layout can first fill in what it stores. */
+  _attach<T extends Component>(type: Concrete<T> | string): T {
+    const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
+    if (!wanted) throw new Error(`No component class "${type}" is registered`);
+    const { requires } = wanted as unknown as typeof Component;
+    for (const sibling of requires) if (!this.getComponent(sibling)) this.addComponent(sibling);
+    const component = new wanted();
+    (component as { node: Node }).node = this;
+    (this.components as Component[]).push(component);
+    return component;
+  }
+
+  _forget(component: Component): void {
+    const components = this.components as Component[];
+    const at = components.indexOf(component);
+    if (at >= 0) components.splice(at, 1);
+  }
+
+  // Events
+
+  on(type: EventType, handler: EventHandler, target?: unknown): void {
+    if (this.isGone) {
+      Log.warn(`Node "${this.name}" is gone: nobody will raise ${type} on it`);
+      return;
+    }
+    this.events ??= new Emitter();
+    this.events.on(type, handler, target);
+  }
+
+  off(type: EventType, handler: EventHandler, target?: unknown): void {
+    this.events?.off(type, handler, target);
+  }
+
+  emit(type: EventType, ...args: unknown[]): void {
+    this.events?.emit(type, ...args);
+  }
+
+  protected override onResize(): void {
+    this.painted?.repaint();
+    this.events?.emit(NodeEvent.SizeChanged);
+  }
+}

@@ -1,0 +1,198 @@
+import type { Matrix } from '../render/pixi';
+import { View } from '../render/View';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface Rect extends Point {
+  width: number;
+  height: number;
+}
+
+/**
+ * Position, size and look. Coordinates have y up; the origin is the anchor point; size and anchor don't scale or move
+ * children. The view keeps position, scale and angle: a second copy would cost each moving node.
+ */
+export abstract class Place {
+  readonly view = new View();
+  abstract parent: Place | null;
+
+  /** Grow with each change that layouts look at: of the own shape, and of the children. */
+  shapeVersion = 0;
+  childrenVersion = 0;
+
+  private w = 0;
+  private h = 0;
+  private ax = 0.5;
+  private ay = 0.5;
+
+  get x(): number {
+    return this.view.position.x;
+  }
+  set x(x: number) {
+    this.view.position.x = x;
+  }
+  get y(): number {
+    return this.view.position.y;
+  }
+  set y(y: number) {
+    this.view.position.y = y;
+  }
+  setPosition(x: number, y: number): void {
+    this.view.position.set(x, y);
+  }
+
+  get scaleX(): number {
+    return this.view.scale.x;
+  }
+  get scaleY(): number {
+    return this.view.scale.y;
+  }
+  /** A negative scale mirrors. */
+  setScale(x: number, y = x): void {
+    const { scale } = this.view;
+    if (scale.x === x && scale.y === y) return;
+    scale.set(x, y);
+    this.reshape();
+  }
+
+  /** Degrees, counter-clockwise. */
+  get angle(): number {
+    return this.view.angle;
+  }
+  set angle(degrees: number) {
+    this.view.angle = degrees;
+  }
+
+  get width(): number {
+    return this.w;
+  }
+  set width(width: number) {
+    this.setSize(width, this.h);
+  }
+  get height(): number {
+    return this.h;
+  }
+  set height(height: number) {
+    this.setSize(this.w, height);
+  }
+  setSize(width: number, height: number): void {
+    if (this.w === width && this.h === height) return;
+    this.w = width;
+    this.h = height;
+    this.reshape();
+    this.onResize();
+  }
+
+  get anchorX(): number {
+    return this.ax;
+  }
+  get anchorY(): number {
+    return this.ay;
+  }
+  setAnchor(x: number, y: number): void {
+    if (this.ax === x && this.ay === y) return;
+    this.ax = x;
+    this.ay = y;
+    this.reshape();
+    this.onResize();
+  }
+
+  /** 0 to 255; multiplied down the tree, like the colour. */
+  get opacity(): number {
+    return this.view.alpha * 255;
+  }
+  set opacity(opacity: number) {
+    this.view.alpha = Math.min(255, Math.max(0, opacity)) / 255;
+  }
+  /** 0xRRGGBB */
+  get color(): number {
+    return this.view.tint as number;
+  }
+  set color(color: number) {
+    this.view.tint = color;
+  }
+
+  /** Whether the node and its descendants are drawn; their components run all the same. */
+  get renderable(): boolean {
+    return this.view.renderable;
+  }
+  set renderable(on: boolean) {
+    this.view.renderable = on;
+  }
+
+  /** A point of this node's space in world space, the space of the scene's root. */
+  toWorld(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
+    for (let place: Place = this; place.parent; place = place.parent) {
+      const { a, b, c, d, tx, ty } = place.matrix;
+      const px = a * x + c * y + tx;
+      y = b * x + d * y + ty;
+      x = px;
+    }
+    out.x = x;
+    out.y = y;
+    return out;
+  }
+
+  /** A point of world space in this node's space. */
+  toLocal(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
+    if (!this.parent) {
+      out.x = x;
+      out.y = y;
+      return out;
+    }
+    this.parent.toLocal(x, y, out);
+    const { a, b, c, d, tx, ty } = this.matrix;
+    const area = a * d - b * c || Number.MIN_VALUE;
+    const dx = out.x - tx;
+    const dy = out.y - ty;
+    out.x = (d * dx - c * dy) / area;
+    out.y = (a * dy - b * dx) / area;
+    return out;
+  }
+
+  /** The smallest upright rectangle in world space around the node's own; `x`, `y` is its lower left corner. */
+  worldRect(out: Rect = { x: 0, y: 0, width: 0, height: 0 }): Rect {
+    const left = -this.ax * this.w;
+    const bottom = -this.ay * this.h;
+    let minX = Number.POSITIVE_INFINITY;
+    let minY = Number.POSITIVE_INFINITY;
+    let maxX = Number.NEGATIVE_INFINITY;
+    let maxY = Number.NEGATIVE_INFINITY;
+    for (let corner = 0; corner < 4; corner++) {
+      const point = this.toWorld(left + (corner & 1 ? this.w : 0), bottom + (corner & 2 ? this.h : 0), corners);
+      minX = Math.min(minX, point.x);
+      minY = Math.min(minY, point.y);
+      maxX = Math.max(maxX, point.x);
+      maxY = Math.max(maxY, point.y);
+    }
+    out.x = minX;
+    out.y = minY;
+    out.width = maxX - minX;
+    out.height = maxY - minY;
+    return out;
+  }
+
+  /** Whether a point of this node's space lies in its rectangle. */
+  contains(x: number, y: number): boolean {
+    const fromLeft = x + this.ax * this.w;
+    const fromBottom = y + this.ay * this.h;
+    return fromLeft >= 0 && fromBottom >= 0 && fromLeft <= this.w && fromBottom <= this.h;
+  }
+
+  protected abstract onResize(): void;
+
+  protected reshape(): void {
+    this.shapeVersion++;
+    if (this.parent) this.parent.childrenVersion++;
+  }
+
+  private get matrix(): Matrix {
+    this.view.updateLocalTransform();
+    return this.view.localTransform;
+  }
+}
+
+const corners: Point = { x: 0, y: 0 };

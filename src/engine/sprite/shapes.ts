@@ -1,0 +1,169 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import type { Mesh, Quad } from '../render/Piece';
+import type { Place } from '../scene/Place';
+
+/** The part of a node's rectangle that a frame's visible part covers, in the node's space. */
+interface Area {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+const area: Area = { left: 0, top: 0, width: 0, height: 0 };
+
+function visibleArea(frame: SpriteFrame, place: Place): Area {
+  const scaleX = place.width / frame.width;
+  const scaleY = place.height / frame.height;
+  area.left = -place.anchorX * place.width + frame.trimX * scaleX;
+  area.top = (1 - place.anchorY) * place.height - frame.trimY * scaleY;
+  area.width = frame.trimWidth * scaleX;
+  area.height = frame.trimHeight * scaleY;
+  return area;
+}
+
+export function stretch(quad: Quad, frame: SpriteFrame, place: Place): void {
+  const { left, top, width, height } = visibleArea(frame, place);
+  quad.bounds.minX = left;
+  quad.bounds.minY = top;
+  quad.bounds.maxX = left + width;
+  quad.bounds.maxY = top - height;
+}
+
+/** Corners keep their size, edges stretch along one axis, the middle along both. */
+export function slice(mesh: Mesh, frame: SpriteFrame, place: Place): void {
+  const { border } = frame;
+  const { width, height } = place;
+  const left = -place.anchorX * width;
+  const top = (1 - place.anchorY) * height;
+  // A node smaller than the corners shrinks them evenly.
+  const shrink = Math.min(1, width / (border.left + border.right || 1), height / (border.top + border.bottom || 1));
+  const xs = [left, left + border.left * shrink, left + width - border.right * shrink, left + width];
+  const ys = [top, top - border.top * shrink, top - height + border.bottom * shrink, top - height];
+  const us = [0, border.left / frame.width, 1 - border.right / frame.width, 1];
+  const vs = [0, border.top / frame.height, 1 - border.bottom / frame.height, 1];
+  mesh.reserve(16, 54);
+  mesh.attributeSize = 16;
+  for (let row = 0, i = 0; row < 4; row++) {
+    for (let column = 0; column < 4; column++, i++) setVertex(mesh, i, frame, xs[column], ys[row], us[column], vs[row]);
+  }
+  if (mesh.indexSize === 54) return;
+  mesh.indexSize = 54;
+  for (let row = 0, k = 0; row < 3; row++) {
+    for (let column = 0; column < 3; column++, k += 6) {
+      const corner = row * 4 + column;
+      mesh.indices.set([corner, corner + 1, corner + 5, corner, corner + 5, corner + 4], k);
+    }
+  }
+}
+
+/** Repeats the picture from the upper left corner and cuts it at the far edges. */
+export function tile(mesh: Mesh, frame: SpriteFrame, place: Place): void {
+  const { width, height } = place;
+  const left = -place.anchorX * width;
+  const top = (1 - place.anchorY) * height;
+  const columns = Math.ceil(width / frame.width);
+  const rows = Math.ceil(height / frame.height);
+  startQuads(mesh, columns * rows);
+  for (let row = 0, i = 0; row < rows; row++) {
+    for (let column = 0; column < columns; column++, i++) {
+      const x = column * frame.width;
+      const y = row * frame.height;
+      const w = Math.min(frame.width, width - x);
+      const h = Math.min(frame.height, height - y);
+      setQuad(mesh, i, frame, left + x, top - y, w, h, 0, 0, w / frame.width, h / frame.height);
+    }
+  }
+}
+
+export type FillType = 'horizontal' | 'vertical' | 'radial';
+
+/** Shows the part of the picture from `start` to `start + range`, both shares of the whole. */
+export function fillBar(
+  mesh: Mesh,
+  frame: SpriteFrame,
+  place: Place,
+  type: FillType,
+  start: number,
+  range: number,
+): void {
+  const { left, top, width, height } = visibleArea(frame, place);
+  const from = Math.max(0, Math.min(start, start + range));
+  const to = Math.min(1, Math.max(start, start + range));
+  startQuads(mesh, 1);
+  if (type === 'horizontal') {
+    setQuad(mesh, 0, frame, left + from * width, top, (to - from) * width, height, from, 0, to, 1);
+  } else {
+    // Vertical bars fill from below.
+    const upper = 1 - to;
+    setQuad(mesh, 0, frame, left, top - upper * height, width, (to - from) * height, 0, upper, 1, 1 - from);
+  }
+}
+
+const ringSteps = 32;
+
+/** Shows a sector around the middle; `start` 0 is to the right, a positive range turns counter-clockwise. */
+export function fillRing(mesh: Mesh, frame: SpriteFrame, place: Place, start: number, range: number): void {
+  const { left, top, width, height } = visibleArea(frame, place);
+  const turn = Math.max(-1, Math.min(1, range));
+  const steps = Math.max(1, Math.ceil(Math.abs(turn) * ringSteps));
+  mesh.reserve(steps + 2, steps * 3);
+  mesh.attributeSize = steps + 2;
+  mesh.indexSize = steps * 3;
+  setVertex(mesh, 0, frame, left + width / 2, top - height / 2, 0.5, 0.5);
+  for (let i = 0; i <= steps; i++) {
+    const angle = (start + (turn * i) / steps) * Math.PI * 2;
+    const x = Math.cos(angle);
+    const y = Math.sin(angle);
+    // Out to the edge of the square, so that square pictures are covered whole.
+    const reach = 0.5 / Math.max(Math.abs(x), Math.abs(y));
+    const u = 0.5 + x * reach;
+    const v = 0.5 - y * reach;
+    setVertex(mesh, i + 1, frame, left + u * width, top - v * height, u, v);
+    if (i < steps) mesh.indices.set([0, i + 1, i + 2], i * 3);
+  }
+}
+
+function startQuads(mesh: Mesh, count: number): void {
+  mesh.reserve(count * 4, count * 6);
+  mesh.attributeSize = count * 4;
+  mesh.indexSize = count * 6;
+}
+
+function setQuad(
+  mesh: Mesh,
+  index: number,
+  frame: SpriteFrame,
+  left: number,
+  top: number,
+  width: number,
+  height: number,
+  u0: number,
+  v0: number,
+  u1: number,
+  v1: number,
+): void {
+  const first = index * 4;
+  setVertex(mesh, first, frame, left, top, u0, v0);
+  setVertex(mesh, first + 1, frame, left + width, top, u1, v0);
+  setVertex(mesh, first + 2, frame, left + width, top - height, u1, v1);
+  setVertex(mesh, first + 3, frame, left, top - height, u0, v1);
+  const k = index * 6;
+  const { indices } = mesh;
+  indices[k] = first;
+  indices[k + 1] = first + 1;
+  indices[k + 2] = first + 2;
+  indices[k + 3] = first;
+  indices[k + 4] = first + 2;
+  indices[k + 5] = first + 3;
+}
+
+/** `u`, `v` are shares of the picture, from its upper left corner. */
+function setVertex(mesh: Mesh, index: number, frame: SpriteFrame, x: number, y: number, u: number, v: number): void {
+  const { x0, y0, x2, y2 } = frame.texture.uvs;
+  const k = index * 2;
+  mesh.positions[k] = x;
+  mesh.positions[k + 1] = y;
+  mesh.uvs[k] = x0 + (x2 - x0) * u;
+  mesh.uvs[k + 1] = y0 + (y2 - y0) * v;
+}
