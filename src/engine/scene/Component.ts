@@ -3,6 +3,8 @@ import { Log } from '../base/Log';
 import { Life } from './Life';
 import type { Node } from './Node';
 
+const nothing: readonly string[] = [];
+
 type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 
 /**
@@ -12,6 +14,7 @@ type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 export abstract class Component {
   readonly node!: Node;
   private isOn = true;
+  private stored = nothing;
   private isLoaded = false;
   private isStarted = false;
   private isRunning = false;
@@ -61,6 +64,16 @@ export abstract class Component {
     if (this.isDestroyed) return;
     this.isDestroyed = true;
     Life.bury(this);
+  }
+
+  /** Takes over settings from a layout or a caller; `names` are all that a clone has to copy. */
+  _store(settings: object, names: readonly string[] = Object.keys(settings)): void {
+    this.stored = names;
+    Object.assign(this, settings);
+  }
+
+  get _stored(): readonly string[] {
+    return this.stored;
   }
 
   /** Called by the scene when the node's activity changed. */

@@ -195,20 +195,25 @@ export class Node extends Place {
 
   /** `stored` is set before the component loads. */
   addComponent<T extends Component>(type: Concrete<T> | string, stored?: Partial<T>): T {
-    const component = this._attach(type);
-    if (stored) Object.assign(component, stored);
+    const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
+    if (!wanted) throw new Error(`No component class "${type}" is registered`);
+    this._require(wanted);
+    const component = this._attach(wanted, stored);
     if (this.isActive) component._sync();
     return component;
   }
 
-  /** Adds a component without waking it, so that a layout can first fill in what it stores. */
-  _attach<T extends Component>(type: Concrete<T> | string): T {
-    const wanted = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
-    if (!wanted) throw new Error(`No component class "${type}" is registered`);
-    const { requires } = wanted as unknown as typeof Component;
+  /** Adds the siblings that a component can't do without, where they are missing. */
+  _require(type: Concrete<Component>): void {
+    const { requires } = type as unknown as typeof Component;
     for (const sibling of requires) if (!this.getComponent(sibling)) this.addComponent(sibling);
-    const component = new wanted();
+  }
+
+  /** Adds a component alone and without waking it, for those who build whole branches. */
+  _attach<T extends Component>(type: Concrete<T>, stored?: object, names?: readonly string[]): T {
+    const component = new type();
     (component as { node: Node }).node = this;
+    if (stored) component._store(stored, names);
     (this.components as Component[]).push(component);
     return component;
   }

@@ -1,0 +1,85 @@
+import { afterEach, expect, test } from 'vitest';
+import { RefClass } from '../base/ClassUtils';
+import { Log } from '../base/Log';
+import { engine } from '../frame/Engine';
+import { Component } from '../scene/Component';
+import { clone } from '../scene/clone';
+import type { Node } from '../scene/Node';
+import { Layout } from './Layout';
+
+@RefClass
+class Panel extends Component {
+  title = '';
+  box: Node | null = null;
+  rows: Panel[] = [];
+  item: Layout | null = null;
+  seen = '';
+  override onLoad(): void {
+    this.seen = `${this.title}:${this.box?.name}:${this.rows.map((row) => row.title)}`;
+  }
+}
+
+afterEach(() => {
+  Log.setSink(null);
+  engine.root.destroyAllChildren();
+  engine.step(0);
+});
+
+const row = (name: string) => ({ name, parts: [{ type: 'Panel', props: { title: name } }] });
+
+const tree = {
+  name: 'window',
+  size: [100, 50],
+  parts: [
+    {
+      type: 'Panel',
+      props: {
+        title: 'mail',
+        box: { node: 'b' },
+        rows: [
+          { part: 'Panel', node: 'a' },
+          { part: 'Panel', node: 'b' },
+        ],
+        item: { name: 'cell', children: [] },
+      },
+    },
+  ],
+  children: [row('a'), { ...row('b'), active: false }],
+} as unknown as Layout['tree'];
+
+test('a layout makes its nodes with settings and references in place before anything loads', () => {
+  const node = new Layout(tree).instantiate();
+  const panel = node.getComponent(Panel)!;
+  expect(panel.seen).toBe('');
+  engine.root.addChild(node);
+  expect(panel.seen).toBe('mail:b:a,b');
+  expect(panel.item?.instantiate().name).toBe('cell');
+  expect([node.width, node.height, node.anchorX]).toEqual([100, 50, 0.5]);
+});
+
+test('unknown components, nodes and assets are named in the log, and the rest is made', () => {
+  const lines: string[] = [];
+  Log.setSink((_level, values) => lines.push(values.join(' ')));
+  const parts = [
+    { type: 'Nobody' },
+    { type: 'Panel', props: { title: 'x', box: { node: 'gone' }, item: { asset: 'SpriteFrame', path: 'ui/gone' } } },
+  ];
+  const node = new Layout({ name: 'w', parts } as unknown as Layout['tree'], undefined, 'bag/w').instantiate();
+  expect(node.getComponent(Panel)?.title).toBe('x');
+  expect(lines).toEqual([
+    'Layout bag/w: node "w" names the unknown component "Nobody"',
+    'Layout bag/w: there is no SpriteFrame "ui/gone"',
+    'Layout bag/w: there is no node "gone"',
+  ]);
+});
+
+test('a clone has the settings of now, and refers to its own nodes', () => {
+  const node = new Layout(tree).instantiate();
+  node.find('a')!.getComponent(Panel)!.title = 'changed';
+  const copy = clone(node);
+  const panel = copy.getComponent(Panel)!;
+  expect(panel.box).toBe(copy.find('b'));
+  expect(panel.rows.map((r) => r.node.parent)).toEqual([copy, copy]);
+  expect(panel.rows[0].title).toBe('changed');
+  expect(copy.find('b')!.active).toBe(false);
+});

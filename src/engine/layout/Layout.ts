@@ -1,0 +1,144 @@
+import { Asset } from '../assets/Asset';
+import { ClassUtils, type Concrete, RefClass } from '../base/ClassUtils';
+import { Log } from '../base/Log';
+import type { Component } from '../scene/Component';
+import { Node } from '../scene/Node';
+import type { AssetRef, NodeRef, Part, PartRef, Tree } from './kit';
+
+/** Finds assets that were loaded with the layout. */
+export type AssetFinder = (type: string, path: string) => Asset | null;
+
+interface PartPlan {
+  type: Concrete<Component>;
+  names: string[];
+  plain: Record<string, unknown>;
+  /** References wait until all nodes exist. */
+  inner: [name: string, value: unknown][];
+}
+
+interface NodePlan {
+  tree: Tree;
+  parent: number;
+  parts: PartPlan[];
+}
+
+/** A tree of nodes and components to be made any number of times. */
+@RefClass
+export class Layout extends Asset {
+  private plan: NodePlan[] | null = null;
+  private readonly places = new Map<string, number>();
+
+  constructor(
+    readonly tree: Tree,
+    private readonly findAsset: AssetFinder = () => null,
+    readonly path = tree.name,
+  ) {
+    super();
+  }
+
+  /** Makes the nodes. Their components load once the root is added to the scene. */
+  instantiate(): Node {
+    this.plan ??= this.prepare();
+    const { plan } = this;
+    const nodes: Node[] = new Array(plan.length);
+    const waiting: [Component, PartPlan][] = [];
+    for (let i = 0; i < plan.length; i++) {
+      const { tree, parent, parts } = plan[i];
+      const node = makeNode(tree);
+      nodes[i] = node;
+      for (const part of parts) {
+        const component = node._attach(part.type, part.plain, part.names);
+        if (part.inner.length > 0) waiting.push([component, part]);
+      }
+      for (const part of parts) node._require(part.type);
+      if (parent >= 0) nodes[parent].addChild(node);
+    }
+    for (const [component, { inner }] of waiting) {
+      for (const [name, value] of inner) Reflect.set(component, name, this.aim(value, nodes));
+    }
+    return nodes[0];
+  }
+
+  private prepare(): NodePlan[] {
+    const plan: NodePlan[] = [];
+    const add = (tree: Tree, parent: number): void => {
+      const place = plan.length;
+      if (!this.places.has(tree.name)) this.places.set(tree.name, place);
+      const parts = (tree.parts ?? []).map((part) => this.preparePart(part, tree)).filter((part) => part !== null);
+      plan.push({ tree, parent, parts });
+      for (const child of tree.children ?? []) add(child, place);
+    };
+    add(this.tree, -1);
+    return plan;
+  }
+
+  private preparePart(part: Part, tree: Tree): PartPlan | null {
+    const type = ClassUtils.getClass<Component>(part.type);
+    if (!type) {
+      Log.error(`Layout ${this.path}: node "${tree.name}" names the unknown component "${part.type}"`);
+      return null;
+    }
+    const prepared: PartPlan = { type, names: Object.keys(part.props ?? {}), plain: {}, inner: [] };
+    for (const [name, value] of Object.entries(part.props ?? {})) {
+      if (isInner(value)) prepared.inner.push([name, value]);
+      else prepared.plain[name] = this.resolve(value);
+    }
+    return prepared;
+  }
+
+  private resolve(value: unknown): unknown {
+    if (isAsset(value)) {
+      const asset = this.findAsset(value.asset, value.path);
+      if (!asset) Log.error(`Layout ${this.path}: there is no ${value.asset} "${value.path}"`);
+      return asset;
+    }
+    return isTree(value) ? new Layout(value, this.findAsset, `${this.path}/${value.name}`) : value;
+  }
+
+  private aim(value: unknown, nodes: Node[]): unknown {
+    if (Array.isArray(value)) return value.map((element) => this.aim(element, nodes));
+    const { node: name, part } = value as NodeRef & Partial<PartRef>;
+    const place = this.places.get(name);
+    const node = place === undefined ? null : nodes[place];
+    const target = node && part ? node.getComponent(part) : node;
+    if (!target) Log.error(`Layout ${this.path}: there is no ${part ?? 'node'} "${name}"`);
+    return target;
+  }
+}
+
+function makeNode(tree: Tree): Node {
+  const node = new Node(tree.name);
+  const { at, size, anchor, scale } = tree;
+  if (at) node.setPosition(at[0], at[1]);
+  if (size) node.setSize(size[0], size[1]);
+  if (anchor) node.setAnchor(anchor[0], anchor[1]);
+  if (scale !== undefined) {
+    if (typeof scale === 'number') node.setScale(scale);
+    else node.setScale(scale[0], scale[1]);
+  }
+  if (tree.angle) node.angle = tree.angle;
+  if (tree.opacity !== undefined) node.opacity = tree.opacity;
+  if (tree.color !== undefined) node.color = tree.color;
+  if (tree.active === false) node.active = false;
+  return node;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+const isAsset = (value: unknown): value is AssetRef => isRecord(value) && 'asset' in value && 'path' in value;
+const isTree = (value: unknown): value is Tree => isRecord(value) && 'name' in value && 'children' in value;
+const isInner = (value: unknown): boolean =>
+  Array.isArray(value) ? value.length > 0 && isInner(value[0]) : isRecord(value) && typeof value.node === 'string';
+
+/** The assets that a tree names, so that they can be loaded before it. */
+export function assetsOf(tree: Tree, found: AssetRef[] = []): AssetRef[] {
+  for (const part of tree.parts ?? []) {
+    for (const value of Object.values(part.props ?? {})) {
+      for (const element of Array.isArray(value) ? value : [value]) {
+        if (isAsset(element)) found.push(element);
+        else if (isTree(element)) assetsOf(element, found);
+      }
+    }
+  }
+  for (const child of tree.children ?? []) assetsOf(child, found);
+  return found;
+}

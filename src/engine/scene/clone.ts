@@ -1,0 +1,59 @@
+import { Component } from './Component';
+import { Node } from './Node';
+
+/** Copies a live branch: the nodes as they now are, and what their components are set to. */
+export function clone(source: Node): Node {
+  const copies = new Map<object, object>();
+  const copy = copyNode(source, copies);
+  for (const [original, twin] of copies)
+    if (original instanceof Component) copySettings(original, twin as Component, copies);
+  return copy;
+}
+
+function copyNode(source: Node, copies: Map<object, object>): Node {
+  const copy = new Node(source.name);
+  copies.set(source, copy);
+  copy.setPosition(source.x, source.y);
+  copy.setScale(source.scaleX, source.scaleY);
+  copy.setSize(source.width, source.height);
+  copy.setAnchor(source.anchorX, source.anchorY);
+  copy.angle = source.angle;
+  copy.opacity = source.opacity;
+  copy.color = source.color;
+  copy.renderable = source.renderable;
+  copy.active = source.active;
+  for (const component of source.components) {
+    copies.set(component, copy._attach(component.constructor as new () => Component));
+  }
+  for (const child of source.children) copy.addChild(copyNode(child, copies));
+  return copy;
+}
+
+function copySettings(source: Component, copy: Component, copies: Map<object, object>): void {
+  copy._store({}, source._stored);
+  for (const name of [...settingsOf(source), ...source._stored]) {
+    const value = Reflect.get(source, name);
+    if (value === undefined || value === null || typeof value === 'function') continue;
+    const aimed = Array.isArray(value) ? value.map((element) => copies.get(element) ?? element) : copies.get(value);
+    Reflect.set(copy, name, aimed ?? value);
+  }
+}
+
+const settings = new WeakMap<object, Set<string>>();
+
+/** What can be both read and set on a component. */
+function settingsOf(component: Component): Set<string> {
+  const type = component.constructor;
+  let names = settings.get(type);
+  if (!names) {
+    names = new Set();
+    for (let proto = type.prototype; proto !== Component.prototype; proto = Object.getPrototypeOf(proto)) {
+      for (const [name, property] of Object.entries(Object.getOwnPropertyDescriptors(proto))) {
+        if (property.get && property.set) names.add(name);
+      }
+    }
+    names.add('enabled');
+    settings.set(type, names);
+  }
+  return names;
+}
