@@ -6,6 +6,8 @@ export abstract class Asset {
   uuid = `asset-${++lastId}`;
   /** How many show or use it now. */
   holds = 0;
+  /** Assets that this one is made of: the cache holds them as long as it keeps this one. */
+  uses: readonly Asset[] = [];
 
   /** Frees what the garbage collector can't. */
   release(): void {}

@@ -1,3 +1,4 @@
+import { RefClass } from '../base/ClassUtils';
 import { Rectangle, Texture, type TextureSource } from '../render/pixi';
 import { Asset } from './Asset';
 
@@ -22,6 +23,7 @@ export interface Border {
 const noBorder: Border = { left: 0, top: 0, right: 0, bottom: 0 };
 
 /** A picture, mostly a part of a page that many pictures share. */
+@RefClass
 export class SpriteFrame extends Asset {
   readonly texture: Texture;
   readonly border: Border;

@@ -18,11 +18,22 @@ export type FrameStep = (dt: number) => void;
 /** Longest step in seconds: after a pause nothing jumps through minutes at once. */
 const longestStep = 0.25;
 
+/** The part of the scene that the screen shows, in design pixels. */
+export interface Viewport {
+  width: number;
+  height: number;
+  /** Device pixels to a design pixel. */
+  density: number;
+  /** What a notch or a home bar covers above and below. */
+  safeTop: number;
+  safeBottom: number;
+}
+
 /** The one loop: update, late update, layout, drawing, and last whatever leaves the scene. */
 class Engine {
   readonly events = new Emitter();
   /** World space is the space of this node: its middle is the middle of the screen. */
-  root = new Node('Root');
+  readonly root = new Node('Root');
   /** Frames a second at most; 0 follows the display. */
   frameRate = 0;
   /** Run before the components' updates. */
@@ -30,12 +41,20 @@ class Engine {
   /** Run after the late updates, before drawing. */
   readonly after: FrameStep[] = [];
   draw: (() => void) | null = null;
+  viewport: Viewport = { width: 720, height: 1280, density: 1, safeTop: 0, safeBottom: 0 };
 
   private isRunning = false;
   private last = 0;
 
   constructor() {
+    this.root.setSize(this.viewport.width, this.viewport.height);
     this.root._enterScene();
+  }
+
+  resize(viewport: Viewport): void {
+    this.viewport = viewport;
+    this.root.setSize(viewport.width, viewport.height);
+    this.events.emit(EngineEvent.Resize);
   }
 
   run(): void {

@@ -57,18 +57,14 @@ test('a layout makes its nodes with settings and references in place before anyt
   expect([node.width, node.height, node.anchorX]).toEqual([100, 50, 0.5]);
 });
 
-test('unknown components, nodes and assets are named in the log, and the rest is made', () => {
+test('unknown components and nodes are named in the log, and the rest is made', () => {
   const lines: string[] = [];
   Log.setSink((_level, values) => lines.push(values.join(' ')));
-  const parts = [
-    { type: 'Nobody' },
-    { type: 'Panel', props: { title: 'x', box: { node: 'gone' }, item: { asset: 'SpriteFrame', path: 'ui/gone' } } },
-  ];
+  const parts = [{ type: 'Nobody' }, { type: 'Panel', props: { title: 'x', box: { node: 'gone' } } }];
   const node = new Layout({ name: 'w', parts } as unknown as Layout['tree'], undefined, 'bag/w').instantiate();
   expect(node.getComponent(Panel)?.title).toBe('x');
   expect(lines).toEqual([
     'Layout bag/w: node "w" names the unknown component "Nobody"',
-    'Layout bag/w: there is no SpriteFrame "ui/gone"',
     'Layout bag/w: there is no node "gone"',
   ]);
 });

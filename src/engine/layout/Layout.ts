@@ -5,8 +5,8 @@ import type { Component } from '../scene/Component';
 import { Node } from '../scene/Node';
 import type { AssetRef, NodeRef, Part, PartRef, Tree } from './kit';
 
-/** Finds assets that were loaded with the layout. */
-export type AssetFinder = (type: string, path: string) => Asset | null;
+/** Gives an asset that was loaded before the layout, or nothing when that failed. */
+export type AssetFinder = (ref: AssetRef) => Asset | null;
 
 interface PartPlan {
   type: Concrete<Component>;
@@ -87,11 +87,7 @@ export class Layout extends Asset {
   }
 
   private resolve(value: unknown): unknown {
-    if (isAsset(value)) {
-      const asset = this.findAsset(value.asset, value.path);
-      if (!asset) Log.error(`Layout ${this.path}: there is no ${value.asset} "${value.path}"`);
-      return asset;
-    }
+    if (isAsset(value)) return this.findAsset(value);
     return isTree(value) ? new Layout(value, this.findAsset, `${this.path}/${value.name}`) : value;
   }
 

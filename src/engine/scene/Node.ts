@@ -22,6 +22,8 @@ export class Node extends Place {
   override parent: Node | null = null;
   /** The component that draws the node. */
   painted: { repaint(): void } | null = null;
+  /** What cuts off the node and its descendants outside of a shape. */
+  clip: { contains(x: number, y: number): boolean } | null = null;
 
   private isOn = true;
   private isActive = false;
@@ -241,6 +243,12 @@ export class Node extends Place {
 
   emit(type: EventType, ...args: unknown[]): void {
     this.events?.emit(type, ...args);
+  }
+
+  /** Whether anybody listens to one of these events. */
+  hears(types: readonly EventType[]): boolean {
+    if (this.events) for (const type of types) if (this.events.has(type)) return true;
+    return false;
   }
 
   protected override onResize(): void {

@@ -47,8 +47,21 @@ export abstract class Place {
   get scaleX(): number {
     return this.view.scale.x;
   }
+  set scaleX(x: number) {
+    this.setScale(x, this.scaleY);
+  }
   get scaleY(): number {
     return this.view.scale.y;
+  }
+  set scaleY(y: number) {
+    this.setScale(this.scaleX, y);
+  }
+  /** Both at once; read, it is the horizontal one. */
+  get scale(): number {
+    return this.view.scale.x;
+  }
+  set scale(scale: number) {
+    this.setScale(scale);
   }
   /** A negative scale mirrors. */
   setScale(x: number, y = x): void {
@@ -144,10 +157,15 @@ export abstract class Place {
       return out;
     }
     this.parent.toLocal(x, y, out);
+    return this.fromParent(out.x, out.y, out);
+  }
+
+  /** A point of the parent's space in this node's space. */
+  fromParent(x: number, y: number, out: Point): Point {
     const { a, b, c, d, tx, ty } = this.matrix;
     const area = a * d - b * c || Number.MIN_VALUE;
-    const dx = out.x - tx;
-    const dy = out.y - ty;
+    const dx = x - tx;
+    const dy = y - ty;
     out.x = (d * dx - c * dy) / area;
     out.y = (a * dy - b * dx) / area;
     return out;

@@ -100,29 +100,30 @@ export function fillBar(
   }
 }
 
-const ringSteps = 32;
-
 /** Shows a sector around the middle; `start` 0 is to the right, a positive range turns counter-clockwise. */
 export function fillRing(mesh: Mesh, frame: SpriteFrame, place: Place, start: number, range: number): void {
   const { left, top, width, height } = visibleArea(frame, place);
-  const turn = Math.max(-1, Math.min(1, range));
-  const steps = Math.max(1, Math.ceil(Math.abs(turn) * ringSteps));
-  mesh.reserve(steps + 2, steps * 3);
-  mesh.attributeSize = steps + 2;
-  mesh.indexSize = steps * 3;
+  const from = Math.min(start, start + range);
+  const to = Math.min(from + 1, Math.max(start, start + range));
+  mesh.reserve(7, 15);
   setVertex(mesh, 0, frame, left + width / 2, top - height / 2, 0.5, 0.5);
-  for (let i = 0; i <= steps; i++) {
-    const angle = (start + (turn * i) / steps) * Math.PI * 2;
-    const x = Math.cos(angle);
-    const y = Math.sin(angle);
-    // Out to the edge of the square, so that square pictures are covered whole.
+  let count = 1;
+  for (let turn = from; ; turn = Math.min(to, nextCorner(turn))) {
+    const x = Math.cos(turn * Math.PI * 2);
+    const y = Math.sin(turn * Math.PI * 2);
     const reach = 0.5 / Math.max(Math.abs(x), Math.abs(y));
     const u = 0.5 + x * reach;
     const v = 0.5 - y * reach;
-    setVertex(mesh, i + 1, frame, left + u * width, top - v * height, u, v);
-    if (i < steps) mesh.indices.set([0, i + 1, i + 2], i * 3);
+    setVertex(mesh, count++, frame, left + u * width, top - v * height, u, v);
+    if (turn >= to) break;
   }
+  mesh.attributeSize = count;
+  mesh.indexSize = Math.max(0, count - 2) * 3;
+  for (let i = 0; i < count - 2; i++) mesh.indices.set([0, i + 1, i + 2], i * 3);
 }
+
+/** Between the corners of a rectangle its edge is straight, so a sector needs no other points. */
+const nextCorner = (turn: number): number => Math.floor((turn - 0.125) * 4 + 1 + 1e-9) / 4 + 0.125;
 
 function startQuads(mesh: Mesh, count: number): void {
   mesh.reserve(count * 4, count * 6);

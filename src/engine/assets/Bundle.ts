@@ -1,0 +1,68 @@
+import type { Tree } from '../layout/kit';
+import type { BundleIndex } from './BundleIndex';
+import type { Files } from './Files';
+
+const decoder = new TextDecoder();
+
+/** A named group of assets: reads its files by their plain paths. */
+export class Bundle {
+  private layouts: Promise<Record<string, Tree>> | null = null;
+
+  constructor(
+    readonly name: string,
+    private readonly index: BundleIndex,
+    private readonly files: Files,
+  ) {}
+
+  has(path: string): boolean {
+    return path in this.index.files;
+  }
+
+  bytes(path: string): Promise<Uint8Array> {
+    return this.files.bytes(this.url(path));
+  }
+
+  async text(path: string): Promise<string> {
+    return decoder.decode(await this.bytes(path));
+  }
+
+  async json(path: string): Promise<unknown> {
+    const text = await this.text(path);
+    try {
+      return JSON.parse(text);
+    } catch (error) {
+      throw new Error(`${this.name}/${path} is not valid JSON: ${error instanceof Error ? error.message : error}`);
+    }
+  }
+
+  image(path: string): ReturnType<Files['image']> {
+    return this.files.image(this.url(path));
+  }
+
+  picture(path: string) {
+    return this.index.pictures[path] ?? null;
+  }
+
+  page(number: number): string {
+    return `${this.name}/${this.index.pages[number]}`;
+  }
+
+  async layout(path: string): Promise<Tree> {
+    this.layouts ??= this.readLayouts();
+    const tree = (await this.layouts)[path];
+    if (!tree) throw new Error(`There is no layout ${this.name}/${path}`);
+    return tree;
+  }
+
+  private async readLayouts(): Promise<Record<string, Tree>> {
+    const { layouts } = this.index;
+    if (!layouts) return {};
+    return JSON.parse(decoder.decode(await this.files.bytes(`${this.name}/${layouts}`)));
+  }
+
+  private url(path: string): string {
+    const file = this.index.files[path];
+    if (!file) throw new Error(`There is no file ${this.name}/${path}`);
+    return `${this.name}/${file}`;
+  }
+}

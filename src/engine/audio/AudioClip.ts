@@ -1,0 +1,18 @@
+import { Asset } from '../assets/Asset';
+import { assets } from '../assets/AssetStore';
+import { RefClass } from '../base/ClassUtils';
+
+/** A sound as its file has it; it is decoded when it first plays. */
+@RefClass
+export class AudioClip extends Asset {
+  constructor(readonly bytes: Uint8Array) {
+    super();
+  }
+}
+
+const suffixes = ['.mp3', '.wav'];
+
+assets.register(AudioClip, async (bundle, path) => {
+  const file = suffixes.map((suffix) => path + suffix).find((name) => bundle.has(name));
+  return new AudioClip(await bundle.bytes(file ?? path));
+});

@@ -1,0 +1,64 @@
+import type { AudioClip } from './AudioClip';
+import { audioOutput, type Playing } from './AudioOutput';
+
+/** Plays one clip at a time and can be paused: the channel of music, of a voice, or of a game's own player. */
+export class AudioSource {
+  clip: AudioClip | null = null;
+  loop = false;
+  onEnd: (() => void) | null = null;
+  private level = 1;
+  private playing: Playing | null = null;
+  private pausedAt = 0;
+
+  get volume(): number {
+    return this.level;
+  }
+
+  set volume(volume: number) {
+    this.level = volume;
+    if (this.playing) this.playing.volume = volume;
+  }
+
+  get isPlaying(): boolean {
+    return this.playing !== null;
+  }
+
+  /** Milliseconds from the clip's beginning. */
+  get position(): number {
+    return this.playing?.position ?? this.pausedAt;
+  }
+
+  set position(milliseconds: number) {
+    const wasPlaying = this.isPlaying;
+    this.pause();
+    this.pausedAt = milliseconds;
+    if (wasPlaying) this.play();
+  }
+
+  /** Starts, or goes on after a pause. */
+  play(): void {
+    if (!this.clip || this.playing) return;
+    this.playing = audioOutput.play(this.clip, {
+      loop: this.loop,
+      volume: this.level,
+      from: this.pausedAt,
+      onEnd: () => {
+        this.playing = null;
+        this.pausedAt = 0;
+        this.onEnd?.();
+      },
+    });
+  }
+
+  pause(): void {
+    if (!this.playing) return;
+    this.pausedAt = this.playing.position;
+    this.playing.stop();
+    this.playing = null;
+  }
+
+  stop(): void {
+    this.pause();
+    this.pausedAt = 0;
+  }
+}

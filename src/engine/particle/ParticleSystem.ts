@@ -1,0 +1,160 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { RefClass } from '../base/ClassUtils';
+import { Mesh, type Piece } from '../render/Piece';
+import { RenderComponent } from '../render/RenderComponent';
+
+/** From a value at birth to one at death. */
+type Course = [birth: number, death: number];
+
+// Numbers of each particle, side by side in one array.
+const X = 0;
+const Y = 1;
+const VX = 2;
+const VY = 3;
+const AGE = 4;
+const LIFE = 5;
+const ANGLE = 6;
+const SPIN = 7;
+const stride = 8;
+
+const nothing: readonly Piece[] = [];
+
+/** Throws pictures from the node's rectangle. Switching the node off and on starts it again. */
+@RefClass
+export class ParticleSystem extends RenderComponent {
+  spriteFrame: SpriteFrame | null = null;
+  /** Most particles at a time. */
+  total = 50;
+  /** Particles a second; 0 throws all at once. */
+  rate = 20;
+  /** Seconds during which new ones come; −1 for ever. */
+  duration = -1;
+  /** Seconds a particle lives, and by how much that varies. */
+  life = 1;
+  lifeVariance = 0.3;
+  /** Direction in degrees, and half the width of the fan. */
+  direction = 90;
+  spread = 30;
+  velocity = 200;
+  velocityVariance = 60;
+  gravity = -300;
+  spin = 0;
+  size: Course = [30, 10];
+  opacity: Course = [255, 0];
+  /** Speed of the effect's own time. */
+  speed = 1;
+  random: () => number = Math.random;
+
+  private particles = new Float32Array(0);
+  private count = 0;
+  private passed = 0;
+  private due = 0;
+  private pieces: readonly [Mesh] | null = null;
+
+  get isFinished(): boolean {
+    return this.count === 0 && this.duration >= 0 && this.passed >= this.duration;
+  }
+
+  replay(): void {
+    this.count = 0;
+    this.passed = 0;
+    this.due = this.rate > 0 ? 0 : this.total;
+  }
+
+  protected override attach(): void {
+    super.attach();
+    if (this.particles.length < this.total * stride) this.particles = new Float32Array(this.total * stride);
+    this.replay();
+  }
+
+  override update(dt: number): void {
+    const seconds = dt * this.speed;
+    this.move(seconds);
+    this.passed += seconds;
+    if (this.rate > 0 && (this.duration < 0 || this.passed <= this.duration)) this.due += this.rate * seconds;
+    while (this.due >= 1 && this.count < this.total) {
+      this.due--;
+      this.emit();
+    }
+    this.due = Math.min(this.due, 1);
+    this.repaint();
+  }
+
+  private emit(): void {
+    const { random, node, particles } = this;
+    const vary = (value: number, variance: number) => value + (random() * 2 - 1) * variance;
+    const at = this.count++ * stride;
+    const angle = (vary(this.direction, this.spread) * Math.PI) / 180;
+    const velocity = vary(this.velocity, this.velocityVariance);
+    particles[at + X] = (random() - node.anchorX) * node.width;
+    particles[at + Y] = (random() - node.anchorY) * node.height;
+    particles[at + VX] = Math.cos(angle) * velocity;
+    particles[at + VY] = Math.sin(angle) * velocity;
+    particles[at + AGE] = 0;
+    particles[at + LIFE] = Math.max(0.01, vary(this.life, this.lifeVariance));
+    particles[at + ANGLE] = 0;
+    particles[at + SPIN] = (vary(0, this.spin) * Math.PI) / 180;
+  }
+
+  private move(seconds: number): void {
+    const { particles } = this;
+    for (let i = 0; i < this.count; i++) {
+      const at = i * stride;
+      particles[at + AGE] += seconds;
+      if (particles[at + AGE] >= particles[at + LIFE]) {
+        // The last one takes the place of the dead one.
+        particles.copyWithin(at, --this.count * stride, (this.count + 1) * stride);
+        i--;
+        continue;
+      }
+      particles[at + VY] += this.gravity * seconds;
+      particles[at + X] += particles[at + VX] * seconds;
+      particles[at + Y] += particles[at + VY] * seconds;
+      particles[at + ANGLE] += particles[at + SPIN] * seconds;
+    }
+  }
+
+  protected override draw(): readonly Piece[] {
+    const { spriteFrame, total, count, particles } = this;
+    if (!spriteFrame) return nothing;
+    this.pieces ??= [this.makeMesh(spriteFrame)];
+    const [mesh] = this.pieces;
+    const { positions, colors } = mesh;
+    positions.fill(0);
+    for (let i = 0; i < count; i++) {
+      const at = i * stride;
+      const share = particles[at + AGE] / particles[at + LIFE];
+      const half = (this.size[0] + (this.size[1] - this.size[0]) * share) / 2;
+      const cos = Math.cos(particles[at + ANGLE]) * half;
+      const sin = Math.sin(particles[at + ANGLE]) * half;
+      const x = particles[at + X];
+      const y = particles[at + Y];
+      const k = i * 8;
+      positions[k] = x - cos - sin;
+      positions[k + 1] = y + cos - sin;
+      positions[k + 2] = x + cos - sin;
+      positions[k + 3] = y + cos + sin;
+      positions[k + 4] = x + cos + sin;
+      positions[k + 5] = y - cos + sin;
+      positions[k + 6] = x - cos + sin;
+      positions[k + 7] = y - cos - sin;
+      const opacity = this.opacity[0] + (this.opacity[1] - this.opacity[0]) * share;
+      colors!.fill(((opacity << 24) | 0xffffff) >>> 0, i * 4, i * 4 + 4);
+    }
+    mesh.attributeSize = total * 4;
+    return this.pieces;
+  }
+
+  /** Room for all particles from the start: those that don't live yet are points of no size. */
+  private makeMesh(frame: SpriteFrame): Mesh {
+    const mesh = new Mesh(this.node.view, frame.texture);
+    mesh.reserve(this.total * 4, this.total * 6, true);
+    mesh.indexSize = this.total * 6;
+    const { x0, y0, x1, y1, x2, y2, x3, y3 } = frame.texture.uvs;
+    for (let i = 0; i < this.total; i++) {
+      mesh.uvs.set([x0, y0, x1, y1, x2, y2, x3, y3], i * 8);
+      mesh.indices.set([i * 4, i * 4 + 1, i * 4 + 2, i * 4, i * 4 + 2, i * 4 + 3], i * 6);
+    }
+    return mesh;
+  }
+}

@@ -1,0 +1,74 @@
+import { EngineEvent, engine } from '../frame/Engine';
+import type { Point } from '../scene/Place';
+import { Container, WebGLRenderer } from './pixi';
+
+const designWidth = 720;
+const designHeight = 1280;
+
+/**
+ * Shows the scene on a canvas. The scene is 720 wide and at least 1280 high; on wider screens the canvas stands in the
+ * middle.
+ */
+export class Screen {
+  private readonly renderer = new WebGLRenderer();
+  private readonly stage = new Container();
+  /** Page pixels to a design pixel. */
+  private scale = 1;
+
+  constructor(
+    readonly canvas: HTMLCanvasElement,
+    private readonly density = window.devicePixelRatio,
+  ) {}
+
+  async open(): Promise<void> {
+    await this.renderer.init({
+      canvas: this.canvas,
+      antialias: false,
+      backgroundAlpha: 0,
+      manageImports: false,
+      hello: false,
+    });
+    this.stage.addChild(engine.root.view);
+    this.fit();
+    window.addEventListener('resize', () => this.fit());
+    document.addEventListener('visibilitychange', () =>
+      engine.events.emit(document.hidden ? EngineEvent.Hide : EngineEvent.Show),
+    );
+    engine.draw = () => this.renderer.render({ container: this.stage });
+  }
+
+  /** A point of the page in world space. */
+  toWorld(pageX: number, pageY: number): Point {
+    const { left, top, width, height } = this.canvas.getBoundingClientRect();
+    return { x: (pageX - left - width / 2) / this.scale, y: (top + height / 2 - pageY) / this.scale };
+  }
+
+  /** A point of world space on the page. */
+  toPage(x: number, y: number): Point {
+    const { left, top, width, height } = this.canvas.getBoundingClientRect();
+    return { x: left + width / 2 + x * this.scale, y: top + height / 2 - y * this.scale };
+  }
+
+  private fit(): void {
+    const { innerWidth, innerHeight } = window;
+    this.scale = Math.min(innerWidth / designWidth, innerHeight / designHeight);
+    const width = designWidth * this.scale;
+    this.renderer.resize(width, innerHeight, this.density);
+    this.canvas.style.width = `${width}px`;
+    this.canvas.style.height = `${innerHeight}px`;
+    this.stage.scale.set(this.scale, -this.scale);
+    this.stage.position.set(width / 2, innerHeight / 2);
+    const insets = getComputedStyle(document.documentElement);
+    engine.resize({
+      width: designWidth,
+      height: innerHeight / this.scale,
+      density: this.scale * this.density,
+      safeTop: inset(insets, '--safe-top') / this.scale,
+      safeBottom: inset(insets, '--safe-bottom') / this.scale,
+    });
+  }
+}
+
+/** The page's style passes on what the device says of its notch and home bar. */
+const inset = (style: CSSStyleDeclaration, name: string): number =>
+  Number.parseFloat(style.getPropertyValue(name)) || 0;

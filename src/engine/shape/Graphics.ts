@@ -1,0 +1,88 @@
+import { RefClass } from '../base/ClassUtils';
+import { Mesh, type Piece } from '../render/Piece';
+import { Texture } from '../render/pixi';
+import { RenderComponent } from '../render/RenderComponent';
+
+interface Shape {
+  /** Points of a convex outline, x and y in turns. */
+  points: readonly number[];
+  color: number;
+}
+
+const circleSteps = 32;
+
+/** Plain shapes of one colour each, in the node's space. */
+@RefClass
+export class Graphics extends RenderComponent {
+  private shapes: Shape[] = [];
+  private pieces: readonly [Mesh] | null = null;
+
+  clear(): void {
+    this.shapes = [];
+    this.repaint();
+  }
+
+  /** A convex polygon; `color` is 0xRRGGBB, `opacity` 0 to 255. */
+  polygon(points: readonly number[], color: number, opacity = 255): this {
+    const abgr = ((opacity << 24) | ((color & 255) << 16) | (color & 0xff00) | (color >> 16)) >>> 0;
+    this.shapes.push({ points, color: abgr });
+    this.repaint();
+    return this;
+  }
+
+  rect(left: number, bottom: number, width: number, height: number, color: number, opacity?: number): this {
+    const right = left + width;
+    const top = bottom + height;
+    return this.polygon([left, bottom, right, bottom, right, top, left, top], color, opacity);
+  }
+
+  circle(x: number, y: number, radius: number, color: number, opacity?: number): this {
+    return this.ellipse(x, y, radius, radius, color, opacity);
+  }
+
+  ellipse(x: number, y: number, radiusX: number, radiusY: number, color: number, opacity?: number): this {
+    const points: number[] = [];
+    for (let i = 0; i < circleSteps; i++) {
+      const angle = (i / circleSteps) * Math.PI * 2;
+      points.push(x + Math.cos(angle) * radiusX, y + Math.sin(angle) * radiusY);
+    }
+    return this.polygon(points, color, opacity);
+  }
+
+  /** A line through points, with round corners. */
+  line(points: readonly number[], width: number, color: number, opacity?: number): this {
+    for (let i = 0; i + 3 < points.length; i += 2) {
+      const [x0, y0, x1, y1] = points.slice(i, i + 4);
+      const length = Math.hypot(x1 - x0, y1 - y0) || 1;
+      const dx = ((y0 - y1) / length) * (width / 2);
+      const dy = ((x1 - x0) / length) * (width / 2);
+      this.polygon([x0 + dx, y0 + dy, x0 - dx, y0 - dy, x1 - dx, y1 - dy, x1 + dx, y1 + dy], color, opacity);
+      if (i > 0) this.circle(x0, y0, width / 2, color, opacity);
+    }
+    return this;
+  }
+
+  protected override draw(): readonly Piece[] {
+    const { view } = this.node;
+    this.pieces ??= [new Mesh(view, Texture.WHITE)];
+    const [mesh] = this.pieces;
+    const vertices = this.shapes.reduce((sum, { points }) => sum + points.length / 2, 0);
+    mesh.reserve(vertices, vertices * 3, true);
+    mesh.attributeSize = vertices;
+    mesh.indexSize = 0;
+    let first = 0;
+    for (const { points, color } of this.shapes) {
+      const count = points.length / 2;
+      mesh.positions.set(points, first * 2);
+      mesh.colors?.fill(color, first, first + count);
+      for (let i = 1; i < count - 1; i++) {
+        mesh.indices[mesh.indexSize++] = first;
+        mesh.indices[mesh.indexSize++] = first + i;
+        mesh.indices[mesh.indexSize++] = first + i + 1;
+      }
+      first += count;
+    }
+    view.rebuild();
+    return this.pieces;
+  }
+}

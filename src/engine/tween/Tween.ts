@@ -1,0 +1,98 @@
+import { Call, Delay, Move, Parallel, Repeat, Sequence, type StepOptions } from './actions';
+import { type TweenGroup, tweens } from './TweenGroup';
+
+type Values<T> = { [K in keyof T]?: T[K] extends number ? number : never };
+
+/**
+ * Changes numbers of a target over time. Steps follow one another:
+ * `tween(node).to(0.2, { y: 30 }, { easing: 'outBack' }).delay(1).call(done).start()`.
+ * It ends by itself when its target or its owner is destroyed.
+ */
+export class Tween<T extends object = object> {
+  readonly sequence = new Sequence();
+  private owner: { readonly isValid: boolean } | null = null;
+  private group: TweenGroup | null = null;
+
+  constructor(readonly target: T) {
+    if ('isValid' in target) this.owner = target as unknown as { isValid: boolean };
+  }
+
+  to(seconds: number, values: Values<T>, options: StepOptions<T> = {}): this {
+    return this.add(new Move(this.target, seconds, values, false, options));
+  }
+
+  by(seconds: number, values: Values<T>, options: StepOptions<T> = {}): this {
+    return this.add(new Move(this.target, seconds, values, true, options));
+  }
+
+  set(values: Values<T>): this {
+    return this.call(() => Object.assign(this.target, values));
+  }
+
+  delay(seconds: number): this {
+    return this.add(new Delay(seconds));
+  }
+
+  call(callback: () => void): this {
+    return this.add(new Call(callback));
+  }
+
+  /** Runs other tweens, not started, as one step. */
+  chain(...others: Tween[]): this {
+    for (const other of others) this.add(other.sequence);
+    return this;
+  }
+
+  parallel(...others: Tween[]): this {
+    return this.add(new Parallel(others.map((other) => other.sequence)));
+  }
+
+  /** Runs the steps of another tween, or all steps so far, that many times. */
+  repeat(times: number, other?: Tween): this {
+    if (other) return this.add(new Repeat(times, other.sequence));
+    const steps = new Sequence();
+    steps.actions.push(...this.sequence.actions);
+    this.sequence.actions.length = 0;
+    return this.add(new Repeat(times, steps));
+  }
+
+  repeatForever(other?: Tween): this {
+    return this.repeat(Number.POSITIVE_INFINITY, other);
+  }
+
+  /** Binds a tween of a plain object to the life of a node or component. */
+  ownedBy(owner: { readonly isValid: boolean }): this {
+    this.owner = owner;
+    return this;
+  }
+
+  /** A group has a speed of its own, like that of a battle. */
+  start(group: TweenGroup = tweens): this {
+    this.stop();
+    this.group = group;
+    this.sequence.begin();
+    group.add(this);
+    return this;
+  }
+
+  stop(): void {
+    this.group?.remove(this);
+    this.group = null;
+  }
+
+  get isRunning(): boolean {
+    return this.group !== null;
+  }
+
+  /** Called by the group. */
+  step(seconds: number): void {
+    if (this.owner?.isValid === false || this.sequence.step(seconds) >= 0) this.stop();
+  }
+
+  private add(action: Sequence['actions'][number]): this {
+    this.sequence.actions.push(action);
+    return this;
+  }
+}
+
+export const tween = <T extends object>(target: T): Tween<T> => new Tween(target);

@@ -1,0 +1,55 @@
+import { LiveList } from '../base/LiveList';
+import { Log } from '../base/Log';
+import { engine } from '../frame/Engine';
+import type { Tween } from './Tween';
+
+/** Tweens that share a clock: changing its speed changes them in mid-way. */
+export class TweenGroup {
+  timeScale = 1;
+  paused = false;
+  private readonly running = new LiveList<Tween>();
+
+  get size(): number {
+    return this.running.size;
+  }
+
+  add(tween: Tween): void {
+    this.running.add(tween);
+  }
+
+  remove(tween: Tween): void {
+    this.running.remove(tween);
+  }
+
+  stopAll(): void {
+    this.running.walk(stop, 0);
+  }
+
+  stopOf(target: object): void {
+    this.running.walk(stopIfOf, target);
+  }
+
+  step(seconds: number): void {
+    if (!this.paused) this.running.walk(advance, seconds * this.timeScale);
+  }
+}
+
+const stop = (tween: Tween): void => tween.stop();
+
+const stopIfOf = (tween: Tween, target: object): void => {
+  if (tween.target === target) tween.stop();
+};
+
+const advance = (tween: Tween, seconds: number): void => {
+  try {
+    tween.step(seconds);
+  } catch (error) {
+    tween.stop();
+    Log.error('A tween failed and was stopped:', error);
+  }
+};
+
+/** Runs with the frame. */
+export const tweens = new TweenGroup();
+
+engine.before.push((dt) => tweens.step(dt));

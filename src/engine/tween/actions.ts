@@ -1,0 +1,168 @@
+import { type Easing, type EasingName, easing } from './easing';
+
+/** A part of a tween. It can run any number of times, one after another. */
+export interface Action {
+  begin(): void;
+  /** Moves on and gives the time it did not need, or −1 while it has not ended. */
+  step(seconds: number): number;
+}
+
+export interface StepOptions<T> {
+  easing?: EasingName | Easing;
+  /** Called after each step with the share of the way that is done, 0 to 1, before easing. */
+  onUpdate?: (target: T, ratio: number) => void;
+}
+
+interface Track {
+  name: string;
+  from: number;
+  to: number;
+}
+
+/** Moves numbers of the target from what they are when it begins. */
+export class Move<T extends object> implements Action {
+  private readonly tracks: Track[];
+  private readonly ease: Easing;
+  private passed = 0;
+
+  constructor(
+    private readonly target: T,
+    private readonly duration: number,
+    private readonly values: { [K in keyof T]?: number },
+    private readonly isRelative: boolean,
+    private readonly options: StepOptions<T>,
+  ) {
+    const { easing: ease = 'linear' } = options;
+    this.ease = typeof ease === 'string' ? easing[ease] : ease;
+    this.tracks = Object.keys(values).map((name) => ({ name, from: 0, to: 0 }));
+  }
+
+  begin(): void {
+    this.passed = 0;
+    for (const track of this.tracks) {
+      const value = this.values[track.name as keyof T]!;
+      track.from = Reflect.get(this.target, track.name) as number;
+      track.to = this.isRelative ? track.from + value : value;
+    }
+  }
+
+  step(seconds: number): number {
+    this.passed += seconds;
+    const ratio = this.duration > 0 ? Math.min(1, this.passed / this.duration) : 1;
+    const share = this.ease(ratio);
+    for (const { name, from, to } of this.tracks) {
+      const value = ratio === 1 ? to : name === 'color' ? mix(from, to, share) : from + (to - from) * share;
+      Reflect.set(this.target, name, value);
+    }
+    this.options.onUpdate?.(this.target, ratio);
+    return ratio < 1 ? -1 : this.passed - this.duration;
+  }
+}
+
+/** Mixes two 0xRRGGBB colours channel by channel. */
+function mix(from: number, to: number, share: number): number {
+  let color = 0;
+  for (let shift = 0; shift <= 16; shift += 8) {
+    const start = (from >> shift) & 255;
+    const value = start + (((to >> shift) & 255) - start) * share;
+    color |= Math.max(0, Math.min(255, Math.round(value))) << shift;
+  }
+  return color;
+}
+
+export class Delay implements Action {
+  private passed = 0;
+  constructor(private readonly duration: number) {}
+
+  begin(): void {
+    this.passed = 0;
+  }
+
+  step(seconds: number): number {
+    this.passed += seconds;
+    return this.passed < this.duration ? -1 : this.passed - this.duration;
+  }
+}
+
+export class Call implements Action {
+  constructor(private readonly callback: () => void) {}
+
+  begin(): void {}
+
+  step(seconds: number): number {
+    this.callback();
+    return seconds;
+  }
+}
+
+export class Sequence implements Action {
+  readonly actions: Action[] = [];
+  private current = 0;
+
+  begin(): void {
+    this.current = 0;
+    this.actions[0]?.begin();
+  }
+
+  step(seconds: number): number {
+    let left = seconds;
+    while (this.current < this.actions.length) {
+      left = this.actions[this.current].step(left);
+      if (left < 0) return -1;
+      this.current++;
+      this.actions[this.current]?.begin();
+    }
+    return left;
+  }
+}
+
+/** Ends with the last of its actions. */
+export class Parallel implements Action {
+  private readonly left: number[];
+
+  constructor(private readonly actions: readonly Action[]) {
+    this.left = actions.map(() => -1);
+  }
+
+  begin(): void {
+    this.left.fill(-1);
+    for (const action of this.actions) action.begin();
+  }
+
+  step(seconds: number): number {
+    let least = seconds;
+    for (let i = 0; i < this.actions.length; i++) {
+      this.left[i] = this.left[i] < 0 ? this.actions[i].step(seconds) : this.left[i] + seconds;
+      least = Math.min(least, this.left[i]);
+    }
+    return least;
+  }
+}
+
+export class Repeat implements Action {
+  private done = 0;
+
+  constructor(
+    private readonly times: number,
+    private readonly action: Action,
+  ) {}
+
+  begin(): void {
+    this.done = 0;
+    this.action.begin();
+  }
+
+  step(seconds: number): number {
+    let left = seconds;
+    while (this.done < this.times) {
+      const before = left;
+      left = this.action.step(left);
+      if (left < 0) return -1;
+      this.done++;
+      this.action.begin();
+      // An action without duration runs once a frame, or an endless one would never return.
+      if (left === before && this.done < this.times) return -1;
+    }
+    return left;
+  }
+}

@@ -1,0 +1,66 @@
+export type Easing = (ratio: number) => number;
+
+const { sin, cos, sqrt, PI } = Math;
+
+const power =
+  (exponent: number): Easing =>
+  (t) =>
+    t ** exponent;
+const sine: Easing = (t) => 1 - cos((t * PI) / 2);
+const expo: Easing = (t) => (t === 0 ? 0 : 2 ** (10 * t - 10));
+const circ: Easing = (t) => 1 - sqrt(1 - t * t);
+const back: Easing = (t) => t * t * (2.70158 * t - 1.70158);
+const elastic: Easing = (t) => (t === 0 || t === 1 ? t : -(2 ** (10 * t - 10)) * sin(((t * 10 - 10.75) * 2 * PI) / 3));
+
+const bounceOut: Easing = (t) => {
+  if (t < 1 / 2.75) return 7.5625 * t * t;
+  if (t < 2 / 2.75) return 7.5625 * (t - 1.5 / 2.75) ** 2 + 0.75;
+  if (t < 2.5 / 2.75) return 7.5625 * (t - 2.25 / 2.75) ** 2 + 0.9375;
+  return 7.5625 * (t - 2.625 / 2.75) ** 2 + 0.984375;
+};
+
+const out =
+  (ease: Easing): Easing =>
+  (t) =>
+    1 - ease(1 - t);
+const both =
+  (ease: Easing): Easing =>
+  (t) =>
+    t < 0.5 ? ease(2 * t) / 2 : 1 - ease(2 - 2 * t) / 2;
+
+/** The standard curves, from 0 to 1; "back" and "elastic" go beyond on their way. */
+export const easing = {
+  linear: (t: number) => t,
+  inSine: sine,
+  outSine: out(sine),
+  inOutSine: both(sine),
+  inQuad: power(2),
+  outQuad: out(power(2)),
+  inOutQuad: both(power(2)),
+  inCubic: power(3),
+  outCubic: out(power(3)),
+  inOutCubic: both(power(3)),
+  inQuart: power(4),
+  outQuart: out(power(4)),
+  inOutQuart: both(power(4)),
+  inQuint: power(5),
+  outQuint: out(power(5)),
+  inOutQuint: both(power(5)),
+  inExpo: expo,
+  outExpo: out(expo),
+  inOutExpo: both(expo),
+  inCirc: circ,
+  outCirc: out(circ),
+  inOutCirc: both(circ),
+  inBack: back,
+  outBack: out(back),
+  inOutBack: both(back),
+  inElastic: elastic,
+  outElastic: out(elastic),
+  inOutElastic: both(elastic),
+  inBounce: out(bounceOut),
+  outBounce: bounceOut,
+  inOutBounce: both(out(bounceOut)),
+} satisfies Record<string, Easing>;
+
+export type EasingName = keyof typeof easing;

@@ -1,0 +1,132 @@
+import { Dictionary } from '#extension/collection/Dictionary';
+import { List } from '#extension/collection/List';
+import { compare } from './compare';
+
+const COUNT = 2000;
+const heroes = Array.from({ length: COUNT }, (_, i) => ({ id: 1000 + i * 3, level: i % 7 }));
+type Hero = (typeof heroes)[number];
+
+const array = [...heroes];
+const list = new List<Hero>(...heroes);
+const map = new Map<number, Hero>();
+const dictionary = new Dictionary<number, Hero>();
+for (const hero of heroes) {
+  map.set(hero.id, hero);
+  dictionary.add(hero.id, hero);
+}
+
+/** Each operation on the built-in collection and on ours, written out so that neither spoils the other's fast path. */
+const pairs: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
+  'List add': [
+    () => {
+      const items: Hero[] = [];
+      for (let i = 0; i < COUNT; i++) items.push(heroes[i]);
+      return items;
+    },
+    () => {
+      const items = new List<Hero>();
+      for (let i = 0; i < COUNT; i++) items.push(heroes[i]);
+      return items;
+    },
+  ],
+  'List index': [
+    () => {
+      let sum = 0;
+      for (let i = 0; i < COUNT; i++) sum += array[i].level;
+      return sum;
+    },
+    () => {
+      let sum = 0;
+      for (let i = 0; i < COUNT; i++) sum += list[i].level;
+      return sum;
+    },
+  ],
+  'List walk': [
+    () => {
+      let sum = 0;
+      for (const hero of array) sum += hero.level;
+      return sum;
+    },
+    () => {
+      let sum = 0;
+      for (const hero of list) sum += hero.level;
+      return sum;
+    },
+  ],
+  'List forEach': [
+    () => {
+      let sum = 0;
+      array.forEach((hero) => {
+        sum += hero.level;
+      });
+      return sum;
+    },
+    () => {
+      let sum = 0;
+      list.forEach((hero) => {
+        sum += hero.level;
+      });
+      return sum;
+    },
+  ],
+  'List filter': [() => array.filter((hero) => hero.level > 3), () => list.filter((hero) => hero.level > 3)],
+  'List map': [() => array.map((hero) => hero.level), () => list.map((hero) => hero.level)],
+  'Dictionary add': [
+    () => {
+      const entries = new Map<number, Hero>();
+      for (let i = 0; i < COUNT; i++) entries.set(heroes[i].id, heroes[i]);
+      return entries;
+    },
+    () => {
+      const entries = new Dictionary<number, Hero>();
+      for (let i = 0; i < COUNT; i++) entries.add(heroes[i].id, heroes[i]);
+      return entries;
+    },
+  ],
+  'Dictionary get': [
+    () => {
+      let sum = 0;
+      for (let i = 0; i < COUNT; i++) sum += map.get(1000 + i * 3)!.level;
+      return sum;
+    },
+    () => {
+      let sum = 0;
+      for (let i = 0; i < COUNT; i++) sum += dictionary.getValue(1000 + i * 3)!.level;
+      return sum;
+    },
+  ],
+  'Dictionary walk': [
+    () => {
+      let sum = 0;
+      map.forEach((hero, id) => {
+        sum += hero.level + id;
+      });
+      return sum;
+    },
+    () => {
+      let sum = 0;
+      dictionary.foreach((id, hero) => {
+        sum += hero.level + id;
+      });
+      return sum;
+    },
+  ],
+  'Dictionary filter': [
+    () => [...map.values()].filter((hero) => hero.level > 3),
+    () => dictionary.getValues().filter((hero) => hero.level > 3),
+  ],
+  'Dictionary map': [
+    () => [...map.values()].map((hero) => hero.level),
+    () => dictionary.getValues().map((hero) => hero.level),
+  ],
+};
+
+/** How many times the time of the built-in collection each operation of ours takes. */
+export function collections(): Record<string, number> {
+  const ratios: Record<string, number> = {};
+  for (const [name, [builtIn, ours]] of Object.entries(pairs)) {
+    const time = compare({ builtIn, ours });
+    ratios[name] = time.ours / time.builtIn;
+  }
+  return ratios;
+}

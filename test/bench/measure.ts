@@ -1,0 +1,41 @@
+/** A line of the speed table. */
+export interface Row {
+  what: string;
+  measured: string;
+  goal: string;
+  ok: boolean;
+}
+
+const median = (numbers: number[]): number => numbers.sort((a, b) => a - b)[numbers.length >> 1];
+
+/**
+ * Runs the cases in turns, so that whatever else loads the machine falls on all of them, and gives the median of each
+ * in milliseconds.
+ */
+export function medians<K extends string>(cases: Record<K, () => void>, rounds = 41, warmup = 5): Record<K, number> {
+  const names = Object.keys(cases) as K[];
+  const times = Object.fromEntries(names.map((name) => [name, [] as number[]])) as Record<K, number[]>;
+  for (let round = -warmup; round < rounds; round++) {
+    for (const name of names) {
+      const start = performance.now();
+      cases[name]();
+      if (round >= 0) times[name].push(performance.now() - start);
+    }
+  }
+  return Object.fromEntries(names.map((name) => [name, median(times[name])])) as Record<K, number>;
+}
+
+/** A row for "this may take at most so many times as long as that". */
+export function ratioRow(what: string, mine: number, other: number, limit: number): Row {
+  const ratio = mine / other;
+  return {
+    what,
+    measured: `${mine.toFixed(3)} ms to ${other.toFixed(3)} ms = ${ratio.toFixed(2)}`,
+    goal: `≤ ${limit}`,
+    ok: ratio <= limit,
+  };
+}
+
+export function limitRow(what: string, measured: number, limit: number, unit = 'ms'): Row {
+  return { what, measured: `${measured.toFixed(3)} ${unit}`, goal: `≤ ${limit} ${unit}`, ok: measured <= limit };
+}

@@ -1,0 +1,11 @@
+import type { Row } from './measure';
+
+const benches = import.meta.glob<{ default: () => Promise<Row[]> }>('./*.page.ts');
+
+declare global {
+  interface Window {
+    runBench: (name: string) => Promise<Row[]>;
+  }
+}
+
+window.runBench = async (name) => (await benches[`./${name}`]()).default();

@@ -1,0 +1,48 @@
+import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from 'pixi.js';
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { engine } from '#engine/frame/Engine';
+import { Painter } from '#engine/render/Painter';
+import { Node } from '#engine/scene/Node';
+import { Sprite } from '#engine/sprite/Sprite';
+import { medians, ratioRow } from './measure';
+
+const count = 5000;
+
+export default async function sprites() {
+  const renderer = new WebGLRenderer();
+  await renderer.init({ width: 720, height: 1280, manageImports: false });
+  const frame = new SpriteFrame(Texture.WHITE.source, { x: 0, y: 0, width: 1, height: 1 });
+
+  const ours = new Container();
+  const parent = new Node('sprites');
+  ours.addChild(engine.root.view);
+  engine.root.addChild(parent);
+  const nodes = Array.from({ length: count }, () => {
+    const node = new Node();
+    node.setSize(20, 20);
+    node.addComponent(Sprite, { spriteFrame: frame });
+    parent.addChild(node);
+    return node;
+  });
+  Painter.run();
+
+  const theirs = new Container();
+  const plain = Array.from({ length: count }, () => theirs.addChild(new PixiSprite(Texture.WHITE)));
+  for (const sprite of plain) sprite.setSize(20);
+
+  let time = 0;
+  const result = medians({
+    engine: () => {
+      time++;
+      for (let i = 0; i < count; i++) nodes[i].setPosition((i * 7 + time) % 700, (i * 13 + time) % 1200);
+      renderer.render({ container: ours });
+    },
+    pixi: () => {
+      time++;
+      for (let i = 0; i < count; i++) plain[i].position.set((i * 7 + time) % 700, (i * 13 + time) % 1200);
+      renderer.render({ container: theirs });
+    },
+  });
+  parent.destroy();
+  return [ratioRow('5,000 moving sprites beside plain PixiJS', result.engine, result.pixi, 1.25)];
+}

@@ -1,0 +1,42 @@
+import { readdirSync } from 'node:fs';
+import { createServer } from 'vite';
+import type { Row } from '../test/bench/measure';
+import { openBrowser } from './browser';
+
+/** `npm run bench` runs all; `npm run bench -- text skeleton` only those whose file names start so. */
+const wanted = process.argv.slice(3);
+const files = readdirSync('test/bench').filter(
+  (file) => /\.(node|page)\.ts$/.test(file) && (wanted.length === 0 || wanted.some((name) => file.startsWith(name))),
+);
+
+const vite = await createServer({ logLevel: 'error', appType: 'mpa', server: { host: '127.0.0.1', port: 0 } });
+const rows: Row[] = [];
+
+for (const file of files.filter((name) => name.endsWith('.node.ts'))) {
+  const { default: run } = await vite.ssrLoadModule(`/test/bench/${file}`);
+  rows.push(...(await run()));
+}
+
+const pages = files.filter((name) => name.endsWith('.page.ts'));
+const browser = pages.length > 0 ? await openBrowser() : null;
+if (browser) {
+  await vite.listen();
+  for (const file of pages) {
+    const page = await browser.newPage();
+    page.on('pageerror', (error) => console.error(`${file}:`, error));
+    await page.goto(`${vite.resolvedUrls!.local[0]}test/bench/page.html`);
+    await page.waitForFunction('window.runBench');
+    rows.push(...(await page.evaluate((name) => window.runBench(name), file)));
+    await page.close();
+  }
+  await browser.close();
+} else if (pages.length > 0) {
+  console.log('No Chromium found: the figures of the page are left out.');
+}
+await vite.close();
+
+const width = Math.max(...rows.map((row) => row.what.length));
+for (const { what, measured, goal, ok } of rows) {
+  console.log(`${ok ? '✓' : '✗'} ${what.padEnd(width)}  ${measured}  (${goal})`);
+}
+process.exit(rows.every((row) => row.ok) ? 0 : 1);
