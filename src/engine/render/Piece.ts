@@ -5,6 +5,8 @@ export enum Look {
   Normal = 0,
   Grey = 2,
   Black = 3,
+  /** For shapes in the stencil: what is more than half clear is left out. */
+  Cutout = 4,
 }
 
 /**

@@ -19,7 +19,8 @@ const lookBit = {
   vertex: { header: 'out float vLook;', main: 'vLook = aTextureIdAndRound.x;' },
   fragment: {
     header: 'in float vLook;',
-    end: `if (vLook > 2.5) finalColor.rgb = vec3(0.);
+    end: `if (vLook > 3.5 && finalColor.a < .5) discard;
+          if (vLook > 2.5) finalColor.rgb = vec3(0.);
           else if (vLook > 1.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(.3, .59, .11)));`,
   },
 };

@@ -24,7 +24,7 @@ export {
   roundPixelsBitGl,
   Shader,
   Texture,
-  type TextureSource,
+  TextureSource,
   ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';

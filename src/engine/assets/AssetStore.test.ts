@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Log } from '../base/Log';
+import { HandClock, useClock } from '../frame/Clock';
+import { Layout } from '../layout/Layout';
+import { TextureSource } from '../render/pixi';
+import { Sprite } from '../sprite/Sprite';
+import { type AssetStore, assets } from './AssetStore';
+import type { BundleIndex } from './BundleIndex';
+import type { Files } from './Files';
+import { JsonAsset, TextureAsset } from './plain';
+import { SpriteFrame } from './SpriteFrame';
+
+const index: BundleIndex = {
+  pages: ['0.png', 'broken.png'],
+  pictures: {
+    'ui/box': { page: 0, x: 10, y: 20, w: 30, h: 40, border: [5, 6, 7, 8] },
+    'ui/broken': { page: 1, x: 0, y: 0, w: 1, h: 1 },
+  },
+  files: { 'data/good.json': 'good.json', 'data/bad.json': 'bad.json' },
+  layouts: 'layouts.json',
+};
+
+const sprite = (name: string, path: string) => ({
+  name,
+  parts: [{ type: 'Sprite', props: { spriteFrame: { asset: 'SpriteFrame', path } } }],
+});
+
+const texts: Record<string, string> = {
+  'bag/index.json': JSON.stringify(index),
+  'bag/good.json': '{"a":1}',
+  'bag/bad.json': '{"a":',
+  'bag/layouts.json': JSON.stringify({
+    view: { name: 'view', children: [sprite('good', 'bag/ui/box'), sprite('bad', 'bag/ui/broken')] },
+  }),
+};
+
+class FakeFiles implements Files {
+  readonly asked: string[] = [];
+  async bytes(url: string) {
+    this.asked.push(url);
+    if (!(url in texts)) throw new Error(`${url}: the server answered 404`);
+    return new TextEncoder().encode(texts[url]);
+  }
+  async image(url: string) {
+    this.asked.push(url);
+    if (url.includes('broken')) throw new Error(`${url} is not a whole picture`);
+    return new TextureSource({ width: 100, height: 100 });
+  }
+}
+
+let files: FakeFiles;
+let clock: HandClock;
+
+beforeEach(() => {
+  files = new FakeFiles();
+  store.files = files;
+  clock = new HandClock();
+  useClock(clock);
+});
+
+afterEach(() => {
+  useClock(null);
+  Log.setSink(null);
+  while (store.cache.size > 0) store.cache.sweep(Number.NEGATIVE_INFINITY);
+});
+
+test('two loads of one picture share the file, the page and the asset', async () => {
+  const [one, other] = await Promise.all([
+    store.load('bag', 'ui/box', SpriteFrame),
+    store.load('bag', 'ui/box', SpriteFrame),
+  ]);
+  expect(one).toBe(other);
+  expect([one.width, one.height, one.border.bottom]).toEqual([30, 40, 8]);
+  expect(files.asked).toEqual(['bag/index.json', 'bag/0.png']);
+});
+
+test('what is held stays, what is let go is freed after its time, and its page with it', async () => {
+  const frame = await store.load('bag', 'ui/box', SpriteFrame);
+  store.cache.hold(frame);
+  clock.step(100_000);
+  store.cache.sweep(60_000);
+  expect(store.get('bag', 'ui/box', SpriteFrame)).toBe(frame);
+  store.cache.letGo(frame);
+  store.cache.letGo(frame);
+  clock.step(59_000);
+  store.cache.sweep(60_000);
+  expect([frame.holds, store.get('bag', 'ui/box', SpriteFrame)]).toEqual([0, frame]);
+  clock.step(1_000);
+  store.cache.sweep(60_000);
+  expect(store.get('bag', 'ui/box', SpriteFrame)).toBe(null);
+  clock.step(60_000);
+  store.cache.sweep(60_000);
+  expect(store.cache.size).toBe(0);
+});
+
+test('broken files fail by name, and a layout opens without the picture it lacks', async () => {
+  await expect(store.load('bag', 'data/bad', JsonAsset)).rejects.toThrow('bag/data/bad.json is not valid JSON');
+  await expect(store.load('bag', 'ui/none', SpriteFrame)).rejects.toThrow('There is no file bag/ui/none.png');
+  await expect(store.load('shop', 'x', JsonAsset)).rejects.toThrow('shop/index.json: the server answered 404');
+  const lines: string[] = [];
+  Log.setSink((_level, values) => lines.push(values.join(' ')));
+  const node = (await store.load('bag', 'view', Layout)).instantiate();
+  expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(store.get('bag', 'ui/box', SpriteFrame));
+  expect(node.find('bad')?.getComponent(Sprite)?.spriteFrame).toBe(null);
+  expect(lines).toEqual(['Layout bag/view lacks bag/ui/broken: bag/broken.png is not a whole picture']);
+  expect(store.get('bag', 'ui/none', TextureAsset)).toBe(null);
+});

@@ -1,0 +1,24 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { Files } from '#engine/assets/Files';
+import { TextureSource } from '#engine/render/pixi';
+
+const pngSignature = '89504e470d0a1a0a';
+const pngEnd = '49454e44ae426082';
+
+/** The sample world from its folder. Pictures have their size, but no pixels: nothing is drawn here. */
+export class DiskFiles implements Files {
+  constructor(private readonly folder: string) {}
+
+  async bytes(url: string): Promise<Uint8Array> {
+    if (/^https?:/.test(url)) throw new Error(`${url}: there is no network here`);
+    return readFile(join(this.folder, url));
+  }
+
+  async image(url: string): Promise<TextureSource> {
+    const bytes = Buffer.from(await this.bytes(url));
+    const isWhole = bytes.toString('hex', 0, 8) === pngSignature && bytes.toString('hex', bytes.length - 8) === pngEnd;
+    if (!isWhole) throw new Error(`${url} is not a whole picture`);
+    return new TextureSource({ width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20) });
+  }
+}

@@ -1,0 +1,43 @@
+import { spawn } from 'node:child_process';
+import { startVitest } from 'vitest/node';
+import { findBrowser } from './browser';
+
+/** `npm test`: lint with the room rules, types, then the tests; the browser's own when there is one. */
+const [lint, types] = [run('@biomejs/biome/bin/biome', 'check', '.'), run('typescript/bin/tsc', '--noEmit')];
+let passed = 0;
+let failed = 0;
+if (!(await lint)) fail('The linter found something: `npx biome check --write .` mends most of it.');
+if (!(await types)) fail('The types don’t fit.');
+
+await runTests('vite.config.ts');
+if (findBrowser()) await runTests('test/browser/vite.config.ts');
+else console.log('No Chromium found (on PATH, or named by CHROMIUM): the browser tests are left out.');
+
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed > 0 ? 1 : 0);
+
+function run(program: string, ...args: string[]): Promise<boolean> {
+  return new Promise((done) => {
+    const child = spawn(process.execPath, [`node_modules/${program}`, ...args], { stdio: 'inherit' });
+    child.on('exit', (code) => done(code === 0));
+  });
+}
+
+function fail(reason: string): void {
+  console.error(reason);
+  failed++;
+}
+
+async function runTests(config: string): Promise<void> {
+  const vitest = await startVitest('test', [], { run: true, watch: false, config });
+  for (const file of vitest.state.getTestModules()) {
+    for (const test of file.children.allTests()) {
+      const { state } = test.result();
+      if (state === 'passed') passed++;
+      if (state === 'failed') failed++;
+    }
+    if (file.state() === 'failed' && file.errors().length > 0) failed++;
+  }
+  if (vitest.state.getUnhandledErrors().length > 0) failed++;
+  await vitest.close();
+}
