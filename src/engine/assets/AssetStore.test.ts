@@ -4,7 +4,7 @@ import { HandClock, useClock } from '../frame/Clock';
 import { Layout } from '../layout/Layout';
 import { TextureSource } from '../render/pixi';
 import { Sprite } from '../sprite/Sprite';
-import { type AssetStore, assets } from './AssetStore';
+import { assets as store } from './AssetStore';
 import type { BundleIndex } from './BundleIndex';
 import type { Files } from './Files';
 import { JsonAsset, TextureAsset } from './plain';
