@@ -1,0 +1,66 @@
+import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { singleton } from '#extension/base/singleton';
+import { BaseUIMgr } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import type { ViewCache } from '#extension/view/ViewCache';
+import { LayerFullScreenComponent } from '../view/LayerFullScreenComponent';
+import { Exclusion, type ExclusiveGroup } from './Exclusion';
+
+/** The client's view manager: main screens slide, and members of an exclusion group show one after another. */
+@RefClass
+export class UIMgr extends BaseUIMgr {
+  static get Ins(): UIMgr {
+    return singleton(UIMgr);
+  }
+
+  private readonly exclusion = new Exclusion();
+
+  constructor() {
+    super();
+    this.layerType2Component.set(UILayerType.FullScreen, LayerFullScreenComponent);
+  }
+
+  override open<D>(type: Concrete<View<D>>, layer: UILayerType, data?: D): void {
+    if (this.exclusion.mustWait(type, this._instanceStore))
+      this.exclusion.wait({ type: type as Concrete<View>, layer, data });
+    else super.open(type, layer, data);
+  }
+
+  /** The lower the order, the earlier a waiting view of the group opens. */
+  addMutuallyExclusive(group: ExclusiveGroup, types: readonly Concrete<View>[], order: number): void {
+    this.exclusion.add(group, types, order);
+  }
+
+  removeMutuallyExclusive(group: ExclusiveGroup, types: readonly Concrete<View>[]): void {
+    this.exclusion.remove(group, types);
+  }
+
+  override closeAllViewAndPanel(): void {
+    super.closeAllViewAndPanel();
+    this.openNextExclusive();
+  }
+
+  protected override present(record: ViewCache, done: () => void): void {
+    const slider = record.layer === UILayerType.FullScreen ? this.slider : null;
+    if (!slider?.startTween(record.view, done)) super.present(record, done);
+  }
+
+  protected override onClosed(name: string): void {
+    this.slider?.onViewCloseDone(name);
+    if (!this._isAllViewClosing) this.openNextExclusive();
+  }
+
+  private get slider(): LayerFullScreenComponent | null {
+    return this.fullScreen.getComponent(LayerFullScreenComponent);
+  }
+
+  private get fullScreen(): Node {
+    return this.getLayer(UILayerType.FullScreen);
+  }
+
+  private openNextExclusive(): void {
+    for (const { type, layer, data } of this.exclusion.next(this._instanceStore)) super.open(type, layer, data);
+  }
+}

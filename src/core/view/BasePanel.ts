@@ -1,0 +1,38 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
+import { Node } from '#engine/scene/Node';
+import { VIEW_TYPE } from '#extension/view/View';
+import { BaseView } from './BaseView';
+import { PanelMask } from './PanelMask';
+
+/** A window over a mask that darkens what lies behind and keeps touches from it. */
+@RefClass
+export class BasePanel<D = unknown> extends BaseView<D> {
+  override readonly viewType = VIEW_TYPE.Panel;
+  /** Whether a tap beside the window closes it. */
+  isClickMaskerToClose = true;
+  /** Opacity of the mask, 0 to 1. */
+  darkAlpha = 0.66;
+  /** Seconds in which the mask appears. */
+  maskDuration = 0.15;
+  private mask: Node | null = null;
+
+  override get movingParts(): readonly Node[] {
+    return this.root?.children.filter((child) => child !== this.mask) ?? [];
+  }
+
+  override init(root: Node, isWindow = true): void {
+    super.init(root, isWindow);
+    if (isWindow) this.mask = this.makeMask(root);
+  }
+
+  private makeMask(root: Node): Node {
+    const mask = new Node('mask');
+    mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
+    mask.on(TouchEvent.Tap, () => {
+      if (this.isClickMaskerToClose) this.close();
+    });
+    root.insertChild(mask, 0);
+    return mask;
+  }
+}

@@ -1,0 +1,83 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import type { View } from '#extension/view/View';
+import { UIMgr } from '../manager/UIMgr';
+
+/** The main screens from left to right. */
+const mainScreens = [
+  'HangUpView',
+  'HeroMainView',
+  'HeroEquipMainView',
+  'CrystalTowerMainView',
+  'BagView',
+  'CommonEntranceView',
+  'ChampionView',
+  'SeasonArenaMainView',
+  'TrialBossMainView',
+  'DailyFortressMainView',
+  'CanyonMainView',
+  'CanyonBattleView',
+];
+
+const designWidth = 720;
+
+/** Moves the layer sideways to a main screen that opens beside the present one. */
+@RefClass
+export class LayerFullScreenComponent extends Component {
+  private readonly _nameToIndexDic = new Map(mainScreens.map((name, index) => [name, index]));
+  private _curViewName = '';
+  private readonly _closeTime = 0.2;
+  private _curViewStack: View[] = [];
+  private _tween: Tween | null = null;
+
+  /** Places the view on the side where it stands in the row of main screens. Gives false for any other view. */
+  startTween(view: View, done: () => void): boolean {
+    if (!this._nameToIndexDic.has(view.name)) return false;
+    this._tween?.stop();
+    const isFirst = this._curViewStack.length === 0;
+    const x = this.addView(view);
+    this._curViewName = view.name;
+    this._tween = tween(this.node)
+      .to(isFirst ? 0 : this._closeTime, { x: -x }, { easing: 'outCubic' })
+      .call(() => {
+        this.closeDistant();
+        UIMgr.Ins.dispatchEvent(UIEventType.TweenPlayDone, view);
+        done();
+      })
+      .start();
+    return true;
+  }
+
+  onViewCloseDone(name: string): void {
+    if (this._nameToIndexDic.has(name)) this._curViewStack = this._curViewStack.filter((view) => view.name !== name);
+  }
+
+  onBeforeRestart(): void {
+    this._tween?.stop();
+    this._curViewName = '';
+    this.node.x = 0;
+  }
+
+  private addView(view: View): number {
+    const current = this._curViewStack.find(({ name }) => name === this._curViewName);
+    this._curViewStack = this._curViewStack.filter((other) => other !== view);
+    let x = -this.node.x;
+    if (current && current !== view) x = current.root!.x + designWidth * this.sideOf(view, current);
+    view.root!.x = x;
+    this._curViewStack.push(view);
+    return x;
+  }
+
+  private sideOf(view: View, current: View): 1 | -1 {
+    return this._nameToIndexDic.get(view.name)! > this._nameToIndexDic.get(current.name)! ? 1 : -1;
+  }
+
+  /** Screens that are a whole width away are out of sight. */
+  private closeDistant(): void {
+    for (const view of [...this._curViewStack]) {
+      if (Math.abs(view.root!.x + this.node.x) >= designWidth) UIMgr.Ins.close(view.name, false);
+    }
+  }
+}

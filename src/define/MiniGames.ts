@@ -1,0 +1,16 @@
+export const DEEP_NEST_CONST = {
+  BEIBAO_LINE: 2,
+  SHANGZHEN_LINE: 3,
+  HERO_COUNT: 6,
+  TOUCH_TIME: 150,
+} as const;
+
+export const ZZQ_CONST = {
+  QIANPAI_NUM: 5,
+  SHANGZHEN_NUM: 10,
+  CARDS_NUM: 5,
+  BEIBAO_NUM: 12,
+  BEIBAO_LINE_EACH_COUNT: 6,
+  DAOJISHI_RED: 5,
+  TOUCH_AS_CLICK: 200,
+} as const;

@@ -1,0 +1,156 @@
+import type { Asset } from '#engine/assets/Asset';
+import { assets } from '#engine/assets/AssetStore';
+import type { BytesAsset } from '#engine/assets/plain';
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { type Class, RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { Layout } from '#engine/layout/Layout';
+import { singleton } from '../base/singleton';
+import { BaseProfiler } from '../pool/BaseProfiler';
+import { LoadPriorityType, ResourceLoader } from './ResourceLoader';
+import { bundleOf, cutSuffix, isExtRes, isRemote, type ParsedPath, parseResPath } from './resPath';
+
+export enum ResourceEventType {
+  /** A load failed; arguments: title, detail. */
+  ResLoadError,
+}
+
+export type LoadCallback<T> = (error: Error | null, asset: T | null) => void;
+
+export class AssetUtils {
+  static getBytes(asset: BytesAsset): Uint8Array {
+    return asset.bytes;
+  }
+}
+
+/**
+ * The one road to assets by path. Each caller gets an id of its own, by which it can take its request back; the asset is
+ * shared. What nobody holds any more is freed after the keep time.
+ */
+@RefClass
+export class ResourceManager extends BaseProfiler {
+  static get sInstance(): ResourceManager {
+    return singleton(ResourceManager);
+  }
+
+  private readonly loader = new ResourceLoader();
+  private readonly pending = new Set<number>();
+  private keepTime = 3000;
+  private checkTimer = 0;
+  private lastId = 0;
+
+  constructor() {
+    super();
+    Object.assign(globalThis, { _a_r: () => this });
+  }
+
+  get maxRequestCountSimultaneously(): number {
+    return this.loader.maxRequestCountSimultaneously;
+  }
+
+  set maxRequestCountSimultaneously(count: number) {
+    this.loader.maxRequestCountSimultaneously = count;
+  }
+
+  /** Loads that have neither called back nor been stopped. */
+  get pendingCount(): number {
+    return this.pending.size;
+  }
+
+  init(keepSeconds: number, checkSeconds: number): void {
+    this.keepTime = keepSeconds * 1000;
+    if (this.checkTimer) clock.cancel(this.checkTimer);
+    this.checkTimer = clock.every(checkSeconds * 1000, () => assets.cache.sweep(this.keepTime));
+  }
+
+  load<T extends Asset>(path: string, type: Class<T>, callback: LoadCallback<T>): number {
+    const priority = (type as Class) === Layout ? LoadPriorityType.View : LoadPriorityType.Other;
+    return this.request(path, () => this.find(path, type), callback, priority);
+  }
+
+  loadSpriteFrame(path: string, callback: LoadCallback<SpriteFrame>): number {
+    return this.load(path, SpriteFrame, callback);
+  }
+
+  /** Gives the assets in the order of the paths. */
+  loadList<T extends Asset>(paths: readonly string[], type: Class<T>, callback: LoadCallback<T[]>): number {
+    return this.request(paths.join(), () => Promise.all(paths.map((path) => this.find(path, type))), callback);
+  }
+
+  /** `ext` tells the kind of file: ".png" for pictures, anything else for bytes. */
+  loadRemote(address: string, options: { ext: '.png' }, callback: LoadCallback<SpriteFrame>): number;
+  loadRemote(address: string, options: { ext: '.bin' }, callback: LoadCallback<BytesAsset>): number;
+  loadRemote(address: string, { ext }: { ext: string }, callback: LoadCallback<never>): number {
+    const load = () => (ext === '.png' ? assets.loadRemotePicture(address) : assets.loadRemoteBytes(address));
+    return this.request<SpriteFrame | BytesAsset>(address, load, callback as LoadCallback<Asset>);
+  }
+
+  loadBundle(name: string, callback: (error: Error | null) => void): number {
+    return this.request(name, () => assets.loadBundle(name), callback);
+  }
+
+  /** The callback of that load will not be called. */
+  stopLoad(id: number | null | undefined): void {
+    if (!id || !this.pending.delete(id)) return;
+    this.loader.drop(id);
+  }
+
+  cacheAsset(asset: Asset | readonly Asset[]): void {
+    for (const one of [asset].flat()) assets.cache.hold(one as Asset);
+  }
+
+  uncacheAsset(asset: Asset | readonly Asset[]): void {
+    for (const one of [asset].flat()) assets.cache.letGo(one as Asset);
+  }
+
+  /** Puts an asset that was built at run time under the same care as loaded ones. */
+  addDynamicAsset(asset: Asset): void {
+    assets.cache.add(asset.uuid, asset);
+  }
+
+  isExtRes(path: string): boolean {
+    return isExtRes(path);
+  }
+
+  parseResPath(path: string | null | undefined): ParsedPath {
+    return parseResPath(path);
+  }
+
+  cutSuffix(path: string): string {
+    return cutSuffix(path);
+  }
+
+  private find<T extends Asset>(path: string, type: Class<T>): Promise<T> {
+    if (isRemote(path) && (type as Class) === SpriteFrame) return assets.loadRemotePicture(path) as Promise<never>;
+    const parsed = parseResPath(path);
+    return assets.load(bundleOf(parsed), parsed.resPath, type);
+  }
+
+  private request<R>(
+    what: string,
+    load: () => Promise<R>,
+    callback: (error: Error | null, result: R | null) => void,
+    priority = LoadPriorityType.Other,
+  ): number {
+    const id = ++this.lastId;
+    this.pending.add(id);
+    this.loader.add({
+      id,
+      priority,
+      run: async () => {
+        const outcome = await load().then(
+          (result) => ({ result, error: null }),
+          (reason) => ({ result: null, error: reason instanceof Error ? reason : new Error(String(reason)) }),
+        );
+        if (!this.pending.delete(id)) return;
+        if (outcome.error) this.dispatchEvent(ResourceEventType.ResLoadError, what, outcome.error.message);
+        try {
+          callback(outcome.error, outcome.result);
+        } catch (error) {
+          this.logError(`What waited for ${what} failed:`, error);
+        }
+      },
+    });
+    return id;
+  }
+}

@@ -1,0 +1,41 @@
+import { externalBundle } from '#engine/assets/AssetStore';
+
+/** What a resource path names: a bundle and a path in it; loose external files have no bundle. */
+export interface ParsedPath {
+  bundleName: string;
+  resPath: string;
+}
+
+const externalPrefixes = [
+  'ext_ui/',
+  'shuzhi/',
+  'heroBust/',
+  'fashion/',
+  'model/',
+  'model_bs/',
+  'fairylandHero/',
+  'userProto',
+];
+
+export const isExtRes = (path: string): boolean => externalPrefixes.some((prefix) => path.startsWith(prefix));
+
+export const isRemote = (path: string): boolean => path.startsWith('https://') || path.startsWith('http://');
+
+/** Drops a picture's ending; other endings belong to the name. */
+export function cutSuffix(path: string): string {
+  for (const suffix of ['.png', '.jpg']) {
+    if (path.endsWith(suffix) && path.indexOf(suffix) === path.length - suffix.length) return path.slice(0, -4);
+  }
+  return path;
+}
+
+export function parseResPath(path: string | null | undefined): ParsedPath {
+  if (!path) return { bundleName: '', resPath: '' };
+  if (isExtRes(path)) return { bundleName: '', resPath: cutSuffix(path) };
+  const slash = path.indexOf('/');
+  if (slash < 0) return { bundleName: path, resPath: '' };
+  return { bundleName: path.slice(0, slash), resPath: cutSuffix(path.slice(slash + 1)) };
+}
+
+/** Where the asset store keeps it. */
+export const bundleOf = ({ bundleName }: ParsedPath): string => bundleName || externalBundle;

@@ -1,0 +1,293 @@
+import { type Class, ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { Layout } from '#engine/layout/Layout';
+import type { Component } from '#engine/scene/Component';
+import type { Node } from '#engine/scene/Node';
+import { Dictionary } from '../collection/Dictionary';
+import { List } from '../collection/List';
+import { Listener } from '../event/Listener';
+import { ResourceManager } from '../resource/ResourceManager';
+import { TimeMgr } from '../time/TimeMgr';
+import { allLayers, makeLayer, UILayerType } from './layers';
+import type { View } from './View';
+import type { ViewCache, ViewClass } from './ViewCache';
+import { playClosing, playOpening, stopMotion } from './viewMotion';
+
+export enum UIEventType {
+  /** Arguments: the view's registered class name. */
+  Open,
+  OpenAnimationDone,
+  Close,
+  /** Argument: the view to which the full-screen layer has slid. */
+  TweenPlayDone,
+}
+
+const checkInterval = 5;
+
+/** Opens and closes views on their layers, and keeps closed ones for reuse. */
+export abstract class BaseUIMgr extends Listener {
+  /** Components that are added to their layers. */
+  protected readonly layerType2Component = new Map<UILayerType, Concrete<Component>>();
+  /** Views asked for or open, in the order in which they opened. */
+  protected readonly _instanceStore = new Dictionary<string, ViewCache>();
+  private readonly _instanceCacheStore = new Dictionary<string, ViewCache>();
+  private readonly _layerStore = new Dictionary<UILayerType, Node>();
+  private readonly _closeAllExcludeList = new List<string>();
+  private _prefabPath = '';
+  private _canvasSize = { x: 0, y: 0 };
+  private _destroyTime = 600;
+  private _idleTimer = 0;
+  protected _isAllViewClosing = false;
+
+  get canvasSize(): { x: number; y: number } {
+    return this._canvasSize;
+  }
+
+  init(root: Node, prefabPath: string, width = 720, height = 1280, destroyTime = 5): void {
+    this._prefabPath = folderPath(prefabPath);
+    this._canvasSize = { x: width, y: height };
+    this._destroyTime = destroyTime;
+    for (const layer of allLayers) {
+      if (this._layerStore.contains(layer)) continue;
+      const node = makeLayer(layer, root, width, height);
+      this._layerStore.add(layer, node);
+      const component = this.layerType2Component.get(layer);
+      if (component) node.addComponent(component);
+    }
+    TimeMgr.Ins.remove(this._idleTimer);
+    this._idleTimer = TimeMgr.Ins.callInterval(checkInterval, () => this.checkDestroy());
+  }
+
+  /** A view that is asked for again while it loads opens once, with the newest data; an open one is refreshed. */
+  open<D>(type: Concrete<View<D>>, layer: UILayerType, data?: D): void {
+    const name = ClassUtils.getClassName(type);
+    const present = this._instanceStore.getValue(name);
+    if (present) {
+      present.data = data;
+      if (present.state === 'open') this.refresh(present);
+      return;
+    }
+    const cached = this._instanceCacheStore.remove(name);
+    const record = cached ?? this.makeRecord(type as Concrete<View>);
+    record.layer = layer;
+    record.data = data;
+    record.state = 'loading';
+    this._instanceStore.add(name, record);
+    if (record.view.isInit) this.enter(record);
+    else this.load(name, record);
+  }
+
+  close(type: ViewClass | string, flag = false): void {
+    const name = nameOf(type);
+    const record = this._instanceStore.getValue(name);
+    if (!record) return;
+    this._instanceStore.remove(name);
+    if (record.state === 'loading') {
+      ResourceManager.sInstance.stopLoad(record.loadId);
+      this.discard(record);
+    } else {
+      this.leave(name, record, flag);
+    }
+    this.onClosed(name);
+  }
+
+  isOpen(type: ViewClass): boolean {
+    return this.find(type) !== null;
+  }
+
+  isOpenAndShowed(type: ViewClass): boolean {
+    return this.find(type)?.visible ?? false;
+  }
+
+  getView<V extends View>(type: Class<V>): V | null {
+    return this.find(type) as V | null;
+  }
+
+  getTopView(layer: UILayerType): View | null {
+    let top: View | null = null;
+    for (const [, { state, layer: its, view }] of this._instanceStore)
+      if (state === 'open' && its === layer) top = view;
+    return top;
+  }
+
+  updateView<D>(type: Class<View<D>>, data: D): void {
+    const view = this.find(type as ViewClass);
+    if (view) this.call(view, () => view.updateView(data));
+  }
+
+  closeByLayerType(layer: UILayerType): void {
+    for (const [name, record] of [...this._instanceStore]) if (record.layer === layer) this.close(name);
+  }
+
+  /** Closes all views but the excluded ones; the home screen, covers and developer tools below and above them stay. */
+  closeAllViewAndPanel(): void {
+    this._isAllViewClosing = true;
+    for (const [name, { layer }] of [...this._instanceStore]) {
+      if (!sparedLayers.has(layer) && !this._closeAllExcludeList.contains(name)) this.close(name);
+    }
+    this._isAllViewClosing = false;
+  }
+
+  addCloseExclude(type: ViewClass): void {
+    const name = nameOf(type);
+    if (!this._closeAllExcludeList.contains(name)) this._closeAllExcludeList.add(name);
+  }
+
+  removeCloseExcude(type: ViewClass): void {
+    this._closeAllExcludeList.remove(nameOf(type));
+  }
+
+  getLayer(layer: UILayerType): Node {
+    const node = this._layerStore.getValue(layer);
+    if (!node) throw new Error('The view manager has no layers before its init');
+    return node;
+  }
+
+  getResPath(prefabName: string): string {
+    return this._prefabPath + prefabName;
+  }
+
+  addFocus({ view }: ViewCache): void {
+    view.isFocus = true;
+  }
+
+  removeFocus({ view }: ViewCache): void {
+    view.isFocus = false;
+  }
+
+  clearInstanceCacheStore(): void {
+    for (const [, record] of this._instanceCacheStore) this.discard(record);
+    this._instanceCacheStore.clear();
+  }
+
+  onViewStackUpdate(): void {}
+
+  freeMemory(): number {
+    return 0;
+  }
+
+  /** Brings an opening view before the player's eyes; `done` follows when it stands. */
+  protected present(record: ViewCache, done: () => void): void {
+    playOpening(record.view, done);
+  }
+
+  /** A view, open or still loading, has gone. */
+  protected onClosed(_name: string): void {}
+
+  private makeRecord(type: Concrete<View>): ViewCache {
+    const view = new type();
+    view.manager = this;
+    return {
+      type,
+      view,
+      state: 'loading',
+      layer: UILayerType.View,
+      data: undefined,
+      layout: null,
+      loadId: 0,
+      closedAt: 0,
+    };
+  }
+
+  private load(name: string, record: ViewCache): void {
+    const { view } = record;
+    record.loadId = ResourceManager.sInstance.load(view.skinName, Layout, (error, layout) => {
+      record.loadId = error ? -1 : 0;
+      if (error || !layout) {
+        view.isLoadError = true;
+        this.logError(`${name} can't open:`, error?.message);
+        this._instanceStore.remove(name);
+        this.onClosed(name);
+        return;
+      }
+      const root = layout.instantiate();
+      record.layout = layout;
+      ResourceManager.sInstance.cacheAsset(layout);
+      this.getLayer(record.layer).addChild(root);
+      this.call(view, () => view.init(root));
+      this.enter(record);
+    });
+  }
+
+  private enter(record: ViewCache): void {
+    const { view, layer, data } = record;
+    const name = view.name;
+    record.state = 'open';
+    stopMotion(view);
+    this.getLayer(layer).addChild(view.root!);
+    view.fitRoot();
+    // The newest view is the last one, so that the top of a layer is found from the order alone.
+    this._instanceStore.remove(name);
+    this._instanceStore.add(name, record);
+    this.call(view, () => view.initRunData(data));
+    this.call(view, () => view.addEvents());
+    this.call(view, () => view.updateView(data));
+    this.call(view, () => view.show());
+    this.addFocus(record);
+    this.dispatchEvent(UIEventType.Open, name);
+    // A handler, or the view itself, may have closed it again.
+    if (this._instanceStore.getValue(name) !== record) return;
+    view.isPlayAnimation = true;
+    this.present(record, () => {
+      view.isPlayAnimation = false;
+      this.call(view, () => view.onOpenAnimationCompleted());
+      this.dispatchEvent(UIEventType.OpenAnimationDone, name);
+    });
+  }
+
+  private refresh(record: ViewCache): void {
+    const { view, data } = record;
+    this.call(view, () => view.initRunData(data));
+    this.call(view, () => view.updateView(data));
+  }
+
+  private leave(name: string, record: ViewCache, flag: boolean): void {
+    const { view } = record;
+    this.call(view, () => view.removeEvents());
+    view.endOwned();
+    this.call(view, () => view.onClose());
+    this.call(view, () => view.hide());
+    this.removeFocus(record);
+    record.state = 'closed';
+    record.closedAt = clock.now();
+    if (!flag) this._instanceCacheStore.add(name, record);
+    playClosing(view, () => {
+      if (flag) this.discard(record);
+    });
+    this.dispatchEvent(UIEventType.Close, name);
+  }
+
+  private checkDestroy(): void {
+    const oldest = clock.now() - this._destroyTime * 1000;
+    for (const [name, record] of [...this._instanceCacheStore]) {
+      if (record.view.alwaysCache || record.closedAt > oldest) continue;
+      this._instanceCacheStore.remove(name);
+      this.discard(record);
+    }
+  }
+
+  private discard({ view, layout }: ViewCache): void {
+    if (layout) ResourceManager.sInstance.uncacheAsset(layout);
+    this.call(view, () => view.destroy());
+  }
+
+  private find(type: ViewClass): View | null {
+    const record = this._instanceStore.getValue(nameOf(type));
+    return record?.state === 'open' ? record.view : null;
+  }
+
+  /** A view that fails in one of its hooks is named in the log, and keeps no other from working. */
+  private call(view: View, hook: () => void): void {
+    try {
+      hook();
+    } catch (error) {
+      this.logError(`${view.name} failed:`, error);
+    }
+  }
+}
+
+const sparedLayers = new Set([UILayerType.FullScreen, UILayerType.SideCover, UILayerType.GM]);
+
+const nameOf = (type: ViewClass | string): string => (typeof type === 'string' ? type : ClassUtils.getClassName(type));
+
+const folderPath = (path: string): string => (path === '' || path.endsWith('/') ? path : `${path}/`);

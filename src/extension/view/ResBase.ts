@@ -1,0 +1,35 @@
+import type { Class } from '#engine/base/ClassUtils';
+import type { Component } from '#engine/scene/Component';
+import type { Node } from '#engine/scene/Node';
+import { LogMgr } from '../event/LogMgr';
+
+/** Finds the parts of a layout by node name; the first of a name in tree order counts. */
+export class ResBase {
+  private readonly nodes = new Map<string, Node>();
+
+  constructor(readonly root: Node) {
+    this.collect(root);
+  }
+
+  getNode(name: string): Node | null {
+    return this.nodes.get(name) ?? null;
+  }
+
+  getComponent<T extends Component>(name: string, type: Class<T>): T | null {
+    return this.getNode(name)?.getComponent(type) ?? null;
+  }
+
+  /** For parts that a view can't do without: a missing one is named in the log, and nothing else breaks later. */
+  need<T extends Component>(name: string, type: Class<T>): T {
+    const part = this.getComponent(name, type);
+    if (part) return part;
+    LogMgr.logError(`Layout ${this.root.name} has no ${type.name} "${name}"`);
+    const node = this.getNode(name) ?? this.root;
+    return node.addComponent(type as new () => T);
+  }
+
+  private collect(node: Node): void {
+    if (!this.nodes.has(node.name)) this.nodes.set(node.name, node);
+    for (const child of node.children) this.collect(child);
+  }
+}

@@ -1,0 +1,54 @@
+import type { Node } from '#engine/scene/Node';
+import { BaseLog } from '../event/BaseLog';
+import { listening } from '../event/listening';
+import { owning } from '../event/owning';
+import { ResBase } from './ResBase';
+
+/** A part of a view, bound to a node of it. Its owner shows it, and disposes of it when the view closes. */
+export class SubView<D = unknown> extends owning(BaseLog) {
+  private parts: ResBase | null = null;
+
+  get isInit(): boolean {
+    return this.parts !== null;
+  }
+
+  get ResBase(): ResBase {
+    if (!this.parts) throw new Error(`${this.constructor.name} has no node yet`);
+    return this.parts;
+  }
+
+  get root(): Node | null {
+    return this.parts?.root ?? null;
+  }
+
+  init(root: Node): void {
+    this.parts = new ResBase(root);
+  }
+
+  initRunData(_data: D): void {}
+  addEvents(): void {}
+  removeEvents(): void {}
+  onClose(): void {}
+
+  show(): void {
+    if (this.root) this.root.active = true;
+    this.addEvents();
+  }
+
+  hide(): void {
+    this.removeEvents();
+    this.endOwned();
+    if (this.root) this.root.active = false;
+  }
+
+  dispose(): void {
+    if (!this.parts) return;
+    this.removeEvents();
+    this.endOwned();
+    this.onClose();
+    this.parts = null;
+  }
+}
+
+/** Announces what happens in it. */
+export class EventSubView<D = unknown> extends listening(SubView)<D> {}

@@ -1,0 +1,143 @@
+import { Widget } from '#engine/arrange/Widget';
+import { type Class, ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
+import type { Component } from '#engine/scene/Component';
+import type { Node } from '#engine/scene/Node';
+import { BaseLog } from '../event/BaseLog';
+import { owning } from '../event/owning';
+import { ResBase } from './ResBase';
+
+export enum VIEW_TYPE {
+  View,
+  Panel,
+  Pop,
+}
+
+/** What a view needs of the manager that opened it. */
+export interface ViewManager {
+  close(view: Class<View>, flag?: boolean): void;
+}
+
+/**
+ * Base of every screen. It is built from the layout named by `skinName` and goes through: `init` once; at each opening
+ * `initRunData`, `addEvents`, `updateView`, `show`; at each closing `removeEvents`, `onClose`, `hide`; at last
+ * `onDestroy`. What it subscribes to with `listen`, `later` and the like ends by itself when it closes.
+ */
+@RefClass
+export class View<D = unknown> extends owning(BaseLog) {
+  static readonly Bit16 = 255;
+
+  /** Bundle and path of the layout. */
+  skinName = '';
+  readonly viewType: VIEW_TYPE = VIEW_TYPE.View;
+  alwaysCache = false;
+  /** Covers the whole screen: what lies below is not drawn meanwhile. */
+  isOpaque = false;
+  /** True: the view reaches under the device's status bar, or its home bar. */
+  ignoreWidgetTopAdjust = false;
+  ignoreWidgetBottomAdjust = false;
+  isPlayDefaultCloseSound = true;
+  useDefaultAnimation = true;
+  isPlayAnimation = false;
+  isLoadError = false;
+
+  manager: ViewManager | null = null;
+  private parts: ResBase | null = null;
+  private isShown = true;
+  private hasFocus = false;
+
+  get name(): string {
+    return ClassUtils.getClassName(this);
+  }
+
+  get bundleName(): string {
+    return this.skinName.split('/', 1)[0];
+  }
+
+  get isInit(): boolean {
+    return this.parts !== null;
+  }
+
+  get ResBase(): ResBase {
+    if (!this.parts) throw new Error(`${this.name} has no layout yet`);
+    return this.parts;
+  }
+
+  get root(): Node | null {
+    return this.parts?.root ?? null;
+  }
+
+  get visible(): boolean {
+    return this.isShown;
+  }
+
+  set visible(visible: boolean) {
+    if (this.isShown === visible || !this.root) return;
+    this.root.renderable = visible;
+    this.isShown = visible;
+    this.onVisibleChange();
+  }
+
+  get isFocus(): boolean {
+    return this.hasFocus;
+  }
+
+  set isFocus(focus: boolean) {
+    this.hasFocus = focus;
+    this.onFocusUpdate();
+  }
+
+  /** `isWindow` is false for pages that a view shows inside itself. */
+  init(root: Node, _isWindow = true): void {
+    this.parts = new ResBase(root);
+  }
+
+  initRunData(_data: D): void {}
+  updateView(_data: D): void {}
+  onVisibleChange(): void {}
+  addEvents(): void {}
+  removeEvents(): void {}
+  onFocusUpdate(): void {}
+  onOpenAnimationCompleted(): void {}
+  onDestroy(): void {}
+  onClose(): void {}
+  show(): void {}
+  hide(): void {}
+
+  getElm(name: string): Node | null {
+    return this.parts?.getNode(name) ?? null;
+  }
+
+  /** A part of the layout that the view can't do without. */
+  part<T extends Component>(name: string, type: Class<T>): T {
+    return this.ResBase.need(name, type);
+  }
+
+  /** Only a literal true counts: a view's `close` may be the handler of a tap, which brings arguments of its own. */
+  close(flag: unknown = false): void {
+    this.manager?.close(this.constructor as Class<View>, flag === true);
+  }
+
+  destroy(): void {
+    this.endOwned();
+    this.root?.destroy();
+    this.onDestroy();
+  }
+
+  /** What moves in and out by itself when the view opens and closes. */
+  get movingParts(): readonly Node[] {
+    return this.root ? [this.root] : [];
+  }
+
+  /** Spreads the root over its layer, and under the device's bars where the view asks for that. */
+  fitRoot(): void {
+    const { root } = this;
+    if (!root) return;
+    const { safeTop, safeBottom } = engine.viewport;
+    const widget = root.getComponent(Widget) ?? root.addComponent(Widget);
+    widget.left = widget.right = 0;
+    widget.top = this.ignoreWidgetTopAdjust ? -safeTop : 0;
+    widget.bottom = this.ignoreWidgetBottomAdjust ? -safeBottom : 0;
+    widget.updateAlignment();
+  }
+}

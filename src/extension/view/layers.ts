@@ -1,0 +1,48 @@
+import { Widget } from '#engine/arrange/Widget';
+import { Node } from '#engine/scene/Node';
+
+/** From the lowest to the topmost. */
+export enum UILayerType {
+  FullScreen,
+  Battle,
+  Menu,
+  View,
+  Guide,
+  Story,
+  Tooltip,
+  Loading,
+  PopTip,
+  Post,
+  GM,
+  SideCover,
+}
+
+export interface UILayerConfig {
+  /** Keeps clear of the device's status bar and home bar. */
+  saveAreaEnable: boolean;
+}
+
+export const layerConfigs: Record<UILayerType, UILayerConfig> = {
+  [UILayerType.FullScreen]: { saveAreaEnable: true },
+  [UILayerType.Battle]: { saveAreaEnable: true },
+  [UILayerType.Menu]: { saveAreaEnable: true },
+  [UILayerType.View]: { saveAreaEnable: true },
+  [UILayerType.Guide]: { saveAreaEnable: false },
+  [UILayerType.Story]: { saveAreaEnable: false },
+  [UILayerType.Tooltip]: { saveAreaEnable: true },
+  [UILayerType.Loading]: { saveAreaEnable: false },
+  [UILayerType.PopTip]: { saveAreaEnable: false },
+  [UILayerType.Post]: { saveAreaEnable: false },
+  [UILayerType.GM]: { saveAreaEnable: false },
+  [UILayerType.SideCover]: { saveAreaEnable: true },
+};
+
+export const allLayers = Object.values(UILayerType).filter((layer) => typeof layer === 'number');
+
+export function makeLayer(layer: UILayerType, parent: Node, width: number, height: number): Node {
+  const node = new Node(UILayerType[layer]);
+  node.setSize(width, height);
+  parent.addChild(node);
+  node.addComponent(Widget, { top: 0, bottom: 0, isSafe: layerConfigs[layer].saveAreaEnable }).updateAlignment();
+  return node;
+}
