@@ -1,37 +1,23 @@
-import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Widget } from '#engine/arrange/Widget';
 import { engine } from '#engine/frame/Engine';
-import { ImageSource } from '#engine/render/pixi';
-import { Screen } from '#engine/render/Screen';
+import { openPage } from '#engine/frame/openPage';
 import { Node } from '#engine/scene/Node';
-import { Sprite } from '#engine/sprite/Sprite';
-import { tween } from '#engine/tween/Tween';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { UpdateMgr } from '#extension/time/UpdateMgr';
+import { UILayerType } from '#extension/view/layers';
+import { LetterPanel } from './examples/LetterPanel';
 
-const screen = new Screen(document.querySelector<HTMLCanvasElement>('#game')!);
-await screen.open();
-const c = document.createElement('canvas');
-c.width = c.height = 64;
-const g = c.getContext('2d')!;
-g.fillStyle = '#f80';
-g.fillRect(0, 0, 64, 64);
-g.fillStyle = '#08f';
-g.fillRect(16, 16, 32, 32);
-g.fillStyle = '#fff';
-g.fillRect(0, 0, 16, 16);
-const source = new ImageSource({ resource: c });
-const frame = new SpriteFrame(source, {
-  x: 0,
-  y: 0,
-  width: 64,
-  height: 64,
-  border: { left: 16, top: 16, right: 16, bottom: 16 },
+await openPage(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
+engine.before.push((dt) => UpdateMgr.Ins.onUpdate(dt));
+engine.after.unshift((dt) => UpdateMgr.Ins.onLateUpdate(dt));
+ResourceManager.sInstance.init(60, 5);
+const root = new Node('ViewRoot');
+engine.root.addChild(root);
+root.addComponent(Widget, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
+UIMgr.Ins.init(root, 'prefabs/view/', 720, root.height, 60);
+UIMgr.Ins.open(LetterPanel, UILayerType.View, {
+  theme: '联盟嘉奖',
+  from: '来自：奔跑的柯基',
+  text: '各位狗将：\n　　昨夜的联盟大战打得漂亮！首领被我们追着跑了三条街，特此送上骨头与钻石，请查收。\n　　今晚八点，城堡门口集合，不见不散！',
 });
-const types = ['simple', 'sliced', 'tiled', 'filled'] as const;
-types.forEach((type, i) => {
-  const n = new Node(type);
-  n.setSize(150, 200);
-  n.setPosition(-270 + i * 180, 300);
-  n.addComponent(Sprite, { spriteFrame: frame, type, fillType: 'radial', fillRange: 0.85, fillStart: 0.25 });
-  engine.root.addChild(n);
-  tween(n).to(1, { angle: 10 }).to(1, { angle: 0 }).repeatForever().start();
-});
-engine.run();

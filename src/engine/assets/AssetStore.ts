@@ -34,6 +34,12 @@ export class AssetStore {
     this.bundles.clear();
   }
 
+  /** Tells where a full path leads: its first part is the bundle, unless the game has other rules. */
+  locate = (path: string): { bundle: string; path: string } => {
+    const slash = path.indexOf('/');
+    return { bundle: path.slice(0, slash), path: path.slice(slash + 1) };
+  };
+
   /** Teaches the store a kind of asset. */
   register<T extends Asset>(type: Class<T>, loader: AssetLoader<T>): void {
     this.loaders.set(type, loader);
@@ -56,6 +62,11 @@ export class AssetStore {
       if (!loader) throw new Error(`No loader knows the kind ${type.name}`);
       return (await loader(await this.loadBundle(bundle), path, this)) as T;
     });
+  }
+
+  loadPath<T extends Asset>(fullPath: string, type: Class<T>): Promise<T> {
+    const { bundle, path } = this.locate(fullPath);
+    return this.load(bundle, path, type);
   }
 
   /** The loaded asset, or nothing. */
@@ -122,10 +133,9 @@ assets.register(Layout, async (bundle, path, store) => {
   await Promise.all(
     assetsOf(tree).map(async ({ asset, path: full }) => {
       const type = ClassUtils.getClass<Asset>(asset);
-      const slash = full.indexOf('/');
       try {
         if (!type) throw new Error(`the kind ${asset} is unknown`);
-        found.set(full, await store.load(full.slice(0, slash), full.slice(slash + 1), type));
+        found.set(full, await store.loadPath(full, type));
       } catch (error) {
         Log.error(`Layout ${bundle.name}/${path} lacks ${full}:`, error instanceof Error ? error.message : error);
       }

@@ -8,7 +8,7 @@ import { Layout } from '#engine/layout/Layout';
 import { singleton } from '../base/singleton';
 import { BaseProfiler } from '../pool/BaseProfiler';
 import { LoadPriorityType, ResourceLoader } from './ResourceLoader';
-import { bundleOf, cutSuffix, isExtRes, isRemote, type ParsedPath, parseResPath } from './resPath';
+import { cutSuffix, isExtRes, isRemote, type ParsedPath, parseResPath } from './resPath';
 
 export enum ResourceEventType {
   /** A load failed; arguments: title, detail. */
@@ -122,8 +122,7 @@ export class ResourceManager extends BaseProfiler {
 
   private find<T extends Asset>(path: string, type: Class<T>): Promise<T> {
     if (isRemote(path) && (type as Class) === SpriteFrame) return assets.loadRemotePicture(path) as Promise<never>;
-    const parsed = parseResPath(path);
-    return assets.load(bundleOf(parsed), parsed.resPath, type);
+    return assets.loadPath(path, type);
   }
 
   private request<R>(

@@ -1,4 +1,4 @@
-import { externalBundle } from '#engine/assets/AssetStore';
+import { assets, externalBundle } from '#engine/assets/AssetStore';
 
 /** What a resource path names: a bundle and a path in it; loose external files have no bundle. */
 export interface ParsedPath {
@@ -37,5 +37,7 @@ export function parseResPath(path: string | null | undefined): ParsedPath {
   return { bundleName: path.slice(0, slash), resPath: cutSuffix(path.slice(slash + 1)) };
 }
 
-/** Where the asset store keeps it. */
-export const bundleOf = ({ bundleName }: ParsedPath): string => bundleName || externalBundle;
+assets.locate = (path) => {
+  const { bundleName, resPath } = parseResPath(path);
+  return { bundle: bundleName || externalBundle, path: resPath };
+};

@@ -1,0 +1,102 @@
+import { existsSync } from 'node:fs';
+import { resolve } from 'node:path';
+import type { BundleIndex } from '#engine/assets/BundleIndex';
+import type { LayoutFile } from '#engine/layout/kit';
+import type { Picture } from '../art/picture';
+import { makeLayouts } from './layouts';
+import { type ContentFile, type Made, type PictureExists, splitPath } from './Made';
+import { digest, findFiles } from './modules';
+import { Output } from './Output';
+import { makePictures } from './pictures';
+import { Steps } from './steps';
+
+interface Maker {
+  make(): ContentFile[];
+  /** Answers the pictures that don't exist, each with the place that names it. */
+  check?(exists: PictureExists): string[];
+}
+
+/** Who hands in plain files: a module, what it exports, and whether that names pictures. */
+const MAKERS = {
+  characters: 'characterFiles as make',
+  sounds: 'soundFiles as make',
+  tables: 'tableFiles as make, checkTables as check',
+};
+
+/** Builds the sample world into a folder and answers which parts of it had to be made anew. */
+export async function buildContent(folder = '.cache/content'): Promise<string[]> {
+  const output = new Output(resolve(folder));
+  const steps = new Steps(output);
+
+  const pictures = await steps.run<{ default: Picture[][] }>(
+    'pictures',
+    gather(findFiles('content/art/pictures', '.ts')),
+    (module) => makePictures(module.default.flat(), output),
+  );
+  const names = namesOf(pictures);
+  const exists: PictureExists = (path) => names.has(path.replace(/\.png$/, ''));
+  const known = digest([...names].join());
+  const layouts = await steps.run<{ default: LayoutFile[] }>(
+    'layouts',
+    gather([...findFiles('src', '.layout.ts'), ...findFiles('test', '.layout.ts')]),
+    (module) => makeLayouts(module.default, output, exists),
+    known,
+  );
+
+  const made = [pictures, layouts];
+  for (const [name, members] of Object.entries(MAKERS)) {
+    const source = `./content/${name}/index.ts`;
+    if (!existsSync(source)) continue;
+    const code = `export { ${members} } from '${source}';`;
+    const run = ({ make, check }: Maker) => ({
+      bundles: writeFiles(make(), output),
+      missing: check?.(exists) ?? [],
+    });
+    made.push(await steps.run(name, code, run, members.includes('check') ? known : ''));
+  }
+
+  writeIndexes(made, output);
+  output.removeOthers();
+  const missing = made.flatMap((part) => part.missing);
+  if (missing.length) throw new Error(`These pictures have no recipe in content/art:\n  ${missing.join('\n  ')}`);
+  return steps.repeated;
+}
+
+/** A module whose default export is the list of all default exports of the given files. */
+const gather = (files: string[]) =>
+  [
+    ...files.map((file, i) => `import part${i} from '${file}';`),
+    `export default [${files.map((_, i) => `part${i}`)}];`,
+  ].join('\n');
+
+function namesOf({ bundles }: Made) {
+  const { files = {} } = bundles['ext-res'];
+  const packed = Object.entries(bundles).flatMap(([bundle, { pictures = {} }]) =>
+    Object.keys(pictures).map((name) => `${bundle}/${name}`),
+  );
+  return new Set([...packed, ...Object.keys(files).map((file) => file.replace(/\.png$/, ''))]);
+}
+
+function writeFiles(files: readonly ContentFile[], output: Output): Made['bundles'] {
+  const bundles: Record<string, { files: Record<string, string> }> = {};
+  for (const { path, data } of files) {
+    const [bundle, name] = splitPath(path);
+    bundles[bundle] ??= { files: {} };
+    bundles[bundle].files[name] = output.writeStamped(bundle, name, data);
+  }
+  return bundles;
+}
+
+const EMPTY: BundleIndex = { pages: [], pictures: {}, files: {}, layouts: '' };
+
+function writeIndexes(made: readonly Made[], output: Output) {
+  const indexes: Record<string, BundleIndex> = {};
+  for (const [bundle, part] of made.flatMap(({ bundles }) => Object.entries(bundles))) {
+    const index = indexes[bundle] ?? EMPTY;
+    indexes[bundle] = { ...index, ...part, files: { ...index.files, ...part.files } };
+  }
+  for (const [bundle, index] of Object.entries(indexes)) {
+    if (bundle === 'ext-res') output.write('ext-res/version.json', JSON.stringify(index.files));
+    else output.write(`${bundle}/index.json`, JSON.stringify(index));
+  }
+}

@@ -1,0 +1,32 @@
+import type { LayoutFile, Tree } from '#engine/layout/kit';
+import { type Made, type PictureExists, splitPath } from './Made';
+import type { Output } from './Output';
+
+/** Writes the layouts of each bundle into one file. */
+export function makeLayouts(layouts: readonly LayoutFile[], output: Output, exists: PictureExists): Made {
+  const trees: Record<string, Record<string, Tree>> = {};
+  for (const { path, root } of layouts) {
+    const [bundle, name] = splitPath(path);
+    if (trees[bundle]?.[name]) throw new Error(`Two layouts are called ${path}.`);
+    trees[bundle] = { ...trees[bundle], [name]: root };
+  }
+  return {
+    bundles: Object.fromEntries(
+      Object.entries(trees).map(([bundle, group]) => [
+        bundle,
+        { layouts: output.writeStamped(bundle, 'layouts.json', JSON.stringify(group)) },
+      ]),
+    ),
+    missing: layouts.flatMap(({ path, root }) =>
+      [...new Set(namedPictures(root))].filter((name) => !exists(name)).map((name) => `${name} (layout ${path})`),
+    ),
+  };
+}
+
+const PICTURE = /^(\w+\/ui|shuzhi|ext_ui|heroBust|fairylandHero)\/[^\s/][^\s]*$/;
+
+/** All texts in a layout that are paths of pictures. Skeletons lie among the pictures of some bundles. */
+function namedPictures(value: unknown): string[] {
+  if (typeof value === 'string') return PICTURE.test(value) && !value.includes('/spine/') ? [value] : [];
+  return value && typeof value === 'object' ? Object.values(value).flatMap(namedPictures) : [];
+}

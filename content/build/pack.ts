@@ -1,0 +1,32 @@
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import { blank, copy, type Raster } from './raster';
+
+export interface Page<Picture> {
+  raster: Raster;
+  places: { picture: Picture; x: number; y: number }[];
+}
+
+const GAP = 2;
+
+/** Lays pictures side by side on as few pages as they need. */
+export function pack<Picture extends { raster: Raster }>(
+  pictures: readonly Picture[],
+  largest = 2048,
+): Page<Picture>[] {
+  const packer = new MaxRectsPacker(largest, largest, GAP, { pot: false, border: GAP, allowRotation: false });
+  const byArea = [...pictures].sort((a, b) => b.raster.pixels.length - a.raster.pixels.length);
+  for (const picture of byArea) packer.add(picture.raster.width, picture.raster.height, picture);
+  return packer.bins.map(({ width, height, rects }) => {
+    const raster = blank(width, height);
+    const places = rects.map(({ x, y, data }) => ({ picture: data as Picture, x, y }));
+    for (const { picture, x, y } of places) lay(picture.raster, raster, x, y);
+    return { raster, places };
+  });
+}
+
+/** Copies a picture with its edges doubled, so that a stretched one takes nothing from its surroundings. */
+function lay(picture: Raster, page: Raster, x: number, y: number) {
+  for (const up of [-1, 1, 0]) {
+    for (const left of [-1, 1, 0]) copy(picture, page, x + left, y + up);
+  }
+}

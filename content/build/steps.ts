@@ -1,0 +1,55 @@
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import type { Made } from './Made';
+import { buildModule, digest, digestOf, findFiles } from './modules';
+import type { Output } from './Output';
+
+/** What a step made the last time, and from what. */
+interface Memory {
+  key: string;
+  sources: Record<string, string>;
+  made: Made;
+}
+
+/** Runs the steps of a build, each only when something behind it has changed. */
+export class Steps {
+  readonly repeated: string[] = [];
+  private readonly folder: string;
+  /** A change of the build itself or of a package repeats every step. */
+  private readonly tools = [...findFiles('content/build', '.ts'), 'package-lock.json'].map(digestOf).join();
+
+  constructor(private readonly output: Output) {
+    this.folder = `.cache/steps/${digest(output.folder)}`;
+  }
+
+  /**
+   * `code` is a module that gathers what the step needs; `run` gets its exports. Whatever else the
+   * outcome depends on goes into `also`.
+   */
+  async run<Exports>(
+    name: string,
+    code: string,
+    run: (exports: Exports) => Made | Promise<Made>,
+    also = '',
+  ): Promise<Made> {
+    const file = `${this.folder}/${name}.json`;
+    const key = digest([this.tools, code, also].join('\n'));
+    const memory: Memory | null = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;
+    if (memory?.key === key && this.isFresh(memory)) return memory.made;
+    this.repeated.push(name);
+    const { exports, sources } = await buildModule<Exports>(name, code);
+    const made = await run(exports);
+    mkdirSync(this.folder, { recursive: true });
+    writeFileSync(file, JSON.stringify({ key, sources, made } satisfies Memory));
+    return made;
+  }
+
+  private isFresh({ sources, made }: Memory): boolean {
+    const files = Object.entries(made.bundles).flatMap(([bundle, { pages = [], files = {}, layouts }]) =>
+      [...pages, ...Object.values(files), ...(layouts ? [layouts] : [])].map((name) => `${bundle}/${name}`),
+    );
+    return (
+      Object.entries(sources).every(([source, stamp]) => digestOf(source) === stamp) &&
+      files.every((file) => this.output.keep(file))
+    );
+  }
+}

@@ -1,0 +1,66 @@
+import { node, type Tree } from '#engine/layout/kit';
+import { everywhere, frame, iconButton, label, pinned, sprite } from './basics';
+
+const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
+
+/** The red plate with the ears of the pack: the mark of every window. */
+export function title(text: string, at: [number, number]): Tree {
+  const letters = text.length === 2 ? `${text[0]} ${text[1]}` : text;
+  const width = Math.max(260, 52 * text.length + 130);
+  const ear = (side: 1 | -1) =>
+    sprite(side < 0 ? 'ear_left' : 'ear_right', 'resources/ui/common/window/ear', {
+      at: [side * (width / 2 - 46), 54],
+      scale: [-side, 1],
+    });
+  return node('title', { at }, [
+    ear(-1),
+    ear(1),
+    frame('title_plate', 'window/title', { size: [width, 83] }, [
+      label('title_text', letters, { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
+    ]),
+  ]);
+}
+
+export interface WindowOptions {
+  title: string;
+  size: [width: number, height: number];
+  color?: 'teal' | 'leather' | 'navy';
+  /** Off for windows that close only by their own buttons. */
+  canClose?: boolean;
+}
+
+/**
+ * A window in the middle of the screen. Its parts stand relative to its middle; the cream body ends 24 inside the edge.
+ * The button that closes it is called "btn_close".
+ */
+export function window({ title: text, size, color = 'teal', canClose = true }: WindowOptions, parts: Tree[]): Tree {
+  const [width, height] = size;
+  return pinned(
+    node('root', { size: [720, 1280] }, [
+      frame('window', `window/${color}`, { size: [width, height + 12] }, [
+        node('window_body', { at: [0, 6] }, [
+          ...parts,
+          title(text, [0, height / 2 - 7]),
+          ...(canClose ? [iconButton('btn_close', 'btn/close', { at: [width / 2 - 18, height / 2 - 18] })] : []),
+        ]),
+      ]),
+    ]),
+    everywhere,
+  );
+}
+
+/** A whole screen on a patterned wall. Its title hangs at the top left, its parts stand relative to the middle. */
+export function page(text: string, color: 'teal' | 'leather' | 'navy', parts: Tree[]): Tree {
+  return pinned(
+    node('root', { size: [720, 1280] }, [
+      pinned(sprite('wall', `resources/ui/common/wall/${color}`, { size: [720, 1280] }), everywhere),
+      pinned(
+        sprite('wall_pattern', 'resources/ui/common/wall/paws', { size: [720, 1280] }, { type: 'tiled' }),
+        everywhere,
+      ),
+      ...parts,
+      pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0])]), { top: 100, left: 168 }),
+    ]),
+    everywhere,
+  );
+}

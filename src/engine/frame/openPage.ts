@@ -1,0 +1,17 @@
+import { assets } from '../assets/AssetStore';
+import { WebFiles } from '../assets/Files';
+import { Loudspeaker, useAudioOutput } from '../audio/AudioOutput';
+import { connectPage } from '../input/page';
+import { Screen } from '../render/Screen';
+import { engine } from './Engine';
+
+/** Runs the engine on a page: drawing on the canvas, with the page's files, sound, pointers and keys. */
+export async function openPage(canvas: HTMLCanvasElement, contentAddress: string, density?: number): Promise<Screen> {
+  const screen = new Screen(canvas, density);
+  await screen.open();
+  assets.files = new WebFiles(contentAddress);
+  useAudioOutput(new Loudspeaker());
+  connectPage(screen);
+  engine.run();
+  return screen;
+}
