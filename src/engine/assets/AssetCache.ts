@@ -51,6 +51,12 @@ export class AssetCache {
     for (const [asset, since] of this.idleSince) if (now - since >= keepMilliseconds) this.remove(asset);
   }
 
+  clear(): void {
+    for (const asset of this.assets.values()) asset.release();
+    this.assets.clear();
+    this.idleSince.clear();
+  }
+
   /** What is held now, for tests and the development overlay. */
   held(): Asset[] {
     return [...this.assets.values()].filter((asset) => asset.holds > 0);

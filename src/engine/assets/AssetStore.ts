@@ -24,6 +24,10 @@ export class AssetStore {
   private readonly loading = new Map<string, Promise<Asset>>();
   private source: Files | null = null;
 
+  get isLoading(): boolean {
+    return this.loading.size > 0;
+  }
+
   get files(): Files {
     if (!this.source) throw new Error('The asset store has no files yet');
     return this.source;
@@ -32,6 +36,7 @@ export class AssetStore {
   set files(files: Files) {
     this.source = files;
     this.bundles.clear();
+    this.cache.clear();
   }
 
   /** Tells where a full path leads: its first part is the bundle, unless the game has other rules. */

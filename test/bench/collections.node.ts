@@ -1,6 +1,6 @@
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
-import { compare } from './compare';
+import { medians, ratioRow } from './measure';
 
 const COUNT = 2000;
 const heroes = Array.from({ length: COUNT }, (_, i) => ({ id: 1000 + i * 3, level: i % 7 }));
@@ -44,12 +44,12 @@ const pairs: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
   'List walk': [
     () => {
       let sum = 0;
-      for (const hero of array) sum += hero.level;
+      for (const hero of array) sum += hero.id + hero.level;
       return sum;
     },
     () => {
       let sum = 0;
-      for (const hero of list) sum += hero.level;
+      for (const hero of list) sum += hero.id + hero.level;
       return sum;
     },
   ],
@@ -121,12 +121,14 @@ const pairs: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
   ],
 };
 
-/** How many times the time of the built-in collection each operation of ours takes. */
-export function collections(): Record<string, number> {
-  const ratios: Record<string, number> = {};
-  for (const [name, [builtIn, ours]] of Object.entries(pairs)) {
-    const time = compare({ builtIn, ours });
-    ratios[name] = time.ours / time.builtIn;
-  }
-  return ratios;
+export default function collections() {
+  return Object.entries(pairs).map(([name, [builtIn, ours]]) => {
+    const time = medians({ builtIn: () => repeat(builtIn), ours: () => repeat(ours) });
+    return ratioRow(`${name}, 2,000 items`, time.ours, time.builtIn, name.startsWith('List') ? 2 : 1.5);
+  });
+}
+
+/** One call is too short for the clock. */
+function repeat(run: () => unknown): void {
+  for (let i = 0; i < 50; i++) run();
 }

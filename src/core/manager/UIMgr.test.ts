@@ -1,0 +1,159 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { assets } from '#engine/assets/AssetStore';
+import type { Files } from '#engine/assets/Files';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import { type Play, playViews } from '#test/harness/Play';
+import { BasePanel } from '../view/BasePanel';
+import { BaseView } from '../view/BaseView';
+import { ExclusiveGroup } from './Exclusion';
+import { UIMgr } from './UIMgr';
+
+const calls: string[] = [];
+
+class Telling extends BaseView<string> {
+  override skinName = 'test/view';
+  override init(...args: Parameters<View['init']>) {
+    super.init(...args);
+    calls.push('init');
+  }
+  override initRunData = (data: string) => void calls.push(`run ${data}`);
+  override addEvents = () => void calls.push('add');
+  override updateView = (data: string) => void calls.push(`update ${data}`);
+  override show = () => void calls.push('show');
+  override removeEvents = () => void calls.push('remove');
+  override onClose = () => void calls.push('close');
+  override onDestroy = () => void calls.push('destroy');
+}
+
+@RefClass
+class FirstView extends Telling {}
+@RefClass
+class SecondView extends Telling {}
+@RefClass
+class LostView extends Telling {
+  override skinName = 'test/gone';
+}
+@RefClass
+class Panel extends BasePanel {
+  override skinName = 'test/view';
+}
+
+const files: Files = {
+  async bytes(url) {
+    const index = { pages: [], pictures: {}, files: {}, layouts: 'layouts.json' };
+    const layouts = { view: { name: 'root', size: [720, 1280], children: [{ name: 'box', size: [100, 100] }] } };
+    return new TextEncoder().encode(JSON.stringify(url.endsWith('index.json') ? index : layouts));
+  },
+  image: async () => Promise.reject(new Error('no pictures here')),
+};
+
+let play: Play;
+const ui = () => UIMgr.Ins;
+const shown = () => ui().getLayer(UILayerType.View).children.length;
+const heard = () => calls.splice(0).join(', ');
+
+beforeEach(() => {
+  play = playViews();
+  assets.files = files;
+});
+
+afterEach(() => {
+  play.end();
+  Log.setSink(null);
+  calls.length = 0;
+});
+
+test('a view opens in the order its hooks rely on, closes, and opens again from the cache', async () => {
+  ui().addListener(UIEventType.Open, (_type: number, [name]: string[]) => calls.push(`Open ${name}`));
+  ui().addListener(UIEventType.OpenAnimationDone, () => calls.push('done'));
+  ui().open(FirstView, UILayerType.View, 'a');
+  ui().open(FirstView, UILayerType.View, 'b');
+  expect(ui().isOpen(FirstView)).toBe(false);
+  await play.settle();
+  play.step(1);
+  expect(heard()).toBe('init, run b, add, update b, show, Open FirstView, done');
+  const view = ui().getView(FirstView);
+  ui().close(FirstView);
+  expect([ui().isOpen(FirstView), heard()]).toEqual([false, 'remove, close']);
+  play.step(1);
+  expect(shown()).toBe(0);
+  ui().open(FirstView, UILayerType.View, 'c');
+  expect([ui().getView(FirstView), heard()]).toEqual([view, 'run c, add, update c, show, Open FirstView']);
+});
+
+test('a view that is closed while it loads never comes; one that cannot load can be asked for again', async () => {
+  ui().open(FirstView, UILayerType.View, 'a');
+  ui().closeAllViewAndPanel();
+  await play.settle();
+  expect([heard(), ResourceManager.sInstance.pendingCount]).toEqual(['destroy', 0]);
+  const lines: unknown[] = [];
+  Log.setSink((_level, values) => lines.push(values.join(' ')));
+  for (const _ of [1, 2]) {
+    ui().open(LostView, UILayerType.View, 'x');
+    await play.settle();
+  }
+  const line = "LostView can't open: There is no layout test/gone";
+  expect(lines).toEqual([line, line]);
+});
+
+test('a closed view is destroyed after its time, and lets go of its layout', async () => {
+  ui().open(FirstView, UILayerType.View, 'a');
+  await play.settle();
+  ui().close(FirstView);
+  play.step(56);
+  expect(heard()).not.toContain('destroy');
+  play.step(10);
+  expect(heard()).toContain('destroy');
+  expect(assets.cache.held()).toEqual([]);
+});
+
+test('members of an exclusion group show one after another, the lowest order first', async () => {
+  ui().addMutuallyExclusive(ExclusiveGroup.Group1, [FirstView], 1);
+  ui().addMutuallyExclusive(ExclusiveGroup.Group1, [SecondView], 3);
+  ui().addMutuallyExclusive(ExclusiveGroup.Group1, [Panel], 2);
+  const open = () => [FirstView, SecondView, Panel].filter((type) => ui().isOpen(type)).map((type) => type.name);
+  ui().open(FirstView, UILayerType.View, 'a');
+  ui().open(SecondView, UILayerType.View, 'b');
+  ui().open(Panel, UILayerType.View);
+  await play.settle();
+  expect(open()).toEqual(['FirstView']);
+  ui().close(FirstView);
+  await play.settle();
+  expect(open()).toEqual(['Panel']);
+  ui().close(Panel);
+  await play.settle();
+  expect(open()).toEqual(['SecondView']);
+});
+
+test('a tap beside a panel closes it, and reaches nothing behind it', async () => {
+  ui().open(Panel, UILayerType.View);
+  await play.settle();
+  play.step(1);
+  const panel = ui().getView(Panel)!;
+  panel.isClickMaskerToClose = false;
+  play.tap('mask');
+  expect(ui().isOpen(Panel)).toBe(true);
+  panel.isClickMaskerToClose = true;
+  play.tap('mask');
+  expect(ui().isOpen(Panel)).toBe(false);
+});
+
+test('main screens slide to their side, and those a whole width away are closed', async () => {
+  @RefClass
+  class HangUpView extends Telling {}
+  @RefClass
+  class BagView extends Telling {}
+  ui().open(HangUpView, UILayerType.FullScreen, 'a');
+  await play.settle();
+  ui().open(BagView, UILayerType.FullScreen, 'b');
+  await play.settle();
+  play.step(1);
+  const layer = ui().getLayer(UILayerType.FullScreen);
+  expect([layer.x, layer.children.length, ui().isOpen(HangUpView)]).toEqual([-720, 1, false]);
+  expect(ClassUtils.getClassName(ui().getTopView(UILayerType.FullScreen)!)).toBe('BagView');
+});

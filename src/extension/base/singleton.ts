@@ -1,0 +1,23 @@
+import type { Concrete } from '#engine/base/ClassUtils';
+
+const instances = new Map<Concrete, object>();
+
+/** The one instance of a class, made when it is first asked for: what every manager, module and proxy gives as `Ins`. */
+export function singleton<T extends object>(type: Concrete<T>): T {
+  let instance = instances.get(type);
+  if (!instance) {
+    instance = new type();
+    instances.set(type, instance);
+  }
+  return instance as T;
+}
+
+/** All that exist now, in the order in which they were made. */
+export function singletons(): Iterable<object> {
+  return instances.values();
+}
+
+/** Lets the next game in the same process, as tests play them, begin with nothing left of the last. */
+export function forgetSingletons(): void {
+  instances.clear();
+}

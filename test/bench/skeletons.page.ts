@@ -1,0 +1,84 @@
+import { TextureAsset } from '#engine/assets/plain';
+import { engine } from '#engine/frame/Engine';
+import { Container, Texture, WebGLRenderer } from '#engine/render/pixi';
+import { Node } from '#engine/scene/Node';
+import { Atlas } from '#engine/skeleton/read/Atlas';
+import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
+import { SkeletonData } from '#engine/skeleton/SkeletonData';
+import { limitRow, medians } from './measure';
+
+const characters = 20;
+const limbs = 20;
+
+/** As large as a hero: every bone turns, moves and stretches along curves; every fourth picture is a soft mesh. */
+function hero(): SkeletonData {
+  const names = Array.from({ length: limbs }, (_, i) => `limb${i}`);
+  const sway = (field: string, size: number) =>
+    [0, 1, 2, 3, 4].map((k) => ({ time: k / 4, [field]: (k % 2) * size + 1, curve: 0.4, c3: 0.6 }));
+  const json = {
+    bones: names.map((name, i) => ({ name, x: 10, y: i, ...(i > 0 && { parent: names[(i - 1) >> 1] }) })),
+    slots: names.map((name) => ({ name, bone: name, attachment: 'picture' })),
+    skins: [
+      {
+        name: 'default',
+        attachments: Object.fromEntries(names.map((name, i) => [name, { picture: i % 4 === 0 ? soft(i) : {} }])),
+      },
+    ],
+    animations: {
+      run: {
+        bones: Object.fromEntries(
+          names.map((name) => [name, { rotate: sway('angle', 30), translate: sway('x', 9), scale: sway('y', 0.2) }]),
+        ),
+      },
+    },
+  };
+  const atlas = new Atlas('hero', 'page.png\nsize: 1, 1\npicture\nsize: 1, 1\norig: 40, 40');
+  return new SkeletonData('hero', json, atlas, [new TextureAsset(Texture.WHITE.source)]);
+}
+
+/** A grid of 16 points, each held by two bones. */
+function soft(bone: number) {
+  const points = Array.from({ length: 16 }, (_, i) => [i % 4, i >> 2]);
+  const corners = [0, 1, 2, 4, 5, 6, 8, 9, 10];
+  return {
+    type: 'mesh',
+    uvs: points.flatMap(([x, y]) => [x / 3, y / 3]),
+    triangles: corners.flatMap((i) => [i, i + 1, i + 5, i, i + 5, i + 4]),
+    vertices: points.flatMap(([x, y]) => [2, bone, x * 10, y * 10, 0.5, (bone + 1) % limbs, x * 10, y * 10, 0.5]),
+  };
+}
+
+export default async function skeletons() {
+  const renderer = new WebGLRenderer();
+  await renderer.init({ width: 720, height: 1280, manageImports: false });
+  const stage = new Container();
+  stage.addChild(engine.root.view);
+  const skeletonData = hero();
+
+  const crowd = (isShared: boolean) => {
+    const parent = new Node('crowd');
+    engine.root.addChild(parent);
+    for (let i = 0; i < characters; i++) {
+      const node = new Node('hero');
+      node.setPosition((i % 5) * 120 - 240, (i >> 2) * 200 - 400);
+      parent.addChild(node);
+      const skeleton = node.addComponent(SkeletonAnimation, { skeletonData, isShared });
+      skeleton.setAnimation(0, 'run', true).time = i / characters;
+    }
+    parent.active = false;
+    return () => {
+      parent.active = true;
+      for (let frame = 0; frame < 10; frame++) {
+        engine.step(1 / 60);
+        renderer.render({ container: stage });
+      }
+      parent.active = false;
+    };
+  };
+  const times = medians({ alone: crowd(false), shared: crowd(true) });
+  engine.root.destroyAllChildren();
+  return [
+    limitRow('20 characters of 20 slots, a frame', times.alone / 10, 1),
+    limitRow('the same with shared frames', times.shared / 10, 1),
+  ];
+}

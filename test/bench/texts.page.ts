@@ -1,0 +1,109 @@
+import { BitmapText, Container, Text, WebGLRenderer } from 'pixi.js';
+import { engine } from '#engine/frame/Engine';
+import { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { limitRow, medians, ratioRow } from './measure';
+
+const numbers = 300;
+const words = ['攻击提升', '恭喜获得', '雷霆边牧', '竞技场', '首领战排名', '领取奖励', '中秋团圆礼', '全部属性'];
+const sizes = [20, 22, 25, 28, 32];
+const place = (index: number): [x: number, y: number] => [(index % 8) * 80 - 280, Math.floor(index / 8) * 30 - 560];
+
+/** Counts what the page asks of the graphics card. */
+function watch(gl: WebGL2RenderingContext) {
+  const counts = { draws: 0, uploads: 0 };
+  const { drawElements, texImage2D, texSubImage2D } = gl;
+  Object.assign(gl, {
+    drawElements: (...all: Parameters<typeof drawElements>) => {
+      counts.draws++;
+      drawElements.apply(gl, all);
+    },
+    texImage2D: (...all: unknown[]) => {
+      counts.uploads++;
+      Reflect.apply(texImage2D, gl, all);
+    },
+    texSubImage2D: (...all: unknown[]) => {
+      counts.uploads++;
+      Reflect.apply(texSubImage2D, gl, all);
+    },
+  });
+  return counts;
+}
+
+export default async function texts() {
+  const renderer = new WebGLRenderer();
+  await renderer.init({ width: 720, height: 1280, manageImports: false });
+  const counts = watch(renderer.gl);
+  const stage = new Container();
+  stage.position.set(360, 640);
+  stage.scale.y = -1;
+  stage.addChild(engine.root.view);
+  engine.draw = () => renderer.render({ container: stage });
+
+  const parent = new Node('numbers');
+  engine.root.addChild(parent);
+  const labels = Array.from({ length: numbers }, (_, i) => {
+    const node = new Node();
+    node.setPosition(...place(i));
+    parent.addChild(node);
+    return node.addComponent(Label, { fontSize: 24 });
+  });
+  const [bitmaps, bitmapStage] = plain(BitmapText);
+  const [canvases, canvasStage] = plain(Text);
+
+  let time = 0;
+  const next = (index: number) => 10000 + ((index * 7919 + ++time * 104729) % 90000);
+  const frame = () => {
+    for (let i = 0; i < numbers; i++) labels[i].showNumber(next(i));
+    engine.step(0.016);
+  };
+  const result = medians({
+    engine: frame,
+    bitmap: () => {
+      for (let i = 0; i < numbers; i++) bitmaps[i].text = String(next(i));
+      renderer.render({ container: bitmapStage });
+    },
+    canvas: () => {
+      for (let i = 0; i < numbers; i++) canvases[i].text = String(next(i));
+      renderer.render({ container: canvasStage });
+    },
+  });
+  counts.uploads = 0;
+  for (let i = 0; i < 20; i++) frame();
+  const { uploads } = counts;
+  parent.destroy();
+
+  for (let i = 0; i < 200; i++) {
+    const node = new Node();
+    node.setPosition(...place(i));
+    engine.root.addChild(node);
+    const fontSize = sizes[i % sizes.length];
+    node.addComponent(Label, { string: words[i % words.length], fontSize, outlineWidth: 4, outlineColor: 0x8a3d0c });
+  }
+  engine.step(0.016);
+  counts.draws = 0;
+  engine.step(0.016);
+  const { draws } = counts;
+  engine.root.destroyAllChildren();
+  engine.step(0.016);
+  engine.draw = null;
+
+  return [
+    limitRow('300 numbers that change each frame', result.engine, 2),
+    ratioRow('the same beside PixiJS BitmapText', result.engine, result.bitmap, 0.25),
+    ratioRow('the same beside PixiJS Text', result.engine, result.canvas, 0.1),
+    limitRow('their uploads in 20 frames', uploads, 0, 'uploads'),
+    limitRow('200 outlined Chinese labels in 5 sizes', draws, 1, 'draws'),
+  ];
+}
+
+function plain(Kind: typeof Text | typeof BitmapText): [(Text | BitmapText)[], Container] {
+  const stage = new Container();
+  const made = Array.from({ length: numbers }, (_, i) => {
+    const text = new Kind({ text: '0', style: { fontFamily: 'Noto Sans CJK SC', fontSize: 24, fill: 0xffffff } });
+    const [x, y] = place(i);
+    text.position.set(x + 360, y + 640);
+    return stage.addChild(text);
+  });
+  return [made, stage];
+}
