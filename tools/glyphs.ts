@@ -29,6 +29,6 @@ function cut(char: string) {
   return `${advance} ${first.map((step) => step[0] + step.slice(1).trim()).join('')}`;
 }
 
-function startOf(step: string) {
+function startOf(step = '') {
   return Number(step.split(' ')[1]);
 }

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { writeFile } from './writeFile';
 
 /** The folder into which the build writes. What is not written or kept in a run is removed at its end. */
 export class Output {
@@ -17,7 +18,7 @@ export class Output {
     const dot = path.lastIndexOf('.');
     const name = `${path.slice(0, dot)}_${stamp}${path.slice(dot)}`;
     const file = `${group}/${name}`;
-    if (!this.keep(file)) this.write(file, data);
+    this.write(file, data);
     return name;
   }
 
@@ -26,8 +27,7 @@ export class Output {
     this.used.add(file);
     const target = join(this.folder, file);
     if (existsSync(target) && readFileSync(target).equals(Buffer.from(data))) return;
-    mkdirSync(dirname(target), { recursive: true });
-    writeFileSync(target, data);
+    writeFile(target, data);
   }
 
   /** Marks a file of an earlier run as still wanted, and tells whether it is there. */

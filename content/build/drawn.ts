@@ -1,7 +1,8 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { deflateRawSync, inflateRawSync } from 'node:zlib';
 import { digest } from './modules';
 import { type Raster, render } from './raster';
+import { writeFile } from './writeFile';
 
 const FOLDER = '.cache/pictures';
 
@@ -16,7 +17,6 @@ export function draw(svg: string): Raster {
   const size = Buffer.alloc(8);
   size.writeUInt32LE(raster.width, 0);
   size.writeUInt32LE(raster.height, 4);
-  mkdirSync(FOLDER, { recursive: true });
-  writeFileSync(file, Buffer.concat([size, deflateRawSync(raster.pixels, { level: 1 })]));
+  writeFile(file, Buffer.concat([size, deflateRawSync(raster.pixels, { level: 1 })]));
   return raster;
 }

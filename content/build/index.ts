@@ -23,15 +23,19 @@ const MAKERS = {
   tables: 'tableFiles as make, checkTables as check',
 };
 
-/** Builds the sample world into a folder and answers which parts of it had to be made anew. */
-export async function buildContent(folder = '.cache/content'): Promise<string[]> {
+/**
+ * Builds the sample world into a folder and answers which parts of it had to be made anew.
+ * For a release the pictures are compressed as far as they go.
+ */
+export async function buildContent(folder = '.cache/content', { release = false } = {}): Promise<string[]> {
   const output = new Output(resolve(folder));
-  const steps = new Steps(output);
+  const steps = new Steps(output, `.cache/steps/${digest(output.folder)}`);
 
   const pictures = await steps.run<{ default: Picture[][] }>(
     'pictures',
     gather(findFiles('content/art/pictures', '.ts')),
-    (module) => makePictures(module.default.flat(), output),
+    (module) => makePictures(module.default.flat(), output, release ? 9 : undefined),
+    String(release),
   );
   const names = namesOf(pictures);
   const exists: PictureExists = (path) => names.has(path.replace(/\.png$/, ''));

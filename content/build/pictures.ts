@@ -4,27 +4,27 @@ import { draw } from './drawn';
 import { type Made, splitPath } from './Made';
 import type { Output } from './Output';
 import { type Page, pack } from './pack';
-import { blank, copy, encodePng, type Raster } from './raster';
+import { blank, boundsOf, copy, encodePng, type Raster } from './raster';
 
 const LOOSE = /^(ext_ui|shuzhi|heroBust|fashion|model|model_bs|fairylandHero)\//;
 /** Pictures with more pixels get a page of their own, so that a place is loaded without the others. */
 const LARGE = 250_000;
 
 /** Draws the pictures: loose ones into files, those of a bundle onto common pages. */
-export function makePictures(pictures: readonly Picture[], output: Output): Made {
+export function makePictures(pictures: readonly Picture[], output: Output, level?: number): Made {
   refuseDoubles(pictures);
   const loose: Record<string, string> = {};
   const bundles = new Map<string, Picture[]>();
   for (const picture of pictures) {
     const file = `${picture.path}.png`;
     if (LOOSE.test(file)) {
-      loose[file] = output.writeStamped('ext-res', file, encodePng(draw(picture.svg)));
+      loose[file] = output.writeStamped('ext-res', file, encodePng(draw(picture.svg), level));
       continue;
     }
     const [bundle] = splitPath(file);
     bundles.set(bundle, [...(bundles.get(bundle) ?? []), picture]);
   }
-  const packed = [...bundles].map(([bundle, list]) => [bundle, makePages(bundle, list, output)]);
+  const packed = [...bundles].map(([bundle, list]) => [bundle, makePages(bundle, list, output, level)]);
   return { bundles: { 'ext-res': { files: loose }, ...Object.fromEntries(packed) }, missing: [] };
 }
 
@@ -44,7 +44,7 @@ interface Cut {
   height: number;
 }
 
-function makePages(bundle: string, pictures: readonly Picture[], output: Output): Partial<BundleIndex> {
+function makePages(bundle: string, pictures: readonly Picture[], output: Output, level?: number): Partial<BundleIndex> {
   // Pictures with the same drawing share one place.
   const cuts = new Map(pictures.map(({ svg, border }) => [svg, border ? whole(draw(svg)) : cutEdges(draw(svg))]));
   const all = [...cuts.values()];
@@ -64,7 +64,7 @@ function makePages(bundle: string, pictures: readonly Picture[], output: Output)
     return [splitPath(picture.path)[1], { ...places.get(cut), ...trimOf(cut, picture), ...borderOf(picture) }];
   });
   return {
-    pages: pages.map(({ raster }, i) => output.writeStamped(bundle, `page${i}.png`, encodePng(raster))),
+    pages: pages.map(({ raster }, i) => output.writeStamped(bundle, `page${i}.png`, encodePng(raster, level))),
     pictures: Object.fromEntries(entries),
   };
 }
@@ -72,20 +72,10 @@ function makePages(bundle: string, pictures: readonly Picture[], output: Output)
 const whole = (raster: Raster): Cut => ({ raster, left: 0, top: 0, width: raster.width, height: raster.height });
 
 function cutEdges(raster: Raster): Cut {
-  const { width, height, pixels } = raster;
-  let [left, top, right, bottom] = [width, height, 0, 0];
-  for (let i = 3, x = 0, y = 0; i < pixels.length; i += 4) {
-    if (pixels[i] > 0) {
-      left = Math.min(left, x);
-      right = Math.max(right, x + 1);
-      top = Math.min(top, y);
-      bottom = y + 1;
-    }
-    if (++x === width) [x, y] = [0, y + 1];
-  }
-  const rest = blank(Math.max(1, right - left), Math.max(1, bottom - top));
+  const { left, top, width, height } = boundsOf(raster);
+  const rest = blank(Math.max(1, width), Math.max(1, height));
   copy(raster, rest, 0, 0, left, top, rest.width, rest.height);
-  return { raster: rest, left, top, width, height };
+  return { raster: rest, left, top, width: raster.width, height: raster.height };
 }
 
 function trimOf({ raster, left, top, width, height }: Cut, { box = [0, 0, width, height] }: Picture) {

@@ -40,7 +40,23 @@ export function copy(
   }
 }
 
-export function encodePng({ width, height, pixels }: Raster): Uint8Array {
+/** The smallest box around everything that a picture shows. */
+export function boundsOf({ width, height, pixels }: Raster) {
+  let [left, top, right, bottom] = [width, height, 0, 0];
+  for (let y = 0, i = 3; y < height; y++) {
+    for (let x = 0; x < width; x++, i += 4) {
+      if (pixels[i] === 0) continue;
+      if (x < left) left = x;
+      if (x >= right) right = x + 1;
+      if (y < top) top = y;
+      bottom = y + 1;
+    }
+  }
+  return { left, top, width: right - left, height: bottom - top };
+}
+
+/** `level` tells how hard to compress, from 1 to 9. */
+export function encodePng({ width, height, pixels }: Raster, level = 6): Uint8Array {
   // Each row begins with the number of its filter, 0 for none.
   const rows = Buffer.alloc((width * 4 + 1) * height);
   for (let from = 0, to = 0; from < pixels.length; from += 4, to += 4) {
@@ -57,7 +73,7 @@ export function encodePng({ width, height, pixels }: Raster): Uint8Array {
   header.writeUInt32BE(height, 4);
   header.set([8, 6], 8); // eight bits a channel, colour with opacity
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  return Buffer.concat([signature, chunk('IHDR', header), chunk('IDAT', deflateSync(rows)), chunk('IEND')]);
+  return Buffer.concat([signature, chunk('IHDR', header), chunk('IDAT', deflateSync(rows, { level })), chunk('IEND')]);
 }
 
 function chunk(type: string, data: Uint8Array = new Uint8Array()) {

@@ -1,7 +1,8 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import type { Made } from './Made';
 import { buildModule, digest, digestOf, findFiles } from './modules';
 import type { Output } from './Output';
+import { writeFile } from './writeFile';
 
 /** What a step made the last time, and from what. */
 interface Memory {
@@ -13,13 +14,14 @@ interface Memory {
 /** Runs the steps of a build, each only when something behind it has changed. */
 export class Steps {
   readonly repeated: string[] = [];
-  private readonly folder: string;
   /** A change of the build itself or of a package repeats every step. */
   private readonly tools = [...findFiles('content/build', '.ts'), 'package-lock.json'].map(digestOf).join();
 
-  constructor(private readonly output: Output) {
-    this.folder = `.cache/steps/${digest(output.folder)}`;
-  }
+  /** `memory` is the folder in which the steps remember what they made. */
+  constructor(
+    private readonly output: Output,
+    private readonly memory: string,
+  ) {}
 
   /**
    * `code` is a module that gathers what the step needs; `run` gets its exports. Whatever else the
@@ -31,15 +33,14 @@ export class Steps {
     run: (exports: Exports) => Made | Promise<Made>,
     also = '',
   ): Promise<Made> {
-    const file = `${this.folder}/${name}.json`;
+    const file = `${this.memory}/${name}.json`;
     const key = digest([this.tools, code, also].join('\n'));
-    const memory: Memory | null = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;
-    if (memory?.key === key && this.isFresh(memory)) return memory.made;
+    const last: Memory | null = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;
+    if (last?.key === key && this.isFresh(last)) return last.made;
     this.repeated.push(name);
     const { exports, sources } = await buildModule<Exports>(name, code);
     const made = await run(exports);
-    mkdirSync(this.folder, { recursive: true });
-    writeFileSync(file, JSON.stringify({ key, sources, made } satisfies Memory));
+    writeFile(file, JSON.stringify({ key, sources, made } satisfies Memory));
     return made;
   }
 

@@ -70,7 +70,7 @@ const buttonSkins = {
   purple: { path: 'zise', outline: 0x4a2089 },
   red: { path: 'hongse', outline: 0x8a1e14 },
   grey: { path: 'huise', outline: 0x5e5751 },
-  brown: { path: '', outline: 0x4a2517 },
+  brown: { path: 'zongse', outline: 0x4a2517 },
 } as const;
 
 const smallSkins = { yellow: 'huang', green: 'lv', blue: 'lan', purple: 'zi', red: 'hong', grey: 'hui', brown: '' };

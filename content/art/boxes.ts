@@ -1,0 +1,162 @@
+import { at, boxOutline, circle, clip, gradient, INK, ink, line, path, rect, stroke } from './core';
+import { crown, sparkle } from './marks';
+import {
+  BISCUIT,
+  BISCUIT_LINE,
+  BUTTONS,
+  type ButtonColor,
+  CARD_LINE,
+  CREAM,
+  type Fade,
+  GOLD,
+  LEATHER,
+  LEGEND,
+  ORANGE,
+  QUALITIES,
+  TROUGH,
+  WINDOWS,
+} from './palette';
+
+// Frames of any size. Each fills the box from 0, 0 to w, h with its ink line and its shadow.
+
+/** A box with an ink line, its shadow `drop` lower. */
+const inked = (w: number, h: number, radius: number, fill: string, width: number, drop: number, shade = 0.25) => {
+  const half = width / 2;
+  const size = [w - width, h - width - drop, radius] as const;
+  return rect(half, half + drop, ...size, INK, { opacity: shade }) + rect(half, half, ...size, fill, ink(width));
+};
+
+/** The light along the upper edge. */
+const glint = (w: number, inset: number, y: number, height: number, opacity: number, color = '#fff') =>
+  rect(inset, y, w - 2 * inset, height, height / 2, color, { opacity });
+
+const innerLine = (w: number, h: number, inset: number, radius: number, color: string, opacity: number) =>
+  rect(inset, inset, w - 2 * inset, h - 2 * inset, radius, 'none', { ...stroke(color, 3), opacity });
+
+/** The whole window is one picture that is stretched far, so its colours change in its middle only. */
+export function window(w: number, h: number, color: keyof typeof WINDOWS) {
+  const { frame, line: light } = WINDOWS[color];
+  const inner = h - 10;
+  const fade = ([top, bottom]: Fade) =>
+    gradient([
+      [50 / h, top],
+      [1 - 60 / h, bottom],
+    ]);
+  return (
+    inked(w, h, 38, fade(frame), 5, 10, 0.35) +
+    innerLine(w, inner, 8.5, 32, light, 0.75) +
+    rect(20.5, 20.5, w - 41, inner - 41, 24, fade(CREAM), ink(4)) +
+    innerLine(w, inner, 24.5, 20, '#fff', 0.8)
+  );
+}
+
+export const titlePlate = (w: number, h: number) =>
+  inked(w, h, 26, gradient(['#F2583C', '#C4301F']), 5, 6) +
+  rect(9.5, 9.5, w - 19, h - 25, 20, 'none', stroke('#FFD76A', 3)) +
+  glint(w, 22, 13, 4, 0.35);
+
+/** A quiet sunken area inside a window. */
+export const panel = (w: number, h: number, radius = 18) =>
+  rect(1.5, 1.5, w - 3, h - 3, radius - 1.5, BISCUIT, stroke(BISCUIT_LINE, 3));
+
+/** The area below a row of tabs. */
+export const inkedPanel = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, BISCUIT, ink(4));
+
+/** A raised row or tile. */
+export const card = (w: number, h: number, colors: Fade = ['#FFFFFF', '#FFF3D9'], edge = CARD_LINE) =>
+  rect(1.5, 6.5, w - 3, h - 8, 18, edge, stroke(edge, 3)) +
+  rect(1.5, 1.5, w - 3, h - 8, 18, gradient(colors), stroke(edge, 3));
+
+/** A cream sheet that lies on a place or a wall. */
+export const sheet = (w: number, h: number) =>
+  inked(w, h, 28, gradient(['#FFF9E8', '#FAE2B4']), 4, 5) + innerLine(w, h - 5, 9, 22, '#fff', 0.7);
+
+/** A bar or pill of one colour; a radius of half the height makes the pill. */
+export const bar = (w: number, h: number, radius: number, colors: Fade, light = 0.35) =>
+  inked(w, h, radius, gradient(colors), 3.5, 4) + glint(w, radius * 0.8, 6, 3.5, light);
+
+export function button(w: number, h: number, color: ButtonColor) {
+  const { face, lip, edge } = BUTTONS[color];
+  const small = h < 70;
+  const [radius, line_, thickness] = small ? [18, 3.4, 6] : [24, 4, 8];
+  return (
+    inked(w, h, radius, lip, line_, 5, 0.22) +
+    rect(line_, line_, w - 2 * line_, h - 5 - thickness - 2 * line_, radius - 2, gradient(face)) +
+    glint(w, small ? 9 : 11, line_ + 3, small ? 4 : 5, 0.9, edge)
+  );
+}
+
+/** The upper corners are round; the lower edge lies flat on the panel. */
+export function tab(w: number, h: number, chosen: boolean) {
+  const [radius, colors]: [number, Fade] = chosen ? [18, GOLD] : [16, LEATHER];
+  const outline = `M2 ${h - 2}V${radius + 2}a${radius} ${radius} 0 0 1 ${radius} ${-radius}H${w - radius - 2}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${h - 2}Z`;
+  return path(outline, gradient(colors), ink(4)) + glint(w, 14, 7, 4, chosen ? 0.8 : 0.16);
+}
+
+export const trough = (w: number, h: number, line_ = 3) =>
+  rect(line_ / 2, line_ / 2, w - line_, h - line_, (h - line_) / 2, TROUGH, ink(line_));
+
+export const filling = (w: number, h: number, colors: Fade) =>
+  rect(0, 0, w, h, h / 2, gradient(colors)) + (h > 10 ? glint(w, h * 0.34, 2.5, h * 0.2, 0.55) : '');
+
+/** A frame of an item's quality with its ground, `size` wide and high; shadow and crown hang over. */
+export function cell(quality: number, size: number) {
+  const { frame, ground, line: edge } = QUALITIES[quality];
+  const [radius, width] = size > 120 ? [28, 11] : [22, 9];
+  const inner = [width, width, size - 2 * width, size - 2 * width, radius - 8] as const;
+  const middle = size / 2;
+  const light = path(`M0 0H${size * 0.63}L${size * 0.18} ${size}H0Z`, '#fff', {
+    opacity: quality === LEGEND ? 0.16 : 0.2,
+  });
+  const disc = quality >= ORANGE ? circle(middle, middle - 2, size * 0.34, '#FFF7C9', { opacity: 0.28 }) : '';
+  return (
+    rect(0, 5, size, size, radius, INK, { opacity: 0.25 }) +
+    rect(0, 0, size, size, radius, gradient(frame), ink(4)) +
+    rect(...inner, gradient(ground), stroke(edge, 2.5)) +
+    clip(boxOutline(...inner), light + disc + (quality === LEGEND ? glints(size) : '')) +
+    glint(size, radius * 0.6, 4.5, 4, 0.6) +
+    (quality === LEGEND ? at(middle, -2, crown(), 0.2) : '')
+  );
+}
+
+const glints = (size: number) =>
+  [
+    [0.18, 0.21, 8],
+    [0.82, 0.32, 10],
+    [0.21, 0.7, 6.5],
+  ]
+    .map(([x, y, radius]) => at(x * size, y * size, sparkle(radius)))
+    .join('');
+
+/** Around a chosen cell of the given size. */
+export const ring = (size: number) =>
+  rect(-5, -5, size + 10, size + 10, 26, 'none', ink(11)) +
+  rect(-5, -5, size + 10, size + 10, 26, 'none', stroke('#FFF07A', 5.5));
+
+/** A round button around the point 0, 0. */
+export const disc = (radius: number, colors: Fade, line_ = 4) =>
+  circle(0, 4, radius, INK, { opacity: 0.25 }) + circle(0, 0, radius, gradient(colors), ink(line_));
+
+/** Speech, or a call to act; the tail hangs at the lower left. */
+export function bubble(w: number, h: number, colors: Fade) {
+  const [radius, low] = [16, h - 13];
+  const outline =
+    `M${radius + 2} 2H${w - radius - 2}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${low - radius}` +
+    `a${radius} ${radius} 0 0 1 ${-radius} ${radius}H38L24 ${h - 2}L20 ${low}H${radius + 2}` +
+    `a${radius} ${radius} 0 0 1 ${-radius} ${-radius}V${radius + 2}a${radius} ${radius} 0 0 1 ${radius} ${-radius}Z`;
+  return path(outline, gradient(colors), ink(3.5));
+}
+
+/** Where a text is typed. */
+export const editBox = (w: number, h: number) =>
+  rect(1.5, 1.5, w - 3, h - 3, 14, '#FFFDF4', stroke(CARD_LINE, 3)) +
+  line(`M14 5H${w - 14}`, '#DDB577', 3, { opacity: 0.45 });
+
+/** A dark plate under light text. */
+export const shade = (w: number, h: number, radius: number, color = INK, opacity = 0.66) =>
+  rect(0, 0, w, h, radius, color, { opacity });
+
+/** Where an item can be put. */
+export const hollow = (size: number) =>
+  rect(2, 2, size - 4, size - 4, 22, '#E2C28C', stroke('#C39A5E', 4)) +
+  line(`M22 8H${size - 22}`, '#8A5B38', 5, { opacity: 0.2 });

@@ -1,0 +1,110 @@
+/**
+ * The pieces every picture is put together from. Each function returns SVG text and is pure:
+ * the same call gives the same text, so a drawing can be cached by its text.
+ */
+
+/** The one dark line around everything that can be touched. */
+export const INK = '#3A1C12';
+
+export type Attributes = Readonly<Record<string, string | number>>;
+
+/** A colour, or a colour with its place between 0 and 1 and, if wanted, its opacity. */
+export type Stop = string | readonly [offset: number, color: string, opacity?: number];
+
+export const attributes = (values: Attributes = {}) =>
+  Object.entries(values)
+    .map(([name, value]) => ` ${name}="${value}"`)
+    .join('');
+
+export const rect = (x: number, y: number, w: number, h: number, radius: number, fill: string, more?: Attributes) =>
+  `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${radius}" fill="${fill}"${attributes(more)}/>`;
+
+export const ellipse = (cx: number, cy: number, rx: number, ry: number, fill: string, more?: Attributes) =>
+  `<ellipse cx="${cx}" cy="${cy}" rx="${rx}" ry="${ry}" fill="${fill}"${attributes(more)}/>`;
+
+export const circle = (cx: number, cy: number, r: number, fill: string, more?: Attributes) =>
+  ellipse(cx, cy, r, r, fill, more);
+
+export const path = (d: string, fill = 'none', more?: Attributes) =>
+  `<path d="${d}" fill="${fill}"${attributes(more)}/>`;
+
+/** A stroke of one colour with round ends. */
+export const line = (d: string, color: string, width: number, more?: Attributes) =>
+  path(d, 'none', { ...stroke(color, width), ...more });
+
+export const stroke = (color: string, width: number): Attributes => ({
+  stroke: color,
+  'stroke-width': width,
+  'stroke-linejoin': 'round',
+  'stroke-linecap': 'round',
+});
+
+export const ink = (width = 5) => stroke(INK, width);
+
+export const group = (body: string, more: Attributes) => `<g${attributes(more)}>${body}</g>`;
+
+/** Moves a drawing to a point, turned by degrees and scaled there; a negative scale mirrors it. */
+export function at(x: number, y: number, body: string, scale: number | readonly [number, number] = 1, angle = 0) {
+  const turn = angle === 0 ? '' : ` rotate(${angle})`;
+  const size = scale === 1 ? '' : ` scale(${typeof scale === 'number' ? scale : scale.join(' ')})`;
+  return group(body, { transform: `translate(${x} ${y})${turn}${size}` });
+}
+
+/** Shows only the part of a drawing that lies inside an outline. */
+export function clip(outline: string, body: string) {
+  const id = `clip${hash(outline)}`;
+  return `<clipPath id="${id}"><path d="${outline}"/></clipPath>${group(body, { 'clip-path': `url(#${id})` })}`;
+}
+
+/** The outline of a rounded box, for `clip`. */
+export const boxOutline = (x: number, y: number, w: number, h: number, r: number) =>
+  `M${x + r} ${y}h${w - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${h - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}h${2 * r - w}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - h}a${r} ${r} 0 0 1 ${r} ${-r}Z`;
+
+/** A fill that runs through the stops: down, to the right, or from corner to corner of the filled shape. */
+export const gradient = (stops: readonly Stop[], direction: 'down' | 'right' | 'diagonal' = 'down') =>
+  `url(#${direction}_${encodeStops(stops)})`;
+
+/** A fill that runs through the stops from one point of the drawing to another. */
+export const gradientBetween = (x1: number, y1: number, x2: number, y2: number, stops: readonly Stop[]) =>
+  `url(#from_${x1}_${y1}_${x2}_${y2}_${encodeStops(stops)})`;
+
+// A gradient's id spells out the gradient. `svg` reads the ids that a drawing uses and writes the
+// definitions, so nothing has to be collected while drawing.
+
+const encodeStops = (stops: readonly Stop[]) =>
+  stops
+    .map((stop, i) => (typeof stop === 'string' ? [i / (stops.length - 1), stop] : stop))
+    .map(([offset, color, opacity = 1]) => `${Number(offset).toFixed(3)}~${String(color).slice(1)}~${opacity}`)
+    .join('_');
+
+const DIRECTIONS: Record<string, string> = {
+  down: 'x1="0" y1="0" x2="0" y2="1"',
+  right: 'x1="0" y1="0" x2="1" y2="0"',
+  diagonal: 'x1="0" y1="0" x2="1" y2="1"',
+};
+
+function defineGradient(id: string) {
+  const [kind, ...parts] = id.split('_');
+  const [x1, y1, x2, y2] = kind === 'from' ? parts.splice(0, 4) : [];
+  const axis = DIRECTIONS[kind] ?? `gradientUnits="userSpaceOnUse" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"`;
+  const stops = parts.map((part) => {
+    const [offset, color, opacity] = part.split('~');
+    return `<stop offset="${offset}" stop-color="#${color}" stop-opacity="${opacity}"/>`;
+  });
+  return `<linearGradient id="${id}" ${axis}>${stops.join('')}</linearGradient>`;
+}
+
+/** A finished picture. The drawing's point `left`, `top` becomes the picture's upper left corner. */
+export function svg(width: number, height: number, body: string, left = 0, top = 0) {
+  const gradients = new Set(
+    [...body.matchAll(/url\(#((?:down|right|diagonal|from)_[^)]+)\)/g)].map((match) => match[1]),
+  );
+  const defs = [...gradients].map(defineGradient).join('');
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${left} ${top} ${width} ${height}"><defs>${defs}</defs>${body}</svg>`;
+}
+
+function hash(text: string) {
+  let value = 0x811c9dc5;
+  for (let i = 0; i < text.length; i++) value = Math.imul(value ^ text.charCodeAt(i), 0x01000193);
+  return (value >>> 0).toString(36);
+}

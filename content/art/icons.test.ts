@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { draw } from '../build/drawn';
+import { svg } from './core';
+import { ICONS } from './icons';
+
+test('every icon fits into its picture', () => {
+  // Drawn with room around the 96 × 96 of the picture: nothing may lie in that room.
+  const room = 16;
+  const size = 96 + 2 * room;
+  const isOutside = (i: number) => i < room || i >= size - room;
+  const cut = Object.keys(ICONS).filter((name) => {
+    const { pixels } = draw(svg(size, size, ICONS[name], -size / 2, -size / 2));
+    return pixels.some((value, i) => {
+      const at = i >> 2;
+      return i % 4 === 3 && value > 40 && (isOutside(at % size) || isOutside(Math.floor(at / size)));
+    });
+  });
+  expect(cut).toEqual([]);
+});

@@ -1,0 +1,85 @@
+import { at, gradient, INK, path, stroke } from './core';
+// Outlines cut from Noto Sans CJK SC Bold, © Adobe, SIL Open Font License 1.1.
+import glyphs from './glyphs.json';
+
+const GLYPHS: Record<string, string> = glyphs;
+
+interface Glyph {
+  /** In parts of the letter's size. */
+  width: number;
+  /** At the size 1000. */
+  outline: string;
+}
+
+function glyphOf(char: string): Glyph {
+  const glyph = GLYPHS[char];
+  if (!glyph) throw new Error(`No outline for "${char}": run "node tools/run.mjs glyphs ${char}".`);
+  const end = glyph.indexOf(' ');
+  return { width: Number(glyph.slice(0, end)) / 1000, outline: glyph.slice(end + 1) };
+}
+
+interface Placed extends Glyph {
+  /** Middle of the letter, seen from the middle of the word, in parts of the size. */
+  middle: number;
+}
+
+function placeLetters(text: string, gap: number): Placed[] {
+  const letters = [...text].map(glyphOf);
+  let x = -(letters.reduce((sum, { width }) => sum + width, 0) + gap * (letters.length - 1)) / 2;
+  return letters.map((glyph) => {
+    const middle = x + glyph.width / 2;
+    x += glyph.width + gap;
+    return { ...glyph, middle };
+  });
+}
+
+/** A short text around the point 0, 0 with an outline below its letters. */
+export function label(text: string, size: number, color: string, outline = INK, width = size * 0.13, gap = 0.02) {
+  const letters = placeLetters(text, gap);
+  const draw = (fill: string, line: number) =>
+    letters
+      .map(({ outline: d, width: w, middle }) => {
+        const shape = path(d, fill, line ? stroke(fill, (line * 2000) / size) : undefined);
+        return at((middle - w / 2) * size, size * 0.36, shape, size / 1000);
+      })
+      .join('');
+  return draw(outline, width) + draw(color, 0);
+}
+
+interface WordColors {
+  face: readonly [string, string];
+  deep: string;
+  shell: string;
+  rim: string;
+}
+
+const JOY: WordColors = { face: ['#FFFBD0', '#FFC52B'], deep: '#8E1B12', shell: '#D8392A', rim: '#FFE7A0' };
+export const SORROW: WordColors = { face: ['#FFFFFF', '#B9C4DC'], deep: '#2C3350', shell: '#5B678F', rim: '#DDE5F5' };
+
+/** A big word around the point 0, 0: a golden face in rings of red, cream and ink, its letters tilted by turns. */
+export function bigWord(text: string, size: number, colors = JOY, tilt = 4, gap = 0.04) {
+  const letters = placeLetters(text, gap);
+  const ring = (fill: string, line: number, color: string, lower = 0) =>
+    letters
+      .map(({ outline, width, middle }, i) => {
+        const shape = path(outline, fill, line ? stroke(color, line * 1000) : undefined);
+        const turned = at(-width * 500, 360 + lower * 1000, shape);
+        const up = i % 2 ? 1 : -1;
+        return at(middle * size, up * size * 0.03, turned, size / 1000, up * tilt);
+      })
+      .join('');
+  return (
+    ring(INK, 0.43, INK, 0.03) +
+    ring(colors.rim, 0.32, colors.rim) +
+    ring(colors.shell, 0.235, colors.shell) +
+    ring(colors.deep, 0.1, colors.deep, 0.035) +
+    ring(
+      gradient([
+        [0.1, colors.face[0]],
+        [0.9, colors.face[1]],
+      ]),
+      0,
+      '',
+    )
+  );
+}

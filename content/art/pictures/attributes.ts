@@ -1,0 +1,25 @@
+import { centered, type Picture } from '../picture';
+import { sticker } from '../stickers';
+
+const ICONS = {
+  attack: 'crossed-swords',
+  life: 'red-heart',
+  defence: 'shield',
+  speed: 'high-voltage',
+  hit: 'bullseye',
+  dodge: 'dashing-away',
+  critical: 'collision',
+  critical_damage: 'bomb',
+  block: 'stop-sign',
+  pierce: 'dagger',
+  healing: 'sparkling-heart',
+  damage: 'fire',
+  protection: 'umbrella',
+  control: 'dizzy',
+  resistance: 'four-leaf-clover',
+};
+
+/** Small icons before a hero's values. */
+export default Object.entries(ICONS).map(([name, icon]) =>
+  centered(`resources/ui/common/attr/${name}`, 44, 44, sticker(icon, 36, 2)),
+) satisfies Picture[];

@@ -1,0 +1,23 @@
+import { circle, ellipse, gradient, ink, stroke } from '../core';
+import { QUALITIES } from '../palette';
+import { centered, type Picture } from '../picture';
+
+/** Lamps that filter the bag by quality, and the ring around the chosen one. */
+export default [
+  ...QUALITIES.slice(0, 6).map(({ frame, ground }, i) =>
+    centered(
+      `resources/ui/bag/beibao_btn_pinzhi_${i}`,
+      48,
+      48,
+      circle(0, 0, 20, gradient(frame), ink(3.5)) +
+        circle(0, 0, 12, gradient(ground)) +
+        ellipse(-6, -9, 5, 3, '#fff', { opacity: 0.8 }),
+    ),
+  ),
+  centered(
+    'resources/ui/bag/beibao_img_pinzhixz',
+    60,
+    60,
+    circle(0, 0, 25, 'none', ink(9)) + circle(0, 0, 25, 'none', stroke('#FFF07A', 4.5)),
+  ),
+] satisfies Picture[];

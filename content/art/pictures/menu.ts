@@ -1,0 +1,44 @@
+import { at, gradient, INK, ink, path, rect } from '../core';
+import { headOf } from '../heads';
+import { crystals } from '../marks';
+import type { Fade } from '../palette';
+import { centered, type Picture, picture, stretched } from '../picture';
+import { sticker } from '../stickers';
+
+const menu = (name: string) => `resources/ui/common/menu/${name}`;
+
+/** The bar at the lower edge of the screen. */
+export default [
+  stretched(menu('strip'), [2, 18, 2, 4], strip, [4, 110]),
+  stretched(menu('chosen'), [36, 36, 36, 4], (w, h) => flap(w, h, ['#FFE57A', '#FBAE2C', '#EE8A20'], 0.75), [4, 126]),
+  stretched(menu('idle'), [36, 36, 36, 4], (w, h) => flap(w, h, ['#A0613D', '#64361F'], 0.25), [4, 86]),
+  picture(menu('divider'), 4, 84, rect(0, 0, 3, 84, 1.5, INK, { opacity: 0.35 })),
+
+  centered(menu('icon_hero'), 96, 96, at(6, 8, headOf('shiba_flame'), 0.5)),
+  centered(menu('icon_equip'), 96, 96, sticker('shield', 70) + at(11, -2, sticker('dagger', 59))),
+  centered(
+    menu('icon_adventure'),
+    96,
+    96,
+    at(0, 4, sticker('world-map', 74)) + at(11, -11, sticker('triangular-flag', 50)),
+  ),
+  centered(menu('icon_tower'), 96, 96, at(0, 4, crystals(1.2))),
+  centered(menu('icon_bag'), 96, 96, sticker('backpack', 74)),
+  centered(menu('icon_city'), 96, 96, sticker('castle', 74)),
+  centered(menu('icon_guild'), 96, 96, sticker('classical-building', 74)),
+] satisfies Picture[];
+
+function strip(w: number, h: number) {
+  return (
+    rect(0, 0, w, h, 0, gradient(['#96583A', '#5A2E1C'])) +
+    rect(0, 0, w, 5, 0, INK) +
+    rect(0, 7, w, 4, 0, '#D79A6A') +
+    rect(0, 15, w, 2.5, 0, INK, { opacity: 0.25 })
+  );
+}
+
+/** A tab that rises out of the lower edge of the screen. */
+function flap(w: number, h: number, colors: Fade, light: number) {
+  const outline = `M2.5 ${h + 4}V32.5a30 30 0 0 1 30 -30H${w - 32.5}a30 30 0 0 1 30 30V${h + 4}Z`;
+  return path(outline, gradient(colors), ink()) + rect(26, 9, w - 52, 5, 2.5, '#fff', { opacity: light });
+}

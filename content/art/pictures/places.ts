@@ -1,0 +1,29 @@
+import { at, gradient, rect } from '../core';
+import { centered, type Picture, picture, tile } from '../picture';
+import { far, field, ground, hills, PERIOD, THEMES } from '../places';
+import { cloud, halos } from '../scenery';
+
+const SUN = [
+  [190, 0.1],
+  [160, 0.12],
+  [130, 0.15],
+  [102, 0.2],
+  [78, 0.3],
+  [54, 0.95],
+] as const;
+
+/** Places as layers: the farther one lies, the slower it passes by. */
+export default [
+  ...Object.entries(THEMES).flatMap(([name, theme]) => {
+    const path = `battle/ui/place/${name}`;
+    return [
+      tile(`${path}/sky`, 8, 256, rect(0, 0, 8, 256, 0, gradient(theme.sky))),
+      tile(`${path}/far`, PERIOD, 220, far(theme)),
+      tile(`${path}/hills`, PERIOD, 180, hills(theme)),
+      tile(`${path}/ground`, PERIOD, 760, ground(theme)),
+      picture(`${path}/field`, 780, 470, at(0, 1, field(theme))),
+    ];
+  }),
+  centered('battle/ui/place/sun', 400, 400, halos(SUN)),
+  centered('battle/ui/place/cloud', 130, 80, at(0, 16, cloud())),
+] satisfies Picture[];

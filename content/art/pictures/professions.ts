@@ -1,0 +1,67 @@
+import { disc } from '../boxes';
+import { circle, gradient, ink, rect, stroke } from '../core';
+import { label } from '../lettering';
+import { BRASS, type Fade } from '../palette';
+import { centered, type Picture } from '../picture';
+import { sign } from '../stickers';
+
+const common = (name: string) => `resources/ui/common/${name}`;
+
+/** Each profession has the colour of its cloth. */
+const PROFESSIONS: [name: string, sign: string, colors: Fade][] = [
+  ['zhanshi', 'crossed-swords', ['#FF8A68', '#C4301F']],
+  ['tanke', 'shield', ['#FFD75A', '#D98518']],
+  ['cike', 'plain-dagger', ['#B68CF5', '#6A3FBE']],
+  ['fashi', 'crystal-wand', ['#7CC4FF', '#2A5CB8']],
+  ['fuzhu', 'heart-plus', ['#62D9C8', '#1B857C']],
+  ['sheshou', 'bow-arrow', ['#9ADB6A', '#37803A']],
+];
+
+const WARRIOR: Fade = ['#FF8A68', '#C4301F'];
+const HUNTER: Fade = ['#9ADB6A', '#37803A'];
+const MAGE: Fade = ['#7CC4FF', '#2A5CB8'];
+const PRIEST: Fade = ['#62D9C8', '#1B857C'];
+
+const SUB_PROFESSIONS: [name: string, halo: string, sign: string, colors: Fade][] = [
+  ['fangzhan', 'halo_11', 'checked-shield', WARRIOR],
+  ['kuangzhan', 'halo_12', 'battle-axe', WARRIOR],
+  ['liemo', 'halo_13', 'crossbow', HUNTER],
+  ['yexingzhe', 'halo_14', 'night-sky', HUNTER],
+  ['yuansu', 'halo_15', 'fire', MAGE],
+  ['modao', 'halo_16', 'magic-swirl', MAGE],
+  ['wushi', 'halo_17', 'cauldron', MAGE],
+  ['jisi', 'halo_18', 'prayer', PRIEST],
+  ['shushi', 'halo_19', 'spell-book', PRIEST],
+];
+
+const badge = (icon: string, colors: Fade, radius: number) =>
+  disc(radius, colors, 3.5) +
+  circle(0, 0, radius - 5, 'none', { ...stroke('#fff', 2), opacity: 0.5 }) +
+  sign(icon, radius * 1.24, '#fff');
+
+const halo = (icon: string, colors: Fade) =>
+  circle(0, 0, 44, gradient(BRASS), ink(4)) + circle(0, 0, 34, gradient(colors), ink(3)) + sign(icon, 46, '#fff');
+
+const tier = (name: string, text: string, colors: Fade) =>
+  centered(
+    common(`hero_ar/common_img_${name}`),
+    92,
+    44,
+    rect(-43, -19, 86, 38, 12, gradient(colors), ink(4)) + label(text, 27, '#FFF8D8'),
+  );
+
+/** Marks of what a hero is. */
+export default [
+  ...PROFESSIONS.flatMap(([name, icon, colors]) => [
+    centered(common(`profession/jspy_icon_${name}`), 56, 60, badge(icon, colors, 25)),
+    centered(common(`profession/bz_img_${name}`), 36, 42, badge(icon, colors, 16)),
+    centered(common(`tab/common_btn_${name}`), 44, 44, sign(icon, 40, '#FFF3D2')),
+  ]),
+  ...SUB_PROFESSIONS.flatMap(([name, haloName, icon, colors]) => [
+    centered(common(`hero_ar/common_icon_zhiye_${name}`), 56, 60, badge(icon, colors, 25)),
+    centered(`shuzhi/${haloName}`, 96, 96, halo(icon, colors)),
+  ]),
+  tier('xiyou', '稀有', ['#9FE4FF', '#2F77C4']),
+  tier('jingying', '精英', ['#F0B5FF', '#7C3BBB']),
+  tier('chuanshuo', '传说', ['#FFD58A', '#DC6A1B']),
+] satisfies Picture[];

@@ -1,0 +1,76 @@
+import * as boxes from '../boxes';
+import { at, gradient, rect } from '../core';
+import { ear, paw, ribbon } from '../marks';
+import { BRASS, COCOA, RED, TEAL } from '../palette';
+import { centered, type Picture, stretched, tile } from '../picture';
+
+const common = (name: string) => `resources/ui/common/${name}`;
+
+/** A strip of one colour, or of colours from top to bottom, for areas of any size. */
+const strip = (name: string, height: number, fill: string, more = {}) =>
+  tile(common(name), 8, height, rect(0, 0, 8, height, 0, fill, more));
+
+/** What windows, pages and their backgrounds are made of. */
+export default [
+  stretched(common('window/teal'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'teal'), [4, 48]),
+  stretched(common('window/leather'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'leather'), [4, 48]),
+  stretched(common('window/navy'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'navy'), [4, 48]),
+  stretched(common('window/title'), [34, 34, 34, 40], boxes.titlePlate, [4, 9]),
+  centered(common('window/ear'), 120, 108, at(-10, 24, ear())),
+
+  stretched(common('panel/biscuit'), [20, 20, 20, 20], boxes.panel),
+  stretched(common('panel/tabbed'), [22, 22, 22, 22], boxes.inkedPanel),
+  stretched(common('panel/sheet'), [34, 34, 34, 39], boxes.sheet, [4, 48]),
+  stretched(common('panel/card'), [24, 24, 24, 29], boxes.card, [4, 60]),
+  stretched(
+    common('panel/card_read'),
+    [24, 24, 24, 29],
+    (w, h) => boxes.card(w, h, ['#F3E4C6', '#EAD5AC'], '#CBA368'),
+    [4, 60],
+  ),
+  stretched(
+    common('panel/card_chosen'),
+    [24, 24, 24, 29],
+    (w, h) => boxes.card(w, h, ['#FFF7CF', '#FFE08C'], '#E2922A'),
+    [4, 60],
+  ),
+  stretched(common('panel/value'), [16, 16, 16, 16], (w, h) => rect(0, 0, w, h, 14, '#FFF9EA')),
+  stretched(common('panel/leather'), [26, 26, 26, 30], (w, h) => boxes.bar(w, h, 18, COCOA, 0.16), [4, 12]),
+  stretched(common('panel/tip'), [20, 20, 20, 20], (w, h) => boxes.shade(w, h, 18, '#2E1710', 0.86)),
+  stretched(common('panel/edit'), [18, 18, 18, 18], boxes.editBox),
+  tile(common('panel/caret'), 4, 28, rect(0, 0, 4, 28, 2, '#A0613D')),
+
+  stretched(common('bubble/speech'), [44, 20, 20, 31], (w, h) => boxes.bubble(w, h, ['#FFFEF8', '#FFF8E4'])),
+  stretched(common('bubble/call'), [44, 20, 20, 31], (w, h) => boxes.bubble(w, h, ['#F2583C', '#C4301F'])),
+  centered(common('ribbon/teal'), 400, 100, ribbon(300, 62, TEAL, '#125B58')),
+  centered(common('ribbon/red'), 400, 100, ribbon(300, 62, RED, '#7A1A12')),
+  centered(common('ribbon/grey'), 400, 100, ribbon(300, 62, ['#9AA6C4', '#5B678F'], '#363F63')),
+
+  strip('scrim/night', 4, '#1A0E1C', { opacity: 0.66 }),
+  strip('scrim/joy', 128, gradient(['#2C67C8', '#1C4596', '#0D1F4C']), { opacity: 0.92 }),
+  stretched(
+    common('scrim/band'),
+    [1, 6, 1, 6],
+    (w, h) =>
+      rect(0, 0, w, h, 0, gradient(['#5A2E1C', '#3A1C12']), { opacity: 0.96 }) +
+      rect(0, 0, w, 6, 0, gradient(BRASS)) +
+      rect(0, h - 6, w, 6, 0, gradient(BRASS)),
+    [6, 64],
+  ),
+  strip('wall/teal', 128, gradient(['#2FA79B', '#136461'])),
+  strip('wall/leather', 128, gradient(['#A8623A', '#5A2E1C'])),
+  strip('wall/navy', 128, gradient(['#4D74C4', '#22386F'])),
+  tile(common('wall/paws'), 280, 248, paws()),
+] satisfies Picture[];
+
+/** Faint paw prints that go on over all four edges. */
+function paws() {
+  const prints = [
+    [70, 62, 14],
+    [210, 62, -18],
+    [0, 186, -18],
+    [140, 186, 14],
+    [280, 186, -18],
+  ];
+  return prints.map(([x, y, angle]) => at(x, y, paw('#FFFFFF12'), 1.3, angle)).join('');
+}

@@ -1,0 +1,53 @@
+import { GAME_TITLE } from '#define/GameTitle';
+import { at, rect } from '../core';
+import { bigWord, label, SORROW } from '../lettering';
+import { burst, crown, ear, ears, ribbon, slash, sparkle } from '../marks';
+import { RED, TEAL } from '../palette';
+import { centered, type Picture } from '../picture';
+import { rays } from '../scenery';
+
+const common = (name: string) => `resources/ui/common/${name}`;
+
+/** A word of joy without its ears, which pop up later. */
+const word = (name: string, text: string, size: number, colors?: typeof SORROW) =>
+  centered(common(`word/${name}`), text.length * size * 1.1 + size * 0.6, size * 1.8, bigWord(text, size, colors));
+
+export default [
+  word('victory', '胜利', 200),
+  word('defeat', '失败', 170, SORROW),
+  word('draw', '平局', 170, SORROW),
+  word('reward', '恭喜获得', 112),
+  word('level_up', '升级', 150),
+  word('star_up', '升星', 150),
+  word('rank_up', '进阶', 150),
+  word('awaken', '觉醒', 150),
+  word('breakthrough', '突破', 150),
+  word('stage_clear', '通关', 150),
+  word('new_record', '新纪录', 130),
+  word('new_feature', '新功能', 130),
+  word('achievement', '成就', 130),
+  centered(common('word/ear'), 180, 160, at(-16, 36, ear(), 1.45)),
+  centered(common('word/crown'), 170, 110, at(0, 24, crown())),
+
+  centered(
+    'ext_ui/announcement/gg_img_biaoti',
+    400,
+    100,
+    ribbon(300, 62, RED, '#7A1A12') + at(0, -7, label('公告', 38, '#FFFBEA', '#6E1710', 4, 0.4)),
+  ),
+  centered('login/ui/login/logo/icon_logo_default', 600, 320, at(0, 10, logo())),
+
+  centered(common('joy/rays'), 1000, 1000, rays(500, 20, '#FFFFFF', 0.42)),
+  centered(common('joy/sparkle'), 44, 44, sparkle(20)),
+  centered(common('joy/burst'), 80, 80, burst(30)),
+  centered(common('joy/slash'), 170, 100, at(0, 14, slash())),
+  centered(common('joy/confetti'), 14, 10, rect(-6, -4, 12, 8, 2, '#fff')),
+] satisfies Picture[];
+
+function logo() {
+  return (
+    at(0, -38, ears(300, 1.45)) +
+    bigWord(GAME_TITLE, 96, undefined, 3) +
+    at(0, 98, ribbon(300, 62, TEAL, '#125B58') + at(0, -7, label('冒险开始', 42, '#FFFBEA', '#0F4A47', 4, 0.3)))
+  );
+}

@@ -1,0 +1,28 @@
+import { createRequire } from 'node:module';
+import type { IconifyJSON } from '@iconify/types';
+import { at, group, INK, stroke } from './core';
+
+const require = createRequire(import.meta.url);
+const COLORED: IconifyJSON = require('@iconify-json/fluent-emoji-flat/icons.json');
+const PLAIN: IconifyJSON = require('@iconify-json/game-icons/icons.json');
+
+/**
+ * A coloured icon around the point 0, 0: its own shape, stroked in ink, lies below it, so that a
+ * line of even width runs around it. `size` counts without that line.
+ */
+export function sticker(name: string, size: number, line = 3.5, color = INK) {
+  const body = shape(COLORED, name);
+  const scale = size / 32;
+  const below = line ? group(body, stroke(color, (line * 2) / scale)) : '';
+  return at(0, 0, at(-16, -16, below + body), scale);
+}
+
+/** A one-colour sign around the point 0, 0. */
+export const sign = (name: string, size: number, color: string) =>
+  at(0, 0, at(-256, -256, group(shape(PLAIN, name).replaceAll('currentColor', color), {})), size / 512);
+
+function shape(set: IconifyJSON, name: string) {
+  const icon = set.icons[name];
+  if (!icon) throw new Error(`The icon set "${set.prefix}" has no icon "${name}".`);
+  return icon.body;
+}

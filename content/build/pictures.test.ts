@@ -1,0 +1,71 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { inflateSync } from 'node:zlib';
+import { afterAll, expect, test } from 'vitest';
+import { rect } from '../art/core';
+import { picture, stretched } from '../art/picture';
+import { makeLayouts } from './layouts';
+import { Output } from './Output';
+import { makePictures } from './pictures';
+import { encodePng, render } from './raster';
+
+const folder = mkdtempSync(join(tmpdir(), 'pictures-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const red = (w: number, h: number) => rect(0, 0, w, h, 0, '#ff0000');
+
+test('pictures are packed without clear edges, but keep their own box and their borders', () => {
+  const output = new Output(folder);
+  const { bundles } = makePictures(
+    [
+      picture('one/ui/framed', 20, 20, rect(-3, 5, 10, 10, 0, '#00ff00'), 8),
+      picture('one/ui/framed_again', 20, 20, rect(-3, 5, 10, 10, 0, '#00ff00'), 8),
+      stretched('one/ui/box', [4, 4, 4, 4], (w, h) => rect(2, 2, w - 4, h - 4, 0, '#0000ff')),
+      picture('shuzhi/apple', 10, 10, red(10, 10)),
+    ],
+    output,
+  );
+  const { pages = [], pictures = {} } = bundles.one;
+  expect(pages).toHaveLength(1);
+  expect(pictures['ui/framed']).toMatchObject({ w: 10, h: 10, trim: [-3, 5, 20, 20] });
+  expect(pictures['ui/framed_again']).toEqual(pictures['ui/framed']);
+  expect(pictures['ui/box']).toMatchObject({ w: 12, h: 12, border: [4, 4, 4, 4] });
+  expect(pictures['ui/box']).not.toHaveProperty('trim');
+  const loose = bundles['ext-res'].files?.['shuzhi/apple.png'];
+  expect(
+    readFileSync(join(folder, 'ext-res', loose ?? ''))
+      .subarray(1, 4)
+      .toString(),
+  ).toBe('PNG');
+
+  const twice = [picture('one/a', 4, 4, red(4, 4)), picture('one/a', 4, 4, red(2, 2))];
+  expect(() => makePictures(twice, output)).toThrow('one/a');
+});
+
+test('a half clear colour is written as bright as it is', () => {
+  const png = encodePng(
+    render(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">${rect(0, 0, 1, 1, 0, '#ff8000', { opacity: 0.5 })}</svg>`,
+    ),
+  );
+  const data = Buffer.from(png);
+  const start = data.indexOf('IDAT') + 4;
+  const [, r, g, b, opacity] = inflateSync(data.subarray(start, start + data.readUInt32BE(start - 8)));
+  expect([r, g, b, opacity]).toEqual([255, 128, 0, 128]);
+});
+
+test('a layout that names a picture without recipe is reported with that name', () => {
+  const root = {
+    name: 'root',
+    parts: [{ type: 'Sprite' as never, props: { spriteFrame: { asset: 'SpriteFrame', path: 'one/ui/known' } } }],
+    children: [
+      { name: 'a', parts: [{ type: 'SpriteLoader' as never, props: { source: 'one/ui/lost.png', text: 'one / ui' } }] },
+      { name: 'b', parts: [{ type: 'Spine' as never, props: { path: 'one/ui/spine/glow/glow' } }] },
+    ],
+  };
+  const exists = (path: string) => path === 'one/ui/known';
+  const { missing, bundles } = makeLayouts([{ path: 'one/prefabs/view', root }], new Output(folder), exists);
+  expect(missing).toEqual(['one/ui/lost.png (layout one/prefabs/view)']);
+  expect(bundles.one.layouts).toMatch(/^layouts_/);
+});

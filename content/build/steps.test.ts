@@ -1,0 +1,45 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, test } from 'vitest';
+import { Output } from './Output';
+import { Steps } from './steps';
+
+const folder = mkdtempSync(join(tmpdir(), 'steps-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+test('a step is repeated when a source, its other conditions or its files have changed, and only then', async () => {
+  const source = join(folder, 'word.ts');
+  const write = (word: string) => writeFileSync(source, `export const word: string = '${word}';`);
+  /** Answers what the step made, and whether it had to run for it. */
+  const build = async (also = '') => {
+    const output = new Output(join(folder, 'out'));
+    const steps = new Steps(output, join(folder, 'memory'));
+    const { bundles } = await steps.run<{ word: string }>(
+      'test',
+      `export * from ${JSON.stringify(source)};`,
+      ({ word }) => ({
+        bundles: { main: { files: { 'a.txt': output.writeStamped('main', 'a.txt', word) } } },
+        missing: [],
+      }),
+      also,
+    );
+    output.removeOthers();
+    return [bundles.main.files?.['a.txt'], steps.repeated.length];
+  };
+
+  write('one');
+  const [first, runs] = await build();
+  expect(runs).toBe(1);
+  expect(await build()).toEqual([first, 0]);
+  expect(await build('other')).toEqual([first, 1]);
+
+  write('two');
+  const [second] = await build('other');
+  expect(second).not.toBe(first);
+  expect(second).toMatch(/^a_[0-9a-f]{5}\.txt$/);
+  expect(new Output(join(folder, 'out')).keep(`main/${first}`)).toBe(false);
+
+  rmSync(join(folder, 'out'), { recursive: true });
+  expect(await build('other')).toEqual([second, 1]);
+});

@@ -1,0 +1,12 @@
+import { bipedFigure } from './rig/biped';
+import { catPieces } from './rig/cat';
+import { dogPieces } from './rig/dog';
+import type { Figure } from './rig/figure';
+import { lumpFigure } from './rig/lump';
+import type { Character } from './roster';
+
+export function figureOf(character: Character): Figure {
+  const { look, kind } = character;
+  if ('breed' in look) return bipedFigure(dogPieces(character, look), kind === 'summoner' ? ['slash', 'thrust'] : []);
+  return look.foe === 'cat' ? bipedFigure(catPieces(look)) : lumpFigure(look.foe, look);
+}
