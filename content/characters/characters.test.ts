@@ -1,0 +1,70 @@
+import { afterEach, expect, test } from 'vitest';
+import { Log } from '#engine/base/Log';
+import { Atlas } from '#engine/skeleton/read/Atlas';
+import { readSkeleton } from '#engine/skeleton/read/readSkeleton';
+import { EFFECTS } from './effects';
+import { effectFigure } from './effects/effect';
+import { figureOf } from './figures';
+import { modelFiles } from './index';
+import { drawingsOf, type Figure } from './rig/figure';
+import { skeletonJson } from './rig/skeleton';
+import { ROSTER } from './roster';
+
+afterEach(() => Log.setSink(null));
+
+/** The skeleton without the work of drawing its pictures. */
+function jsonOf(figure: Figure) {
+  const box = { x: 0, y: 0, width: 10, height: 10 };
+  return skeletonJson(
+    figure,
+    new Map(figure.parts.flatMap(drawingsOf).map(([name, text]) => [text, { name, ...box }])),
+  );
+}
+
+/** Drawings that an animation wants to show though their part has none of that name. */
+function unknownDrawings({ animations, skins }: ReturnType<typeof jsonOf>) {
+  const shown = Object.values(animations).flatMap(({ slots }) => Object.entries(slots));
+  return shown.flatMap(([slot, { attachment = [] }]) =>
+    attachment.map(({ name }) => name).filter((name) => name && !(name in skins[0].attachments[slot])),
+  );
+}
+
+test('characters can do all that battles and screens ask of them', () => {
+  expect(new Set(ROSTER.map(({ id }) => id)).size).toBe(ROSTER.length);
+  for (const character of ROSTER) {
+    const figure = figureOf(character);
+    const json = jsonOf(figure);
+    const blows = ['gongji', 'jineng', ...(character.kind === 'summoner' ? ['gongji2', 'gongji3'] : [])];
+    expect(Object.keys(json.animations)).toEqual(
+      expect.arrayContaining(['daiji', 'paobu', 'shouji', 'siwang', ...blows]),
+    );
+    for (const blow of blows) expect(figure.actions[blow].events, `${character.id} ${blow}`).toHaveLength(1);
+    expect(json.bones.map(({ name }) => name)).toEqual(expect.arrayContaining(['root', 'hit', 'top']));
+    expect(unknownDrawings(json), character.id).toEqual([]);
+  }
+});
+
+test('an effect plays under its own name', () => {
+  for (const [name, pieces] of Object.entries(EFFECTS)) {
+    expect(Object.keys(jsonOf(effectFigure(name, pieces)).animations)).toEqual([name]);
+  }
+});
+
+test.each(['shiba_flame', 'foe_vacuum'])('the engine reads the files of %s in every quality', (id) => {
+  const complaints: unknown[] = [];
+  Log.setSink((_level, values) => complaints.push(values));
+  const files = new Map(
+    modelFiles(ROSTER.find((character) => character.id === id)!).map(({ path, data }) => [path, data]),
+  );
+  const folder = `ext-res/model/${id}/`;
+  const json = JSON.parse(String(files.get(`${folder}${id}.json`)));
+  const widths = ['0.24/', '', '1/'].map((quality) => {
+    const atlas = new Atlas(id, String(files.get(`${folder}${quality}${id}.atlas`)));
+    expect(readSkeleton(id, json, atlas).slots.length).toBeGreaterThan(5);
+    for (const page of atlas.pages) expect(files.has(folder + quality + page.name)).toBe(true);
+    return atlas.regions.get('strike_light')?.width ?? 0;
+  });
+  expect(widths[1]).toBe(widths[0] * 2);
+  expect(widths[2]).toBe(widths[1] * 2);
+  expect(complaints).toEqual([]);
+});

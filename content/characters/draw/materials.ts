@@ -1,0 +1,28 @@
+import { gradient } from '../../art/core';
+import * as palette from '../../art/palette';
+import type { Job, Pair } from '../looks';
+
+export const GOLD = gradient(palette.BRASS);
+export const STEEL = gradient(palette.STEEL);
+export const STEEL_SHADE = '#7F93B4';
+export const WOOD = gradient(['#B8713F', '#7D4325']);
+
+/** The largest piece of cloth tells the job. */
+export const CLOTH: Record<Job, Pair> = {
+  warrior: ['#F0513A', '#B42A1D'],
+  tank: ['#FFC23D', '#D98518'],
+  assassin: ['#8A5BE0', '#5836A8'],
+  mage: ['#4C9BEF', '#2A5CB8'],
+  support: ['#4FD0BC', '#1F9488'],
+  shooter: ['#5DB552', '#37803A'],
+};
+
+/** The collar is the mark of the pack; it has to stand out from the cloth below it. */
+export const COLLAR: Record<Job, string> = {
+  warrior: '#FFC93C',
+  tank: '#3F78C8',
+  assassin: '#E5482D',
+  mage: '#E5482D',
+  support: '#E5482D',
+  shooter: '#FFC93C',
+};

@@ -1,0 +1,124 @@
+import { circle, gradient, path, rect, stroke } from '../../art/core';
+import { sparkle } from '../../art/marks';
+import { ORANGE, QUALITIES } from '../../art/palette';
+import { type Key, spread, through, wave } from '../rig/action';
+import type { Point } from '../rig/figure';
+import type { Piece } from './effect';
+
+// Effects that lie on an item cell of 112 × 112, its middle at 0, 0.
+
+const frame = (width: number, color: string, opacity = 1, reach = 56) =>
+  rect(-reach, -reach, reach * 2, reach * 2, reach * 0.4, 'none', { ...stroke(color, width), opacity });
+
+/** Light around the cell that fades outwards. */
+const halo = (color: string) => [6, 12, 18, 24].map((width) => frame(width, color, 0.2, 54 + width / 2)).join('');
+
+const twinkle = (duration: number, lag: number) => ({
+  size: spread(wave(duration, duration, 0.5, lag, 0.55), (v) => [v, v]),
+});
+
+/** Something can be claimed: a golden frame that breathes, with two lights running around it. */
+export function claimable(): Piece[] {
+  const duration = 1.8;
+  const corners: Point[] = [
+    [-54, -54],
+    [54, -54],
+    [54, 54],
+    [-54, 54],
+  ];
+  const runner = (first: number): Piece => {
+    const [startX, startY] = corners[first];
+    return {
+      drawing: [13, 9, 5].map((radius) => circle(0, 0, radius, '#FFFDE0', { opacity: 0.5 })).join(''),
+      at: corners[first],
+      motion: {
+        move: [0, 1, 2, 3, 4].map((step) => {
+          const [x, y] = corners[(first + step) % 4];
+          return [(step * duration) / 4, x - startX, y - startY, 'linear'] as const;
+        }),
+      },
+    };
+  };
+  return [
+    { drawing: halo('#FFD94A'), fade: wave(duration, duration / 2, 0.3, 0, 0.7) },
+    { drawing: frame(7, '#FFC52B') + frame(3, '#FFF7B0') },
+    runner(0),
+    runner(2),
+    { drawing: sparkle(15), at: [46, -50], motion: twinkle(duration, 0) },
+    { drawing: sparkle(11), at: [-48, 46], motion: twinkle(duration, 0.9) },
+  ];
+}
+
+/** Something of a quality (1 white to 7 legend) has arrived: the better it is, the more it sparks. */
+export function arrival(quality: number): Piece[] {
+  const duration = 0.6;
+  const { frame: colors } = QUALITIES[quality - 1];
+  const count = 2 + quality;
+  const sparks = Array.from({ length: count }, (_, i): Piece => {
+    const angle = ((i + 0.5) / count) * Math.PI * 2;
+    return {
+      drawing: sparkle(quality > ORANGE ? 17 : 13, colors[0]),
+      at: [Math.round(Math.cos(angle) * 34), Math.round(Math.sin(angle) * 34)],
+      motion: through(duration, [
+        [0, 'linear', { grow: 0.3 }],
+        [0.5, 'out', { x: Math.cos(angle) * 52, y: Math.sin(angle) * 52, grow: 0.9, turn: 90 }],
+        [duration, 'linear', { x: Math.cos(angle) * 56, y: Math.sin(angle) * 56, grow: 0.2, turn: 110 }],
+      ]),
+      fade: fade(0.3, duration),
+    };
+  });
+  const ring: Piece = {
+    drawing: frame(12, colors[0]),
+    motion: through(duration, [
+      [0, 'linear', { grow: 0.6 }],
+      [duration, 'out', { grow: 1.5 }],
+    ]),
+    fade: fade(0.1, 0.45),
+  };
+  const flash: Piece = { drawing: rect(-58, -58, 116, 116, 24, '#fff'), fade: fade(0.08, 0.26) };
+  return [ring, ...(quality > ORANGE ? [flash] : []), ...sparks];
+}
+
+const fade = (start: number, end: number): Key[] => [
+  [0, 1],
+  [start, 1],
+  [end, 0, 'out'],
+];
+
+/** A glint passes over a thing of some quality; from orange on the cell glows as well. */
+export function glint(quality: number): Piece[] {
+  const duration = 2.4;
+  const { frame: colors } = QUALITIES[quality - 1];
+  const band: Piece = {
+    drawing: path(
+      'M-20 46L4 -46L26 -46L2 46Z',
+      gradient(
+        [
+          [0, '#FFFFFF', 0],
+          [0.5, '#FFFFFF', 0.75],
+          [1, '#FFFFFF', 0],
+        ],
+        'right',
+      ),
+    ),
+    motion: through(duration, [
+      [0, 'linear', { x: -32 }],
+      [0.7, 'smooth', { x: 30 }],
+      [duration, 'jump', { x: -32 }],
+    ]),
+    fade: [
+      [0, 0],
+      [0.2, 1],
+      [0.5, 1],
+      [0.7, 0],
+      [duration, 0],
+    ],
+  };
+  const glow: Piece = { drawing: halo(colors[0]), fade: wave(duration, duration, 0.35, 0, 0.6) };
+  const sparks: Piece[] = [
+    { drawing: sparkle(14), at: [44, -46], motion: twinkle(duration, 0) },
+    { drawing: sparkle(10), at: [-46, -34], motion: twinkle(duration, 0.8) },
+    { drawing: sparkle(12), at: [-40, 46], motion: twinkle(duration, 1.6) },
+  ];
+  return [...(quality > ORANGE ? [glow] : []), band, ...(quality === 7 ? sparks : [])];
+}

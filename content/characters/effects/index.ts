@@ -1,0 +1,30 @@
+import { arrival, claimable, glint } from './cells';
+import type { Piece } from './effect';
+import { power } from './power';
+import { shine, title } from './titles';
+
+/** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */
+export const EFFECTS: Record<string, Piece[]> = {
+  ui_wupinkuang: claimable(),
+
+  ui_gongxihuode_1_01: title('恭喜获得', 112),
+  ui_gongxihuode_1_02: shine(300),
+  ui_jiangliyulan_1_01: title('奖励预览', 84),
+  ui_jiangliyulan_1_02: shine(240),
+
+  ui_zhanlitisheng_1_02: power(),
+
+  ui_wupinchuxian_04: arrival(2),
+  ui_wupinchuxian_03: arrival(3),
+  ui_wupinchuxian_05: arrival(4),
+  ui_wupinchuxian_02: arrival(5),
+  ui_wupinchuxian_01: arrival(6),
+  ui_wupinchuxian_06: arrival(7),
+
+  ui_wupinsaoguang_04: glint(2),
+  ui_wupinsaoguang_03: glint(3),
+  ui_wupinsaoguang_05: glint(4),
+  ui_wupinsaoguang_02: glint(5),
+  ui_wupinsaoguang_01: glint(6),
+  ui_wupinsaoguang_06: glint(7),
+};

@@ -1,0 +1,110 @@
+import { at, circle, gradient, path } from '../../art/core';
+import { bigWord } from '../../art/lettering';
+import { ear, sparkle } from '../../art/marks';
+import { type Key, spread, through, wave } from '../rig/action';
+import type { Point } from '../rig/figure';
+import type { Piece } from './effect';
+
+/** Appears at a time that is not the start. */
+const from = (time: number): Key[] => [
+  [0, 0],
+  [time, 1, 'jump'],
+];
+
+/** A big word falls into place, then its ears pop up and sparks light up around it. */
+export function title(text: string, size: number): Piece[] {
+  const duration = 1;
+  const width = [...text].length * size * 1.04;
+  const hidden = { y: size * 0.7, grow: 0.4 };
+  const ears = [-1, 1].map(
+    (side): Piece => ({
+      drawing: at(0, 0, ear(), [-side * 1.45, 1.45]),
+      at: [side * (width / 2 - size * 0.62), -size * 0.5],
+      motion: through(duration, [
+        [0, 'linear', hidden],
+        [0.3, 'linear', hidden],
+        [0.46, 'back', 0],
+        [0.56, 'smooth', side * 5],
+        [0.68, 'smooth', 0],
+      ]),
+      fade: from(0.3),
+    }),
+  );
+  const word: Piece = {
+    drawing: bigWord(text, size),
+    motion: through(duration, [
+      [0, 'linear', { grow: 1.6 }],
+      [0.25, 'back', 0],
+      [0.31, 'out', { squash: 0.04 }],
+      [0.42, 'smooth', 0],
+    ]),
+    fade: [
+      [0, 0],
+      [0.1, 1],
+    ],
+  };
+  const corners: Point[] = [
+    [-width * 0.54, -size * 0.72],
+    [width * 0.53, -size * 0.5],
+    [-width * 0.5, size * 0.66],
+    [width * 0.42, size * 0.76],
+  ];
+  const sparks = corners.map(
+    (corner, i): Piece => ({
+      drawing: sparkle(i % 2 ? 22 : 16),
+      at: corner,
+      motion: through(duration, [
+        [0, 'linear', { grow: 0.1 }],
+        [0.42 + i * 0.06, 'linear', { grow: 0.1, turn: -40 }],
+        [0.6 + i * 0.06, 'back', 0],
+      ]),
+      fade: from(0.42 + i * 0.06),
+    }),
+  );
+  return [...ears, word, ...sparks];
+}
+
+const WEDGES = 10;
+
+/** Rays that turn slowly behind a title, with sparks between them. */
+export function shine(radius: number): Piece[] {
+  const duration = 4;
+  // After the way from one ray to the next the picture is the same again.
+  const turn: Key[] = [
+    [0, 0],
+    [duration, 360 / WEDGES, 'linear'],
+  ];
+  const half = radius * Math.tan(Math.PI / WEDGES / 2);
+  const wedge = path(
+    `M0 0L${-half} ${-radius}L${half} ${-radius}Z`,
+    gradient([
+      [0, '#CDEBFF', 0],
+      [1, '#CDEBFF', 0.55],
+    ]),
+  );
+  const rays = Array.from(
+    { length: WEDGES },
+    (_, i): Piece => ({
+      drawing: wedge,
+      lean: (i * 360) / WEDGES,
+      motion: { turn },
+    }),
+  );
+  const glow = [0.5, 0.45, 0.4, 0.35, 0.3, 0.25, 0.2, 0.15]
+    .map((part) => circle(0, 0, radius * part, '#E8F6FF', { opacity: 0.07 }))
+    .join('');
+  const sparks = Array.from({ length: 6 }, (_, i): Piece => {
+    const angle = (i * 2 + 0.5) * (Math.PI / 6);
+    const reach = radius * (i % 2 ? 0.78 : 0.62);
+    return {
+      drawing: sparkle(i % 2 ? 14 : 20),
+      at: [Math.round(Math.cos(angle) * reach), Math.round(Math.sin(angle) * reach * 0.6)],
+      motion: { size: spread(wave(duration, 2, 0.45, i / 3, 0.55), (v) => [v, v]) },
+    };
+  });
+  return [
+    { drawing: glow, motion: { size: spread(wave(duration, 2, 0.05, 0, 1), (v) => [v, v]) } },
+    ...rays,
+    ...sparks,
+  ];
+}

@@ -1,0 +1,95 @@
+/** What a roster entry can choose from. Each name has its drawing under `draw/`. */
+
+export const BREEDS = [
+  'shiba',
+  'husky',
+  'corgi',
+  'bulldog',
+  'poodle',
+  'collie',
+  'dalmatian',
+  'retriever',
+  'samoyed',
+] as const;
+export type Breed = (typeof BREEDS)[number];
+
+/** A colour of the fur other than the breed's own. */
+export type Coat = 'black' | 'copper' | 'chocolate' | 'cream' | 'silver' | 'merle';
+
+export type Job = 'warrior' | 'tank' | 'assassin' | 'mage' | 'support' | 'shooter';
+
+/** From white to legend. */
+export type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
+
+export type Wear = 'plate' | 'robe' | 'vest' | 'heavy' | 'apron';
+
+export type Hat =
+  | 'band'
+  | 'beret'
+  | 'chef'
+  | 'crown'
+  | 'fireHelmet'
+  | 'general'
+  | 'goggles'
+  | 'halo'
+  | 'helm'
+  | 'hood'
+  | 'horns'
+  | 'leaf'
+  | 'nurse'
+  | 'ninja'
+  | 'ribbon'
+  | 'scholar'
+  | 'straw'
+  | 'tricorn'
+  | 'wizard'
+  | 'wreath';
+
+export type Weapon =
+  | 'axe'
+  | 'bone'
+  | 'book'
+  | 'bow'
+  | 'cannon'
+  | 'dagger'
+  | 'flag'
+  | 'glaive'
+  | 'hammer'
+  | 'katana'
+  | 'lantern'
+  | 'lute'
+  | 'pan'
+  | 'rapier'
+  | 'scythe'
+  | 'slingshot'
+  | 'spear'
+  | 'staff'
+  | 'sword'
+  | 'wand';
+
+export type Mood = 'bold' | 'sweet' | 'calm';
+
+export type Pair = readonly [light: string, dark: string];
+
+/** What a dog wears. The cloth has the colour of its job unless `cloth` says otherwise. */
+export interface DogLook {
+  breed: Breed;
+  coat?: Coat;
+  wear: Wear;
+  hat?: Hat;
+  weapon?: Weapon;
+  shield?: boolean;
+  back?: 'cape' | 'wings';
+  mood?: Mood;
+  cloth?: Pair;
+}
+
+/** What dogs cannot stand. */
+export type FoeKind = 'foam' | 'storm' | 'cat' | 'vacuum' | 'flea';
+
+export interface FoeLook {
+  foe: FoeKind;
+  /** Another colour of the body than the usual one. */
+  tint?: Pair;
+  crown?: boolean;
+}

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { poses, wave } from './action';
+
+test('a wave begins as it ends, and turns where the sine does', () => {
+  const keys = wave(3.2, 1.6, 10, 0.3, 2);
+  expect(keys[0][1]).toBeCloseTo(keys[keys.length - 1][1]);
+  const turns = keys.slice(1, -1);
+  expect(turns.map(([time]) => Number(time.toFixed(2)))).toEqual([0.7, 1.5, 2.3, 3.1]);
+  expect(turns.map(([, value]) => Math.round(value))).toEqual([12, -8, 12, -8]);
+});
+
+test('a bone passes the moments that do not name it, and returns to rest', () => {
+  const { head, arm } = poses<'head' | 'arm'>(1, [
+    [0.2, 'out', { head: 10, arm: { x: 5 } }],
+    [0.5, 'in', { head: 20 }],
+    [1, 'smooth', { arm: { x: 7 } }],
+  ]);
+  expect(head).toEqual({
+    turn: [
+      [0, 0, 'linear'],
+      [0.2, 10, 'out'],
+      [0.5, 20, 'in'],
+      [1, 0, 'smooth'],
+    ],
+  });
+  expect(arm?.move?.map(([time, x]) => [time, x])).toEqual([
+    [0, 0],
+    [0.2, 5],
+    [1, 7],
+  ]);
+});

@@ -1,0 +1,73 @@
+import { type Action, EASES, type Ease, type Motion } from './action';
+import type { Figure } from './figure';
+import { offset, round } from './units';
+
+interface SlotJson {
+  attachment?: { time: number; name: string | null }[];
+  color?: object[];
+}
+
+/** Writes an action for the bones and parts that the figure has. */
+export function animationJson({ bones, shows = {}, fades = {}, front, events }: Action, figure: Figure) {
+  const boneNames = new Set(figure.bones.map(({ name }) => name));
+  const partNames = new Set(figure.parts.map(({ name }) => name));
+  const slots: Record<string, SlotJson> = {};
+  for (const [name, keys] of Object.entries(shows)) {
+    const attachment = keys.map(([time, shown]) => ({ time, name: shown && `${name}_${shown}` }));
+    if (partNames.has(name)) slots[name] = { attachment };
+  }
+  for (const [name, keys] of Object.entries(fades)) {
+    const color = timeline(keys.map(([time, opacity, ease]) => ({ time, ease, value: { color: white(opacity) } })));
+    if (partNames.has(name)) slots[name] = { ...slots[name], color };
+  }
+  return {
+    bones: Object.fromEntries(
+      Object.entries(bones).flatMap(([name, motion]) =>
+        motion && boneNames.has(name) ? [[name, boneJson(motion, figure)]] : [],
+      ),
+    ),
+    slots,
+    ...(front && { drawOrder: front.map(([time, names]) => ({ time, ...moveToFront(names, figure) })) }),
+    ...(events && { events: events.map(([time, name]) => ({ time, name })) }),
+  };
+}
+
+const boneJson = ({ turn, move, size }: Motion, figure: Figure) => ({
+  ...(turn && {
+    rotate: timeline(turn.map(([time, angle, ease]) => ({ time, ease, value: { angle: round(-angle) } }))),
+  }),
+  ...(move && {
+    translate: timeline(move.map(([time, x, y, ease]) => ({ time, ease, value: offset(figure, [0, 0], [x, y]) }))),
+  }),
+  ...(size && {
+    scale: timeline(size.map(([time, x, y, ease]) => ({ time, ease, value: { x: round(x), y: round(y) } }))),
+  }),
+});
+
+const white = (opacity: number) =>
+  `ffffff${Math.round(opacity * 255)
+    .toString(16)
+    .padStart(2, '0')}`;
+
+function moveToFront(names: readonly string[], { parts }: Figure) {
+  const moved = parts.map(({ name }, from) => ({ name, from })).filter(({ name }) => names.includes(name));
+  if (moved.length === 0) return {};
+  const first = parts.length - moved.length;
+  return { offsets: moved.map(({ name, from }, i) => ({ slot: name, offset: first + i - from })) };
+}
+
+/** An ease of ours tells how a value arrives at its key; the format wants to know how it leaves the one before. */
+const timeline = (keys: readonly { time: number; ease?: Ease; value: object }[]) =>
+  keys.map(({ time, value }, i) => ({
+    time: round(time),
+    ...value,
+    ...(i + 1 < keys.length && curve(keys[i + 1].ease)),
+  }));
+
+function curve(ease: Ease = 'smooth') {
+  const shape = typeof ease === 'string' ? EASES[ease] : ease;
+  if (shape === undefined) return {};
+  if (shape === 'stepped') return { curve: shape };
+  const [curve, c2, c3, c4] = shape.map(round);
+  return { curve, c2, c3, c4 };
+}

@@ -1,0 +1,25 @@
+import { pack } from '../../build/pack';
+import { encodePng } from '../../build/raster';
+import type { Quality, Region } from './regions';
+
+export interface Atlas {
+  text: string;
+  pages: { name: string; png: Uint8Array }[];
+}
+
+/** Packs the regions of one quality and writes the text that tells where they lie. */
+export function packAtlas(name: string, regions: Iterable<Region>, quality: Quality): Atlas {
+  const pictures = Array.from(regions, (region) => ({ name: region.name, raster: region.rasters[quality] }));
+  const pages = pack(pictures).map((page, i) => ({ ...page, name: `${name}${i === 0 ? '' : i + 1}.png` }));
+  const text = pages.map(({ name, raster, places }) =>
+    [
+      // An empty line announces a page, the first one too.
+      `\n${name}\nsize: ${raster.width},${raster.height}\nformat: RGBA8888\nfilter: Linear,Linear\nrepeat: none`,
+      ...places.map(({ picture, x, y }) => {
+        const size = `${picture.raster.width}, ${picture.raster.height}`;
+        return `${picture.name}\n  rotate: false\n  xy: ${x}, ${y}\n  size: ${size}\n  orig: ${size}\n  offset: 0, 0\n  index: -1`;
+      }),
+    ].join('\n'),
+  );
+  return { text: `${text.join('\n')}\n`, pages: pages.map(({ name, raster }) => ({ name, png: encodePng(raster) })) };
+}

@@ -1,0 +1,118 @@
+import { at } from '../../art/core';
+import type { HatDrawing } from '../draw/hats';
+import { aura, STRIKES, spark } from '../draw/strikes';
+import type { AttackStyle, WeaponDrawing } from '../draw/weapons';
+import { bipedActions } from './bipedActions';
+import { type BipedBone, bipedBones, bipedJoint } from './bipedBones';
+import type { Figure, Part, Point } from './figure';
+
+/** The drawings of one who walks on two legs. Ears, eyes, mouth and hat are drawn around the middle of the head. */
+export interface Pieces {
+  tail: string;
+  leg: string;
+  torso: string;
+  armNear: string;
+  armFar: string;
+  paw: string;
+  head: string;
+  mouth: Record<'rest' | 'shout' | 'oh', string>;
+  eyes: Record<'open' | 'closed' | 'hurt', string>;
+  /** The left one; the right one is its mirror image. */
+  ear: string;
+  earsHang?: boolean;
+  collar?: string;
+  cape?: string;
+  wing?: string;
+  shield?: string;
+  hat?: HatDrawing;
+  weapon?: WeaponDrawing;
+  /** The colour of its blows. */
+  light: string;
+  isLegend?: boolean;
+}
+
+const HEAD: Point = [2, -136];
+const GRIP: Point = [62, -50];
+const REACH: Record<AttackStyle, Point> = {
+  slash: [92, -74],
+  thrust: [118, -62],
+  cast: [128, -96],
+  shoot: [138, -62],
+};
+
+type BipedPart = Part & { bone: BipedBone; chain?: readonly BipedBone[] };
+
+const SPARKS: BipedPart[] = (['sparkNear', 'sparkFar', 'sparkLow'] as const).map((bone) => ({
+  name: bone,
+  bone,
+  drawing: spark(),
+  at: bipedJoint(bone),
+}));
+
+/** What lies on the far side is the mirror image, a little narrower. */
+const far = (drawing: string) => at(4, 0, drawing, [-0.9, 1]);
+
+/** A part that only some have. */
+const some = <Drawing>(drawing: Drawing | undefined, part: (drawing: Drawing) => BipedPart): BipedPart[] =>
+  drawing === undefined ? [] : [part(drawing)];
+
+function partsOf(pieces: Pieces, style: AttackStyle): BipedPart[] {
+  const { hat, ear } = pieces;
+  const ears: BipedPart[] = [
+    { name: 'earFar', bone: 'head', drawing: far(ear), at: HEAD, chain: ['head', 'earFar'] },
+    { name: 'earNear', bone: 'head', drawing: ear, at: HEAD, chain: ['head', 'earNear'] },
+  ];
+  const shown = hat?.coversEars ? [] : ears;
+  return [
+    { name: 'aura', bone: 'aura', drawing: { light: aura(pieces.light) }, hidden: true },
+    ...(pieces.isLegend ? SPARKS : []),
+    ...some(pieces.wing, (wing) => ({ name: 'wingFar', bone: 'wingFar', drawing: far(wing) })),
+    ...some(pieces.wing, (drawing) => ({ name: 'wingNear', bone: 'wingNear', drawing })),
+    { name: 'tail', bone: 'tail', drawing: pieces.tail, chain: ['tail', 'tailTip'] },
+    ...some(pieces.cape, (drawing) => ({
+      name: 'cape',
+      bone: 'cape',
+      drawing,
+      chain: ['cape', 'capeMid', 'capeHem'],
+    })),
+    { name: 'legFar', bone: 'legFar', drawing: pieces.leg, at: [17, -28] },
+    { name: 'legNear', bone: 'legNear', drawing: pieces.leg, at: [-17, -28] },
+    { name: 'torso', bone: 'torso', drawing: pieces.torso },
+    { name: 'armFar', bone: 'armFar', drawing: pieces.armFar },
+    ...some(pieces.weapon, ({ drawing, spent, lean }) => ({
+      name: 'weapon',
+      bone: 'weapon',
+      drawing: spent ? { loaded: drawing, spent } : drawing,
+      at: GRIP,
+      lean,
+    })),
+    { name: 'pawFar', bone: 'armFar', drawing: pieces.paw, at: GRIP },
+    { name: 'armNear', bone: 'armNear', drawing: pieces.armNear },
+    { name: 'pawNear', bone: 'armNear', drawing: pieces.shield ?? pieces.paw, at: [-47, -40] },
+    ...some(pieces.collar, (drawing) => ({ name: 'collar', bone: 'neck', drawing })),
+    ...some(hat?.back, ({ drawing }) => ({ name: 'ribbon', bone: 'ribbon', drawing, at: HEAD })),
+    ...(pieces.earsHang ? [] : shown),
+    { name: 'head', bone: 'head', drawing: pieces.head, at: HEAD },
+    ...(pieces.earsHang ? shown : []),
+    { name: 'mouth', bone: 'head', drawing: pieces.mouth, at: HEAD },
+    { name: 'eyes', bone: 'head', drawing: pieces.eyes, at: HEAD },
+    ...some(hat?.front, (drawing) => ({ name: 'hat', bone: 'head', drawing, at: HEAD })),
+    {
+      name: 'strike',
+      bone: 'strike',
+      drawing: { light: STRIKES[style](pieces.light) },
+      at: REACH[style],
+      hidden: true,
+    },
+  ];
+}
+
+/** `moreBlows` are further ways to strike, for the actions gongji2, gongji3 and so on. */
+export function bipedFigure(pieces: Pieces, moreBlows: readonly AttackStyle[] = []): Figure {
+  const style = pieces.weapon?.attack ?? 'slash';
+  const parts = partsOf(pieces, style);
+  const used = new Set<string>(parts.flatMap(({ bone, chain = [] }) => [bone, ...chain]));
+  const [x, y] = pieces.hat?.back?.joint ?? [0, 0];
+  const joints = { strike: REACH[style], ribbon: [HEAD[0] + x, HEAD[1] + y] } as const;
+  return { bones: bipedBones(used, joints), parts, actions: bipedActions(style, moreBlows), height: 230 };
+}

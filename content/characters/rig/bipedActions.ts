@@ -1,0 +1,118 @@
+import type { AttackStyle } from '../draw/weapons';
+import { type Action, type Motion, poses, spread, wave } from './action';
+import { attack, blown, skill } from './bipedBlows';
+import type { BipedBone } from './bipedBones';
+import { ouch } from './strike';
+
+type BipedAction = Action<BipedBone>;
+
+const REST = 3.2;
+
+const twinkle = (lag: number) => spread(wave(REST, 1.6, 0.4, lag, 0.6), (v) => [v, v]);
+
+const idle: BipedAction = {
+  bones: {
+    torso: { size: spread(wave(REST, 1.6, 0.0125, 0.4), (v) => [1 - v / 2, 1.0125 + v]) },
+    neck: { move: spread(wave(REST, 1.6, 0.8, 0.4), (v) => [0, -0.8 - v]) },
+    head: {
+      move: spread(wave(REST, 1.6, 1, 0.5), (v) => [0, -1 - v]),
+      turn: wave(REST, REST, 1.6, 0.3),
+    },
+    armNear: { turn: wave(REST, 1.6, 3, 0.55) },
+    armFar: { turn: wave(REST, 1.6, -2.4, 0.55) },
+    weapon: { turn: wave(REST, 1.6, 1.6, 0.7) },
+    tail: { turn: wave(REST, 0.64, 10) },
+    tailTip: { turn: wave(REST, 0.64, 8, 0.1) },
+    cape: { turn: wave(REST, 1.6, 2, 0.2, 1) },
+    capeMid: { turn: wave(REST, 1.6, 3.5, 0.45) },
+    capeHem: { turn: wave(REST, 1.6, 5, 0.7) },
+    ribbon: { turn: wave(REST, 1.6, 5, 0.3) },
+    wingNear: { turn: wave(REST, 1.6, 7, 0.1) },
+    wingFar: { turn: wave(REST, 1.6, -7, 0.1) },
+    sparkNear: { size: twinkle(0) },
+    sparkFar: { size: twinkle(0.5) },
+    sparkLow: { size: twinkle(1) },
+    // Now and then an ear hears something.
+    ...poses<BipedBone>(REST, [
+      [1.9, 'linear', { earNear: 0 }],
+      [1.98, 'out', { earNear: -10, earFar: 0 }],
+      [2.06, 'smooth', { earNear: 4, earFar: 8 }],
+      [2.16, 'smooth', { earNear: -5, earFar: -3 }],
+      [2.3, 'smooth', { earNear: 0, earFar: 0 }],
+    ]),
+  },
+  shows: {
+    eyes: [
+      [0, 'open'],
+      [2.7, 'closed'],
+      [2.83, 'open'],
+    ],
+  },
+};
+
+const STEP = 0.48;
+const stride = (lag: number): Motion => ({
+  turn: wave(STEP, STEP, 40, lag),
+  move: spread(wave(STEP, STEP, 4, lag + STEP / 4), (v) => [0, v - 4]),
+});
+
+const run: BipedAction = {
+  bones: {
+    body: {
+      move: spread(wave(STEP, STEP / 2, 4.5, 0.03), (v) => [0, -4.5 - v]),
+      size: spread(wave(STEP, STEP / 2, 0.03, 0.03), (v) => [1 - v, 1 + v]),
+    },
+    hips: { turn: wave(STEP, STEP, 2, 0, 9) },
+    head: { turn: wave(STEP, STEP / 2, 2.5, 0.08, -5) },
+    legNear: stride(0),
+    legFar: stride(STEP / 2),
+    armNear: { turn: wave(STEP, STEP, 34, STEP / 2, 10) },
+    armFar: { turn: wave(STEP, STEP, 10, 0, -6) },
+    weapon: { turn: wave(STEP, STEP, 5, 0.06, 6) },
+    tail: { turn: wave(STEP, STEP / 2, 9, 0, -12) },
+    tailTip: { turn: wave(STEP, STEP / 2, 10, 0.05, -8) },
+    earNear: { turn: wave(STEP, STEP / 2, 6, 0.06, -7) },
+    earFar: { turn: wave(STEP, STEP / 2, 6, 0.08, -7) },
+    cape: { turn: wave(STEP, STEP / 2, 4, 0.04, 20) },
+    capeMid: { turn: wave(STEP, STEP / 2, 8, 0.09, 12) },
+    capeHem: { turn: wave(STEP, STEP / 2, 12, 0.14, 8) },
+    ribbon: { turn: wave(STEP, STEP / 2, 9, 0.06) },
+    wingNear: { turn: wave(STEP, STEP, 14, 0, 6) },
+    wingFar: { turn: wave(STEP, STEP, -14, 0, -6) },
+  },
+};
+
+const hurt: BipedAction = {
+  bones: {
+    ...blown([0.06, -22], [0.2, 10], [0.34, 0]),
+    ...poses<BipedBone>(0.4, [
+      [0.05, 'out', { body: { x: -8, squash: 0.07 }, hips: -10, head: -9, armNear: 30, armFar: -24, weapon: -12 }],
+      [0.2, 'smooth', { body: { x: -3, squash: -0.02 }, hips: 3, head: 4, armNear: -4, armFar: 4, weapon: 4 }],
+    ]),
+  },
+  shows: ouch(0.3),
+};
+
+/** Thrown on its back, one bounce, and there it lies. */
+const fall: BipedAction = {
+  bones: poses<BipedBone>(0.9, [
+    [0.1, 'out', { body: { x: -10, y: -14, turn: -12 }, head: -12, legNear: -20, legFar: -34 }],
+    [0.22, 'smooth', { body: { x: -26, y: -60, turn: -44 }, earNear: 16, earFar: 16, tail: 20, cape: -20 }],
+    [0.38, 'in', { body: { x: -44, y: -72, turn: -84 }, head: -4, earNear: -12, earFar: -12 }],
+    [0.46, 'out', { body: { x: -46, y: -84, turn: -80 }, legNear: -40, legFar: -52, earNear: 6, earFar: 6 }],
+    [0.56, 'in', { body: { x: -46, y: -74, turn: -88 }, head: -8, legNear: -10, legFar: -26 }],
+    [0.9, 'smooth', { body: { x: -46, y: -74, turn: -88 }, head: -8, armNear: 84, armFar: -100, weapon: -34 }],
+    [0.9, 'smooth', { legNear: -14, legFar: -30, earNear: 0, earFar: 0, tail: 24, cape: -10 }],
+  ]),
+  shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },
+};
+
+export const bipedActions = (style: AttackStyle, moreBlows: readonly AttackStyle[]): Record<string, BipedAction> => ({
+  daiji: idle,
+  paobu: run,
+  gongji: attack(style),
+  jineng: skill(style),
+  shouji: hurt,
+  siwang: fall,
+  ...Object.fromEntries(moreBlows.map((blow, i) => [`gongji${i + 2}`, attack(blow)])),
+});

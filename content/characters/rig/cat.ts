@@ -1,0 +1,19 @@
+import { cape, leftArm, mitten, rightArm } from '../draw/body';
+import { cat } from '../draw/cat';
+import { HATS } from '../draw/hats';
+import type { FoeLook } from '../looks';
+import type { Pieces } from './biped';
+
+/** The burglar is built like a dog, so it moves like one. */
+export function catPieces({ tint, crown }: FoeLook): Pieces {
+  const { fur, ...drawings } = cat(tint);
+  return {
+    ...drawings,
+    armNear: leftArm(fur),
+    armFar: rightArm(fur),
+    paw: mitten(fur),
+    hat: crown ? HATS.crown(['', '']) : undefined,
+    cape: crown ? cape(['#B04BD8', '#5E2390']) : undefined,
+    light: '#E58CFF',
+  };
+}

@@ -1,0 +1,53 @@
+import { at } from '../../art/core';
+import type { Action } from './action';
+
+export type Point = readonly [x: number, y: number];
+
+/**
+ * A figure cut into parts that hang on bones. Everything is given as it is drawn: the feet stand at 0, 0,
+ * y grows downwards, angles turn clockwise, a dog is about 210 tall.
+ */
+export interface Figure {
+  /** Those that hang on others come after them. The root at the feet is there without being named. */
+  bones: readonly Bone[];
+  /** From the back to the front. */
+  parts: readonly Part[];
+  actions: Readonly<Record<string, Action>>;
+  /** How tall it is. One that can be hit has this, and the bones that tell where. */
+  height?: number;
+  /** How many units of the skeleton make one of the drawings; 2 unless told. */
+  units?: number;
+}
+
+export interface Bone {
+  name: string;
+  parent: string;
+  /** Where the joint lies at rest. */
+  at: Point;
+}
+
+export interface Part {
+  name: string;
+  bone: string;
+  /** What the part shows. One that can change has several drawings by name and begins with the first. */
+  drawing: string | Readonly<Record<string, string>>;
+  hidden?: boolean;
+  /** Where the drawing's own origin lies in the figure, and how far it is turned there. */
+  at?: Point;
+  lean?: number;
+  /** Makes the part soft: it bends along these bones, each of which hangs on the one before. */
+  chain?: readonly string[];
+}
+
+/** The drawings of a part with the names that they have in the skeleton. */
+export const drawingsOf = ({ name, drawing }: Part): [name: string, drawing: string][] =>
+  typeof drawing === 'string'
+    ? [[name, drawing]]
+    : Object.entries(drawing).map(([variant, text]) => [`${name}_${variant}`, text]);
+
+/** The figure at rest as one drawing, for portraits and icons. */
+export const restDrawing = (parts: readonly Part[]) =>
+  parts
+    .filter((part) => !part.hidden)
+    .map((part) => at(...(part.at ?? [0, 0]), drawingsOf(part)[0][1], 1, part.lean))
+    .join('');

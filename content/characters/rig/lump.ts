@@ -1,0 +1,120 @@
+import { flea, foam, foeEyes, foeMouth, storm, vacuum } from '../draw/foes';
+import { HATS } from '../draw/hats';
+import { STRIKES } from '../draw/strikes';
+import type { FoeLook } from '../looks';
+import type { Bone, Figure, Part, Point } from './figure';
+import { type Gait, lumpActions } from './lumpActions';
+
+/** A foe without a neck: a soft body with a face, things on its head and things below it. */
+interface Lump {
+  parts: Part[];
+  /** Joints of its own, beside the body's. */
+  joints?: Record<string, Point>;
+  /** Where the top of the body, its cap or crown, sits. */
+  top: Point;
+  height: number;
+  gait: Gait;
+}
+
+type LumpKind = Exclude<FoeLook['foe'], 'cat'>;
+
+const soft = { bone: 'lump', chain: ['lump', 'cap'] };
+const face = (eyes: Parameters<typeof foeEyes>[0], mouth: Parameters<typeof foeMouth>): Part[] => [
+  { name: 'mouth', bone: 'face', drawing: foeMouth(...mouth) },
+  { name: 'eyes', bone: 'face', drawing: foeEyes(eyes) },
+];
+
+const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
+  foam(tint) {
+    const { body, cap } = foam(tint);
+    return {
+      parts: [
+        { name: 'body', drawing: body, ...soft },
+        ...face({ left: -10, right: 34, y: -48, rx: 13, ry: 15 }, [14, -27, 32]),
+        { name: 'cap', bone: 'cap', drawing: cap },
+      ],
+      top: [2, -90],
+      height: 132,
+      gait: 'hop',
+    };
+  },
+  storm(tint) {
+    const { boltNear, boltFar, body } = storm(tint);
+    return {
+      parts: [
+        { name: 'boltNear', bone: 'limbNear', drawing: boltNear },
+        { name: 'boltFar', bone: 'limbFar', drawing: boltFar },
+        { name: 'body', drawing: body, ...soft },
+        ...face({ left: -12, right: 32, y: -56, rx: 13, ry: 15 }, [12, -34, 32]),
+      ],
+      joints: { limbNear: [-26, -44], limbFar: [34, -44] },
+      top: [4, -92],
+      height: 124,
+      gait: 'float',
+    };
+  },
+  vacuum(tint) {
+    const { hose, nozzle, body, wheel } = vacuum(tint);
+    return {
+      parts: [
+        { name: 'hose', bone: 'lump', drawing: hose, chain: ['lump', 'limbFar'] },
+        { name: 'nozzle', bone: 'limbFar', drawing: nozzle },
+        { name: 'body', bone: 'lump', drawing: body },
+        { name: 'wheelNear', bone: 'wheelNear', drawing: wheel, at: [-42, -8] },
+        { name: 'wheelFar', bone: 'wheelFar', drawing: wheel, at: [36, -8] },
+        ...face({ left: -16, right: 36, y: -74, rx: 16, ry: 18 }, [12, -48, 34]),
+      ],
+      joints: { limbFar: [92, -60], wheelNear: [-42, -8], wheelFar: [36, -8] },
+      top: [2, -112],
+      height: 184,
+      gait: 'roll',
+    };
+  },
+  flea(tint) {
+    const { legNear, legMiddle, legFar, body, cap } = flea(tint);
+    return {
+      parts: [
+        { name: 'legNear', bone: 'limbNear', drawing: legNear },
+        { name: 'legMiddle', bone: 'lump', drawing: legMiddle },
+        { name: 'legFar', bone: 'limbFar', drawing: legFar },
+        { name: 'body', drawing: body, ...soft },
+        ...face({ left: 0, right: 38, y: -46, rx: 12, ry: 14 }, [20, -25, 24]),
+        { name: 'cap', bone: 'cap', drawing: cap },
+      ],
+      joints: { limbNear: [-26, -20], limbFar: [30, -16] },
+      top: [8, -66],
+      height: 140,
+      gait: 'hop',
+    };
+  },
+};
+
+const REACH: Point = [96, -56];
+
+export function lumpFigure(foe: LumpKind, { tint, crown }: FoeLook): Figure {
+  const { parts, joints = {}, top, height, gait } = LUMPS[foe](tint);
+  const bones: Bone[] = [
+    { name: 'body', parent: 'root', at: [0, 0] },
+    { name: 'lump', parent: 'body', at: [0, 0] },
+    { name: 'face', parent: 'lump', at: [10, -40] },
+    { name: 'cap', parent: 'lump', at: top },
+    ...Object.entries(joints).map(([name, at]) => ({ name, parent: name.startsWith('wheel') ? 'body' : 'lump', at })),
+    { name: 'strike', parent: 'body', at: REACH },
+  ];
+  const crowned: Part[] = crown
+    ? [{ name: 'crown', bone: 'cap', drawing: HATS.crown(['', '']).front, at: [top[0], top[1] + 54] }]
+    : [];
+  const strike: Part = {
+    name: 'strike',
+    bone: 'strike',
+    drawing: { light: STRIKES.cast('#E58CFF') },
+    at: REACH,
+    hidden: true,
+  };
+  return {
+    bones,
+    parts: [...parts, ...crowned, strike],
+    actions: lumpActions(gait),
+    height: height + (crown ? 30 : 0),
+  };
+}

@@ -1,0 +1,84 @@
+import { at, svg } from '../../art/core';
+import { blank, boundsOf, copy, type Raster, render } from '../../build/raster';
+import { drawingsOf, type Part } from './figure';
+
+/** Pixels for each unit of a drawing at the highest quality; each lower quality has half of the one before. */
+const SCALE = 2.4;
+export const QUALITIES = ['high', 'normal', 'low'] as const;
+export type Quality = (typeof QUALITIES)[number];
+
+/** A drawing as a picture of its own. */
+export interface Region extends Box {
+  rasters: Record<Quality, Raster>;
+}
+
+/** What a picture is called, and where it lies in its drawing's space. */
+export interface Box {
+  name: string;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+type Picture = Omit<Region, 'name'>;
+
+/** Draws parts. Many figures have boots or a sword in common, and each such drawing is made only once. */
+export class Album {
+  private readonly pictures = new Map<string, Picture>();
+
+  /** The pictures that the parts need, by their drawings: parts that look the same share one. */
+  regionsOf(parts: readonly Part[]): Map<string, Region> {
+    const regions = new Map<string, Region>();
+    for (const [name, drawing] of parts.flatMap(drawingsOf)) {
+      const picture = this.pictures.get(drawing) ?? draw(drawing);
+      this.pictures.set(drawing, picture);
+      if (!regions.has(drawing)) regions.set(drawing, { name, ...picture });
+    }
+    return regions;
+  }
+}
+
+const REACH = 320;
+const ROUGH = 0.25;
+/** Clear pixels around a picture, so that its edges stay soft when it is turned, in every quality. */
+const MARGIN = 4;
+
+function draw(drawing: string): Picture {
+  // A small picture tells roughly where something is, so that the large one need not show everything else.
+  const size = REACH * 2 * ROUGH;
+  const rough = boundsOf(render(svg(size, size, at(size / 2, size / 2, drawing, ROUGH))));
+  const left = (rough.left - 1) / ROUGH - REACH;
+  const top = (rough.top - 1) / ROUGH - REACH;
+  const [width, height] = [rough.width + 2, rough.height + 2].map((length) => Math.ceil((length / ROUGH) * SCALE));
+  const large = render(svg(width, height, at(-left * SCALE, -top * SCALE, drawing, SCALE)));
+  const bounds = boundsOf(large);
+  const high = blank(evenTwice(bounds.width + MARGIN * 2), evenTwice(bounds.height + MARGIN * 2));
+  copy(large, high, MARGIN, MARGIN, bounds.left, bounds.top, bounds.width, bounds.height);
+  const normal = halve(high);
+  return {
+    x: left + (bounds.left - MARGIN) / SCALE,
+    y: top + (bounds.top - MARGIN) / SCALE,
+    width: high.width / SCALE,
+    height: high.height / SCALE,
+    rasters: { high, normal, low: halve(normal) },
+  };
+}
+
+const evenTwice = (length: number) => Math.ceil(length / 4) * 4;
+
+/** The same picture half as wide and high. */
+function halve({ width, pixels, height }: Raster): Raster {
+  const half = blank(width / 2, height / 2);
+  const row = width * 4;
+  for (let y = 0, to = 0; y < half.height; y++) {
+    for (let x = 0; x < half.width; x++) {
+      const from = y * 2 * row + x * 8;
+      for (let channel = from; channel < from + 4; channel++, to++) {
+        half.pixels[to] =
+          (pixels[channel] + pixels[channel + 4] + pixels[channel + row] + pixels[channel + row + 4] + 2) >> 2;
+      }
+    }
+  }
+  return half;
+}

@@ -1,0 +1,57 @@
+import { animationJson } from './animation';
+import { drawingsOf, type Figure, type Part, type Point } from './figure';
+import { mesh } from './mesh';
+import type { Box } from './regions';
+import { jointOf, offset, place, round } from './units';
+
+/** Writes a figure in the common exchange format of skeletal animation. `regions` has the pictures of its drawings. */
+export function skeletonJson(figure: Figure, regions: ReadonlyMap<string, Box>) {
+  const { height = 0, units = 2 } = figure;
+  const bones = [
+    { name: 'root' },
+    ...(height > 0
+      ? [
+          { name: 'hit', parent: 'root', y: (height / 2) * units },
+          { name: 'top', parent: 'root', y: height * units },
+        ]
+      : []),
+    ...figure.bones.map(({ name, parent, at }) => ({ name, parent, ...offset(figure, jointOf(figure, parent), at) })),
+  ];
+  const boneIndex = new Map(bones.map(({ name }, i) => [name, i]));
+  const slots = figure.parts.map((part) => ({
+    name: part.name,
+    bone: part.bone,
+    ...(!part.hidden && { attachment: drawingsOf(part)[0][0] }),
+  }));
+  const attachment = (part: Part, name: string, drawing: string) => {
+    const region = regions.get(drawing);
+    if (!region) throw new Error(`The picture of "${name}" is missing`);
+    const shape = part.chain ? mesh(figure, part, region, boneIndex) : plate(figure, part, region);
+    return { ...(region.name !== name && { path: region.name }), ...shape };
+  };
+  const attachments = figure.parts.map((part) => [
+    part.name,
+    Object.fromEntries(drawingsOf(part).map(([name, drawing]) => [name, attachment(part, name, drawing)])),
+  ]);
+  const actions = Object.entries(figure.actions);
+  const events = actions.flatMap(([, action]) => action.events ?? []);
+  return {
+    skeleton: { spine: '3.8.99', x: (-height / 2) * units, y: 0, width: height * units, height: height * units },
+    bones,
+    slots,
+    skins: [{ name: 'default', attachments: Object.fromEntries(attachments) }],
+    events: Object.fromEntries(events.map(([, name]) => [name, {}])),
+    animations: Object.fromEntries(actions.map(([name, action]) => [name, animationJson(action, figure)])),
+  };
+}
+
+function plate(figure: Figure, part: Part, { x, y, width, height }: Box) {
+  const { units = 2 } = figure;
+  const middle: Point = [x + width / 2, y + height / 2];
+  return {
+    ...offset(figure, jointOf(figure, part.bone), place(part, middle)),
+    ...(part.lean && { rotation: -part.lean }),
+    width: round(width * units),
+    height: round(height * units),
+  };
+}

@@ -1,0 +1,44 @@
+import type { Action, Moment } from './action';
+
+/** What shouts and flashes when a blow lands at `hit`. */
+export const landing = (hit: number) =>
+  ({
+    shows: {
+      mouth: [
+        [0, 'rest'],
+        [hit - 0.09, 'shout'],
+        [hit + 0.22, 'rest'],
+      ],
+      strike: [
+        [0, null],
+        [hit - 0.03, 'light'],
+        [hit + 0.14, null],
+      ],
+    },
+    fades: {
+      strike: [
+        [hit, 1],
+        [hit + 0.14, 0, 'in'],
+      ],
+    },
+    events: [[hit, 'hit']],
+  }) satisfies Omit<Action, 'bones'>;
+
+/** The light of a blow grows while it fades. */
+export const flare = (hit: number): Moment<'strike'>[] => [
+  [hit - 0.03, 'jump', { strike: { grow: 0.6 } }],
+  [hit + 0.03, 'out', { strike: { grow: 1.05 } }],
+  [hit + 0.14, 'smooth', { strike: { grow: 1.2 } }],
+];
+
+/** The face of one who has been hit, until `end`. */
+export const ouch = (end: number): Action['shows'] => ({
+  eyes: [
+    [0, 'hurt'],
+    [end, 'open'],
+  ],
+  mouth: [
+    [0, 'oh'],
+    [end, 'rest'],
+  ],
+});

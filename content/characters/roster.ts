@@ -1,0 +1,111 @@
+import type { DogLook, FoeLook, Job, Quality } from './looks';
+
+export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss';
+
+/** One character. Its model lies at `model/<id>/<id>`; a dog there stands 460 units tall. */
+export interface Character {
+  id: string;
+  name: string;
+  kind: CharacterKind;
+  job: Job;
+  quality: Quality;
+  look: DogLook | FoeLook;
+}
+
+type Entry = [id: string, name: string, job: Job, quality: Quality, look: DogLook];
+type FoeEntry = [id: string, name: string, job: Job, quality: Quality, look: FoeLook];
+
+const entries = (kind: CharacterKind, rows: (Entry | FoeEntry)[]): Character[] =>
+  rows.map(([id, name, job, quality, look]) => ({ id, name, kind, job, quality, look }));
+
+// biome-ignore format: one character a line
+export const HEROES = entries('hero', [
+  ['shiba_saint', '武圣柴帅', 'warrior', 7, { breed: 'shiba', wear: 'plate', hat: 'general', weapon: 'glaive', back: 'cape' }],
+  ['retriever_marshal', '金冠元帅', 'support', 7, { breed: 'retriever', wear: 'plate', hat: 'crown', weapon: 'flag', back: 'cape' }],
+  ['samoyed_angel', '圣翼萨摩', 'mage', 7, { breed: 'samoyed', wear: 'robe', hat: 'halo', weapon: 'staff', back: 'wings' }],
+
+  ['shiba_flame', '烈焰柴将', 'warrior', 6, { breed: 'shiba', wear: 'plate', hat: 'band', weapon: 'sword', back: 'cape' }],
+  ['collie_star', '星海牧法', 'mage', 6, { breed: 'collie', wear: 'robe', hat: 'wizard', weapon: 'staff' }],
+  ['bulldog_wall', '铁壁斗将', 'tank', 6, { breed: 'bulldog', wear: 'heavy', weapon: 'hammer', shield: true }],
+  ['dalmatian_reaper', '夜镰斑影', 'assassin', 6, { breed: 'dalmatian', wear: 'robe', hat: 'hood', weapon: 'scythe' }],
+  ['corgi_cannon', '轰天柯炮', 'shooter', 6, { breed: 'corgi', wear: 'heavy', hat: 'goggles', weapon: 'cannon' }],
+
+  ['husky_frost', '霜牙枪将', 'warrior', 5, { breed: 'husky', wear: 'plate', hat: 'helm', weapon: 'spear', back: 'cape' }],
+  ['shiba_ninja', '墨影柴忍', 'assassin', 5, { breed: 'shiba', coat: 'black', wear: 'vest', hat: 'ninja', weapon: 'katana' }],
+  ['poodle_rose', '玫瑰剑姬', 'warrior', 5, { breed: 'poodle', wear: 'plate', hat: 'wreath', weapon: 'rapier', back: 'cape', mood: 'sweet' }],
+  ['samoyed_snow', '雪山巨锤', 'tank', 5, { breed: 'samoyed', wear: 'heavy', hat: 'horns', weapon: 'hammer' }],
+  ['retriever_sun', '暖阳灯使', 'support', 5, { breed: 'retriever', coat: 'cream', wear: 'robe', hat: 'hood', weapon: 'lantern' }],
+  ['corgi_wind', '林风柯射', 'shooter', 5, { breed: 'corgi', wear: 'vest', hat: 'leaf', weapon: 'bow' }],
+
+  ['bulldog_pirate', '海盗老斗', 'warrior', 4, { breed: 'bulldog', coat: 'silver', wear: 'vest', hat: 'tricorn', weapon: 'sword' }],
+  ['dalmatian_night', '夜行斑斑', 'assassin', 4, { breed: 'dalmatian', wear: 'vest', hat: 'band', weapon: 'dagger' }],
+  ['poodle_cocoa', '可可魔女', 'mage', 4, { breed: 'poodle', coat: 'chocolate', wear: 'robe', hat: 'wizard', weapon: 'wand', mood: 'sweet' }],
+  ['husky_wrecker', '拆家二哈', 'tank', 4, { breed: 'husky', coat: 'copper', wear: 'heavy', hat: 'horns', weapon: 'bone' }],
+  ['collie_bard', '草原琴师', 'support', 4, { breed: 'collie', coat: 'copper', wear: 'vest', hat: 'beret', weapon: 'lute' }],
+  ['samoyed_snowball', '雪球炮手', 'shooter', 4, { breed: 'samoyed', wear: 'vest', hat: 'goggles', weapon: 'slingshot' }],
+
+  ['poodle_sweet', '甜心贵宾', 'support', 3, { breed: 'poodle', wear: 'robe', hat: 'ribbon', weapon: 'wand', mood: 'sweet' }],
+  ['dalmatian_fire', '消防斑斑', 'warrior', 3, { breed: 'dalmatian', wear: 'heavy', hat: 'fireHelmet', weapon: 'axe' }],
+  ['collie_scholar', '书香牧牧', 'mage', 3, { breed: 'collie', coat: 'merle', wear: 'robe', hat: 'scholar', weapon: 'book', mood: 'calm' }],
+  ['corgi_knight', '短腿骑士', 'tank', 3, { breed: 'corgi', wear: 'plate', hat: 'helm', weapon: 'sword', shield: true }],
+  ['husky_scout', '雪橇猎手', 'shooter', 3, { breed: 'husky', wear: 'vest', hat: 'hood', weapon: 'bow' }],
+
+  ['shiba_chef', '柴火大厨', 'tank', 2, { breed: 'shiba', coat: 'cream', wear: 'apron', hat: 'chef', weapon: 'pan' }],
+  ['retriever_farmer', '种田阿金', 'shooter', 2, { breed: 'retriever', wear: 'vest', hat: 'straw', weapon: 'slingshot' }],
+  ['bulldog_thief', '飞檐斗斗', 'assassin', 2, { breed: 'bulldog', coat: 'black', wear: 'vest', hat: 'ninja', weapon: 'dagger' }],
+  ['samoyed_nurse', '奶糖护士', 'support', 2, { breed: 'samoyed', wear: 'apron', hat: 'nurse', weapon: 'lantern', mood: 'sweet' }],
+
+  ['corgi_rookie', '柯基新兵', 'warrior', 1, { breed: 'corgi', coat: 'cream', wear: 'vest', weapon: 'spear' }],
+  ['husky_page', '哈哈书童', 'mage', 1, { breed: 'husky', wear: 'vest', hat: 'beret', weapon: 'book' }],
+  ['retriever_guard', '看门阿黄', 'tank', 1, { breed: 'retriever', wear: 'vest', hat: 'band', weapon: 'bone', shield: true }],
+]);
+
+/** The player's own leader, one entry for each costume. */
+// biome-ignore format: one character a line
+export const SUMMONERS = entries('summoner', [
+  ['summoner_marshal', '阿黄元帅', 'support', 5, { breed: 'retriever', wear: 'plate', hat: 'general', weapon: 'flag', back: 'cape' }],
+  ['summoner_holiday', '海岛假日', 'shooter', 5, { breed: 'retriever', wear: 'vest', hat: 'straw', weapon: 'lute' }],
+  ['summoner_wizard', '星夜法师', 'mage', 6, { breed: 'retriever', wear: 'robe', hat: 'wizard', weapon: 'staff', back: 'cape' }],
+]);
+
+const RED = ['#F2573B', '#B42A1D'] as const;
+const BLUE = ['#4C9BEF', '#2A5CB8'] as const;
+
+/** The rank and file of the guild war: 1 to 3 march under the red flag, 4 to 6 under the blue one. */
+// biome-ignore format: one character a line
+export const SOLDIERS = entries('soldier', [
+  ['XB_01', '红旗刀兵', 'warrior', 1, { breed: 'shiba', wear: 'vest', hat: 'helm', weapon: 'sword', shield: true, cloth: RED }],
+  ['XB_02', '红旗枪兵', 'tank', 1, { breed: 'shiba', wear: 'heavy', hat: 'band', weapon: 'spear', cloth: RED }],
+  ['XB_03', '红旗弓兵', 'shooter', 1, { breed: 'shiba', wear: 'vest', hat: 'hood', weapon: 'bow', cloth: RED }],
+  ['XB_04', '蓝旗刀兵', 'warrior', 1, { breed: 'husky', wear: 'vest', hat: 'helm', weapon: 'sword', shield: true, cloth: BLUE }],
+  ['XB_05', '蓝旗枪兵', 'tank', 1, { breed: 'husky', wear: 'heavy', hat: 'band', weapon: 'spear', cloth: BLUE }],
+  ['XB_06', '蓝旗弓兵', 'shooter', 1, { breed: 'husky', wear: 'vest', hat: 'hood', weapon: 'bow', cloth: BLUE }],
+]);
+
+/** Stands behind the shop's counter. */
+// biome-ignore format: one character a line
+export const KEEPERS = entries('keeper', [
+  ['hero_065_03', '黑市老板', 'support', 4, { breed: 'bulldog', wear: 'apron', hat: 'tricorn', weapon: 'lantern' }],
+]);
+
+// biome-ignore format: one character a line
+export const FOES = entries('foe', [
+  ['foe_foam', '泡泡怪', 'tank', 1, { foe: 'foam' }],
+  ['foe_foam_pink', '草莓泡泡怪', 'support', 3, { foe: 'foam', tint: ['#FFB3D1', '#D95C95'] }],
+  ['foe_storm', '雷云怪', 'mage', 2, { foe: 'storm' }],
+  ['foe_storm_dark', '暴雨怪', 'mage', 4, { foe: 'storm', tint: ['#7FA0D8', '#34508F'] }],
+  ['foe_cat', '大盗猫', 'assassin', 3, { foe: 'cat' }],
+  ['foe_cat_red', '赤爪猫', 'warrior', 4, { foe: 'cat', tint: ['#C0567E', '#7E2F57'] }],
+  ['foe_vacuum', '吸尘怪', 'warrior', 3, { foe: 'vacuum' }],
+  ['foe_vacuum_green', '毒雾吸尘怪', 'shooter', 4, { foe: 'vacuum', tint: ['#58C2A4', '#23776E'] }],
+  ['foe_flea', '铁头跳蚤', 'shooter', 1, { foe: 'flea' }],
+  ['foe_flea_blue', '冰壳跳蚤', 'assassin', 2, { foe: 'flea', tint: ['#86B4F2', '#4567B4'] }],
+]);
+
+// biome-ignore format: one character a line
+export const BOSSES = entries('boss', [
+  ['boss_vacuum', '吸尘魔王', 'warrior', 6, { foe: 'vacuum', tint: ['#A06BE8', '#55319E'], crown: true }],
+  ['boss_cat', '盗猫女王', 'assassin', 6, { foe: 'cat', tint: ['#3F4A8C', '#232B5C'], crown: true }],
+]);
+
+export const ROSTER: readonly Character[] = [...HEROES, ...SUMMONERS, ...SOLDIERS, ...KEEPERS, ...FOES, ...BOSSES];

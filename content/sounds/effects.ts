@@ -1,0 +1,74 @@
+import { hertz, line } from './notes';
+import type { Tone } from './synth';
+
+/** Notes one after the other, each ringing over the next. */
+const run = (notes: string, beat: number, timbre: Tone['timbre'] = 'bell', ring = 3) =>
+  line(notes, beat, { timbre, ring });
+
+const thump = (volume = 1): Tone => ({ length: 0.16, pitch: [190, 55], timbre: 'pure', volume });
+const crack = (length: number, volume: number): Tone => ({ length, pitch: [5200, 900], timbre: 'noise', volume });
+
+/** A dog's word: the throat glides up and down again. */
+const bark = (pitch: number, at = 0): Tone[] => [
+  { at, length: 0.07, pitch: [pitch * 0.7, pitch * 1.25], timbre: 'brass', attack: 0.01, sustained: true },
+  { at: at + 0.06, length: 0.13, pitch: [pitch * 1.25, pitch * 0.55], timbre: 'brass' },
+  { at, length: 0.12, pitch: [2600, 900], timbre: 'noise', volume: 0.5, attack: 0.01 },
+];
+
+/** The sounds of the game, by the names of their files. */
+export const EFFECTS: Record<string, readonly Tone[]> = {
+  tap: [
+    { length: 0.07, pitch: [760, 520], timbre: 'soft' },
+    { length: 0.02, pitch: 5000, timbre: 'noise', volume: 0.25 },
+  ],
+  tab: [{ length: 0.09, pitch: [520, 780], timbre: 'soft' }],
+  open: [
+    { length: 0.16, pitch: [320, 760], timbre: 'soft', attack: 0.03 },
+    { at: 0.09, length: 0.14, pitch: 988, timbre: 'soft', volume: 0.5 },
+  ],
+  close: [{ length: 0.15, pitch: [700, 300], timbre: 'soft', attack: 0.02 }],
+  refuse: run('E3 . C3', 0.06, 'reed', 2),
+  coin: run('B5 E6', 0.07, 'bell', 4),
+  reward: run('C5 E5 G5 C6', 0.08),
+  rare: [
+    ...run('G4 C5 E5 G5 C6 E6', 0.07),
+    { at: 0.1, length: 0.9, pitch: [3000, 7000], timbre: 'noise', volume: 0.12, attack: 0.5 },
+  ],
+  level_up: run('C5 C5 G5 . C6 -', 0.08, 'pluck', 3),
+  star_up: run('E5 G5 B5 E6 G6', 0.07),
+  equip: [
+    crack(0.05, 0.6),
+    { length: 0.24, pitch: hertz('A5'), timbre: 'bell' },
+    { length: 0.2, pitch: hertz('D6'), timbre: 'bell', volume: 0.5 },
+  ],
+  unlock: [crack(0.04, 0.7), ...run('G4 . D5 G5', 0.07, 'pluck')],
+  message: run('E6 G6', 0.09, 'soft', 2),
+
+  hit: [thump(0.8), crack(0.09, 0.9)],
+  hit_critical: [thump(), crack(0.18, 1), { length: 0.3, pitch: [1400, 420], timbre: 'brass', volume: 0.35 }],
+  slash: [{ length: 0.16, pitch: [1200, 6500], timbre: 'noise', attack: 0.06 }],
+  shoot: [
+    { length: 0.12, pitch: [900, 240], timbre: 'pluck', volume: 0.7 },
+    { length: 0.1, pitch: [6000, 2000], timbre: 'noise', volume: 0.5 },
+  ],
+  cast: [
+    ...run('A4 E5 A5 C#6', 0.05, 'soft', 5),
+    { length: 0.45, pitch: [800, 5000], timbre: 'noise', volume: 0.2, attack: 0.2 },
+  ],
+  heal: run('F5 A5 C6 F6', 0.07, 'soft', 4),
+  fall: [
+    { length: 0.42, pitch: [620, 110], timbre: 'reed', volume: 0.7 },
+    { ...thump(), at: 0.36 },
+  ],
+  battle_start: [...run('G3+D4 . G3+D4 G4+D5 - -', 0.11, 'brass', 1.3), { ...thump(), at: 0.33 }],
+  battle_win: [
+    ...run('C5 C5 C5 E5 . D5 E5 G5+C6 - - -', 0.11, 'brass', 1.2),
+    ...run('. . . . . . . C4+E4 - - -', 0.11, 'reed', 1.2),
+  ],
+  battle_fail: run('E4 - D#4 - D4 - C#4 - - -', 0.12, 'reed', 1.1),
+
+  bark: bark(420),
+  bark_small: bark(680),
+  bark_big: bark(250),
+  bark_happy: [...bark(560), ...bark(700, 0.2)],
+};

@@ -1,0 +1,35 @@
+import type { Tone } from './synth';
+
+const STEPS = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];
+
+/** "A4" is 440 hertz. */
+export function hertz(note: string): number {
+  const step = STEPS.indexOf(note.slice(0, -1));
+  if (step < 0) throw new Error(`"${note}" is no note`);
+  return 440 * 2 ** ((step - 9) / 12 + Number(note.at(-1)) - 4);
+}
+
+/**
+ * A line of music, written as one word a beat: a note, several at once ("C4+E4"), "." for silence or "-" to let
+ * the last note sound on. `|` only helps the eye.
+ */
+export function line(
+  score: string,
+  beat: number,
+  sound: Omit<Tone, 'at' | 'length' | 'pitch'> & { ring?: number },
+): Tone[] {
+  const { ring = 1, ...rest } = sound;
+  const words = score.split(/[\s|]+/).filter(Boolean);
+  return words.flatMap((word, i) => {
+    if (word === '.' || word === '-') return [];
+    let beats = 1;
+    while (words[i + beats] === '-') beats++;
+    return word.split('+').map((note) => ({ ...rest, at: i * beat, length: beats * beat * ring, pitch: hertz(note) }));
+  });
+}
+
+/** A rhythm, one sign a beat: `x` strikes, `o` strikes softly, anything else is silence. */
+export const rhythm = (score: string, beat: number, { volume = 1, ...drum }: Tone): Tone[] =>
+  [...score.replace(/[\s|]/g, '')].flatMap((sign, i) =>
+    sign === 'x' || sign === 'o' ? [{ ...drum, at: i * beat, volume: sign === 'x' ? volume : volume / 2 }] : [],
+  );

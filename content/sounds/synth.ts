@@ -1,0 +1,108 @@
+/** One thing that sounds for a while. Times are seconds, pitches hertz. */
+export interface Tone {
+  /** When it begins; 0 unless told. */
+  at?: number;
+  length: number;
+  /** One pitch, or the way from one to another. For noise it is how bright the noise is. */
+  pitch: number | readonly [from: number, to: number];
+  timbre?: keyof typeof TIMBRES | 'noise';
+  volume?: number;
+  /** How long it swells; it fades from there to its end. */
+  attack?: number;
+  /** Stays loud until shortly before its end. */
+  sustained?: boolean;
+}
+
+/** How loud each overtone is, the basic tone first. */
+const TIMBRES = {
+  pure: [1],
+  soft: [1, 0, 0.11, 0, 0.04],
+  pluck: [1, 0.5, 0.3, 0.16, 0.1, 0.05],
+  reed: [1, 0.3, 0.5, 0.2, 0.3, 0.1, 0.15],
+  brass: [1, 0.8, 0.6, 0.45, 0.32, 0.22, 0.14, 0.1],
+  bell: [1, 0, 0.5, 0, 0, 0.25, 0, 0, 0.1],
+};
+
+export interface Recording {
+  rate: number;
+  samples: Float32Array;
+}
+
+export const lengthOf = (tones: readonly Tone[]) => Math.max(...tones.map(({ at = 0, length }) => at + length));
+
+/**
+ * Plays tones together. What sounds beyond `length` is heard at the beginning again, so that music can be
+ * repeated without a gap.
+ */
+export function play(tones: readonly Tone[], rate: number, length = lengthOf(tones)): Recording {
+  const samples = new Float32Array(Math.round(length * rate));
+  for (const tone of tones) mix(tone, rate, samples);
+  const loudest = samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0.01);
+  // Peaks are rounded off, so that the rest can be louder.
+  return { rate, samples: samples.map((value) => Math.tanh((value / loudest) * 1.8) * 0.9) };
+}
+
+function mix(tone: Tone, rate: number, samples: Float32Array) {
+  const { at = 0, length, pitch, timbre = 'soft', volume = 1 } = tone;
+  const [from, to] = typeof pitch === 'number' ? [pitch, pitch] : pitch;
+  const start = Math.round(at * rate);
+  const count = Math.round(length * rate);
+  const voice = timbre === 'noise' ? noise() : overtones(TIMBRES[timbre], rate);
+  for (let i = 0; i < count; i++) {
+    const hertz = from * (to / from) ** (i / count);
+    samples[(start + i) % samples.length] += voice(hertz / rate) * loudness(tone, i / rate) * volume;
+  }
+}
+
+function loudness({ length, attack = 0.004, sustained }: Tone, time: number) {
+  if (time < attack) return time / attack;
+  const left = (length - time) / (length - attack);
+  return sustained ? Math.min(1, left * 5) : left ** 2.5;
+}
+
+function overtones(strengths: readonly number[], rate: number) {
+  let turns = 0;
+  return (step: number) => {
+    turns += step;
+    let sum = 0;
+    // An overtone that is too high for the recording would come back as a wrong one.
+    const highest = Math.min(strengths.length, Math.floor(rate / 2.2 / (step * rate)));
+    for (let i = 0; i < highest; i++) {
+      // Overtones that begin out of step don't pile up into a peak.
+      if (strengths[i] > 0) sum += strengths[i] * Math.sin(2 * Math.PI * turns * (i + 1) + i * i);
+    }
+    return sum;
+  };
+}
+
+/** The same rustle every time, so that a build is repeatable. */
+function noise() {
+  let seed = 1;
+  let smooth = 0;
+  return (step: number) => {
+    seed = (Math.imul(seed, 1103515245) + 12345) & 0x7fffffff;
+    smooth += (seed / 0x40000000 - 1 - smooth) * Math.min(1, step * 2 * Math.PI);
+    return smooth * 1.6;
+  };
+}
+
+/** A wave file with one channel of 16 bits. */
+export function encodeWav({ rate, samples }: Recording): Uint8Array {
+  const data = Buffer.alloc(44 + samples.length * 2);
+  data.write('RIFF', 0, 'latin1');
+  data.writeUInt32LE(data.length - 8, 4);
+  data.write('WAVEfmt ', 8, 'latin1');
+  data.writeUInt32LE(16, 16);
+  data.writeUInt16LE(1, 20); // plain samples
+  data.writeUInt16LE(1, 22); // channels
+  data.writeUInt32LE(rate, 24);
+  data.writeUInt32LE(rate * 2, 28);
+  data.writeUInt16LE(2, 32);
+  data.writeUInt16LE(16, 34);
+  data.write('data', 36, 'latin1');
+  data.writeUInt32LE(samples.length * 2, 40);
+  samples.forEach((value, i) => {
+    data.writeInt16LE(Math.round(value * 32767), 44 + i * 2);
+  });
+  return data;
+}
