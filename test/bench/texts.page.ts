@@ -32,11 +32,10 @@ function watch(gl: WebGL2RenderingContext) {
 
 export default async function texts() {
   const renderer = new WebGLRenderer();
-  await renderer.init({ width: 720, height: 1280, manageImports: false });
+  // So small that filling pixels in software doesn't count.
+  await renderer.init({ width: 36, height: 64, manageImports: false });
   const counts = watch(renderer.gl);
   const stage = new Container();
-  stage.position.set(360, 640);
-  stage.scale.y = -1;
   stage.addChild(engine.root.view);
   engine.draw = () => renderer.render({ container: stage });
 
@@ -57,6 +56,8 @@ export default async function texts() {
     for (let i = 0; i < numbers; i++) labels[i].showNumber(next(i));
     engine.step(0.016);
   };
+  // A game has run for a while before anybody counts its frames.
+  for (let i = 0; i < 300; i++) frame();
   const result = medians({
     engine: frame,
     bitmap: () => {
@@ -101,8 +102,7 @@ function plain(Kind: typeof Text | typeof BitmapText): [(Text | BitmapText)[], C
   const stage = new Container();
   const made = Array.from({ length: numbers }, (_, i) => {
     const text = new Kind({ text: '0', style: { fontFamily: 'Noto Sans CJK SC', fontSize: 24, fill: 0xffffff } });
-    const [x, y] = place(i);
-    text.position.set(x + 360, y + 640);
+    text.position.set(...place(i));
     return stage.addChild(text);
   });
   return [made, stage];

@@ -1,0 +1,141 @@
+import { Log } from '../base/Log';
+import type { SkeletonEvent } from './pose/Animation';
+import type { Pose } from './pose/Pose';
+import type { TrackEntry } from './TrackEntry';
+
+export type CompleteListener = (entry: TrackEntry) => void;
+export type EventListener = (entry: TrackEntry, event: SkeletonEvent) => void;
+
+/** What a skeleton plays: tracks on top of each other, each with one animation at a time. */
+export class AnimationState {
+  onComplete: CompleteListener | null = null;
+  onEvent: EventListener | null = null;
+  private readonly tracks: (TrackEntry | null)[] = [];
+  private readonly queues: TrackEntry[][] = [];
+  private readonly mixes = new Map<string, number>();
+  /** Events and ends (null) of this step. Listeners hear of them when all tracks have moved, and may change them. */
+  private readonly news: [entry: TrackEntry, event: SkeletonEvent | null][] = [];
+
+  current(track: number): TrackEntry | null {
+    return this.tracks[track] ?? null;
+  }
+
+  /** What plays, when it is one animation that doesn't mix with another. */
+  get single(): TrackEntry | null {
+    const { tracks } = this;
+    for (let i = 1; i < tracks.length; i++) if (tracks[i]) return null;
+    return tracks[0]?.from ? null : (tracks[0] ?? null);
+  }
+
+  setMix(from: string, to: string, seconds: number): void {
+    this.mixes.set(`${from}\n${to}`, seconds);
+  }
+
+  /** Starts at once and forgets what was queued. */
+  play(entry: TrackEntry): void {
+    this.queues[entry.track] = [];
+    this.start(entry);
+  }
+
+  /** Starts when the animation in front of it reaches its end. */
+  queue(entry: TrackEntry): void {
+    if (this.current(entry.track)) this.queues[entry.track].push(entry);
+    else this.play(entry);
+  }
+
+  clear(track: number): void {
+    if (!this.current(track)) return;
+    this.tracks[track] = null;
+    this.queues[track] = [];
+  }
+
+  clearAll(): void {
+    for (let track = 0; track < this.tracks.length; track++) this.clear(track);
+  }
+
+  /** Tells whether anything moved. */
+  update(dt: number): boolean {
+    const { tracks, queues, news } = this;
+    let isMoving = false;
+    for (let track = 0; track < tracks.length; track++) {
+      const entry = tracks[track];
+      if (!entry) continue;
+      isMoving ||= !entry.isOver || entry.from !== null;
+      this.step(entry, dt);
+    }
+    while (news.length > 0) this.tell(...news.shift()!);
+    for (let track = 0; track < tracks.length; track++) {
+      if (tracks[track]?.isAtEnd && queues[track].length > 0) this.start(queues[track].shift()!);
+    }
+    return isMoving;
+  }
+
+  /** Poses a skeleton that is at rest. `base` and `spare` are only for working with. */
+  apply(pose: Pose, base: Pose, spare: Pose): void {
+    const { tracks } = this;
+    for (let track = 0; track < tracks.length; track++) {
+      const entry = tracks[track];
+      if (!entry) continue;
+      if (entry.from) base.copy(pose);
+      mixIn(entry, pose, base, spare);
+    }
+  }
+
+  private start(entry: TrackEntry): void {
+    const old = this.current(entry.track);
+    const seconds = old ? (this.mixes.get(`${old.name}\n${entry.name}`) ?? 0) : 0;
+    if (seconds > 0) {
+      entry.from = old;
+      entry.mixDuration = seconds;
+    }
+    while (this.tracks.length < entry.track) this.tracks.push(null);
+    this.tracks[entry.track] = entry;
+  }
+
+  private step(entry: TrackEntry, dt: number): void {
+    const before = entry.time;
+    const wasOver = entry.isOver;
+    entry.step(dt);
+    entry.stepMix(dt);
+    if (wasOver) return;
+    if (!entry.isAtEnd) {
+      this.collect(entry, before, entry.time);
+      return;
+    }
+    this.collect(entry, before, Number.POSITIVE_INFINITY);
+    if (entry.loop) this.collect(entry, entry.animationStart, entry.time);
+    this.news.push([entry, null]);
+  }
+
+  private collect(entry: TrackEntry, from: number, to: number): void {
+    if (!entry.animation) return;
+    const { events } = entry.animation;
+    for (let i = 0; i < events.length; i++) {
+      const { time } = events[i];
+      if (time >= from && time < to && time <= entry.animationEnd) this.news.push([entry, events[i]]);
+    }
+  }
+
+  private tell(entry: TrackEntry, event: SkeletonEvent | null): void {
+    // An earlier listener may have started something else.
+    if (this.current(entry.track) !== entry) return;
+    try {
+      if (event) this.onEvent?.(entry, event);
+      else this.onComplete?.(entry);
+    } catch (error) {
+      Log.error(`A listener of animation "${entry.name}" failed:`, error);
+    }
+  }
+}
+
+/** Brings a pose, which starts as `base`, over to what the entry shows. */
+function mixIn(entry: TrackEntry, pose: Pose, base: Pose, spare: Pose): void {
+  if (!entry.from) {
+    entry.animation?.apply(entry.time, pose);
+    return;
+  }
+  mixIn(entry.from, pose, base, spare);
+  spare.copy(base);
+  entry.animation?.apply(entry.time, spare);
+  pose.mix(spare, entry.mixTime / entry.mixDuration);
+}

@@ -1,0 +1,181 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Log } from '../base/Log';
+import { engine } from '../frame/Engine';
+import type { Mesh } from '../render/Piece';
+import { Node } from '../scene/Node';
+import { rounded, skeletonData } from './fixture';
+import { SkeletonAnimation } from './SkeletonAnimation';
+import type { SkeletonData } from './SkeletonData';
+
+const rotate = (...angles: number[]) => ({
+  bones: { root: { rotate: angles.map((angle, time) => ({ time, angle })) } },
+});
+
+const data = skeletonData({
+  slots: [
+    { name: 'back', bone: 'root', attachment: 'box' },
+    { name: 'front', bone: 'root', attachment: 'box', color: 'ff000080' },
+  ],
+  skins: [{ name: 'default', attachments: { back: { box: {}, far: { path: 'box', x: 100 } }, front: { box: {} } } }],
+  events: { step: { int: 7 } },
+  animations: {
+    swing: { ...rotate(170, 170), events: [{ name: 'step' }, { time: 0.5, name: 'step', string: 'left' }] },
+    back: rotate(-170, -170),
+    turn: rotate(0, 90),
+  },
+});
+
+function character(settings: Partial<SkeletonAnimation> = {}, skeleton: SkeletonData | null = data): SkeletonAnimation {
+  const node = new Node('character');
+  engine.root.addChild(node);
+  return node.addComponent(SkeletonAnimation, { skeletonData: skeleton, ...settings });
+}
+
+const mesh = (skeleton: SkeletonAnimation) => skeleton.node.view.pieces[0] as Mesh;
+const corner = (skeleton: SkeletonAnimation, index = 0) =>
+  rounded(mesh(skeleton).positions.slice(index * 2, index * 2 + 2));
+
+const logged: unknown[] = [];
+beforeEach(() => Log.setSink((_, values) => logged.push(...values)));
+
+afterEach(() => {
+  engine.root.destroyAllChildren();
+  engine.step(0);
+  Log.setSink(null);
+  logged.length = 0;
+});
+
+test('what is missing counts as an animation of a second', () => {
+  const ended: string[] = [];
+  for (const [name, skeleton] of [
+    ['no skeleton', null],
+    ['no animation', data],
+  ] as const) {
+    const waiting = character({}, skeleton);
+    waiting.setCompleteListener((entry) => ended.push(entry.name));
+    waiting.setAnimation(0, name);
+  }
+  engine.step(0.9);
+  expect(ended).toEqual([]);
+  engine.step(0.1);
+  engine.step(5);
+  expect(ended).toEqual(['no skeleton', 'no animation']);
+  expect(logged).toEqual(['skeleton test has no animation "no animation"']);
+});
+
+test('listeners hear of events and ends, and may start something else', () => {
+  const heard: string[] = [];
+  const skeleton = character({ defaultAnimation: 'swing' });
+  skeleton.setEventListener((_, { name, int, string }) => heard.push(`${name} ${int} ${string}`));
+  skeleton.setCompleteListener(({ name }) => {
+    heard.push(name);
+    if (name === 'swing') skeleton.setAnimation(0, 'turn');
+  });
+  skeleton.addAnimation(0, 'never');
+  for (let i = 0; i < 4; i++) engine.step(0.25);
+  expect(heard.splice(0)).toEqual(['step 7 ', 'step 7 left', 'swing']);
+  skeleton.addAnimation(0, 'back', true);
+  engine.step(0.5);
+  skeleton.paused = true;
+  engine.step(0.5);
+  expect([heard.splice(0), skeleton.animation]).toEqual([[], 'turn']);
+  skeleton.paused = false;
+  skeleton.timeScale = 2;
+  engine.step(0.25);
+  engine.step(0.75);
+  expect([heard, skeleton.animation]).toEqual([['turn', 'back'], 'back']);
+  skeleton.setCompleteListener(null);
+  engine.step(1);
+  expect(heard).toHaveLength(2);
+});
+
+test('angles mix the shorter way round', () => {
+  const skeleton = character({ defaultAnimation: 'swing' });
+  skeleton.setMix('swing', 'back', 1);
+  skeleton.setAnimation(0, 'back');
+  engine.step(0.5);
+  expect(corner(skeleton)).toEqual([20, 10]);
+});
+
+test('shared frames show what each would show alone', () => {
+  const [alone, shared] = [false, true].map((isShared) => character({ defaultAnimation: 'turn', isShared }));
+  for (let i = 0; i < 7; i++) {
+    engine.step(0.171);
+    const [x, y] = corner(alone);
+    expect(corner(shared)).toEqual([expect.closeTo(x, 1), expect.closeTo(y, 1)]);
+    expect(mesh(shared).colors).toEqual(mesh(alone).colors);
+  }
+});
+
+test.each([false, true])('one character may wear something else (shared frames: %s)', (isShared) => {
+  const [plain, other] = [1, 2].map(() => character({ defaultAnimation: 'turn', isShared }));
+  engine.step(0);
+  const { indices } = mesh(other);
+  const slot = other.findSlot('back')!;
+  slot.replaceAttachment('box', 'far');
+  slot.alpha = 0.2;
+  engine.step(0);
+  expect([corner(plain), corner(other)]).toEqual([
+    [-20, -10],
+    [80, -10],
+  ]);
+  expect([...mesh(other).colors!].map((color) => color.toString(16))).toEqual([
+    ...Array(4).fill('33ffffff'),
+    ...Array(4).fill('800000ff'),
+  ]);
+  // The batch is built anew only for other triangles.
+  expect(mesh(other).indices).toBe(indices);
+  other.setAttachment('front', null);
+  engine.step(0);
+  expect([mesh(plain).attributeSize, mesh(other).attributeSize]).toEqual([8, 4]);
+});
+
+test('a soft picture follows its bones and deforms, and so does one linked to it', () => {
+  const net = { type: 'mesh', path: 'box', uvs: [0, 0, 1, 0, 1, 1], triangles: [0, 1, 2] };
+  // The first corner hangs between both bones, the others on the first alone.
+  const vertices = [2, 0, 10, 0, 0.5, 1, 0, 0, 0.5, 1, 0, 0, 0, 1, 1, 0, 9, 9, 1];
+  const link = { type: 'linkedmesh', path: 'box', parent: 'soft' };
+  const soft = skeletonData({
+    bones: [{ name: 'root' }, { name: 'end', parent: 'root', x: 20 }],
+    slots: [{ name: 'slot', bone: 'root', attachment: 'soft' }],
+    skins: { default: { slot: { link, soft: { ...net, vertices } } } },
+    animations: {
+      bend: {
+        bones: { end: { translate: [{ y: 8 }] } },
+        attachments: { default: { slot: { soft: { deform: [{}, { time: 1, offset: 1, vertices: [4, 6] }] } } } },
+      },
+    },
+  });
+  const skeleton = character({ defaultAnimation: 'bend' }, soft);
+  engine.step(0.5);
+  expect([0, 1, 2].map((index) => corner(skeleton, index))).toEqual([
+    [16.5, 5],
+    [0, 0],
+    [9, 9],
+  ]);
+  skeleton.setAttachment('slot', 'link');
+  engine.step(0);
+  expect(corner(skeleton)).toEqual([16.5, 5]);
+});
+
+test('clipping leaves what lies inside the outline, also where that has an inward corner', () => {
+  const clip = (vertices: number[]) => ({ type: 'clipping', end: 'cut', vertexCount: vertices.length / 2, vertices });
+  const size = (vertices: number[]) => {
+    const slots = ['clip', 'cut', 'whole'].map((name) => ({ name, bone: 'root', attachment: 'it' }));
+    const box = { it: { path: 'box' } };
+    const attachments = { clip: { it: clip(vertices) }, cut: box, whole: box };
+    const skeleton = character({}, skeletonData({ slots, skins: [{ name: 'default', attachments }] }));
+    engine.step(0);
+    const { positions, indices, indexSize } = mesh(skeleton);
+    let area = 0;
+    for (let i = 0; i < indexSize; i += 3) {
+      const [a, b, c] = [...indices.slice(i, i + 3)].map((index) => positions.slice(index * 2, index * 2 + 2));
+      area += Math.abs((b[0] - a[0]) * (c[1] - a[1]) - (b[1] - a[1]) * (c[0] - a[0])) / 2;
+    }
+    return Math.round(area) - 800;
+  };
+  expect(size([-5, -50, 5, -50, 5, 50, -5, 50])).toBe(200);
+  expect(size([5, -50, -5, -50, -5, 50, 5, 50])).toBe(200);
+  expect(size([0, 0, 20, 0, 20, 10, 10, 10, 10, 5, 0, 5])).toBe(150);
+  expect(size([100, 0, 101, 0, 100, 1])).toBe(0);
+});

@@ -1,0 +1,194 @@
+import { RefClass } from '../base/ClassUtils';
+import { LiveList } from '../base/LiveList';
+import { Log } from '../base/Log';
+import { engine } from '../frame/Engine';
+import type { Piece } from '../render/Piece';
+import { RenderComponent } from '../render/RenderComponent';
+import { AnimationState, type CompleteListener, type EventListener } from './AnimationState';
+import { Drawing } from './draw/Drawing';
+import { Outfit, type SlotLook } from './draw/Outfit';
+import { Pieces } from './draw/Pieces';
+import type { Bone } from './pose/rig';
+import type { SkeletonData } from './SkeletonData';
+import { TrackEntry } from './TrackEntry';
+
+declare module '../layout/Parts' {
+  interface Parts {
+    SkeletonAnimation: SkeletonAnimation;
+  }
+}
+
+const running = new LiveList<SkeletonAnimation>();
+const nothing: readonly Piece[] = [];
+
+const step = (skeleton: SkeletonAnimation, dt: number) => skeleton._step(dt);
+engine.before.push((dt) => running.walk(step, dt));
+
+/**
+ * Plays the animations of a skeleton at the node's origin. What is missing, the skeleton or the animation, counts as an
+ * animation of one second, so that whoever waits for its end goes on.
+ */
+@RefClass
+export class SkeletonAnimation extends RenderComponent {
+  /** Played when the component comes on and has nothing to play. */
+  defaultAnimation = '';
+  timeScale = 1;
+  paused = false;
+  /** Shares computed frames with all others of the same skeleton: for characters that stand in crowds. */
+  isShared = false;
+
+  private data: SkeletonData | null = null;
+  private outfit: Outfit | null = null;
+  private isLooping = true;
+  private readonly state = new AnimationState();
+  private readonly drawing = new Drawing();
+  private readonly pieces = new Pieces();
+
+  get skeletonData(): SkeletonData | null {
+    return this.data;
+  }
+
+  /** What the first track plays starts again on the new skeleton. */
+  set skeletonData(data: SkeletonData | null) {
+    if (this.data === data) return;
+    const { animation, loop } = this;
+    this.data = data;
+    this.outfit = data && new Outfit(data.skeleton, data.findSkin('default') ?? data.skins[0] ?? null);
+    this.state.clearAll();
+    if (animation) this.state.play(this.entry(0, animation, loop));
+    else this.playDefault();
+    this.repaint();
+  }
+
+  get skin(): string {
+    return this.outfit?.skin?.name ?? '';
+  }
+
+  set skin(name: string) {
+    if (this.data) this.outfit = new Outfit(this.data.skeleton, this.data.findSkin(name));
+    this.repaint();
+  }
+
+  /** Whether the first track starts anew at its end. */
+  get loop(): boolean {
+    return this.state.current(0)?.loop ?? this.isLooping;
+  }
+
+  set loop(loop: boolean) {
+    this.isLooping = loop;
+    const entry = this.state.current(0);
+    if (entry) entry.loop = loop;
+  }
+
+  /** The name of what the first track plays; setting it starts it. */
+  get animation(): string {
+    return this.state.current(0)?.name ?? '';
+  }
+
+  set animation(name: string) {
+    if (name) this.setAnimation(0, name, this.loop);
+    else this.clearTrack(0);
+  }
+
+  setAnimation(track: number, name: string, loop = false): TrackEntry {
+    const entry = this.checkedEntry(track, name, loop);
+    this.state.play(entry);
+    this.repaint();
+    return entry;
+  }
+
+  /** Plays it after what the track plays now; a loop ends with its round. */
+  addAnimation(track: number, name: string, loop = false): TrackEntry {
+    const entry = this.checkedEntry(track, name, loop);
+    this.state.queue(entry);
+    this.repaint();
+    return entry;
+  }
+
+  /** Seconds in which one animation goes over into another. */
+  setMix(from: string, to: string, seconds: number): void {
+    this.state.setMix(from, to, seconds);
+  }
+
+  clearTrack(track: number): void {
+    this.state.clear(track);
+    this.repaint();
+  }
+
+  clearTracks(): void {
+    this.state.clearAll();
+    this.repaint();
+  }
+
+  /** Called at the end of an animation, and of each round of a loop. */
+  setCompleteListener(listener: CompleteListener | null): void {
+    this.state.onComplete = listener;
+  }
+
+  setEventListener(listener: EventListener | null): void {
+    this.state.onEvent = listener;
+  }
+
+  /** The bone at rest. */
+  findBone(name: string): Bone | null {
+    return this.data?.bones.find((bone) => bone.name === name) ?? null;
+  }
+
+  /** What this one character shows in a slot; it may differ from the others of its skeleton. */
+  findSlot(name: string | number): SlotLook | null {
+    return this.outfit?.slot(name) ?? null;
+  }
+
+  /** Shows an attachment, or nothing, in a slot whatever the animation says. */
+  setAttachment(slotName: string, name: string | null): void {
+    const slot = this.findSlot(slotName);
+    if (slot) slot.attachment = name;
+  }
+
+  /** Called by the frame loop. */
+  _step(dt: number): void {
+    const isMoving = !this.paused && this.state.update(dt * this.timeScale);
+    if (isMoving || this.outfit?.isPlain === false) this.repaint();
+  }
+
+  protected override attach(): void {
+    super.attach();
+    running.add(this);
+    if (!this.animation) this.playDefault();
+  }
+
+  protected override detach(): void {
+    super.detach();
+    running.remove(this);
+  }
+
+  protected override draw(): readonly Piece[] {
+    const { data, outfit, drawing } = this;
+    if (!data || !outfit) return nothing;
+    if (!this.drawShared(data, outfit)) {
+      const { puppet } = data;
+      this.state.apply(puppet.rest(), puppet.base, puppet.spare);
+      puppet.draw(outfit, drawing);
+    }
+    return this.pieces.show(drawing, data.textures, this.node.view);
+  }
+
+  private drawShared(data: SkeletonData, outfit: Outfit): boolean {
+    const entry = this.isShared && outfit.isPlain ? this.state.single : null;
+    return !!entry?.animation && data.film(entry.animation, outfit.skin).show(entry.time, this.drawing);
+  }
+
+  private checkedEntry(track: number, name: string, loop: boolean): TrackEntry {
+    const entry = this.entry(track, name, loop);
+    if (this.data && !entry.animation) Log.error(`skeleton ${this.data.name} has no animation "${name}"`);
+    return entry;
+  }
+
+  private entry(track: number, name: string, loop: boolean): TrackEntry {
+    return new TrackEntry(track, name, this.data?.animations.get(name) ?? null, loop);
+  }
+
+  private playDefault(): void {
+    if (this.defaultAnimation) this.state.play(this.entry(0, this.defaultAnimation, this.isLooping));
+  }
+}

@@ -1,0 +1,87 @@
+import { Asset } from '../assets/Asset';
+import { assets } from '../assets/AssetStore';
+import { TextureAsset } from '../assets/plain';
+import { RefClass } from '../base/ClassUtils';
+import { Texture } from '../render/pixi';
+import type { Skin } from './draw/attachments';
+import { Film } from './draw/Film';
+import { Outfit } from './draw/Outfit';
+import { Puppet } from './draw/Puppet';
+import type { Animation } from './pose/Animation';
+import type { Bone } from './pose/rig';
+import { Atlas } from './read/Atlas';
+import { readSkeleton } from './read/readSkeleton';
+import type { Skeleton } from './Skeleton';
+
+/** What all characters of one kind share: bones, slots, pictures and animations. */
+@RefClass
+export class SkeletonData extends Asset {
+  readonly skeleton: Skeleton;
+  /** Of the atlas's pages. */
+  readonly textures: readonly Texture[];
+  readonly puppet: Puppet;
+  private readonly films = new Map<Skin | null, Map<Animation, Film>>();
+
+  /**
+   * Throws an error that says what is wrong with the files; a skeleton that stands never fails.
+   * @param name for messages
+   * @param pages of the atlas, in its order
+   */
+  constructor(
+    readonly name: string,
+    json: unknown,
+    atlas: Atlas,
+    pages: readonly TextureAsset[],
+  ) {
+    super();
+    this.skeleton = readSkeleton(name, json, atlas);
+    if (pages.length !== atlas.pages.length) throw new Error(`skeleton ${name} lacks pages of its atlas`);
+    this.puppet = new Puppet(this.skeleton);
+    this.textures = pages.map(({ source }) => new Texture({ source }));
+    this.uses = pages;
+  }
+
+  get bones(): readonly Bone[] {
+    return this.skeleton.bones;
+  }
+
+  get skins(): readonly Skin[] {
+    return this.skeleton.skins;
+  }
+
+  get animations(): ReadonlyMap<string, Animation> {
+    return this.skeleton.animations;
+  }
+
+  findSkin(name: string): Skin | null {
+    return this.skins.find((skin) => skin.name === name) ?? null;
+  }
+
+  /** An animation as all show it who wear nothing but that skin. */
+  film(animation: Animation, skin: Skin | null): Film {
+    let films = this.films.get(skin);
+    if (!films) {
+      films = new Map();
+      this.films.set(skin, films);
+    }
+    let film = films.get(animation);
+    if (!film) {
+      film = new Film(animation, new Outfit(this.skeleton, skin), this.puppet);
+      films.set(animation, film);
+    }
+    return film;
+  }
+
+  override release(): void {
+    for (const texture of this.textures) texture.destroy();
+  }
+}
+
+/** `path` is that of the JSON and of the atlas beside it; the atlas's pages lie in the same folder. */
+assets.register(SkeletonData, async (bundle, path, store) => {
+  const [json, text] = await Promise.all([bundle.json(`${path}.json`), bundle.text(`${path}.atlas`)]);
+  const atlas = new Atlas(path, text);
+  const folder = path.slice(0, path.lastIndexOf('/') + 1);
+  const pages = atlas.pages.map(({ name }) => store.load(bundle.name, folder + name, TextureAsset));
+  return new SkeletonData(path, json, atlas, await Promise.all(pages));
+});

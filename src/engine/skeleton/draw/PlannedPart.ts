@@ -1,0 +1,41 @@
+import { DrawingPart } from './Drawing';
+import type { PlanPart } from './Plan';
+
+/** 0xffffffff as a signed number. */
+const WHITE = -1;
+
+/** Whole pictures, as a plan puts them together. */
+export class PlannedPart extends DrawingPart {
+  private plan: PlanPart | null = null;
+  private ownColors = new Uint32Array(0);
+
+  follow(plan: PlanPart): void {
+    this.plan = plan;
+    this.vertexCount = plan.vertexCount;
+    this.indexCount = plan.indices.length;
+    this.uvs = plan.uvs;
+    this.indices = plan.indices;
+    this.colors = null;
+    if (this.positions.length < plan.vertexCount * 2) this.positions = new Float32Array(plan.vertexCount * 2);
+  }
+
+  /** To be called for all vertices in turn. */
+  paint(color: number, from: number, count: number): void {
+    if (!this.colors) {
+      if (color === WHITE) return;
+      if (this.ownColors.length < this.vertexCount) this.ownColors = new Uint32Array(this.vertexCount);
+      this.colors = this.ownColors.fill(WHITE, 0, from);
+    }
+    this.colors.fill(color, from, from + count);
+  }
+
+  /** Takes over a part, on its way to how it looks a moment later. */
+  copy(part: PlannedPart, later: DrawingPart | undefined, share: number): void {
+    this.follow(part.plan!);
+    this.colors = part.colors;
+    const from = part.positions;
+    const to = later instanceof PlannedPart && later.plan === part.plan ? later.positions : from;
+    const { positions } = this;
+    for (let i = this.vertexCount * 2 - 1; i >= 0; i--) positions[i] = from[i] + (to[i] - from[i]) * share;
+  }
+}

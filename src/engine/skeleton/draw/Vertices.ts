@@ -1,0 +1,75 @@
+import { MATRIX_SIZE } from '../pose/matrix';
+import type { Slot } from '../pose/rig';
+
+/** Which bones move a vertex, and how much. */
+export interface Skinning {
+  /** Bones of each vertex. */
+  readonly counts: Uint8Array;
+  /** Bone and weight of each influence, vertex by vertex. */
+  readonly bones: Uint16Array;
+  readonly weights: Float32Array;
+}
+
+/** Points that move with a slot's bone, or with several bones. */
+export class Vertices {
+  /** Where the pose keeps how far each point is moved by deformation; -1 when nothing deforms them. */
+  deformAt = -1;
+
+  constructor(
+    readonly slot: Slot,
+    readonly count: number,
+    /** x and y in the bone's space, one pair for each influence. */
+    readonly points: Float32Array,
+    readonly skinning: Skinning | null,
+  ) {}
+
+  /** Writes the points as posed. */
+  write(matrices: Float32Array, poseValues: Float32Array, out: Float32Array, start: number): void {
+    if (this.skinning) this.skin(this.skinning, matrices, poseValues, out, start);
+    else this.carry(matrices, poseValues, out, start);
+  }
+
+  private carry(matrices: Float32Array, values: Float32Array, out: Float32Array, start: number): void {
+    const m = this.slot.bone.index * MATRIX_SIZE;
+    const a = matrices[m];
+    const b = matrices[m + 1];
+    const c = matrices[m + 2];
+    const d = matrices[m + 3];
+    const tx = matrices[m + 4];
+    const ty = matrices[m + 5];
+    const { points, deformAt } = this;
+    for (let i = 0; i < points.length; i += 2) {
+      let x = points[i];
+      let y = points[i + 1];
+      if (deformAt >= 0) {
+        x += values[deformAt + i];
+        y += values[deformAt + i + 1];
+      }
+      out[start + i] = a * x + c * y + tx;
+      out[start + i + 1] = b * x + d * y + ty;
+    }
+  }
+
+  private skin(skinning: Skinning, matrices: Float32Array, values: Float32Array, out: Float32Array, start: number) {
+    const { counts, bones, weights } = skinning;
+    const { points, deformAt } = this;
+    for (let vertex = 0, i = 0, o = start; vertex < counts.length; vertex++, o += 2) {
+      let sumX = 0;
+      let sumY = 0;
+      for (const end = i + counts[vertex]; i < end; i++) {
+        let x = points[i * 2];
+        let y = points[i * 2 + 1];
+        if (deformAt >= 0) {
+          x += values[deformAt + i * 2];
+          y += values[deformAt + i * 2 + 1];
+        }
+        const m = bones[i] * MATRIX_SIZE;
+        const weight = weights[i];
+        sumX += (matrices[m] * x + matrices[m + 2] * y + matrices[m + 4]) * weight;
+        sumY += (matrices[m + 1] * x + matrices[m + 3] * y + matrices[m + 5]) * weight;
+      }
+      out[o] = sumX;
+      out[o + 1] = sumY;
+    }
+  }
+}

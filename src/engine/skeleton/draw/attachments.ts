@@ -1,0 +1,44 @@
+import type { Slot } from '../pose/rig';
+import type { Vertices } from './Vertices';
+
+/** A picture, or a part of one, on a net of triangles. */
+export interface MeshAttachment {
+  readonly kind: 'mesh';
+  readonly name: string;
+  readonly slot: Slot;
+  readonly vertices: Vertices;
+  readonly triangles: Uint16Array;
+  /** Index of the texture, and places on it from 0 to 1. */
+  readonly page: number;
+  readonly uvs: Float32Array;
+  /** Red, green, blue and alpha from 0 to 1. */
+  readonly color: readonly number[];
+}
+
+/** Shows what follows it, up to a slot, only inside its outline. */
+export interface ClipAttachment {
+  readonly kind: 'clip';
+  readonly name: string;
+  readonly slot: Slot;
+  readonly vertices: Vertices;
+  /** The last slot that it clips; none means all. */
+  readonly end: Slot | null;
+}
+
+export type Attachment = MeshAttachment | ClipAttachment;
+
+/** A set of attachments by slot and name. */
+export class Skin {
+  private readonly slots: (Map<string, Attachment> | undefined)[] = [];
+
+  constructor(readonly name: string) {}
+
+  getAttachment(slotIndex: number, name: string): Attachment | undefined {
+    return this.slots[slotIndex]?.get(name);
+  }
+
+  setAttachment(slotIndex: number, name: string, attachment: Attachment): void {
+    this.slots[slotIndex] ??= new Map();
+    this.slots[slotIndex].set(name, attachment);
+  }
+}

@@ -1,0 +1,39 @@
+import { TextureAsset } from '../assets/plain';
+import { TextureSource } from '../render/pixi';
+import { Atlas } from './read/Atlas';
+import { readSkeleton } from './read/readSkeleton';
+import type { Skeleton } from './Skeleton';
+import { SkeletonData } from './SkeletonData';
+
+/** A page of 100 by 100 with one whole picture and one that lost its clear edges and lies on its side. */
+export const atlasText = `
+page.png
+size: 100, 100
+filter: Linear, Linear
+box
+  rotate: false
+  xy: 10, 20
+  size: 40, 20
+  orig: 40, 20
+  offset: 0, 0
+  index: -1
+lying
+  rotate: true
+  xy: 60, 0
+  size: 20, 10
+  orig: 40, 40
+  offset: 10, 30
+`;
+
+/** A skeleton for tests, from as little as they want to say. */
+export const skeleton = (json: object, text = atlasText): Skeleton => {
+  return readSkeleton('test', { bones: [{ name: 'root' }], ...json }, new Atlas('test', text));
+};
+
+export const skeletonData = (json: object): SkeletonData => {
+  const page = new TextureAsset(new TextureSource({ width: 100, height: 100 }));
+  return new SkeletonData('test', { bones: [{ name: 'root' }], ...json }, new Atlas('test', atlasText), [page]);
+};
+
+export const rounded = (numbers: ArrayLike<number>): number[] =>
+  Array.from(numbers, (number) => Math.round(number * 1000) / 1000 + 0);

@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { rounded, skeleton } from '../fixture';
+import { Bones } from './Bones';
+import { constrain } from './constraints';
+
+/** Matrices by bone name, as a, b, c, d, x, y. */
+function place(json: object): Record<string, number[]> {
+  const { bones, rest, constraints } = skeleton(json);
+  const placed = new Bones(bones);
+  placed.place(rest);
+  for (const constraint of constraints) constrain(constraint, rest, placed);
+  return Object.fromEntries(
+    bones.map(({ name, index }) => [name, rounded(placed.matrices.slice(index * 6, index * 6 + 6))]),
+  );
+}
+
+const turned = { rotation: 90, scaleX: 2 };
+const mirrored = { scaleY: -1 };
+
+test.each([
+  ['normal', [0, 2, -1, 0], [0, -1, -1, 0]],
+  ['onlyTranslation', [1, 0, 0, 1], [0, 1, -1, 0]],
+  ['noRotationOrReflection', [1, 0, 0, 2], [0, 1, -1, 0]],
+  ['noScale', [0, 1, -1, 0], [0, -1, -1, 0]],
+  ['noScaleOrReflection', [0, 1, -1, 0], [0, -1, 1, 0]],
+])('a bone that inherits "%s" from a turned and from a mirrored parent', (transform, underTurned, underMirrored) => {
+  const child = { name: 'child', parent: 'root', x: 10, transform };
+  expect(place({ bones: [{ name: 'root', ...turned }, child] }).child).toEqual([...underTurned, 0, 20]);
+  const quarter = { ...child, rotation: 90 };
+  expect(place({ bones: [{ name: 'root', ...mirrored }, quarter] }).child).toEqual([...underMirrored, 10, 0]);
+});
+
+test('a sheared bone leans its axes', () => {
+  const { root } = place({ bones: [{ name: 'root', shearX: 90, shearY: 30 }] });
+  expect(root).toEqual([0, 1, -0.5, 0.866, 0, 0]);
+});
+
+const arm = [
+  { name: 'body', x: 5, scaleX: -1 },
+  { name: 'upper', parent: 'body', length: 10 },
+  { name: 'lower', parent: 'upper', x: 10, length: 10 },
+  { name: 'hand', parent: 'lower', x: 10 },
+];
+
+test('two bones bend to bring the tip to the target, to either side, mirrored or not', () => {
+  const reach = (x: number, y: number, bendPositive: boolean) => {
+    const ik = [{ name: 'ik', bones: ['upper', 'lower'], target: 'goal', bendPositive }];
+    const { lower, hand } = place({ bones: [...arm, { name: 'goal', x, y }], ik });
+    return [...lower.slice(4), ...hand.slice(4)];
+  };
+  expect(reach(-5, 10, true)).toEqual([-5, 0, -5, 10]);
+  expect(reach(-5, 10, false)).toEqual([5, 10, -5, 10]);
+  expect(reach(-95, 0, true)).toEqual([-5, 0, -15, 0]);
+});
+
+test('one bone turns towards its target by its mix', () => {
+  const bones = [{ name: 'root' }, { name: 'eye', parent: 'root' }, { name: 'goal', parent: 'root', y: 5 }];
+  const { eye } = place({ bones, ik: [{ name: 'ik', bones: ['eye'], target: 'goal', mix: 1 / 3 }] });
+  expect(eye.slice(0, 2)).toEqual([0.866, 0.5]);
+});
+
+test('a transform constraint carries place and turn over, and children come along', () => {
+  const bones = [
+    { name: 'root' },
+    { name: 'holder', parent: 'root', rotation: 30, transform: 'onlyTranslation' },
+    { name: 'tip', parent: 'holder', x: 1 },
+    { name: 'goal', parent: 'root', x: 10, y: 4, rotation: 180 },
+  ];
+  const constraint = { name: 'c', bones: ['holder'], target: 'goal', x: 2, scaleMix: 0, shearMix: 0 };
+  const { holder, tip } = place({ bones, transform: [constraint] });
+  expect(holder).toEqual([-1, 0, 0, -1, 8, 4]);
+  expect(tip.slice(4)).toEqual([7, 4]);
+  const half = place({ bones, transform: [{ ...constraint, local: true, rotateMix: 0, translateMix: 0.5 }] });
+  expect(half.holder.slice(4)).toEqual([6, 2]);
+});

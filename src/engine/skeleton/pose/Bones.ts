@@ -1,0 +1,109 @@
+import { type Axes, inherit } from './inherit';
+import { MATRIX_SIZE, type Placement, RADIANS, readPlacement, undo, writePlacement } from './matrix';
+import { BONE_SIZE, type Pose, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from './Pose';
+import type { Bone } from './rig';
+
+const axes: Axes = { a: 1, b: 0, c: 0, d: 1 };
+const inParent = new Float32Array(MATRIX_SIZE);
+const placement: Placement = [0, 0, 0, 1, 1, 0];
+
+/** Where the bones of a posed skeleton lie in its own space. */
+export class Bones {
+  readonly matrices: Float32Array;
+  /** Bones that a constraint put in their place: the pose now holds it in terms of the whole parent. */
+  private readonly settled = new Set<Bone>();
+
+  constructor(private readonly bones: readonly Bone[]) {
+    this.matrices = new Float32Array(bones.length * MATRIX_SIZE);
+  }
+
+  place(pose: Pose): void {
+    this.settled.clear();
+    this.placeFrom(0, pose);
+  }
+
+  /** Places the bones from this index on again, after the pose changed there. */
+  placeFrom(index: number, pose: Pose): void {
+    const { bones } = this;
+    for (let i = index; i < bones.length; i++) this.placeBone(bones[i], pose.values);
+  }
+
+  /** Puts a bone somewhere in the skeleton's space and takes that over into the pose. */
+  settle(bone: Bone, where: Placement, pose: Pose): void {
+    const { matrices } = this;
+    const m = bone.index * MATRIX_SIZE;
+    writePlacement(where, matrices, m);
+    let local: Float32Array = matrices;
+    if (bone.parent) {
+      const p = bone.parent.index * MATRIX_SIZE;
+      local = inParent;
+      undo(matrices, p, matrices[m], matrices[m + 1], false, local, 0);
+      undo(matrices, p, matrices[m + 2], matrices[m + 3], false, local, 2);
+      undo(matrices, p, matrices[m + 4], matrices[m + 5], true, local, 4);
+    }
+    readPlacement(local, bone.parent ? 0 : m, placement);
+    const { values } = pose;
+    const v = bone.index * BONE_SIZE;
+    values[v + ROTATION] = placement[0];
+    values[v + X] = placement[1];
+    values[v + Y] = placement[2];
+    values[v + SCALE_X] = placement[3];
+    values[v + SCALE_Y] = placement[4];
+    values[v + SHEAR_X] = 0;
+    values[v + SHEAR_Y] = placement[5];
+    this.settled.add(bone);
+    this.placeFrom(bone.index + 1, pose);
+  }
+
+  private placeBone(bone: Bone, values: Float32Array): void {
+    const v = bone.index * BONE_SIZE;
+    const rotation = values[v + ROTATION] * RADIANS;
+    const shearX = values[v + SHEAR_X] * RADIANS;
+    const shearY = values[v + SHEAR_Y] * RADIANS;
+    let xx = Math.cos(rotation + shearX);
+    let xy = Math.sin(rotation + shearX);
+    let yx = -xy;
+    let yy = xx;
+    if (shearX !== shearY) {
+      yx = -Math.sin(rotation + shearY);
+      yy = Math.cos(rotation + shearY);
+    }
+    xx *= values[v + SCALE_X];
+    xy *= values[v + SCALE_X];
+    yx *= values[v + SCALE_Y];
+    yy *= values[v + SCALE_Y];
+
+    const { matrices } = this;
+    const m = bone.index * MATRIX_SIZE;
+    const x = values[v + X];
+    const y = values[v + Y];
+    if (!bone.parent) {
+      matrices[m] = xx;
+      matrices[m + 1] = xy;
+      matrices[m + 2] = yx;
+      matrices[m + 3] = yy;
+      matrices[m + 4] = x;
+      matrices[m + 5] = y;
+      return;
+    }
+    const p = bone.parent.index * MATRIX_SIZE;
+    let a = matrices[p];
+    let b = matrices[p + 1];
+    let c = matrices[p + 2];
+    let d = matrices[p + 3];
+    matrices[m + 4] = a * x + c * y + matrices[p + 4];
+    matrices[m + 5] = b * x + d * y + matrices[p + 5];
+    if (bone.inherit !== 'normal' && !this.settled.has(bone)) {
+      axes.a = a;
+      axes.b = b;
+      axes.c = c;
+      axes.d = d;
+      inherit(bone.inherit, axes, rotation);
+      ({ a, b, c, d } = axes);
+    }
+    matrices[m] = a * xx + c * xy;
+    matrices[m + 1] = b * xx + d * xy;
+    matrices[m + 2] = a * yx + c * yy;
+    matrices[m + 3] = b * yx + d * yy;
+  }
+}

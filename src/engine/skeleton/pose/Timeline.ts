@@ -1,0 +1,52 @@
+import { alongCurve, CURVE_SIZE, LINEAR, STEPPED } from './curves';
+
+/** The last key that is not after `time`; -1 before the first. */
+export function keyAt(times: Float64Array, time: number): number {
+  let low = 0;
+  let high = times.length;
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    if (times[middle] <= time) low = middle + 1;
+    else high = middle;
+  }
+  return low - 1;
+}
+
+/** Moves `width` neighbouring numbers of a pose from key to key. */
+export class Timeline {
+  constructor(
+    private readonly at: number,
+    private readonly width: number,
+    private readonly times: Float64Array,
+    /** `width` numbers for each key, as they go into the pose. */
+    private readonly values: Float32Array,
+    /** For each key: linear, stepped, or where its curves begin. The last one is stepped. */
+    private readonly ways: Int32Array,
+    private readonly curves: Float32Array,
+    /** One curve from 0 to 1 for all numbers, or else one for each of them. */
+    private readonly hasSharedCurves: boolean,
+  ) {}
+
+  /** Before the first key the pose stays as it is. */
+  apply(time: number, pose: Float32Array): void {
+    const { at, width, times, values } = this;
+    const key = keyAt(times, time);
+    if (key < 0) return;
+    const from = key * width;
+    const way = this.ways[key];
+    if (way === STEPPED) {
+      for (let i = 0; i < width; i++) pose[at + i] = values[from + i];
+      return;
+    }
+    const to = from + width;
+    let share = (time - times[key]) / (times[key + 1] - times[key]);
+    if (way !== LINEAR && !this.hasSharedCurves) {
+      for (let i = 0; i < width; i++) {
+        pose[at + i] = alongCurve(this.curves, way + i * CURVE_SIZE, share, values[from + i], values[to + i]);
+      }
+      return;
+    }
+    if (way !== LINEAR) share = alongCurve(this.curves, way, share, 0, 1);
+    for (let i = 0; i < width; i++) pose[at + i] = values[from + i] + (values[to + i] - values[from + i]) * share;
+  }
+}

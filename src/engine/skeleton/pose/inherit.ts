@@ -1,0 +1,58 @@
+import type { Inherit } from './rig';
+
+/** The two axes of a space: (a, b) is where its x axis points, (c, d) its y axis. */
+export interface Axes {
+  a: number;
+  b: number;
+  c: number;
+  d: number;
+}
+
+/** Leaves of a parent's axes what a bone turned by `rotation` (radians) takes over. */
+export function inherit(kind: Inherit, axes: Axes, rotation: number): void {
+  if (kind === 'normal') return;
+  if (kind === 'onlyTranslation') setAxes(axes, 1, 0, 0, 1);
+  else if (kind === 'noRotationOrReflection') turnBack(axes);
+  else keepDirection(axes, rotation, kind === 'noScale');
+}
+
+/** Undoes the turn and the mirroring; what remains stretches along the axes as they were turned. */
+function turnBack(axes: Axes): void {
+  const { a, b } = axes;
+  const flip = isMirrored(axes) ? -1 : 1;
+  const c = axes.c * flip;
+  const d = axes.d * flip;
+  const length = Math.hypot(a, b) || 1;
+  const cos = a / length;
+  const sin = b / length;
+  setAxes(axes, a * cos - c * sin, b * cos - d * sin, a * sin + c * cos, b * sin + d * cos);
+}
+
+/** The bone still points where the parent's axes turn it, but they stretch nothing. */
+function keepDirection(axes: Axes, rotation: number, keepMirroring: boolean): void {
+  const cos = Math.cos(rotation);
+  const sin = Math.sin(rotation);
+  const x = axes.a * cos + axes.c * sin;
+  const y = axes.b * cos + axes.d * sin;
+  const length = Math.hypot(x, y) || 1;
+  const toX = x / length;
+  const toY = y / length;
+  const side = keepMirroring && isMirrored(axes) ? -1 : 1;
+  // The bone's own turn is part of the direction already, and will be applied once more.
+  setAxes(
+    axes,
+    toX * cos + toY * side * sin,
+    toY * cos - toX * side * sin,
+    toX * sin - toY * side * cos,
+    toY * sin + toX * side * cos,
+  );
+}
+
+const isMirrored = ({ a, b, c, d }: Axes) => a * d - b * c < 0;
+
+function setAxes(axes: Axes, a: number, b: number, c: number, d: number): void {
+  axes.a = a;
+  axes.b = b;
+  axes.c = c;
+  axes.d = d;
+}

@@ -1,0 +1,200 @@
+import type { Skin } from '../draw/attachments';
+import { Animation, type AttachmentTimeline, type OrderTimeline, type SkeletonEvent } from '../pose/Animation';
+import { shortWay } from '../pose/matrix';
+import { BONE_SIZE, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from '../pose/Pose';
+import type { Timeline } from '../pose/Timeline';
+import type { Fields } from './Fields';
+import { type Draft, named, readColor, readMixes } from './readRig';
+import { readTimeline, readTimes, type Target } from './readTimeline';
+
+/** The number of a bone that a timeline moves first, and the fields of its keys. */
+const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
+  rotate: [ROTATION, 'value'],
+  translate: [X, 'x', 'y'],
+  translatex: [X, 'value'],
+  translatey: [Y, 'value'],
+  scale: [SCALE_X, 'x', 'y'],
+  scalex: [SCALE_X, 'value'],
+  scaley: [SCALE_Y, 'value'],
+  shear: [SHEAR_X, 'x', 'y'],
+  shearx: [SHEAR_X, 'value'],
+  sheary: [SHEAR_Y, 'value'],
+};
+
+/** The field of the keys, and how many numbers of the slot's colour it moves. */
+const colorTimelines: Record<string, [field: string, width: number]> = {
+  color: ['color', 4],
+  rgba: ['color', 4],
+  rgb: ['color', 3],
+  twoColor: ['light', 4],
+  rgba2: ['light', 4],
+  rgb2: ['light', 3],
+};
+
+export class AnimationReader {
+  private readonly timelines: Timeline[] = [];
+  private readonly attachments: AttachmentTimeline[] = [];
+  private duration = 0;
+
+  constructor(
+    private readonly fields: Fields,
+    private readonly draft: Draft,
+    private readonly skins: readonly Skin[],
+    /** What events carry unless a key says otherwise. */
+    private readonly events: Fields,
+  ) {}
+
+  read(): Animation {
+    const { fields } = this;
+    for (const bone of fields.child('bones').children()) this.readBone(bone);
+    for (const slot of fields.child('slots').children()) this.readSlot(slot);
+    this.readConstraints('ik');
+    this.readConstraints('transform');
+    for (const name of ['deform', 'attachments']) {
+      for (const skin of fields.child(name).children()) this.readDeformations(skin);
+    }
+    const order = this.readOrder(fields.list('drawOrder'));
+    const events = this.readEvents(fields.list('events'));
+    return new Animation(fields.name, this.duration, this.timelines, this.attachments, order, events);
+  }
+
+  private readTimes(keys: readonly Fields[]): Float64Array {
+    const times = readTimes(keys);
+    this.duration = Math.max(this.duration, times.at(-1) ?? 0);
+    return times;
+  }
+
+  private add(keys: readonly Fields[], target: Target): void {
+    if (keys.length > 0) this.timelines.push(readTimeline(keys, this.readTimes(keys), target));
+  }
+
+  private readBone(fields: Fields): void {
+    const bone = this.draft.bones.get(fields.name) ?? fields.fail('belongs to no bone');
+    const { rest } = this.draft;
+    for (const kind of fields.keys()) {
+      if (!Object.hasOwn(boneTimelines, kind)) continue;
+      const [first, ...names] = boneTimelines[kind];
+      const at = bone.index * BONE_SIZE + first;
+      const width = names.length;
+      const keys = fields.list(kind);
+      if (kind.startsWith('scale')) {
+        const read = (key: Fields) => names.map((name) => key.number(name, 1));
+        this.add(keys, { at, width, read, toPose: (value, i) => value * rest[at + i] });
+      } else {
+        const isOld = kind === 'rotate' && keys.some((key) => key.has('angle'));
+        const read = isOld ? angleReader() : (key: Fields) => names.map((name) => key.number(name, 0));
+        this.add(keys, { at, width, read, toPose: (value, i) => value + rest[at + i] });
+      }
+    }
+  }
+
+  private readSlot(fields: Fields): void {
+    const slot = this.draft.slots.get(fields.name) ?? fields.fail('belongs to no slot');
+    for (const kind of fields.keys()) {
+      const keys = fields.list(kind);
+      if (kind === 'attachment') {
+        const names = keys.map((key) => key.optionalText('name'));
+        this.attachments.push({ slot: slot.index, times: this.readTimes(keys), names });
+      } else if (kind === 'alpha') {
+        this.add(keys, { at: slot.colorAt + 3, width: 1, read: (key) => [key.number('value', 0)] });
+      } else if (Object.hasOwn(colorTimelines, kind)) {
+        const [field, width] = colorTimelines[kind];
+        this.add(keys, { at: slot.colorAt, width, read: (key) => readColor(key, field) });
+      }
+    }
+  }
+
+  private readConstraints(kind: 'ik' | 'transform'): void {
+    const fields = this.fields.child(kind);
+    for (const name of fields.keys()) {
+      const keys = fields.list(name);
+      const constraint = this.draft.constraints.find((known) => known.kind === kind && known.name === name);
+      const { at } = constraint ?? fields.fail(`moves the unknown constraint "${name}"`);
+      if (kind === 'transform') {
+        this.add(keys, { at, width: 6, read: readMixes });
+      } else {
+        const side = (key: Fields) => [key.flag('bendPositive', true) ? 1 : -1];
+        this.add(keys, { at, width: 1, read: (key) => [key.number('mix', 1)] });
+        this.add(keys, { at: at + 1, width: 1, read: side, isStepped: true });
+      }
+    }
+  }
+
+  private readDeformations(skinFields: Fields): void {
+    const skin = this.skins.find(({ name }) => name === skinFields.name) ?? skinFields.fail('is no skin');
+    for (const slotFields of skinFields.children()) {
+      const slot = this.draft.slots.get(slotFields.name) ?? slotFields.fail('belongs to no slot');
+      for (const name of slotFields.keys()) {
+        // 4.x has other timelines beside the deformation.
+        const isOld = Array.isArray(slotFields.raw(name));
+        const keys = isOld ? slotFields.list(name) : slotFields.child(name).list('deform');
+        const vertices = skin.getAttachment(slot.index, name)?.vertices;
+        if (!vertices || keys.length === 0) continue;
+        const width = vertices.points.length;
+        if (vertices.deformAt < 0) {
+          vertices.deformAt = this.draft.rest.length;
+          for (let i = 0; i < width; i++) this.draft.rest.push(0);
+        }
+        this.add(keys, { at: vertices.deformAt, width, isShared: true, read: (key) => readOffsets(key, width) });
+      }
+    }
+  }
+
+  private readOrder(keys: readonly Fields[]): OrderTimeline | null {
+    if (keys.length === 0) return null;
+    const { slots } = this.draft;
+    const orders = keys.map((key) => {
+      const order: (number | undefined)[] = new Array(slots.size).fill(undefined);
+      const moved = new Set<number>();
+      for (const fields of key.list('offsets')) {
+        const { index } = named(fields, 'slot', slots);
+        const place = index + fields.number('offset');
+        if (!(place in order) || order[place] !== undefined) fields.fail('moves its slot to no free place');
+        order[place] = index;
+        moved.add(index);
+      }
+      // The others fill the gaps as they are.
+      let next = 0;
+      return Uint16Array.from(order, (index) => {
+        if (index !== undefined) return index;
+        while (moved.has(next)) next++;
+        return next++;
+      });
+    });
+    return { times: this.readTimes(keys), orders };
+  }
+
+  private readEvents(keys: readonly Fields[]): SkeletonEvent[] {
+    const times = this.readTimes(keys);
+    return keys.map((key, i) => {
+      const name = key.text('name');
+      const usual = this.events.child(name);
+      return {
+        time: times[i],
+        name,
+        int: key.number('int', usual.number('int', 0)),
+        float: key.number('float', usual.number('float', 0)),
+        string: key.text('string', usual.text('string', '')),
+      };
+    });
+  }
+}
+
+/** 3.8 means each angle the shorter way round from the one before. */
+function angleReader(): (key: Fields) => number[] {
+  let last = 0;
+  return (key) => {
+    last += shortWay(key.number('angle', 0) - last);
+    return [last];
+  };
+}
+
+/** A key names only the run of numbers that are not 0. */
+function readOffsets(key: Fields, width: number): Float32Array {
+  const offsets = new Float32Array(width);
+  const numbers = key.numbers('vertices');
+  const start = key.number('offset', 0);
+  if (!(start >= 0 && start + numbers.length <= width)) key.fail('deforms more vertices than there are');
+  offsets.set(numbers, start);
+  return offsets;
+}

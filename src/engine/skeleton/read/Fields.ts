@@ -1,0 +1,93 @@
+/** Reads JSON of unknown origin field by field. What does not fit is an error that names its place. */
+export class Fields {
+  private constructor(
+    private readonly json: Readonly<Record<string, unknown>>,
+    readonly name: string,
+    private readonly outer: Fields | null,
+  ) {}
+
+  static of(json: unknown, name: string, outer: Fields | null = null): Fields {
+    if (typeof json !== 'object' || json === null || Array.isArray(json)) {
+      throw new Error(`${outer ? `${outer.path}.${name}` : name} is not an object`);
+    }
+    return new Fields(json as Record<string, unknown>, name, outer);
+  }
+
+  get path(): string {
+    return this.outer ? `${this.outer.path}.${this.name}` : this.name;
+  }
+
+  fail(problem: string): never {
+    throw new Error(`${this.path} ${problem}`);
+  }
+
+  has(key: string): boolean {
+    return this.raw(key) != null;
+  }
+
+  raw(key: string): unknown {
+    return Object.hasOwn(this.json, key) ? this.json[key] : undefined;
+  }
+
+  number(key: string, fallback?: number): number {
+    const value = this.raw(key) ?? fallback;
+    if (typeof value !== 'number' || !Number.isFinite(value)) this.fail(`has no number "${key}"`);
+    return value;
+  }
+
+  text(key: string, fallback?: string): string {
+    const value = this.raw(key) ?? fallback;
+    if (typeof value !== 'string') this.fail(`has no text "${key}"`);
+    return value;
+  }
+
+  /** Null when it is missing. */
+  optionalText(key: string): string | null {
+    return this.raw(key) == null ? null : this.text(key);
+  }
+
+  flag(key: string, fallback: boolean): boolean {
+    const value = this.raw(key) ?? fallback;
+    if (typeof value !== 'boolean') this.fail(`has no true or false "${key}"`);
+    return value;
+  }
+
+  /** Missing ones are empty. */
+  numbers(key: string): readonly number[] {
+    const value = this.array(key);
+    if (!value.every(Number.isFinite)) this.fail(`has something other than numbers in "${key}"`);
+    return value as readonly number[];
+  }
+
+  /** Missing ones are empty. */
+  texts(key: string): readonly string[] {
+    const value = this.array(key);
+    if (!value.every((entry) => typeof entry === 'string')) this.fail(`has something other than texts in "${key}"`);
+    return value;
+  }
+
+  list(key: string): Fields[] {
+    const entries = this.array(key);
+    if (entries.length === 0) return [];
+    const outer = new Fields({}, key, this);
+    return entries.map((json, i) => Fields.of(json, String(i), outer));
+  }
+
+  child(key: string): Fields {
+    return Fields.of(this.raw(key) ?? {}, key, this);
+  }
+
+  children(): Fields[] {
+    return Object.keys(this.json).map((key) => Fields.of(this.json[key], key, this));
+  }
+
+  keys(): string[] {
+    return Object.keys(this.json);
+  }
+
+  private array(key: string): readonly unknown[] {
+    const value = this.raw(key) ?? [];
+    if (!Array.isArray(value)) this.fail(`has no list "${key}"`);
+    return value;
+  }
+}

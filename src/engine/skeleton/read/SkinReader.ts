@@ -1,0 +1,176 @@
+import { type Attachment, type MeshAttachment, Skin } from '../draw/attachments';
+import { Vertices } from '../draw/Vertices';
+import { RADIANS } from '../pose/matrix';
+import type { Slot } from '../pose/rig';
+import { type Atlas, type AtlasRegion, toPage } from './Atlas';
+import type { Fields } from './Fields';
+import { type Draft, named, readColor } from './readRig';
+
+/** A mesh before it has a picture. */
+interface Net {
+  vertices: Vertices;
+  triangles: Uint16Array;
+  /** x and y of each vertex on the whole picture, from 0 to 1 with y down. */
+  places: ArrayLike<number>;
+}
+
+interface LinkedMesh {
+  fields: Fields;
+  skin: Skin;
+  slot: Slot;
+  region: AtlasRegion;
+}
+
+const quad = Uint16Array.of(0, 1, 2, 0, 2, 3);
+
+/** Reads all attachments and finds their pictures in the atlas. */
+export class SkinReader {
+  /** Pictures that the atlas lacks; what shows them is left out. */
+  readonly missing = new Set<string>();
+  private readonly skins: Skin[] = [];
+  private readonly links: LinkedMesh[] = [];
+  private readonly nets = new Map<Attachment, Net>();
+
+  constructor(
+    private readonly draft: Draft,
+    private readonly atlas: Atlas,
+  ) {}
+
+  read(root: Fields): Skin[] {
+    // Before 3.8 skins were an object with their names as keys.
+    if (Array.isArray(root.raw('skins'))) {
+      for (const fields of root.list('skins')) this.readSkin(fields.text('name'), fields.child('attachments'));
+    } else {
+      for (const fields of root.child('skins').children()) this.readSkin(fields.name, fields);
+    }
+    for (const { fields, skin, slot, region } of this.links) {
+      skin.setAttachment(slot.index, fields.name, this.picture(fields, slot, region, this.linkedNet(fields, slot)));
+    }
+    return this.skins;
+  }
+
+  private readSkin(name: string, bySlot: Fields): void {
+    const skin = new Skin(name);
+    this.skins.push(skin);
+    for (const attachments of bySlot.children()) {
+      const slot = this.draft.slots.get(attachments.name) ?? attachments.fail('belongs to no slot');
+      for (const fields of attachments.children()) {
+        const attachment = this.readAttachment(fields, skin, slot);
+        if (attachment) skin.setAttachment(slot.index, fields.name, attachment);
+      }
+    }
+  }
+
+  private readAttachment(fields: Fields, skin: Skin, slot: Slot): Attachment | null {
+    const type = fields.text('type', 'region');
+    if (type === 'clipping') {
+      const vertices = this.readVertices(fields, slot, fields.number('vertexCount'));
+      const end = fields.has('end') ? named(fields, 'end', this.draft.slots) : null;
+      return { kind: 'clip', name: fields.name, slot, vertices, end };
+    }
+    // The others are there for tools and physics.
+    if (type !== 'region' && type !== 'mesh' && type !== 'linkedmesh') return null;
+    const path = fields.text('path', fields.text('name', fields.name));
+    const region = this.atlas.regions.get(path);
+    if (!region) {
+      this.missing.add(path);
+      return null;
+    }
+    if (type !== 'linkedmesh') {
+      return this.picture(
+        fields,
+        slot,
+        region,
+        type === 'mesh' ? this.readNet(fields, slot) : plate(fields, slot, region),
+      );
+    }
+    // Its parent may come later.
+    this.links.push({ fields, skin, slot, region });
+    return null;
+  }
+
+  private picture(fields: Fields, slot: Slot, region: AtlasRegion, net: Net): MeshAttachment {
+    const { vertices, triangles, places } = net;
+    const uvs = new Float32Array(places.length);
+    for (let i = 0; i < places.length; i += 2) toPage(region, places[i], places[i + 1], uvs, i);
+    const color = readColor(fields, 'color');
+    const page = region.pageIndex;
+    const mesh: MeshAttachment = { kind: 'mesh', name: fields.name, slot, vertices, triangles, page, uvs, color };
+    this.nets.set(mesh, net);
+    return mesh;
+  }
+
+  private readNet(fields: Fields, slot: Slot): Net {
+    const places = fields.numbers('uvs');
+    const count = places.length / 2;
+    const triangles = Uint16Array.from(fields.numbers('triangles'));
+    if (count === 0 || count % 1 !== 0) fields.fail('has no whole points in "uvs"');
+    if (triangles.length % 3 !== 0 || triangles.some((index) => index >= count)) {
+      fields.fail('has triangles without corners');
+    }
+    return { vertices: this.readVertices(fields, slot, count), triangles, places };
+  }
+
+  /** A linked mesh shows another picture on the net of its parent. */
+  private linkedNet(fields: Fields, slot: Slot): Net {
+    const home = fields.text('skin', 'default');
+    const name = fields.text('parent');
+    const parent = this.skins.find((skin) => skin.name === home)?.getAttachment(slot.index, name);
+    const net = (parent && this.nets.get(parent)) ?? fields.fail(`has no parent mesh "${name}" in skin "${home}"`);
+    if (fields.flag('deform', fields.flag('timelines', true))) return net;
+    const { count, points, skinning } = net.vertices;
+    return { ...net, vertices: new Vertices(slot, count, points, skinning) };
+  }
+
+  /** Either a point for each vertex, or a bone count and then bone, x, y and weight for each bone. */
+  private readVertices(fields: Fields, slot: Slot, count: number): Vertices {
+    const numbers = fields.numbers('vertices');
+    if (numbers.length === count * 2) return new Vertices(slot, count, Float32Array.from(numbers), null);
+    const boneCount = this.draft.bones.size;
+    const counts: number[] = [];
+    const bones: number[] = [];
+    const points: number[] = [];
+    const weights: number[] = [];
+    let i = 0;
+    while (counts.length < count && i < numbers.length) {
+      const influences = numbers[i++];
+      if (!Number.isInteger(influences) || influences < 0 || influences > 255) fields.fail('has broken vertices');
+      counts.push(influences);
+      for (let k = 0; k < influences; k++, i += 4) {
+        if (!(numbers[i] >= 0 && numbers[i] < boneCount)) fields.fail('has a vertex on an unknown bone');
+        bones.push(numbers[i]);
+        points.push(numbers[i + 1], numbers[i + 2]);
+        weights.push(numbers[i + 3]);
+      }
+    }
+    if (counts.length !== count || i !== numbers.length) fields.fail('has broken vertices');
+    return new Vertices(slot, count, Float32Array.from(points), {
+      counts: Uint8Array.from(counts),
+      bones: Uint16Array.from(bones),
+      weights: Float32Array.from(weights),
+    });
+  }
+}
+
+/** A rectangle around the part of the picture that is left. */
+function plate(fields: Fields, slot: Slot, region: AtlasRegion): Net {
+  const { wholeWidth, wholeHeight } = region;
+  const left = region.offsetX / wholeWidth;
+  const right = left + region.width / wholeWidth;
+  const bottom = 1 - region.offsetY / wholeHeight;
+  const top = bottom - region.height / wholeHeight;
+  const width = fields.number('width', wholeWidth) * fields.number('scaleX', 1);
+  const height = fields.number('height', wholeHeight) * fields.number('scaleY', 1);
+  const rotation = fields.number('rotation', 0) * RADIANS;
+  const cos = Math.cos(rotation);
+  const sin = Math.sin(rotation);
+  const places = [left, bottom, right, bottom, right, top, left, top];
+  const points = new Float32Array(8);
+  for (let i = 0; i < 8; i += 2) {
+    const x = (places[i] - 0.5) * width;
+    const y = (0.5 - places[i + 1]) * height;
+    points[i] = x * cos - y * sin + fields.number('x', 0);
+    points[i + 1] = x * sin + y * cos + fields.number('y', 0);
+  }
+  return { vertices: new Vertices(slot, 4, points, null), triangles: quad, places };
+}

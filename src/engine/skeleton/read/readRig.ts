@@ -1,0 +1,129 @@
+import { type Bone, type Constraint, INHERITS, type Slot } from '../pose/rig';
+import type { Fields } from './Fields';
+
+/** What has been read of a skeleton so far. */
+export interface Draft {
+  readonly bones: Map<string, Bone>;
+  readonly slots: Map<string, Slot>;
+  readonly constraints: Constraint[];
+  /** The pose at rest, number by number: see `Pose`. */
+  readonly rest: number[];
+}
+
+export function readRig(root: Fields): Draft {
+  const draft: Draft = { bones: new Map(), slots: new Map(), constraints: [], rest: [] };
+  for (const fields of root.list('bones')) readBone(fields, draft);
+  if (draft.bones.size === 0) root.fail('has no bones');
+  for (const fields of root.list('slots')) readSlot(fields, draft);
+  for (const fields of root.list('ik')) readIk(fields, draft);
+  for (const fields of root.list('transform')) readTransform(fields, draft);
+  draft.constraints.sort((a, b) => a.order - b.order);
+  return draft;
+}
+
+/** The bone or slot that a field names. */
+export function named<T>(fields: Fields, key: string, known: ReadonlyMap<string, T>): T {
+  const name = fields.text(key);
+  return known.get(name) ?? fields.fail(`names an unknown ${key} "${name}"`);
+}
+
+/** Red, green, blue and alpha from 0 to 1, written as hex digits RRGGBBAA or RRGGBB. */
+export function readColor(fields: Fields, key: string): number[] {
+  const text = fields.text(key, 'ffffffff');
+  if (!/^[\da-f]{6}([\da-f]{2})?$/i.test(text)) fields.fail(`has "${text}" for a colour`);
+  return `${text}ff`
+    .slice(0, 8)
+    .match(/../g)!
+    .map((pair) => Number.parseInt(pair, 16) / 255);
+}
+
+function choice<T extends string>(fields: Fields, key: string, choices: readonly T[]): T {
+  const text = fields.text(key, choices[0]);
+  return choices.find((known) => known === text) ?? fields.fail(`has an unknown ${key} "${text}"`);
+}
+
+function readBone(fields: Fields, { bones, rest }: Draft): void {
+  const bone: Bone = {
+    name: fields.text('name'),
+    index: bones.size,
+    parent: fields.has('parent') ? named(fields, 'parent', bones) : null,
+    length: fields.number('length', 0),
+    x: fields.number('x', 0),
+    y: fields.number('y', 0),
+    rotation: fields.number('rotation', 0),
+    scaleX: fields.number('scaleX', 1),
+    scaleY: fields.number('scaleY', 1),
+    shearX: fields.number('shearX', 0),
+    shearY: fields.number('shearY', 0),
+    inherit: choice(fields, fields.has('inherit') ? 'inherit' : 'transform', INHERITS),
+  };
+  if (bones.has(bone.name)) fields.fail(`has the name "${bone.name}" of an earlier one`);
+  bones.set(bone.name, bone);
+  rest.push(bone.x, bone.y, bone.rotation, bone.scaleX, bone.scaleY, bone.shearX, bone.shearY);
+}
+
+const blends = { normal: null, additive: 'add', multiply: 'multiply', screen: 'screen' } as const;
+const blendNames = Object.keys(blends) as (keyof typeof blends)[];
+
+function readSlot(fields: Fields, { bones, slots, rest }: Draft): void {
+  const name = fields.text('name');
+  if (slots.has(name)) fields.fail(`has the name "${name}" of an earlier one`);
+  const color = readColor(fields, 'color');
+  slots.set(name, {
+    name,
+    index: slots.size,
+    bone: named(fields, 'bone', bones),
+    attachment: fields.optionalText('attachment'),
+    blend: blends[choice(fields, 'blend', blendNames)],
+    colorAt: rest.length,
+  });
+  rest.push(...color);
+}
+
+function readIk(fields: Fields, { bones, constraints, rest }: Draft): void {
+  const [first, second, ...others] = boneList(fields, bones);
+  if (!first || others.length > 0) fields.fail('needs one or two bones');
+  if (second && second.parent !== first) fields.fail('has a second bone that is no child of the first');
+  constraints.push({
+    kind: 'ik',
+    name: fields.text('name'),
+    order: fields.number('order', 0),
+    bones: second ? [first, second] : [first],
+    target: named(fields, 'target', bones),
+    at: rest.length,
+  });
+  rest.push(fields.number('mix', 1), fields.flag('bendPositive', true) ? 1 : -1);
+}
+
+function readTransform(fields: Fields, { bones, constraints, rest }: Draft): void {
+  constraints.push({
+    kind: 'transform',
+    name: fields.text('name'),
+    order: fields.number('order', 0),
+    bones: boneList(fields, bones),
+    target: named(fields, 'target', bones),
+    at: rest.length,
+    offsets: ['rotation', 'x', 'y', 'scaleX', 'scaleY', 'shearY'].map((key) => fields.number(key, 0)),
+    isLocal: fields.flag('local', false),
+    isRelative: fields.flag('relative', false),
+  });
+  rest.push(...readMixes(fields));
+}
+
+/** In the order of a placement. 3.8 has one mix for both directions. */
+export function readMixes(fields: Fields): number[] {
+  const x = fields.number('mixX', fields.number('translateMix', 1));
+  const scaleX = fields.number('mixScaleX', fields.number('scaleMix', 1));
+  return [
+    fields.number('mixRotate', fields.number('rotateMix', 1)),
+    x,
+    fields.number('mixY', x),
+    scaleX,
+    fields.number('mixScaleY', scaleX),
+    fields.number('mixShearY', fields.number('shearMix', 1)),
+  ];
+}
+
+function boneList(fields: Fields, bones: Draft['bones']): Bone[] {
+  return fields.texts('bones').map((name) => bones.get(name) ?? fields.fail(`names an unknown bone "${name}"`));
+}

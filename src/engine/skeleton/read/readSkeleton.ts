@@ -1,0 +1,35 @@
+import { Log } from '../../base/Log';
+import type { Animation } from '../pose/Animation';
+import { Pose } from '../pose/Pose';
+import type { Skeleton } from '../Skeleton';
+import { AnimationReader } from './AnimationReader';
+import type { Atlas } from './Atlas';
+import { Fields } from './Fields';
+import { readRig } from './readRig';
+import { SkinReader } from './SkinReader';
+
+/** Throws an error that says what is wrong with the file; what has been read never fails later. */
+export function readSkeleton(name: string, json: unknown, atlas: Atlas): Skeleton {
+  const root = Fields.of(json, `skeleton ${name}`);
+  const draft = readRig(root);
+  const reader = new SkinReader(draft, atlas);
+  const skins = reader.read(root);
+  const animations = new Map<string, Animation>();
+  for (const fields of root.child('animations').children()) {
+    animations.set(fields.name, new AnimationReader(fields, draft, skins, root.child('events')).read());
+  }
+  if (reader.missing.size > 0) Log.warn(`${root.path} shows pictures that its atlas lacks:`, ...reader.missing);
+  if (root.list('path').length > 0) Log.warn(`${root.path} has path constraints, which do nothing here`);
+  if (root.list('slots').some((slot) => slot.has('dark'))) {
+    Log.warn(`${root.path} has colours for dark parts, which do nothing here`);
+  }
+  const bones = [...draft.bones.values()];
+  const slots = [...draft.slots.values()];
+  const rest = new Pose(
+    bones.length,
+    Float32Array.from(draft.rest),
+    slots.map((slot) => slot.attachment),
+    Uint16Array.from(slots, (slot) => slot.index),
+  );
+  return { bones, slots, skins, constraints: draft.constraints, animations, rest };
+}
