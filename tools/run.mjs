@@ -25,7 +25,8 @@ const { build } = await import('rolldown');
 await build({
   input: `tools/${name}.ts`,
   platform: 'node',
-  external: /^(node:|@?[a-z])/,
+  // The helpers that decorators compile to are no package: the bundler brings them along.
+  external: /^(node:|@?(?!oxc-project\/)[a-z])/,
   logLevel: 'warn',
   output: { file, format: 'esm', keepNames: true, codeSplitting: false },
 });

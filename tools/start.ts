@@ -2,6 +2,9 @@ import { createReadStream, existsSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { createServer as createVite } from 'vite';
+import { GameServer } from '#sandbox/GameServer';
+import { FileStore } from '#sandbox/Store';
+import { attachSockets } from '#sandbox/sockets';
 
 const port = Number(process.env.PORT ?? 5300);
 const contentFolder = join(process.cwd(), '.cache/content');
@@ -24,6 +27,9 @@ server.on('request', (request, response) => {
   if (path.startsWith('/content/')) sendContent(path.slice('/content/'.length), response);
   else vite.middlewares(request, response);
 });
+
+const players = new FileStore('.cache/players');
+attachSockets(server, new GameServer({ store: players, allowTests: process.env.TEST_COMMANDS === '1' }));
 
 server.on('error', (error: NodeJS.ErrnoException) => {
   console.error(error.code === 'EADDRINUSE' ? `Port ${port} is in use: set PORT to another one.` : error);

@@ -1,0 +1,28 @@
+/** Why the server refuses a request. */
+export enum ErrorCode {
+  ServerError = 1,
+  DamagedRequest = 2,
+  NotLoggedIn = 3,
+  WrongPassword = 4,
+  SessionExpired = 5,
+  TestsOff = 6,
+  NotEnough = 100,
+}
+
+/** What the player reads: the error table has a row for each code. */
+export const errorTexts: Readonly<Record<ErrorCode, string>> = {
+  [ErrorCode.ServerError]: '服务器繁忙，请稍后再试',
+  [ErrorCode.DamagedRequest]: '请求无效，请重新登录',
+  [ErrorCode.NotLoggedIn]: '请先登录',
+  [ErrorCode.WrongPassword]: '账号验证失败',
+  [ErrorCode.SessionExpired]: '登录已过期，请重新登录',
+  [ErrorCode.TestsOff]: '测试指令未开启',
+  [ErrorCode.NotEnough]: '所需物品不足',
+};
+
+/** Ends a request: the player's state becomes what it was before, and the client gets the code. */
+export class Refusal extends Error {
+  constructor(readonly code: ErrorCode) {
+    super(errorTexts[code]);
+  }
+}

@@ -1,0 +1,79 @@
+import type { Line, LineEvents } from '#extension/socket/Line';
+import type { GameServer } from './GameServer';
+import type { Session } from './Session';
+
+/**
+ * Joins clients to a server in the same process. What either end does waits until `deliver`, so that whoever steps the
+ * client decides when the network moves:
+ *
+ *     const network = new LocalNetwork(server);
+ *     SocketMgr.Ins.openLine = (address) => network.open(address);
+ */
+export class LocalNetwork {
+  /** While it is held up, what is on its way waits. */
+  isHeldUp = false;
+  /** The open ones. */
+  readonly lines = new Set<LocalLine>();
+  private waiting: (() => void)[] = [];
+
+  constructor(readonly server: GameServer) {}
+
+  open(_address: string): Line {
+    const line = new LocalLine(this);
+    this.later(() => line.connect());
+    return line;
+  }
+
+  /** Lets everything arrive that is on its way, and what follows from it. */
+  deliver(): void {
+    while (!this.isHeldUp && this.waiting.length > 0) {
+      const steps = this.waiting;
+      this.waiting = [];
+      for (const step of steps) step();
+    }
+  }
+
+  /** Breaks all lines, as a lost network does. */
+  cut(): void {
+    this.waiting = [];
+    for (const line of this.lines) line.end(1006, 'cut');
+  }
+
+  later(step: () => void): void {
+    this.waiting.push(step);
+  }
+}
+
+class LocalLine implements Line {
+  events: LineEvents | null = null;
+  private session: Session | null = null;
+
+  constructor(private readonly network: LocalNetwork) {}
+
+  connect(): void {
+    const { network } = this;
+    this.session = network.server.connect({
+      send: (frame) => network.later(() => this.events?.onMessage(frame)),
+      close: () => network.later(() => this.end(1000, '')),
+    });
+    network.lines.add(this);
+    this.events?.onOpen();
+  }
+
+  send(frame: Uint8Array<ArrayBuffer>): void {
+    this.network.later(() => this.session?.receive(frame));
+  }
+
+  close(): void {
+    this.network.later(() => this.end(1000, ''));
+  }
+
+  end(code: number, reason: string): void {
+    if (!this.session) return;
+    this.network.server.signOut(this.session);
+    this.network.lines.delete(this);
+    this.session = null;
+    this.events?.onClose(code, reason);
+    this.events = null;
+  }
+}

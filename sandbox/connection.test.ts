@@ -1,0 +1,223 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Log } from '#engine/base/Log';
+import { forgetSingletons, singleton } from '#extension/base/singleton';
+import { BufferUtils } from '#extension/socket/BufferUtils';
+import { int32, repeated, string } from '#extension/socket/Field';
+import { writeFrame, writeSignedFrame } from '#extension/socket/Frame';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
+import { protoModule } from '#extension/socket/ProtoModule';
+import { proxy } from '#extension/socket/Proxy';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { SocketEventType } from '#extension/socket/SocketStatus';
+import { packQuickLZ } from '#extension/stream/packQuickLZ';
+import { UpdateMgr } from '#extension/time/UpdateMgr';
+import { ErrorCode, Refusal } from './ErrorCode';
+import { feature } from './Feature';
+import { GameServer } from './GameServer';
+import { LocalNetwork } from './LocalNetwork';
+import { MemoryStore } from './Store';
+
+const sample = protoModule('Sample', 9001);
+const SampleProto = {
+  Greet_Sample_C2S: class extends sample.message({ name: string(1) }) {},
+  GreetR_Sample_S2C: class extends sample.message({ err: int32(1), text: string(2), long: repeated(string(3)) }) {},
+  GreetingP_Sample_S2C: class extends sample.message({ from: string(1) }) {},
+  Forgotten_Sample_C2S: class extends sample.message({}) {},
+  ForgottenR_Sample_S2C: class extends sample.message({ err: int32(1) }) {},
+};
+
+const heard: unknown[] = [];
+
+class SampleProxy extends proxy(SampleProto) {
+  static get Ins(): SampleProxy {
+    return singleton(SampleProxy);
+  }
+
+  GreetingPPush({ from }: InstanceType<typeof SampleProto.GreetingP_Sample_S2C>) {
+    heard.push(`push from ${from}`);
+  }
+}
+
+const answers = feature(SampleProto, {
+  Greet(session, { name }) {
+    if (name === 'nobody') throw new Refusal(ErrorCode.NotEnough);
+    if (name === 'all') session.push(SampleProto.GreetingP_Sample_S2C, { from: 'server' });
+    return { text: `Hello ${name}`, long: name === 'long' ? Array.from({ length: 300 }, () => 'again') : [] };
+  },
+});
+
+let network: LocalNetwork;
+const serverLog: string[] = [];
+
+class Launcher {
+  init(): void {
+    SampleProxy.Ins;
+  }
+}
+
+class ErrorParser {
+  error(module: number, command: number, code: number): void {
+    heard.push(`error ${module}/${command}: ${code}`);
+  }
+}
+
+beforeEach(() => {
+  Log.setSink(() => {});
+  const server = new GameServer({ store: new MemoryStore(), signKey: 'key', log: (line) => serverLog.push(line) }, [
+    answers,
+  ]);
+  network = new LocalNetwork(server);
+  const socket = SocketMgr.Ins;
+  socket.openLine = (address) => network.open(address);
+  socket.host = { getSignKey: () => 'key', customReportError: (title) => heard.push(title) };
+  for (const type of [SocketEventType.Connected, SocketEventType.ConnectFail, SocketEventType.Close]) {
+    socket.addListener(type, () => heard.push(SocketEventType[type]));
+  }
+  socket.addListener(SocketEventType.MsgTimeout, (_, args) => heard.push(['MsgTimeout', ...args]));
+  socket.init('local', Launcher, ErrorParser);
+  heard.length = 0;
+});
+
+afterEach(() => {
+  forgetSingletons();
+  Log.setSink(null);
+});
+
+function step(seconds = 0): void {
+  network.deliver();
+  UpdateMgr.Ins.onUpdate(seconds);
+}
+
+/** What has happened since the last time. */
+const news = () => heard.splice(0);
+
+function connect(): void {
+  SocketMgr.Ins.connect();
+  step();
+  expect(news()).toEqual(['Connected']);
+}
+
+function greet(name: string): void {
+  SampleProxy.Ins.GreetRequest({ name }, [({ text }: { text: string }) => heard.push(text), name], (failure) =>
+    heard.push(`${name}: ${RequestFailure[failure]}`),
+  );
+}
+
+test('answers, pushes and refusals reach whoever waits for them', () => {
+  connect();
+  greet('Ann');
+  greet('all');
+  greet('nobody');
+  greet('long');
+  SampleProxy.Ins.ForgottenRequest([() => heard.push('empty answer')]);
+  expect(news()).toEqual([]);
+  step();
+  expect(news()).toEqual([
+    'Hello Ann',
+    'push from server',
+    'Hello all',
+    `error 9001/2: ${ErrorCode.NotEnough}`,
+    'nobody: Refused',
+    'Hello long',
+    'empty answer',
+  ]);
+  expect(serverLog.splice(0)).toEqual(['Nobody handles Sample.Forgotten: the answer is empty.']);
+});
+
+test('each request has five seconds of its own, and a late answer still comes', () => {
+  connect();
+  network.isHeldUp = true;
+  greet('first');
+  step(3);
+  greet('second');
+  step(1.9);
+  expect(news()).toEqual([]);
+  step(0.1);
+  expect(news()).toEqual([['MsgTimeout', expect.any(Function), 'first'], 'first: Timeout']);
+  network.isHeldUp = false;
+  step(10);
+  expect(news()).toEqual(['Hello first', 'Hello second']);
+});
+
+test('a cut line frees whoever waits, and the next one works', () => {
+  connect();
+  greet('Ann');
+  network.cut();
+  expect(news()).toEqual(['Ann: Lost', 'socket close', 'Close']);
+  greet('Bob');
+  expect(news(), 'not before the caller has gone on').toEqual([]);
+  step();
+  expect(news()).toEqual(['Bob: Lost']);
+
+  SocketMgr.Ins.init('local');
+  connect();
+  greet('Cid');
+  step();
+  expect(news()).toEqual(['Hello Cid']);
+});
+
+test('an attempt that does not open in three seconds fails once', () => {
+  network.isHeldUp = true;
+  SocketMgr.Ins.connect();
+  step(2.9);
+  expect(news()).toEqual([]);
+  step(0.1);
+  expect(news()).toEqual(['socket error', 'ConnectFail', 'socket close', 'Close']);
+  network.isHeldUp = false;
+  step(10);
+  expect(news()).toEqual([]);
+});
+
+test('what the old line still says is not heard', () => {
+  connect();
+  greet('old');
+  SocketMgr.Ins.init('local');
+  expect(news()).toEqual(['old: Lost']);
+  SocketMgr.Ins.connect();
+  step();
+  greet('new');
+  step();
+  expect(news()).toEqual(['Connected', 'Hello new']);
+});
+
+test('a line on which nothing is answered any more counts as closed', () => {
+  connect();
+  network.isHeldUp = true;
+  for (let i = 0; i < SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT; i++) greet(String(i));
+  step(5);
+  expect(news().at(-1)).toBe('Close');
+});
+
+test('damaged frames are dropped on both ends, and the next good one is answered', () => {
+  let seed = 1;
+  const random = (below: number) => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % below;
+  };
+  /** Cut, with a few wrong bytes, and mostly with the right size, so that it gets far. */
+  const damage = (frame: Uint8Array) => {
+    const bytes = frame.slice(0, random(3) === 0 ? random(frame.length) : frame.length);
+    for (let i = random(6); i > 0 && bytes.length > 0; i--) bytes[random(bytes.length)] = random(256);
+    if (random(4) > 0 && bytes.length >= 4) new DataView(bytes.buffer).setInt32(0, bytes.length);
+    return bytes;
+  };
+  const text = new TextEncoder().encode('again and '.repeat(200));
+  const payload = BufferUtils.encode(SampleProto.GreetR_Sample_S2C, { text: 'Hello', long: ['a', 'b'] });
+  const head = { sequence: 1, module: 9001, command: 2 };
+  const answers = [
+    writeFrame({ ...head, compressed: false, payload }),
+    writeFrame({ ...head, compressed: true, payload: packQuickLZ(text) }),
+  ];
+  const request = writeSignedFrame({ ...head, command: 1, compressed: false, payload: text }, 'key');
+  const session = network.server.connect({ send: () => {}, close: () => {} });
+
+  connect();
+  for (let i = 0; i < 1000; i++) {
+    SocketMgr.Ins.onMessage(damage(answers[i % 2]));
+    session.receive(damage(request));
+  }
+  news();
+  greet('Ann');
+  step();
+  expect(news()).toEqual(['Hello Ann']);
+});

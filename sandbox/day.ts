@@ -1,0 +1,8 @@
+const DAY = 86400;
+/** Days begin at midnight of the server's zone, UTC+8. */
+const ZONE = 8 * 3600;
+
+/** The number of the day that an epoch second lies in; daily counts compare it. */
+export function dayOf(seconds: number): number {
+  return Math.floor((seconds + ZONE) / DAY);
+}

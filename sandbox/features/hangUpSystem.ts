@@ -1,0 +1,27 @@
+import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
+import { feature } from '../Feature';
+import { startingHangUpLimit, startingSection } from '../newPlayer';
+import { type Player, statePart } from '../Player';
+
+const progress = statePart('hangUp', (player) => ({
+  sectionId: startingSection,
+  round: 1,
+  collectedDt: player.now,
+  limit: startingHangUpLimit,
+}));
+
+export function campaign(player: Player) {
+  const { sectionId, round, collectedDt, limit } = progress(player);
+  return {
+    hangUpInfo: { hangUpLGDt: collectedDt, hangUpLimit: limit },
+    challengeInfo: { sectionId, round },
+  };
+}
+
+/** The stages that the campaign passed while the player was away. */
+export const offlineProgress = (_player: Player) => ({ sectionId: 0 });
+
+export const hangUpSystem = feature(HangUpSystemProto, {
+  GetHangUpSystemInfo: ({ player }) => campaign(player),
+  DealOfflineHangUp: ({ player }) => offlineProgress(player),
+});

@@ -1,0 +1,88 @@
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import * as HeroProto from '#proxy/HeroProto';
+import { feature } from '../Feature';
+import { startingAttributes } from '../newPlayer';
+import { type Player, statePart } from '../Player';
+import { keep } from '../trade';
+
+const FORMATION_SIZE = 5;
+
+interface Hero {
+  uuid: string;
+  code: number;
+  level: number;
+  sectionLevel: number;
+  starLevel: number;
+  awakeLevel: number;
+  dermaCode: number;
+  fightCap: number;
+  /** The formation slot, 0 for none. */
+  pos: number;
+  attr: [type: number, value: number][];
+}
+
+interface Roster {
+  heroes: Hero[];
+  /** Every code that the player has ever owned. */
+  history: number[];
+  lastUuid: number;
+}
+
+const roster = statePart('heroes', (): Roster => ({ heroes: [], history: [], lastUuid: 0 }));
+
+keep(EEntityType_Common_Enum.EEntityTypeHero, {
+  count: (player, code) => roster(player).heroes.filter((hero) => hero.code === code).length,
+
+  add(player, code, num, reward) {
+    const owned = roster(player);
+    if (!owned.history.includes(code)) owned.history.push(code);
+    for (let i = 0; i < num; i++) {
+      const hero = newHero(player, code);
+      owned.heroes.push(hero);
+      reward.heros ??= [];
+      reward.heros.push(hero);
+    }
+  },
+
+  take(player, code, num, cost) {
+    const owned = roster(player);
+    const taken = owned.heroes.filter((hero) => hero.code === code).slice(0, num);
+    owned.heroes = owned.heroes.filter((hero) => !taken.includes(hero));
+    cost.heroUuids = [...(cost.heroUuids ?? []), ...taken.map((hero) => hero.uuid)];
+  },
+});
+
+function newHero(player: Player, code: number): Hero {
+  const owned = roster(player);
+  const taken = owned.heroes.map((hero) => hero.pos);
+  const free = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((pos) => !taken.includes(pos));
+  const attr = startingAttributes.map(([type, value]): [number, number] => [type, value]);
+  return {
+    uuid: `${player.id}-${++owned.lastUuid}`,
+    code,
+    level: 1,
+    sectionLevel: 0,
+    starLevel: 1,
+    awakeLevel: 0,
+    dermaCode: 0,
+    fightCap: attr.reduce((sum, [, value]) => sum + value, 0),
+    pos: free ?? 0,
+    attr,
+  };
+}
+
+/** The strength of the heroes in the formation. */
+export function fightCap(player: Player): number {
+  return roster(player).heroes.reduce((sum, hero) => sum + (hero.pos > 0 ? hero.fightCap : 0), 0);
+}
+
+export const heroes = (player: Player) => ({ heroList: roster(player).heroes });
+
+export const heroCommon = (player: Player) => ({
+  info: { historyList: roster(player).history.map((code) => ({ code })) },
+});
+
+export const hero = feature(HeroProto, {
+  GetHeroInfo: ({ player }) => heroes(player),
+  GetHeroCommonInfo: ({ player }) => heroCommon(player),
+});

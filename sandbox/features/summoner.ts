@@ -1,0 +1,11 @@
+import * as SummonerProto from '#proxy/SummonerProto';
+import { feature } from '../Feature';
+import { type Player, statePart } from '../Player';
+
+const state = statePart('summoner', () => ({ level: 1, sectionLevel: 0, dermaCode: 0 }));
+
+export const summoner = (player: Player) => ({ info: state(player) });
+
+export const summonerFeature = feature(SummonerProto, {
+  GetSummonerInfo: ({ player }) => summoner(player),
+});

@@ -1,0 +1,233 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { Log } from '#engine/base/Log';
+import { forgetSingletons } from '#extension/base/singleton';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { SocketEventType } from '#extension/socket/SocketStatus';
+import { WebSocketLine } from '#extension/socket/WebSocketLine';
+import { TestProxy } from '#module/gm/TestProxy';
+import { LoginGameProxy } from '#module/login/LoginGameProxy';
+import { LoginProxy } from '#module/login/LoginProxy';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import type {
+  GetLoginGameCommonInfoR_LoginGame_S2C,
+  LoginGameR_LoginGame_S2C,
+  PingR_LoginGame_S2C,
+} from '#proxy/LoginGameProto';
+import type { LoginR_Login_S2C } from '#proxy/LoginProto';
+import { ProxyLauncher } from '../src/ProxyLauncher';
+import { ErrorCode, Refusal } from './ErrorCode';
+import { playerInfo } from './features/playerInfo';
+import { GameServer, type ServerOptions } from './GameServer';
+import { LocalNetwork } from './LocalNetwork';
+import { FileStore, MemoryStore } from './Store';
+import { attachSockets } from './sockets';
+import { grant, pay, type Triple } from './trade';
+
+const MORNING = Date.UTC(2026, 11, 25, 1);
+const DAY = 86_400_000;
+
+let now = MORNING;
+let network: LocalNetwork;
+let logged: string[];
+
+function startServer(options: Partial<ServerOptions> = {}): GameServer {
+  const server = new GameServer({
+    store: new MemoryStore(),
+    clock: () => now,
+    signKey: 'key',
+    log: () => {},
+    ...options,
+  });
+  network = new LocalNetwork(server);
+  return server;
+}
+
+beforeEach(() => {
+  now = MORNING;
+  logged = [];
+  Log.setSink((_, values) => logged.push(values.map((value) => JSON.stringify(value)).join(' ')));
+  SocketMgr.Ins.openLine = (address) => network.open(address);
+  SocketMgr.Ins.host = { getSignKey: () => 'key', customReportError: () => {} };
+});
+
+afterEach(() => {
+  SocketMgr.Ins.close();
+  forgetSingletons();
+  Log.setSink(null);
+});
+
+function connect(): void {
+  SocketMgr.Ins.init('local', ProxyLauncher);
+  SocketMgr.Ins.connect();
+  network.deliver();
+}
+
+/** Sends a request and gives its answer. */
+function ask<M>(request: (cache: [(answer: M) => void]) => void): M {
+  let answer: M | undefined;
+  request([
+    (message) => {
+      answer = message;
+    },
+  ]);
+  network.deliver();
+  expect(answer).toBeDefined();
+  return answer!;
+}
+
+const login = (username: string) =>
+  ask<LoginR_Login_S2C>((cache) =>
+    LoginProxy.Ins.LoginRequest({ username, serverId: 1, token: 'secret-token', clientPasswd: 'secret-word' }, cache),
+  );
+
+const loginGame = (role: LoginR_Login_S2C['role'], key = role?.sessionkey) =>
+  ask<LoginGameR_LoginGame_S2C>((cache) =>
+    LoginGameProxy.Ins.LoginGameRequest({ playerId: role?.playerId, sessionkey: key }, cache),
+  );
+
+const enterGame = () =>
+  ask<GetLoginGameCommonInfoR_LoginGame_S2C>((cache) => LoginGameProxy.Ins.GetLoginGameCommonInfoRequest(cache));
+
+const addGold = (num: number) =>
+  TestProxy.Ins.MakeTestOperRequest({ cmd: 'AddRewards', extra: JSON.stringify({ rewards: `[[1, 2, ${num}]]` }) });
+
+test('a player finds everything again after the server has started anew', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'sandbox-'));
+  startServer({ store: new FileStore(folder), allowTests: true });
+  connect();
+  const first = login('ann');
+  expect(first).toMatchObject({ newRole: true, role: { playerId: 100_001 } });
+  expect(loginGame(first.role)).toMatchObject({ isCreated: false, serverOpenDt: MORNING / 1000 });
+  expect(ask<PingR_LoginGame_S2C>((cache) => LoginGameProxy.Ins.PingRequest(cache)).serverDtMs).toBe(MORNING);
+
+  const data = enterGame();
+  expect(data.err).toBeUndefined();
+  expect(data.playerInfo?.info).toMatchObject({ playerId: 100_001, level: 1, createDt: MORNING / 1000 });
+  expect(data.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 20000, 0]);
+  expect(data.playerItem?.items?.length).toBeGreaterThan(0);
+  expect(data.hangUpSystemInfo).toMatchObject({
+    hangUpInfo: { hangUpLGDt: MORNING / 1000 },
+    challengeInfo: { round: 1 },
+  });
+  const [hero] = data.heroInfo!.heroList!;
+  expect([hero.pos, hero.attr!.length > 0, hero.fightCap! > 0]).toEqual([1, true, true]);
+  expect(data.heroCommonInfo?.info?.historyList?.get(0)?.code).toBe(hero.code);
+  for (const part of [
+    data.equipInfo,
+    data.userGashaponInfos?.infos,
+    data.summonerInfo?.info,
+    data.taskInfo?.dailyTask,
+  ]) {
+    expect(part).toBeDefined();
+  }
+  addGold(5);
+  network.deliver();
+
+  now += DAY;
+  startServer({ store: new FileStore(folder) });
+  connect();
+  const second = login('ann');
+  expect(second).toMatchObject({ newRole: false, role: { playerId: 100_001 } });
+  loginGame(second.role);
+  const again = enterGame();
+  expect(again.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 20005, 0]);
+  expect(again.playerInfo?.info?.createDt).toBe(MORNING / 1000);
+  expect(again.heroInfo?.heroList?.get(0)?.uuid).toBe(hero.uuid);
+
+  expect(readdirSync(folder).sort()).toEqual(['accounts.json', 'player-100001.json']);
+  rmSync(folder, { recursive: true });
+  const log = logged.join();
+  expect(log).toContain('LoginR');
+  for (const secret of ['secret-', first.role!.sessionkey!, second.role!.sessionkey!])
+    expect(log).not.toContain(secret);
+});
+
+test('refuses whoever has no right, and changes nothing', () => {
+  const refusals: number[] = [];
+  class ErrorParser {
+    error(_module: number, _command: number, code: number): void {
+      refusals.push(code);
+    }
+  }
+  startServer({ isToken: (username) => username !== 'thief' });
+  SocketMgr.Ins.init('local', ProxyLauncher, ErrorParser);
+  connect();
+  expect(enterGame().err, 'before the login').toBe(ErrorCode.NotLoggedIn);
+  expect(login('thief').err).toBe(ErrorCode.WrongPassword);
+  const { role } = login('ann');
+  expect(loginGame(role, 'guessed').err).toBe(ErrorCode.SessionExpired);
+  loginGame(role);
+  addGold(5);
+  network.deliver();
+  expect(refusals).toEqual([ErrorCode.TestsOff]);
+  expect(enterGame().playerInfo?.playerMoney?.money?.get(1)).toBe(20000);
+
+  SocketMgr.Ins.host = { getSignKey: () => 'another key', customReportError: () => {} };
+  connect();
+  expect(login('ann').err).toBe(ErrorCode.DamagedRequest);
+});
+
+test('payments fill the cost record, or are refused and change nothing', () => {
+  const player = startServer().openPlayer(100_001);
+  const money = () => playerInfo(player).playerMoney.money;
+  const diamonds = (num: number): Triple => [EEntityType_Common_Enum.EEntityTypeMoney, 1, num];
+  const bones = (num: number): Triple => [EEntityType_Common_Enum.EEntityTypeItem, 30000101, num];
+  expect(grant(player, [diamonds(50), bones(3)])).toEqual({
+    money: [{ type: 1, code: 1, num: 50 }],
+    items: [{ type: 3, code: 30000101, num: 3 }],
+  });
+  expect(pay(player, [diamonds(20)])).toEqual({ money: [{ type: 1, code: 1, num: 20 }] });
+  player.save();
+  expect(() => pay(player, [diamonds(20), bones(4)])).toThrow(Refusal);
+  player.restore();
+  expect(money()).toEqual([30, 0, 0]);
+});
+
+test('tells all players of the new day at midnight of the server, UTC+8', () => {
+  const server = startServer();
+  connect();
+  loginGame(login('ann').role);
+  const newDays = () => logged.filter((line) => line.includes('OnNewDayP')).length;
+  for (const [time, count] of [
+    [MORNING + (DAY / 24) * 14, 0],
+    [MORNING + (DAY / 24) * 15, 1],
+    [MORNING + (DAY / 24) * 16, 1],
+    [MORNING + (DAY / 24) * 39, 2],
+  ]) {
+    now = time;
+    server.tick();
+    network.deliver();
+    expect(newDays()).toBe(count);
+  }
+});
+
+test('plays over a real WebSocket too', async () => {
+  vi.stubGlobal('WebSocket', WebSocket);
+  const http = createServer();
+  const stop = attachSockets(http, startServer());
+  await new Promise<void>((done) => http.listen(0, '127.0.0.1', done));
+  const { port } = http.address() as AddressInfo;
+  const socket = SocketMgr.Ins;
+  const heard = (type: SocketEventType) => new Promise((done) => socket.addListener(type, done));
+
+  socket.openLine = WebSocketLine.open;
+  socket.init(`ws://127.0.0.1:${port}/login`, ProxyLauncher);
+  socket.connect();
+  await heard(SocketEventType.Connected);
+  const answer = await new Promise<LoginR_Login_S2C>((done) =>
+    LoginProxy.Ins.LoginRequest({ username: 'ann' }, [done]),
+  );
+  expect(answer.newRole).toBe(true);
+
+  const closed = heard(SocketEventType.Close);
+  stop();
+  await closed;
+  await new Promise((done) => http.close(done));
+  vi.unstubAllGlobals();
+});

@@ -1,0 +1,36 @@
+import type { Server } from 'node:http';
+import { WebSocketServer } from 'ws';
+import type { GameServer } from './GameServer';
+
+const PATHS = ['/login', '/game'];
+/** Requests are small. */
+const LARGEST_FRAME = 2 ** 20;
+
+/**
+ * Lets clients reach the game server over WebSockets of an HTTP server, which may serve other things beside. What this
+ * returns ends it.
+ */
+export function attachSockets(http: Server, server: GameServer): () => void {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_FRAME });
+
+  http.on('upgrade', (request, socket, head) => {
+    const { pathname } = new URL(request.url ?? '/', 'http://local');
+    if (PATHS.includes(pathname))
+      sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened));
+  });
+
+  sockets.on('connection', (socket) => {
+    const session = server.connect({ send: (frame) => socket.send(frame), close: () => socket.close() });
+    socket.on('message', (data) => {
+      if (data instanceof Buffer) session.receive(data);
+    });
+    socket.on('close', () => server.signOut(session));
+    socket.on('error', (error) => server.log(`A connection failed: ${error.message}`));
+  });
+
+  const timer = setInterval(() => server.tick(), 1000);
+  return () => {
+    clearInterval(timer);
+    for (const socket of sockets.clients) socket.terminate();
+  };
+}

@@ -1,0 +1,73 @@
+import type { MessageOut } from '#extension/socket/ProtoModule';
+import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import { ErrorCode, Refusal } from './ErrorCode';
+import type { Player } from './Player';
+
+export type Triple = readonly [type: EEntityType_Common_Enum, code: number, num: number];
+
+/** A reward or cost record while it is being filled. */
+type Filling<M> = { -readonly [K in keyof M]: M[K] extends ArrayLike<infer T> | undefined ? T[] : never };
+
+export type Reward = Filling<MessageOut<typeof SClientReward_GameDef_S2C>>;
+export type Cost = Filling<MessageOut<typeof SClientCost_GameDef_S2C>>;
+
+/** Whoever keeps one type of entity for the players. */
+export interface Keeper {
+  count(player: Player, code: number): number;
+  /** Adds to what the player has and to the reward record. */
+  add(player: Player, code: number, num: number, reward: Reward): void;
+  take(player: Player, code: number, num: number, cost: Cost): void;
+}
+
+const keepers = new Map<EEntityType_Common_Enum, Keeper>();
+
+export function keep(type: EEntityType_Common_Enum, keeper: Keeper): void {
+  keepers.set(type, keeper);
+}
+
+/** Gives the entities to the player; the answer to the client carries the result as `clientReward`. */
+export function grant(player: Player, entities: readonly Triple[]): Reward {
+  const reward: Reward = {};
+  for (const [type, code, num] of entities) keeperOf(type).add(player, code, num, reward);
+  return reward;
+}
+
+/** Takes the entities from the player, or refuses the request; the answer carries the result as `clientCost`. */
+export function pay(player: Player, entities: readonly Triple[]): Cost {
+  const cost: Cost = {};
+  for (const [type, code, num] of entities) {
+    const keeper = keeperOf(type);
+    if (keeper.count(player, code) < num) throw new Refusal(ErrorCode.NotEnough);
+    keeper.take(player, code, num, cost);
+  }
+  return cost;
+}
+
+function keeperOf(type: EEntityType_Common_Enum): Keeper {
+  const keeper = keepers.get(type);
+  if (!keeper) throw new Error(`Nobody keeps entities of type ${type}`);
+  return keeper;
+}
+
+/** Amounts by code, as a part of the saved state. */
+export type Amounts = Record<number, number>;
+
+/** Keeps entities that are nothing but amounts, and lists them in one field of the two records. */
+export function keepAmounts(
+  type: EEntityType_Common_Enum,
+  field: 'money' | 'exp' | 'items',
+  amountsOf: (player: Player) => Amounts,
+): void {
+  const change = (player: Player, code: number, num: number, record: Pick<Reward & Cost, typeof field>) => {
+    const amounts = amountsOf(player);
+    amounts[code] = (amounts[code] ?? 0) + num;
+    record[field] ??= [];
+    record[field].push({ type, code, num: Math.abs(num) });
+  };
+  keep(type, {
+    count: (player, code) => amountsOf(player)[code] ?? 0,
+    add: change,
+    take: (player, code, num, cost) => change(player, code, -num, cost),
+  });
+}

@@ -1,0 +1,195 @@
+import { Dictionary, type Key } from '../collection/Dictionary';
+import { List } from '../collection/List';
+import type { Values } from './FieldTable';
+import { BOOL, INT32, INT64, JSON_TEXT, type Kind, recordKind, STRING, UINT32, UINT64, Wire } from './Kind';
+import type { MessageClass } from './ProtoModule';
+import type { WireReader } from './WireReader';
+import type { WireWriter } from './WireWriter';
+
+export type ReadField = (message: Values, reader: WireReader) => void;
+
+/** One field of a message: its number on the wire, and how its value is read and written. */
+export interface Field {
+  readonly number: number;
+  /** Masked in logs. */
+  readonly secret?: boolean;
+  /** The class of the record or records that it holds. */
+  readonly record?: () => unknown;
+  /** What fills the field called `name`, by the key that may stand before the value. */
+  readers(name: string): [key: number, read: ReadField][];
+  write(writer: WireWriter, value: unknown): void;
+}
+
+declare const seenAs: unique symbol;
+
+interface OneField<V = unknown> extends Field {
+  readonly kind: Kind;
+  readonly [seenAs]?: V;
+}
+
+interface RecordField<R extends () => unknown> extends OneField {
+  readonly record: R;
+}
+
+interface RepeatedField<F> extends Field {
+  readonly item: F;
+}
+
+interface MapField<K, F> extends Field {
+  readonly entry: readonly [key: K, value: F];
+}
+
+type ValueOf<F> =
+  F extends RepeatedField<infer I>
+    ? List<ValueOf<I>>
+    : F extends MapField<infer K, infer I>
+      ? Dictionary<ValueOf<K> & Key, ValueOf<I>>
+      : F extends { readonly record: () => new () => infer M }
+        ? M
+        : F extends OneField<infer V>
+          ? V
+          : never;
+
+/** A new message has no fields of its own: one that is absent differs from one that is 0 or empty. */
+export type MessageOf<F> = { -readonly [N in keyof F]?: ValueOf<F[N]> };
+
+type SentValueOf<F> =
+  F extends RepeatedField<infer I>
+    ? ArrayLike<SentValueOf<I>>
+    : F extends MapField<infer K, infer I>
+      ? Iterable<[ValueOf<K>, SentValueOf<I>]>
+      : F extends { readonly record: () => { readonly fields: infer G } }
+        ? SentOf<G>
+        : ValueOf<F>;
+
+/** What can be sent as such a message: one of its class, or a plain object with plain arrays. */
+export type SentOf<F> = { readonly [N in keyof F]?: SentValueOf<F[N]> };
+
+const keyOf = (number: number, wire: Wire): number => number * 8 + wire;
+
+function one<V>(number: number, kind: Kind): OneField<V> {
+  const key = keyOf(number, kind.wire);
+  return {
+    number,
+    kind,
+    readers: (name) => [
+      [
+        key,
+        (message, reader) => {
+          message[name] = kind.read(reader);
+        },
+      ],
+    ],
+    write(writer, value) {
+      writer.varint(key);
+      kind.write(writer, value);
+    },
+  };
+}
+
+/** Enumerations travel as whole numbers: `int32<ShopType_Shop_Enum>(1)`. */
+export const int32 = <V extends number = number>(number: number) => one<V>(number, INT32);
+export const uint32 = <V extends number = number>(number: number) => one<V>(number, UINT32);
+export const int64 = (number: number) => one<number>(number, INT64);
+export const uint64 = (number: number) => one<number>(number, UINT64);
+export const bool = (number: number) => one<boolean>(number, BOOL);
+export const string = (number: number) => one<string>(number, STRING);
+
+/** A value that travels as JSON text. */
+export const json = <V>(number: number) => one<V>(number, JSON_TEXT);
+
+/** `record(2, () => SShopInfo_Shop_S2C)`: another message. */
+export function record<R extends () => unknown>(number: number, messageClass: R): RecordField<R> {
+  return { ...one(number, recordKind(messageClass as () => MessageClass)), record: messageClass };
+}
+
+/** `repeated(string(1))`: a `List`. Numbers are written one by one, and read in the packed form too. */
+export function repeated<F extends OneField>(item: F): RepeatedField<F> {
+  const { number, kind } = item;
+  const key = keyOf(number, kind.wire);
+
+  return {
+    number,
+    item,
+    record: item.record,
+    readers(name) {
+      const fill: ReadField = (message, reader) => {
+        const list = (message[name] as List<unknown> | undefined) ?? new List();
+        do list.add(kind.read(reader));
+        while (reader.takeKey(key));
+        message[name] = list;
+      };
+      if (kind.wire === Wire.Block) return [[key, fill]];
+
+      const fillPacked: ReadField = (message, reader) => {
+        const end = reader.block();
+        if (reader.position === end) return;
+        const list = (message[name] as List<unknown> | undefined) ?? new List();
+        while (reader.position < end) list.add(kind.read(reader));
+        reader.mustBeAt(end);
+        message[name] = list;
+      };
+      return [
+        [key, fill],
+        [keyOf(number, Wire.Block), fillPacked],
+      ];
+    },
+    write(writer, items) {
+      const list = items as ArrayLike<unknown>;
+      for (let i = 0; i < list.length; i++) item.write(writer, list[i]);
+    },
+  };
+}
+
+/** `map(7, uint32, uint64)`: a `Dictionary`. Each entry travels as a record of key and value. */
+export function map<K extends OneField, F extends OneField>(
+  number: number,
+  keyField: (number: number) => K,
+  valueField: (number: number) => F,
+): MapField<K, F> {
+  const entry = [keyField(1), valueField(2)] as const;
+  const [{ kind: keyKind }, { kind: valueKind }] = entry;
+  const keyKey = keyOf(1, keyKind.wire);
+  const valueKey = keyOf(2, valueKind.wire);
+  const entryKey = keyOf(number, Wire.Block);
+
+  return {
+    number,
+    entry,
+    record: entry[1].record,
+    readers(name) {
+      const fill: ReadField = (message, reader) => {
+        const dictionary = (message[name] as Dictionary<Key, unknown> | undefined) ?? new Dictionary();
+        do {
+          const end = reader.block();
+          let key: unknown;
+          let value: unknown;
+          while (reader.position < end) {
+            const next = reader.uint32();
+            if (next === keyKey) key = keyKind.read(reader);
+            else if (next === valueKey) value = valueKind.read(reader);
+            else reader.skip(next);
+          }
+          reader.mustBeAt(end);
+          dictionary.setValue((key ?? keyKind.empty()) as Key, value ?? valueKind.empty());
+        } while (reader.takeKey(entryKey));
+        message[name] = dictionary;
+      };
+      return [[entryKey, fill]];
+    },
+    write(writer, values) {
+      for (const [key, value] of values as Iterable<[Key, unknown]>) {
+        writer.varint(entryKey);
+        const start = writer.open();
+        entry[0].write(writer, key);
+        entry[1].write(writer, value);
+        writer.close(start);
+      }
+    },
+  };
+}
+
+/** A field that logs must not show. */
+export function secret<F extends Field>(field: F): F {
+  return { ...field, secret: true };
+}

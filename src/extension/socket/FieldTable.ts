@@ -1,0 +1,62 @@
+import type { Field, ReadField } from './Field';
+import type { MessageClass } from './ProtoModule';
+import type { WireReader } from './WireReader';
+import type { WireWriter } from './WireWriter';
+
+/** A message as the codec sees it: values under their fields' names. */
+export type Values = Record<string, unknown>;
+
+const tables = new WeakMap<MessageClass, FieldTable>();
+
+/** Reads and writes the messages of one class: fields in the bytes' order, and in the order of their numbers. */
+export class FieldTable {
+  private readonly fields: readonly (readonly [name: string, field: Field])[];
+  /** By the key that stands before a value: field number and wire type. */
+  private readonly readers: (ReadField | undefined)[] = [];
+
+  static of(messageClass: MessageClass): FieldTable {
+    let table = tables.get(messageClass);
+    if (!table) {
+      table = new FieldTable(messageClass);
+      tables.set(messageClass, table);
+    }
+    return table;
+  }
+
+  private constructor(private readonly messageClass: MessageClass) {
+    this.fields = Object.entries(messageClass.fields).sort(([, a], [, b]) => a.number - b.number);
+    for (const [name, field] of this.fields) {
+      for (const [key, read] of field.readers(name)) this.readers[key] = read;
+    }
+  }
+
+  read(reader: WireReader, end: number): object {
+    const message = new this.messageClass();
+    const outerEnd = reader.end;
+    reader.end = end;
+    while (reader.position < end) {
+      const key = reader.uint32();
+      const read = this.readers[key];
+      if (read) read(message as Values, reader);
+      else this.skip(reader, key);
+    }
+    reader.mustBeAt(end);
+    reader.end = outerEnd;
+    return message;
+  }
+
+  write(writer: WireWriter, message: object): void {
+    for (const [name, field] of this.fields) {
+      const value = (message as Values)[name];
+      if (value !== undefined && value !== null) field.write(writer, value);
+    }
+  }
+
+  private skip(reader: WireReader, key: number): void {
+    const number = key >>> 3;
+    if (number === 0 || this.fields.some(([, field]) => field.number === number)) {
+      throw new RangeError(`Field ${number} came with the wrong wire type`);
+    }
+    reader.skip(key);
+  }
+}

@@ -1,0 +1,69 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import type { BinaryReader } from '../stream/BinaryReader';
+import { BinaryWriter } from '../stream/BinaryWriter';
+
+/** What travels in one binary message. Requests count from 1; an answer copies the number, a push carries 0. */
+export interface Frame {
+  readonly sequence: number;
+  readonly module: number;
+  readonly command: number;
+  readonly compressed: boolean;
+  readonly payload: Uint8Array;
+}
+
+export interface SignedFrame extends Frame {
+  readonly signature: string;
+}
+
+const HEADER_SIZE = 20;
+
+export function writeFrame(frame: Frame): Uint8Array<ArrayBuffer> {
+  return header(frame, frame.payload.length).writeBytes(frame.payload).toBytes();
+}
+
+/** Requests have a signature before their payload: '' when the host has signing switched off. */
+export function writeSignedFrame(frame: Frame, loginKey: string): Uint8Array<ArrayBuffer> {
+  const signature = loginKey && sign(frame, loginKey);
+  return header(frame, 4 + signature.length + frame.payload.length)
+    .writeString(signature)
+    .writeBytes(frame.payload)
+    .toBytes();
+}
+
+/** Throws on bytes that are no whole frame. */
+export function readFrame(reader: BinaryReader, bytes: Uint8Array): Frame {
+  const frame = readHeader(reader, bytes);
+  return { ...frame, payload: reader.readBytes(bytes.length - reader.offset) };
+}
+
+export function readSignedFrame(reader: BinaryReader, bytes: Uint8Array): SignedFrame {
+  const frame = readHeader(reader, bytes);
+  const signature = reader.readString();
+  return { ...frame, signature, payload: reader.readBytes(bytes.length - reader.offset) };
+}
+
+/** The MD5 digest by which the server knows that a request comes from a client of its own. */
+export function sign({ sequence, module, command, payload }: Frame, loginKey: string): string {
+  return bytesToHex(md5(concatBytes(utf8ToBytes(`${sequence},${module},${command},`), payload, utf8ToBytes(loginKey))));
+}
+
+function header(frame: Frame, contentSize: number): BinaryWriter {
+  return new BinaryWriter()
+    .writeInt(HEADER_SIZE + contentSize)
+    .writeInt(frame.sequence)
+    .writeInt(frame.module)
+    .writeInt(frame.command)
+    .writeInt(frame.compressed ? 1 : 0);
+}
+
+function readHeader(reader: BinaryReader, bytes: Uint8Array) {
+  const size = reader.init(bytes).readInt();
+  if (size !== bytes.length) throw new RangeError(`A frame of ${size} bytes came with ${bytes.length}.`);
+  return {
+    sequence: reader.readInt(),
+    module: reader.readInt(),
+    command: reader.readInt(),
+    compressed: reader.readInt() !== 0,
+  };
+}

@@ -1,0 +1,97 @@
+import type { Cache, OnFailure } from './ProtoInfo';
+import { isMessageClass, type MessageClass, type MessageIn, type MessageOut } from './ProtoModule';
+import { SocketMgr } from './SocketMgr';
+
+type RequestOf<C> = C extends { readonly fields: infer F }
+  ? keyof F extends never
+    ? (cache?: Cache, onFailure?: OnFailure) => void
+    : (message: MessageOut<C>, cache?: Cache, onFailure?: OnFailure) => void
+  : never;
+
+type RequestsOf<P> = {
+  readonly [K in keyof P as K extends `${infer Name}_${string}_C2S` ? `${Name}Request` : never]: RequestOf<P[K]>;
+};
+
+/** Answers end in `R`; pushes in `P`, a few in `C`. */
+type HandlerName<K> = K extends `${infer Name}R_${string}_S2C`
+  ? `${Name}RResponse`
+  : K extends `${infer Name}P_${string}_S2C`
+    ? `${Name}PPush`
+    : K extends `${infer Name}C_${string}_S2C`
+      ? `${Name}CPush`
+      : never;
+
+type HandlersOf<P> = {
+  [K in keyof P as HandlerName<K>]?: (message: MessageIn<P[K]>, cache: Cache) => unknown;
+};
+
+declare const protocol: unique symbol;
+
+interface ProxyOf<P> {
+  /** The id under which the module's messages travel. */
+  readonly _m: number;
+  readonly _s: SocketMgr;
+  readonly [protocol]?: P;
+}
+
+/** Marks a method that handles no message of the proxy's protocol module. */
+type Strays<T, P> = {
+  [K in keyof T as K extends keyof HandlersOf<P>
+    ? never
+    : K extends `${string}${'Response' | 'Push'}`
+      ? K
+      : never]: never;
+};
+
+/** A proxy class whose handlers exist in its protocol module and take the right messages. */
+export type SoundProxy<C> = C extends new () => infer T
+  ? T extends ProxyOf<infer P>
+    ? { readonly Ins: HandlersOf<P> & Strays<T, P> }
+    : never
+  : never;
+
+/**
+ * Gives a proxy its base: a request method for each request of the protocol module, and the registration of all its
+ * messages. The proxy adds a method for each answer or push that it has to do something about, `GetShopInfoRResponse` or
+ * `ShopRefreshPPush`; an answer without one is handed to the first cache argument.
+ */
+export function proxy<P extends object>(proto: P): new () => RequestsOf<P> & ProxyOf<P> {
+  const messages = new Map<string, MessageClass>();
+  for (const [className, value] of Object.entries(proto)) {
+    if (isMessageClass(value)) messages.set(className.split('_')[0], value);
+  }
+  const [{ module }] = messages.values();
+
+  class BaseProxy {
+    readonly _m = module.id;
+    readonly _s = SocketMgr.Ins;
+
+    constructor() {
+      this._s.registerModuleName(this._m, `${module.name}Proxy`);
+      for (const [name, classInfo] of messages) {
+        const hasAnswer = messages.has(`${name}R`);
+        const isAnswer = name.endsWith('R') && messages.has(name.slice(0, -1));
+        const own = Reflect.get(this, `${name}Response`) ?? Reflect.get(this, `${name}Push`);
+        const response = typeof own === 'function' ? own.bind(this) : isAnswer ? callBack : undefined;
+        this._s.register(this._m, classInfo.command, { name, classInfo, response, hasAnswer });
+      }
+    }
+  }
+
+  for (const [name, { command, fields }] of messages) {
+    const hasFields = Object.keys(fields).length > 0;
+    const request = hasFields
+      ? function (this: BaseProxy, message: object, cache?: Cache, onFailure?: OnFailure) {
+          this._s.send(this._m, command, message, cache, onFailure);
+        }
+      : function (this: BaseProxy, cache?: Cache, onFailure?: OnFailure) {
+          this._s.send(this._m, command, null, cache, onFailure);
+        };
+    Reflect.set(BaseProxy.prototype, `${name}Request`, request);
+  }
+  return BaseProxy as new () => RequestsOf<P> & ProxyOf<P>;
+}
+
+function callBack(message: object, [done]: Cache): void {
+  if (typeof done === 'function') done(message);
+}

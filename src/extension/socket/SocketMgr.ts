@@ -1,0 +1,286 @@
+import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '../base/singleton';
+import { Dictionary } from '../collection/Dictionary';
+import { Listener } from '../event/Listener';
+import { PoolMgr } from '../pool/PoolMgr';
+import { BinaryReader } from '../stream/BinaryReader';
+import { QuickLZ } from '../stream/QuickLZ';
+import { TimeMgr } from '../time/TimeMgr';
+import { BufferUtils } from './BufferUtils';
+import { type Frame, readFrame, writeSignedFrame } from './Frame';
+import type { Line, LineEvents, OpenLine } from './Line';
+import { withoutSecrets } from './masking';
+import { type Cache, type OnFailure, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
+import { SocketEventType } from './SocketStatus';
+import { WebSocketLine } from './WebSocketLine';
+
+const CONNECT_TIMEOUT = 3;
+const MESSAGE_TIMEOUT = 5;
+
+/** Creates all proxies, and with them the registrations of all messages. */
+export interface IProxyLauncher {
+  init(): void;
+}
+
+/** Tells the player why the server refused a request. */
+export interface IErrorParser {
+  error(module: number, command: number, code: number): void;
+}
+
+/** What the manager needs of the host's facade, which lies above it. */
+export interface SocketHost {
+  /** The key that requests are signed with, '' while the host has signing switched off. */
+  getSignKey(): string;
+  customReportError(title: string, text: string): void;
+}
+
+/** The one connection to the game's side: first to the login server, then to the game server. */
+@RefClass
+export class SocketMgr extends Listener implements LineEvents {
+  /** So many unanswered requests in a row mean that the line is dead, though nobody has closed it. */
+  static readonly MAX_MESSAGE_TIMEOUT_COUNT = 5;
+
+  static get Ins(): SocketMgr {
+    return singleton(SocketMgr);
+  }
+
+  openLine: OpenLine = WebSocketLine.open;
+  host: SocketHost = { getSignKey: () => '', customReportError: () => {} };
+
+  private readonly moduleNames = new Dictionary<number, string>();
+  private readonly protos = new Dictionary<number, Dictionary<number, ProtoInfo>>();
+  private readonly pending = new Dictionary<number, ProtoCache>();
+  private readonly reader = new BinaryReader();
+  private launcher: IProxyLauncher | undefined;
+  private errorParser: IErrorParser | undefined;
+  private address = '';
+  private signKey = '';
+  private line: Line | null = null;
+  private isOpen = false;
+  private connectTimer = 0;
+  private sequence = 0;
+  private timeoutCount = 0;
+
+  /** Prepares a connection to the address; what an earlier one left open is given up. */
+  init(address: string, launcher?: Concrete<IProxyLauncher>, errorParser?: Concrete<IErrorParser>): void {
+    if (!this.launcher) {
+      if (!launcher) {
+        this.logError('首次初始化时必须传入消息代理');
+        return;
+      }
+      this.launcher = new launcher();
+      this.launcher.init();
+    }
+    if (errorParser) this.errorParser ??= new errorParser();
+    this.close();
+    this.address = address;
+    this.signKey = this.host.getSignKey();
+  }
+
+  connect(): void {
+    this.giveUpLine();
+    this.connectTimer = TimeMgr.Ins.callLater(CONNECT_TIMEOUT, () => this.onError('timeout'));
+    try {
+      this.line = this.openLine(this.address);
+      this.line.events = this;
+    } catch (error) {
+      // The address comes from outside; the attempt ends like any other that never opens.
+      this.logError(`${this.address} can't be connected to:`, error);
+    }
+  }
+
+  /** Ends the connection on the client's own account: nobody hears of a `Close`. */
+  close(): void {
+    this.giveUpLine();
+    this.clearMessageCache();
+  }
+
+  registerModuleName(module: number, name: string): void {
+    this.moduleNames.setValue(module, name);
+  }
+
+  register(module: number, command: number, info: ProtoInfo): void {
+    const commands = this.protos.getValue(module);
+    if (commands) commands.setValue(command, info);
+    else {
+      this.protos.add(module, new Dictionary());
+      this.register(module, command, info);
+    }
+  }
+
+  getProtoInfo(module: number, command: number): ProtoInfo | undefined {
+    return this.protos.getValue(module)?.getValue(command);
+  }
+
+  getModuleName(module: number): string {
+    return this.moduleNames.getValue(module) ?? String(module);
+  }
+
+  getCmdName(module: number, command: number): string {
+    return this.getProtoInfo(module, command)?.name ?? String(command);
+  }
+
+  /**
+   * Sends a request; a null message is one without fields. The cache arguments come back with the answer. `onFailure` is
+   * called once if the request is refused, unanswered for five seconds or lost with the connection.
+   */
+  send(module: number, command: number, message: object | null, cache: Cache = [], onFailure?: OnFailure): void {
+    const sequence = ++this.sequence;
+    const isSent = this.transmit(sequence, module, command, message);
+    if (isSent && !this.getProtoInfo(module, command)?.hasAnswer) return;
+
+    const request = PoolMgr.Ins.impl(ProtoCache);
+    request.args = cache;
+    request.onFailure = onFailure;
+    request.timer = isSent
+      ? TimeMgr.Ins.callLater(MESSAGE_TIMEOUT, () => this.onTimeout(sequence))
+      : TimeMgr.Ins.callLater(0, () => this.fail(this.take(sequence).onFailure, RequestFailure.Lost));
+    this.pending.add(sequence, request);
+  }
+
+  /** Decodes one received message and hands it to its handler, or its error code to the error parser. */
+  parserS2C(
+    size: number,
+    sequence: number,
+    module: number,
+    command: number,
+    compressed: boolean,
+    payload: Uint8Array,
+  ): void {
+    const info = this.getProtoInfo(module, command);
+    const names = `【module:${this.getModuleName(module)}】 【cmd:${this.getCmdName(module, command)}】`;
+    if (!info) {
+      this.logError(`接收到消息返回，但没有找到对应的解析器 【size:, ${size}】 ${names}`);
+      return;
+    }
+    const { args, onFailure } = this.take(sequence);
+    let message: { err?: unknown };
+    try {
+      message = BufferUtils.decode(info.classInfo, compressed ? QuickLZ.decompress(payload) : payload);
+    } catch (error) {
+      this.logError(`协议解析发生错误 【size:, ${size}】 ${names}`, error);
+      this.fail(onFailure, RequestFailure.Lost);
+      return;
+    }
+    this.log(
+      `协议解析 【module: ${this.getModuleName(module)}, cmd: ${info.name}, size: ${size}】`,
+      withoutSecrets(info.classInfo, message),
+    );
+    if (typeof message.err === 'number' && message.err > 0 && !info.classInfo.receiveErr) {
+      this.showError(module, command, message.err);
+      this.fail(onFailure, RequestFailure.Refused);
+    } else {
+      this.guard(() => info.response?.(message, args));
+    }
+  }
+
+  showError(module: number, command: number, code: number): void {
+    this.guard(() => this.errorParser?.error(module, command, code));
+  }
+
+  /** Gives up all requests that wait for an answer, oldest first. */
+  clearMessageCache(): void {
+    // A callback may send anew; that request is none of these.
+    const failures = this.pending.getKeys().map((sequence) => this.take(sequence).onFailure);
+    for (const onFailure of failures) this.fail(onFailure, RequestFailure.Lost);
+  }
+
+  onOpen(): void {
+    this.stopConnectTimer();
+    this.isOpen = true;
+    this.timeoutCount = 0;
+    this.dispatchEvent(SocketEventType.Connected);
+  }
+
+  onMessage(bytes: Uint8Array): void {
+    this.timeoutCount = 0;
+    let frame: Frame;
+    try {
+      frame = readFrame(this.reader, bytes);
+    } catch (error) {
+      this.logError('A damaged frame was dropped:', error);
+      return;
+    }
+    this.parserS2C(bytes.length, frame.sequence, frame.module, frame.command, frame.compressed, frame.payload);
+  }
+
+  onError(type: string): void {
+    this.giveUpLine();
+    this.host.customReportError('socket error', `link:${this.address} event:${type}`);
+    this.logError(`${this.address} Is Error And Close!`);
+    this.dispatchEvent(SocketEventType.ConnectFail);
+    const hasNewAttempt = this.connectTimer !== 0;
+    if (!hasNewAttempt) this.onClose();
+  }
+
+  onClose(code?: number, reason?: string): void {
+    this.giveUpLine();
+    this.log(`${this.address} Is Close!`);
+    this.clearMessageCache();
+    this.host.customReportError('socket close', `code: ${code} reson: ${reason} link:${this.address}`);
+    this.dispatchEvent(SocketEventType.Close);
+  }
+
+  private transmit(sequence: number, module: number, command: number, message: object | null): boolean {
+    if (!this.line || !this.isOpen) return false;
+    try {
+      const info = this.getProtoInfo(module, command);
+      const payload = info && message ? BufferUtils.encode(info.classInfo, message) : new Uint8Array();
+      this.line.send(writeSignedFrame({ sequence, module, command, compressed: false, payload }, this.signKey));
+      return true;
+    } catch (error) {
+      this.logError(`${this.getModuleName(module)} can't send ${this.getCmdName(module, command)}:`, error);
+      return false;
+    }
+  }
+
+  /** The record of an unanswered request stays, so that a late answer finds its cache arguments. */
+  private onTimeout(sequence: number): void {
+    const request = this.pending.getValue(sequence);
+    if (!request) return;
+    const { args, onFailure } = request;
+    request.onFailure = undefined;
+    this.timeoutCount++;
+    this.dispatchEvent(SocketEventType.MsgTimeout, ...args);
+    this.fail(onFailure, RequestFailure.Timeout);
+    if (this.timeoutCount >= SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT && this.isOpen) this.onClose();
+  }
+
+  /** What a request has left for its answer; nothing for a push. */
+  private take(sequence: number): Pick<ProtoCache, 'args' | 'onFailure'> {
+    const request = this.pending.remove(sequence);
+    if (!request) return { args: [], onFailure: undefined };
+    const { args, onFailure, timer } = request;
+    TimeMgr.Ins.remove(timer);
+    PoolMgr.Ins.recover(request);
+    return { args, onFailure };
+  }
+
+  private fail(onFailure: OnFailure | undefined, failure: RequestFailure): void {
+    this.guard(() => onFailure?.(failure));
+  }
+
+  private guard(run: () => void): void {
+    try {
+      run();
+    } catch (error) {
+      this.logError('The handler of an answer failed:', error);
+    }
+  }
+
+  /** Nothing that the line still has to say is heard any more. */
+  private giveUpLine(): void {
+    this.stopConnectTimer();
+    this.isOpen = false;
+    const { line } = this;
+    this.line = null;
+    if (!line) return;
+    line.events = null;
+    line.close();
+  }
+
+  private stopConnectTimer(): void {
+    TimeMgr.Ins.remove(this.connectTimer);
+    this.connectTimer = 0;
+  }
+}

@@ -1,0 +1,18 @@
+/** What `SocketMgr` announces. */
+export enum SocketEventType {
+  Connected = 0,
+  /** The connection could not be made or has failed; `Close` follows for the same attempt. */
+  ConnectFail = 1,
+  Close = 2,
+  /** A request is unanswered after five seconds; carries its cache arguments. */
+  MsgTimeout = 3,
+}
+
+/** How far the login has come; callers compare the values. */
+export enum SocketStatusType {
+  Error = -1,
+  Init = 0,
+  SDK_LOGIN_SUCCESS = 1,
+  PHP_LOGIN_SUCCESS = 2,
+  LOGIN_LOGIN_SUCCESS = 3,
+}

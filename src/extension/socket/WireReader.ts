@@ -1,0 +1,132 @@
+const TWO_32 = 0x1_0000_0000;
+const LONGEST_VARINT = 10;
+const SHORT_TEXT = 64;
+
+const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
+
+/** Reads the protocol-buffers wire format: varints and length-delimited bytes. */
+export class WireReader {
+  position = 0;
+  /** Where the record that is being read ends. */
+  end: number;
+  private low = 0;
+  private high = 0;
+
+  constructor(private readonly bytes: Uint8Array) {
+    this.end = bytes.length;
+  }
+
+  int32(): number {
+    const short = this.short();
+    if (short >= 0) return short;
+    this.varint();
+    return this.low;
+  }
+
+  uint32(): number {
+    const short = this.short();
+    if (short >= 0) return short;
+    this.varint();
+    return this.low >>> 0;
+  }
+
+  int64(): number {
+    const short = this.short();
+    if (short >= 0) return short;
+    this.varint();
+    return this.high * TWO_32 + (this.low >>> 0);
+  }
+
+  uint64(): number {
+    const short = this.short();
+    if (short >= 0) return short;
+    this.varint();
+    return (this.high >>> 0) * TWO_32 + (this.low >>> 0);
+  }
+
+  bool(): boolean {
+    this.varint();
+    return (this.low | this.high) !== 0;
+  }
+
+  string(): string {
+    const { bytes } = this;
+    const end = this.block();
+    const start = this.position;
+    this.position = end;
+    if (end - start > SHORT_TEXT) return utf8.decode(bytes.subarray(start, end));
+    const codes = new Array<number>(end - start);
+    for (let i = start; i < end; i++) {
+      if (bytes[i] >= 0x80) return utf8.decode(bytes.subarray(start, end));
+      codes[i - start] = bytes[i];
+    }
+    return String.fromCharCode(...codes);
+  }
+
+  /** Passes over the next field's key if it is this one. */
+  takeKey(key: number): boolean {
+    const start = this.position;
+    if (start < this.end && this.uint32() === key) return true;
+    this.position = start;
+    return false;
+  }
+
+  /** Reads the length of a block that begins here and gives the position where the block ends. */
+  block(): number {
+    const end = this.uint32() + this.position;
+    if (end > this.end) throw new RangeError('The message ends inside a value');
+    return end;
+  }
+
+  /** Passes over the value that follows a key. */
+  skip(key: number): void {
+    const wire = key & 7;
+    if (wire === 0) this.varint();
+    else if (wire === 1) this.position += 8;
+    else if (wire === 2) this.position = this.block();
+    else if (wire === 5) this.position += 4;
+    else throw new RangeError(`Impossible wire type ${wire}`);
+  }
+
+  mustBeAt(end: number): void {
+    if (this.position !== end) throw new RangeError('A value goes beyond the end of its message');
+  }
+
+  /** Most numbers have up to 28 bits; for a longer one this gives -1 and stays where it is. */
+  private short(): number {
+    const { bytes } = this;
+    let at = this.position;
+    let byte = bytes[at++];
+    let value = byte & 0x7f;
+    for (let shift = 7; byte >= 0x80 && shift < 28; shift += 7) {
+      byte = bytes[at++];
+      value |= (byte & 0x7f) << shift;
+    }
+    if (!(byte < 0x80)) return -1;
+    this.position = at;
+    return value;
+  }
+
+  /** The two halves are kept apart: a shift would cut a value of more than 32 bits. */
+  private varint(): void {
+    const { bytes } = this;
+    const start = this.position;
+    let at = start;
+    let byte = bytes[at++];
+    let low = byte & 0x7f;
+    let high = 0;
+    for (let shift = 7; byte >= 0x80; shift += 7) {
+      if (at - start === LONGEST_VARINT) throw new RangeError('A number has more than ten bytes');
+      byte = bytes[at++];
+      if (shift < 28) low |= (byte & 0x7f) << shift;
+      else if (shift === 28) {
+        low |= byte << 28;
+        high = (byte & 0x7f) >> 4;
+      } else high |= (byte & 0x7f) << (shift - 32);
+    }
+    if (at > this.end) throw new RangeError('The message ends inside a value');
+    this.position = at;
+    this.low = low;
+    this.high = high;
+  }
+}

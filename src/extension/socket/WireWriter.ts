@@ -1,0 +1,90 @@
+const TWO_32 = 0x1_0000_0000;
+const SHORT_TEXT = 64;
+
+const utf8 = new TextEncoder();
+
+/** Writes the protocol-buffers wire format into a buffer that grows and is kept for the next message. */
+export class WireWriter {
+  private bytes = new Uint8Array(1024);
+  private position = 0;
+
+  start(): void {
+    this.position = 0;
+  }
+
+  finish(): Uint8Array<ArrayBuffer> {
+    return this.bytes.slice(0, this.position);
+  }
+
+  /** A whole number of up to 53 bits; a negative one takes ten bytes, as two's complement of 64 bits. */
+  varint(value: number): void {
+    this.reserve(10);
+    const { bytes } = this;
+    let at = this.position;
+    let low = value >>> 0;
+    let high = Math.floor(value / TWO_32) >>> 0;
+    while (high !== 0) {
+      bytes[at++] = low | 0x80;
+      low = ((low >>> 7) | (high << 25)) >>> 0;
+      high >>>= 7;
+    }
+    while (low >= 0x80) {
+      bytes[at++] = low | 0x80;
+      low >>>= 7;
+    }
+    bytes[at++] = low;
+    this.position = at;
+  }
+
+  string(text: string): void {
+    const { length } = text;
+    if (length < SHORT_TEXT) {
+      this.reserve(length + 1);
+      const { bytes } = this;
+      const start = this.position + 1;
+      let i = 0;
+      for (; i < length; i++) {
+        const code = text.charCodeAt(i);
+        if (code >= 0x80) break;
+        bytes[start + i] = code;
+      }
+      if (i === length) {
+        bytes[start - 1] = length;
+        this.position = start + length;
+        return;
+      }
+    }
+    const block = this.open();
+    this.reserve(length * 3);
+    this.position += utf8.encodeInto(text, this.bytes.subarray(this.position)).written;
+    this.close(block);
+  }
+
+  /** Begins a block whose length comes before it; `close` takes what this returns. */
+  open(): number {
+    this.reserve(1);
+    return ++this.position;
+  }
+
+  close(start: number): void {
+    const length = this.position - start;
+    if (length < 0x80) {
+      this.bytes[start - 1] = length;
+      return;
+    }
+    const extra = Math.floor((31 - Math.clz32(length)) / 7);
+    this.reserve(extra);
+    this.bytes.copyWithin(start + extra, start, this.position);
+    this.position = start - 1;
+    this.varint(length);
+    this.position += length;
+  }
+
+  private reserve(count: number): void {
+    const needed = this.position + count;
+    if (needed <= this.bytes.length) return;
+    const bytes = new Uint8Array(Math.max(needed, this.bytes.length * 2));
+    bytes.set(this.bytes);
+    this.bytes = bytes;
+  }
+}

@@ -1,0 +1,31 @@
+import type { Field } from './Field';
+import type { Values } from './FieldTable';
+import { isMessageClass, type MessageClass } from './ProtoModule';
+
+const MASK = '***';
+const known = new Map<MessageClass, boolean>();
+
+/** What a log may show of a message: the message itself, or a copy with its secret fields masked. */
+export function withoutSecrets(messageClass: MessageClass, message: object): object {
+  if (!known.has(messageClass)) known.set(messageClass, hasSecrets(messageClass));
+  if (!known.get(messageClass)) return message;
+  const shown: Values = {};
+  for (const [name, value] of Object.entries(message)) shown[name] = showField(messageClass.fields[name], value);
+  return shown;
+}
+
+function showField(field: Field, value: unknown): unknown {
+  if (field.secret) return MASK;
+  const record = field.record?.();
+  if (!isMessageClass(record) || !hasSecrets(record)) return value;
+  return value instanceof record ? withoutSecrets(record, value) : MASK;
+}
+
+/** Records may refer to each other, so each is looked at once. */
+function hasSecrets(messageClass: MessageClass, seen = new Set<MessageClass>()): boolean {
+  seen.add(messageClass);
+  return Object.values(messageClass.fields).some(({ secret, record }) => {
+    const recordClass = record?.();
+    return secret || (isMessageClass(recordClass) && !seen.has(recordClass) && hasSecrets(recordClass, seen));
+  });
+}

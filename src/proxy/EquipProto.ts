@@ -1,0 +1,11 @@
+import { int32, record, repeated } from '#extension/socket/Field';
+import { protoModule } from '#extension/socket/ProtoModule';
+import { Equip_GameDef_S2C } from './GameDefProto';
+
+const equip = protoModule('Equip', 122);
+
+export class GetEquipInfo_Equip_C2S extends equip.message({}) {}
+export class GetEquipInfoR_Equip_S2C extends equip.message({
+  err: int32(1),
+  equipList: repeated(record(2, () => Equip_GameDef_S2C)),
+}) {}

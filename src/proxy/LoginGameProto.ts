@@ -1,0 +1,60 @@
+import { bool, int32, int64, record, repeated, secret, string, uint32 } from '#extension/socket/Field';
+import { protoModule } from '#extension/socket/ProtoModule';
+import { GetPlayerItemR_Bag_S2C } from './BagProto';
+import { GetEquipInfoR_Equip_S2C } from './EquipProto';
+import { UserGashaponInfos_Gashapon_S2C } from './GashaponProto';
+import { DealOfflineHangUpR_HangUpSystem_S2C, GetHangUpSystemInfoR_HangUpSystem_S2C } from './HangUpSystemProto';
+import { GetHeroCommonInfoR_Hero_S2C, GetHeroInfoR_Hero_S2C } from './HeroProto';
+import { GetPlayerInfoR_PlayerInfo_S2C } from './PlayerInfoProto';
+import { GetSummonerInfoR_Summoner_S2C } from './SummonerProto';
+import { GetTaskModuleInfoR_Task_S2C } from './TaskProto';
+
+const loginGame = protoModule('LoginGame', 145);
+
+/** The role signs in at the game server with the session key of the login server. */
+export class LoginGame_LoginGame_C2S extends loginGame.message({
+  name: string(1),
+  sessionkey: secret(string(2)),
+  deviceId: string(3),
+  playerId: int64(4),
+  username: string(5),
+  codeVersion: string(6),
+}) {}
+
+export class LoginGameR_LoginGame_S2C extends loginGame.message(
+  {
+    err: int32(1),
+    /** The player has already named the role. */
+    isCreated: bool(2),
+    /** When the server opened, in epoch seconds. */
+    serverOpenDt: int64(3),
+  },
+  { receiveErr: true },
+) {}
+
+/** The heartbeat. */
+export class Ping_LoginGame_C2S extends loginGame.message({}) {}
+export class PingR_LoginGame_S2C extends loginGame.message({ err: int32(1), serverDtMs: int64(2) }) {}
+
+/** How far the player has come in the beginner guide. */
+export class GuideInfo_LoginGame_S2C extends loginGame.message({ doneSteps: repeated(uint32(1)) }) {}
+
+/** Everything that the modules start from when the game is entered. */
+export class GetLoginGameCommonInfo_LoginGame_C2S extends loginGame.message({}) {}
+export class GetLoginGameCommonInfoR_LoginGame_S2C extends loginGame.message(
+  {
+    err: int32(1),
+    playerInfo: record(2, () => GetPlayerInfoR_PlayerInfo_S2C),
+    guideInfo: record(3, () => GuideInfo_LoginGame_S2C),
+    playerItem: record(4, () => GetPlayerItemR_Bag_S2C),
+    offlineHangUp: record(5, () => DealOfflineHangUpR_HangUpSystem_S2C),
+    hangUpSystemInfo: record(6, () => GetHangUpSystemInfoR_HangUpSystem_S2C),
+    heroInfo: record(7, () => GetHeroInfoR_Hero_S2C),
+    heroCommonInfo: record(8, () => GetHeroCommonInfoR_Hero_S2C),
+    equipInfo: record(9, () => GetEquipInfoR_Equip_S2C),
+    userGashaponInfos: record(10, () => UserGashaponInfos_Gashapon_S2C),
+    summonerInfo: record(11, () => GetSummonerInfoR_Summoner_S2C),
+    taskInfo: record(12, () => GetTaskModuleInfoR_Task_S2C),
+  },
+  { receiveErr: true },
+) {}
