@@ -1,28 +1,33 @@
+import { Log } from './Log';
+
 export type Class<T = object> = abstract new (...args: never[]) => T;
 export type Concrete<T = object> = new () => T;
 
 const classes = new Map<string, Class>();
-const registeredName = Symbol('registeredName');
+const names = new WeakMap<object, string>();
 
 /** Registers a class under its own name, so that layouts, events and jumps can name it by text. */
 export function RefClass<T extends Class>(target: T): T {
+  if (classes.has(target.name))
+    Log.error(`There are two classes "${target.name}"; only the later one is found by name.`);
   classes.set(target.name, target);
-  Object.defineProperty(target, registeredName, { value: target.name });
+  names.set(target, target.name);
   return target;
 }
 
 export class ClassUtils {
   static getClassName(classOrInstance: object): string {
     const target = typeof classOrInstance === 'function' ? classOrInstance : classOrInstance.constructor;
-    return (Object.hasOwn(target, registeredName) ? Reflect.get(target, registeredName) : target.name) as string;
+    return names.get(target) ?? target.name;
   }
 
+  /** Whoever asks knows what kind of class bears the name. */
   static getClass<T = object>(name: string): Concrete<T> | undefined {
     return classes.get(name) as Concrete<T> | undefined;
   }
 
   static isRegistered(target: object): boolean {
-    return Object.hasOwn(target, registeredName);
+    return names.has(target);
   }
 
   static get names(): string[] {

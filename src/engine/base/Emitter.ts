@@ -4,7 +4,9 @@ export type EventType = string | number;
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
 export type EventHandler = (...args: any[]) => unknown;
 
-interface Registration {
+export interface Registration {
+  type: EventType;
+  /** Nothing once the registration was removed. */
   handler: EventHandler | null;
   target: unknown;
 }
@@ -29,7 +31,7 @@ export class Emitter {
       channel = { registrations: [], walks: 0, hasRemoved: false };
       this.channels.set(type, channel);
     }
-    channel.registrations.push({ handler, target });
+    channel.registrations.push(this.register(type, handler, target));
   }
 
   off(type: EventType, handler: EventHandler, target?: unknown): void {
@@ -79,6 +81,13 @@ export class Emitter {
     }
   }
 
+  protected register(type: EventType, handler: EventHandler, target: unknown): Registration {
+    return { type, handler, target };
+  }
+
+  /** Told of a removed registration once no dispatch can meet it any more. */
+  protected release?(registration: Registration): void;
+
   private find(type: EventType, handler: EventHandler, target: unknown): Registration | undefined {
     const registrations = this.channels.get(type)?.registrations;
     if (!registrations) return undefined;
@@ -91,7 +100,10 @@ export class Emitter {
     if (channel.walks > 0 || !channel.hasRemoved) return;
     const { registrations } = channel;
     let kept = 0;
-    for (const r of registrations) if (r.handler) registrations[kept++] = r;
+    for (const r of registrations) {
+      if (r.handler) registrations[kept++] = r;
+      else this.release?.(r);
+    }
     registrations.length = kept;
     channel.hasRemoved = false;
   }

@@ -8,25 +8,34 @@ import type { AssetRef, NodeRef, Part, PartRef, Tree } from './kit';
 /** Gives an asset that was loaded before the layout, or nothing when that failed. */
 export type AssetFinder = (ref: AssetRef) => Asset | null;
 
+/** A reference to a node of the plan, or to a component of it. */
+interface Aim {
+  place: number;
+  part?: string;
+}
+
 interface PartPlan {
   type: Concrete<Component>;
   names: string[];
   plain: Record<string, unknown>;
   /** References wait until all nodes exist. */
-  inner: [name: string, value: unknown][];
+  inner: [name: string, aim: Aim | Aim[]][];
 }
 
 interface NodePlan {
   tree: Tree;
   parent: number;
+  /** Where the nodes below this one end. */
+  end: number;
   parts: PartPlan[];
 }
+
+type Ref = NodeRef & Partial<PartRef>;
 
 /** A tree of nodes and components to be made any number of times. */
 @RefClass
 export class Layout extends Asset {
   private plan: NodePlan[] | null = null;
-  private readonly places = new Map<string, number>();
 
   constructor(
     readonly tree: Tree,
@@ -63,16 +72,21 @@ export class Layout extends Asset {
     const plan: NodePlan[] = [];
     const add = (tree: Tree, parent: number): void => {
       const place = plan.length;
-      if (!this.places.has(tree.name)) this.places.set(tree.name, place);
-      const parts = (tree.parts ?? []).map((part) => this.preparePart(part, tree)).filter((part) => part !== null);
-      plan.push({ tree, parent, parts });
+      plan.push({ tree, parent, end: 0, parts: [] });
       for (const child of tree.children ?? []) add(child, place);
+      plan[place].end = plan.length;
     };
     add(this.tree, -1);
+    for (const [place, { tree, parts }] of plan.entries()) {
+      for (const part of tree.parts ?? []) {
+        const prepared = this.preparePart(part, tree, (ref) => this.locate(ref, place, plan));
+        if (prepared) parts.push(prepared);
+      }
+    }
     return plan;
   }
 
-  private preparePart(part: Part, tree: Tree): PartPlan | null {
+  private preparePart(part: Part, tree: Tree, locate: (ref: Ref) => Aim): PartPlan | null {
     const type = ClassUtils.getClass<Component>(part.type);
     if (!type) {
       Log.error(`Layout ${this.path}: node "${tree.name}" names the unknown component "${part.type}"`);
@@ -80,7 +94,8 @@ export class Layout extends Asset {
     }
     const prepared: PartPlan = { type, names: Object.keys(part.props ?? {}), plain: {}, inner: [] };
     for (const [name, value] of Object.entries(part.props ?? {})) {
-      if (isInner(value)) prepared.inner.push([name, value]);
+      if (isRef(value)) prepared.inner.push([name, locate(value)]);
+      else if (isRefList(value)) prepared.inner.push([name, value.map(locate)]);
       else prepared.plain[name] = this.resolve(value);
     }
     return prepared;
@@ -91,13 +106,21 @@ export class Layout extends Asset {
     return isTree(value) ? new Layout(value, this.findAsset, `${this.path}/${value.name}`) : value;
   }
 
-  private aim(value: unknown, nodes: Node[]): unknown {
-    if (Array.isArray(value)) return value.map((element) => this.aim(element, nodes));
-    const { node: name, part } = value as NodeRef & Partial<PartRef>;
-    const place = this.places.get(name);
-    const node = place === undefined ? null : nodes[place];
-    const target = node && part ? node.getComponent(part) : node;
-    if (!target) Log.error(`Layout ${this.path}: there is no ${part ?? 'node'} "${name}"`);
+  /** The nearest node of that name: in the branch of the node that refers to it, else in its parent's, and so on. */
+  private locate({ node: name, part }: Ref, from: number, plan: NodePlan[]): Aim {
+    for (let top = from; top >= 0; top = plan[top].parent) {
+      for (let place = top; place < plan[top].end; place++) if (plan[place].tree.name === name) return { place, part };
+    }
+    Log.error(`Layout ${this.path}: there is no node "${name}"`);
+    return { place: -1 };
+  }
+
+  private aim(aim: Aim | Aim[], nodes: Node[]): unknown {
+    if (Array.isArray(aim)) return aim.map((element) => this.aim(element, nodes));
+    const node = nodes[aim.place] ?? null;
+    if (!node || !aim.part) return node;
+    const target = node.getComponent(aim.part);
+    if (!target) Log.error(`Layout ${this.path}: there is no ${aim.part} "${node.name}"`);
     return target;
   }
 }
@@ -122,8 +145,8 @@ function makeNode(tree: Tree): Node {
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 const isAsset = (value: unknown): value is AssetRef => isRecord(value) && 'asset' in value && 'path' in value;
 const isTree = (value: unknown): value is Tree => isRecord(value) && 'name' in value && 'children' in value;
-const isInner = (value: unknown): boolean =>
-  Array.isArray(value) ? value.length > 0 && isInner(value[0]) : isRecord(value) && typeof value.node === 'string';
+const isRef = (value: unknown): value is Ref => isRecord(value) && typeof value.node === 'string';
+const isRefList = (value: unknown): value is Ref[] => Array.isArray(value) && isRef(value[0]);
 
 /** The assets that a tree names, so that they can be loaded before it. */
 export function assetsOf(tree: Tree, found: AssetRef[] = []): AssetRef[] {

@@ -1,28 +1,33 @@
 import { Log } from '../base/Log';
+import { Rounds } from '../base/Rounds';
 
 export interface Paintable {
   /** Brings what is drawn up to date. */
   paint(): void;
 }
 
-let waiting: Paintable[] = [];
-let painting: Paintable[] = [];
+const rounds = new Rounds<Paintable>();
 
 /** Redraws, once a frame and just before it is shown, whatever asked for it meanwhile. */
 export const Painter = {
   add(paintable: Paintable): void {
-    waiting.push(paintable);
+    rounds.add(paintable);
+  },
+
+  /** Called from within `paint`: lets it run after all others of this frame. */
+  finish(paintable: Paintable): void {
+    rounds.join(paintable);
   },
 
   run(): void {
-    [painting, waiting] = [waiting, painting];
-    for (const paintable of painting) {
-      try {
-        paintable.paint();
-      } catch (error) {
-        Log.error('A node could not be drawn:', error);
-      }
-    }
-    painting.length = 0;
+    rounds.run(paint);
   },
 };
+
+function paint(paintable: Paintable): void {
+  try {
+    paintable.paint();
+  } catch (error) {
+    Log.error('A node could not be drawn:', error);
+  }
+}

@@ -7,6 +7,7 @@ export {
   BatchGeometry,
   type BLEND_MODES,
   type Bounds,
+  BufferImageSource,
   Container,
   colorBitGl,
   compileHighShaderGlProgram,

@@ -20,6 +20,8 @@ export class Node extends Place {
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
   override parent: Node | null = null;
+  /** False: touches go through the node and all that is in it. */
+  touchable = true;
   /** The component that draws the node. */
   painted: { repaint(): void } | null = null;
   /** What cuts off the node and its descendants outside of a shape. */

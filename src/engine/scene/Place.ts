@@ -11,6 +11,12 @@ export interface Rect extends Point {
   height: number;
 }
 
+/** Knows a size that follows from what a node shows. */
+export interface Sizer {
+  /** Sets the node's size, and `sizer` back to none. */
+  measure(): void;
+}
+
 /**
  * Position, size and look. Coordinates have y up; the origin is the anchor point; size and anchor don't scale or move
  * children. The view keeps position, scale and angle: a second copy would cost each moving node.
@@ -22,6 +28,8 @@ export abstract class Place {
   /** Grow with each change that layouts look at: of the own shape, and of the children. */
   shapeVersion = 0;
   childrenVersion = 0;
+  /** Present while the size is out of date, so that it is worked out only when somebody asks for it. */
+  sizer: Sizer | null = null;
 
   private w = 0;
   private h = 0;
@@ -63,12 +71,9 @@ export abstract class Place {
   set scale(scale: number) {
     this.setScale(scale);
   }
-  /** A negative scale mirrors. */
+  /** A negative scale mirrors. Layouts don't look at it again, so that a pressed button moves no neighbour. */
   setScale(x: number, y = x): void {
-    const { scale } = this.view;
-    if (scale.x === x && scale.y === y) return;
-    scale.set(x, y);
-    this.reshape();
+    this.view.scale.set(x, y);
   }
 
   /** Degrees, counter-clockwise. */
@@ -80,12 +85,14 @@ export abstract class Place {
   }
 
   get width(): number {
+    this.sizer?.measure();
     return this.w;
   }
   set width(width: number) {
     this.setSize(width, this.h);
   }
   get height(): number {
+    this.sizer?.measure();
     return this.h;
   }
   set height(height: number) {
@@ -173,14 +180,15 @@ export abstract class Place {
 
   /** The smallest upright rectangle in world space around the node's own; `x`, `y` is its lower left corner. */
   worldRect(out: Rect = { x: 0, y: 0, width: 0, height: 0 }): Rect {
-    const left = -this.ax * this.w;
-    const bottom = -this.ay * this.h;
+    const { width, height } = this;
+    const left = -this.ax * width;
+    const bottom = -this.ay * height;
     let minX = Number.POSITIVE_INFINITY;
     let minY = Number.POSITIVE_INFINITY;
     let maxX = Number.NEGATIVE_INFINITY;
     let maxY = Number.NEGATIVE_INFINITY;
     for (let corner = 0; corner < 4; corner++) {
-      const point = this.toWorld(left + (corner & 1 ? this.w : 0), bottom + (corner & 2 ? this.h : 0), corners);
+      const point = this.toWorld(left + (corner & 1 ? width : 0), bottom + (corner & 2 ? height : 0), corners);
       minX = Math.min(minX, point.x);
       minY = Math.min(minY, point.y);
       maxX = Math.max(maxX, point.x);
@@ -195,9 +203,10 @@ export abstract class Place {
 
   /** Whether a point of this node's space lies in its rectangle. */
   contains(x: number, y: number): boolean {
-    const fromLeft = x + this.ax * this.w;
-    const fromBottom = y + this.ay * this.h;
-    return fromLeft >= 0 && fromBottom >= 0 && fromLeft <= this.w && fromBottom <= this.h;
+    const { width, height } = this;
+    const fromLeft = x + this.ax * width;
+    const fromBottom = y + this.ay * height;
+    return fromLeft >= 0 && fromBottom >= 0 && fromLeft <= width && fromBottom <= height;
   }
 
   protected abstract onResize(): void;

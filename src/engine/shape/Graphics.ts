@@ -11,6 +11,12 @@ interface Shape {
 
 const circleSteps = 32;
 
+declare module '../layout/Parts' {
+  interface Parts {
+    Graphics: Graphics;
+  }
+}
+
 /** Plain shapes of one colour each, in the node's space. */
 @RefClass
 export class Graphics extends RenderComponent {

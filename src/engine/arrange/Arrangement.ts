@@ -1,0 +1,198 @@
+import { RefClass } from '../base/ClassUtils';
+import { Component } from '../scene/Component';
+import type { Node } from '../scene/Node';
+import { type Arranging, arranger } from './arranger';
+
+export type ArrangementType = 'none' | 'horizontal' | 'vertical' | 'grid';
+
+/** Whether a container takes the size of its content, or a row or column shares its room among the children. */
+export type ResizeMode = 'none' | 'container' | 'children';
+
+/** Children that follow each other along the start axis: a row, a column, or a line of a grid. */
+interface Line {
+  nodes: Node[];
+  /** Along the start axis, with the spacings. */
+  length: number;
+  /** Across it. */
+  thickness: number;
+}
+
+const settings = [
+  'type',
+  'resizeMode',
+  'startAxis',
+  'horizontalDirection',
+  'verticalDirection',
+  'align',
+  'paddingLeft',
+  'paddingRight',
+  'paddingTop',
+  'paddingBottom',
+  'spacingX',
+  'spacingY',
+  'affectedByScale',
+] as const;
+
+declare module '../layout/Parts' {
+  interface Parts {
+    Arrangement: Arrangement;
+  }
+}
+
+/** Lines its node's active children up in a row, a column or a grid. */
+@RefClass
+export class Arrangement extends Component implements Arranging {
+  type: ArrangementType = 'none';
+  resizeMode: ResizeMode = 'none';
+  /** The direction in which a grid fills up first. */
+  startAxis: 'horizontal' | 'vertical' = 'horizontal';
+  horizontalDirection: 'left-to-right' | 'right-to-left' = 'left-to-right';
+  verticalDirection: 'top-to-bottom' | 'bottom-to-top' = 'top-to-bottom';
+  /** Where the children of a row or column stand across it; 'none' leaves them where they are. */
+  align: 'none' | 'start' | 'center' | 'end' = 'none';
+  paddingLeft = 0;
+  paddingRight = 0;
+  paddingTop = 0;
+  paddingBottom = 0;
+  spacingX = 0;
+  spacingY = 0;
+  /** Whether the children count in their scaled size. */
+  affectedByScale = false;
+
+  private readonly seen: Record<string, unknown> = {};
+
+  /** Lines everything up now, inner containers first. */
+  updateLayout(): void {
+    const containers = this.node.getComponentsInChildren(Arrangement).reverse();
+    for (const container of containers) if (container.enabled) container.lineUp();
+  }
+
+  arrange(): boolean {
+    if (!this.look()) return false;
+    this.lineUp();
+    return true;
+  }
+
+  protected override attach(): void {
+    this.seen.type = null;
+    arranger.add(this);
+  }
+
+  protected override detach(): void {
+    arranger.remove(this);
+  }
+
+  /** Whether anything has changed since the last look. */
+  private look(): boolean {
+    const { seen, node } = this;
+    let isChanged = seen.shape !== node.shapeVersion || seen.children !== node.childrenVersion;
+    seen.shape = node.shapeVersion;
+    seen.children = node.childrenVersion;
+    for (const name of settings) {
+      if (seen[name] === this[name]) continue;
+      seen[name] = this[name];
+      isChanged = true;
+    }
+    return isChanged;
+  }
+
+  private lineUp(): void {
+    const { node, type, resizeMode, align } = this;
+    if (type === 'none') return;
+    const children = node.children.filter((child) => child.active);
+    if (resizeMode === 'children' && type !== 'grid') this.shareRoom(children);
+    const lines = this.breakLines(children);
+    if (resizeMode === 'container') this.wrap(lines);
+    const isRow = this.isRow;
+    let across = 0;
+    for (const line of lines) {
+      const thickness = type === 'grid' ? line.thickness : this.room(!isRow);
+      let along = 0;
+      for (const child of line.nodes) {
+        this.put(child, isRow, along);
+        const inset = (thickness - this.sizeOf(child, !isRow)) * shares[align];
+        if (type === 'grid' || align !== 'none') this.put(child, !isRow, across + inset);
+        along += this.sizeOf(child, isRow) + this.gap(isRow);
+      }
+      across += line.thickness + this.gap(!isRow);
+    }
+  }
+
+  private breakLines(children: Node[]): Line[] {
+    const isRow = this.isRow;
+    const room = this.type === 'grid' ? this.room(isRow) : Number.POSITIVE_INFINITY;
+    const lines: Line[] = [];
+    let line: Line | undefined;
+    for (const child of children) {
+      const size = this.sizeOf(child, isRow);
+      // Sums of spacings may miss an exact fit by a hair.
+      if (!line || line.length + this.gap(isRow) + size > room + 0.01) {
+        line = { nodes: [], length: -this.gap(isRow), thickness: 0 };
+        lines.push(line);
+      }
+      line.nodes.push(child);
+      line.length += this.gap(isRow) + size;
+      line.thickness = Math.max(line.thickness, this.sizeOf(child, !isRow));
+    }
+    return lines;
+  }
+
+  private shareRoom(children: Node[]): void {
+    const { isRow } = this;
+    const size = Math.max(0, (this.room(isRow) + this.gap(isRow)) / children.length - this.gap(isRow));
+    for (const child of children) {
+      if (isRow) child.width = size;
+      else child.height = size;
+    }
+  }
+
+  /** Takes the content's size: a row its length, a grid that of all lines together. */
+  private wrap(lines: Line[]): void {
+    const { node, isRow } = this;
+    let content = lines[0]?.length ?? 0;
+    if (this.type === 'grid') {
+      content = -this.gap(!isRow);
+      for (const line of lines) content += line.thickness + this.gap(!isRow);
+    }
+    content = Math.max(0, content);
+    if (isRow === (this.type !== 'grid')) node.width = content + this.paddingLeft + this.paddingRight;
+    else node.height = content + this.paddingTop + this.paddingBottom;
+  }
+
+  /** Places a child in one direction; `offset` counts from the side where the children start. */
+  private put(child: Node, isHorizontal: boolean, offset: number): void {
+    const { node } = this;
+    const size = this.sizeOf(child, isHorizontal);
+    if (isHorizontal) {
+      const isForward = this.horizontalDirection === 'left-to-right';
+      const left = isForward ? this.paddingLeft + offset : node.width - this.paddingRight - offset - size;
+      child.x = left - node.anchorX * node.width + child.anchorX * size;
+    } else {
+      const isForward = this.verticalDirection === 'top-to-bottom';
+      const top = isForward ? this.paddingTop + offset : node.height - this.paddingBottom - offset - size;
+      child.y = (1 - node.anchorY) * node.height - top - (1 - child.anchorY) * size;
+    }
+  }
+
+  private get isRow(): boolean {
+    return this.type === 'horizontal' || (this.type === 'grid' && this.startAxis === 'horizontal');
+  }
+
+  private gap(isHorizontal: boolean): number {
+    return isHorizontal ? this.spacingX : this.spacingY;
+  }
+
+  private room(isHorizontal: boolean): number {
+    return isHorizontal
+      ? this.node.width - this.paddingLeft - this.paddingRight
+      : this.node.height - this.paddingTop - this.paddingBottom;
+  }
+
+  private sizeOf(child: Node, isHorizontal: boolean): number {
+    const size = isHorizontal ? child.width : child.height;
+    if (!this.affectedByScale) return size;
+    return size * Math.abs(isHorizontal ? child.scaleX : child.scaleY);
+  }
+}
+
+const shares = { none: 0, start: 0, center: 0.5, end: 1 };

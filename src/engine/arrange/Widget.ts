@@ -1,0 +1,87 @@
+import { RefClass } from '../base/ClassUtils';
+import { engine } from '../frame/Engine';
+import { Component } from '../scene/Component';
+import { type Arranging, arranger } from './arranger';
+
+/** Design pixels, a share of the parent's size like '10%', or none: that side is free. */
+export type Margin = number | `${number}%` | null;
+
+declare module '../layout/Parts' {
+  interface Parts {
+    Widget: Widget;
+  }
+}
+
+/**
+ * Keeps its node at the edges or in the middle of the parent; between two opposite edges the node stretches. It acts
+ * when the outcome changes, so between times the node may be moved freely. Scale is for looks and doesn't count.
+ */
+@RefClass
+export class Widget extends Component implements Arranging {
+  top: Margin = null;
+  bottom: Margin = null;
+  left: Margin = null;
+  right: Margin = null;
+  /** How far the node's middle lies to the right of the parent's, and above it. */
+  horizontalCenter: Margin = null;
+  verticalCenter: Margin = null;
+  /** Keeps the upper and lower edge clear of what the device covers. */
+  isSafe = false;
+
+  private seenX: number | null = null;
+  private seenY: number | null = null;
+
+  /** Aligns the node now, wherever it was moved to. */
+  updateAlignment(): void {
+    this.seenX = this.seenY = null;
+    this.arrange();
+  }
+
+  arrange(): boolean {
+    const { node } = this;
+    const { parent } = node;
+    if (!parent) return false;
+    const { safeTop, safeBottom } = engine.viewport;
+    const left = pixels(this.left, parent.width);
+    const right = pixels(this.right, parent.width);
+    const top = pixels(this.top, parent.height, this.isSafe ? safeTop : 0);
+    const bottom = pixels(this.bottom, parent.height, this.isSafe ? safeBottom : 0);
+
+    const width = left !== null && right !== null ? Math.max(0, parent.width - left - right) : node.width;
+    const height = top !== null && bottom !== null ? Math.max(0, parent.height - top - bottom) : node.height;
+    const isResized = width !== node.width || height !== node.height;
+    if (isResized) node.setSize(width, height);
+
+    const fromLeft = edge(left, right, pixels(this.horizontalCenter, parent.width), parent.width - width);
+    const fromBottom = edge(bottom, top, pixels(this.verticalCenter, parent.height), parent.height - height);
+    const x = fromLeft === null ? null : fromLeft - parent.anchorX * parent.width + node.anchorX * width;
+    const y = fromBottom === null ? null : fromBottom - parent.anchorY * parent.height + node.anchorY * height;
+    if (x !== null && x !== this.seenX) node.x = x;
+    if (y !== null && y !== this.seenY) node.y = y;
+    const isChanged = isResized || x !== this.seenX || y !== this.seenY;
+    this.seenX = x;
+    this.seenY = y;
+    return isChanged;
+  }
+
+  protected override attach(): void {
+    this.seenX = this.seenY = null;
+    arranger.add(this);
+  }
+
+  protected override detach(): void {
+    arranger.remove(this);
+  }
+}
+
+function pixels(margin: Margin, room: number, extra = 0): number | null {
+  if (margin === null) return null;
+  return (typeof margin === 'number' ? margin : (Number.parseFloat(margin) / 100) * room) + extra;
+}
+
+/** How far the node's left or lower side lies from the parent's; `spare` is what the node leaves free. */
+function edge(near: number | null, far: number | null, center: number | null, spare: number): number | null {
+  if (near !== null) return near;
+  if (far !== null) return spare - far;
+  return center === null ? null : spare / 2 + center;
+}

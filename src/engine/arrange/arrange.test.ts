@@ -1,0 +1,148 @@
+import { afterEach, expect, test } from 'vitest';
+import { Log } from '../base/Log';
+import { engine } from '../frame/Engine';
+import { Node } from '../scene/Node';
+import { Label } from '../text/Label';
+import { Arrangement } from './Arrangement';
+import { Widget } from './Widget';
+
+function add(parent: Node, width: number, height: number, x = 0, y = 0): Node {
+  const node = new Node(`${parent.name}.${parent.children.length}`);
+  node.setSize(width, height);
+  node.setPosition(x, y);
+  parent.addChild(node);
+  return node;
+}
+
+const placeOf = ({ x, y, width, height }: Node) => [x, y, width, height];
+const places = (node: Node) => node.children.map(({ x, y }) => [x, y]);
+
+afterEach(() => {
+  Log.setSink(null);
+  engine.root.destroyAllChildren();
+  engine.step(0);
+});
+
+test('a widget keeps edges, shares and middles, and leaves free what is not set', () => {
+  const parent = add(engine.root, 200, 100);
+  parent.setAnchor(0, 0);
+  const node = add(parent, 20, 10, 7, 8);
+  const widget = node.addComponent(Widget, { right: 5 });
+  engine.step(0);
+  expect(placeOf(node)).toEqual([185, 8, 20, 10]);
+  Object.assign(widget, { left: '10%', top: 3 });
+  engine.step(0);
+  expect(placeOf(node)).toEqual([107.5, 92, 175, 10]);
+  Object.assign(widget, { left: null, right: null, top: null, horizontalCenter: 4, verticalCenter: 0 });
+  engine.step(0);
+  expect(placeOf(node)).toEqual([104, 50, 175, 10]);
+
+  // Moved by hand, the node stays there until the outcome changes or somebody asks.
+  node.x = 0;
+  engine.step(0);
+  expect(node.x).toBe(0);
+  widget.updateAlignment();
+  expect(node.x).toBe(104);
+  parent.width = 300;
+  engine.step(0);
+  expect(node.x).toBe(154);
+});
+
+test('a safe widget keeps clear of the notch', () => {
+  const before = engine.viewport;
+  const layer = add(engine.root, 720, 10);
+  layer.addComponent(Widget, { top: 0, bottom: 0, isSafe: true });
+  engine.resize({ width: 720, height: 1500, density: 1, safeTop: 60, safeBottom: 20 });
+  engine.step(0);
+  expect(placeOf(layer)).toEqual([0, -20, 720, 1420]);
+  engine.resize(before);
+});
+
+test('rows, columns and grids place the active children', () => {
+  const box = add(engine.root, 100, 100);
+  for (const size of [10, 20, 30, 40]) add(box, size, 10, 0, 5);
+  box.children[1].active = false;
+  const row = box.addComponent(Arrangement, { type: 'horizontal', spacingX: 5, paddingLeft: 10 });
+  engine.step(0);
+  expect(places(box)).toEqual([
+    [-35, 5],
+    [0, 5],
+    [-10, 5],
+    [30, 5],
+  ]);
+  Object.assign(row, { horizontalDirection: 'right-to-left', align: 'end' });
+  engine.step(0);
+  expect(places(box)).toEqual([
+    [45, -45],
+    [0, 5],
+    [20, -45],
+    [-20, -45],
+  ]);
+  Object.assign(row, { type: 'vertical', align: 'center', resizeMode: 'container', spacingY: 2, paddingLeft: 0 });
+  engine.step(0);
+  expect(box.height).toBe(34);
+  expect(places(box)).toEqual([
+    [0, 12],
+    [0, 5],
+    [0, 0],
+    [0, -12],
+  ]);
+});
+
+test('a grid has as many columns as fit, and takes the height of its rows', () => {
+  const grid = add(engine.root, 500, 10);
+  grid.setAnchor(0, 1);
+  for (let i = 0; i < 10; i++) add(grid, 100, 50);
+  const { node } = grid.addComponent(Arrangement, {
+    type: 'grid',
+    spacingX: 20,
+    spacingY: 10,
+    resizeMode: 'container',
+  });
+  engine.step(0);
+  expect(node.height).toBe(170);
+  expect([places(grid)[3], places(grid)[4], places(grid)[9]]).toEqual([
+    [410, -25],
+    [50, -85],
+    [170, -145],
+  ]);
+  grid.getComponent(Arrangement)!.startAxis = 'vertical';
+  grid.height = 110;
+  engine.step(0);
+  expect([node.width, places(grid)[1], places(grid)[2]]).toEqual([580, [50, -85], [170, -25]]);
+});
+
+test('texts, containers within containers and widgets settle in one frame, and before it ends nothing is asked twice', () => {
+  const panel = add(engine.root, 300, 0);
+  panel.addComponent(Arrangement, { type: 'vertical', resizeMode: 'container', paddingTop: 10, paddingBottom: 10 });
+  const ground = add(engine.root, 0, 0);
+  const group = add(panel, 300, 0);
+  const column = group.addComponent(Arrangement, { type: 'vertical', resizeMode: 'container' });
+  const label = add(group, 60, 0).addComponent(Label, { fontSize: 20, lineHeight: 30, overflow: 'resize-height' });
+  panel.addChild(ground);
+  ground.addComponent(Widget, { left: 0, right: 0 });
+  label.string = '一二三四五';
+  engine.step(0);
+  expect([group.height, panel.height, ground.width]).toEqual([60, 80, 300]);
+  label.string = '一二三四五六七';
+  panel.getComponent(Arrangement)!.updateLayout();
+  expect([group.height, panel.height]).toEqual([90, 110]);
+  column.enabled = false;
+  group.height = 40;
+  engine.step(0);
+  expect(panel.height).toBe(60);
+});
+
+test('nodes that enlarge each other for ever are named once and left alone', () => {
+  const lines: unknown[] = [];
+  Log.setSink((_level, values) => lines.push(...values));
+  const box = add(engine.root, 100, 100);
+  const child = add(box, 10, 10);
+  box.addComponent(Arrangement, { type: 'horizontal', resizeMode: 'container', paddingLeft: 10 });
+  child.addComponent(Widget, { left: 0, right: 0 });
+  engine.step(0);
+  const { width } = box;
+  engine.step(0);
+  expect(box.width).toBe(width);
+  expect(lines).toEqual([`These nodes change each other's size without end: "${box.name}", "${child.name}"`]);
+});

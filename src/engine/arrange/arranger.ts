@@ -1,0 +1,67 @@
+import { LiveList } from '../base/LiveList';
+import { Log } from '../base/Log';
+import { Rounds } from '../base/Rounds';
+import { engine } from '../frame/Engine';
+import type { Component } from '../scene/Component';
+import type { Sizer } from '../scene/Place';
+
+/** A component that places or sizes nodes by others. */
+export interface Arranging extends Component {
+  /** Brings the nodes up to date, and answers whether there was anything to do. */
+  arrange(): boolean;
+}
+
+/** Containers within containers need a round for each level; more than this is a circle. */
+const mostRounds = 24;
+
+/** Settles sizes and places once a frame, before anything is drawn or the next frame's callbacks run. */
+class Arranger {
+  private readonly members = new LiveList<Arranging>();
+  private readonly texts = new Rounds<Sizer & Component>();
+  private readonly changed = new Set<Component>();
+  private readonly reported = new WeakSet<Component>();
+
+  add(member: Arranging): void {
+    this.members.add(member);
+  }
+
+  remove(member: Arranging): void {
+    this.members.remove(member);
+  }
+
+  /** Asks for a text's size within this frame. */
+  measure(text: Sizer & Component): void {
+    this.texts.add(text);
+  }
+
+  settle(): void {
+    for (let round = 0; round < mostRounds; round++) {
+      this.changed.clear();
+      this.texts.run(measure);
+      this.members.walk(this.visit, undefined);
+      if (this.changed.size === 0 && this.texts.size === 0) return;
+    }
+    this.giveUp();
+  }
+
+  private readonly visit = (member: Arranging): void => {
+    if (member.arrange()) this.changed.add(member);
+  };
+
+  /** What goes round in circles is left alone until it is enabled anew. */
+  private giveUp(): void {
+    for (const member of this.changed) this.members.remove(member as Arranging);
+    this.texts.run((text) => this.changed.add(text));
+    const culprits = [...this.changed].filter((member) => !this.reported.has(member));
+    if (culprits.length === 0) return;
+    for (const member of culprits) this.reported.add(member);
+    const names = new Set(culprits.map((member) => `"${member.node.name}"`));
+    Log.warn(`These nodes change each other's size without end: ${[...names].join(', ')}`);
+  }
+}
+
+const measure = (text: Sizer): void => text.measure();
+
+export const arranger = new Arranger();
+
+engine.after.push(() => arranger.settle());

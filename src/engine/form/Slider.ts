@@ -1,0 +1,64 @@
+import { RefClass } from '../base/ClassUtils';
+import { type Touch, TouchEvent } from '../input/Touch';
+import { Component } from '../scene/Component';
+import type { Node } from '../scene/Node';
+
+/** Raised on the node of a slider, with the slider, while the player moves it. */
+export const sliding = 'sliding';
+
+declare module '../layout/Parts' {
+  interface Parts {
+    Slider: Slider;
+  }
+}
+
+/** Chooses a share by dragging a handle, a child of the node, along the node's width. */
+@RefClass
+export class Slider extends Component {
+  private share = 0;
+  private knob: Node | null = null;
+
+  /** 0 to 1 */
+  get progress(): number {
+    return this.share;
+  }
+  set progress(progress: number) {
+    this.share = Math.min(1, Math.max(0, progress || 0));
+    this.show();
+  }
+
+  get handle(): Node | null {
+    return this.knob;
+  }
+  set handle(handle: Node | null) {
+    this.knob = handle;
+    this.show();
+  }
+
+  protected override attach(): void {
+    this.node.on(TouchEvent.Offer, this.onOffer, this);
+    this.node.on(TouchEvent.Start, this.follow, this);
+    this.node.on(TouchEvent.Move, this.follow, this);
+  }
+
+  protected override detach(): void {
+    this.node.off(TouchEvent.Offer, this.onOffer, this);
+    this.node.off(TouchEvent.Start, this.follow, this);
+    this.node.off(TouchEvent.Move, this.follow, this);
+  }
+
+  private onOffer(touch: Touch): void {
+    touch.take(this.node);
+  }
+
+  private follow(touch: Touch): void {
+    const { node } = this;
+    this.progress = node.toLocal(touch.x, touch.y).x / node.width + node.anchorX;
+    node.emit(sliding, this);
+  }
+
+  private show(): void {
+    const { knob, node } = this;
+    if (knob) knob.x = (this.share - node.anchorX) * node.width;
+  }
+}

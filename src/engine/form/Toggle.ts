@@ -1,0 +1,72 @@
+import { RefClass } from '../base/ClassUtils';
+import { TouchEvent } from '../input/Touch';
+import { Component } from '../scene/Component';
+import type { Node } from '../scene/Node';
+
+/** Raised on the node of a toggle, and on that of its group, with the toggle, when the player changed it. */
+export const toggled = 'toggled';
+
+declare module '../layout/Parts' {
+  interface Parts {
+    Toggle: Toggle;
+    ToggleGroup: ToggleGroup;
+  }
+}
+
+/** A box to tick. */
+@RefClass
+export class Toggle extends Component {
+  private isTicked = false;
+  private mark: Node | null = null;
+
+  get isChecked(): boolean {
+    return this.isTicked;
+  }
+  set isChecked(on: boolean) {
+    this.isTicked = on;
+    if (this.mark) this.mark.active = on;
+    if (on) this.group?.choose(this);
+  }
+
+  /** Shown while the toggle is checked. */
+  get checkMark(): Node | null {
+    return this.mark;
+  }
+  set checkMark(mark: Node | null) {
+    this.mark = mark;
+    if (mark) mark.active = this.isTicked;
+  }
+
+  protected override attach(): void {
+    this.node.on(TouchEvent.Tap, this.onTap, this);
+  }
+
+  protected override detach(): void {
+    this.node.off(TouchEvent.Tap, this.onTap, this);
+  }
+
+  private get group(): ToggleGroup | null {
+    for (let node = this.node.parent; node; node = node.parent) {
+      const group = node.getComponent(ToggleGroup);
+      if (group) return group;
+    }
+    return null;
+  }
+
+  private onTap(): void {
+    const { group } = this;
+    if (group && this.isTicked) return;
+    this.isChecked = !this.isTicked;
+    this.node.emit(toggled, this);
+    group?.node.emit(toggled, this);
+  }
+}
+
+/** Keeps one of the toggles below its node checked. */
+@RefClass
+export class ToggleGroup extends Component {
+  /** Unchecks all toggles but this one. */
+  choose(chosen: Toggle): void {
+    for (const toggle of this.node.getComponentsInChildren(Toggle)) if (toggle !== chosen) toggle.isChecked = false;
+  }
+}

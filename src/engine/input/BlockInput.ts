@@ -1,0 +1,27 @@
+import { RefClass } from '../base/ClassUtils';
+import { Component } from '../scene/Component';
+import { type Touch, TouchEvent } from './Touch';
+
+declare module '../layout/Parts' {
+  interface Parts {
+    BlockInput: BlockInput;
+  }
+}
+
+/** Keeps touches on the node's rectangle from what lies below it and around it. */
+@RefClass
+export class BlockInput extends Component {
+  protected override attach(): void {
+    this.node.on(TouchEvent.Offer, this.swallow, this);
+    this.node.on(TouchEvent.Wheel, this.swallow, this);
+  }
+
+  protected override detach(): void {
+    this.node.off(TouchEvent.Offer, this.swallow, this);
+    this.node.off(TouchEvent.Wheel, this.swallow, this);
+  }
+
+  private swallow(touch: Touch): void {
+    if (touch.target === this.node) touch.isTaken = true;
+  }
+}

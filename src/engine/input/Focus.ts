@@ -1,0 +1,119 @@
+import { engine } from '../frame/Engine';
+import type { Node } from '../scene/Node';
+import type { Point } from '../scene/Place';
+import { FocusRing } from './FocusRing';
+import { hitTest, isShown, isWithin } from './hitTest';
+import { pointer } from './Pointer';
+import { TouchEvent } from './Touch';
+
+/** Raised on the engine when the player asks to go back, with the Escape key. */
+export const backPressed = 'back-pressed';
+
+/** Raised on a node when the keyboard comes to it. */
+export const focused = 'focused';
+
+const arrows: Record<string, Point> = {
+  ArrowLeft: { x: -1, y: 0 },
+  ArrowRight: { x: 1, y: 0 },
+  ArrowUp: { x: 0, y: 1 },
+  ArrowDown: { x: 0, y: -1 },
+};
+
+/** The finger of the keyboard has an id that no pointer of the page has. */
+const fingerId = -2;
+const tapEvent = [TouchEvent.Tap];
+/** Nodes of about the same height stand in one row. */
+const row = (stop: Point): number => Math.round(stop.y / 40);
+
+interface Stop extends Point {
+  node: Node;
+}
+
+/** Lets the keyboard do what a finger does: it moves between the nodes that can be tapped, and taps. */
+class Focus {
+  private node: Node | null = null;
+  private ring: FocusRing | null = null;
+
+  /** Takes a key as the page names it, "Shift+" before it when that is held. Tells whether it meant anything. */
+  press(key: string): boolean {
+    const arrow = arrows[key];
+    if (arrow) return this.look(arrow);
+    if (key === 'Tab') return this.step(1);
+    if (key === 'Shift+Tab') return this.step(-1);
+    if (key === 'Enter' || key === ' ') return this.tap();
+    if (key === 'Escape') engine.events.emit(backPressed);
+    return key === 'Escape';
+  }
+
+  /** Starts the next step at that node. */
+  goOnFrom(node: Node): void {
+    this.node = node;
+  }
+
+  /** A finger does its own work. */
+  clear(): void {
+    this.node = null;
+    this.ring?.node.destroy();
+    this.ring = null;
+  }
+
+  private tap(): boolean {
+    const at = stops().find(({ node }) => node === this.node);
+    if (!at) return false;
+    pointer.down(at.x, at.y, fingerId);
+    pointer.up(at.x, at.y, fingerId);
+    return true;
+  }
+
+  /** To the next in reading order. */
+  private step(by: number): boolean {
+    const all = stops().sort((a, b) => row(b) - row(a) || a.x - b.x);
+    const at = all.findIndex(({ node }) => node === this.node);
+    const next = at < 0 ? (by > 0 ? 0 : all.length - 1) : (at + by + all.length) % all.length;
+    return this.rest(all[next]);
+  }
+
+  /** To the nearest in a direction. */
+  private look(way: Point): boolean {
+    const all = stops();
+    const from = all.find(({ node }) => node === this.node);
+    if (!from) return this.step(1);
+    let nearest: Stop | undefined;
+    let least = Number.POSITIVE_INFINITY;
+    for (const stop of all) {
+      const ahead = (stop.x - from.x) * way.x + (stop.y - from.y) * way.y;
+      const aside = Math.abs((stop.x - from.x) * way.y) + Math.abs((stop.y - from.y) * way.x);
+      const distance = ahead + aside * 2;
+      if (ahead < 1 || ahead < aside / 2 || distance >= least) continue;
+      nearest = stop;
+      least = distance;
+    }
+    if (nearest) return this.rest(nearest);
+    // The next row of a list may still be out of sight.
+    const { width, height } = from.node.worldRect();
+    pointer.wheel(from.x, from.y, -way.x * width, -way.y * height);
+    return true;
+  }
+
+  private rest(stop: Stop | undefined): boolean {
+    if (!stop) return false;
+    this.node = stop.node;
+    if (!this.ring?.isValid) this.ring = FocusRing.add();
+    this.ring.target = stop.node;
+    stop.node.emit(focused);
+    return true;
+  }
+}
+
+export const focus = new Focus();
+
+/** The nodes that a finger could tap now, each with its middle. Backdrops that fill the screen don't count. */
+function stops(node = engine.root, found: Stop[] = []): Stop[] {
+  for (const child of node.children) if (isShown(child)) stops(child, found);
+  if (!node.hears(tapEvent)) return found;
+  const { x, y, width, height } = node.worldRect();
+  if (width >= engine.root.width && height >= engine.root.height) return found;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  if (isWithin(hitTest(engine.root, middle.x, middle.y), node)) found.push({ node, ...middle });
+  return found;
+}

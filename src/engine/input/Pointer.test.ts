@@ -1,0 +1,154 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { engine } from '../frame/Engine';
+import { Mask } from '../mask/Mask';
+import { Node } from '../scene/Node';
+import { BlockInput } from './BlockInput';
+import { pointer } from './Pointer';
+import { type Touch, TouchEvent } from './Touch';
+
+const heard: string[] = [];
+const said = () => heard.splice(0).join(' ');
+
+/** A node of 100 × 100 that notes the touch events it gets. */
+function button(name: string, x: number, y: number, parent = engine.root): Node {
+  const node = new Node(name);
+  node.setSize(100, 100);
+  node.setPosition(x, y);
+  parent.addChild(node);
+  for (const type of [TouchEvent.Start, TouchEvent.End, TouchEvent.Cancel, TouchEvent.Tap, TouchEvent.Hold]) {
+    node.on(type, () => heard.push(`${name}.${type.slice(6)}`));
+  }
+  return node;
+}
+
+function tap(x: number, y: number): string {
+  pointer.down(x, y);
+  pointer.up(x, y);
+  return said();
+}
+
+beforeEach(() => void heard.splice(0));
+
+afterEach(() => {
+  pointer.cancel();
+  engine.root.destroyAllChildren();
+  engine.step(0);
+});
+
+test('the top-most shown node that listens gets the touch, wherever its parents put it', () => {
+  const low = button('low', 0, 0);
+  const high = button('high', 30, 0);
+  const cover = new Node('cover');
+  cover.setSize(500, 500);
+  engine.root.addChild(cover);
+  expect(tap(0, 0)).toBe('high.start high.end high.tap');
+  expect(tap(-40, 0)).toBe('low.start low.end low.tap');
+  expect(tap(200, 0)).toBe('');
+
+  const frame = new Node('frame');
+  frame.setPosition(200, 100);
+  frame.angle = 90;
+  frame.setScale(-2, 2);
+  engine.root.addChild(frame);
+  const deep = button('deep', 100, 0, frame);
+  expect(tap(200, -190)).toBe('deep.start deep.end deep.tap');
+  for (const hide of [
+    () => (high.renderable = false),
+    () => (high.active = false),
+    () => high.setScale(0),
+    () => high.destroy(),
+  ]) {
+    hide();
+    expect(tap(0, 0)).toMatch('low.tap');
+    high.renderable = true;
+    high.active = true;
+    high.setScale(1);
+  }
+  frame.renderable = false;
+  expect(tap(200, -190)).toBe('');
+  expect([low.isValid, deep.isValid]).toEqual([true, true]);
+});
+
+test('a mask lets touches through only inside, a blocking node none', () => {
+  const strip = new Node('strip');
+  strip.setSize(60, 60);
+  engine.root.addChild(strip);
+  button('cut', 0, 0, strip);
+  const mask = strip.addComponent(Mask);
+  expect([tap(20, 0), tap(40, 0)]).toEqual(['cut.start cut.end cut.tap', '']);
+  mask.type = 'ellipse';
+  expect([tap(20, 0), tap(27, 27)]).toEqual(['cut.start cut.end cut.tap', '']);
+  mask.type = 'polygon';
+  mask.points = [0, 0, 30, 0, 0, 30];
+  expect([tap(5, 5), tap(20, 20)]).toEqual(['cut.start cut.end cut.tap', '']);
+
+  const window = new Node('window');
+  window.setSize(300, 300);
+  engine.root.addChild(window);
+  const block = window.addComponent(BlockInput);
+  button('inner', 100, 0, window);
+  expect([tap(5, 5), tap(100, 0)]).toEqual(['', 'inner.start inner.end inner.tap']);
+  window.on(TouchEvent.Tap, () => heard.push('window.tap'));
+  expect(tap(5, 5)).toBe('window.tap');
+  block.enabled = false;
+  window.active = false;
+  expect(tap(5, 5)).toMatch('cut.tap');
+});
+
+test('a touch ends once: on the node, elsewhere, held, or with the node', () => {
+  const node = button('a', 0, 0);
+  pointer.down(45, 0);
+  pointer.move(-45, 0);
+  pointer.up(-45, 0);
+  expect(said()).toBe('a.start a.end a.tap');
+  pointer.down(45, 0);
+  pointer.up(60, 0);
+  expect(said()).toBe('a.start a.cancel');
+  // The pressed node shrinks away from under the finger.
+  pointer.down(48, 0);
+  node.setScale(0.9);
+  pointer.up(48, 0);
+  node.setScale(1);
+  expect(said()).toBe('a.start a.end a.tap');
+
+  pointer.down(0, 0);
+  engine.step(0.3);
+  engine.step(0.3);
+  engine.step(0.3);
+  pointer.up(0, 0);
+  expect(said()).toBe('a.start a.hold a.end');
+
+  for (const leave of [() => (node.renderable = false), () => (engine.root.active = false), () => node.destroy()]) {
+    pointer.down(0, 0);
+    leave();
+    engine.step(0.1);
+    pointer.up(0, 0);
+    expect(said()).toBe('a.start a.cancel');
+    node.renderable = true;
+    engine.root.active = true;
+  }
+});
+
+test('each finger has its own touch, and a node on the way up can take one over', () => {
+  const row = new Node('row');
+  row.setSize(300, 100);
+  engine.root.addChild(row);
+  button('a', -100, 0, row);
+  button('b', 100, 0, row);
+  pointer.down(-100, 0, 1);
+  pointer.down(100, 0, 2);
+  pointer.up(-100, 0, 1);
+  pointer.up(100, 0, 2);
+  expect(said()).toBe('a.start b.start a.end a.tap b.end b.tap');
+
+  const moves: number[] = [];
+  row.on(TouchEvent.Offer, (touch: Touch) => touch.isDrag && touch.take(row));
+  row.on(TouchEvent.Move, (touch: Touch) => moves.push(touch.deltaX));
+  pointer.down(-100, 0);
+  pointer.move(-95, 0);
+  pointer.move(-80, 0);
+  pointer.move(-60, 0);
+  pointer.up(-60, 0);
+  expect(said()).toBe('a.start a.cancel');
+  expect(moves).toEqual([15, 20]);
+});

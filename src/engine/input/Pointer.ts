@@ -1,0 +1,83 @@
+import { engine } from '../frame/Engine';
+import { hitTest, isShown, isWithin } from './hitTest';
+import { Touch, TouchEvent } from './Touch';
+
+/** Seconds after which a resting touch counts as held. */
+const holdTime = 0.5;
+const holdEvent = [TouchEvent.Hold];
+
+/** Turns what fingers and the mouse do, in world space, into touch events on nodes. */
+class Pointer {
+  private readonly touches = new Map<number, Touch>();
+
+  down(x: number, y: number, id = 0): void {
+    this.cancel(id);
+    const target = hitTest(engine.root, x, y);
+    if (!target) return;
+    const touch = new Touch(id, target, x, y);
+    this.touches.set(id, touch);
+    touch._offer();
+    touch._start();
+  }
+
+  move(x: number, y: number, id = 0): void {
+    const touch = this.touches.get(id);
+    if (!touch || (touch.x === x && touch.y === y)) return;
+    touch._move(x, y);
+    if (touch.isDrag) touch._offer();
+    touch.target.emit(TouchEvent.Move, touch);
+  }
+
+  up(x: number, y: number, id = 0): void {
+    this.move(x, y, id);
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    if (!this.isOver(touch)) {
+      this.cancel(id);
+      return;
+    }
+    this.touches.delete(id);
+    touch.target.emit(TouchEvent.End, touch);
+    if (touch.isTap) touch.target.emit(TouchEvent.Tap, touch);
+  }
+
+  /** The platform took the finger away. */
+  cancel(id = 0): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    this.touches.delete(id);
+    touch.target.emit(TouchEvent.Cancel, touch);
+  }
+
+  /** The wheel moves things as a finger would that drags them by this much. */
+  wheel(x: number, y: number, deltaX: number, deltaY: number): void {
+    const target = hitTest(engine.root, x, y);
+    if (!target) return;
+    const touch = new Touch(-1, target, x, y);
+    touch.deltaX = deltaX;
+    touch.deltaY = deltaY;
+    touch._offer(TouchEvent.Wheel);
+  }
+
+  /** Runs after the updates, so that a node destroyed in them hears of it before it is gone. */
+  step(dt: number): void {
+    for (const touch of this.touches.values()) {
+      const { target } = touch;
+      touch.age += dt;
+      if (!isShown(target)) this.cancel(touch.id);
+      else if (touch.age >= holdTime && touch.isTap && !touch.isDrag && target.hears(holdEvent)) {
+        touch.isTap = false;
+        target.emit(TouchEvent.Hold, touch);
+      }
+    }
+  }
+
+  private isOver({ target, isDrag, x, y }: Touch): boolean {
+    // A pressed button may shrink away from under a finger that rests on its edge.
+    return isShown(target) && (!isDrag || isWithin(hitTest(engine.root, x, y), target));
+  }
+}
+
+export const pointer = new Pointer();
+
+engine.after.push((dt) => pointer.step(dt));

@@ -1,0 +1,37 @@
+import type { Node } from '../scene/Node';
+import type { Point } from '../scene/Place';
+import { TouchEvent } from './Touch';
+
+const touchEvents = Object.values(TouchEvent);
+const spot: Point = { x: 0, y: 0 };
+
+/** The top-most shown node that listens to touches, at a point of the given node's space. */
+export function hitTest(node: Node, x: number, y: number): Node | null {
+  if (node.clip && !node.clip.contains(x, y)) return null;
+  const { children } = node;
+  for (let i = children.length - 1; i >= 0; i--) {
+    const child = children[i];
+    // Most nodes only draw something.
+    if (child.children.length === 0 && !child.hears(touchEvents)) continue;
+    // A node scaled to nothing has every point in it.
+    if (!isOn(child) || child.scaleX === 0 || child.scaleY === 0) continue;
+    child.fromParent(x, y, spot);
+    const hit = hitTest(child, spot.x, spot.y);
+    if (hit) return hit;
+  }
+  return node.contains(x, y) && node.hears(touchEvents) ? node : null;
+}
+
+/** Whether a node is in the scene, and neither it nor an ancestor is hidden, untouchable or leaving. */
+export function isShown(node: Node): boolean {
+  if (!node.activeInHierarchy) return false;
+  for (let at: Node | null = node; at; at = at.parent) if (!isOn(at)) return false;
+  return true;
+}
+
+export function isWithin(node: Node | null, ancestor: Node): boolean {
+  for (let at = node; at; at = at.parent) if (at === ancestor) return true;
+  return false;
+}
+
+const isOn = (node: Node): boolean => node.active && node.renderable && node.touchable && node.isValid;

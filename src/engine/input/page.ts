@@ -1,0 +1,66 @@
+import type { Screen } from '../render/Screen';
+import { focus } from './Focus';
+import { pointer } from './Pointer';
+
+/** The screen that the player looks at and touches; none without a page. */
+export let shownOn: Screen | null = null;
+
+/** Page pixels to a line, for mice that count in lines. */
+const lineHeight = 40;
+
+type Act = (x: number, y: number, id: number) => void;
+
+/** Hands on what fingers, mouse and keys do on the page. */
+export function connectPage(screen: Screen): void {
+  shownOn = screen;
+  const { canvas } = screen;
+  const pass = (act: Act) => (event: PointerEvent) => {
+    const { x, y } = screen.toWorld(event.clientX, event.clientY);
+    act(x, y, event.pointerId);
+  };
+  const down = pass((x, y, id) => pointer.down(x, y, id));
+
+  canvas.addEventListener('pointerdown', (event) => {
+    if (event.button !== 0) return;
+    canvas.setPointerCapture(event.pointerId);
+    // Touching the scene does not take the focus from a text field on every platform.
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    focus.clear();
+    down(event);
+  });
+  canvas.addEventListener(
+    'pointermove',
+    pass((x, y, id) => pointer.move(x, y, id)),
+  );
+  canvas.addEventListener(
+    'pointerup',
+    pass((x, y, id) => pointer.up(x, y, id)),
+  );
+  canvas.addEventListener(
+    'pointercancel',
+    pass((_x, _y, id) => pointer.cancel(id)),
+  );
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener(
+    'wheel',
+    (event) => {
+      if (event.ctrlKey) return;
+      event.preventDefault();
+      const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : lineHeight;
+      const from = screen.toWorld(event.clientX, event.clientY);
+      const to = screen.toWorld(event.clientX - event.deltaX * unit, event.clientY - event.deltaY * unit);
+      pointer.wheel(from.x, from.y, to.x - from.x, to.y - from.y);
+    },
+    { passive: false },
+  );
+
+  window.addEventListener('keydown', (event) => {
+    const { target, key } = event;
+    if (event.ctrlKey || event.altKey || event.metaKey || event.isComposing) return;
+    if (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement) {
+      if (key !== 'Tab') return;
+      target.blur();
+    }
+    if (focus.press(event.shiftKey ? `Shift+${key}` : key)) event.preventDefault();
+  });
+}

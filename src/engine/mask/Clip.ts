@@ -1,0 +1,110 @@
+import {
+  type Effect,
+  ExtensionType,
+  extensions,
+  type InstructionSet,
+  type Matrix,
+  type WebGLRenderer,
+} from '../render/pixi';
+import type { View } from '../render/View';
+import type { Place } from '../scene/Place';
+
+/** Pixels of the canvas, from its upper left corner. */
+interface Box {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** Cuts a node and all below it to the node's upright rectangle. Costs two draws, and nothing when it moves. */
+export class Clip implements Effect {
+  readonly pipe = 'clip';
+  readonly priority = 0;
+  readonly box: Box = { left: 0, top: 0, right: 0, bottom: 0 };
+  /** The clip around this one. */
+  outer: Clip | null = null;
+
+  constructor(readonly place: Place) {}
+
+  destroy(): void {}
+}
+
+interface Step {
+  renderPipeId: 'clip';
+  canBundle: false;
+  clip: Clip;
+  isStart: boolean;
+}
+
+/** Works between the draws of the renderer, which knows no scissor of its own. */
+class ClipPipe {
+  static extension = { type: [ExtensionType.WebGLPipes], name: 'clip' } as const;
+
+  constructor(private readonly renderer: WebGLRenderer) {}
+
+  push(clip: Clip, view: View, instructions: InstructionSet): void {
+    clip.outer = null;
+    for (let above = view.parent; above && !clip.outer; above = above.parent) {
+      clip.outer = above.effects?.find((effect) => effect instanceof Clip) ?? null;
+    }
+    this.add(clip, true, instructions);
+  }
+
+  pop(clip: Clip, _view: View, instructions: InstructionSet): void {
+    this.add(clip, false, instructions);
+  }
+
+  execute({ clip, isStart }: Step): void {
+    if (isStart) this.measure(clip);
+    this.cut(isStart ? clip : clip.outer);
+  }
+
+  destroy(): void {}
+
+  private add(clip: Clip, isStart: boolean, instructions: InstructionSet): void {
+    this.renderer.renderPipes.batch.break(instructions);
+    const step: Step = { renderPipeId: 'clip', canBundle: false, clip, isStart };
+    instructions.add(step);
+  }
+
+  private measure({ place, box, outer }: Clip): void {
+    const { width, height, anchorX, anchorY } = place;
+    const { resolution } = this.renderer.renderTarget.renderTarget;
+    const matrix: Matrix = place.view.worldTransform;
+    const { a, b, c, d, tx, ty } = matrix;
+    const left = -anchorX * width;
+    const bottom = -anchorY * height;
+    // A turned rectangle gets the upright one around it.
+    const x = a * left + c * bottom + tx;
+    const y = b * left + d * bottom + ty;
+    const acrossX = a * width;
+    const acrossY = b * width;
+    const upX = c * height;
+    const upY = d * height;
+    box.left = Math.round((x + Math.min(0, acrossX) + Math.min(0, upX)) * resolution);
+    box.right = Math.round((x + Math.max(0, acrossX) + Math.max(0, upX)) * resolution);
+    box.top = Math.round((y + Math.min(0, acrossY) + Math.min(0, upY)) * resolution);
+    box.bottom = Math.round((y + Math.max(0, acrossY) + Math.max(0, upY)) * resolution);
+    if (!outer) return;
+    box.left = Math.max(box.left, outer.box.left);
+    box.right = Math.min(box.right, outer.box.right);
+    box.top = Math.max(box.top, outer.box.top);
+    box.bottom = Math.min(box.bottom, outer.box.bottom);
+  }
+
+  private cut(clip: Clip | null): void {
+    const { gl } = this.renderer;
+    if (!clip) {
+      gl.disable(gl.SCISSOR_TEST);
+      return;
+    }
+    const { left, top, right, bottom } = clip.box;
+    const { pixelHeight, isRoot } = this.renderer.renderTarget.renderTarget;
+    gl.enable(gl.SCISSOR_TEST);
+    // The canvas counts its rows from below, textures from above.
+    gl.scissor(left, isRoot ? pixelHeight - bottom : top, Math.max(0, right - left), Math.max(0, bottom - top));
+  }
+}
+
+extensions.add(ClipPipe);

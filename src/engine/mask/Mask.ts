@@ -1,0 +1,132 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { RefClass } from '../base/ClassUtils';
+import { Look, Mesh, type Piece, Quad } from '../render/Piece';
+import { Texture } from '../render/pixi';
+import { View } from '../render/View';
+import { Component } from '../scene/Component';
+import { NodeEvent } from '../scene/Node';
+import type { Place } from '../scene/Place';
+import { stretch } from '../sprite/shapes';
+import { Clip } from './Clip';
+import { ellipse, fill, isInside, type Outline, rectangle } from './outline';
+
+export type MaskType = 'rectangle' | 'ellipse' | 'polygon' | 'picture';
+
+declare module '../layout/Parts' {
+  interface Parts {
+    Mask: Mask;
+  }
+}
+
+/** Shows its node and everything in it only inside a shape, and lets touches through only there. */
+@RefClass
+export class Mask extends Component {
+  private shape: MaskType = 'rectangle';
+  private corners: Outline = [];
+  private frame: SpriteFrame | null = null;
+  /** Cheap, but for upright rectangles only. */
+  private clip: Clip | null = null;
+  /** Draws any other shape into the stencil. */
+  private stencil: View | null = null;
+
+  get type(): MaskType {
+    return this.shape;
+  }
+  set type(type: MaskType) {
+    this.shape = type;
+    this.cut();
+  }
+
+  /** Corners of a polygon, x and y in turns, in the node's space; all must be in sight of the first. */
+  get points(): Outline {
+    return this.corners;
+  }
+  set points(points: Outline) {
+    this.corners = points;
+    this.redraw();
+  }
+
+  /** Where this picture is more than half clear, nothing shows. */
+  get spriteFrame(): SpriteFrame | null {
+    return this.frame;
+  }
+  set spriteFrame(frame: SpriteFrame | null) {
+    this.frame = frame;
+    this.redraw();
+  }
+
+  contains(x: number, y: number): boolean {
+    const isRound = this.shape === 'ellipse' || this.shape === 'polygon';
+    return isRound ? isInside(this.outline(), x, y) : this.node.contains(x, y);
+  }
+
+  override lateUpdate(): void {
+    if (this.shape === 'rectangle' && isTurned(this.node) !== !!this.stencil) this.cut();
+  }
+
+  protected override attach(): void {
+    this.node.clip = this;
+    this.node.on(NodeEvent.SizeChanged, this.redraw, this);
+    this.cut();
+  }
+
+  protected override detach(): void {
+    this.node.clip = null;
+    this.node.off(NodeEvent.SizeChanged, this.redraw, this);
+    this.open();
+  }
+
+  private open(): void {
+    const { view } = this.node;
+    if (this.clip) view.removeEffect(this.clip);
+    if (this.stencil) {
+      view.mask = null;
+      this.stencil.destroy();
+    }
+    this.clip = null;
+    this.stencil = null;
+  }
+
+  private cut(): void {
+    if (!this.enabledInHierarchy) return;
+    this.open();
+    const { node } = this;
+    if (this.shape === 'rectangle' && !isTurned(node)) {
+      this.clip = new Clip(node);
+      node.view.addEffect(this.clip);
+    } else {
+      this.stencil = new View();
+      // Behind the views of the node's children, whose places must stay as they are.
+      node.view.addChild(this.stencil);
+      node.view.mask = this.stencil;
+      this.redraw();
+    }
+  }
+
+  private redraw(): void {
+    if (this.stencil) this.stencil.pieces = this.draw(this.stencil);
+  }
+
+  private draw(view: View): readonly Piece[] {
+    if (this.shape === 'picture') {
+      if (!this.frame) return [];
+      const quad = new Quad(view, this.frame.texture);
+      quad.look = Look.Cutout;
+      stretch(quad, this.frame, this.node);
+      return [quad];
+    }
+    const mesh = new Mesh(view, Texture.WHITE);
+    fill(mesh, this.outline());
+    return [mesh];
+  }
+
+  private outline(): Outline {
+    if (this.shape === 'polygon') return this.corners;
+    return this.shape === 'ellipse' ? ellipse(this.node) : rectangle(this.node);
+  }
+}
+
+function isTurned(place: Place): boolean {
+  for (let at: Place | null = place; at; at = at.parent) if (at.angle !== 0) return true;
+  return false;
+}

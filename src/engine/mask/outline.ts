@@ -1,0 +1,42 @@
+import type { Mesh } from '../render/Piece';
+import type { Place } from '../scene/Place';
+
+/** Corners of a shape, x and y in turns, in the space of its node. */
+export type Outline = readonly number[];
+
+export function rectangle({ width, height, anchorX, anchorY }: Place): Outline {
+  const left = -anchorX * width;
+  const bottom = -anchorY * height;
+  return [left, bottom, left + width, bottom, left + width, bottom + height, left, bottom + height];
+}
+
+const ellipseCorners = 48;
+
+export function ellipse({ width, height, anchorX, anchorY }: Place): Outline {
+  const outline: number[] = [];
+  for (let i = 0; i < ellipseCorners; i++) {
+    const angle = (i / ellipseCorners) * Math.PI * 2;
+    outline.push((0.5 - anchorX + Math.cos(angle) / 2) * width, (0.5 - anchorY + Math.sin(angle) / 2) * height);
+  }
+  return outline;
+}
+
+export function isInside(outline: Outline, x: number, y: number): boolean {
+  let inside = false;
+  for (let i = 0, k = outline.length - 2; i < outline.length; k = i, i += 2) {
+    const isCrossed = outline[i + 1] > y !== outline[k + 1] > y;
+    const share = (y - outline[i + 1]) / (outline[k + 1] - outline[i + 1]);
+    if (isCrossed && x < outline[i] + (outline[k] - outline[i]) * share) inside = !inside;
+  }
+  return inside;
+}
+
+/** Fills an outline with triangles from its first corner, from which all others must be in sight. */
+export function fill(mesh: Mesh, outline: Outline): void {
+  const corners = outline.length / 2;
+  mesh.reserve(corners, (corners - 2) * 3);
+  mesh.attributeSize = corners;
+  mesh.indexSize = Math.max(0, corners - 2) * 3;
+  mesh.positions.set(outline);
+  for (let i = 0; i < corners - 2; i++) mesh.indices.set([0, i + 1, i + 2], i * 3);
+}

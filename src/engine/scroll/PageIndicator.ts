@@ -1,0 +1,50 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { RefClass } from '../base/ClassUtils';
+import { type Piece, Quad } from '../render/Piece';
+import { RenderComponent } from '../render/RenderComponent';
+import type { PageView } from './PageView';
+
+declare module '../layout/Parts' {
+  interface Parts {
+    PageIndicator: PageIndicator;
+  }
+}
+
+/** A row of dots, one for each page of a page view. */
+@RefClass
+export class PageIndicator extends RenderComponent {
+  pageView: PageView | null = null;
+  /** The dot, and the one of the current page. */
+  dot: SpriteFrame | null = null;
+  currentDot: SpriteFrame | null = null;
+  /** From one dot's middle to the next. */
+  spacing = 32;
+  private page = 0;
+  private count = 0;
+
+  override lateUpdate(): void {
+    const page = this.pageView?.currentPage ?? 0;
+    const count = this.pageView?.pageCount ?? 0;
+    if (page === this.page && count === this.count) return;
+    this.page = page;
+    this.count = count;
+    this.repaint();
+  }
+
+  protected override draw(): readonly Piece[] {
+    const { dot, currentDot, count, page } = this;
+    const quads: Quad[] = [];
+    if (!dot || !currentDot) return quads;
+    for (let i = 0; i < count; i++) {
+      const frame = i === page ? currentDot : dot;
+      const quad = new Quad(this.node.view, frame.texture);
+      const middle = (i - (count - 1) / 2) * this.spacing;
+      quad.bounds.minX = middle - frame.trimWidth / 2;
+      quad.bounds.maxX = middle + frame.trimWidth / 2;
+      quad.bounds.minY = frame.trimHeight / 2;
+      quad.bounds.maxY = -frame.trimHeight / 2;
+      quads.push(quad);
+    }
+    return quads;
+  }
+}

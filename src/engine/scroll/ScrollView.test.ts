@@ -1,0 +1,210 @@
+import { afterEach, expect, test } from 'vitest';
+import { engine } from '../frame/Engine';
+import { pointer } from '../input/Pointer';
+import { TouchEvent } from '../input/Touch';
+import { Node } from '../scene/Node';
+import { PageView, pageTurning } from './PageView';
+import { ScrollEvent, ScrollView } from './ScrollView';
+
+/** A view of 300 × 200 in the middle of the screen over a content of that size. */
+function scroller(
+  width: number,
+  height: number,
+  type: typeof ScrollView = ScrollView,
+  parent = engine.root,
+): ScrollView {
+  const node = new Node('view');
+  node.setSize(300, 200);
+  const content = new Node('content');
+  content.setSize(width, height);
+  node.addChild(content);
+  parent.addChild(node);
+  const view = node.addComponent(type, { content });
+  engine.step(0);
+  return view;
+}
+
+/** Drags one finger by steps of a frame each. */
+function drag(from: [number, number], by: [number, number], frames = 10, id = 0): void {
+  pointer.down(from[0], from[1], id);
+  for (let i = 1; i <= frames; i++) {
+    pointer.move(from[0] + (by[0] * i) / frames, from[1] + (by[1] * i) / frames, id);
+    engine.step(1 / 60);
+  }
+}
+
+const lift = (x: number, y: number, id = 0) => pointer.up(x, y, id);
+
+function rest(seconds = 5): void {
+  for (let i = 0; i < seconds * 60; i++) engine.step(1 / 60);
+}
+
+function hear(view: ScrollView): () => string {
+  const heard: string[] = [];
+  for (const type of [ScrollEvent.Begin, ScrollEvent.End, pageTurning]) view.node.on(type, () => heard.push(type));
+  return () => heard.splice(0).join(' ');
+}
+
+afterEach(() => {
+  pointer.cancel();
+  engine.root.destroyAllChildren();
+  engine.step(0);
+});
+
+test('offsets: down is positive, right is negative; jumps stay in range, timed ones take their time', () => {
+  const view = scroller(800, 1000);
+  view.horizontal = true;
+  expect(view.getScrollOffset()).toEqual({ x: 0, y: 0 });
+  expect(view.getMaxScrollOffset()).toEqual({ x: 500, y: 800 });
+  view.scrollToOffset(120, 90);
+  expect(view.getScrollOffset()).toEqual({ x: -120, y: 90 });
+  view.scrollToBottom();
+  expect(view.getScrollOffset()).toEqual({ x: -120, y: 800 });
+  view.scrollToPercent(1, 0.5);
+  expect(view.getScrollOffset()).toEqual({ x: -500, y: 400 });
+
+  const heard = hear(view);
+  view.scrollToTop(0.5);
+  engine.step(0.25);
+  const { y } = view.getScrollOffset();
+  expect(y > 0 && y < 400 && heard() === '').toBe(true);
+  engine.step(0.25);
+  expect([view.getScrollOffset(), heard()]).toEqual([{ x: -500, y: 0 }, ScrollEvent.End]);
+  view.node.active = false;
+  view.scrollToRight(1);
+  view.scrollToBottom(1);
+  expect(view.getScrollOffset()).toEqual({ x: -500, y: 800 });
+  view.horizontal = false;
+  expect(view.getScrollOffset().x).toBe(0);
+});
+
+test('the content follows the finger, glides on, and springs back from its ends', () => {
+  const view = scroller(300, 3000);
+  const heard = hear(view);
+  drag([0, 0], [0, -100], 20);
+  const pulled = view.getScrollOffset().y;
+  expect(pulled < -20 && pulled > -60).toBe(true);
+  lift(0, -100);
+  expect(heard()).toBe(ScrollEvent.Begin);
+  rest(1);
+  expect([view.getScrollOffset().y, heard()]).toEqual([0, ScrollEvent.End]);
+
+  drag([0, 0], [0, -90], 1);
+  pointer.cancel();
+  rest(1);
+  heard();
+  drag([0, 80], [0, -150]);
+  lift(0, -70);
+  rest();
+  drag([0, -80], [0, 150]);
+  const held = view.getScrollOffset().y;
+  lift(0, 70);
+  rest();
+  const glided = view.getScrollOffset().y;
+  expect(held > 120 && held <= 150 && glided > held + 100).toBe(true);
+  drag([0, -80], [0, 100]);
+  rest(0.5);
+  lift(0, 20);
+  rest();
+  expect(Math.abs(view.getScrollOffset().y - glided - 100) < 20).toBe(true);
+  for (let i = 0; i < 12; i++) drag([0, -90], [0, 180], 4), lift(0, 90);
+  rest();
+  expect(view.getScrollOffset().y).toBe(2800);
+});
+
+test('a drag takes the tap from a button, a finger on a gliding list only stops it', () => {
+  const view = scroller(300, 3000);
+  const button = new Node('button');
+  button.setSize(300, 3000);
+  view.content!.addChild(button);
+  const heard: string[] = [];
+  for (const type of [TouchEvent.Start, TouchEvent.Cancel, TouchEvent.Tap]) button.on(type, () => heard.push(type));
+  drag([0, 0], [100, -5]);
+  lift(100, -5);
+  expect(heard.splice(0)).toEqual([TouchEvent.Start, TouchEvent.Tap]);
+  drag([0, -50], [0, 100], 5);
+  expect(heard.splice(0)).toEqual([TouchEvent.Start, TouchEvent.Cancel]);
+  pointer.down(0, 0, 1);
+  pointer.move(0, -90, 1);
+  const { y } = view.getScrollOffset();
+  lift(0, 50);
+  engine.step(1 / 60);
+  expect(view.getScrollOffset().y > y).toBe(true);
+  pointer.up(0, -90, 1);
+  pointer.down(0, 0);
+  const stopped = view.getScrollOffset().y;
+  engine.step(0.1);
+  lift(0, 0);
+  rest(1);
+  expect([view.getScrollOffset().y, heard]).toEqual([stopped, []]);
+});
+
+test('the content stays in range when sizes change, and is left alone when scrolling is off', () => {
+  const view = scroller(300, 1000);
+  view.scrollToBottom();
+  view.content!.height = 500;
+  engine.step(0);
+  expect(view.getScrollOffset().y).toBe(300);
+  view.node.height = 400;
+  engine.step(0);
+  expect(view.getScrollOffset().y).toBe(100);
+  view.content!.height = 50;
+  engine.step(0);
+  expect(view.getScrollOffset().y).toBe(0);
+  view.content!.height = 1000;
+  view.enabled = false;
+  drag([0, 0], [0, 100]);
+  lift(0, 100);
+  rest(1);
+  expect(view.getScrollOffset().y).toBe(0);
+});
+
+test('of nested views the one that moves along the drag takes it, and the wheel goes outward at an end', () => {
+  const outer = scroller(300, 2000);
+  const inner = scroller(1000, 100, ScrollView, outer.content!);
+  inner.horizontal = true;
+  inner.node.setPosition(0, 900);
+  const offsets = () => [inner.getScrollOffset().x, outer.getScrollOffset().y].map(Math.round);
+  drag([0, 0], [-100, -10]);
+  expect(offsets()[0] < -70 && offsets()[1] === 0).toBe(true);
+  lift(-100, -10);
+  rest();
+  const [x] = offsets();
+  drag([0, -50], [0, 100]);
+  expect(offsets()[0] === x && offsets()[1] > 70).toBe(true);
+  lift(0, 50);
+  rest();
+  inner.horizontal = false;
+  inner.content!.height = 250;
+  outer.scrollToTop();
+  pointer.wheel(0, 0, 0, 100);
+  rest(1);
+  expect([inner.getScrollOffset().y, outer.getScrollOffset().y]).toEqual([50, 0]);
+  pointer.wheel(0, 0, 0, 100);
+  rest(1);
+  expect([inner.getScrollOffset().y, outer.getScrollOffset().y]).toEqual([50, 100]);
+});
+
+test('a page view turns by half a page or a flick, and says so before its touch ends', () => {
+  const pages = scroller(900, 200, PageView) as PageView;
+  for (let i = 0; i < 3; i++) pages.content!.addChild(new Node(`page${i}`));
+  const heard = hear(pages);
+  const seen: number[] = [];
+  pages.node.on(TouchEvent.End, () => seen.push(pages.currentPage));
+  drag([100, 0], [-40, 0]);
+  rest(0.5);
+  lift(60, 0);
+  rest(1);
+  expect([pages.currentPage, pages.getScrollOffset().x]).toEqual([0, 0]);
+  drag([100, 0], [-60, 0], 4);
+  lift(40, 0);
+  rest(1);
+  expect([pages.currentPage, pages.getScrollOffset().x, seen]).toEqual([1, -300, [0, 1]]);
+  expect(heard().split(' ')).toContain('page-turning');
+  pages.scrollToPage(7);
+  expect(pages.currentPage).toBe(2);
+  rest(1);
+  pages.content!.width = 300;
+  engine.step(0);
+  expect([pages.currentPage, pages.getScrollOffset().x]).toEqual([2, 0]);
+});

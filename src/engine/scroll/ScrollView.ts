@@ -1,0 +1,319 @@
+import { RefClass } from '../base/ClassUtils';
+import { type Touch, TouchEvent } from '../input/Touch';
+import { Mask } from '../mask/Mask';
+import { Painter } from '../render/Painter';
+import { Component } from '../scene/Component';
+import { type Node, NodeEvent } from '../scene/Node';
+import type { Point } from '../scene/Place';
+import { ScrollAxis } from './ScrollAxis';
+
+/** Raised on the node of a scroll view, with the scroll view. */
+export enum ScrollEvent {
+  /** The player took hold of the content. */
+  Begin = 'scroll-begin',
+  /** The content moved, for whatever reason. */
+  Scrolling = 'scrolling',
+  /** The content came to rest. */
+  End = 'scroll-end',
+}
+
+const wheelTime = 0.15;
+
+declare module '../layout/Parts' {
+  interface Parts {
+    ScrollView: ScrollView;
+  }
+}
+
+/** Shows a part of its content, a child of its node, and lets the player move it. */
+@RefClass
+export class ScrollView extends Component {
+  static override readonly requires = [Mask];
+
+  protected readonly x = new ScrollAxis(false);
+  protected readonly y = new ScrollAxis(true);
+  private moved: Node | null = null;
+  /** Where the content is while nothing is scrolled. */
+  private readonly home: Point = { x: 0, y: 0 };
+  private touch: Touch | null = null;
+  private isScrolling = false;
+  private isWaiting = false;
+
+  get content(): Node | null {
+    return this.moved;
+  }
+  /** Brings the content to its start. */
+  set content(content: Node | null) {
+    this.moved?.off(NodeEvent.SizeChanged, this.onResize, this);
+    this.node.off(NodeEvent.SizeChanged, this.onResize, this);
+    this.moved = content;
+    if (!content) return;
+    content.on(NodeEvent.SizeChanged, this.onResize, this);
+    this.node.on(NodeEvent.SizeChanged, this.onResize, this);
+    this.onResize();
+    this.scrollTo(0, 0, 0);
+  }
+
+  /** Whether the content moves sideways. Any change brings it to its start. */
+  get horizontal(): boolean {
+    return this.x.isOn;
+  }
+  set horizontal(on: boolean) {
+    this.switch(this.x, on);
+  }
+  get vertical(): boolean {
+    return this.y.isOn;
+  }
+  set vertical(on: boolean) {
+    this.switch(this.y, on);
+  }
+
+  /** How far the content's upper left corner lies from that of the view: to the right and up count as positive. */
+  getScrollOffset(): Point {
+    this.read();
+    return { x: this.x.isOn ? 0 - this.x.at : 0, y: this.y.isOn ? this.y.at : 0 };
+  }
+
+  /** How far the content can be scrolled, both positive. */
+  getMaxScrollOffset(): Point {
+    this.read();
+    return { x: this.x.max, y: this.y.max };
+  }
+
+  /** Brings the point that lies so far right of and below the content's corner into the view's corner. */
+  scrollToOffset(x: number, y: number, seconds = 0): void {
+    this.scrollTo(x, y, seconds);
+  }
+  /** Shares of the way, from 0 for the left and the top to 1. */
+  scrollToPercent(x: number, y: number, seconds = 0): void {
+    this.read();
+    this.scrollTo(x * this.x.max, y * this.y.max, seconds);
+  }
+  scrollToTop(seconds = 0): void {
+    this.scrollTo(null, 0, seconds);
+  }
+  scrollToBottom(seconds = 0): void {
+    this.scrollTo(null, Number.POSITIVE_INFINITY, seconds);
+  }
+  scrollToLeft(seconds = 0): void {
+    this.scrollTo(0, null, seconds);
+  }
+  scrollToRight(seconds = 0): void {
+    this.scrollTo(Number.POSITIVE_INFINITY, null, seconds);
+  }
+
+  /** Stops the content where it is, unless the player holds it. */
+  stopAutoScroll(): void {
+    if (this.touch) return;
+    this.x.stop();
+    this.y.stop();
+  }
+
+  override update(dt: number): void {
+    if (this.touch) {
+      this.x.track(dt);
+      this.y.track(dt);
+    } else if (this.isScrolling) {
+      this.read();
+      this.x.step(dt);
+      this.y.step(dt);
+      this.write();
+      if (this.x.isMoving || this.y.isMoving) return;
+      this.isScrolling = false;
+      this.settle();
+      this.node.emit(ScrollEvent.End, this);
+    }
+  }
+
+  /** Called by the painter. */
+  paint(): void {
+    this.isWaiting = false;
+    if (this.touch || this.isScrolling || !this.enabledInHierarchy) return;
+    this.read();
+    this.rest();
+    this.write();
+  }
+
+  protected override attach(): void {
+    const { node } = this;
+    node.on(TouchEvent.Offer, this.onOffer, this);
+    node.on(TouchEvent.Move, this.onMove, this);
+    node.on(TouchEvent.End, this.onRelease, this);
+    node.on(TouchEvent.Cancel, this.onRelease, this);
+    node.on(TouchEvent.Wheel, this.onWheel, this);
+    this.settle();
+  }
+
+  protected override detach(): void {
+    const { node } = this;
+    node.off(TouchEvent.Offer, this.onOffer, this);
+    node.off(TouchEvent.Move, this.onMove, this);
+    node.off(TouchEvent.End, this.onRelease, this);
+    node.off(TouchEvent.Cancel, this.onRelease, this);
+    node.off(TouchEvent.Wheel, this.onWheel, this);
+    this.touch = null;
+    this.isScrolling = false;
+    this.x.stop();
+    this.y.stop();
+  }
+
+  protected override dispose(): void {
+    this.content = null;
+  }
+
+  // What pages do differently
+
+  /** The player let go. */
+  protected release(): void {
+    this.x.release();
+    this.y.release();
+  }
+
+  /** Where the content belongs while nothing moves it. */
+  protected rest(): void {
+    this.x.at = this.x.clamp();
+    this.y.at = this.y.clamp();
+  }
+
+  /** Tells whether there was anywhere to go. */
+  protected roll(axis: ScrollAxis, by: number): boolean {
+    return axis.push(by, wheelTime);
+  }
+
+  /** Null leaves an axis alone. */
+  protected scrollTo(x: number | null, y: number | null, seconds: number): void {
+    this.touch = null;
+    this.read();
+    this.send(this.x, x, seconds);
+    this.send(this.y, y, seconds);
+    this.write();
+  }
+
+  private send(axis: ScrollAxis, to: number | null, seconds: number): void {
+    if (to === null || !axis.isOn) return;
+    if (seconds > 0 && this.enabledInHierarchy) {
+      axis.travel(axis.clamp(to), seconds);
+      this.isScrolling = true;
+    } else {
+      axis.stop();
+      axis.at = axis.clamp(to);
+    }
+  }
+
+  // Touches
+
+  private onOffer(touch: Touch): void {
+    // A finger on a moving content stops it, whatever button passes below.
+    if (touch.isDrag ? !this.fits(touch) : !this.isScrolling) return;
+    touch.take(this.node);
+    if (this.touch) return;
+    this.touch = touch;
+    this.isScrolling = true;
+    this.read();
+    this.x.grab();
+    this.y.grab();
+    this.node.emit(ScrollEvent.Begin, this);
+  }
+
+  /** Whether the view moves the way the finger does. One without anything to scroll leaves that to one around it. */
+  private fits(touch: Touch): boolean {
+    this.read();
+    const { x, y } = this.toLocal(touch.startX, touch.startY, touch);
+    const axis = Math.abs(x) > Math.abs(y) ? this.x : this.y;
+    return axis.isOn && (axis.max > 0 || !this.isNested());
+  }
+
+  private onMove(touch: Touch): void {
+    if (touch !== this.touch) return;
+    const { x, y } = this.toLocal(touch.x - touch.deltaX, touch.y - touch.deltaY, touch);
+    this.read();
+    if (this.x.isOn) this.x.drag(-x);
+    if (this.y.isOn) this.y.drag(y);
+    this.write();
+  }
+
+  private onRelease(touch: Touch): void {
+    if (touch !== this.touch) return;
+    this.touch = null;
+    this.read();
+    this.release();
+  }
+
+  private onWheel(touch: Touch): void {
+    this.read();
+    const isMoved = this.y.isOn
+      ? this.roll(this.y, touch.deltaY)
+      : this.x.isOn && this.roll(this.x, -touch.deltaX || touch.deltaY);
+    if (!isMoved) return;
+    touch.take(this.node);
+    if (!this.isScrolling) this.node.emit(ScrollEvent.Begin, this);
+    this.isScrolling = true;
+  }
+
+  /** A movement in world space, in the view's own. */
+  private toLocal(fromX: number, fromY: number, to: Point): Point {
+    const from = this.node.toLocal(fromX, fromY);
+    const end = this.node.toLocal(to.x, to.y);
+    return { x: end.x - from.x, y: end.y - from.y };
+  }
+
+  private isNested(): boolean {
+    for (let node = this.node.parent; node; node = node.parent) if (node.getComponent(ScrollView)) return true;
+    return false;
+  }
+
+  // The content's place
+
+  /** Keeps the offset: not the content's middle stays in place, but its upper left corner. */
+  private onResize(): void {
+    const { node, home } = this;
+    const content = this.moved!;
+    const x = content.anchorX * content.width - node.anchorX * node.width;
+    const y = (1 - node.anchorY) * node.height - (1 - content.anchorY) * content.height;
+    if (this.x.isOn) content.x += x - home.x;
+    if (this.y.isOn) content.y += y - home.y;
+    home.x = x;
+    home.y = y;
+    this.settle();
+  }
+
+  /** Brings the content into range, once layouts had their say about sizes. */
+  private settle(): void {
+    if (this.isWaiting || !this.enabledInHierarchy) return;
+    this.isWaiting = true;
+    Painter.add(this);
+  }
+
+  private switch(axis: ScrollAxis, on: boolean): void {
+    if (axis.isOn === on) return;
+    axis.isOn = true;
+    axis.stop();
+    this.read();
+    axis.at = 0;
+    this.write();
+    axis.isOn = on;
+  }
+
+  /** Learns where the content is, for others may have moved it. */
+  private read(): void {
+    const { node, moved, home } = this;
+    if (!moved) return;
+    this.x.at = round(home.x - moved.x);
+    this.y.at = round(moved.y - home.y);
+    this.x.max = Math.max(0, moved.width - node.width);
+    this.y.max = Math.max(0, moved.height - node.height);
+  }
+
+  private write(): void {
+    const { node, moved, home } = this;
+    if (!moved) return;
+    const x = this.x.isOn ? home.x - this.x.at : moved.x;
+    const y = this.y.isOn ? home.y + this.y.at : moved.y;
+    if (round(x - moved.x) === 0 && round(y - moved.y) === 0) return;
+    moved.setPosition(x, y);
+    node.emit(ScrollEvent.Scrolling, this);
+  }
+}
+
+/** Sums of positions carry errors; callers compare offsets with 0. */
+const round = (length: number): number => Math.round(length * 1024) / 1024;

@@ -1,0 +1,59 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { type Face, Font, type Glyph } from './Font';
+
+/** Letters drawn by an artist on one picture. They take the text's colour, but no outline. */
+export class BitmapFont extends Font implements Face {
+  readonly size: number;
+  private readonly glyphs = new Map<number, Glyph>();
+  private readonly advances = new Map<number, number>();
+
+  /** `table` has the usual text form of such fonts: lines of a word and `name=value` pairs. */
+  constructor(table: string, picture: SpriteFrame) {
+    super();
+    const lines = table.split('\n').map(readLine);
+    const common = lines.find((line) => line.word === 'common');
+    this.size = Math.abs(lines.find((line) => line.word === 'info')?.size ?? 0) || common?.lineHeight || 1;
+    const base = common?.base ?? this.size;
+    for (const { word, id, x, y, width, height, xoffset, yoffset, xadvance } of lines) {
+      if (word !== 'char') continue;
+      this.advances.set(id, xadvance / this.size);
+      if (!(width > 0 && height > 0)) continue;
+      this.glyphs.set(id, {
+        texture: picture.texture,
+        ...placeOn(picture, x, y, width, height),
+        left: xoffset,
+        top: base - yoffset,
+        width,
+        height,
+        isColored: false,
+      });
+    }
+  }
+
+  override advance(code: number): number {
+    return this.advances.get(code) ?? 0;
+  }
+
+  override face(_size: number, outline: number): Face | null {
+    return outline > 0 ? null : this;
+  }
+
+  glyph(code: number): Glyph | null {
+    return this.glyphs.get(code) ?? null;
+  }
+}
+
+type Line = { word: string } & Record<string, number>;
+
+function readLine(line: string): Line {
+  const values = [...line.matchAll(/(\w+)=(-?\d+)/g)].map(([, name, value]) => [name, Number(value)]);
+  return { ...Object.fromEntries(values), word: line.trimStart().split(/\s/, 1)[0] };
+}
+
+function placeOn(picture: SpriteFrame, x: number, y: number, width: number, height: number) {
+  const { x0, y0, x2, y2 } = picture.texture.uvs;
+  // The table counts from the corner of the whole picture, of which clear edges may have been cut off.
+  const u = (place: number) => x0 + ((x2 - x0) * (place - picture.trimX)) / picture.trimWidth;
+  const v = (place: number) => y0 + ((y2 - y0) * (place - picture.trimY)) / picture.trimHeight;
+  return { u0: u(x), v0: v(y), u1: u(x + width), v1: v(y + height) };
+}

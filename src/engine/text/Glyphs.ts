@@ -1,0 +1,163 @@
+import { EngineEvent, engine } from '../frame/Engine';
+import type { Face, Glyph } from './Font';
+import { GlyphPage } from './GlyphPage';
+import { LetterCanvas, type LetterImage } from './LetterCanvas';
+import { cssFont } from './measure';
+import type { Spot } from './Shelves';
+
+/** A text on the screen: its letters stay, all others may go when room is needed. */
+export interface GlyphUser {
+  repaint(): void;
+  /** Calls `keep` for each letter it shows. */
+  keepGlyphs(): void;
+}
+
+interface StoredGlyph extends Glyph {
+  page: GlyphPage;
+  spot: Spot;
+}
+
+/** Larger letters are drawn in this size and stretched. */
+const largestSize = 256;
+const largestOutline = 48;
+
+/** Sizes are told apart by sixteenths of a pixel. */
+const steps = 16;
+
+const whiteSpot = new Uint32Array(16).fill(0xffffffff);
+
+/** The drawn letters of all texts, in the screen's own resolution. */
+class GlyphStore {
+  readonly users = new Set<GlyphUser>();
+  private readonly faces = new Map<string, Map<number, DrawnFace>>();
+  private readonly kept = new Set<Glyph>();
+  private pages: GlyphPage[] = [];
+  private canvas: LetterCanvas | null = null;
+  private density = 0;
+  private dot: Glyph | null = null;
+
+  constructor() {
+    engine.events.on(EngineEvent.Resize, this.renew, this);
+  }
+
+  get pageCount(): number {
+    return this.pages.length;
+  }
+
+  face(family: string, size: number, outline: number, bold: boolean): Face {
+    const { density } = engine.viewport;
+    const shrink = Math.min(1, largestSize / (size * density));
+    const pixels = Math.max(1, Math.round(size * density * shrink * steps));
+    const stroke = Math.round(Math.min(largestOutline, outline * density * shrink) * steps);
+    const key = (pixels * (largestOutline * steps + 1) + stroke) * 2 + (bold ? 1 : 0);
+    let faces = this.faces.get(family);
+    if (!faces) {
+      faces = new Map();
+      this.faces.set(family, faces);
+    }
+    let face = faces.get(key);
+    if (!face) {
+      face = new DrawnFace(pixels / steps, stroke / steps, family, bold);
+      faces.set(key, face);
+    }
+    return face;
+  }
+
+  keep(glyph: Glyph): void {
+    this.kept.add(glyph);
+  }
+
+  /** A spot that is white all over, for lines and bars that are drawn with the letters. */
+  get solid(): Glyph {
+    this.dot ??= this.store({ pixels: whiteSpot, width: 4, height: 4, left: 0, top: 0, isColored: false });
+    return this.dot;
+  }
+
+  draw(letter: string, font: string, outline: number): StoredGlyph | null {
+    this.canvas ??= new LetterCanvas();
+    const image = this.canvas.draw(letter, font, outline);
+    return image && this.store(image);
+  }
+
+  private store({ pixels, width, height, left, top, isColored }: LetterImage): StoredGlyph {
+    const [page, spot] = this.findRoom(width, height);
+    page.write(spot, pixels, width, height);
+    return {
+      page,
+      spot,
+      texture: page.texture,
+      // Without the outermost pixels: see `LetterCanvas`.
+      u0: (spot.x + 1) / GlyphPage.size,
+      v0: (spot.y + 1) / GlyphPage.size,
+      u1: (spot.x + width - 1) / GlyphPage.size,
+      v1: (spot.y + height - 1) / GlyphPage.size,
+      left: left + 1,
+      top: top - 1,
+      width: width - 2,
+      height: height - 2,
+      isColored,
+    };
+  }
+
+  private findRoom(width: number, height: number): [GlyphPage, Spot] {
+    for (let attempt = 0; ; attempt++) {
+      for (const page of this.pages) {
+        const spot = page.take(width, height);
+        if (spot) return [page, spot];
+      }
+      if (attempt === 0) this.dropUnused();
+      else this.pages.push(new GlyphPage());
+    }
+  }
+
+  private dropUnused(): void {
+    for (const user of this.users) user.keepGlyphs();
+    for (const faces of this.faces.values()) for (const face of faces.values()) face.dropAllBut(this.kept);
+    this.kept.clear();
+  }
+
+  /** Another resolution makes every drawn letter useless. */
+  private renew(): void {
+    const { density } = engine.viewport;
+    if (density === this.density) return;
+    this.density = density;
+    this.faces.clear();
+    for (const page of this.pages) page.destroy();
+    this.pages = [];
+    this.dot = null;
+    for (const user of this.users) user.repaint();
+  }
+}
+
+class DrawnFace implements Face {
+  private readonly glyphs = new Map<number, StoredGlyph | null>();
+  private readonly font: string;
+
+  constructor(
+    readonly size: number,
+    private readonly outline: number,
+    family: string,
+    bold: boolean,
+  ) {
+    this.font = cssFont(size, family, bold);
+  }
+
+  glyph(code: number): Glyph | null {
+    let glyph = this.glyphs.get(code);
+    if (glyph === undefined) {
+      glyph = glyphs.draw(String.fromCodePoint(code), this.font, this.outline);
+      this.glyphs.set(code, glyph);
+    }
+    return glyph;
+  }
+
+  dropAllBut(kept: ReadonlySet<Glyph>): void {
+    for (const [code, glyph] of this.glyphs) {
+      if (!glyph || kept.has(glyph)) continue;
+      glyph.page.giveBack(glyph.spot);
+      this.glyphs.delete(code);
+    }
+  }
+}
+
+export const glyphs = new GlyphStore();

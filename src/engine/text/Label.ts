@@ -1,0 +1,104 @@
+import { RefClass } from '../base/ClassUtils';
+import { asText, type Size, TextRenderer } from './TextRenderer';
+
+/**
+ * What happens when text and node differ in size. 'none': the node takes the size of the text. 'clamp': letters that
+ * don't fit are left out. 'shrink': the letters get smaller. 'resize-height': the node takes the height of the lines.
+ */
+export type Overflow = 'none' | 'clamp' | 'shrink' | 'resize-height';
+
+const smallestSize = 8;
+const minus = 45;
+const zero = 48;
+
+declare module '../layout/Parts' {
+  interface Parts {
+    Label: Label;
+  }
+}
+
+@RefClass
+export class Label extends TextRenderer {
+  /** None while a number is shown: it becomes a text only when somebody asks. */
+  private text: string | null = '';
+  private shownNumber = Number.NaN;
+  private mode: Overflow = 'none';
+  private isWrapping = true;
+
+  get string(): string {
+    this.text ??= String(this.shownNumber);
+    return this.text;
+  }
+  set string(text: string) {
+    if (this.text === text) return;
+    this.text = asText(text);
+    this.shownNumber = Number.NaN;
+    this.reflow();
+  }
+
+  get overflow(): Overflow {
+    return this.mode;
+  }
+  set overflow(overflow: Overflow) {
+    this.mode = overflow;
+    this.reflow();
+  }
+
+  /** Whether lines break at the node's width; with overflow 'none' they never do. */
+  get wrap(): boolean {
+    return this.isWrapping;
+  }
+  set wrap(wrap: boolean) {
+    this.isWrapping = wrap;
+    this.reflow();
+  }
+
+  /** Shows a whole number and makes no garbage, so that it may change every frame. */
+  showNumber(value: number): void {
+    if (value === this.shownNumber) return;
+    if (!Number.isSafeInteger(value)) {
+      this.string = String(value);
+      return;
+    }
+    const { paragraph, style } = this;
+    const size = Math.abs(value);
+    let unit = 1;
+    while (size / unit >= 10) unit *= 10;
+    paragraph.clear();
+    if (value < 0) paragraph.addCode(minus, style);
+    for (; unit >= 1; unit /= 10) paragraph.addCode(zero + (Math.floor(size / unit) % 10), style);
+    this.text = null;
+    this.shownNumber = value;
+    this.reflow();
+  }
+
+  protected override fit(size: Size): void {
+    const { node, mode, text, paragraph, fontSize } = this;
+    if (text !== null) {
+      paragraph.clear();
+      paragraph.add(text, this.style);
+    }
+    if (mode === 'none') {
+      this.flow(Number.POSITIVE_INFINITY);
+      size.width = paragraph.width;
+      size.height = paragraph.height;
+      return;
+    }
+    const { width, height } = node;
+    const room = this.isWrapping ? width : Number.POSITIVE_INFINITY;
+    this.flow(room);
+    if (mode === 'shrink') {
+      for (let smaller = fontSize - 1; smaller >= smallestSize; smaller--) {
+        if (paragraph.width <= width && paragraph.height <= height && !paragraph.hasCutWord) break;
+        this.flow(room, smaller / fontSize);
+      }
+    }
+    if (mode === 'clamp') paragraph.cut(width, height);
+    size.width = width;
+    size.height = mode === 'resize-height' ? paragraph.height : height;
+  }
+
+  private flow(room: number, scale = 1): void {
+    this.paragraph.flow(room, this.lineHeight, this.fontSize, scale);
+  }
+}

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { commonFont } from './fonts';
+import { type LetterStyle, Paragraph } from './Paragraph';
+
+const style: LetterStyle = {
+  font: commonFont,
+  size: 10,
+  bold: true,
+  color: 0,
+  outlineColor: 0,
+  outlineWidth: 0,
+  isUnderlined: false,
+  link: null,
+  picture: null,
+};
+
+/** The lines of a text in letters of 10, Latin ones being about 6 wide. */
+function linesOf(text: string, room: number): string[] {
+  const paragraph = new Paragraph();
+  paragraph.add(text, style);
+  paragraph.flow(room, 0, 10);
+  return paragraph.lines
+    .slice(0, paragraph.lineCount)
+    .map(({ start, end }) => String.fromCodePoint(...paragraph.codes.slice(start, end)));
+}
+
+test.each([
+  ['你好世界', 20, ['你好', '世界']],
+  ['你好世，界', 30, ['你好', '世，界']],
+  ['他说“你好”', 30, ['他说', '“你', '好”']],
+  ['你好 world 3.14元', 45, ['你好 ', 'world ', '3.14元']],
+  ['a\nb\r\n\nc', 100, ['a', 'b', '', 'c']],
+  ['unbreakable', 30, ['unbre', 'akabl', 'e']],
+  ['！！！！！', 20, ['！！', '！！', '！']],
+  ['中', 0, ['中']],
+  ['', 50, ['']],
+])('"%s" in %i breaks into %j', (text, room, lines) => expect(linesOf(text, room)).toEqual(lines));

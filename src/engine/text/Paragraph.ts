@@ -1,0 +1,212 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import type { Place } from '../scene/Place';
+import type { Font } from './Font';
+
+export type HorizontalAlign = 'left' | 'center' | 'right';
+export type VerticalAlign = 'top' | 'center' | 'bottom';
+
+/** A tappable part of a text. */
+export interface Link {
+  name: string;
+  param: string;
+}
+
+/** A picture among the letters. */
+export interface InlinePicture {
+  path: string;
+  width: number;
+  height: number;
+  frame: SpriteFrame | null;
+}
+
+/** How letters look. Neighbours that look the same share one. Colours are 0xRRGGBB. */
+export interface LetterStyle {
+  font: Font;
+  size: number;
+  bold: boolean;
+  color: number;
+  outlineColor: number;
+  outlineWidth: number;
+  isUnderlined: boolean;
+  link: Link | null;
+  picture: InlinePicture | null;
+}
+
+export interface Line {
+  start: number;
+  end: number;
+  width: number;
+  height: number;
+  /** Font size of its largest letter. */
+  size: number;
+  /** Upper edge and baseline in the node's space. */
+  top: number;
+  baseline: number;
+}
+
+/** Height of a line whose height nobody set, as a share of the font size. */
+const lineShare = 1.3;
+
+/** How far the baseline lies below the middle of the line, so that Chinese letters stand in the middle. */
+const baselineShare = 0.38;
+
+const newline = 10;
+const blank = 32;
+
+const codesOf = (letters: string) => new Set([...letters].map((letter) => letter.codePointAt(0)!));
+const neverFirst = codesOf('!%),.:;?]}~°·—’”…‰℃、。〉》」』】〕〗〞！％），．：；？］｝～￠\u200d\ufe0f');
+const neverLast = codesOf('$([{£¥‘“〈《「『【〔〖（［｛￡￥');
+
+/** Letters in lines. The arrays are longer than what is in use, so that texts can change without garbage. */
+export class Paragraph {
+  readonly codes: number[] = [];
+  readonly styles: LetterStyle[] = [];
+  /** Left edge of each letter in the node's space. */
+  readonly xs: number[] = [];
+  readonly advances: number[] = [];
+  readonly lines: Line[] = [];
+  count = 0;
+  lineCount = 0;
+  width = 0;
+  height = 0;
+  /** Applied to all sizes, for texts that have to fit. */
+  scale = 1;
+  /** Whether a word or number was wider than its line and had to be cut. */
+  hasCutWord = false;
+  private lineHeight = 0;
+  private fontSize = 0;
+
+  clear(): void {
+    this.count = 0;
+  }
+
+  addCode(code: number, style: LetterStyle): void {
+    this.codes[this.count] = code;
+    this.styles[this.count++] = style;
+  }
+
+  add(text: string, style: LetterStyle): void {
+    for (let i = 0; i < text.length; i++) {
+      const code = text.codePointAt(i)!;
+      if (code > 0xffff) i++;
+      if (code !== 13) this.addCode(code, style);
+    }
+  }
+
+  /** Breaks the letters into lines no wider than `room`. A `lineHeight` of 0 follows the letters. */
+  flow(room: number, lineHeight: number, fontSize: number, scale = 1): void {
+    const { codes, styles, advances, count } = this;
+    this.scale = scale;
+    this.lineHeight = lineHeight * scale;
+    this.fontSize = fontSize * scale;
+    this.lineCount = this.width = this.height = 0;
+    this.hasCutWord = false;
+    let start = 0;
+    let width = 0;
+    let stop = 0;
+    let widthAtStop = 0;
+    for (let i = 0; i < count; i++) {
+      const code = codes[i];
+      if (code === newline) {
+        advances[i] = 0;
+        this.endLine(start, i, width);
+        start = stop = i + 1;
+        width = 0;
+        continue;
+      }
+      const { picture, font, bold, size } = styles[i];
+      const advance = picture ? picture.width : font.advance(code, bold) * size * scale;
+      advances[i] = advance;
+      if (i > start && canBreak(codes[i - 1], code)) {
+        stop = i;
+        widthAtStop = width;
+      }
+      while (width + advance > room + 0.01 && i > start && code !== blank) {
+        if (stop === start) {
+          stop = i;
+          widthAtStop = width;
+          this.hasCutWord = true;
+        }
+        this.endLine(start, stop, this.withoutBlanks(start, stop, widthAtStop));
+        start = stop;
+        width -= widthAtStop;
+      }
+      width += advance;
+    }
+    this.endLine(start, count, width);
+  }
+
+  /** Puts the lines into the node's rectangle. What is too large begins at the left and at the top. */
+  arrange(place: Place, horizontal: HorizontalAlign, vertical: VerticalAlign): void {
+    const { advances, xs } = this;
+    const left = -place.anchorX * place.width;
+    let top = (1 - place.anchorY) * place.height;
+    top -= Math.max(0, place.height - this.height) * shares[vertical];
+    for (let i = 0; i < this.lineCount; i++) {
+      const line = this.lines[i];
+      line.top = top;
+      line.baseline = top - line.height / 2 - line.size * baselineShare;
+      top -= line.height;
+      let x = left + Math.max(0, place.width - line.width) * shares[horizontal];
+      for (let k = line.start; k < line.end; k++) {
+        xs[k] = x;
+        x += advances[k];
+      }
+    }
+  }
+
+  /** Leaves out lines and letters of which more than half lies outside. */
+  cut(width: number, height: number): void {
+    let top = 0;
+    for (let i = 0; i < this.lineCount; i++) {
+      const line = this.lines[i];
+      if (i > 0 && top + line.height / 2 > height) {
+        this.lineCount = i;
+        this.height = top;
+        return;
+      }
+      top += line.height;
+      while (line.end > line.start && line.width - this.advances[line.end - 1] / 2 > width) {
+        line.width -= this.advances[--line.end];
+      }
+    }
+  }
+
+  private withoutBlanks(start: number, end: number, width: number): number {
+    while (end > start && this.codes[end - 1] === blank) width -= this.advances[--end];
+    return width;
+  }
+
+  private endLine(start: number, end: number, width: number): void {
+    const { lineHeight } = this;
+    let size = 0;
+    let height = lineHeight;
+    for (let i = start; i < end; i++) {
+      const { picture, size: own } = this.styles[i];
+      if (picture) height = Math.max(height, picture.height);
+      else size = Math.max(size, own * this.scale);
+    }
+    size ||= this.fontSize;
+    if (lineHeight === 0) height = Math.max(height, Math.round(size * lineShare));
+    this.lines[this.lineCount] ??= { start, end, width, height, size, top: 0, baseline: 0 };
+    const line = this.lines[this.lineCount++];
+    line.start = start;
+    line.end = end;
+    line.width = width;
+    line.height = height;
+    line.size = size;
+    this.width = Math.max(this.width, width);
+    this.height += height;
+  }
+}
+
+const shares = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
+
+function canBreak(before: number, after: number): boolean {
+  if (after === blank || neverFirst.has(after)) return false;
+  if (before === blank) return true;
+  return !neverLast.has(before) && (isWide(before) || isWide(after));
+}
+
+/** Chinese letters, full-width signs, emoji and pictures part anywhere; Latin words and numbers stay whole. */
+const isWide = (code: number): boolean => code >= 0x2e80;

@@ -1,0 +1,161 @@
+import { assets } from '../assets/AssetStore';
+import { SpriteFrame } from '../assets/SpriteFrame';
+import { RefClass } from '../base/ClassUtils';
+import { Log } from '../base/Log';
+import { type Touch, TouchEvent } from '../input/Touch';
+import { type Piece, Quad } from '../render/Piece';
+import { readMarkup } from './markup';
+import type { HorizontalAlign, InlinePicture, Link } from './Paragraph';
+import { asText, type Size, TextRenderer } from './TextRenderer';
+
+/** Raised on the node when a link is tapped, with the link's name and parameter. */
+export const linkTapped = 'link-tapped';
+
+declare module '../layout/Parts' {
+  interface Parts {
+    RichText: RichText;
+  }
+}
+
+/**
+ * Text with tags: `<color=#ff0000>` (with or without "#", closed by `</color>` or `</c>`), `<size=30>`, `<b>`, `<u>`,
+ * `<outline color=#000000 width=2>`, `<on click="name" param="text">`, `<img src="path" width=26 height=26/>`, `<br/>`.
+ * Texts of players go through `escapeMarkup` first.
+ */
+@RefClass
+export class RichText extends TextRenderer {
+  protected override horizontal: HorizontalAlign = 'left';
+  private text = '';
+  private wrapWidth = 0;
+  private frames: SpriteFrame[] = [];
+  private readonly requested = new Set<string>();
+
+  get string(): string {
+    return this.text;
+  }
+  set string(text: string) {
+    if (this.text === text) return;
+    this.text = asText(text);
+    this.requested.clear();
+    this.reflow();
+  }
+
+  /** Lines break here, and the node is that wide; 0 lets them run on. */
+  get maxWidth(): number {
+    return this.wrapWidth;
+  }
+  set maxWidth(width: number) {
+    if (this.wrapWidth === width) return;
+    this.wrapWidth = width;
+    this.reflow();
+  }
+
+  /** The link at a point of the node's space. */
+  hitLink(x: number, y: number): Link | null {
+    const { paragraph } = this;
+    this.layOut();
+    for (let l = 0; l < paragraph.lineCount; l++) {
+      const { start, end, top, height } = paragraph.lines[l];
+      if (y > top || y < top - height) continue;
+      for (let i = start; i < end; i++) {
+        const left = paragraph.xs[i];
+        if (x >= left && x <= left + paragraph.advances[i]) return paragraph.styles[i].link;
+      }
+    }
+    return null;
+  }
+
+  protected override fit(size: Size): void {
+    const { paragraph, wrapWidth } = this;
+    paragraph.clear();
+    readMarkup(this.text, this.style, paragraph);
+    this.findPictures();
+    this.listen();
+    paragraph.flow(wrapWidth > 0 ? wrapWidth : Number.POSITIVE_INFINITY, this.lineHeight, this.fontSize);
+    size.width = wrapWidth > 0 ? wrapWidth : paragraph.width;
+    size.height = paragraph.height;
+  }
+
+  protected override draw(): readonly Piece[] {
+    const letters = super.draw();
+    return this.frames.length === 0 ? letters : [...letters, ...this.drawPictures()];
+  }
+
+  protected override dispose(): void {
+    for (const frame of this.frames) assets.cache.letGo(frame);
+  }
+
+  private drawPictures(): Quad[] {
+    const { paragraph } = this;
+    const quads: Quad[] = [];
+    for (let l = 0; l < paragraph.lineCount; l++) {
+      const { start, end, top, height } = paragraph.lines[l];
+      for (let i = start; i < end; i++) {
+        const { picture } = paragraph.styles[i];
+        if (!picture?.frame) continue;
+        const quad = new Quad(this.node.view, picture.frame.texture);
+        place(quad, picture, picture.frame, paragraph.xs[i], top - height / 2);
+        quads.push(quad);
+      }
+    }
+    return quads;
+  }
+
+  /** Takes the pictures that are loaded, and comes back when the others are. */
+  private findPictures(): void {
+    const { paragraph, frames } = this;
+    this.frames = [];
+    for (let i = 0; i < paragraph.count; i++) {
+      const { picture } = paragraph.styles[i];
+      if (!picture) continue;
+      const [, bundle, path] = picture.path.match(/^([^/]+)\/(.+)$/) ?? ['', '', picture.path];
+      const frame = assets.get(bundle, path, SpriteFrame);
+      if (!frame) {
+        this.request(bundle, path);
+        continue;
+      }
+      assets.cache.hold(frame);
+      this.frames.push(frame);
+      picture.frame = frame;
+      picture.width ||= frame.width;
+      picture.height ||= frame.height;
+    }
+    for (const frame of frames) assets.cache.letGo(frame);
+  }
+
+  private async request(bundle: string, path: string): Promise<void> {
+    if (this.requested.has(path)) return;
+    this.requested.add(path);
+    try {
+      await assets.load(bundle, path, SpriteFrame);
+      if (this.isValid) this.reflow();
+    } catch (error) {
+      Log.warn(`A text lacks its picture ${bundle}/${path}:`, error instanceof Error ? error.message : error);
+    }
+  }
+
+  /** Only a text with links gets in the way of touches. */
+  private listen(): void {
+    const { node, paragraph } = this;
+    let hasLinks = false;
+    for (let i = 0; i < paragraph.count; i++) hasLinks ||= paragraph.styles[i].link !== null;
+    if (!hasLinks) node.off(TouchEvent.Tap, this.onTap, this);
+    else if (node.isValid) node.on(TouchEvent.Tap, this.onTap, this);
+  }
+
+  private onTap(touch: Touch): void {
+    const { x, y } = this.node.toLocal(touch.x, touch.y);
+    const link = this.hitLink(x, y);
+    if (link) this.node.emit(linkTapped, link.name, link.param);
+  }
+}
+
+/** Puts a picture with its left edge and its middle there. */
+function place({ bounds }: Quad, picture: InlinePicture, frame: SpriteFrame, left: number, middle: number): void {
+  const scaleX = picture.width / frame.width;
+  const scaleY = picture.height / frame.height;
+  bounds.minX = left + frame.trimX * scaleX;
+  bounds.maxX = bounds.minX + frame.trimWidth * scaleX;
+  bounds.minY = middle + picture.height / 2 - frame.trimY * scaleY;
+  bounds.maxY = bounds.minY - frame.trimHeight * scaleY;
+}

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { assets } from '../assets/AssetStore';
+import type { BundleIndex } from '../assets/BundleIndex';
+import { TextureSource } from '../render/pixi';
+import { Node } from '../scene/Node';
+import { Font } from './Font';
+import { Label } from './Label';
+
+const index: BundleIndex = {
+  pages: ['0.png'],
+  // The picture lies on its page without 2 clear columns at the left.
+  pictures: { 'fonts/digits': { page: 0, x: 10, y: 20, w: 38, h: 20, trim: [2, 0, 40, 20] } },
+  files: { 'fonts/digits.fnt': 'digits.fnt', 'fonts/stfont.ttf': 'stfont.ttf' },
+  layouts: '',
+};
+
+const files: Record<string, string> = {
+  'pack/index.json': JSON.stringify(index),
+  'pack/digits.fnt': `info face="digits" size=20 bold=0
+common lineHeight=24 base=18 scaleW=40 scaleH=20
+char id=49   x=20  y=0  width=10 height=20  xoffset=1 yoffset=2 xadvance=12  page=0
+char id=32   x=0   y=0  width=0  height=0   xoffset=0 yoffset=0 xadvance=5   page=0`,
+  'pack/stfont.ttf': 'no glyph is read without a page',
+};
+
+test('fonts load by their path without an ending, drawn ones with their own letters', async () => {
+  assets.files = {
+    bytes: async (url) => new TextEncoder().encode(files[url]),
+    image: async () => new TextureSource({ width: 100, height: 100 }),
+  };
+  const digits = await assets.load('pack', 'fonts/digits', Font);
+  expect(digits.face(40, 0, true)?.glyph(49)).toMatchObject({ u0: 0.28, v0: 0.2, u1: 0.38, v1: 0.4, left: 1, top: 16 });
+  const label = new Node().addComponent(Label, { font: digits, fontSize: 40, string: '1 1x' });
+  expect(label.node.width).toBe(58);
+  label.font = await assets.load('pack', 'fonts/stfont', Font);
+  expect(label.node.width).toBeGreaterThan(58);
+  for (const name of ['digits', 'stfont']) assets.cache.remove(assets.get('pack', `fonts/${name}`, Font)!);
+});

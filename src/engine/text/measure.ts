@@ -1,0 +1,30 @@
+/** Gives the width of a letter as a share of the font size. */
+export type Measure = (code: number, family: string, bold: boolean) => number;
+
+// Thousandths of the font size for the letters from blank to "~" in the bold Chinese sans that the platforms have.
+const latinWidths = [
+  227, 370, 574, 590, 590, 963, 740, 325, 378, 378, 507, 590, 325, 370, 325, 387, 590, 590, 590, 590, 590, 590, 590,
+  590, 590, 590, 325, 325, 590, 590, 590, 514, 1007, 641, 681, 656, 714, 615, 585, 717, 757, 330, 568, 686, 578, 853,
+  749, 770, 667, 770, 682, 624, 625, 748, 619, 915, 627, 580, 613, 378, 387, 378, 590, 567, 626, 591, 644, 527, 644,
+  581, 372, 597, 640, 304, 306, 604, 315, 964, 641, 626, 644, 644, 436, 495, 421, 637, 576, 863, 562, 574, 511, 378,
+  296, 378, 590,
+];
+
+/** For clients without a screen: close to what a browser measures, and the same on every machine. */
+const measureByTable: Measure = (code) => (latinWidths[code - 32] ?? 1000) / 1000;
+
+/** Large enough that no hinting rounds the widths. */
+const measuredSize = 200;
+
+function measureByCanvas(): Measure {
+  const context = document.createElement('canvas').getContext('2d')!;
+  return (code, family, bold) => {
+    context.font = cssFont(measuredSize, family, bold);
+    return context.measureText(String.fromCodePoint(code)).width / measuredSize;
+  };
+}
+
+export const cssFont = (size: number, family: string, bold: boolean): string =>
+  `${bold ? 'bold ' : ''}${size}px ${family}`;
+
+export const measure = typeof document === 'undefined' ? measureByTable : measureByCanvas();

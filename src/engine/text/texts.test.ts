@@ -1,0 +1,165 @@
+import { afterEach, expect, test } from 'vitest';
+import { Log } from '../base/Log';
+import { engine } from '../frame/Engine';
+import { pointer } from '../input/Pointer';
+import { clone } from '../scene/clone';
+import { Node, NodeEvent } from '../scene/Node';
+import { Label } from './Label';
+import { escapeMarkup } from './markup';
+import { linkTapped, RichText } from './RichText';
+
+/** Tells what a rich text would draw. */
+class OpenText extends RichText {
+  get letters(): string {
+    this.measure();
+    return String.fromCodePoint(...this.paragraph.codes.slice(0, this.paragraph.count));
+  }
+  styleAt(index: number) {
+    this.measure();
+    return this.paragraph.styles[index];
+  }
+}
+
+class OpenLabel extends Label {
+  get lines(): number[] {
+    return this.paragraph.lines.slice(0, this.paragraph.lineCount).map(({ start, end }) => end - start);
+  }
+  get scale(): number {
+    return this.paragraph.scale;
+  }
+}
+
+afterEach(() => {
+  Log.setSink(null);
+  engine.root.destroyAllChildren();
+  engine.step(0);
+});
+
+function show<T extends Label | RichText>(type: new () => T, settings: Partial<T>): T {
+  const node = new Node('text');
+  engine.root.addChild(node);
+  return node.addComponent(type, settings);
+}
+
+const sizeOf = ({ node }: Label | RichText) => [Math.round(node.width), Math.round(node.height)];
+
+test('a label has its size as soon as anybody asks, in the scene or not', () => {
+  const label = new Node().addComponent(Label, { string: '狗粮', fontSize: 20 });
+  expect(sizeOf(label)).toEqual([40, 26]);
+  label.string = '狗\n粮 12';
+  label.lineHeight = 30;
+  expect(sizeOf(label)).toEqual([48, 60]);
+  label.overflow = 'resize-height';
+  label.node.width = 20;
+  label.string = '一二三';
+  expect(sizeOf(label)).toEqual([20, 90]);
+});
+
+test('where the node keeps its size, letters shrink or are left out', () => {
+  const label = show(OpenLabel, { string: '一二三四五六', fontSize: 20, overflow: 'shrink' });
+  label.node.setSize(60, 20);
+  engine.step(0);
+  expect([sizeOf(label), label.lines, label.scale]).toEqual([[60, 20], [6], 0.5]);
+  // There is room for two lines, but a number is never cut in two.
+  label.string = '1234567890';
+  label.node.setSize(60, 60);
+  engine.step(0);
+  expect([label.lines, label.scale]).toEqual([[10], 0.5]);
+  label.string = '一二三四五六';
+  label.overflow = 'clamp';
+  label.node.setSize(60, 20);
+  engine.step(0);
+  expect([label.lines, label.scale]).toEqual([[3], 1]);
+  label.node.setSize(40, 60);
+  engine.step(0);
+  expect(label.lines).toEqual([2, 2]);
+});
+
+test('a number shows as its text would', () => {
+  const label = new Node().addComponent(Label);
+  const text = new Node().addComponent(Label);
+  for (const number of [0, 7, 10, 12345, -908, 9007199254740991, 1.5, Number.NaN]) {
+    label.showNumber(number);
+    text.string = String(number);
+    expect([label.node.width, label.string]).toEqual([text.node.width, text.string]);
+  }
+  label.showNumber(42);
+  expect(clone(label.node).getComponent(Label)!.string).toBe('42');
+});
+
+test('tags change the letters between them, whatever their order', () => {
+  const text = new Node().addComponent(OpenText, { color: 0x111111 });
+  text.string = '<outline color=4d2d18 width=3><color=#ffdf99>甲<size=30>乙</c>丙</outline></size><b><u>丁';
+  expect(text.letters).toBe('甲乙丙丁');
+  expect(text.styleAt(0)).toMatchObject({ color: 0xffdf99, outlineColor: 0x4d2d18, outlineWidth: 3, size: 24 });
+  expect(text.styleAt(1)).toMatchObject({ color: 0xffdf99, size: 30 });
+  expect(text.styleAt(2)).toMatchObject({ color: 0x111111, size: 30, outlineWidth: 3 });
+  expect(text.styleAt(3)).toMatchObject({ size: 24, outlineWidth: 0, isUnderlined: true });
+});
+
+test.each([
+  'a < b > c',
+  '<color=red>x',
+  '<color=#12345>x',
+  '</color>x',
+  '<constructor>x</constructor>',
+  '<size=999999>x',
+  '<on param="1">x',
+  '<img width=3/>',
+  '<img src="a" width=-3 height=9/>',
+  '<color=#ffffff',
+  '<on click="',
+])('%s stays as it was typed, and escaped text too', (typed) => {
+  const text = new Node().addComponent(OpenText, { string: typed });
+  expect(text.letters).toBe(typed);
+  text.string = `<b>${escapeMarkup(`<b>${typed}</b> &amp; "`)}</b>`;
+  expect(text.letters).toBe(`<b>${typed}</b> &amp; "`);
+});
+
+test('a tapped link names itself and what it was given', () => {
+  const text = show(RichText, { fontSize: 20 });
+  const tapped: unknown[] = [];
+  text.node.on(linkTapped, (...link) => tapped.push(link));
+  text.string = '加入<u><on click="onLinkJump" param="[2,7,4010]"><color=#37702a>联盟</color></on></u>吧';
+  engine.step(0);
+  for (const x of [-40, -5, 15, 40]) {
+    pointer.down(x, 0);
+    pointer.up(x, 0);
+  }
+  expect(tapped).toEqual([
+    ['onLinkJump', '[2,7,4010]'],
+    ['onLinkJump', '[2,7,4010]'],
+  ]);
+  text.string = '加入';
+  engine.step(0);
+  expect(text.hitLink(0, 0)).toBeNull();
+});
+
+test('a missing picture leaves its room and one line in the log', async () => {
+  const lines: unknown[] = [];
+  Log.setSink((_level, values) => lines.push(values[0]));
+  const text = show(RichText, { string: '<img src="chat/ui/x" width=26 height=40 />汪', fontSize: 20 });
+  engine.step(0);
+  await new Promise((done) => setTimeout(done));
+  text.color = 0;
+  engine.step(0);
+  expect(sizeOf(text)).toEqual([46, 40]);
+  expect(lines).toEqual(['A text lacks its picture chat/ui/x:']);
+});
+
+test('a bubble that wraps its text only when it is long settles within the frame', () => {
+  const text = show(RichText, { fontSize: 20 });
+  const bubble = new Node('bubble');
+  text.node.on(NodeEvent.SizeChanged, () => {
+    const limit = text.node.width >= 100 ? 100 : 0;
+    if (text.maxWidth !== limit) text.maxWidth = limit;
+    else bubble.setSize(text.node.width + 30, text.node.height + 15);
+  });
+  text.string = '一二三四五六七';
+  engine.step(0);
+  expect([bubble.width, bubble.height]).toEqual([130, 67]);
+  text.maxWidth = 0;
+  text.string = '一二三';
+  engine.step(0);
+  expect([bubble.width, bubble.height]).toEqual([90, 41]);
+});
