@@ -1,10 +1,6 @@
-import { setFlagsFromString } from 'node:v8';
-import { runInNewContext } from 'node:vm';
 import { Listener } from '#extension/event/Listener';
 import { limitRow, medians } from './measure';
-
-setFlagsFromString('--expose-gc');
-const collectGarbage: () => void = runInNewContext('gc');
+import { keptBy } from './memory';
 
 export default function events() {
   const source = new Listener();
@@ -19,11 +15,7 @@ export default function events() {
   };
 
   const { time } = medians({ time: () => dispatch(1000) });
-  collectGarbage();
-  const before = process.memoryUsage().heapUsed;
-  dispatch(100_000);
-  collectGarbage();
-  const kept = Math.max(0, process.memoryUsage().heapUsed - before) / 1024;
+  const kept = keptBy(() => dispatch(100_000));
   return [
     limitRow(`1,000 dispatches to ${heard > 0 ? 100 : 0} listeners`, time, 5),
     limitRow('Memory kept after 100,000 dispatches', kept, 100, 'KB'),

@@ -58,16 +58,22 @@ export default async function texts() {
   };
   // A game has run for a while before anybody counts its frames.
   for (let i = 0; i < 300; i++) frame();
+  const pixel = new Uint8Array(4);
+  // Reading waits until all is drawn, or one case would pay for what another has queued.
+  const rest = () => renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, pixel);
   const result = medians({
     engine: frame,
+    afterEngine: rest,
     bitmap: () => {
       for (let i = 0; i < numbers; i++) bitmaps[i].text = String(next(i));
       renderer.render({ container: bitmapStage });
     },
+    afterBitmap: rest,
     canvas: () => {
       for (let i = 0; i < numbers; i++) canvases[i].text = String(next(i));
       renderer.render({ container: canvasStage });
     },
+    afterCanvas: rest,
   });
   counts.uploads = 0;
   for (let i = 0; i < 20; i++) frame();

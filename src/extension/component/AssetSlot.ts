@@ -1,7 +1,6 @@
 import type { Asset } from '#engine/assets/Asset';
-import type { Class } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
-import { ResourceManager } from '../resource/ResourceManager';
+import { type LoadCallback, ResourceManager } from '../resource/ResourceManager';
 
 const changed = new Set<AssetSlot>();
 
@@ -22,7 +21,8 @@ export class AssetSlot<T extends Asset = Asset> {
   private loadId = 0;
 
   constructor(
-    private readonly type: Class<T>,
+    /** Starts a load and gives its id. */
+    private readonly start: (path: string, done: LoadCallback<T>) => number,
     /** Told when a load ended, or when the path was emptied. On an error the asset stays what it was. */
     private readonly onChange: (error: Error | null) => void,
   ) {}
@@ -54,7 +54,7 @@ export class AssetSlot<T extends Asset = Asset> {
 
   /** Stops what is on its way and lets go. */
   clear(): void {
-    this.turn(false);
+    changed.delete(this);
     this.isChanged = false;
     this.stop();
     this.hold(null);
@@ -68,7 +68,7 @@ export class AssetSlot<T extends Asset = Asset> {
       this.onChange(null);
       return;
     }
-    this.loadId = ResourceManager.sInstance.load(this.path, this.type, (error, asset) => {
+    this.loadId = this.start(this.path, (error, asset) => {
       this.loadId = 0;
       if (!error) this.hold(asset);
       this.onChange(error);

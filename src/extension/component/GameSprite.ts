@@ -1,7 +1,10 @@
-import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import type { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Sprite } from '#engine/sprite/Sprite';
+import { ResourceManager } from '../resource/ResourceManager';
 import { AssetSlot } from './AssetSlot';
+import { flipping } from './flipping';
+import { sourced } from './sourced';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -9,41 +12,27 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** A picture named by path or https address; several changes in one frame load only the last one. */
+/** A picture named by path or https address. */
 @RefClass
-export class GameSprite extends Sprite {
-  private _source = '';
-  private _scale = 1;
-  private _isFlipX = false;
+export class GameSprite extends flipping(sourced<SpriteFrame, typeof Sprite>(Sprite)) {
   private _genMipmaps = false;
-  private readonly slot = new AssetSlot(SpriteFrame, (error) => this.onComplete(error, this.slot.asset));
 
-  get source(): string {
-    return this._source;
+  protected readonly slot = new AssetSlot<SpriteFrame>(
+    (path, done) => ResourceManager.sInstance.loadSpriteFrame(path, done),
+    (error) => this.onComplete(error, this.slot.asset),
+  );
+
+  override get spriteFrame(): SpriteFrame | null {
+    return super.spriteFrame;
   }
 
-  set source(source: string) {
-    if (this._source === source && source !== '') return;
-    this._source = source ?? '';
-    this.slot.load(this._source);
+  override set spriteFrame(frame: SpriteFrame | null) {
+    super.spriteFrame = frame;
+    if (this.enabledInHierarchy) this.slot.hold(frame);
   }
 
-  get scale(): number {
-    return this._scale;
-  }
-
-  set scale(scale: number) {
-    this._scale = scale;
-    this.node.setScale(this._isFlipX ? -scale : scale, scale);
-  }
-
-  get isFlipX(): boolean {
-    return this._isFlipX;
-  }
-
-  set isFlipX(isFlipX: boolean) {
-    this._isFlipX = isFlipX;
-    this.scale = this._scale;
+  protected get shown(): SpriteFrame | null {
+    return this.spriteFrame;
   }
 
   get genMipmaps(): boolean {
@@ -59,21 +48,6 @@ export class GameSprite extends Sprite {
   onComplete(error: Error | null, frame: SpriteFrame | null): void {
     if (!error) this.spriteFrame = frame;
     this.applyMipmaps();
-  }
-
-  protected override attach(): void {
-    if (this.spriteFrame !== this.slot.asset) this.slot.hold(this.spriteFrame);
-    this.slot.turn(true);
-    super.attach();
-  }
-
-  protected override detach(): void {
-    super.detach();
-    this.slot.turn(false);
-  }
-
-  protected override dispose(): void {
-    this.slot.clear();
   }
 
   private applyMipmaps(): void {

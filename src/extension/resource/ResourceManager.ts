@@ -77,6 +77,11 @@ export class ResourceManager extends BaseProfiler {
     return this.request(paths.join(), () => Promise.all(paths.map((path) => this.find(path, type))), callback);
   }
 
+  /** For an asset that is put together from several files; `make` runs once for all who ask for the key. */
+  loadMade<T extends Asset>(key: string, make: () => Promise<T>, callback: LoadCallback<T>): number {
+    return this.request(key, () => assets.share(key, make), callback);
+  }
+
   /** `ext` tells the kind of file: ".png" for pictures, anything else for bytes. */
   loadRemote(address: string, options: { ext: '.png' }, callback: LoadCallback<SpriteFrame>): number;
   loadRemote(address: string, options: { ext: '.bin' }, callback: LoadCallback<BytesAsset>): number;

@@ -1,6 +1,7 @@
+import { Emitter, type EventType } from '#engine/base/Emitter';
 import type { Node } from '#engine/scene/Node';
 import { BaseLog } from '../event/BaseLog';
-import { listening } from '../event/listening';
+import type { IListener, ListenerHandler } from '../event/listening';
 import { owning } from '../event/owning';
 import { ResBase } from './ResBase';
 
@@ -50,5 +51,23 @@ export class SubView<D = unknown> extends owning(BaseLog) {
   }
 }
 
-/** Announces what happens in it. */
-export class EventSubView<D = unknown> extends listening(SubView)<D> {}
+/** Announces what happens in it. Handlers get the sub-view itself first, so that one can serve many of them. */
+export class EventSubView<D = unknown> extends SubView<D> implements IListener {
+  private readonly handlers = new Emitter();
+
+  addListener(type: EventType, handler: ListenerHandler, target?: unknown): void {
+    this.handlers.on(type, handler, target);
+  }
+
+  removeListener(type: EventType, handler: ListenerHandler, target?: unknown): void {
+    this.handlers.off(type, handler, target);
+  }
+
+  dispatchEvent(type: EventType, ...args: unknown[]): void {
+    this.handlers.emit(type, this, ...args);
+  }
+
+  clearListeners(): void {
+    this.handlers.clear();
+  }
+}

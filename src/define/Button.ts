@@ -1,0 +1,16 @@
+/** Colour skins of the common buttons. */
+export enum BTN_COLOR {
+  NONE,
+  GREEN,
+  YELLOW,
+  GRAY,
+  PURPLE,
+  BLUE,
+  SMALL_BROWN,
+  SMALL_GREY,
+  SMALL_GREEN,
+  SMALL_RED,
+  RED,
+}
+
+export const BTN_ICON_NOTICE_POS = { x: 20, y: 20 } as const;

@@ -1,0 +1,29 @@
+export enum CLIENT_TYPE {
+  H5 = 0,
+  Native = 1,
+  /** A host of mini games. */
+  Xyx = 2,
+  Qqzone = 3,
+  iOS = 4,
+  Android = 5,
+}
+
+/** Keys of what the host passed on when it started the game. */
+export enum ON_SHOW_DATA_TYPE {
+  None = 0,
+  AddFriend = 1,
+  Invite = 2,
+  HangUpBind = 3,
+}
+
+export const CMD_RESULT = { Success: 'success', Fail: 'fail' } as const;
+
+/** The number by which services know an operating system, by the name that the platform gives it. */
+export const os2Id: Readonly<Record<string, number>> = {
+  Unknown: 0,
+  Windows: 1,
+  'OS X': 2,
+  Linux: 3,
+  iOS: 4,
+  Android: 5,
+};

@@ -1,0 +1,41 @@
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+type ByColor<T> = Readonly<Record<number, T>>;
+
+/** Styles of item cells. Layouts store the numbers. */
+export enum BaseItemType {
+  Normal = 0,
+  Plus = 1,
+}
+
+/** Colours 2 to 7 have a frame each, the others none. */
+const frames = (name: string): ByColor<string> =>
+  Array.from({ length: 9 }, (_, color) =>
+    color >= 2 && color <= 7 ? ResPathUtils.getCommonTexturePath(`item_frame/${name}_${color - 1}`) : '',
+  );
+
+export const ITEM_COLOR_2_FRAME = frames('common_img_wppzk');
+export const ITEM_COLOR_2_FRAME_PLUS = frames('common_img_newpinzhikuang');
+export const SHOP_ITEM_BG_FRAME_COLOR = ITEM_COLOR_2_FRAME_PLUS;
+
+export const COLOR_2_FONT_COLOR: ByColor<string> = [
+  '#ffffff',
+  '#ffffff',
+  '#a2c636',
+  '#84cbe9',
+  '#f788f0',
+  '#f47a5e',
+  '#ff6f77',
+  '#fff498',
+  '#e7ec74',
+];
+
+export const COLOR_CONFIG: ByColor<{ readonly qualityName: string }> = {
+  1: { qualityName: '普通' },
+  2: { qualityName: '优秀' },
+  3: { qualityName: '精良' },
+  4: { qualityName: '稀有' },
+  5: { qualityName: '史诗' },
+  6: { qualityName: '神话' },
+  7: { qualityName: '传说' },
+};

@@ -1,0 +1,114 @@
+import { type List, toList } from './List';
+
+export type Key = string | number;
+
+/** Key-value pairs in the order in which their keys were first added. */
+export class Dictionary<K extends Key = Key, V = unknown> {
+  /** `dictionary[key]` reads like `getValue`. It is typed for numbers alone, or a misspelt member would compile. */
+  readonly [key: number]: V | undefined;
+
+  readonly #values = new Map<K, V>();
+  /** The keys by position: made by the first positional read, dropped when a key goes. */
+  #order: K[] | null = null;
+  #readonly = false;
+
+  get length(): number {
+    return this.#values.size;
+  }
+
+  add(key: K, value: V): void {
+    this.setValue(key, value);
+  }
+
+  overlay(key: K, value: V): void {
+    this.setValue(key, value);
+  }
+
+  setValue(key: K, value: V): void {
+    this.#checkWritable();
+    if (this.#order && !this.#values.has(key)) this.#order.push(key);
+    this.#values.set(key, value);
+  }
+
+  getValue(key: K): V | undefined {
+    return this.#values.get(key);
+  }
+
+  contains(key: K): boolean {
+    return this.#values.has(key);
+  }
+
+  remove(key: K): V | undefined {
+    this.#checkWritable();
+    const value = this.#values.get(key);
+    if (this.#values.delete(key)) this.#order = null;
+    return value;
+  }
+
+  removeAt(index: number): V | undefined {
+    const order = this.#keys();
+    if (!(index >= 0 && index < order.length)) return undefined;
+    const value = this.remove(order[index]);
+    order.splice(index, 1);
+    this.#order = order;
+    return value;
+  }
+
+  clear(): void {
+    this.#checkWritable();
+    this.#values.clear();
+    this.#order = null;
+  }
+
+  getKeyByIndex(index: number): K | undefined {
+    return this.#keys()[index];
+  }
+
+  getValueByIndex(index: number): V | undefined {
+    return this.#values.get(this.#keys()[index]);
+  }
+
+  getKeys(): List<K> {
+    return toList([...this.#values.keys()]);
+  }
+
+  getValues(): List<V> {
+    return toList([...this.#values.values()]);
+  }
+
+  foreach(visit: (key: K, value: V) => void): void {
+    for (const [key, value] of this.#values) visit(key, value);
+  }
+
+  find(test: (value: V) => unknown): V | undefined {
+    for (const value of this.#values.values()) if (test(value)) return value;
+    return undefined;
+  }
+
+  setReadonly(readonly: boolean): void {
+    this.#readonly = readonly;
+  }
+
+  [Symbol.iterator](): MapIterator<[K, V]> {
+    return this.#values.entries();
+  }
+
+  #keys(): K[] {
+    this.#order ??= [...this.#values.keys()];
+    return this.#order;
+  }
+
+  #checkWritable(): void {
+    if (this.#readonly) throw new Error('This dictionary is read-only.');
+  }
+}
+
+/** Reads `dictionary[key]`, where a whole number arrives as text. */
+function readByName(base: object, name: string | symbol, self: unknown): unknown {
+  if (name in base || typeof name === 'symbol' || !(self instanceof Dictionary)) return Reflect.get(base, name);
+  const number = Number(name);
+  return self.getValue(name) ?? (String(number) === name ? self.getValue(number) : undefined);
+}
+
+// Only names that the class lacks reach the end of its prototype chain: so nothing but `dictionary[key]` pays for this.
+Object.setPrototypeOf(Dictionary.prototype, new Proxy({}, { get: readByName }));

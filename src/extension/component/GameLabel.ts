@@ -1,0 +1,39 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Font } from '#engine/text/Font';
+import { Label } from '#engine/text/Label';
+import { ResourceManager } from '../resource/ResourceManager';
+import { AssetSlot } from './AssetSlot';
+import { sourced } from './sourced';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GameLabel: GameLabel;
+  }
+}
+
+/** A label whose font is named by path. Without one, and while it loads, it shows in the common font. */
+@RefClass
+export class GameLabel extends sourced<Font, typeof Label>(Label) {
+  protected readonly slot = new AssetSlot<Font>(
+    (path, done) => ResourceManager.sInstance.load(path.split(/\.ttf|\.fnt/, 1)[0], Font, done),
+    (error) => {
+      this.font = error ? null : this.slot.asset;
+      if (error) this.slot.hold(null);
+    },
+  );
+
+  override get source(): string {
+    return super.source;
+  }
+
+  override set source(source: string) {
+    super.source = source;
+    if (source) return;
+    this.slot.clear();
+    this.font = null;
+  }
+
+  protected get shown(): Font | null {
+    return this.font;
+  }
+}

@@ -1,0 +1,18 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GameRichText: GameRichText;
+  }
+}
+
+/** Text with markup that tells how wide its lines came out, for bubbles that fit around it. */
+@RefClass
+export class GameRichText extends RichText {
+  get segmentWidths(): number[] {
+    this.layOut();
+    const { lines, lineCount } = this.paragraph;
+    return lines.slice(0, lineCount).map(({ width }) => width);
+  }
+}

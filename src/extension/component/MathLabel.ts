@@ -1,0 +1,33 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MathLabel: MathLabel;
+  }
+}
+
+/** Shows a number, or a text in its place. */
+@RefClass
+export class MathLabel extends Label {
+  private _value = 0;
+
+  get value(): number {
+    return this._value;
+  }
+
+  set value(value: number) {
+    this._value = value;
+    this.showNumber(value);
+  }
+
+  /** A tween of this counts the number up or down: on the way it shows whole numbers. */
+  get tempValue(): number {
+    return this._value;
+  }
+
+  set tempValue(value: number) {
+    this._value = value;
+    this.showNumber(Math.round(value));
+  }
+}

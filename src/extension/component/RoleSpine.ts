@@ -1,0 +1,105 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/Place';
+import type { CompleteListener } from '#engine/skeleton/AnimationState';
+import type { TrackEntry } from '#engine/skeleton/TrackEntry';
+import { flipping } from './flipping';
+import { GameSpine } from './GameSpine';
+import { MODEL_QUALITY, ROLE_ACTION } from './modelEnums';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RoleSpine: RoleSpine;
+  }
+}
+
+/** Heights of a character's middle and of its head, at scale 1. */
+const hitY = 230;
+const topY = 460;
+
+/** What follows an action that is played once. */
+interface Ending {
+  callback: (() => void) | null;
+  autoReset: boolean;
+}
+
+/** A character: it stands in its default action and comes back to it from what it does once. */
+@RefClass
+export class RoleSpine extends flipping(GameSpine) {
+  override qualityLevel = MODEL_QUALITY.HIGH;
+  override isShared = true;
+  defaultAction: string = ROLE_ACTION.DJ;
+  private _defaultTimeScale = 1;
+  private ending: Ending | null = null;
+  private completeListener: CompleteListener | null = null;
+
+  constructor() {
+    super();
+    super.setCompleteListener((entry) => this.complete(entry));
+  }
+
+  get defaultTimeScale(): number {
+    return this._defaultTimeScale;
+  }
+
+  set defaultTimeScale(timeScale: number) {
+    this._defaultTimeScale = timeScale;
+    this.timeScale = timeScale;
+  }
+
+  override setCompleteListener(listener: CompleteListener | null): void {
+    this.completeListener = listener;
+  }
+
+  playAction(action: string, force = false, timeScale = this.defaultTimeScale, mix = 0): TrackEntry | null {
+    return this.playCustomAction(action, true, force, false, null, timeScale, mix);
+  }
+
+  playOnceAction(
+    action: string,
+    callback: (() => void) | null = null,
+    autoReset = true,
+    timeScale = this.defaultTimeScale,
+    mix = 0,
+  ): TrackEntry | null {
+    return this.playCustomAction(action, false, true, autoReset, callback, timeScale, mix);
+  }
+
+  playCustomAction(
+    action: string,
+    loop: boolean,
+    force: boolean,
+    autoReset: boolean,
+    callback: (() => void) | null,
+    timeScale: number,
+    mix: number,
+  ): TrackEntry | null {
+    this.ending = { callback, autoReset: autoReset && !loop };
+    this.timeScale = timeScale;
+    return this.play(action, loop, force, mix);
+  }
+
+  getHitPosition(): Point {
+    return { x: 0, y: hitY * this.scale };
+  }
+
+  getTopPosition(): Point {
+    return { x: 0, y: topY * this.scale };
+  }
+
+  protected override attach(): void {
+    this.defaultAnimation ||= this.defaultAction;
+    super.attach();
+  }
+
+  /** An action that the skeleton lacks ends with whatever plays in its place, so that nobody waits for ever. */
+  private complete(entry: TrackEntry): void {
+    const { ending } = this;
+    if (ending && !this.isComing) {
+      this.ending = null;
+      // First, since the callback may start something else.
+      if (ending.autoReset) this.playAction(this.defaultAction);
+      ending.callback?.();
+    }
+    this.completeListener?.(entry);
+  }
+}

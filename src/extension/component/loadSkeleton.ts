@@ -1,0 +1,47 @@
+import type { Asset } from '#engine/assets/Asset';
+import { assets } from '#engine/assets/AssetStore';
+import { JsonAsset, TextAsset, TextureAsset } from '#engine/assets/plain';
+import type { Class } from '#engine/base/ClassUtils';
+import { Atlas } from '#engine/skeleton/read/Atlas';
+import { SkeletonData } from '#engine/skeleton/SkeletonData';
+import { LogMgr } from '../event/LogMgr';
+import { type LoadCallback, ResourceManager } from '../resource/ResourceManager';
+import { MODEL_QUALITY } from './modelEnums';
+
+/** Where the atlas of each quality lies, beside the skeleton's JSON. */
+const atlasFolders: Record<MODEL_QUALITY, string> = {
+  [MODEL_QUALITY.NORMAL]: '',
+  [MODEL_QUALITY.LOW]: '0.24/',
+  [MODEL_QUALITY.HIGH]: '1/',
+};
+
+/**
+ * Loads a skeleton and gives the load's id. Those of bundles come in one quality; external ones are put together from
+ * their files, once for all who ask for the same quality.
+ */
+export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
+  const resources = ResourceManager.sInstance;
+  if (!resources.isExtRes(source)) return resources.load(source, SkeletonData, done);
+  return resources.loadMade(`${source}_${quality}.sp`, () => putTogether(source, quality), done);
+}
+
+async function putTogether(source: string, quality: MODEL_QUALITY): Promise<SkeletonData> {
+  const nameAt = source.lastIndexOf('/') + 1;
+  const atlasFolder = source.slice(0, nameAt) + atlasFolders[quality];
+  const [{ json }, { text }] = await Promise.all([
+    loadPart('json', `${source}.json`, JsonAsset),
+    loadPart('atlas', `${atlasFolder}${source.slice(nameAt)}.atlas`, TextAsset),
+  ]);
+  const atlas = new Atlas(source, text);
+  const pages = atlas.pages.map(({ name }) => loadPart('png', atlasFolder + name, TextureAsset));
+  return new SkeletonData(source, json, atlas, await Promise.all(pages));
+}
+
+async function loadPart<T extends Asset>(kind: string, path: string, type: Class<T>): Promise<T> {
+  try {
+    return await assets.loadPath(path, type);
+  } catch (error) {
+    LogMgr.logError(`加载spine ${kind}失败，资源：${path}`);
+    throw error;
+  }
+}

@@ -1,0 +1,16 @@
+/** How finely a skeletal animation is drawn. */
+export enum MODEL_QUALITY {
+  NORMAL = 1,
+  LOW = 2,
+  HIGH = 3,
+}
+
+/** The names of a character's animations. */
+export const ROLE_ACTION = {
+  /** Stands and waits. */
+  DJ: 'daiji',
+  /** Attacks. */
+  GJ: 'gongji',
+  /** Runs. */
+  PB: 'paobu',
+} as const;

@@ -1,0 +1,46 @@
+import type { Asset } from '#engine/assets/Asset';
+import type { RenderComponent } from '#engine/render/RenderComponent';
+import type { AssetSlot } from './AssetSlot';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type Renderer = abstract new (...args: any[]) => RenderComponent;
+
+/** Gives a renderer a `source`: the path of what it shows. Only the last one set before a frame is loaded. */
+export function sourced<A extends Asset, B extends Renderer>(base: B) {
+  abstract class Sourced extends base {
+    #source = '';
+
+    protected abstract readonly slot: AssetSlot<A>;
+
+    /** What shows now, whoever set it. */
+    protected abstract get shown(): A | null;
+
+    get source(): string {
+      return this.#source;
+    }
+
+    /** An empty source takes away whatever shows. */
+    set source(source: string) {
+      if (this.#source === source && source) return;
+      this.#source = source ?? '';
+      this.slot.load(this.#source);
+    }
+
+    protected override attach(): void {
+      this.slot.hold(this.shown);
+      this.slot.turn(true);
+      super.attach?.();
+    }
+
+    protected override detach(): void {
+      super.detach?.();
+      this.slot.turn(false);
+    }
+
+    protected override dispose(): void {
+      this.slot.clear();
+      super.dispose?.();
+    }
+  }
+  return Sourced;
+}

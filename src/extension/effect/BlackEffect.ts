@@ -1,0 +1,15 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { MaterialEffect } from './MaterialEffect';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BlackEffect: BlackEffect;
+  }
+}
+
+/** For what is locked, or not owned yet. */
+@RefClass
+export class BlackEffect extends MaterialEffect {
+  protected readonly title = '压黑';
+  protected readonly materialNames = ['2d-black-sprite', 'black-spine'] as const;
+}

@@ -1,0 +1,15 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { MaterialEffect } from './MaterialEffect';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GrayEffect: GrayEffect;
+  }
+}
+
+/** For what was claimed, or can't be used now. */
+@RefClass
+export class GrayEffect extends MaterialEffect {
+  protected readonly title = '置灰';
+  protected readonly materialNames = ['2d-gray-sprite', 'gray-spine'] as const;
+}

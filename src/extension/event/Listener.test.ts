@@ -1,0 +1,55 @@
+import { afterEach, expect, test } from 'vitest';
+import { Log } from '#engine/base/Log';
+import { Listener } from './Listener';
+
+afterEach(() => Log.setSink(null));
+
+test('a handler gets the type and the list of arguments, on its target', () => {
+  const source = new Listener();
+  const target = { heard: [] as unknown[] };
+  function hear(this: typeof target, ...values: unknown[]) {
+    this.heard.push(values);
+  }
+  source.addListener(3, hear, target);
+  source.dispatchEvent(3, 'old', 'new');
+  source.removeListener(3, hear, {});
+  source.dispatchEvent(3);
+  source.removeListener(3, hear, target);
+  source.dispatchEvent(3);
+  expect(target.heard).toEqual([
+    [3, ['old', 'new']],
+    [3, []],
+  ]);
+});
+
+test('a dispatch calls the handlers as they stood, whatever the handlers change', () => {
+  const failures: unknown[] = [];
+  Log.setSink((_, values) => failures.push(values.at(-1)));
+  const source = new Listener();
+  const calls: string[] = [];
+  const late = () => calls.push('late');
+  const removed = () => calls.push('removed');
+  const once = () => {
+    calls.push('once');
+    source.removeListener('a', once);
+    source.removeListener('a', removed);
+    // The records of the removed ones must not come back as these while the dispatch still walks over them.
+    source.addListener('a', late);
+    source.addListener('b', late);
+    source.dispatchEvent('b');
+    throw 'broken';
+  };
+  source.addListener('a', once);
+  source.addListener('a', removed);
+  source.addListener('a', () => calls.push('last'));
+
+  source.dispatchEvent('a');
+  expect(calls).toEqual(['once', 'late', 'last']);
+  source.dispatchEvent('a');
+  expect(calls).toEqual(['once', 'late', 'last', 'last', 'late']);
+  expect(failures).toEqual(['broken']);
+
+  source.clearListeners();
+  source.dispatchEvent('a');
+  expect(calls).toHaveLength(5);
+});

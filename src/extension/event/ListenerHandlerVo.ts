@@ -1,0 +1,18 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { EventHandler, EventType, Registration } from '#engine/base/Emitter';
+import type { IPoolInstance } from '../pool/Pool';
+
+/** One registration: the handler is called on its target. */
+@RefClass
+export class ListenerHandlerVo implements Registration, IPoolInstance {
+  type: EventType = '';
+  handler: EventHandler | null = null;
+  target: unknown = null;
+
+  impl(): void {}
+
+  recover(): void {
+    this.handler = null;
+    this.target = null;
+  }
+}

@@ -1,0 +1,58 @@
+import { Emitter, type EventHandler, type EventType } from '#engine/base/Emitter';
+import { Pool } from '../pool/Pool';
+import { ListenerHandlerVo } from './ListenerHandlerVo';
+
+/** Is called with the event's type and the list of the dispatch's arguments. */
+export type ListenerHandler = EventHandler;
+
+/** Whatever one can listen to. */
+export interface IListener {
+  addListener(type: EventType, handler: ListenerHandler, target?: unknown): void;
+  removeListener(type: EventType, handler: ListenerHandler, target?: unknown): void;
+}
+
+class Handlers extends Emitter {
+  protected override register(type: EventType, handler: EventHandler, target: unknown): ListenerHandlerVo {
+    const registration = Pool.impl(ListenerHandlerVo);
+    registration.type = type;
+    registration.handler = handler;
+    registration.target = target;
+    return registration;
+  }
+
+  protected override release(registration: ListenerHandlerVo): void {
+    Pool.recover(registration);
+  }
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+export type Base = abstract new (...args: any[]) => object;
+
+/** Gives a class the operations by which others hear of its events. */
+export function listening<B extends Base>(base: B) {
+  abstract class Listening extends base implements IListener {
+    readonly #handlers = new Handlers();
+
+    /** For tests and the development overlay. */
+    get listenerCount(): number {
+      return this.#handlers.size;
+    }
+
+    addListener(type: EventType, handler: ListenerHandler, target?: unknown): void {
+      this.#handlers.on(type, handler, target);
+    }
+
+    removeListener(type: EventType, handler: ListenerHandler, target?: unknown): void {
+      this.#handlers.off(type, handler, target);
+    }
+
+    dispatchEvent(type: EventType, ...args: unknown[]): void {
+      this.#handlers.emit(type, type, args);
+    }
+
+    clearListeners(): void {
+      this.#handlers.clear();
+    }
+  }
+  return Listening;
+}

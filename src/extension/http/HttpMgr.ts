@@ -1,0 +1,59 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '../base/singleton';
+import { Dictionary } from '../collection/Dictionary';
+import { BaseLog } from '../event/BaseLog';
+import { fetchText, type HttpCallback } from './HttpClient';
+
+/** Sent in the order in which they were added. */
+export type HttpParams = Dictionary<string, string>;
+
+export function toParams(record: Readonly<Record<string, string | number>>): HttpParams {
+  const params: HttpParams = new Dictionary();
+  for (const [name, value] of Object.entries(record)) params.add(name, String(value));
+  return params;
+}
+
+/** Asks web services. Query texts carry passwords and tokens, so neither log nor error shows one. */
+@RefClass
+export class HttpMgr extends BaseLog {
+  static get Ins(): HttpMgr {
+    return singleton(HttpMgr);
+  }
+
+  static get isHttps(): boolean {
+    return HttpMgr.Ins.readMainHost().includes('https') || globalThis.location?.protocol === 'https:';
+  }
+
+  static getProtocolPrefix(): string {
+    return HttpMgr.isHttps ? 'https://' : 'http://';
+  }
+
+  client = fetchText;
+  /** The address of the publisher's main service; the launch settings know it. */
+  readMainHost: () => string = () => '';
+
+  /** Characters that names may not have. */
+  private readonly reg = /[^\u4e00-\u9fa5a-zA-Z0-9]/;
+
+  get(address: string, callback: HttpCallback, params: HttpParams): void {
+    const query = [...params].map((pair) => pair.map(encodeURIComponent).join('=')).join('&');
+    const separator = address.includes('?') ? '&' : '?';
+    this.client(address + separator + query, (error, text) => {
+      try {
+        if (error) callback(new Error(`${address}: ${withoutAddress(error)}`));
+        else callback(null, text);
+      } catch (failure) {
+        this.logError(`What waited for ${address} failed:`, failure);
+      }
+    });
+  }
+
+  checkStrLegal(text: string, isChecked: boolean): boolean {
+    if (!isChecked || !this.reg.test(text)) return true;
+    this.log('不能包含特殊字符');
+    return false;
+  }
+}
+
+/** Platforms like to repeat the whole address in their messages. */
+const withoutAddress = ({ name, message }: Error): string => (message.includes('?') ? name : message);

@@ -1,0 +1,22 @@
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { Listener } from '../event/Listener';
+import { owning } from '../event/owning';
+
+/**
+ * One feature's state and rules. The hooks are called in this order by `ModuleMgr`; whatever `onEnterGame` listens to or
+ * schedules through the module ends by itself when the game is left.
+ */
+export abstract class BaseModule extends owning(Listener) {
+  /** Names the module's own record in the local cache, so it stays the same between runs. */
+  readonly moduleName = ClassUtils.getClassName(this);
+
+  onLoad(): void {}
+
+  /** The player's profile and currencies are there, the other answers of the server are not. */
+  onEnterGame(): void {}
+
+  /** A new day has begun on the server. */
+  onUpdateData(): void {}
+
+  onExitGame(): void {}
+}

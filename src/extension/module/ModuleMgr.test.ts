@@ -1,0 +1,64 @@
+import { afterEach, expect, test } from 'vitest';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { singleton } from '../base/singleton';
+import { BaseModule } from './BaseModule';
+import { ModuleMgr, MVCRegister } from './ModuleMgr';
+
+const calls: string[] = [];
+
+@RefClass
+class TestSettingModule extends BaseModule {
+  static get Ins(): TestSettingModule {
+    return singleton(TestSettingModule);
+  }
+  override onEnterGame() {
+    calls.push('setting enters');
+    this.listen(TestMailModule.Ins, 'mail', this.onMail);
+  }
+  override onExitGame() {
+    calls.push('setting exits');
+  }
+  private onMail() {
+    calls.push('setting hears');
+  }
+}
+
+@MVCRegister
+@RefClass
+class TestMailModule extends BaseModule {
+  static get Ins(): TestMailModule {
+    return singleton(TestMailModule);
+  }
+  override onLoad() {
+    calls.push('mail loads');
+  }
+  override onEnterGame() {
+    throw 'broken';
+  }
+  override onUpdateData() {
+    calls.push('mail updates');
+  }
+}
+
+afterEach(() => Log.setSink(null));
+
+test('modules go through the game, marked or already in use, and each entry listens once', () => {
+  const errors: unknown[] = [];
+  Log.setSink((_, values) => errors.push(values));
+  const mail = TestMailModule.Ins;
+  expect(TestSettingModule.Ins.moduleName).toBe('TestSettingModule');
+
+  ModuleMgr.Ins.updateData();
+  for (const _ of [1, 2]) {
+    ModuleMgr.Ins.init();
+    ModuleMgr.Ins.enterGame();
+    ModuleMgr.Ins.updateData();
+    mail.dispatchEvent('mail');
+    ModuleMgr.Ins.exitGame();
+    mail.dispatchEvent('mail');
+  }
+  const round = ['setting enters', 'mail updates', 'setting hears', 'setting exits'];
+  expect(calls).toEqual(['mail loads', ...round, ...round]);
+  expect(errors).toEqual(Array(2).fill(['TestMailModule failed:', 'broken']));
+});

@@ -1,0 +1,33 @@
+import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { Spares } from './Spares';
+
+export interface IPoolInstance {
+  /** Makes the instance ready for its next use. */
+  impl(): void;
+  /** Drops everything that belonged to the last use. */
+  recover(): void;
+}
+
+/** Spare instances by the registered name of their class. */
+const spares = new Spares<string, IPoolInstance>();
+
+/** The part of `PoolMgr` that event records need too, and that therefore knows nothing of events. */
+export class Pool {
+  static impl<T extends IPoolInstance>(type: Concrete<T>): T {
+    const instance = (spares.take(nameOf(type)) as T | undefined) ?? new type();
+    instance.impl();
+    return instance;
+  }
+
+  static recover(instance: IPoolInstance): void {
+    const name = nameOf(instance.constructor);
+    instance.recover();
+    spares.keep(name, instance);
+  }
+}
+
+function nameOf(type: object): string {
+  const name = ClassUtils.getClassName(type);
+  if (!ClassUtils.isRegistered(type)) throw new Error(`${name} can't be pooled: it is not registered.`);
+  return name;
+}

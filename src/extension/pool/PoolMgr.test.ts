@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Node } from '#engine/scene/Node';
+import { NodeObjectFactory, NodeObjectType } from './NodeObjectFactory';
+import { NodePoolForListHelper } from './NodePoolForListHelper';
+import { PoolMgr } from './PoolMgr';
+
+@RefClass
+class TestRecord {
+  uses = 0;
+  text = '';
+  impl() {
+    this.uses++;
+  }
+  recover() {
+    this.text = '';
+  }
+}
+
+test('an instance that was given back is handed out again, clean', () => {
+  const first = PoolMgr.Ins.impl(TestRecord);
+  first.text = 'used';
+  const second = PoolMgr.Ins.impl(TestRecord);
+  expect(second).not.toBe(first);
+  PoolMgr.Ins.recover(first);
+  expect(PoolMgr.Ins.impl(TestRecord)).toBe(first);
+  expect(first).toMatchObject({ uses: 2, text: '' });
+});
+
+test('only registered classes can be pooled', () => {
+  class Unnamed extends TestRecord {}
+  expect(() => PoolMgr.Ins.impl(Unnamed)).toThrow('Unnamed');
+});
+
+test('a list shares its item nodes with others of the same kind', () => {
+  const list = new Node().addComponent(NodePoolForListHelper);
+  const made: Node[] = [];
+  const create = () => {
+    made.push(new Node());
+    list.node.addChild(made[made.length - 1]);
+    return made[made.length - 1];
+  };
+  list.take(create);
+  list.take(create);
+  list.giveAllBack();
+  expect(list.node.children).toEqual([]);
+  expect(NodeObjectFactory.Ins.get(NodeObjectType.BattleHeroObj)).toBeUndefined();
+
+  const other = new Node().addComponent(NodePoolForListHelper);
+  expect(made).toContain(other.take(create));
+  expect(made).toContain(NodeObjectFactory.Ins.get(NodeObjectType.ItemCell));
+  expect(made).toHaveLength(2);
+  expect(NodeObjectFactory.Ins.get(NodeObjectType.ItemCell)).toBeUndefined();
+});

@@ -1,0 +1,17 @@
+import { Dictionary, type Key } from '../collection/Dictionary';
+import { List } from '../collection/List';
+
+/** Things kept for reuse, each kind apart. */
+export class Spares<K extends Key, T> {
+  private readonly kinds = new Dictionary<K, List<T>>();
+
+  take(kind: K): T | undefined {
+    return this.kinds.getValue(kind)?.pop();
+  }
+
+  keep(kind: K, spare: T): void {
+    const spares = this.kinds.getValue(kind);
+    if (spares) spares.add(spare);
+    else this.kinds.add(kind, new List(spare));
+  }
+}

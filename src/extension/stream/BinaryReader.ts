@@ -1,0 +1,53 @@
+const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
+
+/** Reads what `BinaryWriter` wrote: big-endian, texts as UTF-8 after their length in bytes. */
+export class BinaryReader {
+  /** The read position, from the start of the bytes. */
+  offset = 0;
+
+  private bytes: Uint8Array = new Uint8Array();
+  private view: DataView = new DataView(new ArrayBuffer(0));
+
+  init(bytes: Uint8Array): this {
+    this.bytes = bytes;
+    this.view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+    this.offset = 0;
+    return this;
+  }
+
+  readInt(): number {
+    return this.view.getInt32(this.take(4));
+  }
+
+  readLong(): number {
+    const start = this.take(8);
+    return this.view.getInt32(start) * 2 ** 32 + this.view.getUint32(start + 4);
+  }
+
+  readNumber(): number {
+    return this.view.getFloat64(this.take(8));
+  }
+
+  readString(): string {
+    return utf8.decode(this.readBytes(this.readInt()));
+  }
+
+  /** A window on the bytes, not a copy. */
+  readBytes(length: number): Uint8Array {
+    const start = this.take(length);
+    return this.bytes.subarray(start, start + length);
+  }
+
+  skip(length: number): void {
+    this.take(length);
+  }
+
+  private take(length: number): number {
+    const start = this.offset;
+    if (!(length >= 0 && start >= 0 && start + length <= this.bytes.length)) {
+      throw new RangeError(`The data ends at byte ${this.bytes.length}; ${length} bytes from ${start} were asked for.`);
+    }
+    this.offset = start + length;
+    return start;
+  }
+}

@@ -1,0 +1,58 @@
+const utf8 = new TextEncoder();
+
+/** Writes values one after another, as `BinaryReader` reads them. */
+export class BinaryWriter {
+  private buffer = new Uint8Array(256);
+  private view = new DataView(this.buffer.buffer);
+  private length = 0;
+
+  writeInt(value: number): this {
+    if ((value | 0) !== value) throw new RangeError(`${value} is no whole number of 32 bits.`);
+    const start = this.grow(4);
+    this.view.setInt32(start, value);
+    return this;
+  }
+
+  writeLong(value: number): this {
+    if (!Number.isSafeInteger(value)) throw new RangeError(`${value} is no whole number of 53 bits.`);
+    const start = this.grow(8);
+    this.view.setInt32(start, Math.floor(value / 2 ** 32));
+    this.view.setUint32(start + 4, value % 2 ** 32);
+    return this;
+  }
+
+  writeNumber(value: number): this {
+    const start = this.grow(8);
+    this.view.setFloat64(start, value);
+    return this;
+  }
+
+  writeString(value: string): this {
+    const bytes = utf8.encode(value);
+    return this.writeInt(bytes.length).writeBytes(bytes);
+  }
+
+  writeBytes(bytes: Uint8Array): this {
+    const start = this.grow(bytes.length);
+    this.buffer.set(bytes, start);
+    return this;
+  }
+
+  /** A copy of everything written so far. */
+  toBytes(): Uint8Array<ArrayBuffer> {
+    return this.buffer.slice(0, this.length);
+  }
+
+  /** Makes room and gives the place of it. Larger room is another buffer: ask for it before naming the buffer. */
+  private grow(length: number): number {
+    const start = this.length;
+    this.length += length;
+    if (this.length > this.buffer.length) {
+      const larger = new Uint8Array(Math.max(this.length, this.buffer.length * 2));
+      larger.set(this.buffer);
+      this.buffer = larger;
+      this.view = new DataView(larger.buffer);
+    }
+    return start;
+  }
+}

@@ -1,0 +1,126 @@
+/** Far above the largest asset; sizes come from outside. */
+const largestOutput = 64 * 2 ** 20;
+/** The best that one item of a body can do. */
+const largestRatio = 86;
+/** So many bytes at the end are never part of a reference's start. */
+const literalEnd = 10;
+
+/** Reads QuickLZ blocks: stored, level 1 and level 3. */
+export class QuickLZ {
+  /** Throws on a damaged block, whatever is wrong with it. */
+  static decompress(block: Uint8Array): Uint8Array<ArrayBuffer> {
+    const view = new DataView(block.buffer, block.byteOffset, block.byteLength);
+    if (block.length < 3) damaged();
+    const flags = block[0];
+    const isLong = (flags & 2) !== 0;
+    const header = isLong ? 9 : 3;
+    if (block.length < header) damaged();
+    const end = isLong ? view.getUint32(1, true) : block[1];
+    const size = isLong ? view.getUint32(5, true) : block[2];
+    if (end < header || end > block.length || size > largestOutput || size > end * largestRatio) damaged();
+
+    const body = block.subarray(header, end);
+    if ((flags & 1) === 0) {
+      if (body.length !== size) damaged();
+      return body.slice();
+    }
+    const level = (flags >> 2) & 3;
+    if (level !== 1 && level !== 3) damaged();
+    const output = new Uint8Array(size);
+    expand(body, output, level === 1 ? new Places(output) : null);
+    return output;
+  }
+}
+
+function damaged(): never {
+  throw new RangeError('The compressed block is damaged.');
+}
+
+/** Level 1 names the place of a reference by the hash of its first three bytes, which reader and packer both keep. */
+class Places {
+  private readonly places = new Int32Array(4096).fill(-1);
+  private next = 0;
+
+  constructor(private readonly output: Uint8Array) {}
+
+  get(hash: number): number {
+    return this.places[hash];
+  }
+
+  enterUpTo(last: number): void {
+    const { output, places } = this;
+    for (; this.next <= last; this.next++) {
+      const bytes = output[this.next] | (output[this.next + 1] << 8) | (output[this.next + 2] << 16);
+      places[((bytes >>> 12) ^ bytes) & 4095] = this.next;
+    }
+  }
+
+  skipTo(next: number): void {
+    this.next = next;
+  }
+}
+
+/** Items follow each other; the bits of a control word tell which of the next 31 are references. */
+function expand(body: Uint8Array, output: Uint8Array, places: Places | null): void {
+  const view = new DataView(body.buffer, body.byteOffset, body.length);
+  const lastWord = body.length - 4;
+  const lastReference = output.length - literalEnd;
+  let control = 1;
+  let from = 0;
+  let to = 0;
+  while (to < output.length) {
+    if (control === 1) {
+      if (from > lastWord) damaged();
+      control = view.getUint32(from, true);
+      from += 4;
+    }
+    const isReference = (control & 1) === 1 && to < lastReference;
+    control >>>= 1;
+    if (!isReference) {
+      if (from >= body.length) damaged();
+      output[to++] = body[from++];
+      places?.enterUpTo(to - 3);
+      continue;
+    }
+
+    if (from > lastWord) damaged();
+    const value = view.getUint32(from, true);
+    const kind = value & 3;
+    let source: number;
+    let length: number;
+    if (places) {
+      const short = value & 15;
+      source = places.get((value >>> 4) & 4095);
+      length = short ? short + 2 : (value >>> 16) & 255;
+      from += short ? 2 : 3;
+    } else if (kind === 0) {
+      source = to - ((value >>> 2) & 0x3f);
+      length = 3;
+      from += 1;
+    } else if (kind === 1) {
+      source = to - ((value >>> 2) & 0x3fff);
+      length = 3;
+      from += 2;
+    } else if (kind === 2) {
+      source = to - ((value >>> 6) & 0x3ff);
+      length = ((value >>> 2) & 15) + 3;
+      from += 2;
+    } else if (value & 0x7c) {
+      source = to - ((value >>> 7) & 0x1ffff);
+      length = ((value >>> 2) & 31) + 2;
+      from += 3;
+    } else {
+      source = to - (value >>> 15);
+      length = ((value >>> 7) & 255) + 3;
+      from += 4;
+    }
+
+    const start = to;
+    const end = to + length;
+    if (source < 0 || source >= to || end > output.length) damaged();
+    // Byte by byte: the source may overlap what it produces.
+    while (to < end) output[to++] = output[source++];
+    places?.enterUpTo(start);
+    places?.skipTo(to);
+  }
+}

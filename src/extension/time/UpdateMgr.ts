@@ -1,0 +1,65 @@
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { LiveList } from '#engine/base/LiveList';
+import { singleton } from '../base/singleton';
+import { LogMgr } from '../event/LogMgr';
+
+export interface IUpdate {
+  /** `dt` is the length of the last frame in seconds. */
+  onUpdate(dt: number): void;
+}
+
+export interface ILateUpdate {
+  onLateUpdate(dt: number): void;
+}
+
+const update = guard((handler: IUpdate, dt) => handler.onUpdate(dt));
+const lateUpdate = guard((handler: ILateUpdate, dt) => handler.onLateUpdate(dt));
+
+/** Passes the frames of the main loop on to whoever registered for them, in the order of registration. */
+@RefClass
+export class UpdateMgr {
+  static get Ins(): UpdateMgr {
+    return singleton(UpdateMgr);
+  }
+
+  private readonly updates = new LiveList<IUpdate>();
+  private readonly lateUpdates = new LiveList<ILateUpdate>();
+
+  onUpdate(dt: number): void {
+    this.updates.walk(update, dt);
+  }
+
+  onLateUpdate(dt: number): void {
+    this.lateUpdates.walk(lateUpdate, dt);
+  }
+
+  addUpdateHandler(handler: IUpdate): void {
+    this.updates.add(handler);
+  }
+
+  removeUpdateHandler(handler?: IUpdate | null): void {
+    if (handler) this.updates.remove(handler);
+  }
+
+  addLateUpdateHandler(handler: ILateUpdate): void {
+    this.lateUpdates.add(handler);
+  }
+
+  removeLateUpdateHandler(handler?: ILateUpdate | null): void {
+    if (handler) this.lateUpdates.remove(handler);
+  }
+}
+
+/** A handler that fails stops nobody else, and is reported once, not in every frame. */
+function guard<T extends object>(call: (handler: T, dt: number) => void): (handler: T, dt: number) => void {
+  const failed = new WeakSet<T>();
+  return (handler, dt) => {
+    try {
+      call(handler, dt);
+    } catch (error) {
+      if (failed.has(handler)) return;
+      failed.add(handler);
+      LogMgr.logError(`${ClassUtils.getClassName(handler)} failed in a frame:`, error);
+    }
+  };
+}

@@ -1,0 +1,31 @@
+import { engine } from '#engine/frame/Engine';
+import { Node } from '#engine/scene/Node';
+import { MathLabel } from '#extension/component/MathLabel';
+import { limitRow, medians } from './measure';
+import { keptBy } from './memory';
+
+/** Countdowns and life bars: numbers that are new in every frame. */
+export default function labels() {
+  const numbers = Array.from({ length: 100 }, () => {
+    const node = new Node();
+    engine.root.addChild(node);
+    return node.addComponent(MathLabel, { fontSize: 24 });
+  });
+  let time = 10_000;
+  const run = (frames: number) => {
+    for (let i = 0; i < frames; i++) {
+      time++;
+      for (const number of numbers) number.value = time;
+      engine.step(1 / 60);
+    }
+  };
+
+  const { frame } = medians({ frame: () => run(1) }, 401, 400);
+  const kept = keptBy(() => run(2000));
+  engine.root.destroyAllChildren();
+  engine.step(0);
+  return [
+    limitRow('100 labels with a new number each frame', frame, 0.5),
+    limitRow('Memory kept after 2,000 such frames', kept, 100, 'KB'),
+  ];
+}

@@ -1,0 +1,14 @@
+import type { Dictionary, Key } from '#extension/collection/Dictionary';
+
+/** Puts rows into a table, beside those of an asset that another test has read, until the result is called. */
+export function lendRows<K extends Key, R>(store: Dictionary<K, R>, rows: readonly (readonly [key: K, row: R])[]) {
+  store.setReadonly(false);
+  for (const [key, row] of rows) {
+    if (store.contains(key)) throw new Error(`There is a row ${key} already`);
+    store.add(key, row);
+  }
+  return () => {
+    store.setReadonly(false);
+    for (const [key] of rows) store.remove(key);
+  };
+}
