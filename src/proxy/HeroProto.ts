@@ -23,6 +23,19 @@ export enum HeroProfessionType_Hero_Enum {
   Shooter = 6,
 }
 
+/** What a job becomes when its hero is awakened. */
+export enum HeroProfessionSubType_Hero_Enum {
+  DefenseWarrior = 1,
+  MadWarrior = 2,
+  ElementEnchanter = 3,
+  RiotEnchanter = 4,
+  WizardEnchanter = 5,
+  FetePastor = 6,
+  Warlock = 7,
+  RiotHunter = 8,
+  NightHunter = 9,
+}
+
 /** A hero code that the player has ever owned. */
 export class HeroHistoryInfo_Hero_S2C extends hero.message({ code: uint32(1) }) {}
 
