@@ -11,8 +11,8 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
 import { WebSocketLine } from '#extension/socket/WebSocketLine';
 import { TestProxy } from '#module/gm/TestProxy';
-import { LoginGameProxy } from '#module/login/LoginGameProxy';
-import { LoginProxy } from '#module/login/LoginProxy';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import { LoginProxy } from '#core/agent/LoginProxy';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type {
   GetLoginGameCommonInfoR_LoginGame_S2C,

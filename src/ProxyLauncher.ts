@@ -3,8 +3,8 @@ import type { IProxyLauncher } from '#extension/socket/SocketMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { GameDefProxy } from '#module/common/GameDefProxy';
 import { TestProxy } from '#module/gm/TestProxy';
-import { LoginGameProxy } from '#module/login/LoginGameProxy';
-import { LoginProxy } from '#module/login/LoginProxy';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import { LoginProxy } from '#core/agent/LoginProxy';
 import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
 
 /** Refuses a proxy with a handler that its protocol module has no message for. */

@@ -1,9 +1,14 @@
 import { at, gradient, ink, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
-import { COCOA } from './palette';
+import { COCOA, type Fade, GOLD } from './palette';
 import { sticker } from './stickers';
 
 const icon = (name: string) => sticker(name, 80);
+
+/** A ring for the player's own picture. */
+const frame = (colors: Fade) =>
+  rect(-42, -42, 84, 84, 18, 'none', ink(12)) +
+  rect(-42, -42, 84, 84, 18, 'none', { stroke: gradient(colors), 'stroke-width': 7 });
 
 /**
  * Icons by the name that table rows give them; the picture is "shuzhi/<name>". A drawing lies around
@@ -140,6 +145,10 @@ export const ICONS: Readonly<Record<string, string>> = {
   'skill/swords': icon('crossed-swords'),
   'skill/tide': icon('water-wave'),
   'skill/wings': icon('wing'),
+
+  // Frames around the player's picture
+  'frame/gold': frame(GOLD),
+  'frame/rose': frame(['#FFC2D4', '#E2588F']),
 
   // The ground behind the icon of a tip
   Tips_icon_bj: rect(-44, -44, 88, 88, 20, gradient(COCOA), ink(4)) + at(0, 0, paw('#FFFFFF1F'), 1.9),

@@ -19,6 +19,7 @@ interface Maker {
 /** Who hands in plain files: a module, what it exports, and whether that names pictures. */
 const MAKERS = {
   characters: 'characterFiles as make',
+  materials: 'materialFiles as make',
   sounds: 'soundFiles as make',
   tables: 'tableFiles as make, checkTables as check',
 };

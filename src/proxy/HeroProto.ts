@@ -23,7 +23,7 @@ export enum HeroProfessionType_Hero_Enum {
   Shooter = 6,
 }
 
-/** What a job becomes when its hero is awakened. */
+/** The kinds within a job. */
 export enum HeroProfessionSubType_Hero_Enum {
   DefenseWarrior = 1,
   MadWarrior = 2,

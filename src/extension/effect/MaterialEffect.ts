@@ -57,7 +57,8 @@ export abstract class MaterialEffect extends BaseComponent {
   }
 
   private restore(): void {
-    for (const part of this.changed) part.material = Material.normal;
+    // Another effect may have taken some of them over.
+    for (const part of this.changed) if (this.materials.includes(part.material)) part.material = Material.normal;
     this.changed = [];
   }
 }
