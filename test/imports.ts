@@ -1,0 +1,33 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, posix } from 'node:path';
+
+/** All source files of the client, by path from `src`, with what each loads when it is loaded. */
+export function importGraph(): Map<string, string[]> {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .map((file) => file.replaceAll('\\', '/'))
+    .filter((file) => /\.ts$/.test(file) && !/\.(test|layout|d)\.ts$/.test(file));
+  return new Map(files.map((file) => [file, importsOf(file)]));
+}
+
+function importsOf(file: string): string[] {
+  const text = readFileSync(join('src', file), 'utf8');
+  return [...text.matchAll(/^import (?!type )(?:[^;]*? from )?'([^']+)';/gms)]
+    .map(([, path]) => (path.startsWith('#') ? path.slice(1) : posix.join(dirname(file), path)))
+    .map((path) => `${path}.ts`)
+    .filter((path) => existsSync(join('src', path)));
+}
+
+/** Files that load each other, directly or through others: only there does it matter which is loaded first. */
+export function filesInCycles(graph: Map<string, string[]>): string[] {
+  const reach = (from: string): Set<string> => {
+    const seen = new Set<string>();
+    const waiting = [...graph.get(from)!];
+    for (let next = waiting.pop(); next !== undefined; next = waiting.pop()) {
+      if (seen.has(next)) continue;
+      seen.add(next);
+      waiting.push(...(graph.get(next) ?? []));
+    }
+    return seen;
+  };
+  return [...graph.keys()].filter((file) => reach(file).has(file));
+}
