@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { startVitest } from 'vitest/node';
+import { buildContent } from '../content/build';
 import { findBrowser } from './browser';
 
 /** `npm test`: lint with the room rules, types, then the tests; the browser's own when there is one. */
@@ -9,6 +10,7 @@ let failed = 0;
 if (!(await lint)) fail('The linter found something: `npx biome check --write .` mends most of it.');
 if (!(await types)) fail('The types don’t fit.');
 
+await buildContent();
 await runTests('vite.config.ts');
 if (findBrowser()) await runTests('test/browser/vite.config.ts');
 else console.log('No Chromium found (on PATH, or named by CHROMIUM): the browser tests are left out.');

@@ -1,8 +1,8 @@
 import { createReadStream, existsSync } from 'node:fs';
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
-import { createServer as createVite } from 'vite';
-import { GameServer } from '#sandbox/GameServer';
+import { createServer as createVite, loadEnv } from 'vite';
+import { LocalService } from '#sandbox/publisher/LocalService';
 import { FileStore } from '#sandbox/Store';
 import { attachSockets } from '#sandbox/sockets';
 
@@ -22,14 +22,23 @@ const vite = await createVite({
   server: { middlewareMode: true, hmr: { server } },
 });
 
+const keys = loadEnv('development', process.cwd());
+const service = new LocalService({
+  store: new FileStore('.cache/players'),
+  loginKey: keys.VITE_LOGIN_KEY,
+  clientPasswd: keys.VITE_CLIENT_PASSWD,
+  allowTests: process.env.TEST_COMMANDS === '1',
+  switches: process.env.SWITCHES?.split(' '),
+});
+attachSockets(server, service.gameServer);
+
 server.on('request', (request, response) => {
-  const path = decodeURIComponent(new URL(request.url ?? '/', 'http://local').pathname);
-  if (path.startsWith('/content/')) sendContent(path.slice('/content/'.length), response);
+  const { url = '/', headers } = request;
+  const [path] = url.split('?');
+  if (path === '/game_api' || path === '/get_versionInfoApi') sendAnswer(url, headers.host ?? '', response);
+  else if (path.startsWith('/content/')) sendContent(path.slice('/content/'.length), response);
   else vite.middlewares(request, response);
 });
-
-const players = new FileStore('.cache/players');
-attachSockets(server, new GameServer({ store: players, allowTests: process.env.TEST_COMMANDS === '1' }));
 
 server.on('error', (error: NodeJS.ErrnoException) => {
   console.error(error.code === 'EADDRINUSE' ? `Port ${port} is in use: set PORT to another one.` : error);
@@ -38,7 +47,12 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 
 server.listen(port, '127.0.0.1', () => console.log(`The game runs at http://localhost:${port}`));
 
-function sendContent(path: string, response: ServerResponse<IncomingMessage>): void {
+function sendAnswer(url: string, host: string, response: ServerResponse): void {
+  const { status, text } = service.answer(url, host);
+  response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' }).end(text);
+}
+
+function sendContent(path: string, response: ServerResponse): void {
   const file = normalize(join(contentFolder, path));
   if (!file.startsWith(contentFolder + sep) || !existsSync(file)) {
     response.writeHead(404).end();

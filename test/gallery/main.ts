@@ -2,12 +2,27 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { openPage } from '#engine/frame/openPage';
 import { UILayerType } from '#extension/view/layers';
 import { openStage } from '../harness/stage';
-import { LetterPanel } from './examples/LetterPanel';
+import { findViews } from './views';
 
-await openPage(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
-openStage();
-UIMgr.Ins.open(LetterPanel, UILayerType.View, {
-  theme: '联盟嘉奖',
-  from: '来自：奔跑的柯基',
-  text: '各位狗将：\n　　昨夜的联盟大战打得漂亮！首领被我们追着跑了三条街，特此送上骨头与钻石，请查收。\n　　今晚八点，城堡门口集合，不见不散！',
-});
+/** Opens the view that the address names (`?view=LetterPanel`), or lists them all. */
+const name = new URLSearchParams(location.search).get('view');
+const views = findViews();
+const chosen = views.find((view) => view.name === name);
+
+if (chosen) {
+  await openPage(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
+  openStage();
+  UIMgr.Ins.open(chosen.type, UILayerType.View, chosen.makeData());
+} else {
+  const list = document.createElement('ul');
+  for (const view of views) {
+    const link = document.createElement('a');
+    link.href = `?view=${view.name}`;
+    link.textContent = view.name;
+    const row = document.createElement('li');
+    row.append(link);
+    list.append(row);
+  }
+  list.className = 'views';
+  document.body.replaceChildren(list);
+}

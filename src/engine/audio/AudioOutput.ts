@@ -24,15 +24,21 @@ export interface AudioOutput {
   play(clip: AudioClip, options: PlayOptions): Playing;
 }
 
+/** Nobody knows how long the clip would have lasted, but whoever waits for its end has to go on. */
+const silentTime = 1000;
+
 class Silence implements AudioOutput {
-  play(_clip: AudioClip, { volume = 1, from = 0 }: PlayOptions): Playing {
+  play(_clip: AudioClip, { loop, volume = 1, from = 0, onEnd }: PlayOptions): Playing {
     const start = clock.now() - from;
+    const timer = onEnd && !loop ? clock.after(silentTime, onEnd) : 0;
     return {
       get position() {
         return clock.now() - start;
       },
       volume,
-      stop() {},
+      stop() {
+        clock.cancel(timer);
+      },
     };
   }
 }
@@ -59,7 +65,7 @@ export class Loudspeaker implements AudioOutput {
     let isStopped = false;
     let start = context.currentTime;
     // A short sound asked for before the page may play would come out of nowhere later.
-    if (context.state === 'suspended' && !loop) return this.silence.play(clip, { volume, from });
+    if (context.state === 'suspended' && !loop) return this.silence.play(clip, { volume, from, onEnd });
     this.decode(clip).then(
       (buffer) => {
         if (isStopped) return;

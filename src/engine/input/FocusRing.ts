@@ -10,7 +10,7 @@ const steps = 32;
 /** Distances from the edge of the target, and colours (0xAABBGGRR) of what lies between: ink, gold, ink. */
 const edges = [3, 5, 10, 12];
 const colors = [0xff121c3a, 0xff7af0ff, 0xff121c3a];
-const largestRadius = 24;
+const largestRadius = 20;
 
 /** A golden line around the node that the keyboard is on. */
 export class FocusRing extends RenderComponent {

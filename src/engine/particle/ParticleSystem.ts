@@ -19,6 +19,12 @@ const stride = 8;
 
 const nothing: readonly Piece[] = [];
 
+declare module '../layout/Parts' {
+  interface Parts {
+    ParticleSystem: ParticleSystem;
+  }
+}
+
 /** Throws pictures from the node's rectangle. Switching the node off and on starts it again. */
 @RefClass
 export class ParticleSystem extends RenderComponent {

@@ -46,7 +46,7 @@ export class PageView extends ScrollView {
 
   protected override release(): void {
     const speed = this.x.release();
-    const near = Math.round(this.x.at / this.node.width);
+    const near = Math.round(this.x.at / this.node.width) || 0;
     this.scrollToPage(Math.abs(speed) > flick ? this.index + Math.sign(speed) : near);
   }
 

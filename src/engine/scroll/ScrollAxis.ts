@@ -6,7 +6,7 @@ const stretch = 160;
 const friction = 2;
 const brake = 20;
 /** Units a second below which it rests. */
-const slowest = 30;
+const slowest = 60;
 const returnTime = 0.25;
 
 /** A scroll view's movement along one axis. `at` counts from the content's start; 0 to `max` is in range. */
@@ -26,7 +26,12 @@ export class ScrollAxis {
   constructor(public isOn: boolean) {}
 
   get isMoving(): boolean {
-    return this.speed !== 0 || this.duration > 0;
+    return this.isGliding || this.duration > 0;
+  }
+
+  /** Whether it moves on after a finger let it go. */
+  get isGliding(): boolean {
+    return this.speed !== 0;
   }
 
   stop(): void {

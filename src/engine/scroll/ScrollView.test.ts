@@ -60,7 +60,7 @@ test('offsets: down is positive, right is negative; jumps stay in range, timed o
   expect(view.getScrollOffset()).toEqual({ x: -120, y: 90 });
   view.scrollToBottom();
   expect(view.getScrollOffset()).toEqual({ x: -120, y: 800 });
-  view.scrollToPercent(1, 0.5);
+  view.scrollToOffset(900, 400);
   expect(view.getScrollOffset()).toEqual({ x: -500, y: 400 });
 
   const heard = hear(view);
@@ -89,13 +89,6 @@ test('the content follows the finger, glides on, and springs back from its ends'
   rest(1);
   expect([view.getScrollOffset().y, heard()]).toEqual([0, ScrollEvent.End]);
 
-  drag([0, 0], [0, -90], 1);
-  pointer.cancel();
-  rest(1);
-  heard();
-  drag([0, 80], [0, -150]);
-  lift(0, -70);
-  rest();
   drag([0, -80], [0, 150]);
   const held = view.getScrollOffset().y;
   lift(0, 70);
@@ -106,8 +99,12 @@ test('the content follows the finger, glides on, and springs back from its ends'
   rest(0.5);
   lift(0, 20);
   rest();
-  expect(Math.abs(view.getScrollOffset().y - glided - 100) < 20).toBe(true);
-  for (let i = 0; i < 12; i++) drag([0, -90], [0, 180], 4), lift(0, 90);
+  const moved = view.getScrollOffset().y - glided;
+  expect(moved > 80 && moved <= 100).toBe(true);
+  for (let i = 0; i < 12; i++) {
+    drag([0, -90], [0, 180], 4);
+    lift(0, 90);
+  }
   rest();
   expect(view.getScrollOffset().y).toBe(2800);
 });

@@ -84,11 +84,6 @@ export class ScrollView extends Component {
   scrollToOffset(x: number, y: number, seconds = 0): void {
     this.scrollTo(x, y, seconds);
   }
-  /** Shares of the way, from 0 for the left and the top to 1. */
-  scrollToPercent(x: number, y: number, seconds = 0): void {
-    this.read();
-    this.scrollTo(x * this.x.max, y * this.y.max, seconds);
-  }
   scrollToTop(seconds = 0): void {
     this.scrollTo(null, 0, seconds);
   }
@@ -203,8 +198,9 @@ export class ScrollView extends Component {
   // Touches
 
   private onOffer(touch: Touch): void {
-    // A finger on a moving content stops it, whatever button passes below.
-    if (touch.isDrag ? !this.fits(touch) : !this.isScrolling) return;
+    // A finger on a gliding content stops it, whatever button passes below.
+    const isMine = touch.isDrag ? this.fits(touch) : this.touch || this.x.isGliding || this.y.isGliding;
+    if (!isMine) return;
     touch.take(this.node);
     if (this.touch) return;
     this.touch = touch;
@@ -240,6 +236,7 @@ export class ScrollView extends Component {
   }
 
   private onWheel(touch: Touch): void {
+    if (this.touch) return;
     this.read();
     const isMoved = this.y.isOn
       ? this.roll(this.y, touch.deltaY)
@@ -298,10 +295,11 @@ export class ScrollView extends Component {
   private read(): void {
     const { node, moved, home } = this;
     if (!moved) return;
-    this.x.at = round(home.x - moved.x);
-    this.y.at = round(moved.y - home.y);
+    // Sizes first: asking for them can bring them up to date, and with them the content's home.
     this.x.max = Math.max(0, moved.width - node.width);
     this.y.max = Math.max(0, moved.height - node.height);
+    this.x.at = round(home.x - moved.x);
+    this.y.at = round(moved.y - home.y);
   }
 
   private write(): void {

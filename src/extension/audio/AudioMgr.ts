@@ -1,10 +1,10 @@
 import { AudioClip } from '#engine/audio/AudioClip';
 import { audioOutput } from '#engine/audio/AudioOutput';
-import { AudioSource } from '#engine/audio/AudioSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '../base/singleton';
 import { Listener } from '../event/Listener';
 import { ResourceManager } from '../resource/ResourceManager';
+import { Channel } from './Channel';
 
 export enum AudioEventType {
   /** Asks for a short vibration of the device. */
@@ -18,30 +18,6 @@ export interface AudioSettings {
   soundVolume: number;
 }
 
-/** One clip named by path on a channel of its own; a newer one takes its place, even while the older still loads. */
-class Channel {
-  readonly source = new AudioSource();
-  private loadId = 0;
-
-  play(path: string): void {
-    this.stop();
-    this.loadId = ResourceManager.sInstance.load(path, AudioClip, (_error, clip) => {
-      this.loadId = 0;
-      if (!clip) return;
-      ResourceManager.sInstance.cacheAsset(clip);
-      this.source.clip = clip;
-      this.source.play();
-    });
-  }
-
-  stop(): void {
-    ResourceManager.sInstance.stopLoad(this.loadId);
-    this.source.stop();
-    if (this.source.clip) ResourceManager.sInstance.uncacheAsset(this.source.clip);
-    this.source.clip = null;
-  }
-}
-
 /** Plays the music, the effects and the heroes' voices. Nothing sounds before `init`. */
 @RefClass
 export class AudioMgr extends Listener {
@@ -53,12 +29,13 @@ export class AudioMgr extends Listener {
   private soundFolder = '';
   private settings: AudioSettings = { bgmEnabled: false, soundEnabled: false, bgmVolume: 1, soundVolume: 1 };
   private bgmName = '';
-  private readonly music = new Channel();
-  private readonly voice = new Channel();
+  private isBgmPaused = false;
+  private readonly music = new Channel(true);
+  private readonly voice = new Channel(false, () => this.voice.clear());
 
-  constructor() {
-    super();
-    this.music.source.loop = true;
+  /** 0 while music is off. */
+  get musicVolume(): number {
+    return this.settings.bgmEnabled ? this.settings.bgmVolume : 0;
   }
 
   init(bgmFolder: string, soundFolder: string, settings: AudioSettings): void {
@@ -69,25 +46,28 @@ export class AudioMgr extends Listener {
 
   /** Takes over switches and volumes while the game runs. */
   change(settings: Partial<AudioSettings>): void {
-    const { bgmEnabled } = this.settings;
     this.settings = { ...this.settings, ...settings };
-    this.music.source.volume = this.settings.bgmVolume;
-    if (this.settings.bgmEnabled === bgmEnabled || !this.bgmName) return;
-    if (bgmEnabled) this.music.stop();
-    else this.playBgm(this.bgmName);
+    this.music.volume = this.settings.bgmVolume;
+    if (this.settings.bgmEnabled) this.playMusic();
+    else this.music.clear();
+    if (!this.settings.soundEnabled) this.stopVoice();
   }
 
   playBgm(name: string): void {
     this.bgmName = name;
-    if (this.settings.bgmEnabled) this.music.play(this.bgmFolder + name);
+    this.isBgmPaused = false;
+    this.music.clear();
+    this.playMusic();
   }
 
   pauseBgm(): void {
-    this.music.source.pause();
+    this.isBgmPaused = true;
+    this.music.pause();
   }
 
   resumeBgm(): void {
-    if (this.settings.bgmEnabled) this.music.source.play();
+    this.isBgmPaused = false;
+    this.playMusic();
   }
 
   playSound(name: string): void {
@@ -100,12 +80,19 @@ export class AudioMgr extends Listener {
 
   /** A new line cuts the one that plays, unless `wait` is set: then it is left out. */
   playVoice(name: string, wait = false): void {
-    if (!this.settings.soundEnabled || (wait && this.voice.source.isPlaying)) return;
-    this.voice.source.volume = this.settings.soundVolume;
-    this.voice.play(`${this.soundFolder}voice/${name}`);
+    if (!this.settings.soundEnabled || (wait && this.voice.isPlaying)) return;
+    this.voice.volume = this.settings.soundVolume;
+    this.voice.load(`${this.soundFolder}voice/${name}`);
+    this.voice.play();
   }
 
   stopVoice(): void {
-    this.voice.stop();
+    this.voice.clear();
+  }
+
+  private playMusic(): void {
+    if (!this.settings.bgmEnabled || !this.bgmName || this.isBgmPaused) return;
+    if (!this.music.isFilled) this.music.load(this.bgmFolder + this.bgmName);
+    this.music.play();
   }
 }

@@ -6,6 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import { Dictionary } from '../collection/Dictionary';
 import { List } from '../collection/List';
 import { Listener } from '../event/Listener';
+import { Monitor } from '../pool/Monitor';
 import { ResourceManager } from '../resource/ResourceManager';
 import { TimeMgr } from '../time/TimeMgr';
 import { allLayers, makeLayer, UILayerType } from './layers';
@@ -38,6 +39,11 @@ export abstract class BaseUIMgr extends Listener {
   private _destroyTime = 600;
   private _idleTimer = 0;
   protected _isAllViewClosing = false;
+
+  constructor() {
+    super();
+    Monitor.Ins.addProfiler(this);
+  }
 
   get canvasSize(): { x: number; y: number } {
     return this._canvasSize;

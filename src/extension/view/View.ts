@@ -133,7 +133,9 @@ export class View<D = unknown> extends owning(BaseLog) {
   fitRoot(): void {
     const { root } = this;
     if (!root) return;
-    const { safeTop, safeBottom } = engine.viewport;
+    // Only a layer that keeps clear of the bars leaves anything to reach under.
+    const isClear = root.parent?.getComponent(Widget)?.isSafe;
+    const { safeTop, safeBottom } = isClear ? engine.viewport : { safeTop: 0, safeBottom: 0 };
     const widget = root.getComponent(Widget) ?? root.addComponent(Widget);
     widget.left = widget.right = 0;
     widget.top = this.ignoreWidgetTopAdjust ? -safeTop : 0;

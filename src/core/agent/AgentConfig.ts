@@ -1,0 +1,212 @@
+import { CLIENT_TYPE } from '#define/Client';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { singleton } from '#extension/base/singleton';
+import { BaseLog } from '#extension/event/BaseLog';
+import { HttpMgr, toParams } from '#extension/http/HttpMgr';
+import { newestOnly } from '#extension/http/newestOnly';
+import { NativeCaller } from '#extension/native/NativeCaller';
+import { SDKMgr } from '../sdk/SDKMgr';
+import { AgentEventType } from './AgentEventType';
+import { AgentMgr } from './AgentMgr';
+import { GameHttp } from './GameHttp';
+import { GameLinks } from './GameLinks';
+import { HostType } from './HostType';
+import { initDebug } from './initDebug';
+import type { AgentParamType, AgentUpdate, VersionData, VersionInfo } from './LaunchSettings';
+import { LoginStageType } from './LoginStageType';
+import { readAnswer } from './readAnswer';
+import { readSwitches } from './switchText';
+
+const RETRIES = 3;
+
+/** What the client knows of its surroundings before anybody signs in: launch settings, switches and web hosts. */
+@RefClass
+export class AgentConfig extends BaseLog {
+  static get Ins(): AgentConfig {
+    return singleton(AgentConfig);
+  }
+
+  readonly allHost = new Map<HostType, string>();
+  AGENT_CODE = '';
+  PtId = '';
+  useThirdSystem = false;
+  clientType = CLIENT_TYPE.H5;
+  loginChannelType = 0;
+  /** Switches by the names of `PerformType`; `SDKMgr` reads them. */
+  readonly checkConfig: Record<string, unknown> = Object.create(null);
+
+  private _getAgentCode = '';
+  private _jsVer = '';
+  private _resourceVer = '';
+  private _configVer = '';
+  private _packageVer = '';
+  private _agent: AgentParamType | undefined;
+  private _loadAgentSucc = false;
+  private _loadAgentCfgTryTimes = RETRIES;
+  private readonly newest = newestOnly();
+
+  constructor() {
+    super();
+    HttpMgr.Ins.readMainHost = () => this.getHost(HostType.Center);
+    this._initLocalAgent();
+  }
+
+  get agent(): AgentParamType | undefined {
+    return this._agent;
+  }
+
+  /** The code to ask for versions with. */
+  get getAgentCode(): string {
+    return this._getAgentCode || this.AGENT_CODE;
+  }
+
+  get jsVer(): string {
+    return this._jsVer;
+  }
+
+  get resourceVer(): string {
+    return this._resourceVer;
+  }
+
+  /** The version of the remote tables; empty while the built-in ones serve. */
+  get configVer(): string {
+    return this._configVer;
+  }
+
+  get packageVer(): string {
+    return this._packageVer;
+  }
+
+  /** Nobody can sign in before this. */
+  get loadAgentSucc(): boolean {
+    return this._loadAgentSucc;
+  }
+
+  getHost(type: HostType): string {
+    return this.allHost.get(type) ?? '';
+  }
+
+  /** Asks for the version. `AgentConfigAllLoadDone` of the account agent follows, or the stage `LoadAgentConfigFaild`. */
+  init(): void {
+    this._loadAgentSucc = false;
+    if (!globalThis.agent) {
+      this.log('没有外部agent');
+      return;
+    }
+    this._initLocalAgent();
+    this.log('请求版本号', this.getHost(HostType.Center), this.AGENT_CODE, this._packageVer);
+    this._loadAgentCfgTryTimes = RETRIES;
+    if (globalThis.remoAgent) this.onLoadCheckConfigRemoDone(null, globalThis.remoAgent);
+    else this.loadCheckConfig();
+  }
+
+  loadCheckConfig(): void {
+    this._loadAgentCfgTryTimes = RETRIES;
+    this.loadCheckConfigRemo();
+  }
+
+  loadCheckConfigRemo(): void {
+    const address = this.getHost(HostType.Center).replace('game_api', 'get_versionInfoApi');
+    const done = this.newest((error: Error | null, text?: string) => this.onLoadCheckConfigRemoDone(error, text));
+    HttpMgr.Ins.get(address, done, toParams(this.versionQuestion));
+  }
+
+  onLoadCheckConfigRemoDone(error: Error | null, answer?: string | VersionInfo): void {
+    SDKMgr.Ins.clearCache();
+    const data = error ? undefined : readVersion(answer);
+    if (data) this.accept(data);
+    else this.reject(error ?? answer);
+  }
+
+  initHost(data: VersionData): void {
+    const isReviewed = SDKMgr.Ins.getPerformConfig(PerformType.isShenhe, 0);
+    const address = (isReviewed ? data.http_server_shenhe : data.http_server) ?? '';
+    const { GetServer, Login, Recharge, Register, ExchangeCode, Resource } = HostType;
+    for (const type of [GetServer, Login, Recharge, Register, ExchangeCode]) this.allHost.set(type, address);
+    this.allHost.set(Resource, data.res_host ?? '');
+  }
+
+  /** Takes settings that a publisher hands in at run time, and signs their account in. */
+  updateAgent(settings: AgentUpdate): void {
+    if (settings.http_server) {
+      this.initHost(settings);
+      this.allHost.set(HostType.Center, settings.http_server);
+    }
+    this.AGENT_CODE = settings.agentCode;
+    AgentMgr.Ins.platform = settings.agentCode;
+    if (settings.project) AgentMgr.Ins.project = settings.project;
+    if (settings.PtId) this.PtId = String(settings.PtId);
+    if (this._agent) this._agent.skipSdk = 1;
+    if (SDKMgr.Ins.getPerformConfig(PerformType.LogOpen, 0) !== 1) Log.setSink(() => {});
+    AgentMgr.Ins.login(settings.account, { token: settings.token });
+  }
+
+  /** A client that came back to the foreground may have become too old. */
+  checkJsVer(): void {
+    const question = toParams({ action: 'get_versionInfoApi', ...this.versionQuestion });
+    GameHttp.get(HostType.Center, question, (_, text) => {
+      const version = readVersion(text)?.JSVer;
+      if (version && version !== this._resourceVer) SDKMgr.Ins.onVersionUpdate();
+    });
+  }
+
+  private get versionQuestion() {
+    return { platform: this.getAgentCode, code: this._jsVer || '0', pt_id: this.PtId || '0' };
+  }
+
+  private _initLocalAgent(): void {
+    const settings = globalThis.agent;
+    if (!settings) return;
+    this._agent = settings;
+    Object.assign(this.checkConfig, settings.checkConfig);
+    this.useThirdSystem = settings.useThirdSystem ?? false;
+    this.clientType = settings.clientType ?? CLIENT_TYPE.H5;
+    this.loginChannelType = settings.loginChannelType ?? 0;
+    this.PtId = String(settings.PtId || '1');
+    AgentMgr.Ins.project = settings.project ?? '';
+    this.allHost.set(HostType.Center, settings.HttpSerever ?? '');
+    this.AGENT_CODE = settings.AgentCode ?? '';
+    this._getAgentCode = settings.getAgentCode ?? '';
+    this._packageVer = settings.version ?? '';
+    if (settings.JSVer) this._jsVer = settings.JSVer;
+    if (settings.resourceVer) this._resourceVer = settings.resourceVer;
+  }
+
+  private accept(data: VersionData): void {
+    this.log('agentremo', data);
+    try {
+      readSwitches(data.checkConfig ?? '{}', (name, value) => {
+        this.checkConfig[name] = value;
+      });
+    } catch (error) {
+      this.log('checkConfig解析失败', error);
+    }
+    if (data.JSVer) this._resourceVer = data.JSVer;
+    if (data.configVer) this._configVer = data.configVer;
+    this.initHost(data);
+    this._loadAgentSucc = true;
+    initDebug();
+
+    const isUpdated = NativeCaller.isPresent && this._resourceVer && GameLinks.Ins.startHotUpdate(this._resourceVer);
+    if (!isUpdated) AgentMgr.Ins.dispatchEvent(AgentEventType.AgentConfigAllLoadDone, data);
+  }
+
+  private reject(answer: unknown): void {
+    this.log('获取agentConfig失败', answer);
+    if (this._loadAgentCfgTryTimes > 0) {
+      this._loadAgentCfgTryTimes--;
+      this.log('再次请求 agentConfig');
+      this.loadCheckConfigRemo();
+    } else {
+      GameLinks.Ins.setLoginStage(LoginStageType.LoadAgentConfigFaild);
+    }
+  }
+}
+
+/** Nothing when the answer holds no version. */
+function readVersion(answer: string | VersionInfo | undefined): VersionData | undefined {
+  const { data } = (typeof answer === 'string' ? readAnswer<VersionInfo>(answer) : answer) ?? {};
+  return data && typeof data === 'object' && !(Array.isArray(data) && data.length === 0) ? data : undefined;
+}

@@ -1,0 +1,325 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { singleton } from '#extension/base/singleton';
+import { Listener } from '#extension/event/Listener';
+import { toParams } from '#extension/http/HttpMgr';
+import { newestOnly } from '#extension/http/newestOnly';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { SocketStatusType } from '#extension/socket/SocketStatus';
+import type { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import type { LoginR_Login_S2C } from '#proxy/LoginProto';
+import { PopMgr } from '../tip/PopMgr';
+import { DeviceUtils } from '../sdk/DeviceUtils';
+import { ReportType } from '../sdk/ReportType';
+import { SDKMgr } from '../sdk/SDKMgr';
+import { SDKMgrEvents } from '../sdk/SDKMgrEvents';
+import { TimerManager } from '../time/TimerManager';
+import { AgentConfig } from './AgentConfig';
+import { AgentEventType } from './AgentEventType';
+import { buildSettings } from './buildSettings';
+import { Credentials, type Proof, randomPassword } from './Credentials';
+import { GameHttp } from './GameHttp';
+import { GameLinks } from './GameLinks';
+import { HostType } from './HostType';
+import { LoginStageType } from './LoginStageType';
+import { readAnswer } from './readAnswer';
+import { ServerLine } from './ServerLine';
+import { groupServers, NEW_SERVERS, OWN_SERVERS, readServers, type ServerGroup, type ServerRecord } from './servers';
+
+/** What the host platform's own login tells of its user. */
+export interface HostLogin {
+  s_uid?: string | number;
+  verify_token?: string;
+  ext?: Record<string, unknown> | string;
+  cch_id?: string;
+  app_id?: string;
+  package_id?: string;
+}
+
+interface AccountAnswer {
+  /** 0, or why not. */
+  success: number | string;
+  msg: string;
+  game_uin: string | number;
+  token: string;
+  session_key: string;
+  svrListT: unknown;
+}
+
+/** The login's answer when nobody has registered the account. */
+const NO_SUCH_ACCOUNT = '2';
+const RETRIES = 3;
+/** With these the host's user has left the game for good. */
+const LOGOUT_CODES = [8, 35];
+
+/** Who the player is towards the publisher, and which game server the player goes to. */
+@RefClass
+export class AgentMgr extends Listener {
+  static get Ins(): AgentMgr {
+    return singleton(AgentMgr);
+  }
+
+  account = '';
+  tokenFromPhp = '';
+  session_key = '';
+  platform = '';
+  subPlatform = '';
+  project = '';
+  serVer = '100';
+  tryRegisterAccount = '';
+  tryLoginAccount = '';
+  loginStatus = SocketStatusType.Init;
+  /** When the login server took the player in, in the server's seconds. */
+  loginTime = 0;
+  /** The login server has made the role just now. */
+  newRole = false;
+  loginR: LoginR_Login_S2C | undefined;
+  loginGameR: LoginGameR_LoginGame_S2C | undefined;
+
+  // From a login of the host platform
+  sdkToken = '';
+  loginExtData: Record<string, unknown> = {};
+  cch_id = '';
+  app_id = '';
+  package_id = '';
+
+  _allServerData: ServerGroup[] = [];
+  _recentServerData: ServerRecord[] = [];
+
+  private _selectServer: ServerRecord | undefined;
+  private _osCode = '';
+  private _loginPhpTryTimes = RETRIES;
+  private _registerTryTimes = RETRIES;
+  private readonly credentials = new Credentials();
+  private readonly line = new ServerLine(this);
+  private readonly newestAccount = newestOnly();
+  private readonly newestServers = newestOnly();
+
+  constructor() {
+    super();
+    SocketMgr.Ins.host = SDKMgr.Ins;
+    TimerManager.Ins.readOpenServerTime = () => this.loginGameR?.serverOpenDt;
+  }
+
+  /** Signs requests to the web services and to the game server. */
+  get loginKey(): string {
+    return buildSettings.loginKey + this.project;
+  }
+
+  get osCode(): string {
+    return this._osCode;
+  }
+
+  get selectServer(): ServerRecord | undefined {
+    return this._selectServer;
+  }
+
+  set selectServer(server: ServerRecord | undefined) {
+    if (server === this._selectServer) return;
+    this._selectServer = server;
+    this.dispatchEvent(AgentEventType.SelectServerChanged, server);
+  }
+
+  get serverName(): string {
+    return this._selectServer?.s_name ?? '';
+  }
+
+  init(): boolean {
+    this.platform = AgentConfig.Ins.AGENT_CODE;
+    this.sdkToken = '';
+    this.cch_id = '';
+    this.app_id = '';
+    this.package_id = '';
+    this._osCode = String(DeviceUtils.Ins.getOsCode());
+    SDKMgr.Ins.addListener(SDKMgrEvents.LoginCB, this.sdkLoginCallback, this);
+    SDKMgr.Ins.addListener(SDKMgrEvents.LogoutCB, this.sdkLogoutCallback, this);
+    return false;
+  }
+
+  /** The account that signed in on this device last, '' before the first. */
+  getLastLoginAccount(): string {
+    return GameLinks.Ins.accountRecords.userStore.at(-1) ?? '';
+  }
+
+  /** Whether the account can sign in without its owner being asked for the password. */
+  isKnown(account: string): boolean {
+    return this.credentials.find(account) !== undefined;
+  }
+
+  /**
+   * Makes an account: `RegisterSuccess` or `RegisterFaild` follows. Without a typed password the account's name is a time;
+   * when somebody has it already, a later one is taken.
+   */
+  register(account: string, typed?: string): void {
+    this._registerTryTimes = RETRIES;
+    this.doRegister(account, typed);
+  }
+
+  /** Signs an account in: `LoginPhpSuccess` or `LoginPhpFaild` follows. `proof` is what the player typed or a host gave. */
+  login(account: string, proof?: Proof): void {
+    if (proof) this.credentials.give(account, proof);
+    SDKMgr.Ins.nodeRecord(ReportType.RequirePhpLogin);
+    this._loginPhpTryTimes = RETRIES;
+    this.doLogin(account);
+  }
+
+  doLogin(account: string): void {
+    this.tryLoginAccount = account;
+    const done = this.newestAccount((error: Error | null, text?: string) => this.loginHandler(error, text));
+    GameHttp.get(HostType.Login, this.accountParams('login', account, this.credentials.find(account)), done);
+  }
+
+  loginHandler(error: Error | null, text?: string): void {
+    const account = this.tryLoginAccount;
+    const answer = error ? undefined : readAnswer<AccountAnswer>(text);
+    const result = String(answer?.success);
+    const password = this.credentials.find(account)?.password;
+    if (answer && result === '0') {
+      this.enter(answer);
+    } else if (result === NO_SUCH_ACCOUNT && password) {
+      this.register(account, password);
+    } else if (this._loginPhpTryTimes > 0) {
+      this._loginPhpTryTimes--;
+      this.log('登录php失败，再次请求登录');
+      this.doLogin(account);
+    } else {
+      this.credentials.takeBack(account);
+      GameLinks.Ins.setLoginStage(LoginStageType.DoLoginFail);
+      this.dispatchEvent(AgentEventType.LoginPhpFaild, answer ? (answer.msg ?? '') : 'php登录失败', account);
+      SDKMgr.Ins.nodeRecord(ReportType.PhpLoginFail);
+    }
+  }
+
+  /** Lists all servers and chooses one: `GetServerListSuccess` or `GetServerListFaild` follows. */
+  getServerList(): void {
+    this.askForServers('get_AllServerList', (servers) => this.getServerListHandler(servers));
+  }
+
+  getServerListHandler(servers: ServerRecord[]): void {
+    for (const server of servers) this.log('区服信息', server);
+    const groups = groupServers(servers);
+    this._allServerData = groups;
+    const firstOf = (name: string) => groups.find((group) => group.name === name)?.list[0];
+    const chosen = servers.find(({ s_id }) => s_id === this._selectServer?.s_id);
+    this.selectServer = chosen ?? this._recentServerData[0] ?? firstOf(OWN_SERVERS) ?? firstOf(NEW_SERVERS);
+    this.dispatchEvent(AgentEventType.GetServerListSuccess);
+  }
+
+  /** Finds a server for a player whom the login named none: one with a role, or else a new one of the full list. */
+  getPlayerServer(): void {
+    const done = () => this.dispatchEvent(AgentEventType.GetLastLoginAccountInfoSuccess);
+    const askForAll = () =>
+      this.askForServers('get_AllServerList', (servers) => {
+        this.getServerListHandler(servers);
+        done();
+      });
+    this.askForServers(
+      'get_PlayerServerList',
+      (servers) => {
+        this._recentServerData = servers;
+        this.selectServer = servers[0];
+        done();
+      },
+      askForAll,
+    );
+  }
+
+  /** Connects and signs in: `LoginLoginSuccess` or `LoginLoginError` follows. */
+  connectLoginServer(): void {
+    this.line.connectLoginServer();
+  }
+
+  /** The same at the game server, after the login server: `LoginGameSuccess` or `LoginGameError` follows. */
+  connectGameServer(): void {
+    this.line.connectGameServer();
+  }
+
+  /** Ends the connection without anybody hearing of a loss. */
+  manualClose(): void {
+    this.line.close();
+  }
+
+  clear(): void {
+    this.loginR = undefined;
+  }
+
+  sdkLoginCallback(_type: SDKMgrEvents, [answer]: [HostLogin]): void {
+    const account = String(answer.s_uid ?? '');
+    this.account = account;
+    this.sdkToken = answer.verify_token ?? '';
+    this.loginExtData = typeof answer.ext === 'string' ? (readAnswer(answer.ext) ?? {}) : (answer.ext ?? {});
+    this.cch_id = answer.cch_id ?? '';
+    this.app_id = answer.app_id ?? '';
+    this.package_id = answer.package_id ?? '';
+    this.log('sdk登陆成功', account);
+    this.login(account, { token: this.sdkToken });
+  }
+
+  sdkLogoutCallback(_type: SDKMgrEvents, [record]: [{ code?: number | string }?]): void {
+    if (LOGOUT_CODES.includes(Number(record?.code))) SDKMgr.Ins.sdk.restart();
+  }
+
+  private doRegister(account: string, typed?: string): void {
+    this.tryRegisterAccount = account;
+    const password = typed ?? randomPassword();
+    const done = this.newestAccount((error: Error | null, text?: string) => {
+      const answer = error ? undefined : readAnswer<AccountAnswer>(text);
+      if (answer && String(answer.success) === '0') {
+        const registered = String(answer.game_uin ?? account);
+        if (typed === undefined) this.credentials.save(registered, password);
+        this.dispatchEvent(AgentEventType.RegisterSuccess, registered);
+      } else if (typed === undefined && this._registerTryTimes > 0) {
+        this._registerTryTimes--;
+        this.doRegister(String(Math.max(clock.now(), Number(account) + 1)));
+      } else {
+        this.dispatchEvent(AgentEventType.RegisterFaild, answer?.msg ?? '', account);
+      }
+    });
+    GameHttp.get(HostType.Register, this.accountParams('register', account, { password }), done);
+  }
+
+  private accountParams(action: string, username: string, { password = '', token }: Proof = {}) {
+    const { agent, loginChannelType } = AgentConfig.Ins;
+    const { _osCode, platform, subPlatform, cch_id, app_id, package_id } = this;
+    return toParams({
+      action,
+      username,
+      password,
+      os_code: _osCode,
+      platform,
+      subPlatform,
+      channelType: loginChannelType,
+      ...(token && { token }),
+      ...(cch_id && { cch_id, app_id, package_id }),
+      ...(agent?.skipSdk && { skipSdk: agent.skipSdk }),
+    });
+  }
+
+  private enter(answer: Partial<AccountAnswer>): void {
+    this.loginStatus = SocketStatusType.PHP_LOGIN_SUCCESS;
+    this.account = String(answer.game_uin ?? this.tryLoginAccount);
+    this.tokenFromPhp = answer.token ?? '';
+    this.session_key = answer.session_key ?? '';
+    GameLinks.Ins.accountRecords.addAccountRecord(this.account);
+    this._recentServerData = readServers(answer.svrListT) ?? [];
+    this.selectServer = this._recentServerData[0];
+    GameLinks.Ins.setLoginStage(LoginStageType.DoLoginSucc);
+    this.dispatchEvent(AgentEventType.LoginPhpSuccess, this.account);
+  }
+
+  private askForServers(action: string, found: (servers: ServerRecord[]) => void, ifNone?: () => void): void {
+    const { account, serVer, _osCode, platform, subPlatform } = this;
+    if (!account) {
+      PopMgr.Ins.show('无法获取服务器列表，需要先登录');
+      return;
+    }
+    const params = toParams({ action, username: account, serVer, os_code: _osCode, platform, subPlatform });
+    const done = this.newestServers((error: Error | null, text?: string) => {
+      const servers = error ? undefined : readServers(readAnswer(text));
+      if (servers?.length) found(servers);
+      else if (servers && ifNone) ifNone();
+      else this.dispatchEvent(AgentEventType.GetServerListFaild);
+    });
+    GameHttp.get(HostType.GetServer, params, done);
+  }
+}

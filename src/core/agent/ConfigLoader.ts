@@ -1,0 +1,47 @@
+import { BytesAsset } from '#engine/assets/plain';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UpdateMgr } from '#extension/time/UpdateMgr';
+import { GameLinks } from './GameLinks';
+import { parseMain, parsePreload } from './tableAssets';
+
+const BUDGET = 600000;
+
+/** Fills the tables in a scene that has neither login nor entry component. */
+@RefClass
+export class ConfigLoader extends Component {
+  loadPaths: string[] = [];
+  /** Called after each asset whose tables are filled. */
+  loadFinish: () => void = () => {};
+
+  override start(): void {
+    const { loadMain } = globalThis;
+    if (loadMain) loadMain(() => ResourceManager.sInstance.loadBundle('resources', () => this._startLoadConifg()));
+    else this._startLoadConifg();
+  }
+
+  override update(dt: number): void {
+    UpdateMgr.Ins.onUpdate(dt);
+  }
+
+  override lateUpdate(dt: number): void {
+    UpdateMgr.Ins.onLateUpdate(dt);
+  }
+
+  private _startLoadConifg(): void {
+    ResourceManager.sInstance.loadList(this.loadPaths, BytesAsset, (_, loaded) => {
+      if (loaded) this.localDataLDoneHandler(loaded);
+    });
+  }
+
+  private localDataLDoneHandler(loaded: readonly BytesAsset[]): void {
+    loaded.forEach((asset, index) => {
+      const path = this.loadPaths[index];
+      if (path.endsWith('/preload_config') && parsePreload(asset)) this.loadFinish();
+      if (path.endsWith('/config')) void parseMain(asset, BUDGET).then((isRead) => isRead && this.loadFinish());
+    });
+    GameLinks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
+  }
+}

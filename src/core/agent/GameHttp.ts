@@ -1,0 +1,28 @@
+import { Dictionary } from '#extension/collection/Dictionary';
+import type { HttpCallback } from '#extension/http/HttpClient';
+import { HttpMgr, type HttpParams } from '#extension/http/HttpMgr';
+import { signParams } from '#extension/http/signature';
+import { AgentConfig } from './AgentConfig';
+import { AgentMgr } from './AgentMgr';
+import type { HostType } from './HostType';
+
+export enum GameHttpMethodType {
+  Get = 0,
+  Post = 1,
+}
+
+/** Signed requests to the publisher's web services. */
+export class GameHttp {
+  /** The first parameter is the "action". The caller's parameters stay as they are, so that they can be sent again. */
+  static get(type: HostType, params: HttpParams, callback: HttpCallback): void {
+    const signed: HttpParams = new Dictionary();
+    for (const [name, value] of params) signed.add(name, value);
+    signed.add('pt_id', AgentConfig.Ins.PtId);
+    signed.add('sign', GameHttp.calSign(signed, GameHttpMethodType.Get));
+    HttpMgr.Ins.get(AgentConfig.Ins.getHost(type), callback, signed);
+  }
+
+  static calSign(params: HttpParams, method: GameHttpMethodType): string {
+    return signParams(params, method === GameHttpMethodType.Get ? 'GET' : 'POST', AgentMgr.Ins.loginKey);
+  }
+}

@@ -1,0 +1,10 @@
+/** The publisher's web services. */
+export enum HostType {
+  Center = 0,
+  GetServer = 1,
+  Login = 2,
+  Register = 3,
+  Recharge = 4,
+  ExchangeCode = 5,
+  Resource = 6,
+}

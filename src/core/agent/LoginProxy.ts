@@ -1,0 +1,9 @@
+import { singleton } from '#extension/base/singleton';
+import { proxy } from '#extension/socket/Proxy';
+import * as LoginProto from '#proxy/LoginProto';
+
+export class LoginProxy extends proxy(LoginProto) {
+  static get Ins(): LoginProxy {
+    return singleton(LoginProxy);
+  }
+}

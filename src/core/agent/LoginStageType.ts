@@ -1,0 +1,38 @@
+/** The stages of the road from the first frame to the game, in their order. At those that failed the road stops. */
+export enum LoginStageType {
+  InitGame = 0,
+  LoadAgentConfigFaild = 1,
+  LoadPreLoadConfigFaild = 2,
+  LoadingSdkSucc = 3,
+  LoadingSdkFaild = 4,
+  StartLogin = 5,
+  DoLogin = 6,
+  DoLoginSucc = 7,
+  DoLoginFail = 8,
+  DoRegister = 9,
+  CollectLoginServer = 10,
+  /** The login server refused. */
+  CollectLoginServerFaild = 11,
+  /** The connection was not made. */
+  CollectLoginSocketFaild = 12,
+  /** The connection ended before the answer. */
+  CollectLoginSocketErr = 13,
+  CollectLoginTimeout = 14,
+  CollectGameServer = 15,
+  CollectGameServerFaild = 16,
+  CollectGameSocketFaild = 17,
+  CollectGameSocketErr = 18,
+  CollectGameTimeout = 19,
+  PreLoadGameRes = 20,
+  PreLoadGameResFaild = 21,
+  LoadConfig = 22,
+  LoadConfigZip = 23,
+  ConfigParsingInit = 24,
+  ConfigParsing = 25,
+  LoadConfigFaild = 26,
+  GetGameData = 27,
+  GetGameDataSocketFaild = 28,
+  GetGameDataFaild = 29,
+  GetGameDataTimeout = 30,
+  StartGame = 31,
+}

@@ -1,0 +1,10 @@
+import { ErrorCodeLO } from '#config/tables/constant';
+import type { IErrorParser } from '#extension/socket/SocketMgr';
+import { PopMgr } from '../tip/PopMgr';
+
+/** Tells the player why a server refused. */
+export class ProxyErrorParser implements IErrorParser {
+  error(_module: number, _command: number, code: number): void {
+    PopMgr.Ins.show(ErrorCodeLO.get(code)?.errorStr || `错误码：${code}`);
+  }
+}

@@ -1,0 +1,30 @@
+import { PerformType } from '#define/PerformType';
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { SDKMgr } from '../sdk/SDKMgr';
+
+const managers = [
+  'CommonModule',
+  'UIMgr',
+  'NoticeMgr',
+  'ModuleMgr',
+  'TimeMgr',
+  'BattleMgr',
+  'GMModule',
+  'GuideModule',
+  'BattleEffectPool',
+  'NodeObjectFactory',
+];
+
+/** Puts the managers into the browser's console, each under its class name, when the host wants it. */
+export function initDebug(): void {
+  if (!SDKMgr.Ins.getPerformConfig(PerformType.DebugOpen, 0)) return;
+  addDebug('ClassUtils', ClassUtils);
+  for (const name of managers) {
+    const type = ClassUtils.getClass(name);
+    if (type) addDebug(name, Reflect.get(type, 'Ins'));
+  }
+}
+
+function addDebug(name: string, value: unknown): void {
+  Object.assign(globalThis, { [name]: value });
+}

@@ -1,0 +1,20 @@
+/**
+ * Reads switches sent as JSON text: a record or list of "name:value" texts. Each is handed on as soon as it is read, so that
+ * a damaged one, which ends the reading with an error, costs none before it.
+ */
+export function readSwitches(text: string, found: (name: string, value: unknown) => void): void {
+  const entries: object = JSON.parse(text) ?? {};
+  for (const entry of Object.values(entries)) {
+    const pair = String(entry);
+    const colon = pair.indexOf(':');
+    if (colon < 0) throw new Error(`"${pair}" has no value`);
+    found(pair.slice(0, colon), readValue(pair.slice(colon + 1)));
+  }
+}
+
+function readValue(text: string): unknown {
+  if (text.startsWith('[') || text.startsWith('{')) return JSON.parse(text);
+  // Without a radix "0x" begins a hexadecimal number, as publishers write colours.
+  const number = Number.parseInt(text, undefined);
+  return Number.isNaN(number) ? text : number;
+}

@@ -1,0 +1,26 @@
+import { LogMgr } from '#extension/event/LogMgr';
+
+/** The platform's key-value storage. What it refuses to take (a private window, a full disk) lasts for this run. */
+export class DeviceStorage {
+  private readonly refused = new Map<string, string>();
+
+  read(key: string): string | null {
+    const text = this.refused.get(key);
+    if (text !== undefined) return text;
+    try {
+      return localStorage.getItem(key);
+    } catch {
+      return null;
+    }
+  }
+
+  write(key: string, text: string): void {
+    try {
+      localStorage.setItem(key, text);
+      this.refused.delete(key);
+    } catch (error) {
+      if (this.refused.size === 0) LogMgr.logWarning('[DeviceStorage]', 'Nothing can be stored on this device:', error);
+      this.refused.set(key, text);
+    }
+  }
+}

@@ -1,0 +1,74 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { List } from '#extension/collection/List';
+import { LocalStorageModuleEventType } from './LocalStorageKeys';
+import { UserCacheMgr } from './UserCacheMgr';
+
+@RefClass
+class CachedSettings {
+  volume = 0.7;
+  accounts = new List<string>();
+  get isLoud() {
+    return this.volume > 0.5;
+  }
+}
+
+/** What stays on the device between runs. */
+function device() {
+  const texts = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => void texts.set(key, text),
+  });
+  return texts;
+}
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  Log.setSink(null);
+});
+
+test('values come back in the next run as what they were, to their own player', () => {
+  device();
+  const cache = new UserCacheMgr();
+  const onLoaded = vi.fn();
+  cache.addListener(LocalStorageModuleEventType.Loaded, onLoaded);
+  const settings = new CachedSettings();
+  settings.accounts.add('a');
+  cache.saveGlobalData('SettingModule', settings);
+  cache.openPlayer('42');
+  expect([cache.getData('seen'), onLoaded.mock.calls.length]).toEqual([undefined, 1]);
+  cache.saveData('seen', new List('one', 'two'));
+  cache.saveData('Act123', { time: 5 });
+  cache.saveData('Act123', { time: 6 });
+  cache.saveBaseTypeData('hash', '摘要');
+  cache.saveBaseTypeData('skip', false);
+
+  const next = new UserCacheMgr();
+  const stored = next.getGlobalData<CachedSettings>('SettingModule');
+  expect([stored?.isLoud, stored?.accounts.contains('a')]).toEqual([true, true]);
+  expect(next.getData('seen')).toBeUndefined();
+  next.openPlayer('43');
+  expect(next.getData('seen')).toBeUndefined();
+  next.openPlayer('42');
+  expect(['Act123', 'hash', 'skip'].map((key) => next.getData(key))).toEqual([{ time: 6 }, '摘要', false]);
+  const seen = next.getData<List<string>>('seen');
+  expect([seen?.removeAt(0), seen?.length]).toEqual(['one', 1]);
+  expect(next.getData<List<string>>('seen')?.length).toBe(2);
+});
+
+test('damaged texts count as missing, and a device that stores nothing remembers for this run', () => {
+  const warnings: unknown[] = [];
+  Log.setSink((level) => warnings.push(level));
+  const texts = device();
+  const cache = new UserCacheMgr();
+  cache.saveBaseTypeData('a', 1);
+  for (const key of texts.keys()) texts.set(key, 'torn');
+  expect([cache.getData('a'), cache.getData('a'), warnings.length]).toEqual([undefined, undefined, 1]);
+
+  vi.unstubAllGlobals();
+  cache.saveBaseTypeData('a', 2);
+  cache.saveBaseTypeData('b', 3);
+  expect([cache.getData('a'), cache.getData('b'), warnings.length]).toEqual([2, 3, 2]);
+});

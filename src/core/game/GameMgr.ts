@@ -1,0 +1,131 @@
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { singleton } from '#extension/base/singleton';
+import { BaseLog } from '#extension/event/BaseLog';
+import { owning } from '#extension/event/owning';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { ResourceEventType, ResourceManager } from '#extension/resource/ResourceManager';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import type { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { AgentEventType } from '../agent/AgentEventType';
+import { AgentMgr } from '../agent/AgentMgr';
+import { LoginGameProxy } from '../agent/LoginGameProxy';
+import { UIMgr } from '../manager/UIMgr';
+import { SDKMgr } from '../sdk/SDKMgr';
+import { TimerManager } from '../time/TimerManager';
+
+/** Milliseconds from one heartbeat to the next, and between two looks at the opening hours of entrances. */
+const PING_INTERVAL = 10_000;
+const ENTRANCE_INTERVAL = 30_000;
+
+/** The running game: its heartbeat, its days, and its start from anew. */
+@RefClass
+export class GameMgr extends owning(BaseLog) {
+  static readonly Timezone_Name = 'UTC+8';
+  static readonly Timezone_NumName = '+08';
+  static readonly Timezone_Num = 8;
+
+  static get Ins(): GameMgr {
+    return singleton(GameMgr);
+  }
+
+  static getInstance(): GameMgr {
+    return GameMgr.Ins;
+  }
+
+  private pingSche = 0;
+  private pingTimeOutSche = 0;
+  private _inGame = false;
+  private _inFocus = true;
+
+  /** Seconds since the epoch. */
+  get serverTime(): number {
+    return TimerManager.Ins.getServerTime();
+  }
+
+  get inGame(): boolean {
+    return this._inGame;
+  }
+
+  /** The player is in the game from now on. */
+  gameStrat(): void {
+    this._inGame = true;
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.connectGameServerSuccessHandler);
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameError, this.connectGameServerErrorHandler);
+    this.listen(ResourceManager.sInstance, ResourceEventType.ResLoadError, this._onResLoadError);
+    this.startPingSche();
+  }
+
+  exitGame(): void {
+    this._inGame = false;
+    this.stopPingSche();
+    this.endOwned();
+  }
+
+  /** A client that comes back to the foreground looks at once whether its line still stands. */
+  setGameFocus(inFocus: boolean): void {
+    if (this._inFocus === inFocus) return;
+    this._inFocus = inFocus;
+    if (inFocus && this.pingSche) this.ping();
+  }
+
+  connectGameServerSuccessHandler(): void {
+    this.startPingSche();
+  }
+
+  connectGameServerErrorHandler(): void {
+    this.stopPingSche();
+    const panel = ClassUtils.getClass<View>('NetRecontentView');
+    if (this._inGame && panel && !UIMgr.Ins.isOpen(panel)) UIMgr.Ins.open(panel, UILayerType.Post);
+  }
+
+  startPingSche(): void {
+    this.stopPingSche();
+    this.ping();
+    this.pingSche = clock.every(PING_INTERVAL, () => this.ping());
+    this.pingTimeOutSche = clock.every(ENTRANCE_INTERVAL, () => this.pingTimeoutFunc());
+  }
+
+  stopPingSche(): void {
+    if (this.pingSche) clock.cancel(this.pingSche);
+    if (this.pingTimeOutSche) clock.cancel(this.pingTimeOutSche);
+    this.pingSche = this.pingTimeOutSche = 0;
+  }
+
+  pingTimeoutFunc(): void {
+    TimerManager.Ins.checkEntranceTime();
+  }
+
+  /** The server has begun a new day. */
+  _onPassDay(): void {
+    ModuleMgr.Ins.updateData();
+  }
+
+  /** Everything begins anew, from the first frame. */
+  restart(): void {
+    SDKMgr.Ins.sdk.restart();
+  }
+
+  private ping(): void {
+    const sent = clock.now();
+    const done = ({ serverDtMs }: PingR_LoginGame_S2C) => {
+      if (!serverDtMs) return;
+      const now = clock.now();
+      const onTheWay = (now - sent) / 2;
+      TimerManager.Ins.serverOffset = (serverDtMs + onTheWay - now) / 1000;
+    };
+    // A line that was closed has been announced already.
+    LoginGameProxy.Ins.PingRequest([done], (failure) => failure === RequestFailure.Timeout && this.loseLine());
+  }
+
+  private loseLine(): void {
+    AgentMgr.Ins.manualClose();
+    AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameError, { errorCode: 0 });
+  }
+
+  private _onResLoadError(_type: ResourceEventType, [name, detail]: [string, string]): void {
+    SDKMgr.Ins.customReportError(name, detail);
+  }
+}

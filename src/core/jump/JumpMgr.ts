@@ -1,0 +1,83 @@
+import { type Class, ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { BaseLog } from '#extension/event/BaseLog';
+import { UILayerType } from '#extension/view/layers';
+import { View } from '#extension/view/View';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { UIMgr } from '../manager/UIMgr';
+
+/** What a module offers as its own jump: a view, the name of one, or whatever opens it. */
+export type JumpTarget = Concrete<View> | string | (() => void);
+
+/** Leads from one feature to another. */
+@RefClass
+export class JumpMgr extends BaseLog {
+  static get Ins(): JumpMgr {
+    return singleton(JumpMgr);
+  }
+
+  /** Added to a module id, it leaves the open views open. */
+  private readonly _moduleNotCloseAllCode = 1000000;
+  private readonly _EnumToViewConfig = new Map<number, JumpTarget>();
+  private readonly needToCloseOthers: readonly number[] = [
+    Module.CityMain,
+    Module.Hero,
+    Module.Risk,
+    Module.Bag,
+    Module.Guild,
+  ];
+
+  /** Opens a view by class or name, or runs the jump of a module. Gives false when there was nothing to open. */
+  jumpTo<D>(target: Concrete<View<D>> | string | number | null | undefined, data?: D): boolean {
+    if (!target) return false;
+    if (typeof target !== 'number') return this.open(target as Concrete<View> | string, data);
+
+    if (this.needToCloseOthers.includes(target)) UIMgr.Ins.closeAllViewAndPanel();
+    const id = target > this._moduleNotCloseAllCode ? target % this._moduleNotCloseAllCode : target;
+    const jump = this.getModuleJumpConfig(id);
+    if (!jump) {
+      this.log(`模块${id}跳转配置不存在`);
+      return false;
+    }
+    if (typeof jump === 'string' || jsInstanceof(jump, View)) return this.open(jump, data);
+    jump();
+    return true;
+  }
+
+  /** The first target of a module stays. */
+  addModuleJumpConfig(moduleId: number, target: JumpTarget): void {
+    if (this._EnumToViewConfig.has(moduleId)) this.log(`模块${moduleId}跳转配置已存在`);
+    else this._EnumToViewConfig.set(moduleId, target);
+  }
+
+  remoModuleJumpConfig(moduleId: number, target: JumpTarget): void {
+    if (this._EnumToViewConfig.get(moduleId) === target) this._EnumToViewConfig.delete(moduleId);
+  }
+
+  getModuleJumpConfig(moduleId: number): JumpTarget | undefined {
+    return this._EnumToViewConfig.get(moduleId);
+  }
+
+  close(view: Concrete<View> | string, _unused = true, flag = false): void {
+    UIMgr.Ins.close(view, flag);
+  }
+
+  private open(target: Concrete<View> | string, data: unknown): boolean {
+    const type = typeof target === 'string' ? ClassUtils.getClass<View>(target) : target;
+    if (!type || !jsInstanceof(type, View)) {
+      this.logWarning('[JumpMgr]', `There is no view "${target}"`);
+      return false;
+    }
+    UIMgr.Ins.open(type, UILayerType.View, data);
+    return true;
+  }
+}
+
+/** Whether a class or one of its ancestors bears the name of the base. */
+export function jsInstanceof<T extends object>(type: object, base: Class<T>): type is Concrete<T> {
+  const name = ClassUtils.getClassName(base);
+  for (let next = type; next && next !== Function.prototype; next = Object.getPrototypeOf(next)) {
+    if (ClassUtils.getClassName(next) === name) return true;
+  }
+  return false;
+}

@@ -1,0 +1,58 @@
+import { Widget } from '#engine/arrange/Widget';
+import { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+export enum NoticeImgTypes {
+  Simple,
+  /** The dot tells how much waits. */
+  HasNum,
+}
+
+/** Without x and y the dot sits on the upper right corner. */
+export interface NoticePlacement {
+  readonly x?: number;
+  readonly y?: number;
+  readonly scale?: number;
+  readonly type?: NoticeImgTypes;
+}
+
+const mostShown = 99;
+
+/** The red dot on a node. */
+export class NoticeDot {
+  private readonly node = new Node('notice_dot');
+  private readonly label: Label | undefined;
+
+  constructor(parent: Node, placement: NoticePlacement = {}) {
+    const { node } = this;
+    node.touchable = false;
+    node.addComponent(GameSprite, { sizeMode: 'raw', source: ResPathUtils.getCommonTexturePath('btn/red_dot') });
+    if (placement.type === NoticeImgTypes.HasNum) this.label = this.addLabel();
+    this.place(placement);
+    parent.addChild(node);
+  }
+
+  place({ x, y, scale = 1 }: NoticePlacement): void {
+    const { node } = this;
+    node.scale = scale;
+    if (x !== undefined || y !== undefined) node.setPosition(x ?? 0, y ?? 0);
+    else if (!node.getComponent(Widget)) node.addComponent(Widget, { top: -4, right: -4 });
+  }
+
+  show(count: number): void {
+    this.node.active = count > 0;
+    this.label?.showNumber(Math.min(count, mostShown));
+  }
+
+  remove(): void {
+    this.node.destroy();
+  }
+
+  private addLabel(): Label {
+    const node = new Node('num');
+    this.node.addChild(node);
+    return node.addComponent(Label, { fontSize: 17, color: 0xffffff, bold: true });
+  }
+}

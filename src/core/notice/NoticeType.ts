@@ -1,0 +1,89 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Dictionary } from '#extension/collection/Dictionary';
+
+// biome-ignore format: as many to a line as fit
+const names = [
+  'Hero_Upgrade_And_Upsection_Formation', 'Hero_Upstar_Formation', 'Hero_Upstar', 'Hero_Put_On', 'Hero_Bag_Entrance',
+  'Hero_Chip_Compound', 'Summoner_Upgrade_And_Upsection', 'Summoner_Skin', 'Handbook_Hero_Reward', 'Task_Main',
+  'Task_Daily', 'Task_SecondAchievemen', 'Task_Weekly', 'Equip_Main', 'Limit_Activities', 'Entrance_Arrow',
+  'Entrance_Arrow_Left', 'Act5_Entrance', 'SHOP_ShopTypeRefresh', 'Act_Honor_Entrance', 'Adventure_Chapter_Pass_Reward',
+  'World_King', 'World_King_Level_Reward', 'World_King_Level_Reward_Tab', 'PVP_Play', 'PVE_Play', 'Friend',
+  'Friend_Request', 'Friend_Gift', 'Friend_Can', 'Friend_Record', 'Fashion', 'Fashion_Role', 'Fashion_Hero',
+  'Fashion_Activate', 'Fashion_Upgrade', 'Fashion_Upstar', 'Fashion_HandBook', 'Fashion_Gift', 'RoleSkill',
+  'RoleSkill_Upgrade', 'Horse', 'Horse_Upgrade', 'Horse_Activate', 'Horse_HandBook', 'Horse_UpStar',
+  'Horse_SkillActive', 'Horse_FleetCanUp', 'RaceTower', 'Downtown', 'CrystalTower', 'AdvtureMenu', 'CampaignMenu',
+  'CrystalMenu', 'EquipmentMenu', 'GuildMenu', 'HeroMenu', 'LivingRoomMenu', 'seasonArena', 'gashapon', 'gashapon1',
+  'gashapon10', 'bagEntryRedpoint', 'bagItemRedpoint', 'handBookEntryRedpoint', 'handBookSkin', 'handBookHero',
+  'handBookArtifact', 'handBookSkin_Summoner', 'handBookSkin_Hero', 'handBookMagic', 'trailBoss', 'ServerBoss',
+  'toyMakerCommonRedpoint', 'toyMakerSeniorRedpoint', 'toyMakerGradeRewardRedpoint', 'toyMakerGradeRewardRedpoint_new',
+  'Hangup', 'HangupAchievementRewards', 'HangupLeftBottomBtn', 'MailMain', 'GuildMain', 'GuildManager', 'GuildSignIn',
+  'GuildApply', 'GuildBoss', 'GuildSkill', 'GuildWarriorSkill', 'GuildEnchanterSkill', 'GuildAssassinatorSkill',
+  'GuildPastorSkill', 'GuildAssistorSkill', 'GuildShooterSkill', 'GuildWar', 'GuildWarApply', 'GuildJuniorTab',
+  'GuildSuperiorTab', 'GuildIconCreationTab', 'GuildAvatarCreationTab', 'Champion', 'DailyFortress', 'FriendPet',
+  'FriendPetArrest', 'FriendPetInteract', 'FriendPetGrab', 'FriendPetWorkReward', 'FriendPetBroadcastReward', 'Canyon',
+  'ACTIVITY_ERANCE', 'ACTIVITY_ENTRANCE.FIX', 'ACTIVITY_ENTRANCE.CYCLE', 'ACTIVITY_ENTRANCE.HEFU',
+  'ACTIVITY_ENTRANCE.NATIONALDAY', 'ALL_ACTIVITY', 'ACT_MIDAUTUMN_ENTRANCE', 'ACT_340', 'MIDAUTUMN_STORE',
+  'ACT_1122_REDPOINT', 'COMMUNITY_WELFARE_ENTRANCE', 'COMMUNITY_WELFARE_SIGN', 'COMMUNITY_WELFARE_TASK',
+  'LIVE_STEAM_ENTRANCE', 'LIVE_STEAM_TODAY', 'ArenaMain', 'ServerArena', 'HANGUP_PLAYER', 'PLAYER_AVATAR',
+  'PLAYER_AVATAR_HERO', 'PLAYER_AVATAR_HEROSKIN', 'PLAYER_AVATAR_SUMMONERSKIN',
+] as const;
+
+const store = new Dictionary<number, string>();
+
+function getId(name: string): number {
+  for (const [id, known] of store) if (known === name) return id;
+  store.add(store.length + 1, name);
+  return store.length;
+}
+
+/** These names have no member of their own name that holds their id. */
+type Hidden = 'Hero_Upstar_Formation' | 'ALL_ACTIVITY' | 'LIVE_STEAM_TODAY' | `ACTIVITY_E${string}`;
+type Member = Exclude<(typeof names)[number], Hidden>;
+
+const ids = Object.fromEntries(names.map((name) => [name, getId(name)])) as Readonly<Record<Member, number>>;
+
+/** The ids of red dots, from 1 on: one for each name, so that members with one name share a dot. */
+@RefClass
+export class NoticeType extends Object.assign(class {}, ids) {
+  static readonly _store = store;
+
+  static readonly Hero_Formation_Right_Top = getId('Hero_Upstar_Formation');
+  static readonly Summoner_Right_Top = getId('Hero_Upstar_Formation');
+  static readonly Summoner_Destiny_Active = getId('Hero_Upstar_Formation');
+  static readonly bagToyRedpoint = ids.bagItemRedpoint;
+  static readonly handBookRewardRedpoint = ids.handBookSkin;
+  static readonly GuildWarEntrance = ids.GuildWar;
+  static readonly FriendPetWorkTimeMax = ids.FriendPetWorkReward;
+  static readonly ACT_122_REDPOINT = ids.MIDAUTUMN_STORE;
+  static readonly LIVE_STEAM_ONCE = getId('LIVE_STEAM_TODAY');
+
+  /** By `ACTIVITY_ENTRANCE`; the first is that of all entrances. */
+  static readonly ACTIVITY_ERANCE = [
+    getId('ACTIVITY_ERANCE'),
+    getId('ACTIVITY_ENTRANCE.FIX'),
+    getId('ACTIVITY_ENTRANCE.CYCLE'),
+    getId('ACTIVITY_ENTRANCE.HEFU'),
+    getId('ACTIVITY_ENTRANCE.NATIONALDAY'),
+  ];
+  /** By activity code, once `makeActivityType` was asked for it; the first is that of all activities. */
+  static readonly ALL_ACTIVITY = [getId('ALL_ACTIVITY')];
+
+  /** The last id handed out. */
+  static get __id__(): number {
+    return store.length;
+  }
+
+  /** The id of a name, made when the name is first asked for. */
+  static getId(name: string): number {
+    return getId(name);
+  }
+
+  static getName(id: number): string | undefined {
+    return store.getValue(id);
+  }
+
+  static makeActivityType(code: number): number {
+    NoticeType.ALL_ACTIVITY[code] ??= getId(`ALL_ACTIVITY.${code}`);
+    return NoticeType.ALL_ACTIVITY[code];
+  }
+}

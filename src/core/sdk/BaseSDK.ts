@@ -1,0 +1,58 @@
+import { os2Id } from '#define/Client';
+import { BaseLog } from '#extension/event/BaseLog';
+import { PopMgr } from '../tip/PopMgr';
+import type { ErrorHandler, HostCommand } from './PlatformHost';
+import type { SDKMgr } from './SDKMgr';
+import { findSystem } from './userAgent';
+
+/** What the game asks of its host. This one has no host: the others take over what theirs offers. */
+export class BaseSDK extends BaseLog {
+  protected context!: SDKMgr;
+
+  init(context: SDKMgr): void {
+    this.context = context;
+  }
+
+  login(): void {}
+  loginOut(): void {}
+  purchase(_order: string): void {}
+  gameReport(_report: object): void {}
+  share(_content: object): void {}
+  copyToClipBoard(_text: string, _done?: (isCopied: boolean) => void): void {}
+  addShortcut(_shortcut: object): void {}
+  cmd(_command: HostCommand, _done?: (answer: unknown) => void): void {}
+  openURL(_url: string): void {}
+  switchAccount(): void {}
+  restart(): void {}
+  exitGame(): void {}
+  minGame(_params: unknown): void {}
+  vibrateShort(): void {}
+  onShow(): void {}
+  onHide(): void {}
+
+  getOsCode(): number {
+    return os2Id[findSystem()] ?? 0;
+  }
+
+  getDeviceId(): string {
+    return 'not_unique';
+  }
+
+  startWatchError(handler: ErrorHandler): void {
+    globalThis.addEventListener?.('error', ({ message, filename, lineno, colno, error }: ErrorEvent) =>
+      handler(String(message), filename, lineno, colno, String(error?.stack ?? '')),
+    );
+  }
+
+  /** Takes what the host says of itself; its `type` tells what to do. */
+  callJS(_type: unknown, [command]: unknown[]): void {
+    if (isCommand(command)) this.obey(command);
+  }
+
+  protected obey({ type, data }: HostCommand): void {
+    if (type === 'showMsg') PopMgr.Ins.show(String(data));
+  }
+}
+
+const isCommand = (value: unknown): value is HostCommand =>
+  typeof value === 'object' && value !== null && 'type' in value;

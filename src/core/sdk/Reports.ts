@@ -1,0 +1,57 @@
+import { PerformType } from '#define/PerformType';
+import { toParams } from '#extension/http/HttpMgr';
+import { AgentConfig } from '../agent/AgentConfig';
+import { AgentMgr } from '../agent/AgentMgr';
+import { GameHttp } from '../agent/GameHttp';
+import { HostType } from '../agent/HostType';
+import { UserCacheMgr } from '../cache/UserCacheMgr';
+import { ReportType } from './ReportType';
+import { SDKMgr } from './SDKMgr';
+
+const CACHE_KEY = 'NodeRecordCacheStr';
+/** Reports travel in an address, which must not grow too long. */
+const LONGEST_TEXT = 1000;
+
+/** From the first to the last of these, a point tells of a first time: each player reports it once. */
+export const ReportLimit = { FirstTimesBegin: ReportType.Challenge1_1, FirstTimesEnd: ReportType.FirstGashaponSucc };
+
+/** Sends points and errors. What becomes of a report is nobody's concern, so a failed one is not reported either. */
+export class Reports {
+  /** The first times that the player has reported; nothing before they are asked for. */
+  private recorded: Set<number> | undefined;
+  private readonly errors = new Set<string>();
+
+  nodeRecord(point: ReportType, extra: string | number = ''): void {
+    if (point >= ReportLimit.FirstTimesBegin && point <= ReportLimit.FirstTimesEnd && !this.isFirstTime(point)) return;
+    const playerId = AgentMgr.Ins.loginR?.role?.playerId;
+    const isKnown = point >= ReportType.RequireConnectGameServer && playerId !== undefined;
+    const report = { point, name: ReportType[point], extra, ...(isKnown && { playerId }) };
+    SDKMgr.Ins.sdk.gameReport(report);
+    if (!SDKMgr.Ins.getPerformConfig(PerformType.StopHomeReport)) this.send('home_report', report);
+  }
+
+  reportError(title: string, text: string): void {
+    const key = `${title}\n${text}`;
+    if (this.errors.has(key)) return;
+    this.errors.add(key);
+    this.send('error_report', { title, text: text.slice(0, LONGEST_TEXT) });
+  }
+
+  clear(): void {
+    this.recorded = undefined;
+  }
+
+  private isFirstTime(point: ReportType): boolean {
+    this.recorded ??= new Set(UserCacheMgr.Ins.getData<number[]>(CACHE_KEY));
+    if (this.recorded.has(point)) return false;
+    this.recorded.add(point);
+    UserCacheMgr.Ins.saveData(CACHE_KEY, [...this.recorded]);
+    return true;
+  }
+
+  private send(action: string, report: Record<string, string | number>): void {
+    if (!AgentConfig.Ins.getHost(HostType.Center)) return;
+    const { osCode, platform } = AgentMgr.Ins;
+    GameHttp.get(HostType.Center, toParams({ action, os_code: osCode, platform, ...report }), () => {});
+  }
+}

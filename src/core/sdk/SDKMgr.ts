@@ -1,0 +1,171 @@
+import { CLIENT_TYPE } from '#define/Client';
+import { PerformType } from '#define/PerformType';
+import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Listener } from '#extension/event/Listener';
+import type { SocketHost } from '#extension/socket/SocketMgr';
+import { SocketStatusType } from '#extension/socket/SocketStatus';
+import { AgentConfig } from '../agent/AgentConfig';
+import { AgentMgr, type HostLogin } from '../agent/AgentMgr';
+import { GameLinks } from '../agent/GameLinks';
+import { LoginStageType } from '../agent/LoginStageType';
+import { JumpMgr } from '../jump/JumpMgr';
+import { BaseSDK } from './BaseSDK';
+import { DeviceUtils } from './DeviceUtils';
+import { H5Sdk } from './H5Sdk';
+import { NativeSdk } from './NativeSdk';
+import { QqzonesSdk } from './QqzonesSdk';
+import { Reports } from './Reports';
+import type { ReportType } from './ReportType';
+import { CmdType, SDKMgrEvents } from './SDKMgrEvents';
+import { WechatXYXSdk } from './WechatXYXSdk';
+
+const RETRIES = 3;
+
+/** What the host calls back with; each callback has fields of its own. */
+type HostRecord = HostLogin & { err?: unknown; errMsg?: string; [field: string]: unknown };
+
+/** The one way between the game and the host that it runs in: a web page, a native app or a mini-game host. */
+@RefClass
+export class SDKMgr extends Listener implements SocketHost {
+  static get Ins(): SDKMgr {
+    return singleton(SDKMgr);
+  }
+
+  readonly globalIAPRate = 1;
+  readonly globalIAPSuffix = '元';
+  readonly globalIAPIcon = '';
+  /** The host's own login may say that its user must not pay. */
+  blockRechargeFromThirdSdk = false;
+  /** What the host's login wants back with each order. */
+  getOrderExt: Record<string, unknown> = {};
+
+  private adapter: BaseSDK | undefined;
+  private readonly switches = new Map<PerformType, unknown>();
+  private readonly reports = new Reports();
+  private loginRetries = RETRIES;
+  private onInit: (() => void) | undefined;
+
+  get globalIAPSuffixLen(): number {
+    return this.globalIAPSuffix.length;
+  }
+
+  get sdk(): BaseSDK {
+    this.adapter ??= new (adapterFor(AgentConfig.Ins.clientType))();
+    return this.adapter;
+  }
+
+  sdkInit(callback: () => void): void {
+    this.log('初始化SDK');
+    this.onInit = callback;
+    this.sdk.init(this);
+  }
+
+  /** Every word of the host comes through here, by the name of its callback. */
+  jscb(name: string, data: HostRecord): void {
+    if (name === 'loginCB') this.onLogin(data);
+    else if (name === 'buyCB') this.dispatchEvent(SDKMgrEvents.PayCB, data);
+    else if (name === 'logoutCB') this.dispatchEvent(SDKMgrEvents.LogoutCB, data);
+    else if (name === 'onXyxStatusCB') this.dispatchEvent(SDKMgrEvents.XYXCB, data);
+    else if (name === 'initCB') {
+      this.log('初始化SDK完成');
+      const { onInit } = this;
+      this.onInit = undefined;
+      onInit?.();
+    }
+  }
+
+  /** What the host has set for a switch; absent and false give the default, while 0, '' and null count. */
+  getPerformConfig(type: PerformType, byDefault?: unknown): unknown {
+    if (type === PerformType.BlockRecharge || !this.switches.has(type)) this.switches.set(type, this.readSwitch(type));
+    const value = this.switches.get(type);
+    return value === undefined || value === false ? byDefault : value;
+  }
+
+  clearCache(): void {
+    this.switches.clear();
+  }
+
+  isModuleBlock(moduleId: number): boolean {
+    const blocked = this.getPerformConfig(PerformType.BlockModules);
+    return Array.isArray(blocked) && blocked.includes(moduleId);
+  }
+
+  /** Shows the host's friends how far the player is. After a change of the name, the former one goes along. */
+  SaveOpenContextData(previousName?: string): void {
+    this.sdk.cmd({ type: CmdType.SaveOpenContextData, data: { ...GameLinks.Ins.readOpenData(), previousName } });
+  }
+
+  onVersionUpdate(): void {
+    JumpMgr.Ins.jumpTo('ForceUpdateView');
+  }
+
+  /** Tells host and publisher how far the player has come. */
+  nodeRecord(point: ReportType, extra?: string | number): void {
+    this.reports.nodeRecord(point, extra);
+  }
+
+  customReportError(title: string, text: string): void {
+    this.reports.reportError(title, text);
+  }
+
+  startWatchError(): void {
+    this.sdk.startWatchError((message, source, line, column, stack) =>
+      this.reports.reportError(message, stack || `${source}:${line}:${column}`),
+    );
+  }
+
+  /** The next player's first times count anew. */
+  clear(): void {
+    this.reports.clear();
+  }
+
+  /** Signs the requests to the game server, unless the host has switched that off. */
+  getSignKey(): string {
+    return this.getPerformConfig(PerformType.CloseSocketSign, 0) === 0 ? AgentMgr.Ins.loginKey : '';
+  }
+
+  private onLogin(data: HostRecord): void {
+    if (!data.err) {
+      this.loginRetries = RETRIES;
+      AgentMgr.Ins.loginStatus = SocketStatusType.SDK_LOGIN_SUCCESS;
+      this.dispatchEvent(SDKMgrEvents.LoginCB, data);
+    } else if (this.loginRetries > 0) {
+      this.loginRetries--;
+      this.logError('sdk失败，再次请求登录');
+      this.sdk.login();
+    } else {
+      this.loginRetries = RETRIES;
+      GameLinks.Ins.setLoginStage(LoginStageType.LoadingSdkFaild);
+      this.dispatchEvent(SDKMgrEvents.SdkLoginFaild, data.errMsg ?? String(data.err));
+    }
+  }
+
+  private readSwitch(type: PerformType): unknown {
+    const entry = AgentConfig.Ins.checkConfig[PerformType[type]];
+    if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || (ofThisSystem(entry) ?? false);
+    return keyedBySystem.includes(type) ? ofThisSystem(entry) : entry;
+  }
+}
+
+const keyedBySystem = [PerformType.FrameRate, PerformType.IosUrlRecharge];
+
+function ofThisSystem(entry: unknown): unknown {
+  return entry instanceof Object ? Reflect.get(entry, DeviceUtils.Ins.getOsCode()) : undefined;
+}
+
+function adapterFor(clientType: number): Concrete<BaseSDK> {
+  switch (clientType) {
+    case CLIENT_TYPE.H5:
+      return H5Sdk;
+    case CLIENT_TYPE.Native:
+    case CLIENT_TYPE.Android:
+      return NativeSdk;
+    case CLIENT_TYPE.Xyx:
+      return WechatXYXSdk;
+    case CLIENT_TYPE.Qqzone:
+      return QqzonesSdk;
+    default:
+      return BaseSDK;
+  }
+}

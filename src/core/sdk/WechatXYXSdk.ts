@@ -1,0 +1,97 @@
+import { CMD_RESULT } from '#define/Client';
+import { TaskSubType_Task_Enum as TaskKind } from '#proxy/TaskProto';
+import { AgentConfig } from '../agent/AgentConfig';
+import { GameLinks, type Subscription } from '../agent/GameLinks';
+import { PopMgr } from '../tip/PopMgr';
+import { H5Sdk } from './H5Sdk';
+import type { ErrorHandler, HostCommand } from './PlatformHost';
+
+/** What the host's game community counts, by the host's names. */
+const communityTasks: Readonly<Record<string, TaskKind | undefined>> = {
+  Time: TaskKind.ActivityGameCommunitySubscribe,
+  Like: TaskKind.ActivityGameCommunityLike,
+  Publish: TaskKind.ActivityGameCommunityPost,
+  Comment: TaskKind.ActivityGameCommunityComment,
+};
+
+interface GameClubNews extends HostCommand {
+  subType?: 'enter' | 'updateData';
+  result?: string;
+  /** Counts by name, or why the host refuses. */
+  data?: { code?: unknown; msg?: unknown } & Record<string, { key?: number } | undefined>;
+}
+
+/** The host is an app that runs mini games. */
+export class WechatXYXSdk extends H5Sdk {
+  constructor() {
+    super(globalThis.xyxPlatform);
+    this.host.callJsFunc = (name, args) => this.callJS(name, args);
+  }
+
+  override copyToClipBoard(text: string, done: (isCopied: boolean) => void = () => {}): void {
+    this.host.copyToClipBoard(text, done);
+  }
+
+  override addShortcut(shortcut: object): void {
+    this.host.addShortcut(shortcut, () => {});
+  }
+
+  override switchAccount(): void {
+    PopMgr.Ins.show('小游戏不支持直接切换账号');
+  }
+
+  override restart(): void {
+    this.host.restart();
+  }
+
+  override exitGame(): void {
+    this.host.exitGame();
+  }
+
+  override getOsCode(): number {
+    return this.host.getOsCode();
+  }
+
+  override getDeviceId(): string {
+    return '';
+  }
+
+  override startWatchError(handler: ErrorHandler): void {
+    this.host.startWatchError(handler);
+  }
+
+  override vibrateShort(): void {
+    this.host.vibrateShort?.();
+  }
+
+  /** The host may have kept the game in the background for days. */
+  override onShow(): void {
+    super.onShow();
+    AgentConfig.Ins.checkJsVer();
+  }
+
+  protected override obey(command: HostCommand): void {
+    if (command.type === 'requestSubscribeMessage') GameLinks.Ins.subscribe(command.data as Subscription);
+    else if (command.type === 'GameClub') this.hearOfGameClub(command);
+    else super.obey(command);
+  }
+
+  private hearOfGameClub({ subType, result, data = {} }: GameClubNews): void {
+    const isDone = result === CMD_RESULT.Success;
+    const reason = `${data.code}:${data.msg}`;
+    if (subType === 'enter') {
+      if (isDone) GameLinks.Ins.updateGameClubData([[TaskKind.ActivityGameCommunitySignIn, 1]]);
+      else PopMgr.Ins.show(`打开游戏圈失败, ${reason}`);
+    } else if (subType === 'updateData') {
+      if (isDone) GameLinks.Ins.updateGameClubData(countsOf(data));
+      else PopMgr.Ins.show(`游戏圈数据获取失败, ${reason}`);
+    }
+  }
+}
+
+function countsOf(data: Record<string, { key?: number } | undefined>): [TaskKind, number][] {
+  return Object.entries(data).flatMap(([name, value]) => {
+    const task = communityTasks[name];
+    return task === undefined ? [] : [[task, Number(value?.key) || 0]];
+  });
+}

@@ -1,0 +1,23 @@
+/** In this order: what runs on a phone often names its desktop relative too. */
+const systems: [name: string, mark: RegExp][] = [
+  ['Android', /Android/],
+  ['iOS', /iPhone|iPad|iPod/],
+  ['Windows', /Windows/],
+  ['OS X', /Mac OS X/],
+  ['Linux', /Linux/],
+];
+
+const browsers: [name: string, mark: RegExp][] = [
+  ['edge', /Edg\//],
+  ['firefox', /Firefox\//],
+  ['chrome', /Chrome\//],
+  ['safari', /Safari\//],
+];
+
+export const findSystem = (): string => find(systems, 'Unknown');
+export const findBrowser = (): string => find(browsers, 'unknown');
+
+function find(kinds: [name: string, mark: RegExp][], other: string): string {
+  const agent = globalThis.navigator?.userAgent ?? '';
+  return kinds.find(([, mark]) => mark.test(agent))?.[0] ?? other;
+}

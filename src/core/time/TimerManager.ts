@@ -1,0 +1,119 @@
+import { EntranceTimeLO } from '#config/tables/activity';
+import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { singleton } from '#extension/base/singleton';
+import { Listener } from '#extension/event/Listener';
+import { type ClockTime, isEntranceOpen } from './openingHours';
+import { type TimerOrder, Timers } from './Timers';
+import { absenceText, clockText, dateText, durationText, recordText, remainingText } from './timeTexts';
+import { WeeklySchedule } from './WeeklySchedule';
+
+export enum TimerManagerEventType {
+  /** Entrances opened or closed. Argument: their module ids. */
+  EntranceTimeUpdate,
+}
+
+/** The server's time, which all features share, and the texts that players read of times. */
+@RefClass
+export class TimerManager extends Listener {
+  static get Ins(): TimerManager {
+    return singleton(TimerManager);
+  }
+
+  /** Seconds by which the server's clock is ahead of the device's. The game manager keeps it. */
+  serverOffset = 0;
+  /** Gives the server's opening time once the login answer has told it. The account agent offers it. */
+  readOpenServerTime: () => number | undefined = () => undefined;
+
+  readonly num2weekDay: Readonly<Record<number, string>> = ['', '一', '二', '三', '四', '五', '六', '七'];
+  readonly getFormatBySecond1 = clockText;
+  readonly getFormatBySecond2 = durationText;
+  readonly getFormatBySecond3 = remainingText;
+  readonly getFormatBySecond4 = dateText;
+  readonly getFormatBySecond5 = recordText;
+  readonly getTimeLeftDescBySecond = absenceText;
+
+  private _openServerTime: number | undefined;
+  private _timeScale = 1;
+  private _timeScaleExtra = 1;
+  private readonly timers = new Timers();
+  /** The entrances as the last check found them. */
+  private readonly entrances = this.createWeeklySchedule();
+
+  /** Seconds since the epoch, whole ones unless the fraction is asked for. */
+  getServerTime(isWhole = true): number {
+    const seconds = clock.now() / 1000 + this.serverOffset;
+    return isWhole ? Math.floor(seconds) : seconds;
+  }
+
+  /** Seconds from now to a clock time of today; [24, 0, 0] is the next midnight. */
+  getLeftTime(time: ClockTime): number {
+    return this.getLeftTime2(this.getServerTime(false), time);
+  }
+
+  /** Seconds from a moment to a clock time of its day. */
+  getLeftTime2(from: number, [hours, minutes, seconds]: ClockTime): number {
+    return new Date(from * 1000).setHours(hours, minutes, seconds, 0) / 1000 - from;
+  }
+
+  /** Nothing before the login answer. */
+  getOpenServerTime(): number | undefined {
+    this._openServerTime ||= this.readOpenServerTime();
+    return this._openServerTime;
+  }
+
+  getTimeInDaysAfterServerOpen(days: number): number | undefined {
+    const opened = this.getOpenServerTime();
+    return opened && opened + 86400 * days;
+  }
+
+  isEntranceOpen(moduleId: number): boolean {
+    return isEntranceOpen(moduleId, new Date(this.getServerTime() * 1000));
+  }
+
+  /** Announces which entrances opened or closed since the last check. */
+  checkEntranceTime(): void {
+    const { _schedule } = this.entrances;
+    const changed: number[] = [];
+    EntranceTimeLO.store.foreach((moduleId) => {
+      const isOpen = this.isEntranceOpen(moduleId);
+      if ((_schedule[moduleId] ?? isOpen) !== isOpen) changed.push(moduleId);
+      _schedule[moduleId] = isOpen;
+    });
+    if (changed.length > 0) this.dispatchEvent(TimerManagerEventType.EntranceTimeUpdate, changed);
+  }
+
+  createWeeklySchedule(): WeeklySchedule {
+    return new WeeklySchedule();
+  }
+
+  // Timers whose time can run faster or slower
+
+  get count(): number {
+    return this.timers.count;
+  }
+
+  getTimeScale(): number {
+    return this._timeScale * this._timeScaleExtra;
+  }
+
+  setTimeScale(factor: number): void {
+    this._timeScale = factor;
+    this.timers.scale = this.getTimeScale();
+  }
+
+  setTimeScaleExtra(factor: number): void {
+    this._timeScaleExtra = factor;
+    this.timers.scale = this.getTimeScale();
+  }
+
+  /** The delay is in seconds. Gives a function that stops the timer. */
+  doTimer(...order: TimerOrder): () => void {
+    return this.timers.start(false, order);
+  }
+
+  /** The delay is in frames. */
+  doFrame(...order: TimerOrder): () => void {
+    return this.timers.start(true, order);
+  }
+}

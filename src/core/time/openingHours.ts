@@ -1,0 +1,21 @@
+import { EntranceTimeLO } from '#config/tables/activity';
+import { Json } from '#extension/collection/Json';
+
+export type ClockTime = readonly [hours: number, minutes: number, seconds: number];
+/** Weekdays run from 1 for Monday to 7 for Sunday; the entrance is open from the first of them to the last. */
+type OpeningWindow = readonly [open: ClockTime, close: ClockTime, weekdays: readonly number[]];
+
+/** Whether a module's entrance is open at a local time; one without opening hours always is. */
+export function isEntranceOpen(moduleId: number, date: Date): boolean {
+  const row = EntranceTimeLO.get(moduleId);
+  if (!row) return true;
+  const today = date.getDay() || 7;
+  const now = toSeconds([date.getHours(), date.getMinutes(), date.getSeconds()]);
+  const windows = Json.parse<OpeningWindow[]>(row.timeConfig) ?? [];
+  return windows.some(([open, close, weekdays]) => {
+    const isDay = today >= Math.min(...weekdays) && today <= Math.max(...weekdays);
+    return isDay && now >= toSeconds(open) && now <= toSeconds(close);
+  });
+}
+
+const toSeconds = ([hours, minutes, seconds]: ClockTime): number => hours * 3600 + minutes * 60 + seconds;

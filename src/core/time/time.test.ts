@@ -1,0 +1,164 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { EntranceTimeLO } from '#config/tables/activity';
+import { HandClock, useClock } from '#engine/frame/Clock';
+import { UpdateMgr } from '#extension/time/UpdateMgr';
+import { lendRows } from '#test/harness/lendRows';
+import { DateUtils } from './DateUtils';
+import { TimerManager, TimerManagerEventType } from './TimerManager';
+
+const hour = 3600;
+const day = 24 * hour;
+/** 8:09:07 on a Tuesday in Shanghai. */
+const morning = Date.UTC(2024, 2, 5, 0, 9, 7) / 1000;
+
+let time: TimerManager;
+let clock: HandClock;
+
+beforeEach(() => {
+  clock = new HandClock(morning * 1000);
+  useClock(clock);
+  time = new TimerManager();
+});
+
+afterEach(() => useClock(null));
+
+test.each([
+  [0, ':', '00:00:00'],
+  [undefined, undefined, '00:00:00'],
+  [-1, ':', '00:00:00'],
+  [59.9, ':', '00:00:59'],
+  [3661, '-', '01-01-01'],
+  [90000, ':', '25:00:00'],
+  [360000, ':', '100:00:00'],
+])('%s seconds as a clock: %s', (seconds, separator, text) => {
+  expect(time.getFormatBySecond1(seconds, separator)).toBe(text);
+});
+
+test.each([
+  [0, '1分钟', '0秒'],
+  [-5, '1分钟', '0秒'],
+  [90, '1分钟', '1分钟30秒'],
+  [hour, '1小时', '1小时'],
+  [8 * hour + 125, '8小时2分钟', '8小时2分钟'],
+  [day, '1天', '1天'],
+  [day + 12 * hour + 59, '1天12小时', '1天12小时'],
+  [31 * day + 5 * hour, '31天', '31天5小时'],
+])('%i seconds in words: %s, as a countdown %s', (seconds, duration, countdown) => {
+  expect(time.getFormatBySecond2(seconds)).toBe(duration);
+  expect(time.getFormatBySecond3(seconds)).toBe(countdown);
+});
+
+test.each([
+  [0, '在线'],
+  [1, '刚刚'],
+  [5 * 60, '5分钟前'],
+  [23 * hour, '23小时前'],
+  [4 * day, '4天前'],
+  [65 * day, '2个月前'],
+])('%i seconds away: %s', (seconds, text) => {
+  expect(time.getTimeLeftDescBySecond(seconds)).toBe(text);
+});
+
+test('dates are local', () => {
+  expect(time.getFormatBySecond4(morning)).toBe('2024年03月05日');
+  expect([time.getFormatBySecond4(), time.getFormatBySecond4(-5), time.getFormatBySecond5(0)]).toEqual(['', '', '']);
+  expect(time.getFormatBySecond5(morning)).toBe('2024-03-05 08:09');
+  expect(DateUtils.getNowDateString()).toBe('2024-03-05 08:09:07');
+});
+
+test("the server's clock is the device's, corrected", () => {
+  clock.step(500);
+  time.serverOffset = 100;
+  expect(time.getServerTime()).toBe(morning + 100);
+  expect(time.getLeftTime([24, 0, 0])).toBe(day - (8 * hour + 9 * 60 + 7) - 100.5);
+});
+
+test('clock times of a day lie before and after a moment', () => {
+  expect(time.getLeftTime2(morning, [8, 10, 0])).toBe(53);
+  expect(time.getLeftTime2(morning, [8, 0, 0])).toBe(-547);
+  const midnight = morning + time.getLeftTime2(morning, [24, 0, 0]);
+  expect(time.getFormatBySecond5(midnight)).toBe('2024-03-06 00:00');
+  expect(time.getLeftTime2(midnight, [24, 0, 0])).toBe(day);
+});
+
+test('the opening time is asked for until the login answer has it, and then stays', () => {
+  let answer: number | undefined;
+  time.readOpenServerTime = () => answer;
+  expect([time.getOpenServerTime(), time.getTimeInDaysAfterServerOpen(2)]).toEqual([undefined, undefined]);
+  answer = morning;
+  expect([time.getOpenServerTime(), time.getTimeInDaysAfterServerOpen(0)]).toEqual([morning, morning]);
+  answer = 0;
+  expect(time.getTimeInDaysAfterServerOpen(2)).toBe(morning + 2 * day);
+});
+
+test('a check announces the entrances that opened or closed since the last', () => {
+  const [canyon, arena] = [-1, -2];
+  const entrance = (timeConfig: unknown) => ({ timeConfig: JSON.stringify(timeConfig) });
+  const blank = { moduleId: 0, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
+  const takeBack = lendRows(EntranceTimeLO.store, [
+    [
+      canyon,
+      {
+        ...blank,
+        id: canyon,
+        ...entrance([
+          [
+            [8, 0, 0],
+            [9, 0, 0],
+            [1, 5],
+          ],
+        ]),
+      },
+    ],
+    [
+      arena,
+      {
+        ...blank,
+        id: arena,
+        ...entrance([
+          [
+            [0, 0, 0],
+            [23, 59, 59],
+            [7, 6],
+          ],
+        ]),
+      },
+    ],
+  ]);
+  const changes: number[][] = [];
+  time.addListener(TimerManagerEventType.EntranceTimeUpdate, (_type, [ids]) =>
+    changes.push(ids.filter((id: number) => id < 0)),
+  );
+  const isOpen = () => [canyon, arena, -3].map((id) => time.isEntranceOpen(id));
+  expect(isOpen()).toEqual([true, false, true]);
+  time.checkEntranceTime();
+  time.checkEntranceTime();
+  expect(changes).toEqual([]);
+
+  clock.step(hour * 1000);
+  time.checkEntranceTime();
+  expect(isOpen()).toEqual([false, false, true]);
+  clock.step(5 * day * 1000);
+  time.checkEntranceTime();
+  expect(isOpen()).toEqual([false, true, true]);
+  expect(changes).toEqual([[canyon], [arena]]);
+  takeBack();
+});
+
+test('timers run as often as asked, in their own speed', () => {
+  const calls: string[] = [];
+  const owner = { name: 'owner' };
+  time.setTimeScale(4);
+  time.setTimeScaleExtra(0.5);
+  const say = function (this: typeof owner) {
+    calls.push(this.name);
+  };
+  time.doTimer(1, 2, say, owner, () => calls.push('done'));
+  const stop = time.doFrame(3, 0, () => calls.push('frame'));
+  for (let i = 0; i < 10; i++) UpdateMgr.Ins.onUpdate(0.1);
+  expect(calls).toEqual(['frame', 'owner', 'frame', 'frame', 'owner', 'done']);
+  expect(time.count).toBe(1);
+  stop();
+  UpdateMgr.Ins.onUpdate(9);
+  expect([time.count, calls.length]).toEqual([0, 6]);
+});

@@ -1,0 +1,69 @@
+const day = 86400;
+const hour = 3600;
+const minute = 60;
+
+const units = [
+  { length: day, name: '天' },
+  { length: hour, name: '小时' },
+  { length: minute, name: '分钟' },
+  { length: 1, name: '秒' },
+];
+
+export const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+/** 01:02:05. Days count as hours. */
+export function clockText(seconds = 0, separator = ':'): string {
+  const whole = Math.max(0, Math.floor(seconds));
+  const parts = [Math.floor(whole / hour), Math.floor((whole % hour) / minute), whole % minute];
+  return parts.map(twoDigits).join(separator);
+}
+
+/** How long something took or takes, in whole minutes: 1天12小时. Beyond a month the hours don't matter. */
+export function durationText(seconds: number): string {
+  const unit = seconds > 30 * day ? day : minute;
+  return inWords(Math.max(unit, seconds - (seconds % unit)));
+}
+
+/** A countdown in its two largest units: 3小时20分钟, and at last 5秒. */
+export const remainingText = (seconds: number): string => inWords(seconds);
+
+/** 2024年03月05日, in local time like all dates here. */
+export function dateText(epochSeconds = 0): string {
+  if (!(epochSeconds > 0)) return '';
+  const date = new Date(epochSeconds * 1000);
+  return `${date.getFullYear()}年${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`;
+}
+
+/** 2024-03-05 08:09. Readers split it at the blank. */
+export function recordText(epochSeconds: number): string {
+  return epochSeconds > 0 ? momentText(new Date(epochSeconds * 1000)).slice(0, -3) : '';
+}
+
+/** 2024-03-05 08:09:07 */
+export function momentText(date: Date): string {
+  const days = [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())];
+  return `${days.join('-')} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
+}
+
+/** How long ago a player left; 0 stands for one who is here. */
+export function absenceText(seconds: number): string {
+  if (seconds === 0) return '在线';
+  if (seconds < minute) return '刚刚';
+  if (seconds < hour) return `${Math.floor(seconds / minute)}分钟前`;
+  if (seconds < day) return `${Math.floor(seconds / hour)}小时前`;
+  const days = Math.floor(seconds / day);
+  return days < 30 ? `${days}天前` : `${Math.floor(days / 30)}个月前`;
+}
+
+function inWords(seconds: number): string {
+  const first = units.findIndex(({ length }) => seconds >= length);
+  if (first < 0) return '0秒';
+  let text = '';
+  let left = seconds;
+  for (const { length, name } of units.slice(first, first + 2)) {
+    const count = Math.floor(left / length);
+    left %= length;
+    if (count > 0) text += count + name;
+  }
+  return text;
+}

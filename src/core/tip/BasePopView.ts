@@ -1,0 +1,32 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BlockInput } from '#engine/input/BlockInput';
+import type { Node } from '#engine/scene/Node';
+import { VIEW_TYPE } from '#extension/view/View';
+import { BaseView } from '../view/BaseView';
+
+/** Something shown in passing, without a sound or a motion of the whole. */
+@RefClass
+export class BasePopView<D = unknown> extends BaseView<D> {
+  override readonly viewType = VIEW_TYPE.Pop;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  override isPlayDefaultCloseSound = false;
+  override useDefaultAnimation = false;
+  private isBlocking = true;
+
+  /** Whether it keeps touches from what lies beneath. */
+  get isBlockInputEvents(): boolean {
+    return this.isBlocking;
+  }
+
+  set isBlockInputEvents(isBlocking: boolean) {
+    this.isBlocking = isBlocking;
+    const block = this.root?.getComponent(BlockInput);
+    if (block) block.enabled = isBlocking;
+  }
+
+  override init(root: Node, isWindow = true): void {
+    super.init(root, isWindow);
+    this.isBlockInputEvents = this.isBlocking;
+  }
+}

@@ -1,0 +1,47 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { UILayerType } from '#extension/view/layers';
+import { GeneralConfig } from '../utils/GeneralConfig';
+import { openTip } from './openTip';
+
+/** Attribute types with their stored values: a list of pairs, or a dictionary. */
+export type Attributes = Iterable<readonly [type: number, value: number]>;
+
+export interface AttributeChange {
+  icon: string;
+  name: string;
+  /** With its sign, like "+12%". */
+  value: string;
+  isLoss: boolean;
+}
+
+/** Shows how an upgrade or other equipment changed a hero or the summoner. */
+@RefClass
+export class PopAttrMgr {
+  static get Ins(): PopAttrMgr {
+    return singleton(PopAttrMgr);
+  }
+
+  show(before: Attributes, after: Attributes): void {
+    const changes = changesOf(before, after);
+    if (changes.length > 0) openTip('PopAttrView', UILayerType.PopTip, changes);
+  }
+}
+
+/** Goes by the values that the player sees, so that the numbers on the page agree. */
+export function changesOf(before: Attributes, after: Attributes): AttributeChange[] {
+  const [old, now] = [new Map(before), new Map(after)];
+  const changes: AttributeChange[] = [];
+  for (const type of new Set([...now.keys(), ...old.keys()])) {
+    const shown = GeneralConfig.getAttrValue(type, now.get(type)) - GeneralConfig.getAttrValue(type, old.get(type));
+    const change = Math.round(shown * 100) / 100;
+    if (change === 0) continue;
+    changes.push({
+      icon: GeneralConfig.getAttrIcon(type),
+      name: GeneralConfig.getAttrName(type),
+      value: `${change > 0 ? '+' : ''}${change}${GeneralConfig.getAttrSuffix(type)}`,
+      isLoss: change < 0,
+    });
+  }
+  return changes;
+}

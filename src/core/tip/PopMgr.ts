@@ -1,0 +1,45 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { UILayerType } from '#extension/view/layers';
+import { openTip } from './openTip';
+
+export interface PopMessage {
+  text: string;
+  /** For what the player has got: its picture. */
+  icon?: string;
+  isMiddle?: boolean;
+}
+
+/** More at once than anybody reads. */
+const mostWaiting = 5;
+
+/** Tells the player something in passing. */
+@RefClass
+export class PopMgr {
+  static get Ins(): PopMgr {
+    return singleton(PopMgr);
+  }
+
+  // The views take the messages out of here, since several may come while they still load.
+  private readonly messages: PopMessage[] = [];
+  private readonly rewards: PopMessage[] = [];
+
+  show(text: string): void {
+    this.open('PopMsgView', this.messages, { text });
+  }
+
+  addMidMsg(text: string): void {
+    this.open('PopMsgView', this.messages, { text, isMiddle: true });
+  }
+
+  /** Tells what the player has got, like "金币 ×100". */
+  showReward(icon: string, text: string): void {
+    this.open('PopRewardMsgView', this.rewards, { text, icon });
+  }
+
+  private open(viewName: string, waiting: PopMessage[], message: PopMessage): void {
+    waiting.push(message);
+    if (waiting.length > mostWaiting) waiting.shift();
+    openTip(viewName, UILayerType.PopTip, waiting);
+  }
+}

@@ -1,0 +1,95 @@
+import { clone } from '#engine/scene/clone';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
+import { ResBase } from '#extension/view/ResBase';
+import { BasePopView } from './BasePopView';
+
+/** A note on the screen. */
+export class Toast<N> {
+  readonly parts: ResBase;
+  /** Where it belongs; it may still be on its way there. */
+  y = 0;
+
+  constructor(
+    /** Stands in line with the other notes. */
+    readonly root: Node,
+    public note: N,
+  ) {
+    this.parts = new ResBase(root);
+  }
+
+  /** The part inside the root, which pops up, rises and fades. */
+  get body(): Node {
+    return this.parts.getNode('ScaleRoot')!;
+  }
+}
+
+/** Shows notes that pop up, stay a while, then rise and fade. Each is a copy of the layout's "MsgRoot". */
+export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
+  /** The newest comes last. */
+  protected readonly toasts: Toast<N>[] = [];
+  private readonly spares: Toast<N>[] = [];
+
+  override init(root: Node, isWindow = true): void {
+    super.init(root, isWindow);
+    this.isBlockInputEvents = false;
+  }
+
+  override onClose(): void {
+    for (const toast of [...this.toasts]) this.remove(toast);
+  }
+
+  /** Puts up a note, whose parts the caller then fills. */
+  protected add(note: N, y: number): Toast<N> {
+    const toast = this.spares.pop() ?? this.make(note);
+    toast.note = note;
+    toast.y = toast.root.y = y;
+    toast.root.active = true;
+    toast.root.siblingIndex = Number.POSITIVE_INFINITY;
+    this.toasts.push(toast);
+    return toast;
+  }
+
+  /** Starts its life, or starts it anew. */
+  protected play(toast: Toast<N>, stay: number, delay = 0): void {
+    const { body } = toast;
+    tweens.stopOf(body);
+    body.y = 0;
+    body.scale = 1.4;
+    body.opacity = 0;
+    tween(body)
+      .delay(delay)
+      .set({ opacity: 255 })
+      .to(0.1, { scale: 1 }, { easing: 'outCubic' })
+      .delay(stay)
+      .parallel(tween(body).to(0.6, { y: 46 }), tween(body).delay(0.4).to(0.2, { opacity: 0 }))
+      .call(() => {
+        this.remove(toast);
+        if (this.toasts.length === 0) this.close();
+      })
+      .start();
+  }
+
+  protected move(toast: Toast<N>, distance: number): void {
+    const { root } = toast;
+    toast.y += distance;
+    tweens.stopOf(root);
+    tween(root).to(0.12, { y: toast.y }, { easing: 'outQuad' }).start();
+  }
+
+  protected remove(toast: Toast<N>): void {
+    tweens.stopOf(toast.root);
+    tweens.stopOf(toast.body);
+    toast.root.active = false;
+    this.toasts.splice(this.toasts.indexOf(toast), 1);
+    this.spares.push(toast);
+  }
+
+  private make(note: N): Toast<N> {
+    const template = this.getElm('MsgRoot')!;
+    const root = clone(template);
+    template.parent!.addChild(root);
+    return new Toast(root, note);
+  }
+}

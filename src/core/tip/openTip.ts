@@ -1,0 +1,16 @@
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { LogMgr } from '#extension/event/LogMgr';
+import type { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import { UIMgr } from '../manager/UIMgr';
+
+/** Opens a tip's view by name: the views belong to features. What is said just before all views close stays. */
+export function openTip<D>(viewName: string, layer: UILayerType, data: D): void {
+  const type = ClassUtils.getClass<View<D>>(viewName);
+  if (!type) {
+    LogMgr.logWarning('[openTip]', `There is no view "${viewName}"`);
+    return;
+  }
+  UIMgr.Ins.addCloseExclude(type);
+  UIMgr.Ins.open(type, layer, data);
+}

@@ -1,0 +1,128 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { UnlockLO } from '#config/tables/module';
+import { HandClock, useClock } from '#engine/frame/Clock';
+import { forgetSingletons } from '#extension/base/singleton';
+import { List } from '#extension/collection/List';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { lendRows } from '#test/harness/lendRows';
+import { TimerManager } from '../time/TimerManager';
+import { PopMgr } from '../tip/PopMgr';
+import { openInfo } from './UnlockInfo';
+import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
+
+const day = 86400;
+/** Evening of the server's first day, 20:00 in Shanghai. */
+const opening = Date.UTC(2026, 0, 1, 12) / 1000;
+
+const progress: Partial<Record<Unlock, number>> = {};
+let unlocks: UnlockMgr;
+let clock: HandClock;
+
+beforeEach(() => {
+  clock = new HandClock(opening * 1000);
+  useClock(clock);
+  TimerManager.Ins.readOpenServerTime = () => opening;
+  Object.assign(progress, {
+    [Unlock.Level]: 30,
+    [Unlock.VipLevel]: 2,
+    [Unlock.GuildLevel]: 3,
+    [Unlock.HangUpSection]: 10,
+    [Unlock.RoleSectionLevel]: 4,
+  });
+  unlocks = UnlockMgr.Ins;
+  for (const kind of Object.keys(progress).map(Number) as Unlock[])
+    unlocks.setCheck(kind, (value) => (progress[kind] ?? 0) >= value);
+  unlocks.setCheck(Unlock.Task, (code) => code === 77);
+});
+
+afterEach(() => {
+  forgetSingletons();
+  useClock(null);
+});
+
+test.each([
+  { condition: undefined, tips: '' },
+  { condition: [], tips: '' },
+  { condition: [Unlock.Level, 30], tips: '' },
+  { condition: [Unlock.Level, 31], tips: '人物等级达到31级后开启' },
+  { condition: [Unlock.LevelOrVipLevel, 99, 2], tips: '' },
+  { condition: [Unlock.LevelOrVipLevel, 99, 3], tips: '人物等级达到99级或VIP等级达到3级后开启' },
+  { condition: [Unlock.LevelAndVipLevel, 99, 2], tips: '人物等级达到99级后开启' },
+  { condition: [Unlock.VipLevelTask, 2, 77], tips: '' },
+  { condition: [Unlock.VipLevelTask, 2, 78], tips: '完成任务“78”后开启' },
+  { condition: [Unlock.LevelAndGuildLevelAndServerOpenDay, 30, 3, 0], tips: '' },
+  { condition: [Unlock.LevelAndGuildLevelAndServerOpenDay, 30, 4, 2], tips: '联盟等级达到4级且开服满2天后开启' },
+  { condition: [Unlock.ServerOpenDayAndRoleSectionLevel, 0, 5], tips: '主人阶级达到5阶后开启' },
+  { condition: [Unlock.HangUpSection, 11], tips: '通关第11关后开启' },
+  { condition: [Unlock.HeroLevel, 1], tips: '英雄等级达到1级后开启' },
+  { condition: [Unlock.Enable, 1], tips: '' },
+  { condition: [Unlock.Enable, 0], tips: '敬请期待' },
+  { condition: [12345, 1], tips: '敬请期待' },
+])('the condition $condition says "$tips"', ({ condition, tips }) => {
+  const info = openInfo();
+  unlocks.checkPassForInfo(condition, info);
+  expect([info.allow, info.ext.tips]).toEqual([tips === '', tips]);
+});
+
+test('an answer tells the levels that it asks for, and whether this level opened it', () => {
+  const info = openInfo(7);
+  unlocks.checkPassForInfo([Unlock.LevelAndVipLevel, 30, 1], info);
+  expect(info).toMatchObject({ id: 7, isCurLevelUnlock: true, ext: { requestLevel: 30, viplevel: 1 } });
+  unlocks.checkPassForInfo([Unlock.Level, 29], info);
+  expect(info.isCurLevelUnlock).toBe(false);
+});
+
+const condition = (...values: number[]) => new List(...values);
+const row = (id: number, values: List<number>) =>
+  [id, { moduleId: id, condition: values, rewards: undefined }] as const;
+
+test('answers stay until what they read changes; then everybody hears of it', () => {
+  const [byStage, byLevel, byBoth] = [-1, -2, -3];
+  const takeBack = lendRows(UnlockLO.store, [
+    row(byStage, condition(Unlock.HangUpSection, 11)),
+    row(byLevel, condition(Unlock.Level, 31)),
+    row(byBoth, condition(Unlock.LevelAndGuildLevel, 31, 1)),
+  ]);
+  const allowed = () => [byStage, byLevel, byBoth].map((id) => unlocks.checkPass(id).allow);
+  const onUpdate = vi.fn();
+  unlocks.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
+  expect(allowed()).toEqual([false, false, false]);
+  progress[Unlock.HangUpSection] = 11;
+  progress[Unlock.Level] = 31;
+  expect(allowed()).toEqual([false, false, false]);
+  unlocks.clearCacheByType([Unlock.HangUpSection]);
+  expect(allowed()).toEqual([true, false, false]);
+  unlocks.clearCacheByType([Unlock.Level]);
+  expect(allowed()).toEqual([true, true, true]);
+  expect(onUpdate).toHaveBeenCalledTimes(2);
+
+  progress[Unlock.Level] = 1;
+  unlocks._beforeRestart();
+  expect(allowed()).toEqual([true, false, false]);
+  takeBack();
+});
+
+test("the server's days begin at midnight, and nobody has to announce them", () => {
+  const takeBack = lendRows(UnlockLO.store, [row(-1, condition(Unlock.ServerOpenDay, 2))]);
+  expect(unlocks.checkPass(-1)).toMatchObject({ allow: false, ext: { openDt: opening - 20 * 3600 + 2 * day } });
+  clock.step((day + 4 * 3600) * 1000 - 1000);
+  expect(unlocks.checkPass(-1).allow).toBe(false);
+  clock.step(1000);
+  expect(unlocks.checkPass(-1).allow).toBe(true);
+  takeBack();
+});
+
+test('only a player who acted is told why', () => {
+  const takeBack = lendRows(UnlockLO.store, [
+    row(-1, condition(Unlock.Level, 31)),
+    row(-2, condition(Unlock.Level, 1)),
+  ]);
+  const show = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
+  unlocks.checkPass(-1, false);
+  unlocks.checkPass(-2, true);
+  expect([unlocks.checkPass(undefined, true).allow, unlocks.checkPass(-3, true).allow]).toEqual([true, true]);
+  expect(show).not.toHaveBeenCalled();
+  unlocks.checkPass(-1, true);
+  expect(show).toHaveBeenCalledExactlyOnceWith('人物等级达到31级后开启');
+  takeBack();
+});

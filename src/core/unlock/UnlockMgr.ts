@@ -1,0 +1,115 @@
+import type { UnlockCondition } from '#config/schema/forms';
+import { EntranceTimeLO } from '#config/tables/activity';
+import { UnlockLO } from '#config/tables/module';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Listener } from '#extension/event/Listener';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { TimerManager } from '../time/TimerManager';
+import { PopMgr } from '../tip/PopMgr';
+import { lockTip, partsOf } from './conditions';
+import { openInfo, type UnlockInfo } from './UnlockInfo';
+
+export enum UnlockMgrEventType {
+  /** Features may have opened. */
+  UnlockTypeUpdate,
+}
+
+/** Whether the player has come as far as the value asks. */
+type Check = (value: number) => boolean;
+
+/** Knows which features are open for the player. */
+@RefClass
+export class UnlockMgr extends Listener {
+  static get Ins(): UnlockMgr {
+    return singleton(UnlockMgr);
+  }
+
+  private readonly checks = new Map<Unlock, Check>([
+    [Unlock.Enable, (value) => value !== 0],
+    [
+      Unlock.ServerOpenDay,
+      (days) => TimerManager.Ins.getServerTime() >= (openingDay(days) ?? Number.POSITIVE_INFINITY),
+    ],
+  ]);
+  private readonly answers = new Map<Unlock, Map<number, UnlockInfo>>();
+
+  /** Features offer the checks of what they know when they enter the game; until then it counts as not reached. */
+  setCheck(kind: Unlock, check: Check): void {
+    this.checks.set(kind, check);
+    this.forget([kind]);
+  }
+
+  /** A module without a condition is open, and so is no module at all. */
+  checkPass(moduleId = 0, showTips = false): UnlockInfo {
+    const condition = UnlockLO.get(moduleId)?.condition;
+    const kind: Unlock = condition?.[0] ?? Unlock.Enable;
+    const info = this.answers.get(kind)?.get(moduleId) ?? this.judge(moduleId, kind, condition);
+    if (showTips && !info.allow) PopMgr.Ins.show(info.ext.tips);
+    return info;
+  }
+
+  /** Writes the answer into a record that says "open" so far, and leaves it so when there is no condition. */
+  checkPassForInfo(condition: UnlockCondition | undefined, info: UnlockInfo): void {
+    if (!condition?.length) return;
+    const kind: Unlock = condition[0];
+    const isAnyEnough = kind === Unlock.LevelOrVipLevel;
+    const demands = partsOf(kind).map((part, i) => ({ kind: part, value: condition[i + 1] ?? 0 }));
+    const missing = demands.filter((demand) => !this.isMet(demand.kind, demand.value));
+    const asked = (part: Unlock) => demands.find((demand) => demand.kind === part)?.value;
+    const level = asked(Unlock.Level) ?? 0;
+    const days = asked(Unlock.ServerOpenDay);
+
+    info.condition = condition;
+    info.allow = isAnyEnough ? missing.length < demands.length : missing.length === 0;
+    info.isCurLevelUnlock =
+      info.allow && level > 0 && this.isMet(Unlock.Level, level) && !this.isMet(Unlock.Level, level + 1);
+    info.ext = {
+      tips: info.allow ? '' : lockTip(missing, isAnyEnough),
+      requestLevel: level,
+      viplevel: asked(Unlock.VipLevel) ?? 0,
+      openDt: days === undefined ? 0 : (openingDay(days) ?? 0),
+      lockType: kind,
+      needOpen: !info.allow,
+    };
+  }
+
+  /** Called with what changed of the player: every answer that reads it is worked out anew. */
+  clearCacheByType(kinds: readonly Unlock[]): void {
+    this.forget(kinds);
+    this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
+  }
+
+  _beforeRestart(): void {
+    this.answers.clear();
+  }
+
+  private judge(moduleId: number, kind: Unlock, condition: UnlockCondition | undefined): UnlockInfo {
+    const info = openInfo(moduleId);
+    this.checkPassForInfo(condition, info);
+    info.ext.needOpen ||= !TimerManager.Ins.isEntranceOpen(moduleId);
+    // What the clock changes, nobody announces.
+    const waitsForDay = !info.allow && partsOf(kind).includes(Unlock.ServerOpenDay);
+    if (!waitsForDay && !EntranceTimeLO.get(moduleId)) {
+      const answers = this.answers.get(kind) ?? new Map<number, UnlockInfo>();
+      this.answers.set(kind, answers.set(moduleId, info));
+    }
+    return info;
+  }
+
+  private isMet(kind: Unlock, value: number): boolean {
+    return this.checks.get(kind)?.(value) ?? false;
+  }
+
+  private forget(kinds: readonly Unlock[]): void {
+    for (const kind of this.answers.keys()) {
+      if (kinds.includes(kind) || partsOf(kind).some((part) => kinds.includes(part))) this.answers.delete(kind);
+    }
+  }
+}
+
+/** The midnight with which the server's day of that number begins; the day of its opening is number 0. */
+function openingDay(days: number): number | undefined {
+  const time = TimerManager.Ins.getTimeInDaysAfterServerOpen(days);
+  return time && time + TimerManager.Ins.getLeftTime2(time, [0, 0, 0]);
+}

@@ -1,0 +1,39 @@
+import { TaskLO } from '#config/tables/task';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+
+/** One part of a condition: a kind that reads a single thing of the player, and how much of it is asked for. */
+export interface Demand {
+  readonly kind: Unlock;
+  readonly value: number;
+}
+
+/** What the kinds that read several things read, in the order of a condition's values. */
+const compounds: Partial<Record<Unlock, readonly Unlock[]>> = {
+  [Unlock.LevelOrVipLevel]: [Unlock.Level, Unlock.VipLevel],
+  [Unlock.LevelAndVipLevel]: [Unlock.Level, Unlock.VipLevel],
+  [Unlock.VipLevelTask]: [Unlock.VipLevel, Unlock.Task],
+  [Unlock.LevelAndServerOpenDay]: [Unlock.Level, Unlock.ServerOpenDay],
+  [Unlock.LevelAndGuildLevelAndServerOpenDay]: [Unlock.Level, Unlock.GuildLevel, Unlock.ServerOpenDay],
+  [Unlock.LevelAndGuildLevel]: [Unlock.Level, Unlock.GuildLevel],
+  [Unlock.ServerOpenDayAndRoleSectionLevel]: [Unlock.ServerOpenDay, Unlock.RoleSectionLevel],
+};
+
+export const partsOf = (kind: Unlock): readonly Unlock[] => compounds[kind] ?? [kind];
+
+const words: Partial<Record<Unlock, (value: number) => string>> = {
+  [Unlock.Level]: (level) => `人物等级达到${level}级`,
+  [Unlock.VipLevel]: (level) => `VIP等级达到${level}级`,
+  [Unlock.GuildLevel]: (level) => `联盟等级达到${level}级`,
+  [Unlock.ChampionNum]: (floor) => `通关荣耀之塔第${floor}层`,
+  [Unlock.Task]: (code) => `完成任务“${TaskLO.get(code)?.name ?? code}”`,
+  [Unlock.HeroLevel]: (level) => `英雄等级达到${level}级`,
+  [Unlock.ServerOpenDay]: (days) => `开服满${days}天`,
+  [Unlock.RoleSectionLevel]: (section) => `主人阶级达到${section}阶`,
+  [Unlock.HangUpSection]: (stage) => `通关第${stage}关`,
+};
+
+/** Tells the player what is still missing. */
+export function lockTip(missing: readonly Demand[], isAnyEnough: boolean): string {
+  const parts = missing.map(({ kind, value }) => words[kind]?.(value));
+  return parts.includes(undefined) ? '敬请期待' : `${parts.join(isAnyEnough ? '或' : '且')}后开启`;
+}

@@ -1,0 +1,4 @@
+/** For modules with one event. */
+export enum BaseModuleEventType {
+  Update,
+}

@@ -1,0 +1,105 @@
+import { EntityLO, type EntityTriple } from '#config/schema/entities';
+import { ATTR_CONFIG, TEAM_ATTRIBUTES } from '#define/Attribute';
+import { COLOR_2_FONT_COLOR } from '#define/Quality';
+import { engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
+import type { Rect } from '#engine/scene/Place';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { type EntityConfig, entityConfig } from './entityConfig';
+import { Mathf } from './Mathf';
+
+/** Star pictures of each five stars; what lies outside shows the first. */
+const starImages = ['xingxing', 'xxzi', 'xxcheng', 'xxhong', 'dxxjin', 'dxxzi', 'dxxcheng', 'dxxhong'];
+
+/** Between a detail pop-up, what opened it and the edge of the screen. */
+const gap = 12;
+
+/** How attributes, stars and entities are shown. */
+export class GeneralConfig {
+  /** What a whole is in the values of shares. */
+  static readonly denominator = 10000;
+  /** What one is in flat values. */
+  static readonly scaleRatio = 100;
+  private static readonly _tempPos = { x: 0, y: 0 };
+
+  static getColorByColor(color: number): string {
+    return COLOR_2_FONT_COLOR[color] ?? COLOR_2_FONT_COLOR[0];
+  }
+
+  static isWholeAttrType(type: number): boolean {
+    return type > TEAM_ATTRIBUTES;
+  }
+
+  static getAttrName(type: number): string {
+    return ATTR_CONFIG[type]?.name ?? 'key error';
+  }
+
+  static getAttrIcon(type: number): string {
+    return ATTR_CONFIG[type]?.icon ?? '';
+  }
+
+  static getAttrValue(type: number, value: number | undefined, decimals = 2): number {
+    if (!value || value <= 0) return 0;
+    return ATTR_CONFIG[type]?.isShare
+      ? Mathf.floor((100 * value) / GeneralConfig.denominator, decimals)
+      : Math.floor(value / GeneralConfig.scaleRatio);
+  }
+
+  static getAttrSuffix(type: number): string {
+    return ATTR_CONFIG[type]?.isShare ? '%' : '';
+  }
+
+  static getAttrValueStr(type: number, value: number | undefined, decimals?: number): string {
+    return GeneralConfig.getAttrValue(type, value, decimals) + GeneralConfig.getAttrSuffix(type);
+  }
+
+  /** Adds the values of both lists; of a type that the first names twice, the later value counts. */
+  static AttrAddAttr(first: AttrList, second: AttrList): [type: number, value: number][] {
+    const sums = new Map<number, number>();
+    for (const [type, value] of first) sums.set(Number(type), whole(value));
+    for (const [type, value] of second) sums.set(Number(type), (sums.get(Number(type)) ?? 0) + whole(value));
+    return [...sums].sort(([a], [b]) => a - b);
+  }
+
+  static getHeroStarGapForBaseItem(stars: number): number {
+    return stars > 20 ? -27 : -10;
+  }
+
+  static getHeroStarInfo(stars: number): { src: string; num: number } {
+    const image = starImages[Math.ceil(stars / 5) - 1] ?? starImages[0];
+    return {
+      src: ResPathUtils.getCommonTexturePath(`star/common_img_${image}`),
+      num: stars <= 0 ? 0 : stars % 5 || 5,
+    };
+  }
+
+  /** The name and icon of an entity as its table has them. */
+  static getEntityConfigByCode(type: number, code: number): EntityConfig | undefined {
+    return entityConfig(type, code);
+  }
+
+  /** The entries that lists of item cells show. */
+  static convertRewardList(rewards: readonly EntityTriple[] | undefined): EntityLO[] {
+    return rewards?.map((triple) => new EntityLO(...triple)) ?? [];
+  }
+
+  /** Puts a detail pop-up above what opened it, or below where there is no room, and wholly on the screen. */
+  static setItemDetailViewPos(opener: Rect, node: Node): void {
+    const { viewport } = engine;
+    const { width, height } = node;
+    const right = viewport.width / 2 - gap - width / 2;
+    const top = viewport.height / 2 - viewport.safeTop - gap - height / 2;
+    const bottom = -viewport.height / 2 + viewport.safeBottom + gap + height / 2;
+    const above = opener.y + opener.height + gap + height / 2;
+    const middle = Mathf.clamp(opener.x + opener.width / 2, -right, right);
+    const level = above <= top ? above : Mathf.clamp(opener.y - gap - height / 2, bottom, top);
+
+    const place = GeneralConfig._tempPos;
+    node.parent?.toLocal(middle, level, place);
+    node.setPosition(place.x + (node.anchorX - 0.5) * width, place.y + (node.anchorY - 0.5) * height);
+  }
+}
+
+type AttrList = readonly (readonly [type: number | string, value: number | string])[];
+
+const whole = (value: number | string): number => Math.trunc(Number(value)) || 0;

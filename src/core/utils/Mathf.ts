@@ -1,0 +1,30 @@
+import type { Point } from '#engine/scene/Place';
+
+export class Mathf {
+  static clamp(value: number, min: number, max: number): number {
+    return Math.min(Math.max(value, min), max);
+  }
+
+  static lerp(from: number, to: number, t: number): number {
+    return from + (to - from) * t;
+  }
+
+  /** The point of a quadratic Bézier curve. */
+  static bezier2(from: Point, control: Point, to: Point, t: number, out: Point = { x: 0, y: 0 }): Point {
+    const a = (1 - t) ** 2;
+    const b = 2 * (1 - t) * t;
+    const c = t ** 2;
+    out.x = a * from.x + b * control.x + c * to.x;
+    out.y = a * from.y + b * control.y + c * to.y;
+    return out;
+  }
+
+  /** Cuts off the decimals beyond the given number of them. */
+  static floor(value: number, decimals = 0): number {
+    const factor = 10 ** decimals;
+    const shifted = value * factor;
+    const nearest = Math.round(shifted);
+    // 4.35 × 100 comes out a hair below 435.
+    return (Math.abs(shifted - nearest) < 1e-6 ? nearest : Math.floor(shifted)) / factor;
+  }
+}

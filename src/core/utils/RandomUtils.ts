@@ -1,0 +1,10 @@
+export class RandomUtils {
+  /** Both ends included. */
+  static getRandomInt(min: number, max: number): number {
+    return min + Math.floor(Math.random() * (max - min + 1));
+  }
+
+  static getRandomNumber(min: number, max: number): number {
+    return min + Math.random() * (max - min);
+  }
+}

@@ -1,0 +1,159 @@
+import { expect, test } from 'vitest';
+import { EntityLO } from '#config/schema/entities';
+import { MagicalLO } from '#config/tables/magical';
+import { engine } from '#engine/frame/Engine';
+import { Node } from '#engine/scene/Node';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { lendRows } from '#test/harness/lendRows';
+import { GeneralConfig } from './GeneralConfig';
+import { Mathf } from './Mathf';
+import { MathUtils } from './MathUtils';
+import { NumberFormatUtils } from './NumberFormatUtils';
+import { PosUtils } from './PosUtils';
+import { RandomUtils } from './RandomUtils';
+import { RichTextUtils } from './RichTextUtils';
+
+const attack = 1;
+const critical = 11;
+
+test.each([
+  { type: critical, value: 1234, decimals: 2, shown: '12.34%' },
+  { type: critical, value: 1234, decimals: 0, shown: '12%' },
+  { type: critical, value: 435, decimals: 2, shown: '4.35%' },
+  { type: critical, value: 439, decimals: 1, shown: '4.3%' },
+  { type: attack, value: 123456, decimals: 2, shown: '1234' },
+  { type: attack, value: 0, decimals: 2, shown: '0' },
+  { type: critical, value: -50, decimals: 2, shown: '0%' },
+  { type: critical, value: undefined, decimals: 2, shown: '0%' },
+])('attribute $type of $value with $decimals decimals shows $shown', ({ type, value, decimals, shown }) => {
+  expect(GeneralConfig.getAttrValueStr(type, value, decimals)).toBe(shown);
+});
+
+test('names and kinds of attributes', () => {
+  expect([1, 2, 3, 999].map(GeneralConfig.getAttrName)).toEqual(['攻击', '生命', '防御', 'key error']);
+  expect([1000, 1001].map(GeneralConfig.isWholeAttrType)).toEqual([false, true]);
+});
+
+test('lists of attributes add up', () => {
+  const sum = GeneralConfig.AttrAddAttr(
+    [
+      [2, '5'],
+      [1, '8'],
+      [1, '3'],
+    ],
+    [
+      [1, '4'],
+      [7, 2.9],
+    ],
+  );
+  expect(sum).toEqual([
+    [1, 7],
+    [2, 5],
+    [7, 2],
+  ]);
+});
+
+test.each([
+  [0, 0, 'xingxing', -10],
+  [5, 5, 'xingxing', -10],
+  [6, 1, 'xxzi', -10],
+  [20, 5, 'xxhong', -10],
+  [21, 1, 'dxxjin', -27],
+  [40, 5, 'dxxhong', -27],
+  [41, 1, 'xingxing', -27],
+])('%i stars show as %i of %s', (stars, num, image, gap) => {
+  const src = `resources/ui/common/star/common_img_${image}`;
+  expect(GeneralConfig.getHeroStarInfo(stars)).toEqual({ num, src });
+  expect(GeneralConfig.getHeroStarGapForBaseItem(stars)).toBe(gap);
+});
+
+test('entities are found in the table of their type', () => {
+  const wand = { code: -7, name: '魔杖', desc: '', icon: 'wand', color: 3, starPoint: 0 };
+  const takeBack = lendRows(MagicalLO.store, [[wand.code, wand]]);
+  expect(GeneralConfig.getEntityConfigByCode(Entity.EEntityTypeMagical, wand.code)).toMatchObject({ icon: 'wand' });
+  for (const type of [Entity.EEntityTypeItem, Entity.EEntityTypeHero, Entity.EEntityTypeMoney, -1])
+    expect(GeneralConfig.getEntityConfigByCode(type, wand.code)).toBeUndefined();
+  takeBack();
+  expect(GeneralConfig.convertRewardList([[3, 7, 2]])).toEqual([new EntityLO(3, 7, 2)]);
+});
+
+test('a detail pop-up stands above its opener, below it near the top, and never beyond the screen', () => {
+  const node = new Node();
+  node.setSize(400, 300);
+  node.setAnchor(0, 1);
+  const parent = new Node();
+  parent.setPosition(0, 50);
+  parent.addChild(node);
+  engine.root.addChild(parent);
+  const { height } = engine.viewport;
+  const place = (x: number, y: number) => {
+    GeneralConfig.setItemDetailViewPos({ x, y, width: 100, height: 100 }, node);
+    const { x: left, y: bottom } = node.worldRect();
+    return [left, bottom];
+  };
+  expect(place(-50, 0)).toEqual([-200, 112]);
+  expect(place(-50, height / 2 - 120)).toEqual([-200, height / 2 - 120 - 312]);
+  expect(place(300, 0)).toEqual([720 / 2 - 12 - 400, 112]);
+  parent.destroy();
+});
+
+test.each([
+  [0, '0'],
+  [99999, '99999'],
+  [100000, '10万'],
+  [123999, '12.3万'],
+  [1234567, '123万'],
+  [99999999, '9999万'],
+  [105000000, '1.05亿'],
+  [2.5e12, '2.5万亿'],
+  [-123456, '-12.3万'],
+  [12.7, '12'],
+])('%d in short is %s', (value, text) => {
+  expect(NumberFormatUtils.formatNumStyle1(value)).toBe(text);
+});
+
+test.each([
+  [0, '零'],
+  [7, '七'],
+  [10, '十'],
+  [12, '十二'],
+  [20, '二十'],
+  [105, '一百零五'],
+  [110, '一百一十'],
+  [2024, '二千零二十四'],
+  [10000, '一万'],
+  [200030, '二十万零三十'],
+  [100000000, '一亿'],
+])('%d in Chinese numerals is %s', (value, text) => {
+  expect(MathUtils.formatNumToCharacter(value)).toBe(text);
+});
+
+test('curves and rounding', () => {
+  expect(Mathf.bezier2({ x: 0, y: 0 }, { x: 10, y: 20 }, { x: 20, y: 0 }, 0.5)).toEqual({ x: 10, y: 10 });
+  expect([Mathf.clamp(5, 0, 3), Mathf.lerp(10, 20, 0.25)]).toEqual([3, 12.5]);
+  expect([Mathf.floor(4.35, 2), Mathf.floor(-1.5), Mathf.floor(1.999, 2)]).toEqual([4.35, -2, 1.99]);
+});
+
+test('random whole numbers reach both ends and nothing beyond', () => {
+  const seen = new Set(Array.from({ length: 300 }, () => RandomUtils.getRandomInt(2, 4)));
+  expect([...seen].sort()).toEqual([2, 3, 4]);
+  expect(RandomUtils.getRandomInt(0, 0)).toBe(0);
+});
+
+test('markup', () => {
+  expect(RichTextUtils.getText('x3', 28, 0x0300ff)).toBe('<size=28><color=#0300ff>x3</color></size>');
+  expect(RichTextUtils.getImage('shuzhi/a"b', 'center', 30, 20)).toBe(
+    '<img src="shuzhi/a&quot;b" align=center width=30 height=20/>',
+  );
+});
+
+test('a position that was given back is lent again, with its new values', () => {
+  const pool = new PosUtils();
+  const first = pool.implXYZ(1, 2, 3);
+  const copy = pool.impl(first);
+  expect(copy.addSelf(first).mulSelf(2)).toMatchObject({ x: 4, y: 8, z: 12 });
+  pool.recover(copy);
+  expect(pool.impl()).toBe(copy);
+  expect(copy).toMatchObject({ x: 0, y: 0, z: 0 });
+  expect(pool.impl(first, copy)).toBe(copy);
+});

@@ -1,0 +1,107 @@
+import { afterEach, expect, test } from 'vitest';
+import { engine } from '../frame/Engine';
+import { pointer } from '../input/Pointer';
+import type { Component } from '../scene/Component';
+import { Node } from '../scene/Node';
+import { Sprite } from '../sprite/Sprite';
+import { Label } from '../text/Label';
+import { EditBox, EditEvent } from './EditBox';
+import { ProgressBar } from './ProgressBar';
+import { Slider, sliding } from './Slider';
+import { Toggle, ToggleGroup, toggled } from './Toggle';
+
+/** A node of 100 × 40 with a component. */
+function place<T extends Component>(type: new () => T, x: number, settings: Partial<T> = {}, parent = engine.root): T {
+  const node = new Node(type.name);
+  node.setSize(100, 40);
+  node.x = x;
+  parent.addChild(node);
+  return node.addComponent(type, settings);
+}
+
+function tap(x: number): void {
+  pointer.down(x, 0);
+  pointer.up(x, 0);
+}
+
+afterEach(() => {
+  engine.root.destroyAllChildren();
+  engine.step(0);
+});
+
+test('an edit box knows its text while it is edited, and ends when it is hidden or covered', () => {
+  const label = place(Label, 0);
+  const box = place(EditBox, 0, { label, placeholder: '请输入', maxLength: 4 });
+  const heard: string[] = [];
+  for (const type of Object.values(EditEvent)) box.node.on(type, () => heard.push(`${type} ${box.string}`));
+  expect(label.string).toBe('请输入');
+  tap(0);
+  box.type('小狗');
+  box.type('小狗将军们');
+  box.type('小狗将🐶');
+  box.submit();
+  expect(heard.splice(0)).toEqual([
+    'editing-began ',
+    'text-changed 小狗',
+    'text-changed 小狗将军',
+    'text-changed 小狗将',
+    'editing-return 小狗将',
+    'editing-ended 小狗将',
+  ]);
+  expect([label.string, box.isEditing]).toEqual(['小狗将', false]);
+  box.inputType = 'password';
+  box.string = 'abc';
+  expect(label.string).toBe('●●●');
+
+  for (const leave of [() => place(Toggle, 0), () => box.node.destroy()]) {
+    tap(0);
+    heard.length = 0;
+    leave();
+    engine.step(0.1);
+    expect(heard).toEqual(['editing-ended abc']);
+    engine.root.children.at(-1)!.destroy();
+    engine.step(0.1);
+  }
+});
+
+test('a toggle tells of the player’s changes only; a group keeps one of its toggles checked', () => {
+  const group = place(ToggleGroup, 0);
+  const checkMark = new Node('mark');
+  const left = place(Toggle, -100, { checkMark }, group.node);
+  const right = place(Toggle, 100, {}, group.node);
+  const heard: Toggle[] = [];
+  group.node.on(toggled, (toggle: Toggle) => heard.push(toggle));
+  left.isChecked = true;
+  expect([checkMark.active, heard.length]).toEqual([true, 0]);
+  tap(100);
+  tap(100);
+  expect([left.isChecked, checkMark.active, right.isChecked, heard]).toEqual([false, false, true, [right]]);
+
+  const alone = place(Toggle, 250);
+  tap(250);
+  tap(250);
+  expect(alone.isChecked).toBe(false);
+});
+
+test('bars and sliders keep to shares from 0 to 1', () => {
+  const barSprite = place(Sprite, 0);
+  const bar = place(ProgressBar, 0, { barSprite, totalLength: 200 });
+  const shown = [0.25, -1, 7, Number.NaN].map((progress) => {
+    bar.progress = progress;
+    return barSprite.node.width;
+  });
+  expect(shown).toEqual([50, 0, 200, 0]);
+  bar.mode = 'filled';
+  bar.progress = 0.5;
+  expect(barSprite.fillRange).toBe(0.5);
+
+  const handle = new Node('handle');
+  const slider = place(Slider, 0, { handle });
+  const heard: number[] = [];
+  slider.node.on(sliding, () => heard.push(slider.progress));
+  pointer.down(0, 0);
+  pointer.move(25, 0);
+  pointer.move(90, 0);
+  pointer.up(90, 0);
+  expect([heard, handle.x]).toEqual([[0.5, 0.75, 1], 50]);
+});

@@ -1,0 +1,68 @@
+import { afterEach, expect, test } from 'vitest';
+import { engine } from '../frame/Engine';
+import { Node } from '../scene/Node';
+import { ScrollView } from '../scroll/ScrollView';
+import { backPressed, focus } from './Focus';
+import { TouchEvent } from './Touch';
+
+const heard: string[] = [];
+
+function button(name: string, x: number, y: number, parent = engine.root): Node {
+  const node = new Node(name);
+  node.setSize(80, 80);
+  node.setPosition(x, y);
+  node.on(TouchEvent.Tap, () => heard.push(name));
+  parent.addChild(node);
+  return node;
+}
+
+/** Presses keys, and tells what was tapped. */
+function press(...keys: string[]): string {
+  for (const key of keys) focus.press(key);
+  return heard.splice(0).join(' ');
+}
+
+afterEach(() => {
+  focus.clear();
+  engine.root.destroyAllChildren();
+  engine.step(0);
+});
+
+test('Tab goes in reading order, arrows to the neighbour, Enter taps, Escape asks to go back', () => {
+  button('backdrop', 0, 0).setSize(720, 1280);
+  button('c', -100, -100);
+  button('d', 100, -100);
+  button('a', -100, 100);
+  button('b', 100, 100);
+  expect(focus.press('x')).toBe(false);
+  expect(press('Enter')).toBe('');
+  expect(press('Tab', 'Enter', 'Tab', 'Enter', 'Tab', 'Enter', 'Shift+Tab', 'Enter')).toBe('a b c b');
+  expect(press('ArrowDown', 'Enter', 'ArrowLeft', 'Enter', 'ArrowUp', ' ', 'ArrowLeft', ' ')).toBe('d c a a');
+  const cover = button('cover', -100, 100);
+  expect(press('Enter')).toBe('');
+  cover.destroy();
+  expect(press('Enter')).toBe('a');
+
+  const goBack = () => heard.push('back');
+  engine.events.on(backPressed, goBack);
+  expect(press('Escape')).toBe('back');
+  engine.events.off(backPressed, goBack);
+});
+
+test('arrows bring up what a list still hides', () => {
+  const view = new Node('view');
+  view.setSize(100, 200);
+  const content = new Node('content');
+  content.setSize(100, 500);
+  view.addChild(content);
+  for (let i = 0; i < 5; i++) button(`${i}`, 0, 200 - i * 100, content);
+  engine.root.addChild(view);
+  view.addComponent(ScrollView, { content });
+  engine.step(0);
+  press('Tab');
+  for (let i = 0; i < 8; i++) {
+    press('ArrowDown');
+    engine.step(0.5);
+  }
+  expect(press('Enter')).toBe('4');
+});

@@ -1,0 +1,68 @@
+import { AudioClip } from '#engine/audio/AudioClip';
+import { AudioSource } from '#engine/audio/AudioSource';
+import { ResourceManager } from '../resource/ResourceManager';
+
+/** Plays one clip, named by path. It may be told to play, or to be silent again, while the clip still loads. */
+export class Channel {
+  protected readonly source = new AudioSource();
+  private loadId = 0;
+  private isOn = false;
+
+  /** `onEnd` is called when a clip ran to its end. */
+  constructor(loop: boolean, onEnd: (() => void) | null = null) {
+    this.source.loop = loop;
+    this.source.onEnd = onEnd;
+  }
+
+  /** Whether it has a clip, or will have one. */
+  get isFilled(): boolean {
+    return this.source.clip !== null || this.loadId > 0;
+  }
+
+  get isPlaying(): boolean {
+    return this.isOn && this.isFilled;
+  }
+
+  get volume(): number {
+    return this.source.volume;
+  }
+
+  set volume(volume: number) {
+    this.source.volume = volume;
+  }
+
+  /** Takes the place of the clip before, even while that still loads. */
+  load(path: string, onLoaded?: () => void): void {
+    this.clear();
+    this.loadId = ResourceManager.sInstance.load(path, AudioClip, (_error, clip) => {
+      this.loadId = 0;
+      if (!clip) return;
+      ResourceManager.sInstance.cacheAsset(clip);
+      this.source.clip = clip;
+      if (this.isOn) this.source.play();
+      onLoaded?.();
+    });
+  }
+
+  /** Starts, or goes on after a pause. */
+  play(): void {
+    this.isOn = true;
+    this.source.play();
+  }
+
+  pause(): void {
+    this.isOn = false;
+    this.source.pause();
+  }
+
+  /** Stops and lets the clip go. */
+  clear(): void {
+    const { clip } = this.source;
+    this.isOn = false;
+    this.source.stop();
+    this.source.clip = null;
+    if (clip) ResourceManager.sInstance.uncacheAsset(clip);
+    ResourceManager.sInstance.stopLoad(this.loadId);
+    this.loadId = 0;
+  }
+}

@@ -1,0 +1,34 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EngineEvent, engine } from '#engine/frame/Engine';
+import { BaseComponent } from '../component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    AutoSuitHeight: AutoSuitHeight;
+  }
+}
+
+const designHeight = 1280;
+
+/** Makes its node as high as the screen. */
+@RefClass
+export class AutoSuitHeight extends BaseComponent {
+  /** Adds what the screen is higher than the design to the height that the layout gives. */
+  useExtHeight = false;
+  private ownHeight = 0;
+
+  override onLoad(): void {
+    this.ownHeight = this.node.height;
+  }
+
+  override onEnable(): void {
+    this.fit();
+    engine.events.on(EngineEvent.Resize, this.fit, this);
+    this.own(() => engine.events.off(EngineEvent.Resize, this.fit, this));
+  }
+
+  private fit(): void {
+    const { height } = engine.viewport;
+    this.node.height = this.useExtHeight ? this.ownHeight + Math.max(0, height - designHeight) : height;
+  }
+}

@@ -1,0 +1,27 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Camera } from '#engine/camera/Camera';
+import { BaseComponent } from '../component/BaseComponent';
+import { shake } from './shake';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CameraController: CameraController;
+  }
+}
+
+/** Looks at a scene that has a world of its own, like a battle. */
+@RefClass
+export class CameraController extends BaseComponent {
+  static override readonly requires = [Camera];
+
+  /** See `shake`. */
+  shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void {
+    const camera = this.getComponent(Camera);
+    if (camera) shake(camera, moveBy, seconds, amplitude, count, fading).start();
+  }
+}
+
+const moveBy = (camera: Camera, dx: number, dy: number): void => {
+  camera.offsetX += dx;
+  camera.offsetY += dy;
+};

@@ -1,0 +1,83 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '../component/BaseComponent';
+import { GameSpine } from '../component/GameSpine';
+import { listening } from '../event/listening';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Fsm: Fsm;
+  }
+}
+
+/** Events of a state machine, each with the state's name. */
+export enum FsmType {
+  InState,
+  OutState,
+}
+
+export interface FsmState {
+  name: string;
+  /** The animation that it plays. */
+  parasm: string;
+  loop: boolean;
+  /** False: a trigger waits until the animation has ended. */
+  canBreakOff: boolean;
+}
+
+export interface FsmLink {
+  /** Empty: from any state. */
+  from: string;
+  to: string;
+  /** Empty: followed when the state's animation has ended. */
+  tigger: string;
+  /** Seconds in which the animations go over into each other. */
+  mix?: number;
+}
+
+/** What a figure does now, and what may follow from it. It begins in the first state. */
+@RefClass
+export class Fsm extends listening(BaseComponent) {
+  status: FsmState[] = [];
+  links: FsmLink[] = [];
+  private current: FsmState | null = null;
+  private waiting: FsmLink | null = null;
+  private isOver = false;
+
+  override onEnable(): void {
+    this.enter(this.status[0]);
+  }
+
+  /** Follows the link of that name, if one leads on from the present state. */
+  tigger(name: string): void {
+    const link = this.findLink(name);
+    if (!link) return;
+    if (this.current?.canBreakOff === false && !this.isOver) this.waiting = link;
+    else this.follow(link);
+  }
+
+  /** To be called when the animation has ended. */
+  playComplete(): void {
+    this.isOver = true;
+    const link = this.waiting ?? this.findLink('');
+    if (link) this.follow(link);
+  }
+
+  private findLink(name: string): FsmLink | undefined {
+    return this.links.find(({ tigger, from }) => tigger === name && (!from || from === this.current?.name));
+  }
+
+  private follow({ to, mix }: FsmLink): void {
+    const state = this.status.find(({ name }) => name === to);
+    this.enter(state, mix);
+  }
+
+  private enter(state: FsmState | undefined, mix = 0): void {
+    this.waiting = null;
+    if (!state) return;
+    if (this.current) this.dispatchEvent(FsmType.OutState, this.current.name);
+    this.current = state;
+    this.isOver = false;
+    this.node.getComponentInChildren(GameSpine)?.play(state.parasm, state.loop, true, mix);
+    this.dispatchEvent(FsmType.InState, state.name);
+  }
+}

@@ -1,0 +1,55 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { ParticleSystem } from '#engine/particle/ParticleSystem';
+import { BaseComponent } from '../component/BaseComponent';
+import { listening } from '../event/listening';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ParticlePlayer2D: ParticlePlayer2D;
+  }
+}
+
+export enum ParticleEventType {
+  /** The last particle is gone. */
+  End,
+}
+
+/** Plays all particles at and below its node as one effect. Switching the node off and on starts it again. */
+@RefClass
+export class ParticlePlayer2D extends listening(BaseComponent) {
+  private readonly ownSpeeds = new Map<ParticleSystem, number>();
+  private rate = 1;
+  private isPlaying = false;
+
+  get scale(): number {
+    return this.node.scale;
+  }
+
+  set scale(scale: number) {
+    this.node.scale = scale;
+  }
+
+  /** Multiplied with the speed that each part has of its own. */
+  get speed(): number {
+    return this.rate;
+  }
+
+  set speed(speed: number) {
+    this.rate = speed;
+    for (const system of this.node.getComponentsInChildren(ParticleSystem)) {
+      const own = this.ownSpeeds.get(system) ?? system.speed;
+      this.ownSpeeds.set(system, own);
+      system.speed = own * speed;
+    }
+  }
+
+  override onEnable(): void {
+    this.isPlaying = true;
+  }
+
+  override lateUpdate(): void {
+    if (!this.isPlaying || this.node.getComponentsInChildren(ParticleSystem).some((part) => !part.isFinished)) return;
+    this.isPlaying = false;
+    this.dispatchEvent(ParticleEventType.End);
+  }
+}

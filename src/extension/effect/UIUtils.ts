@@ -1,0 +1,46 @@
+import type { Concrete } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Font } from '#engine/text/Font';
+import { commonFont } from '#engine/text/fonts';
+import type { Label } from '#engine/text/Label';
+import type { Tween } from '#engine/tween/Tween';
+import { BlackEffect } from './BlackEffect';
+import { GrayEffect } from './GrayEffect';
+import type { MaterialEffect } from './MaterialEffect';
+import { shake } from './shake';
+
+/** Fonts that many texts share. */
+const sharedFonts = new Map<string, Font>([['stfont_0', commonFont]]);
+
+export class UIUtils {
+  static setGrey(node: Node, isGrey: boolean): void {
+    turn(node, GrayEffect, isGrey);
+  }
+
+  static setBlack(node: Node, isBlack: boolean): void {
+    turn(node, BlackEffect, isBlack);
+  }
+
+  /** Unlike an inactive node, an invisible one goes on working. */
+  static setNodeRenderAble(node: Node, isVisible: boolean): void {
+    node.renderable = isVisible;
+  }
+
+  /** Gives a tween that is yet to be started; see `shake`. */
+  static shake(node: Node, seconds: number, amplitude: number, count: number, fading: number): Tween<Node> {
+    return shake(node, moveBy, seconds, amplitude, count, fading);
+  }
+
+  static setCommonFont(name: string, label: Label): void {
+    label.font = sharedFonts.get(name) ?? null;
+  }
+}
+
+const moveBy = (node: Node, dx: number, dy: number): void => node.setPosition(node.x + dx, node.y + dy);
+
+function turn(node: Node, type: Concrete<MaterialEffect>, on: boolean): void {
+  const effect = node.getComponent(type) ?? (on ? node.addComponent(type) : null);
+  if (!effect) return;
+  effect.enabled = on;
+  effect.refresh();
+}

@@ -1,0 +1,26 @@
+import { type Tween, tween } from '#engine/tween/Tween';
+
+/**
+ * Moves a target along a figure of eight, so many times in that time, and back to where it was. The swings get smaller
+ * towards the end: with `fading` 0 not at all, with 2 soon. `move` adds a step, so that other motions may go on.
+ */
+export function shake<T extends object>(
+  target: T,
+  move: (target: T, dx: number, dy: number) => void,
+  seconds: number,
+  amplitude: number,
+  count: number,
+  fading: number,
+): Tween<T> {
+  let x = 0;
+  let y = 0;
+  const swing = (_: T, ratio: number) => {
+    const size = ratio === 1 ? 0 : amplitude * (1 - ratio) ** fading;
+    const nextX = size * Math.sin(2 * Math.PI * count * ratio);
+    const nextY = (size / 2) * Math.sin(4 * Math.PI * count * ratio);
+    move(target, nextX - x, nextY - y);
+    x = nextX;
+    y = nextY;
+  };
+  return tween(target).to(seconds, {}, { onUpdate: swing });
+}

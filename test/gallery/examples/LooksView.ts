@@ -1,0 +1,7 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+
+@RefClass
+export class LooksView extends BaseView {
+  override skinName = 'gallery/prefabs/looksView';
+}

@@ -1,0 +1,23 @@
+import type { Letter } from '../examples/LettersPanel';
+import type { Samples } from '../views';
+
+const themes = ['中秋团圆礼', '首领战排名奖励', '版本更新公告', '欢迎来到骨头平原', '联盟会战结算'];
+const texts = ['新狗将“雷霆边牧”加入队伍，快来招募！', '亲爱的玩家：愿你的狗粮永远吃不完。'];
+const item = (code: number, num: number) => ({ type: 3, code, num });
+
+const letter = (_: unknown, i: number): Letter => ({
+  theme: `8月 ${15 - (i % 14)}日  ${themes[i % themes.length]}`,
+  text: texts[i % texts.length],
+  daysLeft: i % 5 === 3 ? 0 : 6 - (i % 6),
+  rewards: [[item(13, 300), item(6, 10), item(20, 50000)], [item(7, 1), item(13, 120)], [], [], []][i % 5],
+  isRead: i % 5 > 2,
+});
+
+export default {
+  LettersPanel: () => Array.from({ length: 1000 }, letter),
+  LetterPanel: {
+    theme: '联盟嘉奖',
+    from: '来自：奔跑的柯基',
+    text: '各位狗将：\n　　昨夜的联盟大战打得漂亮！首领被我们追着跑了三条街，特此送上骨头与钻石，请查收。\n　　今晚八点，城堡门口集合，不见不散！',
+  },
+} satisfies Samples;
