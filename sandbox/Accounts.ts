@@ -10,7 +10,7 @@ interface Saved {
 }
 
 /** Ids up to this one belong to robots. */
-const LAST_ROBOT = 100_000;
+export const LAST_ROBOT = 100_000;
 
 /** Which player an account has on which server, and who may sign in at the game server. */
 export class Accounts {
@@ -31,6 +31,11 @@ export class Accounts {
 
   find(serverId: number, username: string): number | undefined {
     return this.saved.players[`${serverId}/${username}`];
+  }
+
+  /** Whether somebody plays under the id. */
+  has(playerId: number): boolean {
+    return playerId > LAST_ROBOT && playerId <= this.saved.lastPlayerId;
   }
 
   add(serverId: number, username: string): number {

@@ -7,6 +7,10 @@ export enum ErrorCode {
   SessionExpired = 5,
   TestsOff = 6,
   NotEnough = 100,
+  NotUsable = 101,
+  NoSuchMail = 110,
+  NoSuchPlayer = 111,
+  MessageRefused = 112,
 }
 
 /** What the player reads: the error table has a row for each code. */
@@ -18,6 +22,10 @@ export const errorTexts: Readonly<Record<ErrorCode, string>> = {
   [ErrorCode.SessionExpired]: '登录已过期，请重新登录',
   [ErrorCode.TestsOff]: '测试指令未开启',
   [ErrorCode.NotEnough]: '所需物品不足',
+  [ErrorCode.NotUsable]: '该物品不能这样使用',
+  [ErrorCode.NoSuchMail]: '邮件不存在',
+  [ErrorCode.NoSuchPlayer]: '玩家不存在',
+  [ErrorCode.MessageRefused]: '对方拒收了你的私信',
 };
 
 /** Ends a request: the player's state becomes what it was before, and the client gets the code. */

@@ -1,6 +1,6 @@
 import { int32 } from '#extension/socket/Field';
 import { type SignedFrame, sign } from '#extension/socket/Frame';
-import { protoModule } from '#extension/socket/ProtoModule';
+import { type MessageClass, type MessageOut, protoModule } from '#extension/socket/ProtoModule';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { MakeTestOper_Test_C2S } from '#proxy/TestProto';
 import { Accounts } from './Accounts';
@@ -11,6 +11,7 @@ import { features } from './features/all';
 import { Player } from './Player';
 import { type Peer, Session } from './Session';
 import type { Store } from './Store';
+import { readTables } from './tables';
 
 export interface ServerOptions {
   store: Store;
@@ -46,6 +47,7 @@ export class GameServer {
     private readonly options: ServerOptions,
     answered = features,
   ) {
+    readTables();
     this.clock = options.clock ?? Date.now;
     this.log = options.log ?? console.log;
     this.accounts = new Accounts(options.store, this.now);
@@ -97,6 +99,11 @@ export class GameServer {
     this.online.get(playerId)?.close();
     this.online.set(playerId, session);
     return this.openPlayer(playerId);
+  }
+
+  /** Tells a player something, who has to be online to hear it. */
+  push<C extends MessageClass>(playerId: number, messageClass: C, message: MessageOut<C>): void {
+    this.online.get(playerId)?.push(messageClass, message);
   }
 
   signOut(session: Session): void {

@@ -5,14 +5,14 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import { LoginProxy } from '#core/agent/LoginProxy';
 import { Log } from '#engine/base/Log';
 import { forgetSingletons } from '#extension/base/singleton';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
 import { WebSocketLine } from '#extension/socket/WebSocketLine';
 import { TestProxy } from '#module/gm/TestProxy';
-import { LoginGameProxy } from '#core/agent/LoginGameProxy';
-import { LoginProxy } from '#core/agent/LoginProxy';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type {
   GetLoginGameCommonInfoR_LoginGame_S2C,

@@ -29,19 +29,32 @@ export function keep(type: EEntityType_Common_Enum, keeper: Keeper): void {
 /** Gives the entities to the player; the answer to the client carries the result as `clientReward`. */
 export function grant(player: Player, entities: readonly Triple[]): Reward {
   const reward: Reward = {};
-  for (const [type, code, num] of entities) keeperOf(type).add(player, code, num, reward);
+  for (const [type, code, num] of summed(entities)) keeperOf(type).add(player, code, num, reward);
   return reward;
 }
 
 /** Takes the entities from the player, or refuses the request; the answer carries the result as `clientCost`. */
 export function pay(player: Player, entities: readonly Triple[]): Cost {
   const cost: Cost = {};
-  for (const [type, code, num] of entities) {
+  for (const [type, code, num] of summed(entities)) {
     const keeper = keeperOf(type);
     if (keeper.count(player, code) < num) throw new Refusal(ErrorCode.NotEnough);
     keeper.take(player, code, num, cost);
   }
   return cost;
+}
+
+export const times = (entities: readonly Triple[], factor: number): Triple[] =>
+  entities.map(([type, code, num]) => [type, code, num * factor]);
+
+/** Whatever is listed twice becomes one entry. */
+function summed(entities: readonly Triple[]): Triple[] {
+  const sums = new Map<string, Triple>();
+  for (const [type, code, num] of entities) {
+    const key = `${type}/${code}`;
+    sums.set(key, [type, code, num + (sums.get(key)?.[2] ?? 0)]);
+  }
+  return [...sums.values()];
 }
 
 function keeperOf(type: EEntityType_Common_Enum): Keeper {

@@ -1,10 +1,13 @@
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import { LoginProxy } from '#core/agent/LoginProxy';
+import { UnlockProxy } from '#core/unlock/UnlockProxy';
 import type { SoundProxy } from '#extension/socket/Proxy';
 import type { IProxyLauncher } from '#extension/socket/SocketMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
+import { BagProxy } from '#module/bag/BagProxy';
 import { GameDefProxy } from '#module/common/GameDefProxy';
 import { TestProxy } from '#module/gm/TestProxy';
-import { LoginGameProxy } from '#core/agent/LoginGameProxy';
-import { LoginProxy } from '#core/agent/LoginProxy';
+import { MailProxy } from '#module/mail/MailProxy';
 import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
 
 /** Refuses a proxy with a handler that its protocol module has no message for. */
@@ -32,7 +35,7 @@ const proxies = inOrder(
   'GuildTranscript',
   'Chat',
   'TeamExpedition',
-  'Mail',
+  MailProxy,
   'HangUpSystem',
   'Rune',
   'Magical',
@@ -57,8 +60,8 @@ const proxies = inOrder(
   'TouchGoldHand',
   'Arena',
   'Team',
-  'Bag',
-  'Unlock',
+  BagProxy,
+  UnlockProxy,
   'ModuleTeam',
   'Wchess',
   'Gashapon',

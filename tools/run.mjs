@@ -30,4 +30,6 @@ await build({
   logLevel: 'warn',
   output: { file, format: 'esm', keepNames: true, codeSplitting: false },
 });
+// A bundle loads its packages before its own code, which gives PixiJS the navigator that Node 20 lacks.
+globalThis.navigator ??= { userAgent: '' };
 await import(pathToFileURL(file).href);

@@ -4,6 +4,7 @@ import { hangUpSystem } from './hangUpSystem';
 import { hero } from './hero';
 import { login } from './login';
 import { loginGame } from './loginGame';
+import { mail } from './mail';
 import { playerInfoFeature } from './playerInfo';
 import { summonerFeature } from './summoner';
 import { task } from './task';
@@ -20,5 +21,6 @@ export const features = [
   summonerFeature,
   hangUpSystem,
   task,
+  mail,
   testCommands,
 ];

@@ -1,17 +1,136 @@
+import { contentsOf, recipeOf } from '#config/itemRules';
+import { ItemLO } from '#config/tables/item';
+import { HangUpLO } from '#config/tables/stage';
+import { Json } from '#extension/collection/Json';
 import * as BagProto from '#proxy/BagProto';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import { type Player, statePart } from '../Player';
-import { type Amounts, keepAmounts } from '../trade';
+import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '../trade';
+import { campaign } from './hangUpSystem';
 
-const stacks = statePart('items', (): Amounts => ({}));
-keepAmounts(EEntityType_Common_Enum.EEntityTypeItem, 'items', stacks);
+const { EEntityTypeItem } = EEntityType_Common_Enum;
 
-export function items(player: Player) {
-  const owned = Object.entries(stacks(player)).filter(([, num]) => num > 0);
-  return { items: owned.map(([code, num]) => ({ code: Number(code), num })) };
+/** Seconds of idling that an hourglass gives, and those that the stage's row tells the reward of. */
+const HOURGLASS = 2 * 3600;
+const IDLE_STEP = 5;
+
+interface Stack {
+  code: number;
+  num: number;
+  /** Epoch seconds; 0 for what lasts. */
+  expiredDt: number;
 }
+
+/** Amounts by code, and by "code/expiry" for what expires. */
+const amounts = statePart('items', (): Record<string, number> => ({}));
+
+/** What the player can use, the first to expire first. */
+function stacksOf(player: Player): Stack[] {
+  const stacks = Object.entries(amounts(player)).map(([key, num]) => {
+    const [code, expiredDt = 0] = key.split('/').map(Number);
+    return { code, num, expiredDt };
+  });
+  const end = ({ expiredDt }: Stack) => expiredDt || Number.POSITIVE_INFINITY;
+  return stacks.filter((stack) => stack.num > 0 && end(stack) > player.now).sort((a, b) => (end(a) < end(b) ? -1 : 1));
+}
+
+function change(player: Player, { code, num, expiredDt }: Stack, record: Reward | Cost): void {
+  const items = amounts(player);
+  const key = expiredDt ? `${code}/${expiredDt}` : String(code);
+  items[key] = (items[key] ?? 0) + num;
+  if (items[key] === 0) delete items[key];
+  record.items ??= [];
+  record.items.push({ type: EEntityTypeItem, code, num: Math.abs(num), expiredDt: expiredDt || undefined });
+}
+
+keep(EEntityTypeItem, {
+  count: (player, code) => stacksOf(player).reduce((sum, stack) => sum + (stack.code === code ? stack.num : 0), 0),
+
+  add(player, code, num, reward) {
+    const expire = ItemLO.get(code)?.expire ?? 0;
+    change(player, { code, num, expiredDt: expire && player.now + expire }, reward);
+  },
+
+  take(player, code, num, cost) {
+    let left = num;
+    for (const stack of stacksOf(player)) {
+      if (stack.code !== code || left === 0) continue;
+      const taken = Math.min(left, stack.num);
+      change(player, { ...stack, num: -taken }, cost);
+      left -= taken;
+    }
+  },
+});
+
+export const items = (player: Player) => ({ items: stacksOf(player) });
 
 export const bag = feature(BagProto, {
   GetPlayerItem: ({ player }) => items(player),
+
+  UseProp({ player }, { code = 0, num = 0, id }) {
+    const item = usableOf(code, num);
+    const gained = id ? exchange(item, id, num) : use(player, item, num);
+    return trade(player, gained, [[EEntityTypeItem, code, num]]);
+  },
+
+  UseSelectBox({ player }, { code = 0, num = 0, index = 0 }) {
+    const item = usableOf(code, num);
+    const choice = item.type === Prop.EPropTypeSelectBox ? contentsOf(item)[index] : undefined;
+    if (!choice) throw new Refusal(ErrorCode.NotUsable);
+    return trade(player, times([choice], num), [[EEntityTypeItem, code, num]]);
+  },
+
+  Compound({ player }, { code = 0, num = 0 }) {
+    const item = usableOf(code, num);
+    const recipe = item.useType === Use.Compound ? recipeOf(item) : undefined;
+    if (!recipe) throw new Refusal(ErrorCode.NotUsable);
+    return trade(player, times([recipe.result], num), [[EEntityTypeItem, code, recipe.need * num]]);
+  },
+
+  SellProp({ player }, { code = 0, num = 0 }) {
+    const price = Json.parse<readonly Triple[]>(itemOf(code, num).sellRewards);
+    if (!price?.length) throw new Refusal(ErrorCode.NotUsable);
+    return trade(player, times(price, num), [[EEntityTypeItem, code, num]]);
+  },
 });
+
+function trade(player: Player, gained: readonly Triple[], paid: readonly Triple[]) {
+  const clientCost = pay(player, paid);
+  return { clientCost, clientReward: grant(player, gained) };
+}
+
+function itemOf(code: number, num: number): ItemLO {
+  const item = ItemLO.get(code);
+  if (!item || num < 1) throw new Refusal(ErrorCode.NotUsable);
+  return item;
+}
+
+function usableOf(code: number, num: number): ItemLO {
+  const item = itemOf(code, num);
+  if (num > item.maxUseOnce) throw new Refusal(ErrorCode.NotUsable);
+  return item;
+}
+
+function use(player: Player, item: ItemLO, num: number): Triple[] {
+  const contents = contentsOf(item);
+  if (item.useType === Use.Direct && item.type === Prop.EPropTypeFixedBox) return times(contents, num);
+  if (item.useType === Use.Direct && item.type === Prop.EPropTypeRandomBox) {
+    return Array.from({ length: num }, () => contents[Math.floor(Math.random() * contents.length)]);
+  }
+  if (item.type === Prop.EPropTypeRandomByHangUpSystem) {
+    const stage = HangUpLO.get(campaign(player).challengeInfo.sectionId);
+    return times(stage?.hangUpReward ?? [], (num * HOURGLASS) / IDLE_STEP);
+  }
+  throw new Refusal(ErrorCode.NotUsable);
+}
+
+/** Shards for any hero of a colour become those of one. */
+function exchange(item: ItemLO, id: number, num: number): Triple[] {
+  const target = ItemLO.get(id);
+  const isFit = item.type === Prop.EPropTypeSecondChip && target?.type === Prop.EPropTypeChip;
+  if (!isFit || target.color !== item.color) throw new Refusal(ErrorCode.NotUsable);
+  return [[EEntityTypeItem, id, num]];
+}

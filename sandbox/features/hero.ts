@@ -1,11 +1,15 @@
+import type { AttrList } from '#config/schema/forms';
+import { HeroLO } from '#config/tables/hero';
+import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { feature } from '../Feature';
-import { startingAttributes } from '../newPlayer';
 import { type Player, statePart } from '../Player';
 import { keep } from '../trade';
 
 const FORMATION_SIZE = 5;
+/** What attack, life and defence, which are kept in hundredths, count for in a hero's strength. */
+const WEIGHTS: Readonly<Record<number, number>> = { 1: 0.01, 2: 0.0021, 3: 0.0076 };
 
 interface Hero {
   uuid: string;
@@ -56,16 +60,18 @@ function newHero(player: Player, code: number): Hero {
   const owned = roster(player);
   const taken = owned.heroes.map((hero) => hero.pos);
   const free = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((pos) => !taken.includes(pos));
-  const attr = startingAttributes.map(([type, value]): [number, number] => [type, value]);
+  const row = HeroLO.get(code);
+  if (!row) throw new Error(`There is no hero ${code}`);
+  const attr = (Json.parse<AttrList>(row.baseAttr) ?? []).map(([type, value]): [number, number] => [type, value]);
   return {
     uuid: `${player.id}-${++owned.lastUuid}`,
     code,
     level: 1,
     sectionLevel: 0,
-    starLevel: 1,
+    starLevel: row.initStar,
     awakeLevel: 0,
     dermaCode: 0,
-    fightCap: attr.reduce((sum, [, value]) => sum + value, 0),
+    fightCap: Math.floor(attr.reduce((sum, [type, value]) => sum + value * (WEIGHTS[type] ?? 0), 0)),
     pos: free ?? 0,
     attr,
   };

@@ -13,7 +13,7 @@ export const login = feature(LoginProto, {
     const known = accounts.find(serverId, username);
     const player = server.openPlayer(known ?? accounts.add(serverId, username));
     if (!known) {
-      grant(player, startingEntities);
+      grant(player, startingEntities());
       player.save();
     }
     const role = { sessionkey: accounts.giveSessionKey(player.id), playerId: player.id, name: profile(player).name };

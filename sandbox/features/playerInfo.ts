@@ -1,3 +1,4 @@
+import { raiseLevel } from '#config/playerLevel';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
@@ -11,7 +12,6 @@ export const profile = statePart('profile', (player) => ({
   name: `冒险者${player.id}`,
   /** The player has chosen the name. */
   isNamed: false,
-  level: 1,
   createDt: player.now,
   avatar: '',
   frame: '',
@@ -25,11 +25,10 @@ keepAmounts(EEntityType_Common_Enum.EEntityTypeExp, 'exp', exp);
 const currencies = Object.values(EPropertyType_Property_Enum).filter((code) => typeof code === 'number');
 
 export function playerInfo(player: Player) {
-  const { name, level, createDt, avatar, frame } = profile(player);
-  const { [EExpType_Exp_Enum.EExpTypePlayer]: playerExp = 0, [EExpType_Exp_Enum.EExpTypeVip]: vipExp = 0 } =
-    exp(player);
+  const { name, createDt, avatar, frame } = profile(player);
+  const { [EExpType_Exp_Enum.EExpTypePlayer]: total = 0, [EExpType_Exp_Enum.EExpTypeVip]: vipExp = 0 } = exp(player);
   return {
-    info: { playerId: player.id, name, level, exp: playerExp, fightCap: fightCap(player), createDt, avatar, frame },
+    info: { playerId: player.id, name, ...raiseLevel(1, 0, total), fightCap: fightCap(player), createDt, avatar, frame },
     playerVip: { vipLevel: 0, exp: vipExp },
     playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },
   };

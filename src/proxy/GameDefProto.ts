@@ -9,11 +9,15 @@ export class SReward_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),
   code: uint32(2),
   num: uint64(3),
+  /** Of an item that expires: which stack of its code is meant. */
+  expiredDt: int64(4),
 }) {}
 export class SCost_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),
   code: uint32(2),
   num: uint64(3),
+  /** Of an item that expires: which stack of its code is meant. */
+  expiredDt: int64(4),
 }) {}
 export class SClientReward_GameDef_S2C extends gameDef.message({
   money: repeated(record(1, () => SReward_GameDef_S2C)),

@@ -201,6 +201,17 @@ export enum TaskSubType_Task_Enum {
   DrawFashionCard = 1003,
   RoleRiskSkillPutOnNums = 1004,
   RoleChallengeSkillPutOnNums = 1005,
+  ActiviytTurntableMake = 1101,
+  ActivityMoonCakeGrade = 1102,
+  ActivityCutDownTreesReap = 1103,
+  ActivityMoonCakeTimes = 1104,
+  ActivityFairyFlyingTimes = 1105,
+  ActivityGameCommunitySubscribe = 1106,
+  ActivityGameCommunityPost = 1107,
+  ActivityGameCommunityLike = 1108,
+  ActivityGameCommunitySignIn = 1109,
+  ActivityGameCommunityComment = 1110,
+  LiveStateDuration = 1111,
 }
 
 export class Task_Task_S2C extends task.message({

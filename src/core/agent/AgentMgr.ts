@@ -8,14 +8,15 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketStatusType } from '#extension/socket/SocketStatus';
 import type { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import type { LoginR_Login_S2C } from '#proxy/LoginProto';
-import { PopMgr } from '../tip/PopMgr';
 import { DeviceUtils } from '../sdk/DeviceUtils';
 import { ReportType } from '../sdk/ReportType';
 import { SDKMgr } from '../sdk/SDKMgr';
 import { SDKMgrEvents } from '../sdk/SDKMgrEvents';
 import { TimerManager } from '../time/TimerManager';
+import { PopMgr } from '../tip/PopMgr';
 import { AgentConfig } from './AgentConfig';
 import { AgentEventType } from './AgentEventType';
+import { type AccountAnswer, accountParams, isDone, isUnknown } from './accountRequest';
 import { buildSettings } from './buildSettings';
 import { Credentials, type Proof, randomPassword } from './Credentials';
 import { GameHttp } from './GameHttp';
@@ -36,18 +37,6 @@ export interface HostLogin {
   package_id?: string;
 }
 
-interface AccountAnswer {
-  /** 0, or why not. */
-  success: number | string;
-  msg: string;
-  game_uin: string | number;
-  token: string;
-  session_key: string;
-  svrListT: unknown;
-}
-
-/** The login's answer when nobody has registered the account. */
-const NO_SUCH_ACCOUNT = '2';
 const RETRIES = 3;
 /** With these the host's user has left the game for good. */
 const LOGOUT_CODES = [8, 35];
@@ -166,17 +155,16 @@ export class AgentMgr extends Listener {
   doLogin(account: string): void {
     this.tryLoginAccount = account;
     const done = this.newestAccount((error: Error | null, text?: string) => this.loginHandler(error, text));
-    GameHttp.get(HostType.Login, this.accountParams('login', account, this.credentials.find(account)), done);
+    GameHttp.get(HostType.Login, accountParams('login', account, this.credentials.find(account)), done);
   }
 
   loginHandler(error: Error | null, text?: string): void {
     const account = this.tryLoginAccount;
     const answer = error ? undefined : readAnswer<AccountAnswer>(text);
-    const result = String(answer?.success);
     const password = this.credentials.find(account)?.password;
-    if (answer && result === '0') {
+    if (answer && isDone(answer)) {
       this.enter(answer);
-    } else if (result === NO_SUCH_ACCOUNT && password) {
+    } else if (answer && isUnknown(answer) && password) {
       this.register(account, password);
     } else if (this._loginPhpTryTimes > 0) {
       this._loginPhpTryTimes--;
@@ -264,7 +252,7 @@ export class AgentMgr extends Listener {
     const password = typed ?? randomPassword();
     const done = this.newestAccount((error: Error | null, text?: string) => {
       const answer = error ? undefined : readAnswer<AccountAnswer>(text);
-      if (answer && String(answer.success) === '0') {
+      if (answer && isDone(answer)) {
         const registered = String(answer.game_uin ?? account);
         if (typed === undefined) this.credentials.save(registered, password);
         this.dispatchEvent(AgentEventType.RegisterSuccess, registered);
@@ -275,24 +263,7 @@ export class AgentMgr extends Listener {
         this.dispatchEvent(AgentEventType.RegisterFaild, answer?.msg ?? '', account);
       }
     });
-    GameHttp.get(HostType.Register, this.accountParams('register', account, { password }), done);
-  }
-
-  private accountParams(action: string, username: string, { password = '', token }: Proof = {}) {
-    const { agent, loginChannelType } = AgentConfig.Ins;
-    const { _osCode, platform, subPlatform, cch_id, app_id, package_id } = this;
-    return toParams({
-      action,
-      username,
-      password,
-      os_code: _osCode,
-      platform,
-      subPlatform,
-      channelType: loginChannelType,
-      ...(token && { token }),
-      ...(cch_id && { cch_id, app_id, package_id }),
-      ...(agent?.skipSdk && { skipSdk: agent.skipSdk }),
-    });
+    GameHttp.get(HostType.Register, accountParams('register', account, { password }), done);
   }
 
   private enter(answer: Partial<AccountAnswer>): void {

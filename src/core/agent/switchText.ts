@@ -14,7 +14,6 @@ export function readSwitches(text: string, found: (name: string, value: unknown)
 
 function readValue(text: string): unknown {
   if (text.startsWith('[') || text.startsWith('{')) return JSON.parse(text);
-  // Without a radix "0x" begins a hexadecimal number, as publishers write colours.
-  const number = Number.parseInt(text, undefined);
+  const number = Number.parseInt(text, /^\s*[+-]?0x/i.test(text) ? 16 : 10);
   return Number.isNaN(number) ? text : number;
 }

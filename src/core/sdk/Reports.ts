@@ -1,6 +1,5 @@
 import { PerformType } from '#define/PerformType';
 import { toParams } from '#extension/http/HttpMgr';
-import { AgentConfig } from '../agent/AgentConfig';
 import { AgentMgr } from '../agent/AgentMgr';
 import { GameHttp } from '../agent/GameHttp';
 import { HostType } from '../agent/HostType';
@@ -50,7 +49,6 @@ export class Reports {
   }
 
   private send(action: string, report: Record<string, string | number>): void {
-    if (!AgentConfig.Ins.getHost(HostType.Center)) return;
     const { osCode, platform } = AgentMgr.Ins;
     GameHttp.get(HostType.Center, toParams({ action, os_code: osCode, platform, ...report }), () => {});
   }

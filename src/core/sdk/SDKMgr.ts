@@ -35,6 +35,7 @@ export class SDKMgr extends Listener implements SocketHost {
   readonly globalIAPRate = 1;
   readonly globalIAPSuffix = '元';
   readonly globalIAPIcon = '';
+  readonly isCloseIAPByAgent = false;
   /** The host's own login may say that its user must not pay. */
   blockRechargeFromThirdSdk = false;
   /** What the host's login wants back with each order. */

@@ -36,6 +36,11 @@ export class HttpMgr extends BaseLog {
   private readonly reg = /[^\u4e00-\u9fa5a-zA-Z0-9]/;
 
   get(address: string, callback: HttpCallback, params: HttpParams): void {
+    // The platform would take it for an address of the page's own server, and send a password there.
+    if (!address) {
+      callback(new Error('No host is known for this request'));
+      return;
+    }
     const query = [...params].map((pair) => pair.map(encodeURIComponent).join('=')).join('&');
     const separator = address.includes('?') ? '&' : '?';
     this.client(address + separator + query, (error, text) => {

@@ -1,0 +1,137 @@
+import { randomUUID } from 'node:crypto';
+import { ConstLO } from '#config/tables/constant';
+import { Json } from '#extension/collection/Json';
+import type { MessageOut } from '#extension/socket/ProtoModule';
+import * as MailProto from '#proxy/MailProto';
+import { LAST_ROBOT } from '../Accounts';
+import { dayOf } from '../day';
+import { ErrorCode, Refusal } from '../ErrorCode';
+import { feature } from '../Feature';
+import type { GameServer } from '../GameServer';
+import { type Player, statePart } from '../Player';
+import { grant, type Triple } from '../trade';
+import { playerInfo } from './playerInfo';
+
+const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
+const DAY = 86400;
+
+/** What the sender says of a mail. */
+export interface Letter {
+  key: MailProto.EMailType_Mail_Enum;
+  theme?: string;
+  content?: string;
+  propertys?: readonly unknown[];
+  attachs?: readonly Triple[];
+  sender?: MessageOut<typeof MailProto.MailInfo_Mail_S2C>['sender'];
+  isRead?: boolean;
+  /** How long ago it was sent, and how long it stays: for good without it. */
+  age?: number;
+  days?: number;
+}
+
+interface Mail extends Letter {
+  uuid: string;
+  sendTime: number;
+  expireTime: number;
+}
+
+const mailbox = statePart('mails', (player) => {
+  const letters = Json.parse<readonly Letter[]>(ConstLO.get('NewPlayerMails')?.constValue ?? '') ?? [];
+  return { mails: letters.map((letter) => stamp(player, letter)), blackList: [] as number[] };
+});
+
+function stamp({ now }: Player, letter: Letter): Mail {
+  const { age = 0, days } = letter;
+  const sendTime = now - age * DAY;
+  return { ...letter, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
+}
+
+export const mail = feature(MailProto, {
+  GetMailList({ player }) {
+    const box = mailbox(player);
+    box.mails = box.mails.filter(({ expireTime }) => !expireTime || dayOf(expireTime) >= dayOf(player.now));
+    return { mails: box.mails.map(toRecord) };
+  },
+
+  ReadMail({ player }, { uuid }) {
+    const chosen = choose(player, uuid);
+    const attachs = chosen.flatMap((each) => (each.isRead ? [] : (each.attachs ?? [])));
+    for (const each of chosen) each.isRead = true;
+    return { uuids: uuidsOf(chosen), clientReward: grant(player, attachs) };
+  },
+
+  DelMail({ player }, { uuid }) {
+    const spent = choose(player, uuid).filter(isSpent);
+    const box = mailbox(player);
+    box.mails = box.mails.filter((each) => !spent.includes(each));
+    return { uuids: uuidsOf(spent) };
+  },
+
+  AddPersonalMail({ player, server }, { playerId = 0, content = '' }) {
+    const text = readMessage(content);
+    // Robots take any message and read none.
+    if (playerId <= LAST_ROBOT) return {};
+    if (!server.accounts.has(playerId)) throw new Refusal(ErrorCode.NoSuchPlayer);
+    const receiver = server.openPlayer(playerId);
+    if (mailbox(receiver).blackList.includes(player.id)) throw new Refusal(ErrorCode.MessageRefused);
+    const { name, level, fightCap, avatar, frame } = playerInfo(player).info;
+    const sender = { playerId: player.id, name, level, fightCap, avatar, frame };
+    post(server, receiver, { key: Type.EMailTypePersonalMessage, propertys: [text], sender, days: 15 });
+    return {};
+  },
+
+  GetMailBlackList: ({ player }) => ({ playerIds: mailbox(player).blackList }),
+
+  JoinMailBlackList({ player }, { playerId = 0 }) {
+    const { blackList } = mailbox(player);
+    if (!blackList.includes(playerId)) blackList.push(playerId);
+    return { playerId };
+  },
+
+  TickOutMailBlackList({ player }, { playerId = 0 }) {
+    const box = mailbox(player);
+    box.blackList = box.blackList.filter((id) => id !== playerId);
+    return { playerId };
+  },
+});
+
+/** Puts a mail into another player's box. In a full one, those that have served make room first. */
+function post(server: GameServer, receiver: Player, letter: Letter): void {
+  const { mails } = mailbox(receiver);
+  const removed: Mail[] = [];
+  while (mails.length >= Number(ConstLO.get('maxMailNum')?.constValue)) {
+    removed.push(...mails.splice(Math.max(0, mails.findIndex(isSpent)), 1));
+  }
+  const added = stamp(receiver, letter);
+  mails.push(added);
+  receiver.save();
+  if (removed.length) server.push(receiver.id, MailProto.AutoDelMailP_Mail_S2C, { uuids: uuidsOf(removed) });
+  server.push(receiver.id, MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
+}
+
+/** The empty id stands for all. */
+function choose(player: Player, uuid = ''): Mail[] {
+  const { mails } = mailbox(player);
+  const chosen = mails.filter((each) => !uuid || each.uuid === uuid);
+  if (uuid && !chosen.length) throw new Refusal(ErrorCode.NoSuchMail);
+  return chosen;
+}
+
+/** Nothing is lost with it. */
+const isSpent = ({ isRead, attachs }: Mail): boolean => isRead || !attachs?.length;
+
+const uuidsOf = (mails: readonly Mail[]): string[] => mails.map(({ uuid }) => uuid);
+
+const toRecord = ({ propertys, attachs, isRead, ...rest }: Mail) => ({
+  ...rest,
+  propertys: JSON.stringify(propertys),
+  attachs: JSON.stringify(attachs),
+  status: isRead ? Status.EMailStatusRead : Status.EMailStatusUnread,
+});
+
+function readMessage(content: string): string {
+  const [text, ...more]: unknown[] = JSON.parse(content);
+  const isMessage = typeof text === 'string' && text.trim() !== '' && text.length <= MailProto.MESSAGE_LENGTH;
+  if (!isMessage || more.length) throw new Refusal(ErrorCode.DamagedRequest);
+  return text;
+}

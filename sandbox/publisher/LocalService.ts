@@ -1,0 +1,70 @@
+import type { HttpClient } from '#extension/http/HttpClient';
+import { toParams } from '#extension/http/HttpMgr';
+import { playerInfo } from '../features/playerInfo';
+import { GameServer } from '../GameServer';
+import type { LocalNetwork } from '../LocalNetwork';
+import type { Store } from '../Store';
+import { Publisher, type WebAnswer } from './Publisher';
+
+/** As `public/agent.js` names it. */
+const PROJECT = 'local';
+
+export interface LocalServiceOptions {
+  store: Store;
+  /** The build settings of the clients: see `.env`. */
+  loginKey: string;
+  clientPasswd: string;
+  /** Test commands, and accounts without passwords. */
+  allowTests?: boolean;
+  /** Switches for all clients, as "name:value". */
+  switches?: readonly string[];
+  clock?: () => number;
+  log?: (line: string) => void;
+}
+
+/** The publisher's service and the game server, which takes nobody in whom the publisher doesn't know. */
+export class LocalService {
+  readonly publisher: Publisher;
+  readonly gameServer: GameServer;
+
+  constructor({ loginKey, switches, ...options }: LocalServiceOptions) {
+    const signKey = loginKey + PROJECT;
+    this.publisher = new Publisher({
+      store: options.store,
+      loginKey: signKey,
+      switches,
+      allowBareNames: options.allowTests,
+      findRole: (area, account) => this.findRole(area, account),
+    });
+    const isToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
+    this.gameServer = new GameServer({ ...options, signKey, isToken });
+  }
+
+  /** The path and the query, as they stand in the first line of a web request. */
+  answer(url: string, host: string): WebAnswer {
+    const { pathname, searchParams } = new URL(url, 'http://local');
+    try {
+      return this.publisher.answer({ path: pathname, host, params: toParams(Object.fromEntries(searchParams)) });
+    } catch (error) {
+      this.gameServer.log(`${searchParams.get('action')} failed: ${error}`);
+      return { status: 500, text: '' };
+    }
+  }
+
+  /** Lets clients of the same process ask for web answers over the network on which they reach the game server. */
+  clientOn(network: LocalNetwork): HttpClient {
+    return (address, callback) =>
+      network.later(() => {
+        const { host, pathname, search } = new URL(address);
+        const { status, text } = this.answer(pathname + search, host);
+        network.later(() => (status === 200 ? callback(null, text) : callback(new Error(`answered ${status}`))));
+      });
+  }
+
+  private findRole(area: number, account: string) {
+    const id = this.gameServer.accounts.find(area, account);
+    if (id === undefined) return undefined;
+    const { name, fightCap, avatar } = playerInfo(this.gameServer.openPlayer(id)).info;
+    return { name, power: fightCap, head: avatar };
+  }
+}

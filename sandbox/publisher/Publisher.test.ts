@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { toParams } from '#extension/http/HttpMgr';
+import { signParams } from '#extension/http/signature';
+import { MemoryStore } from '../Store';
+import { Publisher } from './Publisher';
+
+const loginKey = 'key';
+
+function ask(publisher: Publisher, question: Record<string, string>, key = loginKey) {
+  const params = toParams(question);
+  params.add('sign', signParams(params, 'GET', key));
+  const { status, text } = publisher.answer({ path: '/game_api', host: 'local', params });
+  return status === 200 ? JSON.parse(text) : status;
+}
+
+test('answers signed requests alone, and bare account names in development alone', () => {
+  const open = (allowBareNames: boolean) =>
+    new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined, allowBareNames });
+  const publisher = open(false);
+  expect(ask(publisher, { action: 'game_notice' })).toMatchObject({ status: 1 });
+  expect(ask(publisher, { action: 'game_notice' }, 'another key')).toBe(403);
+  expect(ask(publisher, { action: 'constructor' })).toBe(404);
+
+  for (const username of ['ann', '__proto__']) {
+    const login = { action: 'login', username };
+    expect(ask(publisher, { ...login, action: 'register', password: 'word' })).toMatchObject({ success: 0 });
+    expect(ask(publisher, login)).toMatchObject({ success: 1 });
+    const { token } = ask(publisher, { ...login, password: 'word' });
+    expect(ask(publisher, { ...login, token })).toMatchObject({ success: 0 });
+    expect(ask(publisher, { ...login, token: 'guessed' })).toMatchObject({ success: 1 });
+    expect(ask(open(true), login)).toMatchObject({ success: 0 });
+  }
+});

@@ -1,0 +1,120 @@
+import { randomUUID } from 'node:crypto';
+import type { ServerRecord } from '#core/agent/servers';
+import type { HttpParams } from '#extension/http/HttpMgr';
+import { signParams } from '#extension/http/signature';
+import type { Store } from '../Store';
+import { PublisherAccounts } from './PublisherAccounts';
+import { listServers } from './servers';
+
+export interface PublisherOptions {
+  store: Store;
+  /** The key that clients sign their requests with. */
+  loginKey: string;
+  /** The role of an account on a game server. */
+  findRole: (area: number, account: string) => ServerRecord['playerList'];
+  /** Switches for all clients, as "name:value". */
+  switches?: readonly string[];
+  /** Whoever names an account without a password gets it: for development alone. */
+  allowBareNames?: boolean;
+}
+
+export interface WebRequest {
+  path: string;
+  /** By which name and port the client reached the service, such as "localhost:5300". */
+  host: string;
+  params: HttpParams;
+}
+
+export interface WebAnswer {
+  status: number;
+  text: string;
+}
+
+type Asked = Record<string, string | undefined>;
+
+const NOTICE = [
+  '欢迎来到荆棘谷！',
+  '',
+  '狗狗们已经整装待发：挑选一个区服，带领它们踏上旅程吧。',
+  '离线期间队伍会继续探险，别忘了回来领取奖励。',
+].join('\n');
+
+const TAKEN = { success: 1, msg: '账号已被注册' };
+const REFUSED = { success: 1, msg: '账号或密码错误' };
+const UNKNOWN = { success: 2, msg: '账号不存在' };
+
+/** The publisher's web services in small: accounts, server list, notices, switches. */
+export class Publisher {
+  readonly accounts: PublisherAccounts;
+
+  constructor(private readonly options: PublisherOptions) {
+    this.accounts = new PublisherAccounts(options.store);
+  }
+
+  answer({ path, host, params }: WebRequest): WebAnswer {
+    const asked: Asked = Object.fromEntries(params);
+    const action = path === '/get_versionInfoApi' ? 'get_versionInfoApi' : (asked.action ?? '');
+    if (path !== '/get_versionInfoApi' && !this.isSigned(params)) return { status: 403, text: '' };
+    const answer = this.actions.get(action)?.(asked, host);
+    return answer ? { status: 200, text: JSON.stringify(answer) } : { status: 404, text: '' };
+  }
+
+  private readonly actions = new Map<string, (asked: Asked, host: string) => object>([
+    ['get_versionInfoApi', (_, host) => this.versionInfo(`http://${host}`)],
+    ['register', (asked) => this.register(asked)],
+    ['login', (asked, host) => this.login(asked, host)],
+    ['get_AllServerList', ({ username }, host) => this.servers(host, username)],
+    ['get_PlayerServerList', ({ username }, host) => this.ownServers(host, username)],
+    ['game_notice', () => ({ status: 1, notice: NOTICE })],
+    ['mobile_api', () => ({ code: 200, data: { bind: false } })],
+    ['pay_goods_list', () => []],
+    ['home_report', () => ({ status: 1 })],
+    ['error_report', () => ({ status: 1 })],
+  ]);
+
+  private isSigned(params: HttpParams): boolean {
+    const sign = params.remove('sign');
+    return sign === signParams(params, 'GET', this.options.loginKey);
+  }
+
+  private versionInfo(address: string): object {
+    const { switches = [] } = this.options;
+    return {
+      data: {
+        JSVer: '',
+        configVer: '',
+        checkConfig: JSON.stringify(['CloseWorldChat:0', ...switches]),
+        http_server: `${address}/game_api`,
+        http_server_shenhe: `${address}/game_api`,
+        res_host: address,
+      },
+    };
+  }
+
+  private register({ username = '', password = '' }: Asked): object {
+    return this.accounts.add(username, password) ? { success: 0, game_uin: username } : TAKEN;
+  }
+
+  private login({ username = '', password = '', token }: Asked, host: string): object {
+    const isBareName = this.options.allowBareNames && !password && !token;
+    if (isBareName) this.accounts.add(username, randomUUID());
+    if (!this.accounts.has(username)) return UNKNOWN;
+    const isOwner = token ? this.accounts.isToken(username, token) : this.accounts.isPassword(username, password);
+    if (!isBareName && !isOwner) return REFUSED;
+    return {
+      success: 0,
+      game_uin: username,
+      token: this.accounts.giveToken(username),
+      session_key: randomUUID(),
+      svrListT: this.ownServers(host, username),
+    };
+  }
+
+  private servers(host: string, account = ''): ServerRecord[] {
+    return listServers(`ws://${host}`, (area) => this.options.findRole(area, account));
+  }
+
+  private ownServers(host: string, account?: string): ServerRecord[] {
+    return this.servers(host, account).filter(({ playerList }) => playerList);
+  }
+}

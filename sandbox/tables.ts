@@ -1,0 +1,24 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { ConfigParser } from '#config/ConfigParser';
+import { PreloadConfigParser } from '#config/PreloadConfigParser';
+import type { TableParser } from '#config/TableParser';
+import { ConstLO } from '#config/tables/constant';
+import { ItemLO } from '#config/tables/item';
+import type { BundleIndex } from '#engine/assets/BundleIndex';
+import { BinaryReader } from '#extension/stream/BinaryReader';
+import { QuickLZ } from '#extension/stream/QuickLZ';
+
+const folder = '.cache/content';
+
+/** Fills the configuration tables from the files that the clients get, so that both sides go by the same rows. */
+export function readTables(): void {
+  if (!ConstLO.isRead) read('login', 'config/preload_config.bin', new PreloadConfigParser());
+  if (!ItemLO.isRead) read('resources', 'config/config.bin', new ConfigParser());
+}
+
+function read(bundle: string, file: string, parser: TableParser): void {
+  const { files }: BundleIndex = JSON.parse(readFileSync(join(folder, bundle, 'index.json'), 'utf8'));
+  const bytes = readFileSync(join(folder, bundle, files[file]));
+  parser.writeBinaryDataImmediately(new BinaryReader().init(QuickLZ.decompress(bytes)));
+}

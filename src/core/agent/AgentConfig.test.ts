@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Log } from '#engine/base/Log';
+import { forgetSingletons } from '#extension/base/singleton';
+import type { HttpCallback } from '#extension/http/HttpClient';
+import { HttpMgr } from '#extension/http/HttpMgr';
+import { AgentConfig } from './AgentConfig';
+import { AgentEventType } from './AgentEventType';
+import { AgentMgr } from './AgentMgr';
+import { GameLinks } from './GameLinks';
+import { HostType } from './HostType';
+import type { AgentParamType } from './LaunchSettings';
+import { LoginStageType } from './LoginStageType';
+
+let answers: HttpCallback[];
+let asked: string[];
+let heard: unknown[];
+
+beforeEach(() => {
+  [answers, asked, heard] = [[], [], []];
+  Log.setSink(() => {});
+});
+
+afterEach(() => {
+  forgetSingletons();
+  vi.unstubAllGlobals();
+  Log.setSink(null);
+});
+
+function start(agent: AgentParamType | undefined, remoAgent?: object): AgentConfig {
+  forgetSingletons();
+  vi.stubGlobal('agent', agent);
+  vi.stubGlobal('remoAgent', remoAgent);
+  HttpMgr.Ins.client = (address, callback) => {
+    asked.push(address);
+    answers.push(callback);
+  };
+  GameLinks.Ins.setLoginStage = (stage) => heard.push(stage);
+  AgentMgr.Ins.addListener(AgentEventType.AgentConfigAllLoadDone, () => heard.push('ready'));
+  AgentConfig.Ins.init();
+  return AgentConfig.Ins;
+}
+
+const settings = { HttpSerever: 'http://center/game_api?old=game_api', AgentCode: 'local' };
+const data = { http_server: 'http://a', http_server_shenhe: 'http://b', res_host: 'http://c' };
+
+test('the question for the version names package and platform, and no answer before the newest counts', () => {
+  const config = start({ ...settings, PtId: 7, getAgentCode: 'other', JSVer: '3' });
+  expect(asked).toEqual(['http://center/get_versionInfoApi?old=game_api&platform=other&code=3&pt_id=7']);
+  config.init();
+  answers[0](null, JSON.stringify({ data }));
+  expect(config.loadAgentSucc).toBe(false);
+  answers[1](null, JSON.stringify({ data: { ...data, JSVer: '4', configVer: '5' } }));
+  expect([heard, config.loadAgentSucc, config.resourceVer, config.configVer]).toEqual([['ready'], true, '4', '5']);
+  expect(config.getHost(HostType.Login)).toBe('http://a');
+
+  expect(start(settings).PtId).toBe('1');
+  expect(start(undefined).loadAgentSucc).toBe(false);
+  expect(heard).toEqual(['ready']);
+});
+
+test('three more requests follow a failed one, and then the stage tells of it', () => {
+  start(settings);
+  for (const text of [undefined, 'no JSON', '{"data":""}', '{"data":[]}'])
+    answers.pop()!(text === undefined ? new Error('offline') : null, text);
+  expect([asked.length, heard]).toEqual([4, [LoginStageType.LoadAgentConfigFaild]]);
+
+  start(settings);
+  for (let i = 0; i < 3; i++) answers.pop()!(new Error('offline'));
+  answers.pop()!(null, JSON.stringify({ data }));
+  expect(heard.at(-1)).toBe('ready');
+});
+
+test('switches from afar lie over those of the page; a damaged one costs none before it', () => {
+  const entries = [
+    'FrameRate:[1,2]',
+    'LogoImg:',
+    'LoginBg:http://x',
+    'isShenhe:1abc',
+    'KefuInfo0:abc',
+    'ResChange:0x1f',
+  ];
+  const checkConfig = JSON.stringify({ ...entries, a: '__proto__:{"OpenGM":1}', b: 'DebugOpen', c: 'OpenGM:1' });
+  const config = start({ ...settings, checkConfig: { LogoImg: 'old', Coupon: 5 } }, { data: { ...data, checkConfig } });
+  expect(asked).toEqual([]);
+  expect(config.checkConfig.OpenGM).toBeUndefined();
+  expect({ ...config.checkConfig }).toMatchObject({
+    Coupon: 5,
+    FrameRate: [1, 2],
+    LogoImg: '',
+    LoginBg: 'http://x',
+    isShenhe: 1,
+    KefuInfo0: 'abc',
+    ResChange: 31,
+  });
+  expect(heard).toEqual(['ready']);
+  expect(config.getHost(HostType.Recharge), 'while the package is reviewed').toBe('http://b');
+});

@@ -1,0 +1,38 @@
+import { type HttpParams, toParams } from '#extension/http/HttpMgr';
+import { AgentConfig } from './AgentConfig';
+import { AgentMgr } from './AgentMgr';
+import type { Proof } from './Credentials';
+
+/** How the publisher's service answers a registration or a login. */
+export interface AccountAnswer {
+  /** 0, or why not. */
+  success: number | string;
+  msg: string;
+  game_uin: string | number;
+  token: string;
+  session_key: string;
+  /** The servers on which the player has a role. */
+  svrListT: unknown;
+}
+
+export const isDone = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '0';
+
+/** Nobody has registered the account. */
+export const isUnknown = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '2';
+
+export function accountParams(action: string, username: string, { password = '', token }: Proof = {}): HttpParams {
+  const { agent, loginChannelType } = AgentConfig.Ins;
+  const { osCode, platform, subPlatform, cch_id, app_id, package_id } = AgentMgr.Ins;
+  return toParams({
+    action,
+    username,
+    password,
+    os_code: osCode,
+    platform,
+    subPlatform,
+    channelType: loginChannelType,
+    ...(token && { token }),
+    ...(cch_id && { cch_id, app_id, package_id }),
+    ...(agent?.skipSdk && { skipSdk: agent.skipSdk }),
+  });
+}

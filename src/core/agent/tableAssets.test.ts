@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ConstLO, ErrorCodeLO } from '#config/tables/constant';
+import { ItemLO } from '#config/tables/item';
+import { BytesAsset } from '#engine/assets/plain';
+import { Log } from '#engine/base/Log';
+import { type Play, playViews } from '#test/harness/Play';
+import { ConfigLoader } from './ConfigLoader';
+import { loadMainTables, loadPreloadTables } from './tableAssets';
+import { fetchTables, openTables } from './tableFile';
+
+let play: Play;
+
+beforeEach(() => {
+  Log.setSink(() => {});
+  play = playViews();
+});
+
+afterEach(() => {
+  play.end();
+  Log.setSink(null);
+});
+
+/** Lets frames pass until the work is done. */
+async function finish<T>(work: Promise<T>): Promise<T> {
+  let isDone = false;
+  void work.finally(() => {
+    isDone = true;
+  });
+  while (!isDone) await play.settle();
+  return work;
+}
+
+test('both assets fill their tables, and asking again does no harm', async () => {
+  for (let run = 0; run < 2; run++) {
+    expect(await loadPreloadTables()).toBe(true);
+    expect([ConstLO.store.length > 0, ErrorCodeLO.get(4)?.errorStr]).toEqual([true, '账号验证失败']);
+    expect(await finish(loadMainTables())).toBe(true);
+    expect(ItemLO.store.length).toBeGreaterThan(0);
+  }
+});
+
+test('a scene of its own can fill them too', async () => {
+  const loadPaths = ['login/config/preload_config', 'resources/config/config'];
+  const bothRead = new Promise<void>((done) => {
+    let left = loadPaths.length;
+    const loadFinish = () => --left === 0 && done();
+    play.find('ViewRoot').addComponent(ConfigLoader, { loadPaths, loadFinish });
+  });
+  await finish(bothRead);
+});
+
+test('an asset is asked for three times, and a damaged one is refused', async () => {
+  const good = new BytesAsset(new Uint8Array());
+  const answers = [null, null, good, null, null, null, good];
+  const next = () => fetchTables((done) => done(null, answers.shift()!));
+  expect([await next(), await next(), answers.length]).toEqual([good, null, 1]);
+  expect(openTables(new BytesAsset(new Uint8Array([1, 2, 3, 4])), 'config')).toBe(null);
+});

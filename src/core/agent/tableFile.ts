@@ -1,0 +1,28 @@
+import type { BytesAsset } from '#engine/assets/plain';
+import { LogMgr } from '#extension/event/LogMgr';
+import { AssetUtils, type LoadCallback } from '#extension/resource/ResourceManager';
+import { BinaryReader } from '#extension/stream/BinaryReader';
+import { QuickLZ } from '#extension/stream/QuickLZ';
+
+const TRIES = 3;
+
+/** Gives nothing when the asset could not be loaded the third time either. */
+export async function fetchTables(request: (done: LoadCallback<BytesAsset>) => unknown): Promise<BytesAsset | null> {
+  for (let i = 0; i < TRIES; i++) {
+    const asset = await new Promise<BytesAsset | null>((done) => request((_, loaded) => done(loaded)));
+    if (asset) return asset;
+  }
+  return null;
+}
+
+/** Unpacks an asset for its parser; gives nothing for a damaged one. */
+export function openTables(asset: BytesAsset, name: string): BinaryReader | null {
+  try {
+    const reader = new BinaryReader().init(QuickLZ.decompress(AssetUtils.getBytes(asset)));
+    LogMgr.log('ConfigLoader 加载:', name);
+    return reader;
+  } catch (error) {
+    LogMgr.logError(`The tables of ${name} are damaged:`, error);
+    return null;
+  }
+}

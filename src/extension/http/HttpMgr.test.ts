@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Log } from '#engine/base/Log';
+import { forgetSingletons } from '../base/singleton';
+import { HttpMgr, toParams } from './HttpMgr';
+
+beforeEach(() => Log.setSink(() => {}));
+
+afterEach(() => {
+  Log.setSink(null);
+  forgetSingletons();
+  vi.unstubAllGlobals();
+});
+
+test('parameters keep their order, and no error repeats them', async () => {
+  const addresses: string[] = [];
+  vi.stubGlobal('fetch', async (address: string) => {
+    addresses.push(address);
+    throw new TypeError(`Failed to fetch ${address}`);
+  });
+  const params = toParams({ action: 'login', username: '安 & 1', password: 'secret' });
+  const error = await new Promise((done) => HttpMgr.Ins.get('http://web/api', done, params));
+  expect(addresses).toEqual(['http://web/api?action=login&username=%E5%AE%89%20%26%201&password=secret']);
+  expect(String(error)).toBe('Error: http://web/api: TypeError');
+  await new Promise((done) => HttpMgr.Ins.get('', done, params));
+  expect(addresses.length, 'without a host nothing is sent').toBe(1);
+});
+
+test('names are made of letters, digits and ideographs', () => {
+  const { Ins } = HttpMgr;
+  expect(['Ann1', '小狗', 'a b', 'a_b', ''].map((name) => Ins.checkStrLegal(name, true))).toEqual([
+    true,
+    true,
+    false,
+    false,
+    true,
+  ]);
+  expect(Ins.checkStrLegal('a b', false)).toBe(true);
+});
