@@ -1,20 +1,47 @@
 import * as boxes from '../boxes';
-import { at, circle, gradient, ink, rect } from '../core';
+import { at, circle, ellipse, gradient, INK, ink, path, rect } from '../core';
 import { label } from '../lettering';
 import { banner } from '../marks';
 import { morningMeadow, morningSky } from '../morning';
 import type { Fade } from '../palette';
-import { centered, type Picture, picture, stretched } from '../picture';
+import { centered, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 
 const service = (name: string, icon: string) =>
   centered(`login/ui/login/${name}`, 74, 78, boxes.disc(32, ['#FFFBEF', '#F8DDA8']) + sticker(icon, 42, 2));
 
-/** The first screen, and the rows of its server list. */
+/** A leaf that the wind takes along. */
+const leaf =
+  path('M-14 0C-8 -10 6 -11 14 -2C6 8 -8 9 -14 0Z', gradient(['#F6D268', '#E08A34'])) +
+  rect(-9, -2, 16, 2, 1, '#FFF3C4');
+
+/** The first screen, and the rows of its server list. It has frames of its own, so that it needs no other bundle. */
 export default [
-  picture('login/ui/login/back', 720, 900, morningSky()),
+  // On high screens the sky above the clouds grows.
+  { ...picture('login/ui/login/back', 720, 900, morningSky()), border: [0, 4, 0, 880] },
   picture('login/ui/login/front', 720, 604, at(0, -700, morningMeadow())),
   centered('login/ui/login/banner', 130, 370, at(0, 180, banner())),
+  tile(
+    'login/ui/login/mist',
+    8,
+    128,
+    rect(
+      0,
+      0,
+      8,
+      128,
+      0,
+      gradient([
+        [0, '#F4FBE4', 0],
+        [0.25, '#F4FBE4', 0.8],
+        [1, '#F4FBE4', 0.9],
+      ]),
+    ),
+  ),
+  centered('login/ui/login/shadow', 140, 30, ellipse(0, 0, 66, 13, INK, { opacity: 0.28 })),
+  centered('login/ui/login/leaf', 32, 24, leaf),
+  stretched('login/ui/login/trough', [13, 13, 13, 13], boxes.trough, [4, 0]),
+  stretched('login/ui/login/filling', [8, 8, 8, 8], (w, h) => boxes.filling(w, h, ['#FFE26A', '#FDA022']), [4, 0]),
   service('account', 'counterclockwise-arrows-button'),
   service('notice', 'loudspeaker'),
   service('repair', 'wrench'),

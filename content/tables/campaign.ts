@@ -1,0 +1,133 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import type { CreepPlace } from '#config/schema/forms';
+import { CanyonLO } from '#config/tables/challenge';
+import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
+import { BOSSES } from '../characters/roster';
+import { enemyLevel, idleFood } from './growth';
+import { creepId, ENEMIES } from './pack';
+import { TORCH_SKILLS } from './skills';
+import { diamonds, experience, food, thing } from './things';
+
+const STAGES_A_CHAPTER = 40;
+/** The chapters and the places they are fought at. */
+const CHAPTERS = [
+  ['骨头平原', 'meadow'],
+  ['泡泡河谷', 'canyon'],
+  ['跳蚤密林', 'meadow'],
+  ['野猫小巷', 'dusk'],
+  ['雷云高地', 'canyon'],
+  ['吸尘工厂', 'dusk'],
+  ['月光原野', 'dusk'],
+  ['冰封湖岸', 'snow'],
+  ['雪狼山口', 'snow'],
+  ['将军城堡', 'meadow'],
+] as const;
+
+const foes = ENEMIES.slice(0, -BOSSES.length);
+const bosses = ENEMIES.slice(-BOSSES.length);
+
+/** Whoever stands in the way, in thousandths of a hero of that level. */
+function wave(stage: number, round: number, rounds: number): CreepPlace[] {
+  const level = enemyLevel(stage);
+  if (rounds === 1) return [[creepId(bosses[(stage / 4) % bosses.length].subType), level, 1400]];
+  const count = Math.min(5, 1 + Math.floor((stage + round) / 5));
+  const isTower = stage > 2 && round >= rounds - 1;
+  return Array.from({ length: isTower ? Math.max(2, count - 1) : count }, (_, i) => {
+    const foe = foes[(stage * 3 + round * 2 + i) % foes.length];
+    return [creepId(foe.subType), level, isTower ? 600 : 450];
+  });
+}
+
+/** Every fourth stage is one fight against a boss; the others end at a crystal tower and its crystal. */
+function roundsOf(stage: number): number {
+  if (stage % 4 === 0) return 1;
+  return [4, 3, 2][stage - 1] ?? 5;
+}
+
+const waveId = (stage: number, round: number) => stage * 10 + round;
+
+export const STAGES = CHAPTERS.flatMap((_, chapter) =>
+  Array.from({ length: STAGES_A_CHAPTER }, (_, i) => {
+    const id = chapter * STAGES_A_CHAPTER + i + 1;
+    const rounds = roundsOf(id);
+    return {
+      id,
+      chapterID: chapter + 1,
+      waves: Array.from({ length: rounds }, (_, round) => ({
+        id: waveId(id, round + 1),
+        creeps: wave(id, round + 1, rounds),
+      })),
+    };
+  }),
+);
+
+const CRYSTALS = ['greenCrystal', 'blueCrystal', 'purpleCrystal', 'orangeCrystal', 'redCrystal'] as const;
+
+function passRewards(stage: number): EntityTriple[] {
+  const isBoss = roundsOf(stage) === 1;
+  if (!isBoss) return [food(idleFood(stage) * 20), experience(20 + 5 * stage)];
+  const crystal = CRYSTALS[Math.min(CRYSTALS.length - 1, Math.floor(stage / 80))];
+  return [diamonds(20), food(idleFood(stage) * 60), experience(50 + 10 * stage), thing(crystal, 2), thing('call')];
+}
+
+export const CAMPAIGN_TABLES = [
+  rows(
+    HangUpChapterLO,
+    CHAPTERS.map(([name, background], i) => ({ id: i + 1, name, background })),
+  ),
+  rows(
+    HangUpLO,
+    STAGES.map(({ id, chapterID, waves }) => ({
+      id,
+      chapterID,
+      rewards: passRewards(id),
+      rewardsShow: 1,
+      hangUpReward: [food(idleFood(id)), experience(1 + Math.floor(id / 10))],
+      round: waves.map((each) => each.id),
+      passRewards: passRewards(id),
+      sectionType: 1,
+      baseGold: idleFood(id) * 720,
+    })),
+  ),
+  rows(
+    HangUpCreepLO,
+    STAGES.flatMap(({ waves }) =>
+      waves.map(({ id, creeps }) => ({
+        id,
+        battleRound: 15,
+        creep1: creeps[0] ?? '',
+        creep2: creeps[1] ?? '',
+        creep3: creeps[2] ?? '',
+        creep4: creeps[3] ?? '',
+        creep5: creeps[4] ?? '',
+      })),
+    ),
+  ),
+  rows(
+    HangUpTurretLO,
+    (['torch', 'bigTorch', 'dragonTorch'] as const).map((name, i) => ({
+      code: i + 1,
+      name: ['竹火把', '烈焰火把', '龙焰火把'][i],
+      frequence: [2, 4, 8][i],
+      speed: [100, 125, 150][i],
+      skill: TORCH_SKILLS[i],
+      cost: [thing(name)],
+    })),
+  ),
+  rows(
+    CanyonLO,
+    Array.from({ length: 100 }, (_, i) => {
+      const stage = 20 + i * 3;
+      return {
+        id: i + 1,
+        creeps: wave(stage + (stage % 4 === 0 ? 1 : 0), 1, 5),
+        battleRound: 20,
+        rewards: [food(idleFood(stage) * 10)],
+        fixedRewards: [diamonds(5)],
+        positionType: 0,
+        avatar: foes[i % foes.length].id,
+      };
+    }),
+  ),
+];

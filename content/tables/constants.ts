@@ -1,0 +1,74 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { ConstLO, ErrorCodeLO } from '#config/tables/constant';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { SUMMONERS } from '../characters/roster';
+import { STARTING_MAILS } from './mails';
+import { diamonds, food, hero, thing } from './things';
+
+const costs = (...lists: readonly EntityTriple[][]) => lists;
+const HOUR = 3600;
+
+/** What a new player gets. */
+export const STARTING_ENTITIES: readonly EntityTriple[] = [
+  diamonds(1000),
+  food(20000),
+  thing('bone', 20),
+  thing('call', 10),
+  thing('torch'),
+  ...['retriever_guard', 'husky_page', 'corgi_rookie'].map(hero),
+];
+
+/** Numbers, texts, or whatever is written as JSON. */
+const CONSTANTS: Record<string, unknown> = {
+  ActivityTrailer: [1767196800, 7, 0, 0, []],
+  CanyonMopUpSectionNum: 5,
+  ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),
+  CreateGuildCosts: [diamonds(500)],
+  DefaultAvatar: [`avatar/${SUMMONERS[0].id}`],
+  FriendPetWorkReward: [food(1)],
+  GuildDefaultInviteContent: '汪！我们联盟正在招人，快来一起啃骨头！',
+  GuildFortressInitTimes: [3, 5],
+  GuildNoticeWordCoutLimit: 60,
+  GuildRecruitingWordCoutLimit: 40,
+  GuildWarEnrollActiveNum: 2000,
+  GuildWarEnrollFightCapNum: 500000,
+  GuildWarEnrollMemberNum: 10,
+  GuildWarRocketTime: 5,
+  GuildWarRoundNum: 7,
+  HangUpInviteAssistTime: HOUR,
+  HangUpInviteMaxNum: 4,
+  HangUpSystemCD: 60,
+  // The better a hero, the more stars it needs before the player may wear its face.
+  HeroAvatarUnlock: [1, 2, 3, 4, 5, 6, 7].map((color) => [color, Math.max(1, color - 2)]),
+  maxMailNum: 100,
+  NewPlayerMails: STARTING_MAILS,
+  NewPlayerRewards: STARTING_ENTITIES,
+  QuitGuildTimeLimit: 12 * HOUR,
+  ServerBossDailyChallengeCount: 3,
+  SystemMessageShowMax: 50,
+};
+
+const errorCodes = Object.values(ErrorCode).filter((code) => typeof code === 'number');
+
+/** What the preload asset holds. */
+export const PRELOAD_ROWS = [
+  rows(
+    ConstLO,
+    Object.entries(CONSTANTS).map(([constName, value]) => ({
+      constName,
+      constValue: typeof value === 'string' ? value : JSON.stringify(value),
+      constValueEx: 0,
+      valueType: 0,
+    })),
+  ),
+  rows(
+    ErrorCodeLO,
+    errorCodes.map((code) => ({
+      errorCode: code,
+      errorName: ErrorCode[code],
+      errorStr: errorTexts[code],
+      showServerMsg: 0,
+    })),
+  ),
+];

@@ -1,0 +1,70 @@
+import type { Job, Quality } from '../characters/looks';
+
+/**
+ * All numbers that grow: attributes, prices, income and the enemies' strength. They belong together, so that a new player
+ * wins the first stages, meets a wall after some minutes and gets over it by raising heroes; `growth.test.ts` plays it.
+ */
+
+type AttrPair = readonly [attr: number, value: number];
+
+/** Attribute types. Flat values are kept in hundredths, shares in ten-thousandths. */
+export enum Attr {
+  Attack = 1,
+  Life = 2,
+  Defence = 3,
+  Speed = 4,
+}
+
+/** Attack, life, defence and speed of a white hero with one star at level 1. */
+const BODIES: Record<Job, readonly [attack: number, life: number, defence: number, speed: number]> = {
+  warrior: [110, 1200, 40, 100],
+  tank: [80, 1800, 70, 80],
+  assassin: [140, 900, 25, 130],
+  mage: [150, 850, 20, 95],
+  support: [90, 1100, 35, 110],
+  shooter: [135, 900, 25, 105],
+};
+
+const stored = (value: number) => Math.round(value * 100);
+
+export function heroAttributes(job: Job, quality: Quality, star: number) {
+  const factor = (1 + 0.15 * (quality - 1)) * (1 + 0.12 * (star - 1));
+  const [attack, life, defence, speed] = BODIES[job];
+  const base: AttrPair[] = [
+    [Attr.Attack, stored(attack * factor)],
+    [Attr.Life, stored(life * factor)],
+    [Attr.Defence, stored(defence * factor)],
+    [Attr.Speed, stored(speed)],
+  ];
+  const growth = base.map(([attr, value]): AttrPair => [attr, attr === Attr.Speed ? 20 : Math.round(value / 10)]);
+  return { base, growth };
+}
+
+/** A list of attributes of gear, in the proportions of an average hero. */
+export const gearAttributes = (power: number): AttrPair[] => [
+  [Attr.Attack, stored(power)],
+  [Attr.Life, stored(power * 10)],
+  [Attr.Defence, stored(power * 0.4)],
+];
+
+/** Dog food that leads out of a hero's level. */
+export const heroLevelPrice = (level: number) => round(50 * level ** 1.75);
+/** Experience that leads out of a player's level. */
+export const playerLevelExp = (level: number) => round(60 * level ** 1.5);
+export const summonerLevelPrice = (level: number) => round(150 * level ** 1.6);
+export const equipLevelPrice = (level: number) => round(40 * level ** 1.6);
+
+/** What a tap of the player does. */
+export const tapAttack = (level: number) => stored(6 + 1.2 * level);
+
+/** Dog food that five seconds on a stage give. */
+export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.15);
+
+/** Level of the enemies on a stage. */
+export const enemyLevel = (stage: number) => Math.floor(1 + (stage - 1) * 0.85);
+
+/** Two leading digits, so that no price looks random. */
+function round(value: number): number {
+  const step = 10 ** Math.max(0, Math.floor(Math.log10(value)) - 1);
+  return Math.round(value / step) * step;
+}

@@ -1,0 +1,129 @@
+import { rows } from '#config/AssetWriter';
+import {
+  HeroDermaLO,
+  HeroHandbookLO,
+  HeroLO,
+  HeroSectionLO,
+  HeroUpgradeCostsLO,
+  HeroUpstarCostsLO,
+} from '#config/tables/hero';
+import { CreepLO } from '#config/tables/skill';
+import { HeroProfessionType_Hero_Enum as Profession, HeroRaceType_Hero_Enum as Race } from '#proxy/HeroProto';
+import type { Job } from '../characters/looks';
+import { gearAttributes, heroAttributes, heroLevelPrice } from './growth';
+import { creepId, ENEMIES, heroCode, PACK, type PackMember } from './pack';
+import { jobSkills } from './skills';
+import { diamonds, food, shards, thing } from './things';
+
+const TOP_STAR = 15;
+const TOP_RANK = 14;
+const LEVELS_A_RANK = 20;
+const TOP_LEVEL = LEVELS_A_RANK * (TOP_RANK + 1);
+
+const PROFESSIONS: Record<Job, Profession> = {
+  warrior: Profession.Warrior,
+  tank: Profession.Enchanter,
+  assassin: Profession.Assassinator,
+  mage: Profession.Pastor,
+  support: Profession.Assistor,
+  shooter: Profession.Shooter,
+};
+const RACES: Record<Job, Race> = {
+  warrior: Race.Fire,
+  tank: Race.Soil,
+  assassin: Race.Wind,
+  mage: Race.Fire,
+  support: Race.Water,
+  shooter: Race.Wind,
+};
+
+const upTo = (count: number, from = 1) => Array.from({ length: count - from + 1 }, (_, i) => from + i);
+
+function heroRow(member: PackMember, star: number, actSkill: number, isShow: number) {
+  const { job, quality, subType } = member;
+  const { base, growth } = heroAttributes(job, quality, star);
+  return {
+    code: heroCode(subType, star),
+    subType,
+    race: RACES[job],
+    profession: PROFESSIONS[job],
+    initStar: star,
+    maxLevel: TOP_LEVEL,
+    baseAttr: base,
+    upAttr: growth,
+    color: quality,
+    ...jobSkills(job),
+    actSkill,
+    skillUnlock: [0, 0, 1, 2, 4],
+    initEnergy: 50,
+    maxEnergy: 100,
+    isShow,
+    isStar: star < TOP_STAR ? 1 : 0,
+    tier: quality,
+    quality,
+    starPoint: quality,
+    chipRewards: isShow ? [shards(subType, 10)] : [],
+    avatarCode: member.avatarCode,
+  };
+}
+
+/** What leads out of a rank; the food of champions comes with the higher ones. */
+function rankPrice(rank: number) {
+  if (rank === TOP_RANK) return '';
+  const meal = rank < 4 ? 'bone' : rank < 9 ? 'meat' : 'steak';
+  return [thing(meal, 10 + 5 * rank), food(heroLevelPrice((rank + 1) * LEVELS_A_RANK) * 2)];
+}
+
+/** Costumes made for another figure of the same breed: [code, hero, words]. */
+export const SKINS = [
+  { code: 130001, hero: 'corgi_rookie', model: 'corgi_knight', name: '骑士礼装', desc: '新兵梦里的模样。' },
+  { code: 130002, hero: 'retriever_guard', model: 'summoner_holiday', name: '海岛假日', desc: '看门也要休年假。' },
+  { code: 130003, hero: 'husky_page', model: 'husky_scout', name: '雪橇行装', desc: '书童的远足装备。' },
+  { code: 130004, hero: 'shiba_chef', model: 'shiba_ninja', name: '夜行衣', desc: '半夜偷吃专用。' },
+] as const;
+
+const subTypeOf = (id: string) => PACK.find((hero) => hero.id === id)?.subType ?? 0;
+
+export const HERO_TABLES = [
+  rows(HeroLO, [
+    ...PACK.flatMap((hero) => upTo(TOP_STAR).map((star) => heroRow(hero, star, hero.skill.id, 1))),
+    ...ENEMIES.map((enemy) => heroRow(enemy, 1, jobSkills(enemy.job).actSkill, 0)),
+  ]),
+  rows(
+    CreepLO,
+    ENEMIES.map(({ subType }) => ({ id: creepId(subType), heroId: heroCode(subType) })),
+  ),
+  rows(
+    HeroUpgradeCostsLO,
+    upTo(TOP_LEVEL).map((level) => ({ level, costs: level < TOP_LEVEL ? [food(heroLevelPrice(level))] : [] })),
+  ),
+  rows(
+    HeroSectionLO,
+    upTo(TOP_RANK, 0).map((id) => ({
+      id,
+      level: LEVELS_A_RANK * (id + 1),
+      costs: rankPrice(id),
+      attr: gearAttributes(id * 20),
+    })),
+  ),
+  rows(
+    HeroUpstarCostsLO,
+    PACK.flatMap(({ subType }) =>
+      upTo(TOP_STAR - 1).map((star) => ({ code: heroCode(subType, star), costs: [shards(subType, 10 * star)] })),
+    ),
+  ),
+  rows(
+    HeroHandbookLO,
+    PACK.map(({ subType, quality }) => ({ code: heroCode(subType), subType, rewards: [diamonds(20 * quality)] })),
+  ),
+  rows(
+    HeroDermaLO,
+    SKINS.map(({ code, hero, desc }) => ({
+      code,
+      subType: subTypeOf(hero),
+      desc,
+      attr: gearAttributes(30),
+      costs: [diamonds(500)],
+    })),
+  ),
+];

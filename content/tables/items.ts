@@ -1,0 +1,177 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { ItemLO, ItemTypeLO, PropertyColorLO } from '#config/tables/item';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { heroCode, PACK } from './pack';
+import { diamonds, food, hero, shards, THINGS, type Thing, thing } from './things';
+import { type Way, wayIds } from './ways';
+
+/** Seconds that the items of a season last. */
+const WEEK = 7 * 86400;
+
+/** So many shards make a hero. */
+const SHARDS_TO_A_HERO = 30;
+
+/** What the boxes hold: all of it, one of it by chance, or one of it by choice. */
+const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
+  foodBag: [food(2000)],
+  bigFoodBag: [food(20000)],
+  newcomer: [food(5000), diamonds(100), thing('call'), thing('torch', 2)],
+  general: [food(50000), diamonds(300), thing('call', 5), thing('steak', 5)],
+  luckyBag: [thing('bone', 20), thing('meat', 10), thing('stone', 30), thing('gear', 10), thing('steak', 2)],
+  crystalBall: [thing('greenCrystal', 5), thing('blueCrystal', 3), thing('purpleCrystal'), thing('orangeCrystal')],
+  heroChoice: [hero('husky_frost'), hero('shiba_ninja'), hero('poodle_rose')],
+  foodChoice: [thing('bone', 50), thing('meat', 20), thing('steak', 5)],
+};
+
+const WAYS: Partial<Record<Thing, readonly Way[]>> = {
+  bone: ['campaign', 'shop'],
+  meat: ['campaign', 'shop'],
+  steak: ['shop'],
+  call: ['campaign', 'shop', 'task'],
+  coin: ['shop'],
+  goldCoin: ['shop'],
+  torch: ['campaign', 'shop'],
+  bigTorch: ['shop'],
+  stone: ['campaign'],
+  greenCrystal: ['campaign'],
+  blueCrystal: ['campaign'],
+  voucher: ['recharge'],
+  cookie: ['friend'],
+};
+
+/** Goods that sell an item, for its buy button. */
+const GOODS: Partial<Record<Thing, number>> = { coin: 1001, goldCoin: 1002, torch: 1003, bigTorch: 1004 };
+
+interface Item {
+  id: number;
+  name: string;
+  icon: string;
+  color: number;
+  type: Prop;
+  desc: string;
+  useType: Use;
+  effect: readonly EntityTriple[];
+  ways: readonly Way[];
+  goodsId: number;
+}
+
+const ITEMS: readonly Item[] = [
+  ...Object.entries(THINGS).map(([name, [id, text, icon, color, type, desc, useType = Use.None]]) => ({
+    id,
+    name: text,
+    icon,
+    color,
+    type,
+    desc,
+    useType,
+    effect: CONTENTS[name as Thing] ?? [],
+    ways: WAYS[name as Thing] ?? [],
+    goodsId: GOODS[name as Thing] ?? 0,
+  })),
+  ...PACK.map(({ id, name, quality, subType }) => ({
+    id: shards(subType, 1)[1],
+    name: `${name}碎片`,
+    icon: `avatar/${id}`,
+    color: quality,
+    type: Prop.EPropTypeChip,
+    desc: `集齐${SHARDS_TO_A_HERO}个可合成${name}，也可用于升星。`,
+    useType: Use.Compound,
+    effect: [[Entity.EEntityTypeHero, heroCode(subType), 1] as const, shards(subType, SHARDS_TO_A_HERO)],
+    ways: ['gacha'] as const,
+    goodsId: 0,
+  })),
+];
+
+/** [code, name, icon, colour, description]: the currencies, then the kinds of experience. */
+const MONEY = [
+  [Money.EPropertyTypeDiamond, '钻石', 'diamond', 5, '珍贵的钻石，可在商店购买各种物品。'],
+  [Money.EPropertyTypeGold, '狗粮', 'food', 3, '狗将的口粮，用于升级狗将和装备。'],
+  [Money.EPropertyTypeDevote, '联盟贡献', 'guild_coin', 4, '为联盟出力获得的贡献，可在联盟商店使用。'],
+] as const;
+
+const EXPERIENCE = [
+  [Exp.EExpTypePlayer, '经验', 'experience', 3, '元帅的经验，积累后提升等级。'],
+  [Exp.EExpTypeVip, '特权经验', 'vip', 5, '积累后提升特权等级。'],
+  [Exp.EExpTypeGuild, '联盟经验', 'guild_coin', 4, '积累后提升联盟等级。'],
+  [Exp.EExpTypeExperienceWarOrder, '历练积分', 'scroll', 4, '积累后提升历练战令等级。'],
+  [Exp.EExpTypeHonorOrder, '荣耀积分', 'honor', 4, '积累后提升荣耀战令等级。'],
+  [Exp.EExpTypeSecondAchievement, '成就积分', 'trophy', 4, '积累后提升成就等级。'],
+  [Exp.EExpTypeDailyTask, '日活跃', 'heart', 2, '完成每日任务获得。'],
+  [Exp.EExpTypeHeroStarHandBook, '微星', 'star', 4, '点亮图鉴获得。'],
+  [Exp.EExpTypeWeekTask, '周活跃', 'heart_of_fire', 3, '完成每周任务获得。'],
+  [Exp.EExpTypeSeasonArenaWarOrder, '赛季积分', 'medal', 4, '积累后提升赛季战令等级。'],
+  [Exp.EExpTypeTrialBossWarOrder, '首领积分', 'trophy', 4, '积累后提升首领战令等级。'],
+] as const;
+
+const property = (
+  type: Entity,
+  [code, name, icon, color, desc]: (typeof MONEY | typeof EXPERIENCE)[number],
+  showType: '' | '1',
+) => ({ type, code, num: 1, color, icon, name, shortDesc: name, desc, modules: '', showType });
+
+const TYPE_NAMES: Partial<Record<Prop, string>> = {
+  [Prop.EPropTypeGemeral]: '材料',
+  [Prop.EPropTypeMonsterFoster]: '培养材料',
+  [Prop.EPropTypeRandomBox]: '随机礼包',
+  [Prop.EPropTypeSelectBox]: '自选礼包',
+  [Prop.EPropTypeFixedBox]: '礼包',
+  [Prop.EPropTypeChip]: '狗将碎片',
+  [Prop.EPropTypeRecharge]: '代金券',
+  [Prop.EPropTypeWorldBoss]: '挑战券',
+  [Prop.EPropTypeRedPacket]: '红包',
+  [Prop.EPropTypeMap]: '地图',
+  [Prop.EPropTypeAvatar]: '头像',
+  [Prop.EPropTypeFrame]: '头像框',
+  [Prop.EPropTypeHeroSpirit]: '英灵',
+  [Prop.EPropTypeChatting]: '喇叭',
+  [Prop.EPropTypeMookCakeItem]: '活动道具',
+  [Prop.EPropTypeExchangeActivityItem]: '活动道具',
+  [Prop.EPropTypeTimeLimit]: '限时道具',
+  [Prop.EPropTypeSecondChip]: '万能碎片',
+  [Prop.EPropTypeCrystalTowerBox]: '水晶',
+  [Prop.EPropTypeHangUpSystemTurret]: '火把',
+  [Prop.EPropTypeRandomByHangUpSystem]: '挂机收益',
+  [Prop.EPropTypeMagicalEngrave]: '神器刻印',
+};
+
+export const ITEM_TABLES = [
+  rows(
+    ItemLO,
+    ITEMS.map((item, i) => ({
+      id: item.id,
+      name: item.name,
+      icon: item.icon,
+      activityCode: 0,
+      sellRewards: item.useType === Use.None ? [food(100 * item.color)] : [],
+      type: item.type,
+      subType: 0,
+      useLevel: 1,
+      effect: item.effect,
+      color: item.color,
+      maxNum: 999999,
+      expire: item.type === Prop.EPropTypeTimeLimit ? WEEK : 0,
+      useType: item.useType,
+      desc: item.desc,
+      showInPropWarehouse: 1,
+      indexInPropWarehouse: i + 1,
+      maxUseOnce: 100,
+      jumpCode: wayIds(item.ways),
+      moduleId: Module.Bag,
+      timeLimitType: 0,
+      batchType: 1,
+      goodsId: item.goodsId,
+    })),
+  ),
+  rows(
+    ItemTypeLO,
+    Object.entries(TYPE_NAMES).map(([type, desc]) => ({ type: Number(type), desc })),
+  ),
+  rows(PropertyColorLO, [
+    ...MONEY.map((entry) => property(Entity.EEntityTypeMoney, entry, '')),
+    ...EXPERIENCE.map((entry) => property(Entity.EEntityTypeExp, entry, '1')),
+  ]),
+];

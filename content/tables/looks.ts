@@ -1,0 +1,51 @@
+import { rows } from '#config/AssetWriter';
+import { AvatarLO } from '#config/tables/item';
+import type { Job } from '../characters/looks';
+import { type Character, ROSTER, SUMMONERS } from '../characters/roster';
+import { SKINS } from './heroes';
+import { ENEMIES, PACK } from './pack';
+
+const JOB_WORDS: Record<Job, string> = {
+  warrior: '冲锋在前的战士，越战越勇。',
+  tank: '皮糙肉厚的坦克，守护身后的伙伴。',
+  assassin: '来去如风的刺客，专挑软柿子捏。',
+  mage: '博览群书的法师，一开口就是惊雷。',
+  support: '贴心可靠的辅助，有它在就安心。',
+  shooter: '百发百中的射手，从不浪费一颗弹丸。',
+};
+
+const art = (code: number, { id, name, quality }: Character, desc: string) => ({
+  code,
+  name,
+  avatar: `avatar/${id}`,
+  avatar2: `avatar/${id}`,
+  avatar3: `avatar/${id}`,
+  desc,
+  model: id,
+  size: 100,
+  type: 0,
+  subtype: 0,
+  avatarFull: `figure/${id}`,
+  dermaColor: quality,
+  dermaPic: `figure/${id}`,
+  isMulTex: 0,
+  talks: undefined,
+});
+
+function skinArt({ code, model, name, desc }: (typeof SKINS)[number]) {
+  const figure = ROSTER.find(({ id }) => id === model);
+  if (!figure) throw new Error(`There is no character "${model}".`);
+  return art(code, { ...figure, name }, desc);
+}
+
+/** Skins of the player's leader; the first is worn from the start. */
+export const SUMMONER_SKINS = SUMMONERS.map((character, i) => ({ ...character, code: 100001 + i }));
+
+export const LOOK_TABLES = [
+  rows(AvatarLO, [
+    ...SUMMONER_SKINS.map((skin) => art(skin.code, skin, '率领狗狗军团的元帅。')),
+    ...PACK.map((hero) => art(hero.avatarCode, hero, JOB_WORDS[hero.job])),
+    ...ENEMIES.map((enemy) => art(enemy.avatarCode, enemy, '狗狗们最讨厌的家伙。')),
+    ...SKINS.map(skinArt),
+  ]),
+];

@@ -1,0 +1,37 @@
+import { EMailType_Mail_Enum as Type, EMailValueType_Mail_Enum as Value } from '#proxy/MailProto';
+import type { Letter } from '#sandbox/features/mail';
+import { diamonds, food, thing } from './things';
+
+/** What waits in the mailbox of a new player. */
+export const STARTING_MAILS: readonly Letter[] = [
+  { key: Type.EMailTypeCreateRole, attachs: [diamonds(300), food(50000), thing('call', 5)] },
+  {
+    key: Type.EMailTypeReward,
+    theme: '开服庆典礼',
+    attachs: [thing('newcomer'), thing('bone', 50), thing('torch', 2), thing('candy', 10)],
+    days: 7,
+  },
+  {
+    key: Type.EMailTypeSystem,
+    theme: '版本更新公告',
+    content:
+      '新狗将“<color=#d44c31>武圣柴帅</color>”加入队伍，快来招募！\n\n' +
+      '<color=#277671>【新增】</color>水晶塔开放第三层。\n' +
+      '<color=#277671>【优化】</color>狗将们学会了排队吃饭。',
+    age: 1,
+    days: 5,
+  },
+  {
+    key: Type.EMailTypePersonalMessage,
+    propertys: ['<size=80><color=#ff0000>汪！</color></size> 今晚一起打首领吗？带上 "骨头" & 火把！'],
+    sender: { playerId: 1001, name: '奔跑的柯基', level: 23, avatar: 'avatar/corgi_rookie' },
+    age: 1,
+  },
+  {
+    key: Type.EMailTypeItemExpiredNotice,
+    propertys: [[Value.EMailValueTypeEntity, ...thing('cake')]],
+    isRead: true,
+    age: 3,
+    days: 3,
+  },
+];

@@ -1,0 +1,120 @@
+import { rows } from '#config/AssetWriter';
+import { EntranceTimeLO } from '#config/tables/activity';
+import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { diamonds, food } from './things';
+
+type Condition = readonly [kind: Unlock, ...values: number[]];
+const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
+
+/** What opens with the player's progress; all else is open from the start. */
+const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
+  [Module.Equip, beyond(3)],
+  [Module.HeroGaCha, beyond(4)],
+  [Module.Task, beyond(5)],
+  [Module.HangUpSystemTurret, beyond(6)],
+  [Module.TouchGoldHand, beyond(7)],
+  [Module.CrystalTower, beyond(8)],
+  [Module.ShopMystical, beyond(10)],
+  [Module.Friend, beyond(12)],
+  [Module.ChatWorld, beyond(12)],
+  [Module.PersonalMail, beyond(12)],
+  [Module.Champion, beyond(16)],
+  [Module.Guild, beyond(20)],
+  [Module.GuildShop, [Unlock.GuildLevel, 2]],
+  [Module.ToyMaker, beyond(24)],
+  [Module.HeroArtifact, beyond(24)],
+  [Module.Rune, beyond(28)],
+  [Module.DailyFortress, beyond(32)],
+  [Module.FriendPet, beyond(36)],
+  [Module.Canyon, beyond(40)],
+  [Module.TrialBoss, beyond(44)],
+  [Module.Magical, beyond(48)],
+  [Module.SeasonArena, beyond(52)],
+  [Module.ServerBoss, [Unlock.LevelAndServerOpenDay, 30, 3]],
+  [Module.GuildWar, [Unlock.LevelAndGuildLevel, 40, 3]],
+  [Module.WonderfulActivity, [Unlock.Level, 3]],
+  [Module.TimeLimitActivity, [Unlock.Level, 5]],
+  ...[1, 2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, beyond(12 + 8 * can)] as const),
+];
+
+/** Announced on the home screen when they open: [module, icon, name, words]. */
+const NEWS = [
+  [Module.Equip, 'sword', '装备', '为狗将穿上一身好装备'],
+  [Module.HeroGaCha, 'scroll', '招募', '招募新的狗将加入队伍'],
+  [Module.Task, 'book', '任务', '每天完成任务领取奖励'],
+  [Module.HangUpSystemTurret, 'flame', '火把', '点燃火把自动攻击敌人'],
+  [Module.CrystalTower, 'crystal', '水晶塔', '敲开水晶获得惊喜'],
+  [Module.ShopMystical, 'backpack', '黑市', '黑市老板的好货天天更新'],
+  [Module.Friend, 'friendship', '好友', '结识其他元帅'],
+  [Module.Champion, 'trophy', '冠军之塔', '一层一层登上塔顶'],
+  [Module.Guild, 'guild_coin', '联盟', '和伙伴们并肩作战'],
+  [Module.ToyMaker, 'toy_robot', '玩具机', '抓取玩具送给狗将'],
+  [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
+  [Module.Canyon, 'shield', '峡谷守卫战', '守住峡谷的每一波进攻'],
+  [Module.Magical, 'wand', '神器', '唤醒沉睡的神器'],
+] as const;
+
+const HELP: Partial<Record<Module, readonly string[]>> = {
+  [Module.HangUpSystem]: [
+    '1. 狗将会自动挑战冒险关卡，点击屏幕可以助攻。',
+    '2. 每四关有一名首领，击败首领可获得丰厚奖励。',
+    '3. 离线时也会积累收益，记得回来领取。',
+  ],
+  [Module.HangUpSystemEarn]: ['1. 挂机收益随关卡提升。', '2. 收益积满后不再增加，请及时领取。'],
+  [Module.Hero]: ['1. 消耗狗粮提升狗将等级。', '2. 达到等级上限后需要突破。', '3. 集齐碎片可以升星。'],
+  [Module.HeroGaCha]: ['1. 消耗招募令招募狗将。', '2. 招募10次必得一名高品质狗将。'],
+  [Module.Equip]: ['1. 每名狗将可穿戴四件装备。', '2. 装备强化到上限后可以进阶。'],
+  [Module.Bag]: ['1. 礼包可以直接使用。', '2. 碎片集齐后可以合成狗将。'],
+  [Module.Mail]: ['1. 邮件最多保存100封。', '2. 过期邮件会自动删除，请及时领取附件。'],
+  [Module.Friend]: ['1. 好友之间每天可以互赠体力饼干。', '2. 占领罐头可获得奖励。'],
+  [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
+  [Module.Canyon]: ['1. 每周一至周五开放。', '2. 狗将的伤势会保留到下一波。'],
+  [Module.CrystalTower]: ['1. 敲开水晶获得积分和奖励。', '2. 水晶越稀有，奖励越丰厚。'],
+  [Module.TrialBoss]: ['1. 每天都有不同的首领。', '2. 造成的伤害越高，奖励越丰厚。'],
+};
+
+const ALL_WEEK = [1, 2, 3, 4, 5, 6, 7];
+
+export const MODULE_TABLES = [
+  rows(
+    UnlockLO,
+    UNLOCKS.map(([moduleId, condition]) => ({ moduleId, condition, rewards: [] })),
+  ),
+  rows(
+    ModuleOpenLO,
+    NEWS.map(([moduleId, pic, name, desc], i) => ({
+      id: i + 1,
+      moduleId,
+      pic,
+      flyPos: '',
+      flyView: 'HangUpView',
+      isOpen: 1,
+      name,
+      desc,
+      layerId: 0,
+    })),
+  ),
+  rows(
+    ModuleHelpLO,
+    Object.entries(HELP).map(([moduleId, content]) => ({ moduleId: Number(moduleId), content })),
+  ),
+  rows(
+    EntranceTimeLO,
+    (
+      [
+        [Module.Canyon, [1, 5], '周一至周五开放', [food(20000)]],
+        [Module.SeasonArena, [1, 7], '周一至周日开放', [diamonds(100)]],
+        [Module.TrialBoss, ALL_WEEK, '每日开放', [diamonds(50)]],
+      ] as const
+    ).map(([id, weekdays, desc, rewards]) => ({
+      id,
+      moduleId: id,
+      imgBg: '',
+      rewards,
+      timeConfig: [[[0, 0, 0], [23, 59, 59], weekdays]] as const,
+      timeGaoLiang: '',
+      desc,
+    })),
+  ),
+];

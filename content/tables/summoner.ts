@@ -1,0 +1,40 @@
+import { rows } from '#config/AssetWriter';
+import { SummonerDermaLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
+import { gearAttributes, summonerLevelPrice, tapAttack } from './growth';
+import { SUMMONER_SKINS } from './looks';
+import { diamonds, food, thing } from './things';
+
+const LEVELS_A_SECTION = 20;
+const TOP_SECTION = 14;
+
+const upTo = (count: number) => Array.from({ length: count + 1 }, (_, i) => i);
+
+export const SUMMONER_TABLES = [
+  rows(
+    SummonerUpGradeLO,
+    upTo(LEVELS_A_SECTION * (TOP_SECTION + 1)).map((level) => ({
+      level,
+      attr: gearAttributes(10 + 4 * level),
+      cost: level ? [food(summonerLevelPrice(level))] : '',
+      attack: tapAttack(level),
+    })),
+  ),
+  rows(
+    SummonerUpSectionLO,
+    upTo(TOP_SECTION).map((sectionLevel) => ({
+      sectionLevel,
+      levelLimit: LEVELS_A_SECTION * (sectionLevel + 1),
+      attr: gearAttributes(25 * sectionLevel),
+      cost: sectionLevel < TOP_SECTION ? [thing('medal', 5 + 5 * sectionLevel)] : '',
+    })),
+  ),
+  rows(
+    SummonerDermaLO,
+    SUMMONER_SKINS.map(({ code, quality }, i) => ({
+      code,
+      startDerma: i === 0 ? 1 : 0,
+      costs: i === 0 ? '' : [diamonds(300 * quality)],
+      color: quality,
+    })),
+  ),
+];

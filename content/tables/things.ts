@@ -1,0 +1,101 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { heroCode, PACK } from './pack';
+
+type Entry = readonly [code: number, name: string, icon: string, color: number, type: Prop, desc: string, use?: Use];
+
+// biome-ignore format: an item a line
+export const THINGS = {
+  // What raises heroes
+  bone: [30000101, '小骨头', 'bone', 2, Prop.EPropTypeMonsterFoster, '狗将突破时啃上几根，干劲十足。'],
+  meat: [30000102, '带骨肉', 'meat', 3, Prop.EPropTypeMonsterFoster, '香气四溢，狗将高阶突破的必需品。'],
+  steak: [30000103, '将军牛排', 'steak', 5, Prop.EPropTypeMonsterFoster, '只有将军才吃得到的牛排，用于顶阶突破。'],
+  heartOfFire: [30000104, '烈焰之心', 'heart_of_fire', 6, Prop.EPropTypeMonsterFoster, '滚烫的勇气，狗将觉醒时使用。'],
+  medal: [30000105, '元帅勋章', 'medal', 5, Prop.EPropTypeGemeral, '元帅晋升阶位时佩戴。'],
+  scroll: [30000106, '命运残卷', 'scroll', 4, Prop.EPropTypeGemeral, '写着古老预言的残卷，用于点亮命运。'],
+  // What raises gear
+  stone: [30000107, '磨刀石', 'stone', 1, Prop.EPropTypeGemeral, '把装备磨得锃亮，装备进阶时使用。'],
+  gear: [30000108, '精密齿轮', 'gear', 2, Prop.EPropTypeGemeral, '咔嗒作响的齿轮，装备高阶进阶时使用。'],
+  wood: [30000109, '老松木', 'wood', 1, Prop.EPropTypeGemeral, '结实的松木，工匠们的最爱。'],
+  yarn: [30000110, '毛线团', 'yarn', 3, Prop.EPropTypeGemeral, '滚来滚去停不下来，用于修补玩具。'],
+  magnet: [30000111, '小磁铁', 'magnet', 3, Prop.EPropTypeGemeral, '能吸住零散的玩具零件。'],
+  water: [30000112, '清泉', 'water', 3, Prop.EPropTypeGemeral, '清冽的泉水，用于洗练神器。'],
+  feather: [30000113, '凤凰羽毛', 'feather', 6, Prop.EPropTypeGemeral, '神器升星时散发微光。'],
+  clover: [30000114, '四叶草', 'clover', 2, Prop.EPropTypeGemeral, '据说能带来好运。'],
+  sapling: [30000115, '小树苗', 'seedling', 2, Prop.EPropTypeGemeral, '种在联盟庭院里，慢慢长大。'],
+  // Tickets, tokens and tools
+  call: [30000116, '招募令', 'ticket', 4, Prop.EPropTypeGemeral, '凭此令可招募一名狗将。'],
+  foodBag: [30000117, '小袋狗粮', 'food', 2, Prop.EPropTypeFixedBox, '打开后获得2000狗粮。', Use.Direct],
+  coin: [30000118, '普通代币', 'arena_coin', 3, Prop.EPropTypeGemeral, '玩具机普通抓取使用的代币。'],
+  goldCoin: [30000119, '高级代币', 'gold', 5, Prop.EPropTypeGemeral, '玩具机高级抓取使用的代币。'],
+  cookie: [30000120, '体力饼干', 'cookie', 3, Prop.EPropTypeGemeral, '好友互赠的饼干，占领罐头时消耗。'],
+  nameCard: [30000121, '改名卡', 'letter', 4, Prop.EPropTypeGemeral, '换一个响亮的名号。'],
+  horn: [30000122, '传声喇叭', 'skill/bark', 3, Prop.EPropTypeChatting, '在世界频道发言时使用。'],
+  map: [30000123, '藏宝图', 'map', 4, Prop.EPropTypeMap, '标着一个大大的叉，等待勇敢的小狗。'],
+  bossTicket: [30000124, '首领挑战券', 'trophy', 4, Prop.EPropTypeWorldBoss, '可额外挑战一次首领。'],
+  voucher: [30000125, '代金券', 'ticket_gold', 6, Prop.EPropTypeRecharge, '购买礼包时可抵扣1元。'],
+  // Torches
+  torch: [30000131, '竹火把', 'flame', 2, Prop.EPropTypeHangUpSystemTurret, '点燃后火把自动攻击1小时。'],
+  bigTorch: [30000132, '烈焰火把', 'volcano', 4, Prop.EPropTypeHangUpSystemTurret, '点燃后火把快速攻击1小时。'],
+  dragonTorch: [30000133, '龙焰火把', 'dragon', 6, Prop.EPropTypeHangUpSystemTurret, '点燃后火把疾速攻击1小时。'],
+  // Crystals of the tower
+  greenCrystal: [30000141, '绿水晶', 'crystal', 2, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得惊喜。'],
+  blueCrystal: [30000142, '蓝水晶', 'crystal', 3, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得不错的惊喜。'],
+  purpleCrystal: [30000143, '紫水晶', 'crystal', 4, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得稀有惊喜。'],
+  orangeCrystal: [30000144, '橙水晶', 'crystal', 5, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得史诗惊喜。'],
+  redCrystal: [30000145, '红水晶', 'crystal', 6, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得神话惊喜。'],
+  // Engraving
+  starDust: [30000151, '星尘刻印', 'star', 4, Prop.EPropTypeMagicalEngrave, '为神器刻上星尘之力。'],
+  sunDust: [30000152, '曜日刻印', 'sun', 5, Prop.EPropTypeMagicalEngrave, '为神器刻上曜日之力。'],
+  dragonDust: [30000153, '龙魂刻印', 'wand', 6, Prop.EPropTypeMagicalEngrave, '为神器刻上龙魂之力。'],
+  // Boxes
+  bigFoodBag: [30000161, '大袋狗粮', 'backpack', 3, Prop.EPropTypeFixedBox, '打开后获得20000狗粮。', Use.Direct],
+  hourglass: [30000162, '两小时沙漏', 'hourglass', 4, Prop.EPropTypeRandomByHangUpSystem, '立刻获得当前关卡2小时的挂机收益。', Use.Direct],
+  newcomer: [30000163, '新兵礼包', 'gift', 3, Prop.EPropTypeFixedBox, '新兵上路必备的补给。', Use.Direct],
+  general: [30000164, '将军礼包', 'chest', 5, Prop.EPropTypeFixedBox, '沉甸甸的，装满将军的心意。', Use.Direct],
+  luckyBag: [30000165, '幸运福袋', 'red_envelope', 4, Prop.EPropTypeRandomBox, '随机获得一种材料。', Use.Direct],
+  crystalBall: [30000166, '水晶球', 'crystal_ball', 4, Prop.EPropTypeRandomBox, '随机获得一种水晶。', Use.Direct],
+  heroChoice: [30000167, '史诗狗将自选箱', 'key', 5, Prop.EPropTypeSelectBox, '从三名史诗狗将中任选一名。', Use.Direct],
+  foodChoice: [30000168, '美食自选箱', 'honey', 4, Prop.EPropTypeSelectBox, '从三种美食中任选一种。', Use.Direct],
+  redPacket: [30000169, '联盟红包', 'red_envelope', 5, Prop.EPropTypeRedPacket, '发给联盟伙伴的红包。'],
+  // Of the seasons
+  moonCake: [30000171, '月饼', 'moon_cake', 4, Prop.EPropTypeMookCakeItem, '中秋活动的点心。'],
+  lantern: [30000172, '南瓜灯', 'lantern', 4, Prop.EPropTypeExchangeActivityItem, '可在活动中兑换奖励。'],
+  candy: [30000173, '彩虹糖', 'candy', 3, Prop.EPropTypeExchangeActivityItem, '可在活动中兑换奖励。'],
+  cake: [30000174, '周年蛋糕', 'cake', 5, Prop.EPropTypeTimeLimit, '周年庆典的限时蛋糕。'],
+  // Looks of the player
+  sunFace: [30000181, '太阳头像', 'sun', 5, Prop.EPropTypeAvatar, '特殊头像，可在个性设置中更换。'],
+  dragonFace: [30000182, '小龙头像', 'dragon', 6, Prop.EPropTypeAvatar, '特殊头像，可在个性设置中更换。'],
+  phoenixFace: [30000183, '凤凰头像', 'phoenix', 7, Prop.EPropTypeAvatar, '特殊头像，可在个性设置中更换。'],
+  goldFrame: [30000191, '黄金头像框', 'frame/gold', 5, Prop.EPropTypeFrame, '闪闪发亮的头像框。'],
+  roseFrame: [30000192, '玫瑰头像框', 'frame/rose', 6, Prop.EPropTypeFrame, '浪漫的玫瑰色头像框。'],
+  // Shards that any hero of a colour takes
+  whiteShard: [30000201, '普通万能碎片', 'puzzle', 1, Prop.EPropTypeSecondChip, '可换成任意普通狗将的碎片。'],
+  greenShard: [30000202, '优秀万能碎片', 'puzzle', 2, Prop.EPropTypeSecondChip, '可换成任意优秀狗将的碎片。'],
+  blueShard: [30000203, '精良万能碎片', 'puzzle', 3, Prop.EPropTypeSecondChip, '可换成任意精良狗将的碎片。'],
+  purpleShard: [30000204, '稀有万能碎片', 'puzzle', 4, Prop.EPropTypeSecondChip, '可换成任意稀有狗将的碎片。'],
+  orangeShard: [30000205, '史诗万能碎片', 'puzzle', 5, Prop.EPropTypeSecondChip, '可换成任意史诗狗将的碎片。'],
+  redShard: [30000206, '神话万能碎片', 'puzzle', 6, Prop.EPropTypeSecondChip, '可换成任意神话狗将的碎片。'],
+  legendShard: [30000207, '传说万能碎片', 'puzzle', 7, Prop.EPropTypeSecondChip, '可换成任意传说狗将的碎片。'],
+  spirit: [30000211, '英灵之火', 'flame', 6, Prop.EPropTypeHeroSpirit, '狗将退役时留下的英灵之火。'],
+} as const satisfies Record<string, Entry>;
+export type Thing = keyof typeof THINGS;
+
+export const thing = (name: Thing, num = 1): EntityTriple => [Entity.EEntityTypeItem, THINGS[name][0], num];
+export const food = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, num];
+export const diamonds = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, num];
+export const devotion = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, num];
+export const experience = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypePlayer, num];
+
+export const hero = (id: string): EntityTriple => {
+  const member = PACK.find((each) => each.id === id);
+  if (!member) throw new Error(`There is no hero "${id}".`);
+  return [Entity.EEntityTypeHero, heroCode(member.subType), 1];
+};
+
+/** Shards of a hero; enough of them are the hero. */
+export const shardCode = (subType: number) => subType - 410000 + 31000000;
+export const shards = (subType: number, num: number): EntityTriple => [Entity.EEntityTypeItem, shardCode(subType), num];

@@ -1,0 +1,40 @@
+import { BinaryWriter } from '#extension/stream/BinaryWriter';
+import type { Columns, PlainRow, Table } from './schema/table';
+
+/** The rows of one table. */
+export interface TableRows<C extends Columns = Columns> {
+  readonly table: Table<C>;
+  readonly rows: readonly PlainRow<C>[];
+}
+
+/** States rows for a table: a wrong or missing column doesn't compile. */
+export function rows<C extends Columns>(table: Table<C>, rows: readonly PlainRow<NoInfer<C>>[]): TableRows<C> {
+  return { table, rows };
+}
+
+/** Writes an asset with a block for each of the tables; those that nobody gives rows for stay empty. */
+export function writeAsset(tables: readonly Table[], given: readonly TableRows[], version: number, branch: string) {
+  const writer = new BinaryWriter().writeInt(version).writeString(branch);
+  for (const table of tables) {
+    const block = writeBlock(
+      table,
+      given.filter((each) => each.table === table).flatMap((each) => each.rows),
+    );
+    writer.writeInt(block.length + 4).writeBytes(block);
+  }
+  return writer.toBytes();
+}
+
+function writeBlock(table: Table, rows: readonly PlainRow<Columns>[]): Uint8Array {
+  const writer = new BinaryWriter().writeInt(rows.length);
+  const columns = Object.entries(table.columns);
+  const keys = new Set<unknown>();
+  for (const row of rows) {
+    for (const [name, column] of columns) column.write(writer, row[name]);
+    if (!table.key) continue;
+    const key = row[table.key];
+    if (keys.has(key)) throw new Error(`${table.name} has two rows ${key}`);
+    keys.add(key);
+  }
+  return writer.toBytes();
+}

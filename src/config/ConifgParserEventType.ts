@@ -1,0 +1,5 @@
+export enum ConifgParserEventType {
+  Start = 0,
+  ReadTabelError = 1,
+  Complete = 2,
+}

@@ -1,0 +1,179 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Log } from '#engine/base/Log';
+import { BinaryReader } from '#extension/stream/BinaryReader';
+import { UpdateMgr } from '#extension/time/UpdateMgr';
+import { rows, writeAsset } from './AssetWriter';
+import { ConifgParserEventType } from './ConifgParserEventType';
+import { Float, Int, json, Long, listOf, Text, textOf } from './schema/Column';
+import { Costs, Rewards } from './schema/entities';
+import { Attr, Vector } from './schema/pairs';
+import { listTable, type Table, table } from './schema/table';
+import { TableParser } from './TableParser';
+
+/** Stores are filled once and for good, so each test has tables of its own. */
+function makeTables() {
+  class PetLO extends table(
+    { key: 'id' },
+    {
+      id: Int,
+      name: Text,
+      power: Long,
+      speed: Float,
+      skills: listOf(Int),
+      looks: listOf(listOf(Int)),
+      waves: json<number[]>(),
+      gifts: textOf<number[][]>(),
+      rewards: Rewards,
+      costs: Costs,
+      attrs: listOf(Attr),
+      place: Vector,
+    },
+  ) {
+    get title() {
+      return `${this.name}!`;
+    }
+  }
+  class LevelLO extends listTable({ level: Int, exp: Int }) {}
+  return { PetLO, LevelLO };
+}
+
+const pet = (id: number) => ({
+  id,
+  name: `小狗${id}`,
+  power: 12345678901 + id,
+  speed: id / 4,
+  skills: id % 2 ? [id, 7] : [],
+  looks: [[], [id]],
+  waves: id % 3 ? [1, id] : undefined,
+  gifts: [[3, 30000116, id]],
+  rewards: id % 2 ? [[3, 30000116, id] as const] : [],
+  costs: [[1, 2, id] as const],
+  attrs: [[1, id] as const],
+  place: [id, -id] as const,
+});
+
+const petNames = Object.keys(pet(1)) as (keyof ReturnType<typeof pet>)[];
+
+function asset(tables: ReturnType<typeof makeTables>, count: number, version = 5) {
+  const pets = Array.from({ length: count }, (_, id) => pet(id));
+  const given = [rows(tables.PetLO, pets), rows(tables.LevelLO, [{ level: 1, exp: 10 }])];
+  return writeAsset([tables.PetLO, tables.LevelLO], given, version, '样例');
+}
+
+class TestParser extends TableParser {
+  readonly events: ConifgParserEventType[] = [];
+
+  constructor(tables: Record<string, Table>) {
+    super('test', Object.values(tables));
+    const note = (type: ConifgParserEventType) => this.events.push(type);
+    for (const type of [0, 1, 2]) this.addListener(type, note);
+  }
+}
+
+const read = (bytes: Uint8Array) => new BinaryReader().init(bytes);
+const { Start, ReadTabelError, Complete } = ConifgParserEventType;
+
+const errors: string[] = [];
+beforeEach(() => Log.setSink((_, values) => errors.push(values.join(' '))));
+afterEach(() => {
+  Log.setSink(null);
+  errors.length = 0;
+});
+
+test('rows come back as they were written', () => {
+  const tables = makeTables();
+  const { PetLO, LevelLO } = tables;
+  const parser = new TestParser(tables);
+  expect(PetLO.get(1)).toBeUndefined();
+  expect(parser.writeBinaryDataImmediately(read(asset(tables, 3)))).toBe(true);
+  expect(parser.events).toEqual([Start, Complete]);
+  expect([TestParser.version, TestParser.branch, TableParser.version]).toEqual([5, '样例', 0]);
+
+  const first = PetLO.get(1);
+  expect(first?.title).toBe('小狗1!');
+  expect([first?.power, first?.speed, first?.gifts]).toEqual([12345678902, 0.25, '[[3,30000116,1]]']);
+  expect(first?.skills?.getArray()).toEqual([1, 7]);
+  expect(first?.looks?.getArray()).toEqual([undefined, [1]]);
+  expect(first?.waves).toEqual([1, 1]);
+  expect(first?.rewards?.triples).toEqual([[3, 30000116, 1]]);
+  expect(first?.attrs?.get(0)).toEqual({ type: 1, value: 1 });
+  expect(first?.place).toEqual({ x: 1, y: -1 });
+  expect(first?.skills).toBe(first?.skills);
+  expect(() => first?.skills?.add(1)).toThrow();
+
+  const empty = PetLO.get(0);
+  expect([empty?.skills, empty?.waves, empty?.rewards]).toEqual([undefined, undefined, undefined]);
+  expect(LevelLO.get(0)?.exp).toBe(10);
+  expect(() => LevelLO.store.add(LevelLO.store[0])).toThrow();
+});
+
+test('slices read the same rows as one go, whatever the budget', () => {
+  const whole = makeTables();
+  new TestParser(whole).writeBinaryDataImmediately(read(asset(whole, 50)));
+  for (const rowsAFrame of [1, 7, 100]) {
+    const sliced = makeTables();
+    const budget = (rowsAFrame - 1) * sliced.PetLO.weight + 1;
+    const parser = new TestParser(sliced);
+    let isDone = false;
+    parser.writeBinaryData(read(asset(sliced, 50)), () => (isDone = true), budget, 1);
+    expect(parser.events).toEqual([Start]);
+    let frames = 0;
+    for (; !isDone && frames < 100; frames++) {
+      expect(sliced.PetLO.store.length).toBe(Math.min(50, rowsAFrame * frames));
+      UpdateMgr.Ins.onLateUpdate(1 / 60);
+    }
+    expect(parser.events).toEqual([Start, Complete]);
+    expect(frames).toBe({ 1: 51, 7: 8, 100: 1 }[rowsAFrame]);
+    for (let id = 0; id < 50; id++) {
+      for (const name of petNames) expect(sliced.PetLO.get(id)?.[name]).toEqual(whole.PetLO.get(id)?.[name]);
+    }
+    expect(() => sliced.PetLO.store.clear()).toThrow();
+  }
+});
+
+test('a broken asset gives one line that names the table', () => {
+  const { PetLO, LevelLO } = makeTables();
+  const good = asset({ PetLO, LevelLO }, 2);
+  const head = 4 + 4 + 6;
+  const changed = (at: number, value: number) => {
+    const bytes = good.slice();
+    new DataView(bytes.buffer).setInt32(at, value);
+    return bytes;
+  };
+  const brokenJson = good.slice();
+  brokenJson[Buffer.from(good).indexOf('[1,1]')] = 123;
+  const cases: [string, Uint8Array, string][] = [
+    ['a wrong length', changed(head, 99), 'PetLO'],
+    ['a wrong row count', changed(head + 4, 3), 'PetLO'],
+    ['a negative row count', changed(head + 4, -1), 'PetLO'],
+    ['a cut asset', good.slice(0, -3), 'LevelLO'],
+    ['malformed JSON', brokenJson, 'PetLO'],
+    ['an unknown version', changed(0, 0), 'test'],
+    ['nothing at all', new Uint8Array(), 'test'],
+  ];
+  for (const [fault, bytes, name] of cases) {
+    for (const isSliced of [false, true]) {
+      errors.length = 0;
+      const parser = new TestParser(makeTables());
+      if (isSliced) {
+        parser.writeBinaryData(read(bytes), () => expect.unreachable(fault));
+        for (let i = 0; i < 3; i++) UpdateMgr.Ins.onLateUpdate(1 / 60);
+      } else {
+        expect(parser.writeBinaryDataImmediately(read(bytes)), fault).toBe(false);
+      }
+      expect(errors, fault).toHaveLength(1);
+      expect(errors[0], fault).toContain(`读取【${name}时发生错误，请检查配置！！】`);
+      expect(parser.events.at(-1), fault).toBe(ReadTabelError);
+      expect(parser.listenerCount, fault).toBe(0);
+    }
+  }
+});
+
+test('what the process has read stays, and another parser passes over it', () => {
+  const tables = makeTables();
+  const bytes = asset(tables, 3);
+  new TestParser(tables).writeBinaryDataImmediately(read(bytes));
+  const first = tables.PetLO.get(1);
+  expect(new TestParser(tables).writeBinaryDataImmediately(read(bytes))).toBe(true);
+  expect([tables.PetLO.get(1), tables.LevelLO.store.length, errors]).toEqual([first, 1, []]);
+});

@@ -1,0 +1,146 @@
+import { engine } from '#engine/frame/Engine';
+import { Dictionary } from '#extension/collection/Dictionary';
+import { Listener } from '#extension/event/Listener';
+import { BinaryReader } from '#extension/stream/BinaryReader';
+import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
+import { ConifgParserEventType } from './ConifgParserEventType';
+import { ConfigParserOutVo } from './schema/ConfigParserOutVo';
+import type { Table } from './schema/table';
+
+/** A frame reads in portions of so many weight units and looks at the clock after each. */
+const portion = 5000;
+/** Milliseconds of script that a frame may spend on reading, whatever its budget. */
+const longestSlice = 8;
+
+/** Reads one table asset, at once or in slices. A parser reads one stream and is then done with. */
+export abstract class TableParser extends Listener implements ILateUpdate {
+  static version = 0;
+  static branch = '';
+
+  /** The tables still to read, in the order of their blocks. */
+  private readonly _dic = new Dictionary<string, Table>();
+  private readonly _out = new ConfigParserOutVo();
+  private _buffer = new BinaryReader();
+  /** What is being read, for the log. */
+  private _name: string;
+  /** Where the current block ends, and how many of its rows are still to read. */
+  private _end = 0;
+  private _count = 0;
+
+  private _doneHandler: (() => void) | undefined;
+  /** The budget of a frame, and between what it moves. */
+  private _speed = 0;
+  private _minSpeed = 0;
+  private _maxSpeed = 0;
+  /** From which length on a frame counts as long, and as far too long. */
+  private _fms = 0;
+  private _maxDeltaTime = 0;
+
+  constructor(asset: string, tables: readonly Table[]) {
+    super();
+    this._name = asset;
+    for (const table of tables) this._dic.add(table.name, table);
+  }
+
+  /** True when every table was read. */
+  writeBinaryDataImmediately(reader: BinaryReader): boolean {
+    this._buffer = reader;
+    this.dispatchEvent(ConifgParserEventType.Start);
+    const isRead = this.attempt(() => {
+      this.readHead();
+      this.openBlock();
+      while (this._dic.length) this.readRows(Number.MAX_SAFE_INTEGER);
+    });
+    if (isRead) this.complete();
+    return isRead;
+  }
+
+  /** Reads on in the late updates to come, each with a budget in weight units, and then calls the handler. */
+  writeBinaryData(reader: BinaryReader, doneHandler: () => void, budget = 300000, minBudget = 30000): void {
+    this._buffer = reader;
+    this._doneHandler = doneHandler;
+    this._speed = budget;
+    this._maxSpeed = budget;
+    this._minSpeed = minBudget;
+    const framePeriod = 1 / (engine.frameRate || 60);
+    this._fms = framePeriod * 1.2;
+    this._maxDeltaTime = framePeriod * 5;
+    const isOpen = this.attempt(() => {
+      this.readHead();
+      this.dispatchEvent(ConifgParserEventType.Start);
+      this.openBlock();
+    });
+    if (isOpen) UpdateMgr.Ins.addLateUpdateHandler(this);
+  }
+
+  onLateUpdate(dt: number): void {
+    const isRead = this.attempt(() => {
+      const end = performance.now() + longestSlice;
+      let budget = this._speed;
+      while (this._dic.length && budget > 0 && performance.now() < end) {
+        budget -= this.readRows(Math.min(budget, portion));
+      }
+    });
+    this.adaptSpeed(dt);
+    if (isRead && !this._dic.length) this.complete();
+  }
+
+  private adaptSpeed(dt: number): void {
+    if (dt > this._maxDeltaTime) this._speed = this._minSpeed;
+    else if (dt > this._fms) this._speed = Math.max(this._minSpeed, this._speed / 2);
+    else this._speed = Math.min(this._maxSpeed, this._speed * 2);
+  }
+
+  private readHead(): void {
+    const type = this.constructor as typeof TableParser;
+    type.version = this._buffer.readInt();
+    type.branch = this._buffer.readString();
+    if (type.version < 1) throw new RangeError(`There is no version ${type.version}`);
+  }
+
+  /** Passes over tables that have their rows: a server in the same process, or a client, has read them. */
+  private openBlock(): void {
+    for (; this._dic.length; this._dic.removeAt(0)) {
+      this._name = this._dic.getKeyByIndex(0)!;
+      this._end = this._buffer.offset + this._buffer.readInt();
+      this._count = this._buffer.readInt();
+      if (this._count < 0) throw new RangeError(`A table can't have ${this._count} rows`);
+      if (!this._dic.getValueByIndex(0)!.isRead) return;
+      this._buffer.offset = this._end;
+    }
+  }
+
+  private readRows(budget: number): number {
+    const { _buffer: reader, _out: out } = this;
+    this._dic.getValueByIndex(0)!.parse(reader, budget, this._count, out);
+    this._count -= out.doCount;
+    if (this._count === 0) {
+      if (reader.offset !== this._end) {
+        throw new RangeError(`The block ends at byte ${this._end}, its rows at byte ${reader.offset}`);
+      }
+      this._dic.removeAt(0);
+      this.openBlock();
+    }
+    return out.doRow;
+  }
+
+  private attempt(step: () => void): boolean {
+    try {
+      step();
+      return true;
+    } catch (error) {
+      UpdateMgr.Ins.removeLateUpdateHandler(this);
+      this.logError(`读取【${this._name}时发生错误，请检查配置！！】`, String(error));
+      this.dispatchEvent(ConifgParserEventType.ReadTabelError);
+      this.clearListeners();
+      return false;
+    }
+  }
+
+  private complete(): void {
+    UpdateMgr.Ins.removeLateUpdateHandler(this);
+    this.dispatchEvent(ConifgParserEventType.Complete);
+    this._doneHandler?.();
+    this.clearListeners();
+  }
+}

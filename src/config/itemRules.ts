@@ -1,0 +1,15 @@
+import { Json } from '#extension/collection/Json';
+import type { EntityTriple } from './schema/entities';
+import type { ItemLO } from './tables/item';
+
+type Effect = Pick<ItemLO, 'effect'>;
+
+/** What a box holds. */
+export const contentsOf = ({ effect }: Effect): readonly EntityTriple[] =>
+  Json.parse<readonly EntityTriple[]>(effect) ?? [];
+
+/** For items that are combined: how many go into what becomes of them. Nothing for all others. */
+export function recipeOf(item: Effect): { result: EntityTriple; need: number } | undefined {
+  const [result, parts] = contentsOf(item);
+  return result && parts?.[2] > 0 ? { result, need: parts[2] } : undefined;
+}

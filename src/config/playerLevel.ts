@@ -1,0 +1,17 @@
+import { PlayerLevelUpgradeLO } from './tables/item';
+
+/** Where more experience leads a player. At the top level it adds up. */
+export function raiseLevel(level: number, exp: number, gained: number): { level: number; exp: number } {
+  let sum = Math.max(0, exp + gained);
+  let reached = level;
+  for (let need = needAt(reached); sum >= need; need = needAt(reached)) {
+    sum -= need;
+    reached++;
+  }
+  return { level: reached, exp: sum };
+}
+
+function needAt(level: number): number {
+  const isTop = !PlayerLevelUpgradeLO.get(level + 1);
+  return isTop ? Number.POSITIVE_INFINITY : (PlayerLevelUpgradeLO.get(level)?.exp ?? Number.POSITIVE_INFINITY);
+}

@@ -1,0 +1,47 @@
+import type { BinaryReader } from '#extension/stream/BinaryReader';
+import type { Column } from './Column';
+import type { TableRow } from './TableRow';
+
+/** Where a table puts its rows. */
+export interface Shelf<Row = unknown> {
+  add(key: unknown, row: Row): void;
+}
+
+/** Gets past the rows of a table, reading no more of them than their key and what could be malformed. */
+export class RowWalk {
+  /** Bytes to skip, or a column that has to be looked at. */
+  private readonly steps: (number | Column)[] = [];
+  private keyStep = -1;
+
+  constructor(columns: Readonly<Record<string, Column>>, key?: string) {
+    const { steps } = this;
+    for (const [name, column] of Object.entries(columns)) {
+      const last = steps.at(-1);
+      if (name === key) this.keyStep = steps.push(column) - 1;
+      else if (column.size && typeof last === 'number') steps[steps.length - 1] = last + column.size;
+      else steps.push(column.size ?? column);
+    }
+  }
+
+  /** Makes the next rows. One loop for all tables: it is fast before the first of them is read. */
+  fill(shelf: Shelf, Row: new (source: BinaryReader, place: number) => TableRow, reader: BinaryReader, count: number) {
+    for (let i = 0; i < count; i++) {
+      const row = new Row(reader, reader.offset);
+      shelf.add(this.pass(reader), row);
+    }
+  }
+
+  /** Moves the reader past a row and answers the row's key, if its table has one. */
+  pass(reader: BinaryReader): unknown {
+    const { steps, keyStep } = this;
+    let key: unknown;
+    for (let i = 0; i < steps.length; i++) {
+      const step = steps[i];
+      if (typeof step === 'number') reader.skip(step);
+      else if (i === keyStep) key = step.read(reader);
+      else if (step.pass) step.pass(reader);
+      else step.read(reader);
+    }
+    return key;
+  }
+}

@@ -1,0 +1,81 @@
+import { Int, Text, textOf } from '../schema/Column';
+import { Rewards } from '../schema/entities';
+import { Codes, Entities } from '../schema/forms';
+import { listTable, table } from '../schema/table';
+
+export class ActivityImgLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    img_icon: Text,
+    img_title: Text,
+    img_bg: Text,
+    img_item: Text,
+    des: Text,
+    priority: Int,
+    inList: Int,
+    entrance: Int,
+    des_title: Text,
+  },
+) {}
+
+export class ActivityTaskLO extends table(
+  { key: 'code' },
+  { code: Int, taskSubType: Int, target: Codes, rewards: Entities, desc: Text },
+) {}
+
+export class HonorOrderLevelLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    level: Int,
+    exp: Int,
+    freeRewards: Entities,
+    payRewards: Entities,
+    isRareRewards: Int,
+    heroCode: Int,
+    activityType: Int,
+  },
+) {}
+
+export class TargetRewardsLO extends listTable({
+  type: Int,
+  key: Int,
+  rewards: Entities,
+  jumpCode: Int,
+  desc: Text,
+  unit: Text,
+  text: Text,
+}) {}
+
+export class TargetTaskChapterLO extends table(
+  { key: 'code' },
+  { code: Int, type: Int, taskCodes: Codes, rewards: Rewards, icon: Text, desc: Text },
+) {}
+
+type Time = readonly [hour: number, minute: number, second: number];
+/** Weekdays run from 1 for Monday to 7 for Sunday. */
+type OpeningWindow = readonly [open: Time, close: Time, weekdays: readonly number[]];
+
+export class EntranceTimeLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    moduleId: Int,
+    imgBg: Text,
+    rewards: Entities,
+    timeConfig: textOf<readonly OpeningWindow[]>(),
+    timeGaoLiang: Text,
+    desc: Text,
+  },
+) {}
+
+/** Bands of rankings, from the best rank `rankUpper` to the worst, `rankLower`. */
+export class RankingRewardLO extends table(
+  { key: 'id' },
+  { id: Int, type: Int, rankUpper: Int, rankLower: Int, rewards: Entities, rewardsDesc: Entities },
+) {}
+
+export class TouchGoldHandRewardsLO extends table({ key: 'id' }, { id: Int, rewards: Rewards }) {}
+export class ActivityCopyLO extends table({ key: 'id' }, { id: Int }) {}
+export class RelationRewardLO extends table({ key: 'id' }, { id: Int }) {}

@@ -1,0 +1,89 @@
+import { Float, Int, Long, Text } from '../schema/Column';
+import { Costs, Rewards } from '../schema/entities';
+import { Creep, Creeps, Entities, EntityTriples } from '../schema/forms';
+import { table } from '../schema/table';
+
+/** The waves of a canyon run. */
+export class CanyonLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    creeps: Creeps,
+    battleRound: Int,
+    rewards: Entities,
+    fixedRewards: Entities,
+    positionType: Int,
+    avatar: Text,
+  },
+) {}
+
+export class CanyonAchievementLO extends table({ key: 'id' }, { id: Int, rewards: EntityTriples }) {}
+
+export class CanyonBuffPoolLO extends table({ key: 'id' }, { id: Int }) {}
+export class CanyonLevelLO extends table({ key: 'id' }, { id: Int }) {}
+
+/** The floors of all champion towers, numbered without gaps; the floors of one tower share `towerName`. */
+export class ChampionLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    towerName: Text,
+    name: Text,
+    fightCapacity: Long,
+    passReward: Entities,
+    achievementReward: Entities,
+    creep1: Creep,
+    creep2: Creep,
+    creep3: Creep,
+    creep4: Creep,
+    creep5: Creep,
+    positionType: Text,
+  },
+) {}
+
+export class CrystalTowerLO extends table({ key: 'code' }, { code: Int, costs: Costs }) {}
+export class CrystalTowerTargetLO extends table({ key: 'id' }, { id: Int, costs: Costs, rewards: Rewards }) {}
+
+/** The field boss of each weekday, 1 for Monday to 7 for Sunday. */
+export class TrialBossBossLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    weekNum: Int,
+    creep1: Creep,
+    creep2: Creep,
+    creep3: Creep,
+    creep4: Creep,
+    creep5: Creep,
+    creep6: Creep,
+    positionType: Int,
+    bossAvatar: Text,
+  },
+) {}
+
+/** The world bosses, numbered from 1 without gaps. */
+export class ServerBossBossLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    creep1: Creep,
+    creep2: Creep,
+    creep3: Creep,
+    creep4: Creep,
+    creep5: Creep,
+    creep6: Creep,
+    positionType: Int,
+    bossAvatar: Text,
+  },
+) {}
+
+const damageTarget = { code: Int, hurt: Float, reward: Rewards, bossCode: Int };
+
+/** What damage done to a boss pays, in rising order of `hurt` for each boss. */
+export class TrialBossTargetLO extends table({ key: 'code' }, damageTarget) {}
+export class ServerBossTargetLO extends table({ key: 'code' }, damageTarget) {}
+
+export class ArenaRewardsLO extends table({ key: 'id' }, { id: Int }) {}
+export class ArenaHRankRewardLO extends table({ key: 'id' }, { id: Int }) {}
+export class ArenaRankRewardLO extends table({ key: 'id' }, { id: Int }) {}
+export class ArenaChallengeRewardLO extends table({ key: 'id' }, { id: Int }) {}

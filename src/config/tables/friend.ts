@@ -1,0 +1,44 @@
+import { Int, Text, textOf } from '../schema/Column';
+import type { EntityTriple } from '../schema/entities';
+import { Codes, Entities } from '../schema/forms';
+import { table } from '../schema/table';
+
+export class FriendCansLO extends table(
+  { key: 'level' },
+  {
+    level: Int,
+    weight: Int,
+    poolRewards: Entities,
+    /** Seconds; the last is the whole time until the can may be collected. */
+    openDts: Codes,
+    quickCap: Text,
+    name: Text,
+    showRewards: Entities,
+    icon: Text,
+  },
+) {}
+
+export class FriendPetInteractLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    name: Text,
+    desc1: Text,
+    desc2: Text,
+    img: Text,
+    type: Int,
+    action: Int,
+    weight: Int,
+    desc3: Text,
+    poolRewards: textOf<readonly (readonly EntityTriple[])[]>(),
+    broadcastType: Int,
+  },
+) {}
+
+export class FriendPetWorkEndLO extends table({ key: 'type' }, { type: Int, desc1: Text, desc2: Text }) {}
+
+/** The wordings of a pet record, by its kind and the result of its battle, one for each who may read it. */
+export class FriendPetRecordLO extends table(
+  { key: 'id' },
+  { id: Int, type: Int, result: Int, masterDesc: Text, petDesc: Text, otherDesc: Text },
+) {}

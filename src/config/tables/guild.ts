@@ -1,0 +1,73 @@
+import { Int, Long, Text, textOf } from '../schema/Column';
+import { Costs, Rewards } from '../schema/entities';
+import { Attrs, Creep } from '../schema/forms';
+import { table } from '../schema/table';
+
+export class GuildLevelUpgradeLO extends table(
+  { key: 'level' },
+  {
+    level: Int,
+    /** Most members. */
+    mLimit: Int,
+    exp: Int,
+  },
+) {}
+
+/** One row for each level of each skill of each profession. */
+export class GuildSkillLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    type: Int,
+    /** Skills of the same profession that the first level needs. */
+    condition: textOf<readonly (readonly [type: number, level: number])[]>(),
+    guildLevel: Int,
+    level: Int,
+    desc: Text,
+    costs: Rewards,
+    attrAdd: Attrs,
+    icon: Text,
+    name: Text,
+    professionType: Int,
+    zoneBossUnlock: Int,
+  },
+) {}
+
+export class GuildSkillResetLO extends table({ key: 'num' }, { num: Int, costs: Costs }) {}
+export class GuildRandomNameLO extends table({ key: 'id' }, { id: Int, adjective: Text, noun: Text }) {}
+
+export class GuildIconLO extends table(
+  { key: 'id' },
+  { id: Int, icon: Text, icon_name: Text, condition: Text, item_icon: Text, desc: Text },
+) {}
+
+export class GuildAvatarLO extends table(
+  { key: 'id' },
+  { id: Int, avatar: Text, avatar_name: Text, condition: Text, item_icon: Text, desc: Text },
+) {}
+
+/** The guild's bosses, numbered in the order in which they are fought. */
+export class GuildTranscriptLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    name: Text,
+    creep1: Creep,
+    creep2: Creep,
+    creep3: Creep,
+    creep4: Creep,
+    creep5: Creep,
+    creep6: Creep,
+    fightCapacity: Long,
+    challengeRewards: Rewards,
+    killRewards: Rewards,
+    nextId: Int,
+  },
+) {}
+
+export class GuildTranscriptRankingLO extends table(
+  { key: 'id' },
+  { id: Int, rankUpper: Int, rankLower: Int, rewards: Rewards },
+) {}
+
+export class GuildDailyActNumRewardLO extends table({ key: 'code' }, { code: Int, actNum: Int, rewards: Rewards }) {}

@@ -1,0 +1,138 @@
+import { Int, Text } from '../schema/Column';
+import { Rewards } from '../schema/entities';
+import { Attrs, Codes, Entities } from '../schema/forms';
+import { listTable, table } from '../schema/table';
+
+/** One row for each hero and number of stars; the rows of one hero share `subType`. */
+export class HeroLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    subType: Int,
+    race: Int,
+    profession: Int,
+    initStar: Int,
+    maxLevel: Int,
+    baseAttr: Attrs,
+    /** What each level above the first adds to `baseAttr`. */
+    upAttr: Attrs,
+    color: Int,
+    normalSkill: Int,
+    /** The rank that opens each skill slot, from slot 0 on. */
+    skillUnlock: Codes,
+    actSkill: Int,
+    posSkill1: Int,
+    posSkill2: Int,
+    posSkill3: Int,
+    initEnergy: Int,
+    maxEnergy: Int,
+    isShow: Int,
+    isStar: Int,
+    tier: Int,
+    quality: Int,
+    starPoint: Int,
+    /** What a player gets who already has the hero. */
+    chipRewards: Entities,
+    avatarCode: Int,
+  },
+) {}
+
+/** Ranks: the level that a rank ends at, and what leads out of it. */
+export class HeroSectionLO extends table({ key: 'id' }, { id: Int, level: Int, costs: Entities, attr: Attrs }) {}
+
+/** What leads out of a level. */
+export class HeroUpgradeCostsLO extends table({ key: 'level' }, { level: Int, costs: Entities }) {}
+
+/** What turns a hero code into that with one more star. */
+export class HeroUpstarCostsLO extends table({ key: 'code' }, { code: Int, costs: Entities }) {}
+
+/** Awakening level n replaces the skill of slot n and gives all the attributes of its row. */
+export class HeroAwakeLO extends listTable({
+  subType: Int,
+  awakeLevel: Int,
+  cost: Entities,
+  attr: Attrs,
+  actSkill: Int,
+  posSkill1: Int,
+  posSkill2: Int,
+  posSkill3: Int,
+}) {}
+
+/** Skins; the code is that of the skin's art. */
+export class HeroDermaLO extends table(
+  { key: 'code' },
+  { code: Int, subType: Int, desc: Text, attr: Attrs, costs: Entities },
+) {}
+
+export class HeroHandbookLO extends table({ key: 'code' }, { code: Int, subType: Int, rewards: Rewards }) {}
+
+/** Thresholds of the handbook's score. */
+export class HeroStarHandbookLO extends table({ key: 'id' }, { id: Int, point: Int, rewards: Rewards }) {}
+
+export class HeroHaloLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    name: Text,
+    img: Text,
+    haloType: Int,
+    type: Int,
+    subType: Int,
+    slot1: Int,
+    slot2: Int,
+    slot3: Int,
+    slot4: Int,
+    slot5: Int,
+    slot6: Int,
+    attr: Attrs,
+    chessAttr: Attrs,
+    haloSkillDesc: Text,
+    talent: Text,
+    departmentCondition: Text,
+    index: Int,
+  },
+) {}
+
+export class HeroResonateLO extends listTable({
+  subType: Int,
+  attrAdd1: Attrs,
+  attrAdd2: Attrs,
+  heroId: Codes,
+  order: Int,
+  desc: Text,
+  level: Int,
+}) {}
+
+export class HeroResonateLevelLO extends listTable({
+  subType: Int,
+  level: Int,
+  selfNum: Int,
+  costs: Entities,
+  starLevel: Int,
+  attr: Attrs,
+}) {}
+
+export class HeroRollbackLO extends table(
+  { key: 'starLevel' },
+  { starLevel: Int, selfNum: Int, rewards: Entities, costs: Entities, raceRewards: Entities },
+) {}
+
+export class HeroDefendLO extends listTable({
+  subType: Int,
+  level: Int,
+  attr: Attrs,
+  skills: Codes,
+  oneSlotCosts: Entities,
+  twoSlotCosts: Entities,
+  threeSlotCosts: Entities,
+  fourSlotCosts: Entities,
+  fiveSlotCosts: Entities,
+  maxLevel: Int,
+  name: Text,
+  img: Text,
+}) {}
+
+export class HeroPracticeLO extends table({ key: 'id' }, { id: Int }) {}
+export class HeroChallengePoolLO extends table({ key: 'id' }, { id: Int }) {}
+export class HeroChallengeStageLO extends table({ key: 'id' }, { id: Int }) {}
+export class HeroChallengeBuffLO extends table({ key: 'id' }, { id: Int }) {}

@@ -1,0 +1,98 @@
+import { Int, json, Text } from '../schema/Column';
+import { Codes, Entities } from '../schema/forms';
+import { listTable, table } from '../schema/table';
+
+export class ItemLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    name: Text,
+    icon: Text,
+    activityCode: Int,
+    sellRewards: Entities,
+    type: Int,
+    subType: Int,
+    useLevel: Int,
+    /** What a box holds. For an item to be combined: what becomes of it, then how many it takes. */
+    effect: Entities,
+    color: Int,
+    maxNum: Int,
+    expire: Int,
+    useType: Int,
+    desc: Text,
+    showInPropWarehouse: Int,
+    indexInPropWarehouse: Int,
+    maxUseOnce: Int,
+    /** Codes of the ways (`WayLO`) that lead to the item. */
+    jumpCode: Codes,
+    moduleId: Int,
+    timeLimitType: Int,
+    batchType: Int,
+    goodsId: Int,
+  },
+) {}
+
+export class ItemTypeLO extends table({ key: 'type' }, { type: Int, desc: Text }) {}
+
+/** Currencies and kinds of experience. Currencies come first: their loader takes the first row of a code. */
+export class PropertyColorLO extends listTable({
+  type: Int,
+  code: Int,
+  num: Int,
+  color: Int,
+  icon: Text,
+  name: Text,
+  shortDesc: Text,
+  desc: Text,
+  modules: Text,
+  /** "1": a reward of it is told in a pop-up, not in the reward view. */
+  showType: Text,
+}) {}
+
+export class AttributeDescLO extends table(
+  { key: 'type' },
+  { type: Int, shortDesc: Text, desc: Text, isShow: Int, priority: Int, showOffset: Int },
+) {}
+
+/** The art of heroes, skins and the summoner. */
+export class AvatarLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    name: Text,
+    avatar: Text,
+    avatar2: Text,
+    avatar3: Text,
+    desc: Text,
+    model: Text,
+    /** In percent. */
+    size: Int,
+    type: Int,
+    subtype: Int,
+    avatarFull: Text,
+    dermaColor: Int,
+    dermaPic: Text,
+    isMulTex: Int,
+    /** Names of voice lines. */
+    talks: json<string[]>(),
+  },
+) {}
+
+export class NameLO extends table({ key: 'id' }, { id: Int, adjective: Text, noun: Text }) {}
+
+/** Templates of mails. In a text, {0}, {1} and so on stand for the properties that the mail brings. */
+export class MailLO extends table(
+  { key: 'key' },
+  { key: Int, theme: Text, content: Text, name: Text, platform: Text },
+) {}
+
+export class PlayerLevelUpgradeLO extends table(
+  { key: 'level' },
+  {
+    level: Int,
+    /** Experience that leads from this level to the next. */
+    exp: Int,
+  },
+) {}
+
+export class ResChangeLO extends table({ key: 'id' }, { id: Int }) {}

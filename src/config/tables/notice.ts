@@ -1,0 +1,56 @@
+import { Int, Text } from '../schema/Column';
+import { Range, Vector } from '../schema/pairs';
+import { table } from '../schema/table';
+
+/** The game announcement, one row an element: 2 section title, 3 title picture, 4 paragraph. */
+export class NNoticeLO extends table({ key: 'code' }, { code: Int, type: Int, point: Int, desc: Text }) {}
+
+export class BroadcastLO extends table(
+  { key: 'type' },
+  {
+    type: Int,
+    level: Int,
+    priority: Int,
+    content: Text,
+    param: Text,
+    isOpen: Int,
+    show: Int,
+    condition: Text,
+    isRanomd: Int,
+    channel: Text,
+    colorOffect: Text,
+  },
+) {}
+
+export class BroadcastLinkLO extends table({ key: 'id' }, { id: Int, desc: Text, jumpCode: Text }) {}
+export class BroadcastSentencesLO extends table({ key: 'id' }, { id: Int, desc: Text }) {}
+
+export class GuideStepLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    condition: Text,
+    target: Text,
+    toucharea: Text,
+    operation: Text,
+    lockID: Int,
+    guideType: Int,
+    storyID: Int,
+    offset: Vector,
+    tips: Text,
+  },
+) {}
+
+export class GuideFlowLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    /** Ids of the first and the last step. */
+    steps: Range,
+  },
+) {}
+
+export class StorySubLO extends table(
+  { key: 'id' },
+  { id: Int, npcName: Text, content: Text, flipX: Int, npcUrl: Text, quality: Int, voice: Text },
+) {}

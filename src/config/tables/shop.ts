@@ -1,0 +1,65 @@
+import { Int, listOf, Text } from '../schema/Column';
+import { Costs, Rewards } from '../schema/entities';
+import { Codes, Unlock } from '../schema/forms';
+import { table } from '../schema/table';
+
+export class ShopLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    type: Int,
+    subType: Int,
+    name: Text,
+    reward: Rewards,
+    costs: Costs,
+    wholeLifeCosts: Costs,
+    unlock: Unlock,
+    displayPriority: Int,
+    /** [kind of limit (`ShopBuyLimitType_Shop_Enum`), purchases]. */
+    limit: listOf(Int),
+    discountDisplay: Int,
+    wholeLifeDiscountDisplay: Int,
+    batchBuy: Int,
+    isUseNow: Int,
+    discount: listOf(Int),
+    discountReview: Int,
+    wholeLifeDiscountReview: Int,
+    isRadio: Int,
+    isPopup: Int,
+    targetRewards: Int,
+    isSpecial: Int,
+  },
+) {}
+
+export class ShopWorkLO extends table(
+  { key: 'shopType' },
+  {
+    shopType: Int,
+    workType: Int,
+    initFreeRefreshTimes: Int,
+    maxFreeRefreshTimes: Int,
+    reFreeRefreshTimesCD: Int,
+    shopName: Text,
+    moduleType: Int,
+    autoRefreshTimesCD: Int,
+  },
+) {}
+
+/** What a slot of a refreshing shop can hold. */
+export class RefreshShopLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    grid: Int,
+    weight: Int,
+    level: Int,
+    hangUpSystem: Int,
+    shopType: Int,
+    timesLimit: Int,
+    activityCodes: Codes,
+    levelRange: Codes,
+    showUnlock: Int,
+  },
+) {}
+
+export class RefreshShopMonsterLO extends table({ key: 'id' }, { id: Int }) {}

@@ -1,0 +1,87 @@
+import { Int, json, listOf, Text } from '../schema/Column';
+import { Attrs } from '../schema/forms';
+import { table } from '../schema/table';
+
+/** What must be true for a skill, an effect or a buff: the kind of condition, then its parameters. */
+type Trigger = readonly number[];
+
+export class SkillBaseLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    name: Text,
+    subType: Int,
+    desc: Text,
+    iconName: Text,
+    conduct: Int,
+    action: Int,
+    angerCost: Int,
+    level: Int,
+    skillEffect: listOf(Int),
+    tiggerCondition: json<Trigger>(),
+    times: Int,
+    attr: Attrs,
+    invalid: Int,
+    subSkills: listOf(Int),
+    skillType: Int,
+    killRecover: Int,
+    nextCode: Int,
+    label: Text,
+    roundTrTimes: Int,
+    allTrTimes: Int,
+    derma: listOf(listOf(Int)),
+  },
+) {}
+
+export class SkillBaseInstantLO extends table({ key: 'id' }, { id: Int, part: Int, delayTime: Int }) {}
+
+export class SkillEffectLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    type: Int,
+    targetType: Int,
+    /** [filter of the targets, their number]. */
+    hurtTarget: listOf(Int),
+    /** In thousandths. */
+    coefficient: Int,
+    buff: listOf(Int),
+    tiggerCondition: json<Trigger>(),
+    numericalSource: Int,
+    modelId: Text,
+    addition: Text,
+    buffFirst: Int,
+    typeEx: listOf(Int),
+  },
+) {}
+
+export class BuffLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    type: Int,
+    /** Rounds that it lasts; 0 until it is made invalid. */
+    totalTimes: Int,
+    tiggerCondition: json<Trigger>(),
+    /** What it changes. */
+    attr: Attrs,
+  },
+) {}
+
+export class BuffResLO extends table(
+  { key: 'type' },
+  {
+    type: Int,
+    icon: Text,
+    modelId: Text,
+    effectPosition: Int,
+    jumpName: Text,
+    effectlayer: Int,
+    derma: json<readonly (readonly number[])[]>(),
+  },
+) {}
+
+/** Enemies; each looks and fights like a hero. */
+export class CreepLO extends table({ key: 'id' }, { id: Int, heroId: Int }) {}
+export class CreepLevelLO extends table({ key: 'id' }, { id: Int }) {}
+export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}

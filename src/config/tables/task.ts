@@ -1,0 +1,61 @@
+import { Float, Int, listOf, Text } from '../schema/Column';
+import { Rewards } from '../schema/entities';
+import { table } from '../schema/table';
+
+/** Daily and weekly tasks. */
+export class TaskLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    type: Int,
+    subType: Int,
+    level: Int,
+    target: listOf(Float),
+    rewards: Rewards,
+    costs: Rewards,
+    icon: Text,
+    title: Text,
+    name: Text,
+    desc: Text,
+    progress: Int,
+    jumpModule: Int,
+    jumpModuleParams: Text,
+    isInit: Int,
+    /** The task that comes before this one; 0 for none. */
+    preTask: Int,
+    isNow: Int,
+    map: Int,
+    targetTimes: Int,
+    isAuto: Int,
+    battleType: Int,
+  },
+) {}
+
+export class SecondAchievementTaskLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    type: Int,
+    subType: Int,
+    level: Int,
+    target: listOf(Float),
+    rewards: Rewards,
+    costs: Rewards,
+    icon: Text,
+    name: Text,
+    desc: Text,
+    progress: Int,
+    jumpModule: Int,
+    jumpModuleParams: Text,
+    battleType: Int,
+  },
+) {}
+
+/** `exp` leads from a level to the next. */
+export class SecondAchievementLevelLO extends table({ key: 'level' }, { level: Int, exp: Int, rewards: Rewards }) {}
+
+const activenessBox = { id: Int, exp: Int, rewards: Rewards };
+
+/** What the boxes of the task pages hold, and the activeness that opens them. */
+export class DailyTaskBoxRewardLO extends table({ key: 'id' }, activenessBox) {}
+export class WeekTaskBoxRewardLO extends table({ key: 'id' }, activenessBox) {}

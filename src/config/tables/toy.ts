@@ -1,0 +1,51 @@
+import { Int, Text, textOf } from '../schema/Column';
+import { Costs, Rewards } from '../schema/entities';
+import { Attrs, Codes, Entities } from '../schema/forms';
+import { table } from '../schema/table';
+
+/** One row for each toy and number of stars; the rows of one toy share `subType`. */
+export class HeroArtifactLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    name: Text,
+    subType: Int,
+    sectionLevel: Int,
+    sectionMax: Int,
+    icon: Text,
+    desc: Text,
+    color: Int,
+    baseAttr: Attrs,
+    sectionSkill: Int,
+    sectionSkillDesc: Text,
+    handbookShow: Text,
+    starPoint: Int,
+    /** The row of the next star; 0 at the top. */
+    nextCode: Int,
+    /** What the next star costs. */
+    costs: Entities,
+    /** The hero whose wearing turns the exclusive part on; 0 every wearer. */
+    exType: Int,
+    exAttr: Attrs,
+    exSkill: Codes,
+    exSkillDesc: textOf<readonly (readonly [label: string, value: string])[]>(),
+    iconBig: Text,
+  },
+) {}
+
+export class HeroArtifactExplainLO extends table({ key: 'id' }, { id: Int }) {}
+
+/** The machines: 1 common, 2 senior. */
+export class ToyMakerEntryLO extends table({ key: 'type' }, { type: Int, itemCosts: Costs, rewards: Rewards }) {}
+export class ToyMakerPoolLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
+
+/** Grades of the points track. */
+export class ToyMakerGradeLO extends table({ key: 'id' }, { id: Int, point: Int, rewards: Rewards }) {}
+
+/** One row a way of drawing: once, ten times. */
+export class GashaponEntryLO extends table({ key: 'code' }, { code: Int, times: Int, itemCosts: Costs }) {}
+
+/** What a draw can give. */
+export class GashaponItemsLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
+
+export class GashaponTimesLO extends table({ key: 'id' }, { id: Int }) {}

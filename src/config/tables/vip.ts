@@ -1,0 +1,46 @@
+import { Int, textOf } from '../schema/Column';
+import { Costs, Rewards } from '../schema/entities';
+import type { AttrList } from '../schema/forms';
+import { listTable, table } from '../schema/table';
+
+/** Attributes that a level gives; in the row of level 999999 whether the VIP pages list them. */
+const Privilege = textOf<AttrList | 0 | 1>();
+
+/** Privileges of a VIP level. The row of level 999999 holds 1 in every column that the VIP pages list. */
+export class VipLO extends table(
+  { key: 'vipLevel' },
+  {
+    vipLevel: Int,
+    refreshShopTimes: Int,
+    touchGoldBuyTimes: Int,
+    goldEarnRatio: Int,
+    attr1: Privilege,
+    attr2: Privilege,
+    friendMaxNum: Int,
+    canyonBuyTimes: Int,
+  },
+) {}
+
+export class VipUpgradeLO extends table(
+  { key: 'level' },
+  {
+    level: Int,
+    exp: Int,
+    gifts: Rewards,
+    costs: Costs,
+    /** The price in percent of the full price; 0 where there is no full price to show. */
+    discount: Int,
+    wholeLifeCardEmailRewards: Rewards,
+  },
+) {
+  /** The price before the discount, 0 when there is none to show. */
+  get fullPrice(): number {
+    const price = this.costs?.triples[0]?.[2] ?? 0;
+    return this.discount > 0 ? price / (this.discount / 100) : 0;
+  }
+}
+
+export class RechargeLevelLO extends table({ key: 'level' }, { level: Int }) {}
+
+/** Prices of purchases that can be repeated: the first is `num` 1. */
+export class PublicBuyCostLO extends listTable({ type: Int, num: Int, costs: Costs }) {}
