@@ -5,6 +5,7 @@ import { createServer as createVite, loadEnv } from 'vite';
 import { LocalService } from '#sandbox/publisher/LocalService';
 import { FileStore } from '#sandbox/Store';
 import { attachSockets } from '#sandbox/sockets';
+import { buildContent } from '../content/build';
 
 const port = Number(process.env.PORT ?? 5300);
 const contentFolder = join(process.cwd(), '.cache/content');
@@ -14,6 +15,9 @@ const mimeTypes: Record<string, string> = {
   '.wav': 'audio/wav',
   '.atlas': 'text/plain',
 };
+
+if (!existsSync(contentFolder)) console.log('Building the sample world …');
+await buildContent(contentFolder);
 
 const server = createServer();
 const vite = await createVite({

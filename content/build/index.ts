@@ -18,6 +18,7 @@ interface Maker {
 
 /** Who hands in plain files: a module, what it exports, and whether that names pictures. */
 const MAKERS = {
+  agreements: 'agreementFiles as make',
   characters: 'characterFiles as make',
   materials: 'materialFiles as make',
   sounds: 'soundFiles as make',

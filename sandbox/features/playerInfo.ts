@@ -28,7 +28,15 @@ export function playerInfo(player: Player) {
   const { name, createDt, avatar, frame } = profile(player);
   const { [EExpType_Exp_Enum.EExpTypePlayer]: total = 0, [EExpType_Exp_Enum.EExpTypeVip]: vipExp = 0 } = exp(player);
   return {
-    info: { playerId: player.id, name, ...raiseLevel(1, 0, total), fightCap: fightCap(player), createDt, avatar, frame },
+    info: {
+      playerId: player.id,
+      name,
+      ...raiseLevel(1, 0, total),
+      fightCap: fightCap(player),
+      createDt,
+      avatar,
+      frame,
+    },
     playerVip: { vipLevel: 0, exp: vipExp },
     playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },
   };

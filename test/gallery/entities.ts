@@ -39,7 +39,7 @@ const things: readonly [name: string, icon: string, color: number, owned: number
 
 /** A thing of the examples, as the entity feature would describe one of the game. */
 class SampleLoader implements ItemLoader {
-  readonly type = EEntityType_Common_Enum.EEntityTypeItem;
+  readonly type: number;
   readonly code: number;
   readonly num: number;
   readonly name: string;
@@ -48,8 +48,10 @@ class SampleLoader implements ItemLoader {
   readonly hasNum: number;
   private readonly stars: number;
 
-  constructor({ code, num }: EntityRecord) {
+  constructor(readonly entity: EntityRecord) {
+    const { code, num } = entity;
     const [name, icon, color, owned, stars] = things[code % things.length];
+    this.type = entity.type;
     this.code = code;
     this.num = num ?? owned;
     this.name = name;
@@ -66,6 +68,8 @@ class SampleLoader implements ItemLoader {
     const gap = GeneralConfig.getHeroStarGapForBaseItem(stars);
     Object.assign(look, { icon, name, num, frame: frames[this.color] });
     if (itemType === BaseItemType.Plus) look.starPos.y = -54;
+    if (this.type === EEntityType_Common_Enum.EEntityTypeHero) look.level = 68;
+    if (this.type === EEntityType_Common_Enum.EEntityTypeRune) look.runeLevel = 3;
     if (stars > 0) look.starInfo = { starLevel: stars, gap };
     return look;
   }

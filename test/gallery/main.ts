@@ -2,27 +2,29 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { openPage } from '#engine/frame/openPage';
 import { UILayerType } from '#extension/view/layers';
 import { openStage } from '../harness/stage';
-import { findViews } from './views';
+import { findView, findViews, type ShownView } from './views';
 
 /** Opens the view that the address names (`?view=LetterPanel`), or lists them all. */
-const name = new URLSearchParams(location.search).get('view');
-const views = findViews();
-const chosen = views.find((view) => view.name === name);
+const view = await findView(new URLSearchParams(location.search).get('view') ?? '');
+if (view) await open(view);
+else document.body.replaceChildren(listOf(await findViews()));
 
-if (chosen) {
+async function open({ type, makeData }: ShownView): Promise<void> {
   await openPage(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
   openStage();
-  UIMgr.Ins.open(chosen.type, UILayerType.View, chosen.makeData());
-} else {
+  UIMgr.Ins.open(type, UILayerType.View, makeData());
+}
+
+function listOf(views: ShownView[]): HTMLElement {
   const list = document.createElement('ul');
-  for (const view of views) {
+  list.className = 'views';
+  for (const { name } of views) {
     const link = document.createElement('a');
-    link.href = `?view=${view.name}`;
-    link.textContent = view.name;
+    link.href = `?view=${name}`;
+    link.textContent = name;
     const row = document.createElement('li');
     row.append(link);
     list.append(row);
   }
-  list.className = 'views';
-  document.body.replaceChildren(list);
+  return list;
 }

@@ -1,31 +1,49 @@
 import '#component/register';
 import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
 import { View } from '#extension/view/View';
 import { offerSampleEntities } from './entities';
 
 /** Data for the views of a feature, by the names of their classes. A function makes it anew at each opening. */
 export type Samples = Readonly<Record<string, unknown>>;
 
-import.meta.glob(['/src/module/**/*.ts', './examples/*.ts', '!**/*.test.ts', '!**/*.layout.ts'], { eager: true });
+const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
+// Views open these by name.
+import.meta.glob('/src/module/{popMsg,tooltip}/*View.ts', { eager: true });
+
 const samples = import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' });
 const data: Samples = Object.assign({}, ...Object.values(samples));
 
-export interface Shown {
+export interface ShownView {
   name: string;
   type: Concrete<View>;
   /** What it is opened with. */
   makeData: () => unknown;
 }
 
-/** Every view that has a layout, in the order of their names. */
-export function findViews(): Shown[] {
+/** A view by the name of its class, which is also that of its file: a fault in another feature does no harm here. */
+export async function findView(name: string): Promise<ShownView | null> {
+  const path = Object.keys(modules).find((file) => file.endsWith(`/${name}.ts`));
+  if (path) await modules[path]();
+  // Features may have brought the game's own entities, which need its tables.
   offerSampleEntities();
-  const shown: Shown[] = [];
-  for (const name of ClassUtils.names.sort()) {
-    const type = ClassUtils.getClass<View>(name);
-    if (!(type?.prototype instanceof View) || !new type().skinName) continue;
-    const sample = data[name];
-    shown.push({ name, type, makeData: () => (typeof sample === 'function' ? sample() : sample) });
+  return describe(name);
+}
+
+/** Every view that has a layout, in the order of their names. */
+export async function findViews(): Promise<ShownView[]> {
+  for (const [path, load] of Object.entries(modules)) {
+    await load().catch((error) => Log.error(`${path} can't be loaded:`, error));
   }
-  return shown;
+  return ClassUtils.names
+    .sort()
+    .map(describe)
+    .filter((view) => view !== null);
+}
+
+function describe(name: string): ShownView | null {
+  const type = ClassUtils.getClass<View>(name);
+  if (!(type?.prototype instanceof View) || !new type().skinName) return null;
+  const sample = data[name];
+  return { name, type, makeData: () => (typeof sample === 'function' ? sample() : sample) };
 }

@@ -4,7 +4,8 @@ import type { Parts } from '#engine/layout/Parts';
 /** Where a node stands and how it looks. */
 export type Spot = Omit<Tree, 'name' | 'children' | 'parts'>;
 
-const common = 'resources/ui/common/';
+/** Where the pictures lie that all features share. */
+export const common = 'resources/ui/common/';
 
 /** Texts on light ground, on dark ground, and what marks something. */
 export const ink = {
@@ -77,8 +78,8 @@ const smallSkins = { yellow: 'huang', green: 'lv', blue: 'lan', purple: 'zi', re
 
 export type ButtonSkin = keyof typeof buttonSkins;
 
-/** Two-letter captions get a blank between the letters. */
-const spaced = (text: string): string => (text.length === 2 ? `${text[0]} ${text[1]}` : text);
+/** Words of two Chinese letters get a blank between them. */
+const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text);
 
 /** A button of the usual size; the caption's node is called "text". */
 export function button(name: string, caption: string, spot: Spot & { skin?: ButtonSkin } = {}): Tree {

@@ -4,7 +4,7 @@ import { everywhere, frame, iconButton, label, pinned, sprite } from './basics';
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
 /** The red plate with the ears of the pack: the mark of every window. */
-export function title(text: string, at: [number, number]): Tree {
+export function title(text: string, at: [number, number], labelName = 'title_text'): Tree {
   const letters = text.length === 2 ? `${text[0]} ${text[1]}` : text;
   const width = Math.max(260, 52 * text.length + 130);
   const ear = (side: 1 | -1) =>
@@ -16,32 +16,36 @@ export function title(text: string, at: [number, number]): Tree {
     ear(-1),
     ear(1),
     frame('title_plate', 'window/title', { size: [width, 83] }, [
-      label('title_text', letters, { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
+      label(labelName, letters, { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
     ]),
   ]);
 }
 
 export interface WindowOptions {
   title: string;
+  /** For windows that set their title themselves. */
+  titleName?: string;
   size: [width: number, height: number];
   color?: 'teal' | 'leather' | 'navy';
   /** Off for windows that close only by their own buttons. */
   canClose?: boolean;
+  closeName?: string;
 }
 
 /**
  * A window in the middle of the screen. Its parts stand relative to its middle; the cream body ends 24 inside the edge.
- * The button that closes it is called "btn_close".
+ * The button that closes it is called "btn_close", unless its view knows it by another name.
  */
-export function window({ title: text, size, color = 'teal', canClose = true }: WindowOptions, parts: Tree[]): Tree {
+export function window(options: WindowOptions, parts: Tree[]): Tree {
+  const { title: text, titleName, size, color = 'teal', canClose = true, closeName = 'btn_close' } = options;
   const [width, height] = size;
   return pinned(
     node('root', { size: [720, 1280] }, [
       frame('window', `window/${color}`, { size: [width, height + 12] }, [
         node('window_body', { at: [0, 6] }, [
           ...parts,
-          title(text, [0, height / 2 - 7]),
-          ...(canClose ? [iconButton('btn_close', 'btn/close', { at: [width / 2 - 18, height / 2 - 18] })] : []),
+          title(text, [0, height / 2 - 7], titleName),
+          ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, height / 2 - 18] })] : []),
         ]),
       ]),
     ]),

@@ -77,8 +77,13 @@ export class GameMgr extends owning(BaseLog) {
 
   connectGameServerErrorHandler(): void {
     this.stopPingSche();
+    if (this._inGame) this.openReconnection();
+  }
+
+  /** From the panel the player gets back into the game. `manualConnect`: nothing was lost, the client itself had gone. */
+  openReconnection(manualConnect = false): void {
     const panel = ClassUtils.getClass<View>('NetRecontentView');
-    if (this._inGame && panel && !UIMgr.Ins.isOpen(panel)) UIMgr.Ins.open(panel, UILayerType.Post);
+    if (panel && !UIMgr.Ins.isOpen(panel)) UIMgr.Ins.open(panel, UILayerType.Post, { manualConnect });
   }
 
   startPingSche(): void {

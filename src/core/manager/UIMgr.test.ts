@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { assets } from '#engine/assets/AssetStore';
 import type { Files } from '#engine/assets/Files';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -143,9 +143,14 @@ test('a tap beside a panel closes it, and reaches nothing behind it', async () =
   expect(ui().isOpen(Panel)).toBe(false);
 });
 
-test('main screens slide to their side, and those a whole width away are closed', async () => {
+test('main screens slide to their side, and those a whole width away close unless they refuse', async () => {
   @RefClass
-  class HangUpView extends Telling {}
+  class HangUpView extends Telling {
+    mayClose = false;
+    override close() {
+      if (this.mayClose) super.close();
+    }
+  }
   @RefClass
   class BagView extends Telling {}
   ui().open(HangUpView, UILayerType.FullScreen, 'a');
@@ -154,6 +159,14 @@ test('main screens slide to their side, and those a whole width away are closed'
   await play.settle();
   play.step(1);
   const layer = ui().getLayer(UILayerType.FullScreen);
-  expect([layer.x, layer.children.length, ui().isOpen(HangUpView)]).toEqual([-720, 1, false]);
-  expect(ClassUtils.getClassName(ui().getTopView(UILayerType.FullScreen)!)).toBe('BagView');
+  const inSight = () => layer.children.filter(({ x }) => x === -layer.x).length;
+  expect([layer.x, inSight(), ui().isOpen(HangUpView), ui().isOpen(BagView)]).toEqual([-720, 1, true, true]);
+  ui().open(HangUpView, UILayerType.FullScreen, 'c');
+  play.step(1);
+  expect([layer.x, inSight(), ui().isOpen(HangUpView), ui().isOpen(BagView)]).toEqual([0, 1, true, false]);
+  ui().getView(HangUpView)!.mayClose = true;
+  ui().open(BagView, UILayerType.FullScreen, 'd');
+  await play.settle();
+  play.step(1);
+  expect([inSight(), ui().isOpen(HangUpView), ui().isOpen(BagView)]).toEqual([1, false, true]);
 });

@@ -23,9 +23,14 @@ export class UIMgr extends BaseUIMgr {
   }
 
   override open<D>(type: Concrete<View<D>>, layer: UILayerType, data?: D): void {
-    if (this.exclusion.mustWait(type, this._instanceStore))
+    if (this.exclusion.mustWait(type, this._instanceStore)) {
       this.exclusion.wait({ type: type as Concrete<View>, layer, data });
-    else super.open(type, layer, data);
+      return;
+    }
+    const present = this.getView(type as Concrete<View>);
+    super.open(type, layer, data);
+    // A main screen that stayed open beside the others comes back into sight.
+    if (present && layer === UILayerType.FullScreen) this.slider?.startTween(present, () => {});
   }
 
   /** The lower the order, the earlier a waiting view of the group opens. */

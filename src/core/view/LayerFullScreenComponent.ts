@@ -74,10 +74,10 @@ export class LayerFullScreenComponent extends Component {
     return this._nameToIndexDic.get(view.name)! > this._nameToIndexDic.get(current.name)! ? 1 : -1;
   }
 
-  /** Screens that are a whole width away are out of sight. */
+  /** Screens that are a whole width away are out of sight. One may refuse to close: the home screen stays. */
   private closeDistant(): void {
     for (const view of [...this._curViewStack]) {
-      if (Math.abs(view.root!.x + this.node.x) >= designWidth) UIMgr.Ins.close(view.name, false);
+      if (Math.abs(view.root!.x + this.node.x) >= designWidth) view.close();
     }
   }
 }

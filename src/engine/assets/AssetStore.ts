@@ -19,6 +19,8 @@ export const externalBundle = 'ext-res';
 /** Loads assets by bundle, path and kind; each is made once and then shared through the cache. */
 export class AssetStore {
   readonly cache = new AssetCache();
+  /** The list of the loose files, with the stamped name of each. */
+  versionMap = 'version.json';
   private readonly loaders = new Map<Class<Asset>, AssetLoader<Asset>>();
   private readonly bundles = new Map<string, Promise<Bundle>>();
   private readonly loading = new Map<string, Promise<Asset>>();
@@ -106,7 +108,7 @@ export class AssetStore {
 
   private async readIndex(name: string): Promise<BundleIndex> {
     const external = name === externalBundle;
-    const json = JSON.parse(decoder.decode(await this.files.bytes(`${name}/${external ? 'version' : 'index'}.json`)));
+    const json = JSON.parse(decoder.decode(await this.files.bytes(`${name}/${external ? this.versionMap : 'index.json'}`)));
     return external ? { pages: [], pictures: {}, layouts: '', files: json as VersionMap } : (json as BundleIndex);
   }
 }

@@ -1,7 +1,6 @@
 import { RefClass } from '../base/ClassUtils';
-import { engine } from '../frame/Engine';
 import { focus, focused } from '../input/Focus';
-import { hitTest, isWithin } from '../input/hitTest';
+import { touchPoint } from '../input/hitTest';
 import { shownOn } from '../input/page';
 import { TouchEvent } from '../input/Touch';
 import { Component } from '../scene/Component';
@@ -110,11 +109,7 @@ export class EditBox extends Component {
   override lateUpdate(): void {
     if (!this.isOpen) return;
     // The text field lies over the whole scene, so it may not stay when something covers the box.
-    const { x, y } = this.node.toWorld(
-      (0.5 - this.node.anchorX) * this.node.width,
-      (0.5 - this.node.anchorY) * this.node.height,
-    );
-    if (isWithin(hitTest(engine.root, x, y), this.node)) this.field?.follow();
+    if (touchPoint(this.node)) this.field?.follow();
     else this.blur();
   }
 
@@ -132,8 +127,8 @@ export class EditBox extends Component {
 
   private show(): void {
     const { line, text } = this;
-    if (!line) return;
-    line.string = text === '' ? this.hint : this.inputType === 'password' ? '●'.repeat(text.length) : text;
+    if (!line?.isValid) return;
+    line.string = text === '' ? this.hint : this.inputType === 'password' ? '•'.repeat(text.length) : text;
     line.node.opacity = text === '' ? hintOpacity : 255;
     line.node.renderable = !this.field;
   }

@@ -51,7 +51,7 @@ test('an edit box knows its text while it is edited, and ends when it is hidden 
   expect([label.string, box.isEditing]).toEqual(['小狗将', false]);
   box.inputType = 'password';
   box.string = 'abc';
-  expect(label.string).toBe('●●●');
+  expect(label.string).toBe('•••');
 
   for (const leave of [() => place(Toggle, 0), () => box.node.destroy()]) {
     tap(0);

@@ -2,7 +2,7 @@ import { engine } from '../frame/Engine';
 import type { Node } from '../scene/Node';
 import type { Point } from '../scene/Place';
 import { FocusRing } from './FocusRing';
-import { hitTest, isShown, isWithin } from './hitTest';
+import { isShown, touchPoint } from './hitTest';
 import { pointer } from './Pointer';
 import { TouchEvent } from './Touch';
 
@@ -111,9 +111,9 @@ export const focus = new Focus();
 function stops(node = engine.root, found: Stop[] = []): Stop[] {
   for (const child of node.children) if (isShown(child)) stops(child, found);
   if (!node.hears(tapEvent)) return found;
-  const { x, y, width, height } = node.worldRect();
+  const { width, height } = node.worldRect();
   if (width >= engine.root.width && height >= engine.root.height) return found;
-  const middle = { x: x + width / 2, y: y + height / 2 };
-  if (isWithin(hitTest(engine.root, middle.x, middle.y), node)) found.push({ node, ...middle });
+  const middle = touchPoint(node);
+  if (middle) found.push({ node, ...middle });
   return found;
 }

@@ -1,3 +1,4 @@
+import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
 import { hitTest, isShown, isWithin } from './hitTest';
 import { Touch, TouchEvent } from './Touch';
@@ -8,9 +9,12 @@ const holdEvent = [TouchEvent.Hold];
 
 /** Turns what fingers and the mouse do, in world space, into touch events on nodes. */
 class Pointer {
+  /** When the player last touched the scene, in milliseconds of the clock; 0 before the first time. */
+  lastDown = 0;
   private readonly touches = new Map<number, Touch>();
 
   down(x: number, y: number, id = 0): void {
+    this.lastDown = clock.now();
     this.cancel(id);
     const target = hitTest(engine.root, x, y);
     if (!target) return;

@@ -1,3 +1,4 @@
+import { engine } from '../frame/Engine';
 import type { Node } from '../scene/Node';
 import type { Point } from '../scene/Place';
 import { TouchEvent } from './Touch';
@@ -32,6 +33,13 @@ export function isShown(node: Node): boolean {
 export function isWithin(node: Node | null, ancestor: Node): boolean {
   for (let at = node; at; at = at.parent) if (at === ancestor) return true;
   return false;
+}
+
+/** The middle of a node, if a finger there would touch the node or something in it. */
+export function touchPoint(node: Node): Point | null {
+  const { x, y, width, height } = node.worldRect();
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  return isWithin(hitTest(engine.root, middle.x, middle.y), node) ? middle : null;
 }
 
 const isOn = (node: Node): boolean => node.active && node.renderable && node.touchable && node.isValid;

@@ -61,6 +61,8 @@ export function connectPage(screen: Screen): void {
       if (key !== 'Tab') return;
       target.blur();
     }
+    // A key that is held down may move on, but not tap again.
+    if (event.repeat && (key === 'Enter' || key === ' ')) return;
     if (focus.press(event.shiftKey ? `Shift+${key}` : key)) event.preventDefault();
   });
 }

@@ -79,3 +79,13 @@ test('a clone has the settings of now, and refers to its own nodes', () => {
   expect(panel.rows[0].title).toBe('changed');
   expect(copy.find('b')!.active).toBe(false);
 });
+
+test('parts of a layout may use the same names inside', () => {
+  const cell = (title: string) => ({
+    name: 'cell',
+    parts: [{ type: 'Panel', props: { title, box: { node: 'icon' } } }],
+    children: [{ name: 'icon', size: [title.length, 0] }],
+  });
+  const node = new Layout({ name: 'w', children: [cell('a'), cell('bb')] } as unknown as Layout['tree']).instantiate();
+  expect(node.getComponentsInChildren(Panel).map(({ box }) => box?.width)).toEqual([1, 2]);
+});

@@ -106,13 +106,22 @@ export class Layout extends Asset {
     return isTree(value) ? new Layout(value, this.findAsset, `${this.path}/${value.name}`) : value;
   }
 
-  /** The nearest node of that name: in the branch of the node that refers to it, else in its parent's, and so on. */
+  /**
+   * The nearest node of that name with such a component: in the branch of the node that refers to it, else in its
+   * parent's, and so on. So parts of a layout may use the same names inside.
+   */
   private locate({ node: name, part }: Ref, from: number, plan: NodePlan[]): Aim {
+    let named = -1;
     for (let top = from; top >= 0; top = plan[top].parent) {
-      for (let place = top; place < plan[top].end; place++) if (plan[place].tree.name === name) return { place, part };
+      for (let place = top; place < plan[top].end; place++) {
+        const { tree } = plan[place];
+        if (tree.name !== name || (place === from && !part)) continue;
+        if (!part || tree.parts?.some(({ type }) => isKind(type, part))) return { place, part };
+        if (named < 0) named = place;
+      }
     }
-    Log.error(`Layout ${this.path}: there is no node "${name}"`);
-    return { place: -1 };
+    if (named < 0) Log.error(`Layout ${this.path}: there is no node "${name}"`);
+    return { place: named, part };
   }
 
   private aim(aim: Aim | Aim[], nodes: Node[]): unknown {
@@ -140,6 +149,13 @@ function makeNode(tree: Tree): Node {
   if (tree.color !== undefined) node.color = tree.color;
   if (tree.active === false) node.active = false;
   return node;
+}
+
+/** Whether a component class, by name, is another one or derived from it. */
+function isKind(type: string, wanted: string): boolean {
+  const found = ClassUtils.getClass(type);
+  const base = ClassUtils.getClass(wanted);
+  return !!found && !!base && (found === base || found.prototype instanceof base);
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

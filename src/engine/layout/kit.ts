@@ -5,7 +5,7 @@ import type { Node } from '../scene/Node';
 import type { Layout } from './Layout';
 import type { Parts } from './Parts';
 
-/** A node of the same layout, by name. */
+/** A node of the same layout, by name: the nearest one counts. */
 export interface NodeRef {
   node: string;
 }

@@ -4,9 +4,11 @@ import type { View } from './View';
 export enum Look {
   Normal = 0,
   Grey = 2,
+  /** A silhouette. */
   Black = 3,
   /** For shapes in the stencil: what is more than half clear is left out. */
   Cutout = 4,
+  Dark = 5,
 }
 
 /**

@@ -34,6 +34,8 @@ function copySettings(source: Component, copy: Component, copies: Map<object, ob
   for (const name of [...settingsOf(source), ...source._stored]) {
     const value = Reflect.get(source, name);
     if (value === undefined || value === null || typeof value === 'function') continue;
+    // Some settings do something even when they stay as they are: an empty path takes away the picture.
+    if (value === Reflect.get(copy, name)) continue;
     const aimed = Array.isArray(value) ? value.map((element) => copies.get(element) ?? element) : copies.get(value);
     Reflect.set(copy, name, aimed ?? value);
   }

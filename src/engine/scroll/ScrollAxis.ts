@@ -18,6 +18,7 @@ export class ScrollAxis {
   /** Where the finger wants the content, however far beyond its ends. */
   private hand = 0;
   private moved = 0;
+  private frame = 0;
   private from = 0;
   private to = 0;
   private passed = 0;
@@ -51,6 +52,7 @@ export class ScrollAxis {
     const beyond = Math.min(stretch - 1, Math.abs(this.at - edge));
     this.hand = edge + Math.sign(this.at - edge) * ((2 * stretch * beyond) / (stretch - beyond));
     this.moved = 0;
+    this.frame = 0;
   }
 
   drag(by: number): void {
@@ -63,12 +65,15 @@ export class ScrollAxis {
 
   /** Learns the finger's speed, once a frame. */
   track(dt: number): void {
-    if (dt > 0) this.speed += (this.moved / dt - this.speed) * (1 - Math.exp(-dt * 25));
+    if (dt > 0) this.speed += (this.moved / dt - this.speed) * (1 - Math.exp(-dt * 18));
     this.moved = 0;
+    this.frame = dt;
   }
 
   /** The finger let go with this speed. */
   release(): number {
+    // What came since the last frame counts too: on slow devices that is much of a flick.
+    if (this.moved !== 0) this.track(this.frame);
     const { speed } = this;
     if (this.at !== this.clamp()) this.travel(this.clamp(), returnTime);
     else if (Math.abs(speed) < slowest) this.speed = 0;

@@ -294,7 +294,7 @@ export class ScrollView extends Component {
   /** Learns where the content is, for others may have moved it. */
   private read(): void {
     const { node, moved, home } = this;
-    if (!moved) return;
+    if (!moved?.isValid) return;
     // Sizes first: asking for them can bring them up to date, and with them the content's home.
     this.x.max = Math.max(0, moved.width - node.width);
     this.y.max = Math.max(0, moved.height - node.height);
@@ -304,7 +304,7 @@ export class ScrollView extends Component {
 
   private write(): void {
     const { node, moved, home } = this;
-    if (!moved) return;
+    if (!moved?.isValid) return;
     const x = this.x.isOn ? home.x - this.x.at : moved.x;
     const y = this.y.isOn ? home.y + this.y.at : moved.y;
     if (round(x - moved.x) === 0 && round(y - moved.y) === 0) return;

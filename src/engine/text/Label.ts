@@ -3,9 +3,10 @@ import { asText, type Size, TextRenderer } from './TextRenderer';
 
 /**
  * What happens when text and node differ in size. 'none': the node takes the size of the text. 'clamp': letters that
- * don't fit are left out. 'shrink': the letters get smaller. 'resize-height': the node takes the height of the lines.
+ * don't fit are left out. 'ellipsis': "…" stands for them. 'shrink': the letters get smaller. 'resize-height': the node
+ * takes the height of the lines.
  */
-export type Overflow = 'none' | 'clamp' | 'shrink' | 'resize-height';
+export type Overflow = 'none' | 'clamp' | 'ellipsis' | 'shrink' | 'resize-height';
 
 const smallestSize = 8;
 const minus = 45;
@@ -94,6 +95,7 @@ export class Label extends TextRenderer {
       }
     }
     if (mode === 'clamp') paragraph.cut(width, height);
+    if (mode === 'ellipsis') paragraph.cutWithMark(width, height, this.style);
     size.width = width;
     size.height = mode === 'resize-height' ? paragraph.height : height;
   }

@@ -52,6 +52,7 @@ const baselineShare = 0.38;
 
 const newline = 10;
 const blank = 32;
+const ellipsis = 0x2026;
 
 const codesOf = (letters: string) => new Set([...letters].map((letter) => letter.codePointAt(0)!));
 const neverFirst = codesOf('!%),.:;?]}~°·—’”…‰℃、。〉》」』】〕〗〞！％），．：；？］｝～￠\u200d\ufe0f');
@@ -170,6 +171,21 @@ export class Paragraph {
         line.width -= this.advances[--line.end];
       }
     }
+  }
+
+  /** The same, with "…" where letters are missing. */
+  cutWithMark(width: number, height: number, style: LetterStyle): void {
+    const { codes, styles, advances, lines, lineCount } = this;
+    const whole = lines[lineCount - 1].end;
+    this.cut(width, height);
+    const last = lines[this.lineCount - 1];
+    if (this.lineCount === lineCount && last.end === whole) return;
+    const advance = style.font.advance(ellipsis, style.bold) * style.size * this.scale;
+    while (last.end > last.start && last.width + advance > width) last.width -= advances[--last.end];
+    codes[last.end] = ellipsis;
+    styles[last.end] = style;
+    advances[last.end++] = advance;
+    last.width += advance;
   }
 
   private withoutBlanks(start: number, end: number, width: number): number {

@@ -64,6 +64,9 @@ const signOf = Object.fromEntries(Object.entries(codeOf).map(([sign, code]) => [
 /** Makes any text safe within markup: it shows as it is, and may stand in quotes as a tag's value. */
 export const escapeMarkup = (text: string): string => text.replace(/[<>"&]/g, (sign) => codeOf[sign]);
 
+/** What markup says, for places that know no tags. */
+export const plainText = (markup: string): string => unescapeMarkup(markup.replace(tag, ''));
+
 const unescapeMarkup = (text: string): string => text.replace(/&(?:lt|gt|quot|amp);/g, (code) => signOf[code]);
 
 function readValues(values: string): Record<string, string> {

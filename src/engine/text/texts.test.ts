@@ -24,6 +24,10 @@ class OpenLabel extends Label {
   get lines(): number[] {
     return this.paragraph.lines.slice(0, this.paragraph.lineCount).map(({ start, end }) => end - start);
   }
+  get lastLetter(): string {
+    const { codes, lines, lineCount } = this.paragraph;
+    return String.fromCodePoint(codes[lines[lineCount - 1].end - 1]);
+  }
   get scale(): number {
     return this.paragraph.scale;
   }
@@ -73,6 +77,12 @@ test('where the node keeps its size, letters shrink or are left out', () => {
   label.node.setSize(40, 60);
   engine.step(0);
   expect(label.lines).toEqual([2, 2]);
+  label.overflow = 'ellipsis';
+  engine.step(0);
+  expect([label.lines, label.lastLetter]).toEqual([[2, 2], '…']);
+  label.node.setSize(120, 20);
+  engine.step(0);
+  expect([label.lines, label.lastLetter]).toEqual([[6], '六']);
 });
 
 test('a number shows as its text would', () => {

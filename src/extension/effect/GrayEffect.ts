@@ -12,4 +12,5 @@ declare module '#engine/layout/Parts' {
 export class GrayEffect extends MaterialEffect {
   protected readonly title = '置灰';
   protected readonly materialNames = ['2d-gray-sprite', 'gray-spine'] as const;
+  protected override readonly isForTexts = true;
 }

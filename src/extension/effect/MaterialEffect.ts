@@ -2,17 +2,20 @@ import { Material } from '#engine/render/Material';
 import type { RenderComponent } from '#engine/render/RenderComponent';
 import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 import { Sprite } from '#engine/sprite/Sprite';
+import { TextRenderer } from '#engine/text/TextRenderer';
 import { BaseComponent } from '../component/BaseComponent';
 import { ResourceManager } from '../resource/ResourceManager';
 import { ResPathUtils } from '../resource/ResPathUtils';
 import './materials';
 
-/** Draws the sprites and skeletons of its node, and of all below it, with another material while it is on. */
+/** Draws its node and all below it with other materials while it is on. */
 export abstract class MaterialEffect extends BaseComponent {
   protected abstract readonly title: string;
   protected abstract readonly materialNames: readonly [sprite: string, skeleton: string];
+  /** Whether texts change like sprites, or stay as they are. */
+  protected readonly isForTexts: boolean = false;
   private materials: readonly Material[] = [];
-  private changed: RenderComponent[] = [];
+  private readonly changed: RenderComponent[] = [];
   private loadId = 0;
 
   /** Takes in what has come to the branch since. */
@@ -20,11 +23,10 @@ export abstract class MaterialEffect extends BaseComponent {
     if (!this.enabledInHierarchy || this.materials.length === 0) return;
     this.restore();
     const [sprite, skeleton] = this.materials;
-    this.changed = [
-      ...this.node.getComponentsInChildren(Sprite),
-      ...this.node.getComponentsInChildren(SkeletonAnimation),
-    ];
-    for (const part of this.changed) part.material = part instanceof Sprite ? sprite : skeleton;
+    const { node } = this;
+    for (const part of node.getComponentsInChildren(SkeletonAnimation)) this.change(part, skeleton);
+    for (const part of node.getComponentsInChildren(Sprite)) this.change(part, sprite);
+    if (this.isForTexts) for (const part of node.getComponentsInChildren(TextRenderer)) this.change(part, sprite);
   }
 
   protected override attach(): void {
@@ -56,9 +58,14 @@ export abstract class MaterialEffect extends BaseComponent {
     });
   }
 
+  private change(part: RenderComponent, material: Material): void {
+    part.material = material;
+    this.changed.push(part);
+  }
+
   private restore(): void {
     // Another effect may have taken some of them over.
     for (const part of this.changed) if (this.materials.includes(part.material)) part.material = Material.normal;
-    this.changed = [];
+    this.changed.length = 0;
   }
 }

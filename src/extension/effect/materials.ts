@@ -4,6 +4,7 @@ import { Look } from '#engine/render/Piece';
 
 const looks = new Map<unknown, Look>([
   ['black', Look.Black],
+  ['dark', Look.Dark],
   ['grey', Look.Grey],
 ]);
 

@@ -21,6 +21,8 @@ export enum UIEventType {
   Close,
   /** Argument: the view to which the full-screen layer has slid. */
   TweenPlayDone,
+  /** A view that was asked for won't come: it could not load, or was closed before it had. */
+  OpenFail,
 }
 
 const checkInterval = 5;
@@ -91,6 +93,7 @@ export abstract class BaseUIMgr extends Listener {
     if (record.state === 'loading') {
       ResourceManager.sInstance.stopLoad(record.loadId);
       this.discard(record);
+      this.dispatchEvent(UIEventType.OpenFail, name);
     } else {
       this.leave(name, record, flag);
     }
@@ -203,6 +206,7 @@ export abstract class BaseUIMgr extends Listener {
         view.isLoadError = true;
         this.logError(`${name} can't open:`, error?.message);
         this._instanceStore.remove(name);
+        this.dispatchEvent(UIEventType.OpenFail, name);
         this.onClosed(name);
         return;
       }

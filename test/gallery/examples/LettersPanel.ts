@@ -29,7 +29,7 @@ export class LetterRow extends ListItemRenderComponent<Letter> {
   }
 
   envelope() {
-    return { source: `mail/ui/yj_img_xinfeng${this.data.isRead ? '2' : ''}` };
+    return { source: `mail/ui/yj_img_xinfeng${this.data.isRead ? '' : '2'}` };
   }
 
   dot() {
@@ -77,7 +77,10 @@ export class LettersPanel extends BasePanel<Letter[]> {
     this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
     this.listen(this.button('btn_receive_all'), BtnEventType.OnTouchTap, this.receiveAll);
     this.listen(this.button('btn_delete'), BtnEventType.OnTouchTap, this.deleteRead);
-    this.tabs.onItemSelectCallback = () => this.redraw();
+    this.tabs.onItemSelectCallback = () => {
+      this.part('letters', ScrollerListComponent).scrollToIndex(0);
+      this.redraw();
+    };
   }
 
   override updateView(letters: Letter[]): void {
@@ -99,7 +102,8 @@ export class LettersPanel extends BasePanel<Letter[]> {
     const shown = this.letters.filter(
       ({ rewards }) => currentIndex === 0 || (currentIndex === 1 && rewards.length > 0),
     );
-    this.part('letters', ScrollerListComponent).dataProvider = shown;
+    const list = this.part('letters', ScrollerListComponent);
+    list.dataProvider = shown;
     this.label('lb_count').string = `${this.letters.length} 封邮件，注意查收`;
   }
 

@@ -23,7 +23,6 @@ const row = node(
       at: [-172, -21],
       anchor: [0, 0.5],
       gap: 10,
-      component: 'BaseItem',
       item: itemCell('cell', { scale: 0.46 }),
     }),
     label('lb_left', '', { at: [264, 26], anchor: [1, 0.5], style: { size: 20 } }),

@@ -6,13 +6,16 @@ import { layout, node, type Part, part, type Tree } from '#engine/layout/kit';
 const [high, low] = [3, 2];
 
 const character = (id: string, qualityLevel: number, at: [number, number], ...effects: Part[]): Tree =>
-  node('character', { at, parts: [part('RoleSpine', { source: `model/${id}/${id}`, qualityLevel, scale: 0.8 }), ...effects] });
+  node('character', {
+    at,
+    parts: [part('RoleSpine', { source: `model/${id}/${id}`, qualityLevel, scale: 0.4 }), ...effects],
+  });
 
 const changed = (tree: Tree, effect: Part): Tree => ({ ...tree, parts: [...tree.parts!, effect] });
 
 const cell = (at: [number, number]): Tree =>
-  frame('cell', 'item_frame/common_img_wppzk_5', { at, size: [112, 112] }, [
-    sprite('icon', 'shuzhi/flame', { size: [70, 70] }),
+  frame('cell', 'item_frame/common_img_wppzk_5', { at, size: [92, 92] }, [
+    sprite('icon', 'shuzhi/flame', { size: [58, 58] }),
   ]);
 
 /** Characters fine and coarse, grey and black, each in a row; below them buttons and cells. */
@@ -22,17 +25,17 @@ export default layout(
     ...['shiba_flame', 'samoyed_angel', 'boss_cat', 'foe_storm'].flatMap((id, column) => {
       const x = column * 170 - 255;
       return [
-        character(id, high, [x, 240]),
-        character(id, low, [x, 10]),
-        character(id, high, [x, -220], part('GrayEffect')),
-        character(id, high, [x, -450], part('BlackEffect')),
+        character(id, high, [x, 250]),
+        character(id, low, [x, 30]),
+        character(id, high, [x, -190], part('GrayEffect')),
+        character(id, high, [x, -410], part('BlackEffect')),
       ];
     }),
     button('btn_normal', '领取', { at: [-280, -560], size: [114, 58] }),
     changed(button('btn_grey', '领取', { at: [-150, -560], size: [114, 58] }), part('GrayEffect')),
     changed(button('btn_black', '领取', { at: [-20, -560], size: [114, 58] }), part('BlackEffect')),
-    cell([100, -560]),
-    changed(cell([220, -560]), part('GrayEffect')),
-    changed(cell([320, -560]), part('BlackEffect')),
+    cell([94, -560]),
+    changed(cell([194, -560]), part('GrayEffect')),
+    changed(cell([294, -560]), part('BlackEffect')),
   ]),
 );

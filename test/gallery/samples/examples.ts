@@ -1,3 +1,4 @@
+import { sampleItems } from '../entities';
 import type { Letter } from '../examples/LettersPanel';
 import type { Samples } from '../views';
 
@@ -14,6 +15,7 @@ const letter = (_: unknown, i: number): Letter => ({
 });
 
 export default {
+  BackpackView: () => [0, 1, 2, 3].flatMap(sampleItems),
   LettersPanel: () => Array.from({ length: 1000 }, letter),
   LetterPanel: {
     theme: '联盟嘉奖',
