@@ -4,9 +4,9 @@ export default defineConfig({
   test: {
     root: '.',
     include: ['test/browser/**/*.test.ts'],
-    globalSetup: 'test/browser/server.ts',
-    testTimeout: 60_000,
+    globalSetup: 'test/browser/buildPage.ts',
+    testTimeout: 120_000,
     hookTimeout: 60_000,
-    passWithNoTests: true,
+    fileParallelism: false,
   },
 });

@@ -2,14 +2,15 @@ import '#component/register';
 import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { View } from '#extension/view/View';
-import { offerSampleEntities } from './entities';
 
 /** Data for the views of a feature, by the names of their classes. A function makes it anew at each opening. */
 export type Samples = Readonly<Record<string, unknown>>;
 
 const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
-// Views open these by name.
-import.meta.glob('/src/module/{popMsg,tooltip}/*View.ts', { eager: true });
+// Any view may open these by name, or show an entity.
+import.meta.glob(['/src/module/{popAttr,popMsg,tooltip}/*View.ts', '/src/module/entity/EntityDataLoader.ts'], {
+  eager: true,
+});
 
 const samples = import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' });
 const data: Samples = Object.assign({}, ...Object.values(samples));
@@ -25,8 +26,6 @@ export interface ShownView {
 export async function findView(name: string): Promise<ShownView | null> {
   const path = Object.keys(modules).find((file) => file.endsWith(`/${name}.ts`));
   if (path) await modules[path]();
-  // Features may have brought the game's own entities, which need its tables.
-  offerSampleEntities();
   return describe(name);
 }
 

@@ -2,6 +2,8 @@ import { assets } from '#engine/assets/AssetStore';
 import { HandClock, useClock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
+import type { Tree } from '#engine/layout/kit';
+import { Layout } from '#engine/layout/Layout';
 import type { Node } from '#engine/scene/Node';
 import { forgetSingletons } from '#extension/base/singleton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
@@ -35,6 +37,13 @@ export class Play {
       await new Promise((done) => setImmediate(done));
       quiet = ResourceManager.sInstance.pendingCount > 0 || assets.isLoading ? 0 : quiet + 1;
     }
+  }
+
+  /** Puts a layout on the screen without a view around it. */
+  add(tree: Tree): Node {
+    const node = new Layout(tree).instantiate();
+    engine.root.addChild(node);
+    return node;
   }
 
   find(name: string): Node {

@@ -78,23 +78,29 @@ const smallSkins = { yellow: 'huang', green: 'lv', blue: 'lan', purple: 'zi', re
 
 export type ButtonSkin = keyof typeof buttonSkins;
 
+/** The picture of a button, and the rim of its letters. */
+export const buttonLook = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
+  path: `btn/common_btn_${isSmall ? `xiaoanniu${smallSkins[skin]}` : buttonSkins[skin].path}`,
+  outline: buttonSkins[skin].outline,
+});
+
 /** Words of two Chinese letters get a blank between them. */
-const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text);
+export const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text);
 
 /** A button of the usual size; the caption's node is called "text". */
 export function button(name: string, caption: string, spot: Spot & { skin?: ButtonSkin } = {}): Tree {
   const { skin = 'yellow', size = [216, 84], ...place } = spot;
   const isSmall = size[1] < 70;
-  const path = isSmall ? `xiaoanniu${smallSkins[skin]}` : buttonSkins[skin].path;
+  const { path, outline } = buttonLook(skin, isSmall);
   const style = {
     size: isSmall ? 25 : size[1] > 84 ? 38 : 32,
     outline: isSmall ? 3.4 : 4,
-    outlineColor: buttonSkins[skin].outline,
+    outlineColor: outline,
     color: 0xffffff,
   };
   // The lip below the face is part of the button, but not of where the caption stands.
   const face = label('text', spaced(caption), { at: [0, 4], size: [size[0] - 28, size[1] - 20], style });
-  const tree = frame(name, `btn/common_btn_${path}`, { ...place, size }, [face]);
+  const tree = frame(name, path, { ...place, size }, [face]);
   return { ...tree, parts: [...tree.parts!, part('GameButton')] };
 }
 

@@ -81,6 +81,11 @@ export class AssetStore {
     return this.cache.get<T>(keyOf(type, `${bundle}/${path}`));
   }
 
+  getPath<T extends Asset>(fullPath: string, type: Class<T>): T | null {
+    const { bundle, path } = this.locate(fullPath);
+    return this.get(bundle, path, type);
+  }
+
   loadRemotePicture(url: string): Promise<SpriteFrame> {
     return this.share(keyOf(SpriteFrame, url), async () => {
       const page = new TextureAsset(await this.files.image(url));

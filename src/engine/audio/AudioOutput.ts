@@ -45,15 +45,22 @@ class Silence implements AudioOutput {
 
 /** Plays through the page. Until the first touch the page may not sound: what loops by then starts with it. */
 export class Loudspeaker implements AudioOutput {
-  private readonly context = new AudioContext();
+  private opened: AudioContext | null = null;
   private readonly decoded = new WeakMap<AudioClip, Promise<AudioBuffer>>();
 
   constructor() {
     const resume = () => {
-      void this.context.resume();
+      if (!this.opened) return;
+      void this.opened.resume();
       for (const type of gestures) window.removeEventListener(type, resume, true);
     };
     for (const type of gestures) window.addEventListener(type, resume, true);
+  }
+
+  /** Opened at the first sound: that takes half a second on some machines, which the first screen needs. */
+  private get context(): AudioContext {
+    this.opened ??= new AudioContext();
+    return this.opened;
   }
 
   play(clip: AudioClip, { loop = false, volume = 1, from = 0, onEnd }: PlayOptions): Playing {

@@ -108,10 +108,9 @@ export class RichText extends TextRenderer {
     for (let i = 0; i < paragraph.count; i++) {
       const { picture } = paragraph.styles[i];
       if (!picture) continue;
-      const [, bundle, path] = picture.path.match(/^([^/]+)\/(.+)$/) ?? ['', '', picture.path];
-      const frame = assets.get(bundle, path, SpriteFrame);
+      const frame = assets.getPath(picture.path, SpriteFrame);
       if (!frame) {
-        this.request(bundle, path);
+        this.request(picture.path);
         continue;
       }
       assets.cache.hold(frame);
@@ -123,14 +122,14 @@ export class RichText extends TextRenderer {
     for (const frame of frames) assets.cache.letGo(frame);
   }
 
-  private async request(bundle: string, path: string): Promise<void> {
+  private async request(path: string): Promise<void> {
     if (this.requested.has(path)) return;
     this.requested.add(path);
     try {
-      await assets.load(bundle, path, SpriteFrame);
+      await assets.loadPath(path, SpriteFrame);
       if (this.isValid) this.reflow();
     } catch (error) {
-      Log.warn(`A text lacks its picture ${bundle}/${path}:`, error instanceof Error ? error.message : error);
+      Log.warn(`A text lacks its picture ${path}:`, error instanceof Error ? error.message : error);
     }
   }
 

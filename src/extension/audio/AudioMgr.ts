@@ -82,7 +82,7 @@ export class AudioMgr extends Listener {
   playVoice(name: string, wait = false): void {
     if (!this.settings.soundEnabled || (wait && this.voice.isPlaying)) return;
     this.voice.volume = this.settings.soundVolume;
-    this.voice.load(`${this.soundFolder}voice/${name}`);
+    this.voice.load(this.soundFolder + name);
     this.voice.play();
   }
 

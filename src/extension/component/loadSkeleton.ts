@@ -22,7 +22,13 @@ const atlasFolders: Record<MODEL_QUALITY, string> = {
 export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
   const resources = ResourceManager.sInstance;
   if (!resources.isExtRes(source)) return resources.load(source, SkeletonData, done);
-  return resources.loadMade(`${source}_${quality}.sp`, () => putTogether(source, quality), done);
+  return resources.loadMade(`${source}_${quality}.sp`, () => putTogether(source, quality).catch(report), done);
+}
+
+/** Here and not where the load ends: there, each who waited for it would report the same. */
+function report(error: Error): never {
+  LogMgr.logError(error.message);
+  throw error;
 }
 
 async function putTogether(source: string, quality: MODEL_QUALITY): Promise<SkeletonData> {
@@ -40,8 +46,7 @@ async function putTogether(source: string, quality: MODEL_QUALITY): Promise<Skel
 async function loadPart<T extends Asset>(kind: string, path: string, type: Class<T>): Promise<T> {
   try {
     return await assets.loadPath(path, type);
-  } catch (error) {
-    LogMgr.logError(`加载spine ${kind}失败，资源：${path}`);
-    throw error;
+  } catch (cause) {
+    throw new Error(`加载spine ${kind}失败，资源：${path}`, { cause });
   }
 }

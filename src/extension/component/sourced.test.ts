@@ -8,6 +8,7 @@ import { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { Play } from '#test/harness/Play';
 import { GameLabel } from './GameLabel';
+import { GameRichText } from './GameRichText';
 import { GameSpine } from './GameSpine';
 import { GameSprite } from './GameSprite';
 import { MathLabel } from './MathLabel';
@@ -33,8 +34,8 @@ const external = [
   'model/dog/0.24/c.png',
   'model/torn/torn.json',
   'model/torn/torn.atlas',
-  'model/bald/bald.json',
-  'model/bald/bald.atlas',
+  'model/bare/bare.json',
+  'model/bare/bare.atlas',
 ];
 const place = { page: 0, x: 0, y: 0, w: 9, h: 9 };
 const files: Record<string, string> = {
@@ -50,8 +51,8 @@ const files: Record<string, string> = {
   'ext-res/model/dog/0.24/dog.atlas': ['a.png', 'b.png', 'c.png'].map(page).join(''),
   'ext-res/model/torn/torn.json': '{"bones":',
   'ext-res/model/torn/torn.atlas': page('a.png'),
-  'ext-res/model/bald/bald.json': JSON.stringify({ ...rig, animations: {} }),
-  'ext-res/model/bald/bald.atlas': page('a.png'),
+  'ext-res/model/bare/bare.json': JSON.stringify(rig),
+  'ext-res/model/bare/bare.atlas': '',
   'pack/round.ttf': 'no glyph is read without a page',
 };
 
@@ -123,6 +124,12 @@ test('pictures come from the external store and from other servers', async () =>
   ]);
 });
 
+test('a text with pictures of the external store tells how wide its lines came out', async () => {
+  const text = add(GameRichText, { string: '<img src="shuzhi/gift.png"/>汪<br/><img src="shuzhi/gift" width=7/>' });
+  await play.settle();
+  expect([text.segmentWidths, text.node.width]).toEqual([[10 + 24, 7], 34]);
+});
+
 test('a label takes the font at its path without the ending, and lets it go', async () => {
   const label = add(GameLabel, { source: 'pack/fonts/round.ttf', string: '1' });
   await play.settle();
@@ -188,7 +195,9 @@ test('what is to play while a skeleton loads starts when it is there, or can not
   spine.play('gongji');
   await play.settle();
   expect([spine.skeletonData, spine.animation, heard]).toEqual([dog, 'gongji', ['paobu']]);
-  expect(logged).toEqual(['加载spine json失败，资源：model/torn/torn.json']);
+  spine.source = 'model/bare/bare';
+  await play.settle();
+  expect(logged).toEqual(['加载spine json失败，资源：model/torn/torn.json', 'atlas model/bare/bare names no page']);
 });
 
 test('a character comes back from what it does once, also when it can not do it', async () => {

@@ -5,7 +5,7 @@ import type { AssetSlot } from './AssetSlot';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type Renderer = abstract new (...args: any[]) => RenderComponent;
 
-/** Gives a renderer a `source`: the path of what it shows. Only the last one set before a frame is loaded. */
+/** Gives a renderer a `source`: the path of what it shows. Of several set within one frame only the last one loads. */
 export function sourced<A extends Asset, B extends Renderer>(base: B) {
   abstract class Sourced extends base {
     #source = '';

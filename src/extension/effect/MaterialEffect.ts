@@ -1,3 +1,4 @@
+import { assets } from '#engine/assets/AssetStore';
 import { Material } from '#engine/render/Material';
 import type { RenderComponent } from '#engine/render/RenderComponent';
 import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
@@ -46,16 +47,23 @@ export abstract class MaterialEffect extends BaseComponent {
 
   private load(): void {
     const paths = this.materialNames.map((name) => ResPathUtils.getMaterialPath(name));
+    // What is there already counts in this frame, so that nothing is seen in its own colours first.
+    const ready = paths.map((path) => assets.getPath(path, Material));
+    if (ready.every((material) => material !== null)) {
+      this.take(ready);
+      return;
+    }
     this.loadId = ResourceManager.sInstance.loadList(paths, Material, (error, materials) => {
       this.loadId = 0;
-      if (!materials) {
-        this.logError(`加载${this.title}材质失败`, error);
-        return;
-      }
-      ResourceManager.sInstance.cacheAsset(materials);
-      this.materials = materials;
+      if (materials) this.take(materials);
+      else this.logError(`加载${this.title}材质失败`, error);
       this.refresh();
     });
+  }
+
+  private take(materials: readonly Material[]): void {
+    ResourceManager.sInstance.cacheAsset(materials);
+    this.materials = materials;
   }
 
   private change(part: RenderComponent, material: Material): void {

@@ -35,28 +35,26 @@ export class WidgetFollower extends BaseComponent implements Arranging {
   arrange(): boolean {
     const { node, target } = this;
     if (!target?.isValid || !node.parent) return false;
-    const wanted = target.worldRect();
-    const own = node.worldRect();
-    const horizontal = follow(
-      [own.x, own.width],
-      [wanted.x, wanted.width],
-      this.isAlignLeft ? this.alignLeft : null,
-      this.isAlignRight ? this.alignRight : null,
-      this.isHorizontalCenter ? this.horizontalCenter : null,
-    );
-    const vertical = follow(
-      [own.y, own.height],
-      [wanted.y, wanted.height],
-      this.isAlignBottom ? this.alignBottom : null,
-      this.isAlignTop ? this.alignTop : null,
-      this.isVerticallCenter ? this.verticallCenter : null,
-    );
-    if (!horizontal.isOff && !vertical.isOff) return false;
+    target.worldRect(room);
+    node.worldRect(own);
+    const left = this.isAlignLeft ? this.alignLeft : null;
+    const right = this.isAlignRight ? this.alignRight : null;
+    const bottom = this.isAlignBottom ? this.alignBottom : null;
+    const top = this.isAlignTop ? this.alignTop : null;
+    const width = lengthOf(own.width, room.width, left, right);
+    const height = lengthOf(own.height, room.height, bottom, top);
+    const center = this.isHorizontalCenter ? this.horizontalCenter : null;
+    const middle = this.isVerticallCenter ? this.verticallCenter : null;
+    const x = startOf(own.x, width, room.x, room.width, left, right, center);
+    const y = startOf(own.y, height, room.y, room.height, bottom, top, middle);
+    if (isNear(x, own.x) && isNear(y, own.y) && isNear(width, own.width) && isNear(height, own.height)) return false;
 
-    node.setSize(node.width * horizontal.stretch, node.height * vertical.stretch);
-    const sized = node.worldRect();
-    const at = node.toWorld(0, 0);
-    const place = node.parent.toLocal(at.x + horizontal.start - sized.x, at.y + vertical.start - sized.y);
+    if (own.width > 0 && own.height > 0) {
+      node.setSize((node.width * width) / own.width, (node.height * height) / own.height);
+    }
+    node.worldRect(own);
+    node.toWorld(0, 0, place);
+    node.parent.toLocal(place.x + x - own.x, place.y + y - own.y, place);
     node.setPosition(place.x, place.y);
     return true;
   }
@@ -71,25 +69,28 @@ export class WidgetFollower extends BaseComponent implements Arranging {
   }
 }
 
-type Span = [start: number, length: number];
+const room = { x: 0, y: 0, width: 0, height: 0 };
+const own = { x: 0, y: 0, width: 0, height: 0 };
+const place = { x: 0, y: 0 };
 
-/** Where the node's span has to start, and by how much it gets longer. */
-function follow(
-  [start, length]: Span,
-  [from, room]: Span,
-  near: number | null,
-  far: number | null,
-  middle: number | null,
-) {
-  let newStart = start;
-  let newLength = length;
-  if (near !== null && far !== null) newLength = Math.max(0, room + far - near);
-  if (near !== null) newStart = from + near;
-  else if (far !== null) newStart = from + room + far - newLength;
-  else if (middle !== null) newStart = from + (room - newLength) / 2 + middle;
-  return {
-    start: newStart,
-    stretch: length > 0 ? newLength / length : 1,
-    isOff: Math.abs(newStart - start) > tolerance || (length > 0 && Math.abs(newLength - length) > tolerance),
-  };
+type Offset = number | null;
+
+const isNear = (one: number, other: number): boolean => Math.abs(one - other) < tolerance;
+
+/** A node without size has nothing that could stretch. */
+const lengthOf = (length: number, roomLength: number, near: Offset, far: Offset): number =>
+  near === null || far === null || length === 0 ? length : Math.max(0, roomLength + far - near);
+
+function startOf(
+  start: number,
+  length: number,
+  roomStart: number,
+  roomLength: number,
+  near: Offset,
+  far: Offset,
+  middle: Offset,
+): number {
+  if (near !== null) return roomStart + near;
+  if (far !== null) return roomStart + roomLength + far - length;
+  return middle === null ? start : roomStart + (roomLength - length) / 2 + middle;
 }

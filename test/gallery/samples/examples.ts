@@ -1,16 +1,16 @@
-import { sampleItems } from '../entities';
 import type { Letter } from '../examples/LettersPanel';
+import { sampleItems } from '../items';
 import type { Samples } from '../views';
 
 const themes = ['中秋团圆礼', '首领战排名奖励', '版本更新公告', '欢迎来到骨头平原', '联盟会战结算'];
 const texts = ['新狗将“雷霆边牧”加入队伍，快来招募！', '亲爱的玩家：愿你的狗粮永远吃不完。'];
-const item = (code: number, num: number) => ({ type: 3, code, num });
+const item = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
 
 const letter = (_: unknown, i: number): Letter => ({
   theme: `8月 ${15 - (i % 14)}日  ${themes[i % themes.length]}`,
   text: texts[i % texts.length],
   daysLeft: i % 5 === 3 ? 0 : 6 - (i % 6),
-  rewards: [[item(13, 300), item(6, 10), item(20, 50000)], [item(7, 1), item(13, 120)], [], [], []][i % 5],
+  rewards: [[item(118, 300), item(171, 10), item(101, 50000)], [item(124, 1), item(118, 120)], [], [], []][i % 5],
   isRead: i % 5 > 2,
 });
 

@@ -1,0 +1,252 @@
+import type { EntityRecord } from '#config/schema/entities';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { HERO_RUNE_LEVEL } from '#define/Hero';
+import { BaseItemType } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { MathLabel } from '#extension/component/MathLabel';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { BaseItemRenderComponent } from './BaseItemRenderComponent';
+import type { BaseItemRenderData } from './BaseItemRenderData';
+import { EntityActionType, type ItemLoader, itemLoaderOf } from './entities';
+import { HeroStarComponent } from './HeroStarComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BaseItem: BaseItem;
+  }
+}
+
+type Look = BaseItemRenderData | null;
+
+const starHeight = 14;
+
+/**
+ * The icon cell of anything a player can own. Its entry is an entity's record or its loader. Each part is drawn by an
+ * operation of its own that derived cells may replace; a layout leaves out the parts that it doesn't show.
+ */
+@RefClass
+export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord | null> {
+  icon: GameSprite | null = null;
+  frame: GameSprite | null = null;
+  num: Label | null = null;
+  level: MathLabel | null = null;
+  leftType: GameSprite | null = null;
+  rightType: GameSprite | null = null;
+  iconFrame: GameSprite | null = null;
+  itemName: Label | null = null;
+  nameBackground: GameSprite | null = null;
+  runeLevel: Label | null = null;
+  /** A `HeroStarComponent`, made for the first entity that has stars. */
+  starPrefab: Layout | null = null;
+  starParent: Node | null = null;
+
+  itemType = BaseItemType.Normal;
+  actionType = EntityActionType.Detial;
+  isPlayEff = true;
+  /** Seconds before the appearance effect. */
+  effDelayDuration = 0;
+  isShowType = true;
+  isShowRuneLabel = true;
+  /** Names of the cell's children, from the hindmost to the foremost. */
+  renderOrders = [
+    'bg',
+    'frame',
+    'iconFrame',
+    'icon',
+    'level',
+    'type',
+    'right_type',
+    'heroStarBig',
+    'stars',
+    'star0',
+    'star1',
+    'star2',
+    'star3',
+    'star4',
+    'star5',
+    'seniorStar',
+    'Sprite',
+    'seniorLevel',
+    'num',
+    'runeLevel',
+  ];
+
+  private current: ItemLoader | null = null;
+  private stars: HeroStarComponent | null = null;
+  private numHeight: number | null = null;
+  private isNumShown = true;
+  private isNameShown = false;
+
+  get loader(): ItemLoader | null {
+    return this.current;
+  }
+
+  set loader(loader: ItemLoader | null) {
+    this.current = loader;
+    this.redraw();
+  }
+
+  get isShowNumLabel(): boolean {
+    return this.isNumShown;
+  }
+
+  set isShowNumLabel(on: boolean) {
+    this.isNumShown = on;
+    this.redraw();
+  }
+
+  get isShowNameLabel(): boolean {
+    return this.isNameShown;
+  }
+
+  set isShowNameLabel(on: boolean) {
+    this.isNameShown = on;
+    this.redraw();
+  }
+
+  /** The picture behind the name. */
+  set itemNameBg(source: string) {
+    if (this.nameBackground) this.nameBackground.source = source;
+  }
+
+  reset(): void {
+    this.loader = null;
+  }
+
+  override dataChanged(): void {
+    this.loader = itemLoaderOf(this.data);
+  }
+
+  override onTouch(): void {
+    this.loader?.showDetails(this.actionType);
+  }
+
+  override onLoad(): void {
+    const { renderOrders, node } = this;
+    const rank = ({ name }: Node) => (renderOrders.includes(name) ? renderOrders.indexOf(name) : renderOrders.length);
+    const sorted = [...node.children].sort((a, b) => rank(a) - rank(b));
+    for (const [place, child] of sorted.entries()) child.siblingIndex = place;
+  }
+
+  protected override attach(): void {
+    super.attach();
+    this.redraw();
+  }
+
+  /** Draws nothing while the cell is off; it is drawn when it comes on. */
+  protected redraw(): void {
+    if (!this.enabledInHierarchy) return;
+    const look = this.look();
+    this.decorateIcon(look);
+    this.decorateFrame(look);
+    this.decorateLeftType(look);
+    this.decorateNum(look);
+    this.decorateLevel(look);
+    this.decorateStar(look);
+    this.decorateRightType(look);
+    this.decorateIconFrame(look);
+    this.decorateName(look);
+    this.decorateRuneLevel(look);
+    this.playEffect(look);
+  }
+
+  decorateIcon(look: Look): void {
+    if (!this.icon) return;
+    this.icon.source = look?.icon ?? '';
+    if (look) this.icon.node.setPosition(look.iconPos.x, look.iconPos.y);
+  }
+
+  decorateFrame(look: Look): void {
+    if (this.frame) this.frame.source = look?.frame ?? '';
+  }
+
+  decorateLeftType(look: Look): void {
+    if (!this.leftType) return;
+    this.leftType.source = look?.leftType ?? '';
+    this.leftType.node.active = this.isShowType;
+  }
+
+  decorateNum(look: Look): void {
+    if (!this.num) return;
+    const count = this.isShowNumLabel ? look?.num : undefined;
+    this.num.node.active = count !== undefined;
+    if (count !== undefined) this.num.string = NumberFormatUtils.formatNumStyle1(count);
+  }
+
+  decorateLevel(look: Look): void {
+    const { level } = this;
+    if (!level) return;
+    level.node.active = !!look && look.level !== -1;
+    if (!look) return;
+    level.value = look.level;
+    level.color = look.levelColor;
+    level.node.setPosition(look.levelPos.x, look.levelPos.y);
+  }
+
+  decorateStar(look: Look): void {
+    const info = look?.starInfo;
+    this.liftNum(!!info);
+    if (info && !this.stars) this.stars = this.makeStars();
+    if (!this.stars) return;
+    this.stars.node.active = !!info;
+    if (!info) return;
+    this.stars.data = info;
+    this.stars.node.y = look.starPos.y;
+  }
+
+  decorateRightType(look: Look): void {
+    if (this.rightType) this.rightType.source = look?.rightType ?? '';
+  }
+
+  decorateIconFrame(look: Look): void {
+    if (this.iconFrame) this.iconFrame.source = look?.iconFrame ?? '';
+  }
+
+  decorateName(look: Look): void {
+    const { itemName } = this;
+    if (!itemName) return;
+    itemName.node.active = this.isShowNameLabel && !!look;
+    if (!look) return;
+    itemName.string = look.name;
+    itemName.color = look.nameColor;
+  }
+
+  decorateRuneLevel(look: Look): void {
+    if (!this.runeLevel) return;
+    const isRune = this.loader?.type === EEntityType_Common_Enum.EEntityTypeRune;
+    const numeral = look && isRune && this.isShowRuneLabel ? HERO_RUNE_LEVEL[look.runeLevel] : undefined;
+    this.runeLevel.node.active = numeral !== undefined;
+    this.runeLevel.string = numeral ?? '';
+  }
+
+  /** For cells that greet what they show. */
+  playEffect(_look: Look): void {}
+
+  /** An entity without a row in its table leaves the cell empty. */
+  private look(): Look {
+    try {
+      return this.loader?.getItemRenderData(this.itemType) ?? null;
+    } catch (error) {
+      this.logError('An item can not be shown:', error);
+      return null;
+    }
+  }
+
+  /** The count makes room for stars along the lower edge. */
+  private liftNum(on: boolean): void {
+    if (!this.num) return;
+    this.numHeight ??= this.num.node.y;
+    this.num.node.y = this.numHeight + (on ? starHeight : 0);
+  }
+
+  private makeStars(): HeroStarComponent | null {
+    if (!this.starPrefab || !this.starParent) return null;
+    const node = this.starPrefab.instantiate();
+    this.starParent.addChild(node);
+    return node.getComponent(HeroStarComponent);
+  }
+}

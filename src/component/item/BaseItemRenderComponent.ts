@@ -1,0 +1,45 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+
+/** Base of what shows one entry: `data` is the entry, `index` its place in the list that the component stands in. */
+@RefClass
+export class BaseItemRenderComponent<D = unknown> extends BaseComponent {
+  index = 0;
+  private entry!: D;
+  private isTouchable = false;
+
+  get data(): D {
+    return this.entry;
+  }
+
+  set data(data: D) {
+    this.entry = data;
+    this.dataChanged();
+  }
+
+  /** Whether a tap calls `onTouch`. */
+  get touchEnable(): boolean {
+    return this.isTouchable;
+  }
+
+  set touchEnable(on: boolean) {
+    this.isTouchable = on;
+    if (this.enabledInHierarchy) this.awaitTouch();
+  }
+
+  dataChanged(): void {}
+
+  onTouch(): void {}
+
+  protected override attach(): void {
+    if (this.isTouchable) this.awaitTouch();
+  }
+
+  private awaitTouch(): void {
+    const button = this.getComponent(GameButton) ?? (this.isTouchable ? this.node.addComponent(GameButton) : null);
+    if (!button) return;
+    if (this.isTouchable) this.listen(button, BtnEventType.OnTouchTap, this.onTouch);
+    else this.unlisten(button, BtnEventType.OnTouchTap, this.onTouch);
+  }
+}

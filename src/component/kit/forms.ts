@@ -1,0 +1,97 @@
+import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
+import type { Parts } from '#engine/layout/Parts';
+import { button, common, frame, ink, label, type Spot, sprite } from './basics';
+
+export interface EditBoxOptions extends Spot {
+  placeholder?: string;
+  align?: 'left' | 'center';
+  props?: Props<Parts['EditBox']>;
+}
+
+/** Where the player types. */
+export function editBox(name: string, options: EditBoxOptions = {}): Tree {
+  const { placeholder = '', align = 'left', size = [360, 60], props, ...spot } = options;
+  // Several lines stand where the page's text field has them while the player types.
+  const lines = props?.multiline && ({ verticalAlign: 'top', lineHeight: 34 } as const);
+  const style = { overflow: 'clamp', horizontalAlign: align, size: 26, ...lines } as const;
+  const box = frame(name, 'panel/edit', { ...spot, size }, [
+    label('text', '', { size: [size[0] - 32, size[1] - (lines ? 32 : 16)], style }),
+  ]);
+  return {
+    ...box,
+    parts: [...box.parts!, part('EditBox', { label: partRef('Label', 'text'), placeholder, ...props })],
+  };
+}
+
+/** A box to tick, with its meaning beside it. */
+export function checkBox(name: string, caption: string, options: Spot & { props?: Props<Parts['Toggle']> } = {}): Tree {
+  const { size = [52 + caption.length * 26, 50], props, ...spot } = options;
+  const left = -size[0] / 2;
+  return node(name, { ...spot, size, parts: [part('Toggle', { checkMark: nodeRef('check'), ...props })] }, [
+    sprite('box', `${common}toggle/check_off`, { at: [left + 19, 0] }),
+    sprite('check', `${common}toggle/check_on`, { at: [left + 19, 2] }),
+    label('caption', caption, { at: [left + 48, 0], anchor: [0, 0.5], style: { size: 26 } }),
+  ]);
+}
+
+export interface ProgressOptions extends Omit<Spot, 'size'> {
+  size: [width: number, height: number];
+  fill?: 'green' | 'gold' | 'red' | 'blue';
+  /** Without it the bar shows no numbers. */
+  textSize?: number;
+}
+
+const filling = ({ size: [width, height], fill = 'green' }: ProgressOptions): Tree =>
+  frame('filling', `bar/${fill}`, { at: [3 - width / 2, 0], size: [0, height - 6], anchor: [0, 0.5] });
+
+const trough = (name: string, { size, fill, textSize, ...spot }: ProgressOptions, children: Tree[]): Tree => {
+  const tree = frame(name, 'bar/trough', { ...spot, size }, children);
+  const bar = part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: size[0] - 6 });
+  return { ...tree, parts: [...tree.parts!, bar] };
+};
+
+export function progressBar(
+  name: string,
+  { props, ...options }: ProgressOptions & { props?: Props<Parts['commonProgressBar']> },
+): Tree {
+  const { size, textSize } = options;
+  const style = { size: textSize, color: 0xffffff, outline: 3 };
+  const text = textSize ? [label('text', '', { at: [0, 1], size, style })] : [];
+  const tree = trough(name, options, [filling(options), ...text]);
+  const bar = part('commonProgressBar', {
+    progress: partRef('ProgressBar', name),
+    ...(textSize && { progressLb: partRef('Label', 'text') }),
+    ...props,
+  });
+  return { ...tree, parts: [...tree.parts!, bar] };
+}
+
+/** A bar whose stages take equal lengths, however far apart their values lie. */
+export function stageBar(name: string, options: ProgressOptions): Tree {
+  const tree = trough(name, options, [filling(options)]);
+  return { ...tree, parts: [...tree.parts!, part('UnequalProgressBar', { progress: partRef('ProgressBar', name) })] };
+}
+
+/** Chooses how many: by steps of one and ten, all at once, or by typing. */
+export function quantityChooser(name: string, spot: Spot = {}): Tree {
+  const step = (key: string, caption: string, x: number, width = 74) =>
+    button(key, caption, { at: [x, 0], size: [width, 58], skin: 'brown' });
+  const refs = {
+    m10Btn: partRef('GameButton', 'btn_m10'),
+    m1Btn: partRef('GameButton', 'btn_m1'),
+    a1Btn: partRef('GameButton', 'btn_a1'),
+    a10Btn: partRef('GameButton', 'btn_a10'),
+    maxBtn: partRef('GameButton', 'btn_max'),
+    eidtBox: partRef('EditBox', 'edit'),
+    tips: partRef('Label', 'tips'),
+  };
+  return node(name, { size: [600, 100], ...spot, parts: [part('MultOptGroup', refs)] }, [
+    step('btn_m10', '−10', -257),
+    step('btn_m1', '−1', -177),
+    editBox('edit', { at: [-52, 0], size: [164, 58], align: 'center', props: { inputType: 'number', maxLength: 6 } }),
+    step('btn_a1', '+1', 73),
+    step('btn_a10', '+10', 153),
+    step('btn_max', '最大', 246, 100),
+    label('tips', '', { at: [0, -50], style: { size: 22, color: ink.soft } }),
+  ]);
+}

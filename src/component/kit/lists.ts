@@ -1,0 +1,87 @@
+import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
+import type { Parts } from '#engine/layout/Parts';
+import { ink, label, type Spot } from './basics';
+
+interface LineUp {
+  /** Between neighbours, or across and down. */
+  gap?: number | [x: number, y: number];
+  /** Left and right, above and below. */
+  padding?: [x: number, y: number];
+}
+
+const spacing = ({ gap = 0, padding = [0, 0] }: LineUp) => {
+  const [spacingX, spacingY] = typeof gap === 'number' ? [gap, gap] : gap;
+  const [x, y] = padding;
+  return { spacingX, spacingY, paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
+};
+
+export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
+  size: [width: number, height: number];
+  /** What an entry looks like. */
+  item: Tree;
+  /** The class that shows an entry, where it is not the renderer on the item's node. */
+  component?: keyof Parts;
+  /** Rows stand below one another, items of a row side by side; a grid fills its rows first. */
+  type?: 'vertical' | 'horizontal' | 'grid';
+  /** Lets the player choose entries; their items are `choosable`. */
+  choice?: Props<Parts['ListSelectComponent']>;
+  /** Said where there are no entries. */
+  empty?: string;
+  props?: Props<Parts['ScrollerListComponent']>;
+}
+
+/** A scrolled list of any length. */
+export function scrollerList(name: string, options: ScrollerListOptions): Tree {
+  const { size, item, component, type = 'vertical', choice, empty, props, gap, padding, ...spot } = options;
+  const [width, height] = size;
+  const isSideways = type === 'horizontal';
+  const spaces = spacing({ gap, padding });
+  // The items of a row or column stand in its middle.
+  if (isSideways) spaces.paddingTop = (height - item.size![1]) / 2;
+  else if (type === 'vertical') spaces.paddingLeft = (width - item.size![0]) / 2;
+  const parts = [
+    part('ScrollView', { horizontal: isSideways, vertical: !isSideways, content: nodeRef('content') }),
+    part('ScrollerListComponent', {
+      content: nodeRef('content'),
+      scrollerView: partRef('ScrollView', name),
+      item: nodeRef(item.name),
+      ...(component && { itemComponentName: component }),
+      ...(empty && { emptyTip: nodeRef('empty') }),
+      ...props,
+    }),
+    ...(choice ? [part('ListSelectComponent', choice)] : []),
+  ];
+  return node(name, { ...spot, size, parts }, [
+    node('content', {
+      at: [-width / 2, height / 2],
+      size,
+      anchor: [0, 1],
+      parts: [part('Arrangement', { enabled: false, type, ...spaces })],
+    }),
+    { ...item, active: false },
+    ...(empty ? [{ ...label('empty', empty, { style: { size: 26, color: ink.soft } }), active: false }] : []),
+  ]);
+}
+
+export interface ListOptions extends Spot, LineUp {
+  item: Tree;
+  component?: keyof Parts;
+  type?: 'vertical' | 'horizontal' | 'grid';
+  props?: Props<Parts['ListView']>;
+}
+
+/** A short list without scrolling: the rewards of a row, the attributes of a hero. It takes the size of its items. */
+export function list(name: string, options: ListOptions): Tree {
+  const { item, component, type = 'horizontal', props, gap, padding, ...spot } = options;
+  const resizeMode = type === 'grid' ? 'none' : 'container';
+  const parts = [
+    part('Arrangement', { type, resizeMode, affectedByScale: true, align: 'center', ...spacing({ gap, padding }) }),
+    part('ListView', {
+      content: partRef('Arrangement', name),
+      item: nodeRef(item.name),
+      ...(component && { _itemComponentName: component }),
+      ...props,
+    }),
+  ];
+  return node(name, { ...spot, parts }, [{ ...item, active: false }]);
+}

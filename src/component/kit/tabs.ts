@@ -1,0 +1,100 @@
+import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
+import type { Parts } from '#engine/layout/Parts';
+import { frame, label, type Spot, sprite } from './basics';
+
+interface TabLook {
+  size: [width: number, height: number];
+  props?: Props<Parts['TabBarItemComponent']>;
+  children: Tree[];
+}
+
+const tabItem = ({ size, props, children }: TabLook): Tree =>
+  node('tab_item', { size, parts: [part('GameButton'), part('TabBarItemComponent', props)] }, children);
+
+/** On gold while chosen, on leather otherwise. */
+const caption = {
+  textLabel: partRef('Label', 'text'),
+  textColorSelected: '0xffffff',
+  textColorNormal: '0xffe3b8',
+  textOutlineColorSelected: '0x8a3d0c',
+  textOutlineColorNormal: '0x3a1c12',
+};
+
+/** A tab on the upper edge of a panel; the chosen one is gold and rises above the others. */
+export const tab = (width: number): Tree =>
+  tabItem({
+    size: [width, 62],
+    props: { ...caption, foregroundSprite: partRef('GameSprite', 'chosen'), noticeParent: nodeRef('notice') },
+    children: [
+      frame('idle', 'common/common_img_weixuan', { at: [0, -3], size: [width, 56] }),
+      frame('chosen', 'common/common_img_xuanzhong', { size: [width, 64] }),
+      label('text', '', { at: [0, -2], size: [width - 16, 50], style: { size: 27, outline: 3.6 } }),
+      node('notice', { size: [width, 62] }),
+    ],
+  });
+
+/** A tab with an icon at the lower edge of the screen; the chosen one is a gold flap that rises out of it. */
+export const menuTab = (width: number): Tree =>
+  tabItem({
+    size: [width, 132],
+    props: {
+      ...caption,
+      iconSprite: partRef('GameSprite', 'icon'),
+      foregroundSprite: partRef('GameSprite', 'chosen'),
+      noticeParent: nodeRef('notice'),
+    },
+    children: [
+      frame('chosen', 'menu/chosen', { at: [0, 17], size: [width + 4, 168] }),
+      sprite('icon', '', { at: [0, 18] }),
+      label('text', '', { at: [0, -44], size: [width - 10, 40], style: { size: 26, outline: 3.6 } }),
+      node('notice', { at: [0, 10], size: [90, 90] }),
+    ],
+  });
+
+/** A word or an icon without a ground of its own, for bars with a marker. */
+export const plainTab = (size: [width: number, height: number]): Tree =>
+  tabItem({
+    size,
+    props: {
+      iconSprite: partRef('GameSprite', 'icon'),
+      textLabel: partRef('Label', 'text'),
+      textColorSelected: '0x7a2e12',
+      textColorNormal: '0x62351c',
+      noticeParent: nodeRef('notice'),
+    },
+    children: [
+      sprite('icon', ''),
+      label('text', '', { size: [size[0] - 12, size[1]], style: { size: 26 } }),
+      node('notice', { size }),
+    ],
+  });
+
+export interface TabBarOptions extends Spot {
+  tab: Tree;
+  gap?: number;
+  isVertical?: boolean;
+  /** Lies behind the chosen tab and moves with the choice; it takes the tab's size. */
+  marker?: Tree;
+  props?: Props<Parts['TabBarComponent']>;
+}
+
+export function tabBar(name: string, options: TabBarOptions): Tree {
+  const { tab: item, gap = 6, isVertical = false, marker, props, ...spot } = options;
+  const type = isVertical ? 'vertical' : 'horizontal';
+  const parts = [
+    part('TabBarComponent', {
+      tabItemPrefab: item,
+      tabItemNode: nodeRef('tab_items'),
+      ...(marker && { selectNode: nodeRef(marker.name) }),
+      ...props,
+    }),
+  ];
+  return node(name, { ...spot, parts }, [
+    ...(marker ? [{ ...marker, active: false }] : []),
+    node('tab_items', {
+      parts: [part('Arrangement', { type, resizeMode: 'container', align: 'center', spacingX: gap, spacingY: gap })],
+    }),
+  ]);
+}
+
+export const pillMarker = (): Tree => frame('marker', 'pill/gold', { size: [100, 50] });

@@ -1,0 +1,72 @@
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import type { Component } from '#engine/scene/Component';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
+import { applyValues, type Binding, type BoundValues, bindByName } from './binding';
+import { ListEvent } from './ListEvent';
+import { toggle } from './selection';
+
+/** A binding that a layout adds: "node:operation". On a button the operation answers its taps. */
+export interface ListItemRenderComponentHandler {
+  value: string;
+}
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ListItemRenderComponent: ListItemRenderComponent;
+  }
+}
+
+/**
+ * Base of list rows. A row fills a node of its layout by an operation of the node's name, which gives the values:
+ * `lb_name() { return { string: this.data.name }; }`.
+ */
+@RefClass
+export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponent<D> {
+  attachData: ListItemRenderComponentHandler[] = [];
+  private bindings: Binding[] | null = null;
+
+  /** A binding for a component within the row that shows the same entry. */
+  originData(): { data: D } {
+    return { data: this.data };
+  }
+
+  override dataChanged(): void {
+    this.bindings ??= this.bind();
+    const changed = new Set<Component>();
+    for (const { node, operation } of this.bindings) {
+      const values = this.call(operation);
+      if (values) for (const component of applyValues(node, values)) changed.add(component);
+    }
+    this.onUpdateComponentDone([...changed]);
+  }
+
+  /** For what a row draws beyond its bindings. */
+  onUpdateComponentDone(_components: Component[] = []): void {}
+
+  /** A tap on the row chooses its entry, or lets go of it. */
+  override onTouch(): void {
+    const on = toggle(this.data);
+    if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
+  }
+
+  private bind(): Binding[] {
+    const bindings = bindByName(this, ListItemRenderComponent);
+    for (const { value } of this.attachData) {
+      const [name, operation] = value.split(':');
+      const node = this.node.find(name);
+      const button = node?.getComponent(GameButton);
+      if (button) button.addListener(BtnEventType.OnTouchTap, () => this.call(operation));
+      else if (node) bindings.push({ node, operation });
+      else this.logError(`Row "${this.node.name}" has no node "${name}"`);
+    }
+    return bindings;
+  }
+
+  private call(operation: string): BoundValues | undefined {
+    const run: unknown = Reflect.get(this, operation);
+    if (typeof run === 'function') return run.call(this);
+    this.logError(`${ClassUtils.getClassName(this)} has no operation "${operation}"`);
+    return undefined;
+  }
+}

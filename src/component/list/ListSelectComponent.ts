@@ -1,0 +1,59 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ListEvent } from './ListEvent';
+import { ScrollerListComponent } from './ScrollerListComponent';
+import { isSelected, SelectType, select, showSelected, toggle } from './selection';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ListSelectComponent: ListSelectComponent;
+  }
+}
+
+/** Lets the player choose entries of the scroller list on the same node, which raises `ListItemTouched` then. */
+@RefClass
+export class ListSelectComponent extends BaseComponent {
+  selectType = SelectType.Single;
+  /** Whether a tap on a chosen item lets go of it. */
+  canDisselect = true;
+
+  static override readonly requires = [ScrollerListComponent];
+
+  getSelectedData(): unknown[] {
+    return this.list.dataProvider.filter(isSelected);
+  }
+
+  setItemSelect(index: number, on: boolean): void {
+    const { dataProvider: entries } = this.list;
+    if (on && this.selectType === SelectType.Single)
+      for (const entry of entries) if (isSelected(entry)) select(entry, false);
+    select(entries[index], on);
+    this.showAll();
+  }
+
+  protected override attach(): void {
+    this.list.addItemTouchEvent(this.onTouch, this);
+    this.listen(this.list, ListEvent.ShowNodeUpdateFinish, this.showAll);
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.list.removeItemTouchEvent(this.onTouch, this);
+  }
+
+  private get list(): ScrollerListComponent {
+    return this.getComponent(ScrollerListComponent)!;
+  }
+
+  private onTouch(_event: unknown, index: number, entry: unknown): void {
+    if (isSelected(entry) && !this.canDisselect) return;
+    const on = toggle(entry);
+    if (on === null) return;
+    this.setItemSelect(index, on);
+    this.node.emit(ListEvent.ListItemTouched, index, on);
+  }
+
+  private showAll(): void {
+    for (const item of this.list.shownComponents) showSelected(item, isSelected(item.data));
+  }
+}

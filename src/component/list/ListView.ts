@@ -1,0 +1,174 @@
+import type { Arrangement } from '#engine/arrange/Arrangement';
+import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import type { Layout } from '#engine/layout/Layout';
+import type { Component } from '#engine/scene/Component';
+import type { Node } from '#engine/scene/Node';
+import type { ScrollView } from '#engine/scroll/ScrollView';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { type ItemComponent, ItemNodes } from './ItemNodes';
+import { ListEvent } from './ListEvent';
+import { isSelected, SelectType, select, showSelected } from './selection';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ListView: ListView;
+  }
+}
+
+/**
+ * One item for each entry, whether it is in sight or not: for short lists. Long ones are for `ScrollerListComponent`.
+ * Its node raises `ListItemTouched` when the player chose an item.
+ */
+@RefClass
+export class ListView extends BaseComponent {
+  /** Lines the items up; they become children of its node. */
+  content: Arrangement | null = null;
+  /** Is copied for each item as it is set up at that moment. */
+  item: Node | null = null;
+  /** For lists without a template. */
+  itemPrefab: Layout | null = null;
+  itemPrefabScale = 1;
+  /** What the content scrolls in, for owners that switch the scrolling off. */
+  scrollView: ScrollView | null = null;
+  /** Shown while there are no entries. */
+  emptyTip: Node | null = null;
+  /** The class that shows an entry, where no code names one. */
+  _itemComponentName = '';
+  selectType = SelectType.Single;
+  /** Items made at a time; 0 makes all at once. */
+  maxCountPerProcess = 0;
+  /** Frames from one such time to the next. */
+  framePreProcess = 1;
+
+  private entries: unknown[] = [];
+  private readonly nodes: Node[] = [];
+  private readonly items = new ItemNodes(this);
+  private isDirty = false;
+  /** Entries that their items show already. */
+  private shown = 0;
+  private wait = 0;
+
+  get dataProvider(): unknown[] {
+    return this.entries;
+  }
+
+  set dataProvider(entries: unknown[]) {
+    this.entries = entries ?? [];
+    this.updateRender();
+  }
+
+  /** Makes every item anew. */
+  set reSetDataProvider(entries: unknown[]) {
+    this.shrink(0);
+    this.items.clear();
+    this.dataProvider = entries;
+  }
+
+  get itemWidth(): number {
+    return (this.nodes[0] ?? this.item)?.width ?? 0;
+  }
+
+  get itemHeight(): number {
+    return (this.nodes[0] ?? this.item)?.height ?? 0;
+  }
+
+  setItemComponent(type: Concrete<Component>): void {
+    this.items.type = type;
+  }
+
+  /** Shows all entries again before the next frame is drawn. */
+  updateRender(): void {
+    this.isDirty = true;
+    this.shown = 0;
+    this.wait = 0;
+  }
+
+  updateOneItem(index: number, entry: unknown): void {
+    if (index < 0 || index >= this.entries.length) return;
+    this.entries[index] = entry;
+    if (index < this.shown) this.items.show(this.nodes[index], index, entry);
+  }
+
+  getItemCompByIndex(index: number): ItemComponent | null {
+    const node = this.nodes[index];
+    return node ? this.items.componentOf(node) : null;
+  }
+
+  setItemSelect(index: number, on: boolean): void {
+    select(this.entries[index], on);
+    const item = this.getItemCompByIndex(index);
+    if (item) showSelected(item, on);
+  }
+
+  getSelectedData(): unknown[] {
+    return this.entries.filter(isSelected);
+  }
+
+  /** Gives the items back to the pool that the list shares with others. */
+  onClose(): void {
+    this.shrink(0);
+    this.isDirty = false;
+  }
+
+  override onLoad(): void {
+    this.items.type ??= ClassUtils.getClass<Component>(this._itemComponentName) ?? null;
+    if (this.item) this.item.active = false;
+  }
+
+  override lateUpdate(): void {
+    if (!this.isDirty || this.wait-- > 0) return;
+    this.redraw();
+  }
+
+  protected override attach(): void {
+    this.isDirty ||= this.shown < this.entries.length;
+  }
+
+  protected override detach(): void {
+    super.detach();
+    if (this.items.areShared) this.onClose();
+  }
+
+  protected override dispose(): void {
+    this.items.clear();
+  }
+
+  private redraw(): void {
+    const { entries, nodes, items, maxCountPerProcess: most } = this;
+    this.shrink(entries.length);
+    for (let made = 0; this.shown < entries.length; this.shown++) {
+      if (this.shown >= nodes.length) {
+        if (most > 0 && made++ === most) break;
+        this.grow();
+      }
+      items.show(nodes[this.shown], this.shown, entries[this.shown]);
+    }
+    this.isDirty = this.shown < entries.length;
+    this.wait = this.framePreProcess - 1;
+    if (this.emptyTip) this.emptyTip.active = entries.length === 0;
+  }
+
+  private grow(): void {
+    const node = this.items.take();
+    this.nodes.push(node);
+    (this.content?.node ?? this.node).addChild(node);
+    node.on(ListEvent.ListItemTouched, this.onItemTouched, this);
+  }
+
+  private shrink(count: number): void {
+    for (const node of this.nodes.splice(count)) {
+      node.off(ListEvent.ListItemTouched, this.onItemTouched, this);
+      this.items.giveBack(node);
+    }
+    this.shown = Math.min(this.shown, count);
+  }
+
+  private onItemTouched(index: number, on?: boolean): void {
+    if (on && this.selectType === SelectType.Single) {
+      this.entries.forEach((entry, other) => {
+        if (other !== index && isSelected(entry)) this.setItemSelect(other, false);
+      });
+    }
+    this.node.emit(ListEvent.ListItemTouched, index, on);
+  }
+}

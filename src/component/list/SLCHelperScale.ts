@@ -1,0 +1,28 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { ScrollerListComponent } from './ScrollerListComponent';
+import { SLCHelperBase } from './SLCHelperBase';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SLCHelperScale: SLCHelperScale;
+  }
+}
+
+/** Shows the item in the middle of the view larger; its neighbours shrink with their distance. */
+@RefClass
+export class SLCHelperScale extends SLCHelperBase {
+  maxScale = 1.2;
+
+  adjust({ scrollerView, shownItems }: ScrollerListComponent): void {
+    if (!scrollerView) return;
+    const view = scrollerView.node;
+    const middle = view.toWorld((0.5 - view.anchorX) * view.width, (0.5 - view.anchorY) * view.height);
+    for (const item of shownItems) {
+      const place = item.parent!.toLocal(middle.x, middle.y);
+      const distance = scrollerView.horizontal
+        ? Math.abs(item.x - place.x) / item.width
+        : Math.abs(item.y - place.y) / item.height;
+      item.scale = 1 + (this.maxScale - 1) * Math.max(0, 1 - distance);
+    }
+  }
+}

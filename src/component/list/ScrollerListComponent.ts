@@ -1,0 +1,290 @@
+import { Arrangement } from '#engine/arrange/Arrangement';
+import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { Emitter, type EventHandler } from '#engine/base/Emitter';
+import type { Layout } from '#engine/layout/Layout';
+import type { Component } from '#engine/scene/Component';
+import { type Node, NodeEvent } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
+import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
+import type { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { ComponentListener } from '#extension/event/ComponentListener';
+import type { EntranceListener } from './Entrance';
+import { type LineUp, type ListPlan, planList, positionOf, type Range, rangeOf, wholeRange } from './geometry';
+import { type ItemComponent, ItemNodes } from './ItemNodes';
+import { ItemWindow } from './ItemWindow';
+import { ListEvent } from './ListEvent';
+import { SLCHelperBase } from './SLCHelperBase';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ScrollerListComponent: ScrollerListComponent;
+  }
+}
+
+const noLineUp: LineUp = {
+  type: 'none',
+  startAxis: 'horizontal',
+  paddingLeft: 0,
+  paddingRight: 0,
+  paddingTop: 0,
+  paddingBottom: 0,
+  spacingX: 0,
+  spacingY: 0,
+};
+
+const itemTouched = 'item-touched';
+
+/**
+ * The list for any number of entries: only those in sight have an item, and items that scroll out show the entries that
+ * come in.
+ */
+@RefClass
+export class ScrollerListComponent extends ComponentListener {
+  /** Holds the items. The settings of its `Arrangement` count, but the list itself places the items. */
+  content: Node | null = null;
+  scrollerView: ScrollView | null = null;
+  /** Is copied for each item as it is set up at that moment. */
+  item: Node | null = null;
+  /** For lists without a template. */
+  itemPrefab: Layout | null = null;
+  itemPrefabScale = 1;
+  /** The class that shows an entry, where no code names one. */
+  itemComponentName = '';
+  /** Shown while there are no entries. */
+  emptyTip: Node | null = null;
+  /** Keeps a list that is shorter than its view in the middle. */
+  autoFitCenter = false;
+  /** Items made in one frame. */
+  onceCreateCount = 5;
+  /** Lets the first items rise into place, `oncePlayCount` at a time, `animationInterval` seconds apart. */
+  needPlayAnimation = false;
+  animationInterval = 0.1;
+  oncePlayCount = 1;
+  /** False: every entry has an item. */
+  useVirtualLayout = true;
+  /** Frames from new entries to their items. */
+  delayFrame = 1;
+  hasPlayAnimation = false;
+
+  private entries: unknown[] = [];
+  private readonly items = new ItemNodes(this);
+  private readonly window = new ItemWindow(this, this.items);
+  private readonly touches = new Emitter();
+  private plan: ListPlan | null = null;
+  private range: Range | null = null;
+  private isStale = false;
+  private isMoved = false;
+  private wait = 0;
+  private awaitedIndex = -1;
+  private awaitedTime = 0;
+
+  get dataProvider(): unknown[] {
+    return this.entries;
+  }
+
+  set dataProvider(entries: unknown[]) {
+    this.entries = entries ?? [];
+    this.isStale = true;
+    this.wait = this.delayFrame;
+  }
+
+  get colCount(): number {
+    return this.plan?.columns ?? 0;
+  }
+  get rowCount(): number {
+    return this.plan?.rows ?? 0;
+  }
+  get beginShowIndex(): number {
+    return this.range?.begin ?? -1;
+  }
+  get endShowIndex(): number {
+    return this.range?.end ?? -1;
+  }
+  get shownItems(): Iterable<Node> {
+    return this.window.nodes;
+  }
+  get shownComponents(): ItemComponent[] {
+    return [...this.shownItems].map((node) => this.items.componentOf(node)).filter((component) => component !== null);
+  }
+  /** Whether anybody wants to know of taps. */
+  get isTouchable(): boolean {
+    return this.touches.has(itemTouched);
+  }
+
+  setItemComponent(type: Concrete<Component>): void {
+    this.items.type = type;
+  }
+
+  replaceAll(entries: unknown[]): void {
+    this.dataProvider = entries;
+  }
+
+  updateItem(index: number, entry: unknown): void {
+    if (index < 0 || index >= this.entries.length) return;
+    this.entries[index] = entry;
+    const node = this.window.get(index);
+    if (node && !this.isStale) this.items.show(node, index, entry);
+  }
+
+  /** Brings sizes, places and items up to date now. */
+  updateLayout(): void {
+    this.isStale = false;
+    if (this.emptyTip) this.emptyTip.active = this.entries.length === 0;
+    if (!this.hasPlayAnimation) this.window.entrance.begin();
+    const plan = this.layOut();
+    this.window.renew(this.findRange(plan), plan);
+    this.fill(plan);
+  }
+
+  /** Where the item of an entry lies in the content, whether it is in sight or not. */
+  getItemPosition(index: number): Point | null {
+    return positionOf(this.makePlan(), index);
+  }
+
+  getItemByIndex(index: number): Node | null {
+    return this.window.get(index);
+  }
+
+  /** Brings an item to the start of the view, or as near as the list's end allows. */
+  scrollToIndex(index: number, seconds = 0): void {
+    this.awaitedIndex = index;
+    this.awaitedTime = seconds;
+    if (this.plan && !this.isStale) this.scrollToAwaited(this.plan);
+  }
+
+  /** The handler gets the event, the item's index and its entry. */
+  addItemTouchEvent(handler: EventHandler, target?: unknown): void {
+    this.touches.on(itemTouched, handler, target);
+    this.window.awaitTaps();
+  }
+
+  removeItemTouchEvent(handler: EventHandler, target?: unknown): void {
+    this.touches.off(itemTouched, handler, target);
+  }
+
+  setItemOpenAniStartCallback(callback: EntranceListener | null): void {
+    this.window.entrance.onStart = callback;
+  }
+
+  setItemOpenAniCompleteCallback(callback: EntranceListener | null): void {
+    this.window.entrance.onComplete = callback;
+  }
+
+  setitemOpenAniDoneImmediatelyCallback(callback: EntranceListener | null): void {
+    this.window.entrance.onCut = callback;
+  }
+
+  onAnimationDoneImmediately(item: Node): void {
+    this.window.entrance.onCut?.(item);
+  }
+
+  onScrollerChange(): void {
+    this.isMoved = true;
+  }
+
+  override onLoad(): void {
+    this.items.type ??= ClassUtils.getClass<Component>(this.itemComponentName) ?? null;
+    if (this.item) this.item.active = false;
+    const arrangement = this.content?.getComponent(Arrangement);
+    if (arrangement) arrangement.enabled = false;
+  }
+
+  override lateUpdate(dt: number): void {
+    this.window.entrance.update(dt);
+    if (this.isStale) {
+      if (this.wait-- <= 0) this.updateLayout();
+    } else if (this.isMoved && this.plan) {
+      this.fill(this.plan);
+    }
+  }
+
+  protected override attach(): void {
+    const view = this.scrollerView?.node;
+    view?.on(ScrollEvent.Scrolling, this.onScrollerChange, this);
+    view?.on(ScrollEvent.Begin, this.onScrollBegin, this);
+    view?.on(ScrollEvent.End, this.onScrollEnd, this);
+    view?.on(NodeEvent.SizeChanged, this.onResize, this);
+  }
+
+  protected override detach(): void {
+    const view = this.scrollerView?.node;
+    view?.off(ScrollEvent.Scrolling, this.onScrollerChange, this);
+    view?.off(ScrollEvent.Begin, this.onScrollBegin, this);
+    view?.off(ScrollEvent.End, this.onScrollEnd, this);
+    view?.off(NodeEvent.SizeChanged, this.onResize, this);
+    if (!this.items.areShared) return;
+    this.window.clear();
+    this.isStale = true;
+  }
+
+  protected override dispose(): void {
+    this.items.clear();
+    this.clearListeners();
+  }
+
+  /** Called by the items' buttons. */
+  onTap(event: BtnEventType, [{ node }]: [GameButton]): void {
+    const index = this.window.indexOf(node);
+    if (index >= 0) this.touches.emit(itemTouched, event, index, this.entries[index]);
+  }
+
+  private makePlan(): ListPlan {
+    const { content, scrollerView, autoFitCenter } = this;
+    return planList({
+      lineUp: content?.getComponent(Arrangement) ?? noLineUp,
+      count: this.entries.length,
+      item: this.items.measure(),
+      content: content ?? this.node,
+      view: scrollerView?.node ?? null,
+      autoFitCenter,
+    });
+  }
+
+  private layOut(): ListPlan {
+    const plan = this.makePlan();
+    const { content } = this;
+    if (content && plan.isSideways) content.width = plan.width;
+    else if (content && plan.type !== 'none') content.height = plan.height;
+    this.plan = plan;
+    if (this.awaitedIndex >= 0) this.scrollToAwaited(plan);
+    return plan;
+  }
+
+  private scrollToAwaited(plan: ListPlan): void {
+    const slot = positionOf(plan, this.awaitedIndex);
+    this.awaitedIndex = -1;
+    const start = positionOf(plan, 0);
+    if (slot && start) this.scrollerView?.scrollToOffset(slot.x - start.x, start.y - slot.y, this.awaitedTime);
+  }
+
+  private findRange(plan: ListPlan): Range {
+    const { scrollerView } = this;
+    if (!scrollerView || !this.useVirtualLayout) return wholeRange(plan);
+    // A content that is pulled beyond its end comes back there.
+    const offset = scrollerView.getScrollOffset();
+    const most = scrollerView.getMaxScrollOffset();
+    return rangeOf(plan, Math.min(-offset.x, most.x), Math.min(offset.y, most.y));
+  }
+
+  private fill(plan: ListPlan): void {
+    this.range = this.findRange(plan);
+    this.isMoved = !this.window.fill(this.range, plan);
+    if (this.isMoved) return;
+    this.hasPlayAnimation ||= this.entries.length > 0;
+    for (const component of this.node.components) if (component instanceof SLCHelperBase) component.adjust(this);
+    this.dispatchEvent(ListEvent.ShowNodeUpdateFinish);
+  }
+
+  private onScrollBegin(): void {
+    this.dispatchEvent(ListEvent.ScrollBegin);
+  }
+
+  private onScrollEnd(): void {
+    this.dispatchEvent(ListEvent.ScrollEnd);
+  }
+
+  private onResize(): void {
+    this.isStale = true;
+    this.wait = 0;
+  }
+}

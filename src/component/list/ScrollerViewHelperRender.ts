@@ -1,0 +1,68 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Node, NodeEvent } from '#engine/scene/Node';
+import type { Rect } from '#engine/scene/Place';
+import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ScrollerViewHelperRender: ScrollerViewHelperRender;
+  }
+}
+
+const contentChanges = [NodeEvent.SizeChanged, NodeEvent.ChildAdded, NodeEvent.ChildRemoved];
+/** What parts may show beyond their own box. */
+const overhang = 40;
+const box: Rect = { x: 0, y: 0, width: 0, height: 0 };
+
+/** Keeps a plain scroll view from drawing what lies outside of it: for long contents that no list manages. */
+@RefClass
+export class ScrollerViewHelperRender extends BaseComponent {
+  scrollView: ScrollView | null = null;
+  content: Node | null = null;
+  /** Looks at every descendant of the content instead of only at its children. */
+  traverseAllChild = false;
+  dirty = true;
+
+  setDirtyTrue(): void {
+    this.dirty = true;
+  }
+
+  onContentChange(): void {
+    this.dirty = true;
+  }
+
+  override lateUpdate(): void {
+    if (!this.dirty) return;
+    this.dirty = false;
+    this.checkAll();
+  }
+
+  checkAll(): void {
+    const { scrollView, content } = this;
+    if (scrollView && content) this.check(content, scrollView.node.worldRect());
+  }
+
+  protected override attach(): void {
+    this.scrollView?.node.on(ScrollEvent.Scrolling, this.setDirtyTrue, this);
+    for (const change of contentChanges) this.content?.on(change, this.onContentChange, this);
+    this.dirty = true;
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.scrollView?.node.off(ScrollEvent.Scrolling, this.setDirtyTrue, this);
+    for (const change of contentChanges) this.content?.off(change, this.onContentChange, this);
+  }
+
+  private check(parent: Node, view: Rect): void {
+    for (const child of parent.children) {
+      const { x, y, width, height } = child.worldRect(box);
+      const isBeside = x > view.x + view.width + overhang || x + width < view.x - overhang;
+      const isBeyond = y > view.y + view.height + overhang || y + height < view.y - overhang;
+      // Nodes without a size of their own only hold others.
+      child.renderable = width === 0 || height === 0 || !(isBeside || isBeyond);
+      if (this.traverseAllChild && child.renderable) this.check(child, view);
+    }
+  }
+}

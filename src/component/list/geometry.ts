@@ -1,0 +1,166 @@
+import type { Arrangement } from '#engine/arrange/Arrangement';
+import type { Point } from '#engine/scene/Place';
+
+/** How a content lines up its items: what its `Arrangement` is set to. */
+export type LineUp = Pick<
+  Arrangement,
+  'type' | 'startAxis' | 'paddingLeft' | 'paddingRight' | 'paddingTop' | 'paddingBottom' | 'spacingX' | 'spacingY'
+>;
+
+/** Size and anchor, as a node has them. */
+export interface Box {
+  width: number;
+  height: number;
+  anchorX: number;
+  anchorY: number;
+}
+
+/** All that the places of a list's items follow from. */
+export interface ListShape {
+  lineUp: LineUp;
+  count: number;
+  item: Box;
+  content: Box;
+  /** What shows a part of the content. Without it all of the content shows. */
+  view: { width: number; height: number } | null;
+  autoFitCenter: boolean;
+}
+
+/** One direction; lengths count from the left or from the top. */
+interface Axis {
+  before: number;
+  after: number;
+  gap: number;
+  item: number;
+  /** Share of an item that lies before its own point. */
+  anchor: number;
+  room: number;
+}
+
+export interface ListPlan {
+  type: LineUp['type'];
+  count: number;
+  x: Axis;
+  y: Axis;
+  columns: number;
+  rows: number;
+  /** What the content needs, and in which direction it grows with the entries. */
+  width: number;
+  height: number;
+  isSideways: boolean;
+  /** Where the items count from: the content's own point, or its upper left corner in a view. */
+  origin: Point;
+  view: ListShape['view'];
+}
+
+/** The items in sight: `begin` to `end`, the last one excluded. Of a wide grid only these columns show. */
+export interface Range {
+  begin: number;
+  end: number;
+  firstColumn: number;
+  lastColumn: number;
+}
+
+const stepOf = ({ item, gap }: Axis): number => item + gap || 1;
+const lengthOf = (axis: Axis, count: number): number =>
+  Math.max(0, axis.before + axis.after + count * (axis.item + axis.gap) - axis.gap);
+/** How many items fit side by side; one that is too large for the room still takes a place. */
+const fitting = (axis: Axis): number =>
+  Math.max(1, Math.floor((axis.room - axis.before - axis.after + axis.gap) / stepOf(axis)));
+const firstAt = (axis: Axis, from: number): number =>
+  Math.max(0, Math.floor((from - axis.before + axis.gap) / stepOf(axis)));
+const lastAt = (axis: Axis, to: number): number => Math.floor((to - axis.before) / stepOf(axis));
+
+/** The same from left to right as from top to bottom. */
+const axesOf = ({ lineUp, item, content }: ListShape): [x: Axis, y: Axis] => [
+  {
+    before: lineUp.paddingLeft,
+    after: lineUp.paddingRight,
+    gap: lineUp.spacingX,
+    item: item.width,
+    anchor: item.anchorX,
+    room: content.width,
+  },
+  {
+    before: lineUp.paddingTop,
+    after: lineUp.paddingBottom,
+    gap: lineUp.spacingY,
+    item: item.height,
+    anchor: 1 - item.anchorY,
+    room: content.height,
+  },
+];
+
+export function planList(shape: ListShape): ListPlan {
+  const { lineUp, count, content, view } = shape;
+  const { type, startAxis } = lineUp;
+  const [x, y] = axesOf(shape);
+  const isAcross = type === 'grid' && startAxis === 'horizontal';
+  const isDown = type === 'grid' && startAxis === 'vertical';
+  let columns = type === 'horizontal' ? count : 1;
+  let rows = type === 'vertical' ? count : 1;
+  if (isAcross) {
+    columns = fitting(x);
+    rows = Math.ceil(count / columns);
+  } else if (isDown) {
+    rows = fitting(y);
+    columns = Math.ceil(count / rows);
+  }
+  const width = type === 'none' ? 0 : lengthOf(x, columns);
+  const height = type === 'none' ? 0 : lengthOf(y, rows);
+  const origin = { x: -content.anchorX * width, y: (1 - content.anchorY) * height };
+  if (view) {
+    const isShortRow = type === 'horizontal' || (isAcross && count < columns);
+    const isShortColumn = type === 'vertical' || (isDown && count < rows);
+    const spare = (isShort: boolean, room: number, axis: Axis) =>
+      shape.autoFitCenter && isShort ? Math.max(0, room - lengthOf(axis, count)) / 2 : 0;
+    origin.x = spare(isShortRow, view.width, x);
+    origin.y = -spare(isShortColumn, view.height, y);
+  }
+  const isSideways = type === 'horizontal' || isDown;
+  return { type, count, x, y, columns, rows, width, height, isSideways, origin, view };
+}
+
+/** Where an item lies in the content. The index after the last one gives the slot of the next item. */
+export function positionOf({ type, count, x, y, columns, origin }: ListPlan, index: number): Point | null {
+  if (index < 0 || index > count) return null;
+  const row = type === 'horizontal' ? 0 : Math.floor(index / Math.max(1, columns));
+  const column = index - row * columns;
+  return {
+    x: origin.x + x.before + column * (x.item + x.gap) + x.anchor * x.item,
+    y: origin.y - y.before - row * (y.item + y.gap) - y.anchor * y.item,
+  };
+}
+
+/** `left` and `top` tell how far the content is scrolled. */
+export function rangeOf(plan: ListPlan, left: number, top: number): Range {
+  const { type, count, x, y, columns, rows, view } = plan;
+  if (!view || type === 'none') return wholeRange(plan);
+  const from = { x: Math.max(0, left), y: Math.max(0, top) };
+  const isColumn = type === 'vertical';
+  const isRow = type === 'horizontal';
+  const firstColumn = isColumn ? 0 : firstAt(x, from.x);
+  const lastColumn = isColumn ? 0 : Math.max(1, Math.min(columns - 1, lastAt(x, from.x + view.width)));
+  const firstRow = isRow ? 0 : firstAt(y, from.y);
+  const lastRow = isRow ? 0 : Math.min(rows - 1, lastAt(y, from.y + view.height));
+  return {
+    begin: firstColumn + firstRow * columns,
+    end: Math.min(count, lastColumn + lastRow * columns + 1),
+    firstColumn,
+    lastColumn,
+  };
+}
+
+/** All items, for lists that keep no eye on what is in sight. */
+export const wholeRange = ({ count, columns }: ListPlan): Range => ({
+  begin: 0,
+  end: count,
+  firstColumn: 0,
+  lastColumn: columns,
+});
+
+export function isInRange(index: number, range: Range, { columns }: ListPlan): boolean {
+  if (index < range.begin || index >= range.end) return false;
+  const column = index % columns;
+  return column >= range.firstColumn && column <= range.lastColumn;
+}

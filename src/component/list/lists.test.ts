@@ -1,0 +1,198 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { RefClass } from '#engine/base/ClassUtils';
+import { node, part, type Tree } from '#engine/layout/kit';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
+import { type Play, playViews } from '#test/harness/Play';
+import { label } from '../kit/basics';
+import { list, scrollerList } from '../kit/lists';
+import '../register';
+import { ListEvent } from './ListEvent';
+import { ListItemRenderComponent } from './ListItemRenderComponent';
+import { ListSelectComponent } from './ListSelectComponent';
+import { ListView } from './ListView';
+import { ScrollerListComponent } from './ScrollerListComponent';
+import type { Selectable } from './selection';
+
+type Entry = { name?: string } & Selectable;
+
+let taps: string[] = [];
+let made = 0;
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TestRow: TestRow;
+  }
+}
+
+@RefClass
+class TestRow extends ListItemRenderComponent<Entry> {
+  override onLoad(): void {
+    made++;
+  }
+  lb_name() {
+    return { string: this.data.name, color: 0xff0000 };
+  }
+  mark() {
+    return { active: this.data.name === 'b' };
+  }
+  buy() {
+    taps.push(`buy ${this.data.name}`);
+  }
+}
+
+const row: Tree = node('row', { size: [200, 100], parts: [part('TestRow', { attachData: [{ value: 'btn:buy' }] })] }, [
+  label('lb_name', '?'),
+  node('mark'),
+  node('destroy'),
+  node('dataChanged'),
+  node('btn', { at: [60, 0], size: [40, 40], parts: [part('GameButton')] }),
+]);
+
+let play: Play;
+
+beforeEach(() => {
+  play = playViews();
+  taps = [];
+  made = 0;
+});
+afterEach(() => play.end());
+
+const entries = (count: number): Entry[] => Array.from({ length: count }, (_, i) => ({ name: String(i) }));
+const shownNames = (root: Node) =>
+  root
+    .getComponentsInChildren(Label)
+    .filter(({ enabledInHierarchy }) => enabledInHierarchy)
+    .map(({ string }) => string);
+
+function addScroller(count: number) {
+  const root = play.add(scrollerList('scroller', { size: [200, 300], item: row, empty: 'none', choice: {} }));
+  const scroller = root.getComponent(ScrollerListComponent)!;
+  scroller.dataProvider = entries(count);
+  play.step(0.1);
+  return { root, scroller };
+}
+
+test('a long list has items only for what is in sight, and uses them again', () => {
+  const { root, scroller } = addScroller(10_000);
+  const first = shownNames(root);
+  expect(first).toEqual(['0', '1', '2', '3']);
+  expect([scroller.beginShowIndex, scroller.endShowIndex, scroller.content?.height]).toEqual([0, 4, 1_000_000]);
+
+  for (const index of [50, 9000, 20, 9999]) {
+    scroller.scrollToIndex(index);
+    play.step();
+  }
+  expect(shownNames(root).sort()).toEqual(['9997', '9998', '9999']);
+  expect(made).toBe(4);
+  expect(scroller.getItemByIndex(9998)?.y).toBe(-999_850);
+  expect(scroller.getItemByIndex(0)).toBeNull();
+});
+
+test('a list shows its newest entries, wherever it was scrolled to', () => {
+  const { root, scroller } = addScroller(500);
+  scroller.scrollToIndex(499);
+  scroller.dataProvider = entries(400);
+  scroller.dataProvider = entries(3);
+  play.step(0.1);
+  expect(shownNames(root)).toEqual(['0', '1', '2']);
+  expect(scroller.scrollerView?.getScrollOffset().y).toBe(0);
+  scroller.updateItem(1, { name: 'b' });
+  expect(shownNames(root)).toEqual(['0', 'b', '2']);
+  scroller.dataProvider = [];
+  play.step(0.1);
+  expect(shownNames(root)).toEqual(['none']);
+});
+
+test('taps on items reach those who asked for them, and choose entries', () => {
+  const { root, scroller } = addScroller(100);
+  const heard: unknown[] = [];
+  const hear = (_: unknown, index: number, entry: Entry) => heard.push(index, entry.name);
+  scroller.addItemTouchEvent(hear);
+  scroller.scrollToIndex(40);
+  play.step();
+  play.tap(scroller.getItemByIndex(41)!);
+  scroller.removeItemTouchEvent(hear);
+  play.tap(scroller.getItemByIndex(42)!);
+  expect(heard).toEqual([41, '41']);
+  expect(root.getComponent(ListSelectComponent)?.getSelectedData()).toMatchObject([{ name: '42' }]);
+});
+
+function addList(props: NonNullable<Parameters<typeof list>[1]['props']> = {}): ListView {
+  return play.add(list('list', { item: row, type: 'vertical', props })).getComponent(ListView)!;
+}
+
+test('a short list keeps the items that it needs, and takes them back when they are needed again', () => {
+  const view = addList();
+  const counts = [3, 5, 2, 5, 0].map((count) => {
+    view.dataProvider = entries(count);
+    play.step();
+    return [shownNames(view.node).length, made];
+  });
+  expect(counts).toEqual([
+    [3, 3],
+    [5, 5],
+    [2, 5],
+    [5, 5],
+    [0, 5],
+  ]);
+  expect(view.getItemCompByIndex(0)).toBeNull();
+});
+
+test('lists with a common pool hand their items on when they are no longer shown', () => {
+  const [first, second] = [addList(), addList()];
+  for (const { node } of [first, second]) node.addComponent(NodePoolForListHelper);
+  first.dataProvider = entries(3);
+  play.step();
+  first.node.active = false;
+  second.dataProvider = entries(4);
+  play.step();
+  expect([shownNames(second.node), made]).toEqual([['0', '1', '2', '3'], 4]);
+  first.node.active = true;
+  play.step();
+  expect([shownNames(first.node), made]).toEqual([['0', '1', '2'], 7]);
+});
+
+test('a list can appear bit by bit', () => {
+  const view = addList({ maxCountPerProcess: 2, framePreProcess: 1 });
+  view.dataProvider = entries(5);
+  const counts = [1, 2, 3].map(() => {
+    play.step();
+    return made;
+  });
+  expect(counts).toEqual([2, 4, 5]);
+});
+
+test('a row fills its nodes by operations of their names, but never by those of its base', () => {
+  const view = addList();
+  view.dataProvider = [{ name: 'a' }, { name: 'b' }];
+  play.step();
+  const [, a, b] = view.node.children;
+  expect(shownNames(view.node)).toEqual(['a', 'b']);
+  expect([a.isValid, a.find('mark')?.active, b.find('mark')?.active]).toEqual([true, false, true]);
+  play.tap(b.find('btn')!);
+  expect(taps).toEqual(['buy b']);
+});
+
+test('choosing goes by what the entries allow', () => {
+  const refused: string[] = [];
+  const chosen: unknown[] = [];
+  const view = addList({ selectType: 1 });
+  view.item!.getComponent(TestRow)!.touchEnable = true;
+  const canSelect = () => view.getSelectedData().length < 2;
+  const onCantSelect = () => refused.push('full');
+  view.dataProvider = entries(4).map((entry) => ({ ...entry, canSelect, onCantSelect }));
+  view.node.on(ListEvent.ListItemTouched, (index, on) => chosen.push([index, on]));
+  play.step();
+  for (const place of [1, 2, 3, 1]) play.tap(view.node.children[place].find('lb_name')!);
+  expect(chosen).toEqual([
+    [0, true],
+    [1, true],
+    [0, false],
+  ]);
+  expect(refused).toEqual(['full']);
+  view.selectType = 0;
+  play.tap(view.node.children[4].find('lb_name')!);
+  expect(view.getSelectedData()).toMatchObject([{ name: '3' }]);
+});

@@ -1,0 +1,54 @@
+import { PanelMask } from '#core/view/PanelMask';
+import { TouchEvent } from '#engine/input/Touch';
+import { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BtnEventType } from '#extension/component/GameButton';
+import { Listener } from '#extension/event/Listener';
+
+const fadeTime = 0.15;
+
+/** A dark backdrop over the whole screen, without a view of its own. It announces touches as a button does. */
+export class ViewDarkMask extends Listener {
+  readonly node = new Node('dark_mask');
+  private fading: Tween | null = null;
+
+  constructor(alpha = 0.66) {
+    super();
+    const { node } = this;
+    node.active = false;
+    node.addComponent(PanelMask, { alpha, duration: fadeTime });
+    node.on(TouchEvent.Start, () => this.dispatchEvent(BtnEventType.OnTouchStart, this));
+    node.on(TouchEvent.End, () => this.dispatchEvent(BtnEventType.OnTouchEnd, this));
+    node.on(TouchEvent.Tap, () => this.dispatchEvent(BtnEventType.OnTouchTap, this));
+  }
+
+  private isOn = false;
+
+  get active(): boolean {
+    return this.isOn;
+  }
+
+  set active(on: boolean) {
+    if (this.isOn === on) return;
+    this.isOn = on;
+    if (on) this.enable();
+    else this.disable();
+  }
+
+  private enable(): void {
+    this.fading?.stop();
+    // Only a node that comes on fades in.
+    this.node.active = false;
+    this.node.active = true;
+  }
+
+  private disable(): void {
+    const { node } = this;
+    this.fading = tween(node)
+      .to(fadeTime, { opacity: 0 }, { easing: 'outQuad' })
+      .call(() => {
+        node.active = false;
+      })
+      .start();
+  }
+}

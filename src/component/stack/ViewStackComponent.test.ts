@@ -1,0 +1,99 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { BaseView } from '#core/view/BaseView';
+import { assets } from '#engine/assets/AssetStore';
+import type { Files } from '#engine/assets/Files';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { node, part } from '#engine/layout/kit';
+import { type Play, playViews } from '#test/harness/Play';
+import { ViewStackComponent } from './ViewStackComponent';
+
+const calls: string[] = [];
+const heard = () => calls.splice(0).join(', ');
+
+class Page extends BaseView<string> {
+  override skinName = 'test/page';
+  override initRunData = (data: string) => void calls.push(`run ${data}`);
+  override addEvents = () => void calls.push(`add ${this.name}`);
+  override updateView = (data: string) => void calls.push(`update ${data}`);
+  override onClose = () => void calls.push(`close ${this.name}`);
+  override onDestroy = () => void calls.push(`destroy ${this.name}`);
+}
+@RefClass
+class First extends Page {}
+@RefClass
+class Second extends Page {}
+@RefClass
+class Lost extends Page {
+  override skinName = 'test/gone';
+}
+
+const files: Files = {
+  async bytes(url) {
+    const index = { pages: [], pictures: {}, files: {}, layouts: 'layouts.json' };
+    const layouts = { page: { name: 'root', size: [10, 10] } };
+    return new TextEncoder().encode(JSON.stringify(url.endsWith('index.json') ? index : layouts));
+  },
+  image: async () => Promise.reject(new Error('no pictures here')),
+};
+
+let play: Play;
+let stack: ViewStackComponent;
+
+beforeEach(() => {
+  play = playViews();
+  assets.files = files;
+  stack = play
+    .add(node('pages', { size: [300, 400], parts: [part('ViewStackComponent')] }))
+    .getComponent(ViewStackComponent)!;
+  heard();
+});
+afterEach(() => {
+  Log.setSink(null);
+  play.end();
+});
+
+test('one page shows at a time, and each is kept', async () => {
+  stack.open(First, 'a');
+  await play.settle();
+  expect(heard()).toBe('run a, add First, update a');
+  expect([stack.isOpen(First), stack.getCurView()?.root?.width]).toEqual([true, 300]);
+  stack.open(First, 'b');
+  expect(heard()).toBe('run b, update b');
+
+  const first = stack.getCurView();
+  stack.open(Second, 'c');
+  expect(stack.isOpen(First)).toBe(true);
+  await play.settle();
+  expect(heard()).toBe('close First, run c, add Second, update c');
+  expect(first?.root?.active).toBe(false);
+  stack.open(First, 'd');
+  expect(heard()).toBe('close Second, run d, add First, update d');
+  expect(stack.getCurView()).toBe(first);
+});
+
+test('the page asked for last is the one that opens; one without a layout leaves the last in place', async () => {
+  stack.open(First, 'a');
+  stack.open(Second, 'b');
+  await play.settle();
+  expect(heard()).toBe('run b, add Second, update b');
+  const errors: string[] = [];
+  Log.setSink((_, values) => errors.push(values.join(' ')));
+  stack.open(Lost);
+  await play.settle();
+  expect([errors.length, stack.isOpen(Second)]).toEqual([1, true]);
+});
+
+test('the page closes with whatever its stack stands in, and by itself', async () => {
+  stack.open(First, 'a');
+  await play.settle();
+  stack.getCurView()?.close();
+  expect([heard(), stack.getCurView()]).toEqual(['run a, add First, update a, close First', null]);
+  stack.open(First, 'b');
+  heard();
+  stack.node.active = false;
+  expect(heard()).toBe('close First');
+  stack.node.destroy();
+  play.step();
+  expect(heard()).toBe('destroy First');
+});

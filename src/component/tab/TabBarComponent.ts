@@ -1,0 +1,111 @@
+import { Arrangement } from '#engine/arrange/Arrangement';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { TabBarItemComponent } from './TabBarItemComponent';
+import type { TabEntry } from './TabEntry';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TabBarComponent: TabBarComponent;
+  }
+}
+
+const markerTime = 0.2;
+
+/** A row of tabs of which one is chosen. */
+@RefClass
+export class TabBarComponent extends BaseComponent {
+  /** The index that means that no tab is chosen. */
+  static readonly NONE = -9999;
+
+  tabItemPrefab: Layout | null = null;
+  /** Holds the tabs. */
+  tabItemNode: Node | null = null;
+  /** Lies behind the chosen tab, and moves with the choice. */
+  selectNode: Node | null = null;
+  /** Whether a tap on the chosen tab clears the choice. */
+  canDisselect = false;
+  /** Called with the chosen tab's `index`, and its entry unless nothing is chosen. */
+  onItemSelectCallback: ((index: number, entry?: TabEntry) => void) | null = null;
+
+  private entries: readonly TabEntry[] = [];
+  private readonly tabs: TabBarItemComponent[] = [];
+  private index = TabBarComponent.NONE;
+  private motion: Tween | null = null;
+
+  get data(): readonly TabEntry[] {
+    return this.entries;
+  }
+
+  get currentIndex(): number {
+    return this.index;
+  }
+
+  /** Set before the data, it chooses the first tab to show. */
+  set currentIndex(index: number) {
+    this.setIndex(index, false);
+  }
+
+  setData(entries: readonly TabEntry[]): void {
+    const { tabs } = this;
+    this.entries = entries;
+    while (tabs.length < entries.length) tabs.push(this.makeTab());
+    for (const { node } of tabs.splice(entries.length)) {
+      node.removeFromParent();
+      node.destroy();
+    }
+    this.tabItemNode?.getComponent(Arrangement)?.updateLayout();
+    this.hideMarker();
+    this.setIndex(this.index, false);
+  }
+
+  setIndex(index: number, isNotifying = true): void {
+    this.index = index;
+    let chosen: TabBarItemComponent | undefined;
+    for (const [place, entry] of this.entries.entries()) {
+      const tab = this.tabs[place];
+      entry.isSelected = entry.index === index;
+      tab.setData(entry);
+      if (entry.isSelected) chosen = tab;
+    }
+    if (chosen) this.mark(chosen.node);
+    else this.hideMarker();
+    if (isNotifying) this.onItemSelectCallback?.(index, chosen?.data ?? undefined);
+  }
+
+  private makeTab(): TabBarItemComponent {
+    const node = this.tabItemPrefab!.instantiate();
+    this.tabItemNode!.addChild(node);
+    const tab = node.getComponent(TabBarItemComponent) ?? node.addComponent(TabBarItemComponent);
+    tab.onTap = (entry) => this.choose(entry);
+    return tab;
+  }
+
+  private choose({ index }: TabEntry): void {
+    if (!this.enabledInHierarchy) return;
+    this.setIndex(this.canDisselect && index === this.index ? TabBarComponent.NONE : index);
+  }
+
+  private mark(tab: Node): void {
+    const marker = this.selectNode;
+    if (!marker?.parent) return;
+    const world = tab.toWorld((0.5 - tab.anchorX) * tab.width, (0.5 - tab.anchorY) * tab.height);
+    const { x, y } = marker.parent.toLocal(world.x, world.y);
+    marker.setSize(tab.width, tab.height);
+    this.motion?.stop();
+    if (marker.active) {
+      this.motion = tween(marker).to(markerTime, { x, y }, { easing: 'outCubic' }).start();
+    } else {
+      marker.setPosition(x, y);
+      marker.active = true;
+    }
+  }
+
+  private hideMarker(): void {
+    this.motion?.stop();
+    if (this.selectNode) this.selectNode.active = false;
+  }
+}

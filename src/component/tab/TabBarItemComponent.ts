@@ -1,0 +1,157 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { GameSpine } from '#extension/component/GameSpine';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { TabEntry } from './TabEntry';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TabBarItemComponent: TabBarItemComponent;
+  }
+}
+
+/** Hex text, with or without "0x". */
+const colorOf = (text: string): number => Number.parseInt(text, 16);
+
+const bobHeight = 15;
+const bobTime = 0.5;
+
+/** One tab of a tab bar: draws its entry as chosen or not. */
+@RefClass
+export class TabBarItemComponent extends BaseComponent {
+  static override readonly requires = [GameButton];
+
+  iconSprite: GameSprite | null = null;
+  textLabel: Label | null = null;
+  textColorSelected = '0xffffff';
+  textColorNormal = '0xffffff';
+  textOutlineColorSelected = '';
+  textOutlineColorNormal = '';
+  backgroundSprite: GameSprite | null = null;
+  foregroundSprite: GameSprite | null = null;
+  /** Carries the red dot. */
+  noticeParent: Node | null = null;
+  spine: GameSpine | null = null;
+  touchEnableWhenSelected = true;
+  /** Told of taps. */
+  onTap: ((entry: TabEntry) => void) | null = null;
+
+  private entry: TabEntry | null = null;
+  private bobbing: Tween | null = null;
+  private iconHeight = 0;
+
+  get data(): TabEntry | null {
+    return this.entry;
+  }
+
+  set data(entry: TabEntry | null) {
+    this.setData(entry);
+  }
+
+  setData(entry: TabEntry | null): void {
+    if (this.entry?.notice !== entry?.notice) this.dropNotice();
+    this.entry = entry;
+    this.showNotice();
+    this.updateWhenDataChanged();
+  }
+
+  updateWhenDataChanged(): void {
+    const { entry } = this;
+    if (!entry) return;
+    const isSelected = !!entry.isSelected;
+    this.drawIcon(entry, isSelected);
+    this.drawText(entry, isSelected);
+    this.drawPictures(entry, isSelected);
+    this.drawSpine(entry, isSelected);
+    if (entry.needFlowEffect) this.bob(isSelected);
+  }
+
+  protected override attach(): void {
+    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.tap);
+    this.showNotice();
+    this.updateWhenDataChanged();
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.dropNotice();
+    this.bob(false);
+  }
+
+  private tap(): void {
+    const { entry } = this;
+    if (entry && (this.touchEnableWhenSelected || !entry.isSelected)) this.onTap?.(entry);
+  }
+
+  private showNotice(): void {
+    const { entry, noticeParent } = this;
+    if (!entry?.notice || !noticeParent || !this.enabledInHierarchy) return;
+    NoticeMgr.Ins.addNoticeListener(entry.notice, noticeParent, entry.noticeParams);
+  }
+
+  private dropNotice(): void {
+    const { entry, noticeParent } = this;
+    if (entry?.notice && noticeParent) NoticeMgr.Ins.removeNoticeListener(entry.notice, noticeParent);
+  }
+
+  private drawIcon({ icon, iconSelect }: TabEntry, isSelected: boolean): void {
+    if (!this.iconSprite) return;
+    const source = (isSelected && iconSelect) || icon || '';
+    this.iconSprite.node.active = source !== '';
+    if (source) this.iconSprite.source = source;
+  }
+
+  private drawText({ text, textSize, fontFixedColor }: TabEntry, isSelected: boolean): void {
+    const { textLabel: label } = this;
+    if (!label) return;
+    label.node.active = !!text;
+    if (!text) return;
+    label.string = text;
+    if (textSize) label.fontSize = textSize;
+    const color = fontFixedColor || (isSelected ? this.textColorSelected : this.textColorNormal);
+    if (color) label.color = colorOf(color);
+    const outline = isSelected ? this.textOutlineColorSelected : this.textOutlineColorNormal;
+    if (outline && label.outlineWidth > 0) label.outlineColor = colorOf(outline);
+  }
+
+  /** An empty path counts too: it leaves the picture out. */
+  private drawPictures({ background, backgroundSelected, foreground }: TabEntry, isSelected: boolean): void {
+    const { backgroundSprite, foregroundSprite } = this;
+    const source = isSelected ? backgroundSelected : background;
+    if (backgroundSprite && source !== undefined) backgroundSprite.source = source;
+    if (!foregroundSprite) return;
+    if (foreground) foregroundSprite.source = foreground;
+    foregroundSprite.node.active = isSelected;
+  }
+
+  private drawSpine({ spineInfo }: TabEntry, isSelected: boolean): void {
+    const { spine } = this;
+    if (!spine) return;
+    spine.node.active = isSelected && !!spineInfo;
+    if (!isSelected || !spineInfo) return;
+    spine.source = spineInfo.path;
+    spine.play(spineInfo.action, spineInfo.isLoop);
+  }
+
+  private bob(on: boolean): void {
+    const icon = this.iconSprite?.node;
+    if (!icon || on === !!this.bobbing || (on && !this.enabledInHierarchy)) return;
+    if (on) {
+      this.iconHeight = icon.y;
+      this.bobbing = tween(icon)
+        .to(bobTime, { y: icon.y + bobHeight }, { easing: 'inOutSine' })
+        .to(bobTime, { y: icon.y }, { easing: 'inOutSine' })
+        .repeatForever()
+        .start();
+    } else {
+      this.bobbing?.stop();
+      this.bobbing = null;
+      icon.y = this.iconHeight;
+    }
+  }
+}

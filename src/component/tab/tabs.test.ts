@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { type Play, playViews } from '#test/harness/Play';
+import { pillMarker, plainTab, tab, tabBar } from '../kit/tabs';
+import '../register';
+import { TabBarComponent } from './TabBarComponent';
+
+let play: Play;
+let chosen: number[];
+
+beforeEach(() => {
+  play = playViews();
+  chosen = [];
+});
+afterEach(() => play.end());
+
+function addBar(item = tab(100)): [TabBarComponent, Node[]] {
+  const bar = play.add(tabBar('bar', { tab: item, marker: pillMarker() })).getComponent(TabBarComponent)!;
+  bar.onItemSelectCallback = (index) => chosen.push(index);
+  return [bar, bar.tabItemNode!.children as Node[]];
+}
+
+test('tabs are known by their index, not by their place', () => {
+  const [bar, tabs] = addBar();
+  bar.currentIndex = 4;
+  bar.setData([
+    { index: 1, text: 'a' },
+    { index: 4, text: 'b' },
+  ]);
+  const isChosen = () => tabs.map((one) => one.find('chosen')!.active);
+  expect(isChosen()).toEqual([false, true]);
+  expect(chosen).toEqual([]);
+  play.tap(tabs[0]);
+  expect([isChosen(), chosen, bar.currentIndex]).toEqual([[true, false], [1], 1]);
+  play.step(0.3);
+  expect(bar.selectNode!.x).toBe(tabs[0].x);
+  bar.canDisselect = true;
+  play.tap(tabs[0]);
+  expect([isChosen(), chosen]).toEqual([
+    [false, false],
+    [1, TabBarComponent.NONE],
+  ]);
+  expect(bar.selectNode!.active).toBe(false);
+});
+
+test('a tab shows its own look, or the one of the layout', () => {
+  const [bar, tabs] = addBar(plainTab([100, 50]));
+  bar.setData([
+    { index: 0, text: 'a', icon: 'shuzhi/bone', iconSelect: 'shuzhi/ball' },
+    { index: 1, text: 'b', icon: 'shuzhi/bone', fontFixedColor: '00ff00' },
+    { index: 2 },
+  ]);
+  bar.setIndex(0);
+  const looks = tabs.map((one) => {
+    const icon = one.find('icon')!;
+    return [
+      icon.active && Reflect.get(icon.getComponent('GameSprite')!, 'source'),
+      one.getComponentInChildren(Label)!.color,
+    ];
+  });
+  expect(looks.slice(0, 2)).toEqual([
+    ['shuzhi/ball', 0x7a2e12],
+    ['shuzhi/bone', 0x00ff00],
+  ]);
+  expect([tabs[2].find('icon')!.active, tabs[2].find('text')!.active]).toEqual([false, false]);
+});
+
+test('a tab has one red dot, which goes with its entry', () => {
+  NoticeMgr.Ins.registerCB(7, () => true, null);
+  const [bar, tabs] = addBar();
+  const dots = () => tabs.map((one) => one.find('notice')!.children.length);
+  bar.setData([{ index: 0, notice: 7 }, { index: 1 }]);
+  bar.setIndex(1);
+  play.step();
+  expect(dots()).toEqual([1, 0]);
+  bar.setData([{ index: 0 }, { index: 1 }]);
+  play.step();
+  expect(dots()).toEqual([0, 0]);
+});

@@ -1,0 +1,54 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Toggle, toggled } from '#engine/form/Toggle';
+import type { Node } from '#engine/scene/Node';
+import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
+import type { ItemComponent } from '../list/ItemNodes';
+import { ListEvent } from '../list/ListEvent';
+import { isSelected, select, toggle } from '../list/selection';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ItemSelecter: ItemSelecter;
+  }
+}
+
+/** Holds an item of a list and lets the player tick it. */
+@RefClass
+export class ItemSelecter extends BaseItemRenderComponent {
+  selected: Toggle | null = null;
+  /** Holds the component that shows the entry. */
+  item: Node | null = null;
+  itemComponentName = '';
+
+  get isSelect(): boolean {
+    return isSelected(this.data);
+  }
+
+  set isSelect(on: boolean) {
+    select(this.data, on);
+    if (this.selected) this.selected.isChecked = on;
+  }
+
+  override dataChanged(): void {
+    const item = this.item?.getComponent<ItemComponent>(this.itemComponentName);
+    if (item) item.data = this.data;
+    if (this.selected) this.selected.isChecked = this.isSelect;
+  }
+
+  protected override attach(): void {
+    super.attach();
+    this.selected?.node.on(toggled, this.onToggle, this);
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.selected?.node.off(toggled, this.onToggle, this);
+  }
+
+  /** The box has ticked itself already. */
+  private onToggle(): void {
+    const on = toggle(this.data);
+    if (this.selected) this.selected.isChecked = this.isSelect;
+    if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
+  }
+}

@@ -1,0 +1,54 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
+import { ComponentListener } from '#extension/event/ComponentListener';
+import { LongTouchEventType } from './events';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    LongTouchComponent: LongTouchComponent;
+  }
+}
+
+/** Tells how long a finger stays on the node. A touch that was held is no tap. */
+@RefClass
+export class LongTouchComponent extends ComponentListener {
+  /** Seconds between two `OnTouching`. */
+  interval = 0.08;
+  private isHeld = false;
+  private passed = 0;
+
+  override update(dt: number): void {
+    if (!this.isHeld) return;
+    this.passed += dt;
+    if (this.passed < this.interval) return;
+    this.passed = 0;
+    this.dispatchEvent(LongTouchEventType.OnTouching, this);
+  }
+
+  protected override attach(): void {
+    this.node.on(TouchEvent.Hold, this.onHold, this);
+    this.node.on(TouchEvent.End, this.onLeave, this);
+    this.node.on(TouchEvent.Cancel, this.onLeave, this);
+  }
+
+  protected override detach(): void {
+    this.node.off(TouchEvent.Hold, this.onHold, this);
+    this.node.off(TouchEvent.End, this.onLeave, this);
+    this.node.off(TouchEvent.Cancel, this.onLeave, this);
+    this.isHeld = false;
+  }
+
+  protected override dispose(): void {
+    this.clearListeners();
+  }
+
+  private onHold(): void {
+    this.isHeld = true;
+    this.passed = 0;
+    this.dispatchEvent(LongTouchEventType.OnLongTouchStart, this);
+  }
+
+  private onLeave(): void {
+    this.isHeld = false;
+  }
+}

@@ -1,0 +1,132 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type EditBox, EditEvent } from '#engine/form/EditBox';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { ComponentListener } from '#extension/event/ComponentListener';
+import { LongTouchEventType } from './events';
+import { LongTouchComponent } from './LongTouchComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MultOptGroup: MultOptGroup;
+  }
+}
+
+export enum MultOptGroupTypes {
+  /** Argument: the new number. */
+  NumberChanged = 0,
+}
+
+/** Lets the player choose how many, by buttons or by typing. */
+@RefClass
+export class MultOptGroup extends ComponentListener {
+  minBtn: GameButton | null = null;
+  m10Btn: GameButton | null = null;
+  m1Btn: GameButton | null = null;
+  a1Btn: GameButton | null = null;
+  a10Btn: GameButton | null = null;
+  maxBtn: GameButton | null = null;
+  tips: Label | null = null;
+  eidtBox: EditBox | null = null;
+  /** What the buttons of ten change the number by. */
+  add = 10;
+
+  private least = 1;
+  private most = 1;
+  private unit = 1;
+  /** What was asked for; the limits may come later. */
+  private wanted = 1;
+  private told = 1;
+  private limitText = '';
+  private describe: ((num: number) => string) | null = null;
+
+  get num(): number {
+    return Math.max(this.least, Math.min(this.most, this.wanted));
+  }
+  set num(num: number) {
+    this.wanted = Math.floor(num);
+    this.redraw();
+  }
+
+  get min(): number {
+    return this.least;
+  }
+  set min(min: number) {
+    this.least = min;
+    this.redraw();
+  }
+
+  get max(): number {
+    return this.most;
+  }
+  set max(max: number) {
+    this.most = max;
+    this.redraw();
+  }
+
+  /** What the buttons of one change the number by. */
+  get step(): number {
+    return this.unit;
+  }
+  set step(step: number) {
+    this.unit = step;
+    this.redraw();
+  }
+
+  /** Shown in the place of the tips when there is no more to be had. */
+  set maxTips(text: string) {
+    this.limitText = text;
+    this.redraw();
+  }
+
+  /** Says what the chosen number means. */
+  set decorateTipsFunc(describe: ((num: number) => string) | null) {
+    this.describe = describe;
+    this.redraw();
+  }
+
+  override onLoad(): void {
+    const moves: [GameButton | null, () => number][] = [
+      [this.m10Btn, () => -this.add],
+      [this.m1Btn, () => -this.step],
+      [this.a1Btn, () => this.step],
+      [this.a10Btn, () => this.add],
+    ];
+    for (const [button, change] of moves) {
+      if (!button) continue;
+      const move = () => {
+        this.num += change();
+      };
+      button.addListener(BtnEventType.OnTouchTap, move);
+      const touch = button.getComponent(LongTouchComponent) ?? button.node.addComponent(LongTouchComponent);
+      touch.addListener(LongTouchEventType.OnTouching, move);
+    }
+    this.minBtn?.addListener(BtnEventType.OnTouchTap, () => {
+      this.num = this.min;
+    });
+    this.maxBtn?.addListener(BtnEventType.OnTouchTap, () => {
+      this.num = this.max;
+    });
+    this.eidtBox?.node.on(EditEvent.Ended, this.onTyped, this);
+    this.redraw();
+  }
+
+  protected override dispose(): void {
+    this.clearListeners();
+  }
+
+  private onTyped(): void {
+    const text = this.eidtBox!.string.trim();
+    const num = text === '' ? Number.NaN : Number(text);
+    this.num = Number.isNaN(num) ? 1 : num;
+  }
+
+  private redraw(): void {
+    const { num, tips, eidtBox } = this;
+    if (eidtBox) eidtBox.string = String(num);
+    if (tips) tips.string = (num >= this.most && this.limitText) || this.describe?.(num) || '';
+    if (num === this.told) return;
+    this.told = num;
+    this.dispatchEvent(MultOptGroupTypes.NumberChanged, num);
+  }
+}

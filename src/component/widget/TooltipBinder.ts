@@ -1,0 +1,32 @@
+import { LaMgr } from '#core/language/LaMgr';
+import { TooltipMgr, TooltipType } from '#core/tip/TooltipMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TooltipBinder: TooltipBinder;
+  }
+}
+
+/** Explains its node when it is tapped. */
+@RefClass
+export class TooltipBinder extends BaseComponent {
+  /** Names the text in the language table. */
+  textKey = '';
+  type = TooltipType.Above;
+
+  protected override attach(): void {
+    this.node.on(TouchEvent.Tap, this.onTap, this);
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.node.off(TouchEvent.Tap, this.onTap, this);
+  }
+
+  private onTap(): void {
+    TooltipMgr.Ins.show(LaMgr.Ins.get(this.textKey), this.node, this.type);
+  }
+}

@@ -1,0 +1,60 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { ProgressBar } from '#engine/form/ProgressBar';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    UnequalProgressBar: UnequalProgressBar;
+  }
+}
+
+/** A bar for stages whose values lie unevenly apart, while their marks stand at equal distances along the bar. */
+@RefClass
+export class UnequalProgressBar extends BaseComponent {
+  progress: ProgressBar | null = null;
+  private marks: readonly number[] = [];
+  private most = 0;
+  private now = 0;
+
+  get sections(): readonly number[] {
+    return this.marks;
+  }
+
+  /** The values at which the stages end, in rising order. */
+  set sections(sections: readonly number[]) {
+    this.marks = sections;
+    this.show();
+  }
+
+  get maxValue(): number {
+    return this.most;
+  }
+
+  /** Counts where there are no sections. */
+  set maxValue(value: number) {
+    this.most = value;
+    this.show();
+  }
+
+  get curValue(): number {
+    return this.now;
+  }
+
+  set curValue(value: number) {
+    this.now = value;
+    this.show();
+  }
+
+  private show(): void {
+    const sections = this.marks.length > 0 ? this.marks : [this.most];
+    if (this.progress) this.progress.progress = shareOf(this.now, sections);
+  }
+}
+
+/** The share of the bar that a value fills. */
+export function shareOf(value: number, sections: readonly number[]): number {
+  const stage = sections.findIndex((end) => value < end);
+  if (stage < 0) return 1;
+  const start = sections[stage - 1] ?? 0;
+  return (stage + Math.max(0, value - start) / (sections[stage] - start)) / sections.length;
+}

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { RefClass } from '#engine/base/ClassUtils';
+import { part } from '#engine/layout/kit';
+import { type Play, playViews } from '#test/harness/Play';
+import { button } from '../kit/basics';
+import { progressBar, quantityChooser } from '../kit/forms';
+import '../register';
+import { commonProgressBar } from './commonProgressBar';
+import { MultOptGroup, MultOptGroupTypes } from './MultOptGroup';
+import { shareOf } from './UnequalProgressBar';
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => play.end());
+
+const addBar = (props = {}) =>
+  play.add(progressBar('bar', { size: [200, 30], textSize: 20, props })).getComponent(commonProgressBar)!;
+
+test.each([
+  [-5, 10, {}, 0, '0/10'],
+  [250, 100, {}, 1, '100/100'],
+  [250, 100, { isOverflow: true }, 1, '250/100'],
+  [1, 3, { percentDecimals: 1 }, 1 / 3, '33.3%'],
+  [4, 0, {}, 0, '0/0'],
+])('%i of %i fills a bar %o to %d and reads %s', (now, most, props, share, text) => {
+  const bar = addBar(props);
+  bar.init(now, most);
+  expect([bar.progress?.progress, bar.progressLb?.string]).toEqual([share, text]);
+});
+
+test('a bar follows its value in the given time, from wherever it is', () => {
+  const bar = addBar({ aniDuration: 0.1 });
+  bar.maxValue = 100;
+  bar.curValue += 50;
+  expect(bar.progress?.progress).toBe(0);
+  play.step(0.05);
+  expect(bar.progress?.progress).toBeGreaterThan(0.1);
+  play.step(0.1);
+  expect(bar.progress?.progress).toBe(0.5);
+  bar.reset();
+  expect(bar.progress?.progress).toBe(0);
+});
+
+test.each([
+  [0, [10, 50], 0],
+  [5, [10, 50], 0.25],
+  [30, [10, 50], 0.75],
+  [60, [10, 50], 1],
+  [5, [10], 0.5],
+  [5, [0], 1],
+])('%i in stages up to %o fills a share of %d', (value, sections, share) => {
+  expect(shareOf(value, sections)).toBe(share);
+});
+
+test('a quantity stays within its limits, and its changes are told', () => {
+  const group = play.add(quantityChooser('group')).getComponent(MultOptGroup)!;
+  const heard: unknown[] = [];
+  group.addListener(MultOptGroupTypes.NumberChanged, (_, [num]) => heard.push(num));
+  group.max = 5;
+  group.maxTips = 'full';
+  group.decorateTipsFunc = (num) => `${num} left`;
+  expect(group.tips?.string).toBe('1 left');
+  play.tap('btn_a10');
+  expect([group.num, group.tips?.string]).toEqual([5, 'full']);
+  play.tap('btn_m1');
+
+  const type = (text: string) => {
+    group.eidtBox!.focus();
+    group.eidtBox!.type(text);
+    group.eidtBox!.submit();
+    return group.num;
+  };
+  expect(['3', 'abc', '99', '', '-4'].map(type)).toEqual([3, 1, 5, 1, 1]);
+  expect(group.eidtBox?.string).toBe('1');
+  expect(heard).toEqual([5, 4, 3, 1, 5, 1]);
+});
+
+@RefClass
+class Counter {
+  static readonly Ins = new Counter();
+  calls: unknown[] = [];
+  count(...args: unknown[]) {
+    this.calls.push(args);
+  }
+  give = () => 'given';
+}
+
+test.each([
+  [{ _paramsList: ['{"a":1}', '2'], _parseParams: true }, [{ a: 1 }, 2]],
+  [{ _paramsList: ['2'] }, ['2']],
+  [{ _paramFunc: 'give' }, ['given']],
+])('a button calls the function that its layout names, with %o', (props, expected) => {
+  const tree = button('btn', 'go');
+  const action = part('BtnFuncCompoment', { _type: 2, _viewName: 'Counter', _funcName: 'count', ...props });
+  play.add({ ...tree, parts: [...tree.parts!, action] });
+  Counter.Ins.calls = [];
+  play.tap('btn');
+  expect(Counter.Ins.calls).toEqual([expected]);
+});

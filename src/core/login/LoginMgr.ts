@@ -1,0 +1,271 @@
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { Layout } from '#engine/layout/Layout';
+import { singleton } from '#extension/base/singleton';
+import { Listener } from '#extension/event/Listener';
+import { owning } from '#extension/event/owning';
+import { toParams } from '#extension/http/HttpMgr';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
+import { SocketStatusType } from '#extension/socket/SocketStatus';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import type { View } from '#extension/view/View';
+import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { AgentConfig } from '../agent/AgentConfig';
+import { AgentEventType } from '../agent/AgentEventType';
+import { AgentMgr } from '../agent/AgentMgr';
+import { GameHttp } from '../agent/GameHttp';
+import { GameLinks } from '../agent/GameLinks';
+import { HostType } from '../agent/HostType';
+import { LoginGameProxy } from '../agent/LoginGameProxy';
+import { LoginStageType } from '../agent/LoginStageType';
+import { readAnswer } from '../agent/readAnswer';
+import { loadMainTables, loadPreloadTables } from '../agent/tableAssets';
+import { GameMgr } from '../game/GameMgr';
+import { JumpMgr } from '../jump/JumpMgr';
+import { UIMgr } from '../manager/UIMgr';
+import { ReportType } from '../sdk/ReportType';
+import { SDKMgr } from '../sdk/SDKMgr';
+import { PopMgr } from '../tip/PopMgr';
+import { LoginMgrEventType } from './LoginMgrEventType';
+
+const RETRIES = 3;
+const SERVER_UNDER_MAINTENANCE = 4;
+/** Seconds in which the first screens come to rest. */
+const REST = 1;
+/** What the player sees first in the game. Their pictures load before the tables. */
+const FIRST_SCREENS = {
+  HangUpView: 'hangup/prefabs/view/hangUpView',
+  MainView: 'resources/prefabs/view/main/mainView',
+};
+
+/** Leads from the first frame into the game: host, account, server, tables and the player's own data. */
+@RefClass
+export class LoginMgr extends owning(Listener) {
+  static get Ins(): LoginMgr {
+    return singleton(LoginMgr);
+  }
+
+  private _loginStage = LoginStageType.InitGame;
+  private _getLoginGameCommonInfoRetryTime = 0;
+  /** Answers may come twice, when the first was late and the question was sent again. */
+  private hasGameData = false;
+
+  constructor() {
+    super();
+    GameLinks.Ins.setLoginStage = (stage) => {
+      this.loginStageType = stage;
+    };
+  }
+
+  get loginStageType(): LoginStageType {
+    return this._loginStage;
+  }
+
+  set loginStageType(stage: LoginStageType) {
+    this._loginStage = stage;
+    this.dispatchEvent(LoginMgrEventType.StageChanged);
+  }
+
+  /** Begins the road, or begins it anew. */
+  start(): void {
+    this.addEvent();
+    SDKMgr.Ins.clearCache();
+    SDKMgr.Ins.sdkInit(() => this._onSDKInited());
+    SDKMgr.Ins.nodeRecord(ReportType.LoadLoginView);
+    JumpMgr.Ins.jumpTo('LoginView');
+    JumpMgr.Ins.jumpTo('LoginEmptyView');
+  }
+
+  addEvent(): void {
+    const agent = AgentMgr.Ins;
+    this.listen(agent, AgentEventType.LoginPhpSuccess, this.phpLoginSuccessHandler);
+    this.listen(agent, AgentEventType.LoginPhpFaild, this.phpLoginFailedHandler);
+    this.listen(agent, AgentEventType.GetLastLoginAccountInfoSuccess, this.getServerListSuccessHandler);
+    this.listen(agent, AgentEventType.RegisterSuccess, this.registerSuccessHandler);
+    this.listen(agent, AgentEventType.RegisterFaild, this.registerFailedHandler);
+    this.listen(agent, AgentEventType.GetServerListFaild, this.getServerFailHandler);
+    this.listen(agent, AgentEventType.LoginLoginSuccess, this.loginloginSuccessHandler);
+    this.listen(agent, AgentEventType.LoginGameSuccess, this.connectGameServerSuccessHandler);
+    this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, this._onViewOpenAnimationDoneHandler);
+  }
+
+  removeEvent(): void {
+    this.endOwned();
+  }
+
+  /** The login view asks for the tables that it shows texts of. */
+  async LoadPreloadConifg(callback: () => void): Promise<void> {
+    if (await loadPreloadTables()) callback();
+  }
+
+  /** Signs in with the account that this device knows, or makes one. */
+  doLogin(): void {
+    if (!AgentConfig.Ins.loadAgentSucc) return;
+    // Begins while the player signs in; later the road waits for it.
+    loadFirstScreens(() => {});
+    const agent = AgentMgr.Ins;
+    const account = agent.getLastLoginAccount();
+    if (AgentConfig.Ins.useThirdSystem) {
+      this.loginStageType = LoginStageType.DoLogin;
+      SDKMgr.Ins.sdk.login();
+    } else if (!account) {
+      this.loginStageType = LoginStageType.DoRegister;
+      agent.register(String(clock.now()));
+    } else if (agent.isKnown(account)) {
+      this.loginStageType = LoginStageType.DoLogin;
+      agent.login(account);
+    } else {
+      // Its password was typed, and is nowhere kept.
+      this.loginStageType = LoginStageType.StartLogin;
+      JumpMgr.Ins.jumpTo('UserCenterView');
+    }
+  }
+
+  /** Enters the chosen server. */
+  doConnectServer(): void {
+    const server = AgentMgr.Ins.selectServer;
+    if (!server) {
+      PopMgr.Ins.show('缺少有效的服务器信息！');
+      this.dispatchEvent(LoginMgrEventType.unselectedServer);
+    } else if (server.s_healthStatus === SERVER_UNDER_MAINTENANCE) {
+      this.showMaintenance();
+    } else {
+      AgentMgr.Ins.connectLoginServer();
+    }
+  }
+
+  /** Goes on wherever the road has stopped. */
+  goOn(): void {
+    const { loginStatus, selectServer } = AgentMgr.Ins;
+    const needsRestart = [
+      LoginStageType.LoadPreLoadConfigFaild,
+      LoginStageType.PreLoadGameResFaild,
+      LoginStageType.LoadConfigFaild,
+    ];
+    if (needsRestart.includes(this._loginStage)) GameMgr.Ins.restart();
+    else if (loginStatus < SocketStatusType.PHP_LOGIN_SUCCESS) this.start();
+    else if (!selectServer) AgentMgr.Ins.getPlayerServer();
+    else this.doConnectServer();
+  }
+
+  private _onSDKInited(): void {
+    this.loginStageType = LoginStageType.InitGame;
+    AgentMgr.Ins.loginStatus = SocketStatusType.Init;
+    AgentConfig.Ins.init();
+    AgentMgr.Ins.init();
+  }
+
+  private registerSuccessHandler(_type: AgentEventType, [account]: [string]): void {
+    this.loginStageType = LoginStageType.DoLogin;
+    AgentMgr.Ins.login(account);
+  }
+
+  private registerFailedHandler(_type: AgentEventType, [message]: [string]): void {
+    if (message) PopMgr.Ins.show(message);
+    this.loginStageType = LoginStageType.DoLoginFail;
+  }
+
+  private phpLoginSuccessHandler(): void {
+    PopMgr.Ins.show('登录成功，欢迎回来');
+    SDKMgr.Ins.nodeRecord(ReportType.PhpLoginSucc);
+    if (AgentMgr.Ins.selectServer) this.dispatchEvent(LoginMgrEventType.GetServerListSucceed);
+    else AgentMgr.Ins.getPlayerServer();
+  }
+
+  private phpLoginFailedHandler(_type: AgentEventType, [message]: [string]): void {
+    if (message) PopMgr.Ins.show(message);
+  }
+
+  private getServerListSuccessHandler(): void {
+    this.dispatchEvent(LoginMgrEventType.GetServerListSucceed);
+  }
+
+  private getServerFailHandler(): void {
+    const text = '获取服务器列表失败，请检查网络！';
+    PopMgr.Ins.show(text);
+    this.logError(text);
+  }
+
+  private showMaintenance(): void {
+    const question = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
+    GameHttp.get(HostType.Center, question, (_, text) => {
+      const answer = readAnswer<{ status: number; notice: string }>(text);
+      const tipStr = (answer?.status === 1 && answer.notice) || '正在维护中！！！';
+      JumpMgr.Ins.jumpTo('MaintainedTipsDialogView', { tipStr, comfirmCB: () => GameMgr.Ins.restart() });
+      this.dispatchEvent(LoginMgrEventType.Maintained);
+    });
+  }
+
+  private loginloginSuccessHandler(): void {
+    AgentMgr.Ins.connectGameServer();
+  }
+
+  private connectGameServerSuccessHandler(): void {
+    this.dispatchEvent(LoginMgrEventType.LoginGameServerSucceed);
+    this.loginStageType = LoginStageType.PreLoadGameRes;
+    loadFirstScreens((error) => {
+      if (error) this.loginStageType = LoginStageType.PreLoadGameResFaild;
+      else void this.LoadConifg();
+    });
+  }
+
+  private async LoadConifg(): Promise<void> {
+    if (await loadMainTables()) this.parserConfigDoneHandler();
+  }
+
+  private parserConfigDoneHandler(): void {
+    SDKMgr.Ins.nodeRecord(ReportType.ParseConfigDone);
+    this.loginStageType = LoginStageType.GetGameData;
+    this.hasGameData = false;
+    this._getLoginGameCommonInfoRetryTime = RETRIES;
+    this.getLoginGameCommonInfo();
+  }
+
+  private getLoginGameCommonInfo(): void {
+    this._getLoginGameCommonInfoRetryTime--;
+    LoginGameProxy.Ins.GetLoginGameCommonInfoRequest(
+      [(answer: GetLoginGameCommonInfoR_LoginGame_S2C) => this.takeGameData(answer)],
+      (failure) => {
+        if (this.hasGameData) return;
+        if (failure === RequestFailure.Lost) this.loginStageType = LoginStageType.GetGameDataSocketFaild;
+        else if (this._getLoginGameCommonInfoRetryTime > 0) this.getLoginGameCommonInfo();
+        else this.loginStageType = LoginStageType.GetGameDataTimeout;
+      },
+    );
+  }
+
+  private takeGameData(answer: GetLoginGameCommonInfoR_LoginGame_S2C): void {
+    if (this.hasGameData) return;
+    if (answer.err) {
+      this.loginStageType = LoginStageType.GetGameDataFaild;
+      return;
+    }
+    this.hasGameData = true;
+    // From here on the line is the game's own matter.
+    this.unlisten(AgentMgr.Ins, AgentEventType.LoginLoginSuccess, this.loginloginSuccessHandler);
+    this.unlisten(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.connectGameServerSuccessHandler);
+    this.dispatchEvent(LoginMgrEventType.GetUserInfoSucceed, answer);
+  }
+
+  /** The game has started when the home screen and the menu stand. */
+  private _onViewOpenAnimationDoneHandler(_type: UIEventType, [viewName]: [string]): void {
+    if (viewName === 'LoginView' || !Object.keys(FIRST_SCREENS).every(isOpen)) return;
+    TimeMgr.Ins.callLater(REST, () => {
+      this.loginStageType = LoginStageType.StartGame;
+      this.dispatchEvent(LoginMgrEventType.StartGame);
+      UIMgr.Ins.close('LoginEmptyView', true);
+      this.removeEvent();
+    });
+  }
+}
+
+function loadFirstScreens(done: (error: Error | null) => void): void {
+  ResourceManager.sInstance.loadList(Object.values(FIRST_SCREENS), Layout, done);
+}
+
+function isOpen(viewName: string): boolean {
+  const type = ClassUtils.getClass<View>(viewName);
+  return type !== undefined && UIMgr.Ins.isOpen(type);
+}

@@ -1,0 +1,130 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { assets } from '#engine/assets/AssetStore';
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { engine } from '#engine/frame/Engine';
+import { Node } from '#engine/scene/Node';
+import { RichText } from '#engine/text/RichText';
+import { tweens } from '#engine/tween/TweenGroup';
+import { GameButton } from '#extension/component/GameButton';
+import { GameSprite } from '#extension/component/GameSprite';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { UILayerType } from '#extension/view/layers';
+import { type Play, playViews } from '#test/harness/Play';
+import { UIMgr } from '../manager/UIMgr';
+import { MsgUtils } from './MsgUtils';
+import { changesOf, PopAttrMgr } from './PopAttrMgr';
+import { PopMgr } from './PopMgr';
+import { TooltipMgr, TooltipType } from './TooltipMgr';
+import '#component/register';
+import '#module/popAttr/PopAttrView';
+import '#module/popMsg/PopRewardMsgView';
+import '#module/tooltip/TooltipView';
+
+let play: Play;
+let timers = 0;
+
+beforeEach(() => {
+  play = playViews();
+  timers = TimeMgr.Ins.size;
+});
+
+afterEach(() => {
+  UIMgr.Ins.clearInstanceCacheStore();
+  play.step();
+  expect([TimeMgr.Ins.size, tweens.size]).toEqual([timers, 0]);
+  play.end();
+  assets.cache.sweep(Number.NEGATIVE_INFINITY);
+  expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
+});
+
+/** The texts on the screen, from top to bottom. */
+const texts = () =>
+  engine.root
+    .getComponentsInChildren(RichText)
+    .filter(({ node, string }) => node.activeInHierarchy && string)
+    .sort((a, b) => b.node.worldRect().y - a.node.worldRect().y)
+    .map(({ string }) => string);
+
+function makeButton(x: number, y: number): Node {
+  const node = new Node('button');
+  node.setSize(100, 50);
+  node.setPosition(x, y);
+  UIMgr.Ins.getLayer(UILayerType.View).addChild(node);
+  node.addComponent(GameButton);
+  return node;
+}
+
+test('messages that come at once all show, stay when views close, let touches through, and go by themselves', async () => {
+  PopMgr.Ins.show('5秒后可刷新');
+  PopMgr.Ins.show('<b>');
+  MsgUtils.Ins.addMidMsg('请输入角色名字');
+  PopMgr.Ins.show('道具不足');
+  PopMgr.Ins.show('道具不足');
+  UIMgr.Ins.closeAllViewAndPanel();
+  await play.settle();
+  play.step(0.2);
+  expect(texts()).toEqual(['5秒后可刷新', '&lt;b&gt;', '道具不足', '请输入角色名字']);
+
+  let taps = 0;
+  makeButton(0, 0).on('touch-tap', () => taps++);
+  play.tap('button');
+  expect(taps).toBe(1);
+
+  PopMgr.Ins.show('你无权限进行此操作');
+  play.step(1);
+  expect(texts()).toHaveLength(4);
+  play.step(1);
+  expect([texts(), UIMgr.Ins.getTopView(UILayerType.PopTip)]).toEqual([[], null]);
+});
+
+test('a reward shows its picture', async () => {
+  const gold = await assets.loadPath('shuzhi/gold', SpriteFrame);
+  PopMgr.Ins.showReward('shuzhi/gold', '金币 ×100');
+  await play.settle();
+  const pictures = play.find('PopTip').getComponentsInChildren(GameSprite);
+  const icon = pictures.find(({ spriteFrame }) => spriteFrame === gold);
+  expect([texts(), icon?.node.activeInHierarchy]).toEqual([['金币 ×100'], true]);
+  play.step(3);
+});
+
+test('changes of attributes are those of the shown values', async () => {
+  const before = [
+    [1, 12099],
+    [3, 8000],
+    [4, 500],
+  ] as const;
+  const after = new Map([
+    [1, 12100],
+    [2, 310000],
+    [3, 7500],
+    [4, 500],
+    [11, 350],
+  ]);
+  const shown = changesOf(before, after).map(({ name, value, isLoss }) => `${name} ${value} ${isLoss}`);
+  expect(shown).toEqual(['攻击 +1 false', '生命 +3100 false', '防御 -5 true', '暴击 +3.5% false']);
+  PopAttrMgr.Ins.show(before, before);
+  expect(UIMgr.Ins.getTopView(UILayerType.PopTip)).toBeNull();
+  PopAttrMgr.Ins.show(before, after);
+  await play.settle();
+  PopAttrMgr.Ins.show(after, before);
+  play.step(1);
+  expect(play.find('PopTip').children[0].children.filter(({ active }) => active)).toHaveLength(4);
+  play.step(2);
+});
+
+test.each([
+  ['in the middle', 0, 0, TooltipType.Above, 1],
+  ['below', 0, 0, TooltipType.Below, -1],
+  ['at the upper edge', 300, 600, TooltipType.Above, -1],
+  ['at the lower edge', -300, -600, TooltipType.Below, 1],
+])('a tooltip %s stands beside its control and on the screen, until the next touch', async (_, x, y, type, side) => {
+  const button = makeButton(x, y);
+  TooltipMgr.Ins.show('达到20级后开放，快去升级吧', button, type);
+  await play.settle();
+  play.step(0.3);
+  const bubble = play.find('bubble').worldRect();
+  expect(bubble.y + bubble.height / 2 - y).toBeCloseTo(side * (25 + bubble.height / 2));
+  expect(Math.abs(bubble.x + bubble.width / 2) + bubble.width / 2).toBeLessThan(360);
+  play.tap(button);
+  expect(UIMgr.Ins.getTopView(UILayerType.Tooltip)).toBeNull();
+});

@@ -1,0 +1,9 @@
+import { singleton } from '#extension/base/singleton';
+import { proxy } from '#extension/socket/Proxy';
+import * as UnlockProto from '#proxy/UnlockProto';
+
+export class UnlockProxy extends proxy(UnlockProto) {
+  static get Ins(): UnlockProxy {
+    return singleton(UnlockProxy);
+  }
+}

@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { assets } from '#engine/assets/AssetStore';
+import { type PlayOptions, useAudioOutput } from '#engine/audio/AudioOutput';
+import { Play } from '#test/harness/Play';
+import { ResPathUtils } from '../resource/ResPathUtils';
+import { AudioMgr } from './AudioMgr';
+import { AudioPlayer } from './AudioPlayer';
+
+let play: Play;
+/** Let all clips run to their ends. */
+let ends: (() => void)[] = [];
+/** What sounds now, with its volume. */
+const sounding = new Map<object, string>();
+const heard = () => [...sounding.values()].sort();
+
+beforeEach(() => {
+  play = new Play();
+  useAudioOutput({
+    play({ uuid }, { volume = 1, onEnd }: PlayOptions) {
+      const name = uuid.replace(/.*\/(\w+)\..*/, '$1');
+      const playing = {
+        position: 0,
+        get volume() {
+          return volume;
+        },
+        set volume(next: number) {
+          volume = next;
+          sounding.set(playing, `${name} ${next}`);
+        },
+        stop: () => void sounding.delete(playing),
+      };
+      ends.push(() => {
+        playing.stop();
+        onEnd?.();
+      });
+      sounding.set(playing, `${name} ${volume}`);
+      return playing;
+    },
+  });
+});
+
+afterEach(() => {
+  expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
+  play.end();
+  useAudioOutput(null);
+  sounding.clear();
+  ends = [];
+});
+
+function open(settings = {}): AudioMgr {
+  const on = { bgmEnabled: true, soundEnabled: true, bgmVolume: 0.7, soundVolume: 0.9 };
+  AudioMgr.Ins.init(ResPathUtils.getBgmPath(''), ResPathUtils.getSoundPath(''), { ...on, ...settings });
+  return AudioMgr.Ins;
+}
+
+test('switches and volumes count at once', async () => {
+  const audio = open({ bgmEnabled: false, soundEnabled: false });
+  audio.playBgm('bgm');
+  audio.playSound('tap');
+  await play.settle();
+  expect(heard()).toEqual([]);
+  audio.change({ bgmEnabled: true, soundEnabled: true });
+  audio.playSound('tap');
+  await play.settle();
+  expect(heard()).toEqual(['bgm 0.7', 'tap 0.9']);
+  audio.change({ bgmVolume: 0.2 });
+  expect(heard()).toEqual(['bgm 0.2', 'tap 0.9']);
+  audio.change({ bgmEnabled: false });
+  expect(heard()).toEqual(['tap 0.9']);
+});
+
+test('a game within the game has its own music, while the common one is silent', async () => {
+  const audio = open();
+  audio.playBgm('bgm');
+  const own = new AudioPlayer();
+  own.load(ResPathUtils.getBgmPath('battle'), () => audio.pauseBgm());
+  own.play();
+  await play.settle();
+  audio.change({ soundVolume: 1 });
+  expect(heard()).toEqual(['battle 0.7']);
+  own.clear();
+  audio.resumeBgm();
+  expect(heard()).toEqual(['bgm 0.7']);
+  audio.change({ bgmEnabled: false });
+});
+
+test('a voice line cuts the one before, unless it is to wait', async () => {
+  const audio = open();
+  audio.playVoice('bark');
+  audio.playVoice('bark_happy');
+  audio.playVoice('bark_big', true);
+  await play.settle();
+  expect(heard()).toEqual(['bark_happy 0.9']);
+  for (const end of ends) end();
+  audio.playVoice('bark_big', true);
+  await play.settle();
+  expect(heard()).toEqual(['bark_big 0.9']);
+  audio.stopVoice();
+  expect(heard()).toEqual([]);
+});

@@ -1,0 +1,158 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { assets } from '#engine/assets/AssetStore';
+import { Camera } from '#engine/camera/Camera';
+import { engine } from '#engine/frame/Engine';
+import { ParticleSystem } from '#engine/particle/ParticleSystem';
+import { Look } from '#engine/render/Piece';
+import type { RenderComponent } from '#engine/render/RenderComponent';
+import { Node } from '#engine/scene/Node';
+import { Sprite } from '#engine/sprite/Sprite';
+import { Play } from '#test/harness/Play';
+import { GameSpine } from '../component/GameSpine';
+import { ResourceManager } from '../resource/ResourceManager';
+import { AutoSuitHeight } from './AutoSuitHeight';
+import { BlackEffect } from './BlackEffect';
+import { CameraController } from './CameraController';
+import { ColorUtils } from './ColorUtils';
+import { Fsm } from './Fsm';
+import { ParticleEventType, ParticlePlayer2D } from './ParticlePlayer2D';
+import { UIUtils } from './UIUtils';
+import { WidgetFollower } from './WidgetFollower';
+
+let play: Play;
+beforeEach(() => {
+  play = new Play();
+});
+afterEach(() => {
+  play.end();
+  expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
+  expect(ResourceManager.sInstance.pendingCount).toBe(0);
+});
+
+function add(parent = engine.root, width = 0, height = 0): Node {
+  const node = new Node();
+  node.setSize(width, height);
+  parent.addChild(node);
+  return node;
+}
+
+const looks = (parts: RenderComponent[]) => parts.map(({ material }) => Look[material.look]);
+
+test('a branch is drawn black while the effect is on, also when that changes before its materials arrive', async () => {
+  const node = add();
+  const parts = [node.addComponent(Sprite), add(node).addComponent(GameSpine)];
+  const effect = node.addComponent(BlackEffect);
+  effect.enabled = false;
+  await play.settle();
+  expect(looks(parts)).toEqual(['Normal', 'Normal']);
+  effect.enabled = true;
+  expect(looks(parts)).toEqual(['Dark', 'Black']);
+  parts.push(add(node).addComponent(Sprite));
+  UIUtils.setBlack(node, true);
+  expect(looks(parts)).toEqual(['Dark', 'Black', 'Dark']);
+  UIUtils.setBlack(node, false);
+  expect(looks(parts)).toEqual(['Normal', 'Normal', 'Normal']);
+
+  UIUtils.setGrey(node, true);
+  node.getComponent('GrayEffect')!.destroy();
+  play.step();
+  await play.settle();
+  expect(looks(parts)).toEqual(['Normal', 'Normal', 'Normal']);
+});
+
+test('colours are 24-bit numbers', () => {
+  expect([4279835, 0xff0000ff, Number.NaN].map(ColorUtils.hexToColor)).toEqual([0x414e1b, 0xff, 0]);
+});
+
+test('a follower keeps to the edges of a target that stands elsewhere', () => {
+  const far = add();
+  far.setPosition(100, 50);
+  far.scale = 2;
+  const target = add(far, 40, 20);
+  const room = add();
+  room.scale = 0.5;
+  const node = add(room, 30, 10);
+  const follower = node.addComponent(WidgetFollower, { target, isAlignTop: true, alignTop: 10 });
+  const top = ({ y, height }: { y: number; height: number }) => y + height;
+  play.step();
+  expect(top(node.worldRect())).toBeCloseTo(80);
+  target.y = 15;
+  play.step();
+  expect([top(node.worldRect()), node.x]).toEqual([expect.closeTo(110), 0]);
+  Object.assign(follower, { isAlignBottom: true, isHorizontalCenter: true, horizontalCenter: -5 });
+  play.step();
+  expect(node.worldRect()).toEqual({ x: expect.closeTo(87.5), y: expect.closeTo(60), width: 15, height: 50 });
+});
+
+test('what is shaken comes to rest where it was, also when it is shaken twice', () => {
+  const box = add();
+  box.setPosition(3, 4);
+  const controller = add().addComponent(CameraController);
+  const camera = controller.getComponent(Camera)!;
+  for (const _ of [1, 2]) {
+    UIUtils.shake(box, 0.8, 20, 4, 2).start();
+    controller.shakeCamera(1, 20, 5, 2);
+    play.step(0.1);
+    expect([box.x === 3, camera.offsetX === 0]).toEqual([false, false]);
+  }
+  play.step(1);
+  const rest = [box.x, box.y, camera.offsetX, camera.offsetY].map((value) => Math.round(value * 1e6) / 1e6 + 0);
+  expect(rest).toEqual([3, 4, 0, 0]);
+});
+
+test('a figure follows its triggers, and ends first what can not be broken off', () => {
+  const state = (name: string, canBreakOff = true) => ({ name, parasm: name, loop: name === 'idle', canBreakOff });
+  const fsm = add().addComponent(Fsm, {
+    status: [state('idle'), state('skill', false), state('die')],
+    links: [
+      { from: 'idle', to: 'skill', tigger: 'skill' },
+      { from: 'skill', to: 'idle', tigger: '' },
+      { from: '', to: 'die', tigger: 'die' },
+    ],
+  });
+  const spine = fsm.node.addComponent(GameSpine);
+  const steps: [() => void, string][] = [
+    [() => fsm.tigger('skill'), 'skill'],
+    [() => fsm.playComplete(), 'idle'],
+    [() => fsm.tigger('skill'), 'skill'],
+    [() => fsm.tigger('die'), 'skill'],
+    [() => fsm.playComplete(), 'die'],
+    [() => fsm.playComplete(), 'die'],
+    [() => fsm.tigger('skill'), 'die'],
+  ];
+  for (const [act, action] of steps) {
+    act();
+    expect(spine.action).toBe(action);
+  }
+});
+
+test('an effect of particles runs at its speed, tells its end, and starts again with its node', () => {
+  const node = add();
+  const system = add(node).addComponent(ParticleSystem, { duration: 1, life: 1, lifeVariance: 0, speed: 2 });
+  const player = node.addComponent(ParticlePlayer2D);
+  let ends = 0;
+  player.addListener(ParticleEventType.End, () => ends++);
+  player.speed = 3;
+  player.speed = 0.5;
+  expect(system.speed).toBe(1);
+  play.step(1.5);
+  expect(ends).toBe(0);
+  play.step(1);
+  expect(ends).toBe(1);
+  node.active = false;
+  node.active = true;
+  play.step(2.5);
+  expect(ends).toBe(2);
+});
+
+test('heights follow the screen', () => {
+  const { viewport } = engine;
+  const [whole, more] = [false, true].map((useExtHeight) => {
+    const node = add(engine.root, 100, 300);
+    node.addComponent(AutoSuitHeight, { useExtHeight });
+    return node;
+  });
+  engine.resize({ ...viewport, height: 1500 });
+  expect([whole.height, more.height]).toEqual([1500, 520]);
+  engine.resize(viewport);
+});

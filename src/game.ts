@@ -1,0 +1,9 @@
+// Features register their views and rows when their files load. The login screen doesn't wait for these.
+import.meta.glob(['./module/**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], { eager: true });
+
+export { CommonModule } from '#module/common/CommonModule';
+export { MainView } from '#module/main/MainView';
+export { PlayerModule } from '#module/player/PlayerModule';
+export { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
+export { PowerSavePanel } from '#module/powerSave/PowerSavePanel';
+export { ProxyLauncher } from './ProxyLauncher';

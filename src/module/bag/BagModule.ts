@@ -1,0 +1,131 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
+import { List, toList } from '#extension/collection/List';
+import { Listener } from '#extension/event/Listener';
+import type { ListenerHandler } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
+import { keep } from '../entity/keepers';
+import { ShownRewards } from '../entity/ShownRewards';
+import { ItemVo } from './ItemVo';
+
+export enum BagModuleEventType {
+  Update,
+  /** The server has used what was asked for. */
+  UseBagItem,
+  CompoundBagItem,
+}
+
+/** So many items of a code, in the stack that expires then. */
+interface ItemAmount {
+  readonly code?: number;
+  readonly num?: number;
+  readonly expiredDt?: number;
+}
+
+/** The player's items. */
+@MVCRegister
+@RefClass
+export class BagModule extends BaseModule {
+  static get Ins(): BagModule {
+    return singleton(BagModule);
+  }
+
+  /** Set when the items of the enter-game data are there. */
+  initDataComplete = false;
+  private readonly store = new Dictionary<number, List<ItemVo>>();
+  private readonly itemListener = new Listener();
+  /** All stacks, until the next change. */
+  private all: List<ItemVo> | null = null;
+
+  get allItems(): List<ItemVo> {
+    this.all ??= toList(this.store.getValues().getArray().flat());
+    return this.all;
+  }
+
+  /** Of all stacks of the code together. */
+  getItemNumByID(code: number): number {
+    let sum = 0;
+    this.store.getValue(code)?.forEach(({ hasNum }) => {
+      sum += hasNum;
+    });
+    return sum;
+  }
+
+  /** Takes over the whole list of the server. */
+  updateItemInfo(items: readonly ItemAmount[]): void {
+    ShownRewards.Ins.settle();
+    const before = this.store.getKeys();
+    this.store.clear();
+    for (const item of items) this.fix(item, 1);
+    this.announce([...before, ...this.store.getKeys()]);
+  }
+
+  addItems(items: readonly ItemAmount[]): void {
+    for (const item of items) this.fix(item, 1);
+    this.announce(items.map(({ code = 0 }) => code));
+  }
+
+  removeItems(items: readonly ItemAmount[]): void {
+    this.log('删除', items);
+    for (const item of items) this.fix(item, -1);
+    this.announce(items.map(({ code = 0 }) => code));
+  }
+
+  removeItem(item: ItemAmount): void {
+    this.removeItems([item]);
+  }
+
+  /** The handler gets the code, and a list with the code. */
+  addItemListen(code: number, handler: ListenerHandler, target?: unknown): void {
+    this.itemListener.addListener(code, handler, target);
+  }
+
+  removeItemListen(code: number, handler: ListenerHandler, target?: unknown): void {
+    this.itemListener.removeListener(code, handler, target);
+  }
+
+  override onEnterGame(): void {
+    NoticeMgr.Ins.registerCB(NoticeType.bagItemRedpoint, this.hasUsableItem, this, MODULE_Common_Enum.Bag);
+  }
+
+  override onExitGame(): void {
+    this.store.clear();
+    this.all = null;
+    this.initDataComplete = false;
+  }
+
+  private hasUsableItem(): boolean {
+    return this.allItems.some(({ usableTimes }) => usableTimes > 0);
+  }
+
+  private fix({ code = 0, num = 0, expiredDt = 0 }: ItemAmount, sign: 1 | -1): void {
+    const stacks = this.store.getValue(code) ?? new List<ItemVo>();
+    let stack = stacks.find((each) => each.expiredDt === expiredDt);
+    if (!stack) {
+      stack = new ItemVo(code, expiredDt);
+      stacks.add(stack);
+    }
+    stack.fixNumber(sign * num);
+    if (stack.hasNum === 0) stacks.remove(stack);
+    if (stacks.length) this.store.setValue(code, stacks);
+    else this.store.remove(code);
+  }
+
+  private announce(codes: readonly number[]): void {
+    this.all = null;
+    for (const code of new Set(codes)) this.itemListener.dispatchEvent(code, code);
+    this.dispatchEvent(BagModuleEventType.Update);
+    NoticeMgr.Ins.updateNotice(NoticeType.bagItemRedpoint);
+  }
+}
+
+keep(EEntityType_Common_Enum.EEntityTypeItem, {
+  count: (code) => BagModule.Ins.getItemNumByID(code),
+  add: (items) => BagModule.Ins.addItems(items),
+  take: (items) => BagModule.Ins.removeItems(items),
+});

@@ -1,0 +1,39 @@
+import { recipeOf } from '#config/itemRules';
+import { ItemLO } from '#config/tables/item';
+import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+
+/** One stack of the bag. Those of one code differ in when they expire. */
+export class ItemVo {
+  private num = 0;
+
+  constructor(
+    readonly code: number,
+    /** Epoch seconds; 0 for what lasts. */
+    readonly expiredDt: number,
+  ) {}
+
+  get hasNum(): number {
+    return this.num;
+  }
+
+  fixNumber(difference: number): void {
+    this.num = Math.max(0, this.num + difference);
+  }
+
+  /** Nothing for an item that the client's tables don't know yet. */
+  get config(): ItemLO | undefined {
+    return ItemLO.get(this.code);
+  }
+
+  get color(): number {
+    return this.config?.color ?? 0;
+  }
+
+  /** How often it can be used, or combined, now. */
+  get usableTimes(): number {
+    const { config } = this;
+    if (config?.useType === Use.Direct) return this.num;
+    const recipe = config?.useType === Use.Compound ? recipeOf(config) : undefined;
+    return recipe ? Math.floor(this.num / recipe.need) : 0;
+  }
+}

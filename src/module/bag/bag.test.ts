@@ -1,0 +1,211 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ItemLO } from '#config/tables/item';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import { LoginProxy } from '#core/agent/LoginProxy';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { Log } from '#engine/base/Log';
+import { forgetSingletons } from '#extension/base/singleton';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import type { LoginR_Login_S2C } from '#proxy/LoginProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { ErrorCode } from '#sandbox/ErrorCode';
+import { GameServer } from '#sandbox/GameServer';
+import { LocalNetwork } from '#sandbox/LocalNetwork';
+import { MemoryStore } from '#sandbox/Store';
+import { grant, type Triple } from '#sandbox/trade';
+import { ProxyLauncher } from '../../ProxyLauncher';
+import { WalletModule } from '../wallet/WalletModule';
+import { BagModule, BagModuleEventType } from './BagModule';
+import { BagProxy } from './BagProxy';
+
+const FOOD_BAG = 30000117;
+const LUCKY_BAG = 30000165;
+const HERO_CHOICE = 30000167;
+const HOURGLASS = 30000162;
+const CAKE = 30000174;
+const BLUE_SHARD = 30000203;
+const STONE = 30000107;
+const WEEK = 7 * 86400;
+
+let now: number;
+let server: GameServer;
+let network: LocalNetwork;
+let playerId: number;
+/** What became known to whoever waits, in order: events, refusals and failures. */
+let heard: string[];
+
+class ErrorParser {
+  error(_module: number, _command: number, code: number): void {
+    heard.push(ErrorCode[code]);
+  }
+}
+
+beforeEach(() => {
+  now = Date.UTC(2026, 11, 25);
+  server = new GameServer({ store: new MemoryStore(), clock: () => now, log: () => {} });
+  network = new LocalNetwork(server);
+  heard = [];
+  Log.setSink(() => {});
+  // Rewards are shown elsewhere.
+  vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
+  SocketMgr.Ins.openLine = (address) => network.open(address);
+  SocketMgr.Ins.init('local', ProxyLauncher, ErrorParser);
+  signIn();
+  for (const type of [BagModuleEventType.UseBagItem, BagModuleEventType.CompoundBagItem])
+    BagModule.Ins.addListener(type, () => heard.push(BagModuleEventType[type]));
+});
+
+afterEach(() => {
+  SocketMgr.Ins.close();
+  forgetSingletons();
+  vi.restoreAllMocks();
+  Log.setSink(null);
+});
+
+function signIn(): void {
+  SocketMgr.Ins.connect();
+  network.deliver();
+  LoginProxy.Ins.LoginRequest({ username: 'ann' }, [
+    ({ role }: LoginR_Login_S2C) => {
+      playerId = role!.playerId!;
+      LoginGameProxy.Ins.LoginGameRequest({ playerId, sessionkey: role!.sessionkey });
+    },
+  ]);
+  network.deliver();
+}
+
+const onFailure = (failure: RequestFailure) => heard.push(RequestFailure[failure]);
+const item = (code: number, num: number): Triple => [3, code, num];
+const give = (...entities: Triple[]) => grant(server.openPlayer(playerId), entities);
+const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
+
+/** Sends something and lets the answer come. */
+function ask(send: (bag: BagProxy) => void): string[] {
+  send(BagProxy.Ins);
+  network.deliver();
+  return heard.splice(0);
+}
+
+/** Fetches all that the server has; the client must have come to the same by itself. */
+function expectSameAsServer(): void {
+  const before = [stacks().sort(), WalletModule.Ins.getCurrency(2)];
+  ask((bag) => bag.GetPlayerItemRequest());
+  const money = server.openPlayer(playerId).part<Record<number, number>>('money', () => ({}));
+  expect(before).toEqual([stacks().sort(), money[2]]);
+}
+
+function start(...entities: Triple[]): void {
+  give(...entities);
+  WalletModule.Ins.setCurrency(2, 20000);
+  ask((bag) => bag.GetPlayerItemRequest());
+}
+
+test('items are used, chosen from, exchanged, combined and sold, and client and server stay of one mind', () => {
+  const shard = 31000001;
+  const blueHero = ItemLO.store.find(({ type, color }) => type === Prop.EPropTypeChip && color === 3)!.id;
+  start(
+    item(FOOD_BAG, 3),
+    item(LUCKY_BAG, 2),
+    item(HOURGLASS, 1),
+    item(HERO_CHOICE, 1),
+    item(BLUE_SHARD, 4),
+    item(shard, 61),
+    item(STONE, 9),
+  );
+  const listener = vi.fn();
+  BagModule.Ins.addItemListen(FOOD_BAG, listener);
+  const count = (code: number) => BagModule.Ins.getItemNumByID(code);
+
+  expect(ask((bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 2 }, [], onFailure))).toEqual(['UseBagItem']);
+  expect([count(FOOD_BAG), WalletModule.Ins.getCurrency(2)]).toEqual([1, 24000]);
+  expect(listener.mock.calls).toEqual([[FOOD_BAG, [FOOD_BAG]]]);
+  expect(ask((bag) => bag.UsePropRequest({ code: LUCKY_BAG, num: 2 }))).toEqual(['UseBagItem']);
+  expect(ask((bag) => bag.UsePropRequest({ code: HOURGLASS, num: 1 }))).toEqual(['UseBagItem']);
+  expect(WalletModule.Ins.getCurrency(2), 'with two hours of idling').toBeGreaterThan(50_000);
+  expect(ask((bag) => bag.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 1 }))).toEqual(['UseBagItem']);
+  expect(ask((bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 3, id: blueHero }))).toEqual(['UseBagItem']);
+  expect(ask((bag) => bag.CompoundRequest({ code: shard, num: 2 }))).toEqual(['CompoundBagItem']);
+  expect(ask((bag) => bag.SellPropRequest({ code: STONE, num: count(STONE) }))).toEqual([]);
+  expect([LUCKY_BAG, HERO_CHOICE, BLUE_SHARD, blueHero, shard, STONE].map(count)).toEqual([0, 0, 1, 3, 1, 0]);
+  expectSameAsServer();
+});
+
+test('stacks of one code that expire at different times are kept apart, and the first to expire goes first', () => {
+  start(item(CAKE, 2));
+  now += 86_400_000;
+  start(item(CAKE, 5));
+  const end = (day: number) => Date.UTC(2026, 11, 25 + day) / 1000 + WEEK;
+  const cakes = () => stacks().filter(([code]) => code === CAKE);
+  expect(cakes()).toEqual([
+    [CAKE, 2, end(0)],
+    [CAKE, 5, end(1)],
+  ]);
+  ask((bag) => bag.SellPropRequest({ code: CAKE, num: 3 }));
+  expect(cakes()).toEqual([[CAKE, 4, end(1)]]);
+  now += WEEK * 1000;
+  expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onFailure))).toEqual(['NotEnough', 'Refused']);
+});
+
+test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
+  {
+    name: 'more than there is',
+    send: (bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 9 }, [], onFailure),
+    code: ErrorCode.NotEnough,
+  },
+  { name: 'none', send: (bag) => bag.UsePropRequest({ code: FOOD_BAG }, [], onFailure), code: ErrorCode.NotUsable },
+  {
+    name: 'a choice box without a choice',
+    send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1 }, [], onFailure),
+    code: ErrorCode.NotUsable,
+  },
+  {
+    name: 'what the box has not',
+    send: (bag) => bag.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 7 }, [], onFailure),
+    code: ErrorCode.NotUsable,
+  },
+  {
+    name: 'shards of another colour',
+    send: (bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 1, id: 31000032 }, [], onFailure),
+    code: ErrorCode.NotUsable,
+  },
+  {
+    name: 'what is no fragment',
+    send: (bag) => bag.CompoundRequest({ code: STONE, num: 1 }, [], onFailure),
+    code: ErrorCode.NotUsable,
+  },
+  {
+    name: 'what nobody buys',
+    send: (bag) => bag.SellPropRequest({ code: FOOD_BAG, num: 1 }, [], onFailure),
+    code: ErrorCode.NotUsable,
+  },
+])('the server refuses $name, and nothing changes', ({ send, code }) => {
+  start(item(FOOD_BAG, 3), item(HERO_CHOICE, 1), item(BLUE_SHARD, 4), item(STONE, 9));
+  const before = stacks();
+  expect(ask(send)).toEqual([ErrorCode[code], 'Refused']);
+  expect(stacks()).toEqual(before);
+  expectSameAsServer();
+});
+
+test('when the line breaks before the answer, whoever waits is freed, and the next list tells what came of it', () => {
+  start(item(FOOD_BAG, 3));
+  BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onFailure);
+  network.later(() => {
+    network.isHeldUp = true;
+  });
+  network.deliver();
+  network.cut();
+  expect([heard.splice(0), BagModule.Ins.getItemNumByID(FOOD_BAG)]).toEqual([['Lost'], 3]);
+  network.isHeldUp = false;
+  signIn();
+  ask((bag) => bag.GetPlayerItemRequest());
+  expect(BagModule.Ins.getItemNumByID(FOOD_BAG)).toBe(2);
+});
+
+test('the red dot of the bag shows gifts, and fragments that are enough', () => {
+  const usable = (code: number, num: number) => {
+    BagModule.Ins.updateItemInfo([{ code, num }]);
+    return BagModule.Ins.allItems[0].usableTimes;
+  };
+  expect([usable(FOOD_BAG, 3), usable(31000001, 29), usable(31000001, 61), usable(STONE, 9)]).toEqual([3, 0, 2, 0]);
+});

@@ -1,0 +1,146 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { Arrangement } from '#engine/arrange/Arrangement';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Toggle } from '#engine/form/Toggle';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import { RichText } from '#engine/text/RichText';
+import { BtnEventType } from '#extension/component/GameButton';
+import { CommonButtonComponent } from '../widget/CommonButtonComponent';
+import { costQuestion } from './costQuestion';
+
+interface BtnStyle {
+  readonly text: string;
+  readonly color: BTN_COLOR;
+}
+
+/** 1 for yes, 0 for no. */
+export interface TipsAnswer {
+  readonly type: 0 | 1;
+}
+
+/** Texts are markup: names of players in them have to be escaped. */
+export interface CommonTips {
+  readonly commonTips?: string;
+  readonly commonTips2?: string;
+  /** Without a message the dialog asks whether to pay the first of these. */
+  readonly cost?: readonly EntityTriple[] | string;
+  /** What follows the price. */
+  readonly costTips?: string;
+  /** What stands before it. */
+  readonly customTips?: string;
+  readonly reset?: boolean;
+  /** Offers to leave the question out for the rest of the day. */
+  readonly cb?: boolean;
+  /** Names the question for that. */
+  readonly source?: string;
+  /** Called once, with a no when the dialog goes without an answer. */
+  readonly clickCB?: (answer: TipsAnswer) => void;
+  /** The dialog stays until one of its buttons is tapped. */
+  readonly clickBtnClose?: boolean;
+  readonly btnStyle?: { readonly confirm?: BtnStyle; readonly cancel?: BtnStyle };
+  readonly noOKBtn?: boolean;
+  readonly noCancelBtn?: boolean;
+}
+
+const mostTextHeight = 190;
+
+/** Asks the player whether something shall be done. */
+@RefClass
+export class CommonTipsDialog extends BasePanel<CommonTips> {
+  static readonly STORAGE_PREFIX = 'CommonTipsDialog';
+  static readonly BTN_STYLE = {
+    CONFIRM: { text: '确定', color: BTN_COLOR.YELLOW },
+    CANCEL: { text: '取消', color: BTN_COLOR.PURPLE },
+    GOTO: { text: '前往', color: BTN_COLOR.YELLOW },
+    RECHARGE: { text: '充值', color: BTN_COLOR.YELLOW },
+  } satisfies Record<string, BtnStyle>;
+
+  override skinName = 'resources/prefabs/view/common/CommonTipsDialogSkin';
+  private params: CommonTips = {};
+  private clickCB: CommonTips['clickCB'];
+
+  /** Another question takes the place of one that nobody has answered. */
+  override initRunData(params: CommonTips): void {
+    this.answer(0);
+    this.params = params;
+    this.clickCB = params.clickCB;
+    this.isClickMaskerToClose = !params.clickBtnClose;
+    this.useDefaultAnimation = !this.isAnswered;
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, () => this.onClick(1));
+    this.listen(this.button('btn_cancle'), BtnEventType.OnTouchTap, () => this.onClick(0));
+  }
+
+  override updateView({ commonTips, commonTips2, cb = false, btnStyle, noOKBtn, noCancelBtn }: CommonTips): void {
+    if (this.isAnswered) {
+      this.onClick(1);
+      return;
+    }
+    this.showTexts(commonTips ?? costQuestion(this.params), commonTips2);
+    this.getElm('gp_cb')!.active = cb;
+    this.reminder.isChecked = false;
+    const { CONFIRM, CANCEL } = CommonTipsDialog.BTN_STYLE;
+    this.showButton('btn_confirm', btnStyle?.confirm ?? CONFIRM, !noOKBtn);
+    this.showButton('btn_cancle', btnStyle?.cancel ?? CANCEL, !noCancelBtn);
+  }
+
+  override onClose(): void {
+    this.answer(0);
+  }
+
+  private get reminder(): Toggle {
+    return this.part('cb_tips', Toggle);
+  }
+
+  private get storageKey(): string {
+    return `${CommonTipsDialog.STORAGE_PREFIX}_${this.params.source}`;
+  }
+
+  /** The player said yes today, and wants to hear no more of it. */
+  private get isAnswered(): boolean {
+    const { cb, source } = this.params;
+    return Boolean(cb && source) && UserCacheMgr.Ins.getData(this.storageKey) === today();
+  }
+
+  private onClick(type: TipsAnswer['type']): void {
+    const { cb, source } = this.params;
+    if (type === 1 && cb && source && this.reminder.isChecked) {
+      UserCacheMgr.Ins.saveBaseTypeData(this.storageKey, today());
+    }
+    this.answer(type);
+    this.close();
+  }
+
+  private answer(type: TipsAnswer['type']): void {
+    const { clickCB } = this;
+    this.clickCB = undefined;
+    clickCB?.({ type });
+  }
+
+  /** Short texts stand in the middle, long ones scroll. */
+  private showTexts(first: string, second = ''): void {
+    this.part('lbWithImage', RichText).string = first;
+    const below = this.part('lb_tips_2', RichText);
+    below.string = second;
+    below.node.active = second !== '';
+    const texts = this.part('texts', Arrangement);
+    texts.updateLayout();
+    this.getElm('scroll')!.height = Math.min(texts.node.height, mostTextHeight);
+    this.part('scroll', ScrollView).scrollToTop();
+  }
+
+  private showButton(name: string, { text, color }: BtnStyle, on: boolean): void {
+    const button = this.part(name, CommonButtonComponent);
+    button.node.active = on;
+    button.string = text;
+    button.color = color;
+  }
+}
+
+const today = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());

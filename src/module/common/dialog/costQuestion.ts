@@ -1,0 +1,26 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { RichTextUtils } from '#core/utils/RichTextUtils';
+import { Json } from '#extension/collection/Json';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { CommonTips } from './CommonTipsDialog';
+
+const size = 28;
+const plainColor = '#301e1b';
+const countColor = '#d3832e';
+
+/** "确定消耗 🍖x200，刷新一次商店吗": markup that asks whether to pay the first of the costs. */
+export function costQuestion({ cost, costTips, customTips, reset }: CommonTips): string {
+  const plain = (text: string) => RichTextUtils.getText(text, size, plainColor);
+  const [first] = (typeof cost === 'string' ? Json.parse<readonly EntityTriple[]>(cost) : cost) ?? [];
+  if (!first) return plain(`${reset ? '' : '确定'}${costTips ?? ''}`);
+  const [type, code, num] = first;
+  const icon = GeneralConfig.getEntityConfigByCode(type, code)?.icon;
+  if (!icon) return '';
+  return [
+    plain(customTips ?? (reset ? '是否花费' : '确定消耗')),
+    RichTextUtils.getImage(ResPathUtils.getShuzhiPath(icon), 'center', 30, 30),
+    RichTextUtils.getText(`x${num}`, size, countColor),
+    plain(costTips ?? '，兑换一次挑战次数？'),
+  ].join('');
+}

@@ -1,0 +1,46 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+
+/** A field of the main menu, and the main screen behind it. */
+export class MenuState {
+  constructor(
+    readonly moduleId: Module,
+    readonly text: string,
+    /** Among the menu's pictures. */
+    readonly icon: string,
+    private readonly viewName: string,
+  ) {}
+
+  /** False while nobody has built the screen: the menu leaves the field out. */
+  get hasScreen(): boolean {
+    return ClassUtils.getClass(this.viewName) !== undefined;
+  }
+
+  isLock(showTips = false): boolean {
+    return !this.hasScreen || !UnlockMgr.Ins.checkPass(this.moduleId, showTips).allow;
+  }
+
+  open(): void {
+    const view = ClassUtils.getClass<View>(this.viewName);
+    if (view) UIMgr.Ins.open(view, UILayerType.FullScreen);
+  }
+}
+
+export const HeroMenuState = new MenuState(Module.Hero, '狗将', 'icon_hero', 'HeroMainView');
+export const EquipmentMenuState = new MenuState(Module.Equip, '装备', 'icon_equip', 'HeroEquipMainView');
+export const CampaignMenuState = new MenuState(Module.Risk, '冒险', 'icon_adventure', 'HangUpView');
+export const CrystalMenuState = new MenuState(Module.CrystalTower, '水晶塔', 'icon_tower', 'CrystalTowerMainView');
+export const BagMenuState = new MenuState(Module.Bag, '背包', 'icon_bag', 'BagView');
+
+/** From left to right. */
+export const menuStates: readonly MenuState[] = [
+  HeroMenuState,
+  EquipmentMenuState,
+  CampaignMenuState,
+  CrystalMenuState,
+  BagMenuState,
+];

@@ -1,0 +1,149 @@
+import { BaseItemRenderData } from '#component/item/BaseItemRenderData';
+import type { EntityActionType, ItemLoader } from '#component/item/entities';
+import type { EntityRecord, OwnedEntity } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { BaseItemType, ITEM_COLOR_2_FRAME, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
+import type { Concrete } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { keepers } from './keepers';
+
+/** Columns that most tables of entities have; the loaders of the others say what stands for them. */
+interface CommonColumns {
+  readonly name: string;
+  readonly desc: string;
+  /** Under the external pictures. */
+  readonly icon: string;
+  readonly color: number;
+}
+
+/** Describes one entity to whatever shows, counts or asks for it. There is a class for each type. */
+export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = Partial<CommonColumns>>
+  implements ItemLoader
+{
+  /** What it was made from. */
+  entity: EntityRecord = { type: 0, code: 0 };
+  /** The level to show instead of the owned one's. */
+  showLevel = 0;
+  /** The skin to show a hero in, 0 for its own look. */
+  showAvatar = 0;
+
+  protected abstract findRow(): Row | undefined;
+
+  init(record: EntityRecord): void {
+    this.entity = record;
+  }
+
+  get type(): number {
+    return this.entity.type;
+  }
+
+  get code(): number {
+    return this.entity.code;
+  }
+
+  get num(): number {
+    return this.entity.num ?? 0;
+  }
+
+  get uuid(): string | undefined {
+    return this.entity.uuid;
+  }
+
+  get playerId(): number | undefined {
+    return this.entity.playerId;
+  }
+
+  /** The entity's row in the table of its type. */
+  get config(): Row {
+    const row = this.findRow();
+    if (!row) throw new Error(this.missingRowText);
+    return row;
+  }
+
+  /** The owned thing that the entity names, if it names one. */
+  get originData(): OwnedEntity | undefined {
+    const { originData, uuid, playerId } = this.entity;
+    return originData ?? (uuid ? keepers.get(this.type)?.find?.(uuid, playerId) : undefined);
+  }
+
+  get name(): string {
+    return this.config.name ?? '';
+  }
+
+  get desc(): string {
+    return this.config.desc ?? '';
+  }
+
+  get icon(): string {
+    return ResPathUtils.getShuzhiPath(this.config.icon ?? '');
+  }
+
+  get color(): number {
+    return this.config.color ?? 0;
+  }
+
+  /** How many the player has now. */
+  get hasNum(): number {
+    return keepers.get(this.type)?.count?.(this.code) ?? 0;
+  }
+
+  get level(): number {
+    return this.originData?.level ?? 0;
+  }
+
+  get starLevel(): number {
+    return this.originData?.starLevel ?? 0;
+  }
+
+  get expiredDt(): number {
+    return this.originData?.expiredDt ?? 0;
+  }
+
+  get model(): string {
+    return this.originModel;
+  }
+
+  get originModel(): string {
+    return '';
+  }
+
+  getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
+    const frames = itemType === BaseItemType.Plus ? ITEM_COLOR_2_FRAME_PLUS : ITEM_COLOR_2_FRAME;
+    const look = new BaseItemRenderData();
+    look.icon = this.icon;
+    look.frame = frames[this.color] ?? '';
+    look.name = this.name;
+    look.num = this.entity.num;
+    return look;
+  }
+
+  showDetails(action: EntityActionType): void {
+    JumpMgr.Ins.jumpTo(this.detailView, { data: this.entity, action });
+  }
+
+  /** Leads to where the player can buy more. */
+  showBuyView(): void {}
+
+  /** Why the entity can't be used now. */
+  canUsedTips(): string {
+    return '';
+  }
+
+  protected get detailView(): string {
+    return 'ItemSimpleDetailView';
+  }
+
+  protected get missingRowText(): string {
+    return `There is no row for code ${this.code} of entity type ${this.type}`;
+  }
+}
+
+export const loaderClasses = new Map<number, Concrete<BaseEntityDataLoader>>();
+
+/** Marks the loader class of an entity type. */
+export const RegisterEntityLoader =
+  (type: EEntityType_Common_Enum) =>
+  (target: Concrete<BaseEntityDataLoader>): void => {
+    loaderClasses.set(type, target);
+  };

@@ -1,0 +1,82 @@
+import { EntityActionType } from '#component/item/entities';
+import {
+  type EntityRecord,
+  type EntityService,
+  type EntityTriple,
+  offerEntityService,
+  RewardList,
+} from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { singleton } from '#extension/base/singleton';
+import type { SReward_GameDef_S2C } from '#proxy/GameDefProto';
+import { type BaseEntityDataLoader, loaderClasses } from './BaseEntityDataLoader';
+
+import.meta.glob('./loader/*.ts', { eager: true });
+
+/** How the player is told what is missing. */
+export enum EntityGetWayType {
+  Text = 0,
+  /** Shows the ways to get it. */
+  Panel = 1,
+}
+
+/** Gives the loaders of all that a player can own, get or pay. */
+export class EntityDataLoader implements EntityService {
+  static get Ins(): EntityDataLoader {
+    return singleton(EntityDataLoader);
+  }
+
+  /** Each call makes a loader of its own, which the caller may change. Nothing for a type that has none. */
+  getDataLoader(entity: EntityRecord): BaseEntityDataLoader | undefined {
+    const type = loaderClasses.get(entity.type);
+    if (!type) return undefined;
+    const loader = new type();
+    loader.init(entity);
+    return loader;
+  }
+
+  getDataLoaderByTypeCode(type: number, code: number): BaseEntityDataLoader | undefined {
+    return this.getDataLoader({ type, code });
+  }
+
+  getRewardList(list: RewardList | Iterable<EntityRecord | SReward_GameDef_S2C>): RewardList {
+    const result = new RewardList();
+    const records = list instanceof RewardList ? list.entites.map(({ entity }) => entity) : list;
+    for (const record of records) {
+      const loader = this.getDataLoader({ ...record, type: record.type ?? 0, code: record.code ?? 0 });
+      if (loader) result.addEntity(loader);
+    }
+    return result;
+  }
+
+  /** Whether the player has it all. Whatever is listed twice is needed twice. */
+  checkEnough(costs: readonly EntityTriple[], showTip = false, getWay = EntityGetWayType.Text): boolean {
+    const needs = new Map<string, number>();
+    for (const [type, code, num] of costs) {
+      const key = `${type}/${code}`;
+      const need = (needs.get(key) ?? 0) + num;
+      needs.set(key, need);
+      const owned = this.getDataLoaderByTypeCode(type, code)?.hasNum ?? -1;
+      if (owned >= need) continue;
+      if (showTip) tellShortage(type, code, getWay);
+      return false;
+    }
+    return true;
+  }
+}
+
+function tellShortage(type: number, code: number, getWay: EntityGetWayType): void {
+  const name = GeneralConfig.getEntityConfigByCode(type, code)?.name;
+  if (getWay === EntityGetWayType.Panel && name) {
+    JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type, code }, action: EntityActionType.Detial });
+  } else {
+    PopMgr.Ins.show(`${name ?? '材料'}不足`);
+  }
+}
+
+offerEntityService({
+  getDataLoader: (entity) => EntityDataLoader.Ins.getDataLoader(entity),
+  checkEnough: (costs, showTip) => EntityDataLoader.Ins.checkEnough(costs, showTip),
+});

@@ -1,0 +1,96 @@
+import { type IEntityDataLoader, RewardList } from '#config/schema/entities';
+import { PropertyColorLO } from '#config/tables/item';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { singleton } from '#extension/base/singleton';
+import { BaseLog } from '#extension/event/BaseLog';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import { type BaseEntityParser, parserClasses } from './BaseEntityParser';
+import { ENTITY_LISTS } from './keepers';
+import { ShownRewards } from './ShownRewards';
+import { ServerCostList, ServerRewardList } from './serverLists';
+import './parsers';
+
+/** How a reward is shown: most of it in a view, the rest in passing. The indexes are places in the reward's list. */
+interface SplitRewards {
+  showOnView: RewardList;
+  showOnPop: RewardList;
+  showOnViewParserIndexList: number[];
+  showOnPopParserIndexList: number[];
+}
+
+/** Takes up what the server gave and took. Nothing else changes what the player has, but for whole lists from the server. */
+export class EntityDataParser extends BaseLog {
+  static get Ins(): EntityDataParser {
+    return singleton(EntityDataParser);
+  }
+
+  /** Called with the two records of an answer or a push. With `show`, the player sees the reward. */
+  handleClientRewardAndCost(reward?: SClientReward_GameDef_S2C, cost?: SClientCost_GameDef_S2C, show = false): void {
+    this.getCostFromSClientCost(cost)?.handleClientCost();
+    this.getRewardFromSClientReward(reward)?.handleClientReward(show);
+  }
+
+  getRewardFromSClientReward(reward: SClientReward_GameDef_S2C | undefined): ServerRewardList | undefined {
+    if (!reward) return undefined;
+    const list = new ServerRewardList();
+    for (const { type, gained } of ENTITY_LISTS) {
+      const parser = makeParser(type, reward[gained]);
+      if (parser) list.addParser(parser);
+    }
+    return list;
+  }
+
+  getCostFromSClientCost(cost: SClientCost_GameDef_S2C | undefined): ServerCostList | undefined {
+    if (!cost) return undefined;
+    const list = new ServerCostList();
+    for (const { type, paid } of ENTITY_LISTS) {
+      const parser = makeParser(type, cost[paid]);
+      if (parser) list.parsers.add(parser);
+    }
+    return list.parsers.length ? list : undefined;
+  }
+
+  processRewardList(rewardList: RewardList): SplitRewards {
+    const result: SplitRewards = {
+      showOnView: new RewardList(),
+      showOnPop: new RewardList(),
+      showOnViewParserIndexList: [],
+      showOnPopParserIndexList: [],
+    };
+    rewardList.entites.forEach((entity, index) => {
+      const place = this.placeOf(entity);
+      if (!place) return;
+      result[place].addEntity(entity);
+      result[`${place}ParserIndexList`].push(index);
+    });
+    return result;
+  }
+
+  /** Gives false when no view shows any of it, so that nobody is going to apply it later. */
+  showReward(reward: ServerRewardList): boolean {
+    const { showOnView, showOnPop } = this.processRewardList(reward.rewardList);
+    for (const { icon, name, num } of showOnPop.entites) {
+      PopMgr.Ins.showReward(icon, `${name} ×${NumberFormatUtils.formatNumStyle1(num)}`);
+    }
+    return showOnView.length > 0 && ShownRewards.Ins.show(reward, showOnView);
+  }
+
+  private placeOf({ type, code }: IEntityDataLoader): 'showOnView' | 'showOnPop' | undefined {
+    if (type !== Entity.EEntityTypeExp) return 'showOnView';
+    const row = PropertyColorLO.store.find((each) => each.type === type && each.code === code);
+    if (row) return Number(row.showType) === 1 ? 'showOnPop' : 'showOnView';
+    this.logWarning('[EntityDataParser.processRewardList]', `找不到配置 type=${type} code=${code}`);
+    return undefined;
+  }
+}
+
+/** Nothing for an empty list. */
+function makeParser(type: Entity, records: Iterable<unknown> | undefined): BaseEntityParser | undefined {
+  const parserClass = parserClasses.get(type);
+  if (!parserClass || !records) return undefined;
+  const parser = new parserClass();
+  parser.init(type, [...records]);
+  return parser.isEmpty ? undefined : parser;
+}

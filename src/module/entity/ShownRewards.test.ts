@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BaseView } from '#core/view/BaseView';
+import { assets } from '#engine/assets/AssetStore';
+import type { Files } from '#engine/assets/Files';
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { List } from '#extension/collection/List';
+import { PlayerMoney_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import { type Play, playViews } from '#test/harness/Play';
+import { WalletModule } from '../wallet/WalletModule';
+import { EntityDataParser } from './EntityDataParser';
+import type { ShownReward } from './ShownRewards';
+
+/** Stands for the real view of that name, which may have been registered by others. */
+class CommonRewardView extends BaseView<ShownReward> {
+  static layout = 'test/view';
+  override skinName = CommonRewardView.layout;
+  private data: ShownReward | undefined;
+
+  override initRunData(data: ShownReward): void {
+    this.data = data;
+  }
+
+  override updateView({ entityList }: ShownReward): void {
+    shown = entityList.entites.map(({ num }) => num);
+  }
+
+  override onClose(): void {
+    this.data?.serverReward.handleClientReward();
+    this.data = undefined;
+  }
+}
+
+const files: Files = {
+  async bytes(url) {
+    const index = { pages: [], pictures: {}, files: {}, layouts: 'layouts.json' };
+    const layouts = { view: { name: 'root', size: [720, 1280] } };
+    return new TextEncoder().encode(JSON.stringify(url.endsWith('index.json') ? index : layouts));
+  },
+  image: async () => Promise.reject(new Error('no pictures here')),
+};
+
+let play: Play;
+/** What the server knows, and the client must come to. */
+let gold: number;
+let shown: number[];
+
+beforeEach(() => {
+  play = playViews();
+  assets.files = files;
+  [gold, shown] = [0, []];
+  Log.setSink(() => {});
+  vi.spyOn(ClassUtils, 'getClass').mockReturnValue(CommonRewardView);
+});
+
+afterEach(() => {
+  play.end();
+  vi.restoreAllMocks();
+  Log.setSink(null);
+  CommonRewardView.layout = 'test/view';
+});
+
+const steps = {
+  reward() {
+    gold += 5;
+    const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 5 }) });
+    EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+  },
+  load: () => play.settle(),
+  close: () => UIMgr.Ins.close(CommonRewardView),
+  closeAll: () => UIMgr.Ins.closeAllViewAndPanel(),
+  amounts() {
+    WalletModule.Ins.updateMoney(Object.assign(new PlayerMoney_GameDef_S2C(), { money: new List(0, gold) }));
+  },
+  breakLayout() {
+    CommonRewardView.layout = 'test/gone';
+  },
+};
+
+test.each<{ order: (keyof typeof steps)[]; before: number; view?: number[] }>([
+  { order: ['reward', 'load', 'close'], before: 0, view: [5] },
+  { order: ['reward', 'load', 'closeAll'], before: 0, view: [5] },
+  { order: ['reward', 'load', 'reward', 'close'], before: 0, view: [5, 5] },
+  { order: ['reward', 'reward', 'load', 'close', 'close'], before: 10, view: [5, 5] },
+  { order: ['reward', 'close'], before: 0 },
+  { order: ['breakLayout', 'reward', 'load'], before: 0 },
+  { order: ['reward', 'load', 'amounts', 'close'], before: 5, view: [5] },
+  { order: ['reward', 'amounts', 'load', 'close'], before: 5, view: [5] },
+  { order: ['reward', 'amounts', 'reward', 'load', 'close'], before: 5, view: [5, 5] },
+  { order: ['reward', 'load', 'close', 'reward', 'load', 'close'], before: 5, view: [5] },
+])('a shown reward counts once: $order', async ({ order, before, view = [] }) => {
+  for (const step of order.slice(0, -1)) await steps[step]();
+  expect(WalletModule.Ins.getCurrency(2)).toBe(before);
+  await steps[order.at(-1)!]();
+  expect([WalletModule.Ins.getCurrency(2), shown]).toEqual([gold, view]);
+});
+
+test('without a view to show it in, a reward counts at once', () => {
+  vi.mocked(ClassUtils.getClass).mockReturnValue(undefined);
+  steps.reward();
+  expect(WalletModule.Ins.getCurrency(2)).toBe(5);
+});

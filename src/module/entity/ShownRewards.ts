@@ -1,0 +1,52 @@
+import { RewardList } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { singleton } from '#extension/base/singleton';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { ServerRewardList } from './serverLists';
+
+const REWARD_VIEW = 'CommonRewardView';
+
+/** What the reward view is opened with here. */
+export interface ShownReward {
+  readonly entityList: RewardList;
+  readonly serverReward: ServerRewardList;
+}
+
+/**
+ * The rewards that the reward view presents: the player's amounts follow when it closes. While it is open, or loads, further
+ * rewards join the same lists, and the view gets them anew.
+ */
+export class ShownRewards {
+  static get Ins(): ShownRewards {
+    return singleton(ShownRewards);
+  }
+
+  private shown: ShownReward | null = null;
+
+  constructor() {
+    UIMgr.Ins.addListener(UIEventType.Close, this.onViewGone, this);
+    UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewGone, this);
+  }
+
+  /** Gives false when there is no such view. */
+  show(reward: ServerRewardList, entities: RewardList): boolean {
+    this.shown ??= { entityList: new RewardList(), serverReward: new ServerRewardList() };
+    for (const parser of reward.parsers) this.shown.serverReward.addParser(parser);
+    for (const entity of entities.entites) this.shown.entityList.addEntity(entity);
+    const isShown = JumpMgr.Ins.jumpTo(REWARD_VIEW, this.shown);
+    if (!isShown) this.shown = null;
+    return isShown;
+  }
+
+  /** Called before whole amounts come from the server: they contain what is shown now. */
+  settle(): void {
+    this.shown?.serverReward.handleClientReward();
+  }
+
+  private onViewGone(_type: UIEventType, [viewName]: [string]): void {
+    if (viewName !== REWARD_VIEW) return;
+    this.settle();
+    this.shown = null;
+  }
+}

@@ -1,0 +1,15 @@
+import { HeroLO } from '#config/tables/hero';
+import { CreepLO } from '#config/tables/skill';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { RegisterEntityLoader } from '../BaseEntityDataLoader';
+import { HeroDataLoader } from './HeroDataLoader';
+
+/** An enemy of a stage: it looks like the hero that its row names. */
+@RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeCreep)
+export class CreepDataLoader extends HeroDataLoader {
+  protected override findRow() {
+    return HeroLO.get(CreepLO.get(this.code)?.heroId ?? 0);
+  }
+
+  override showDetails(): void {}
+}

@@ -1,0 +1,51 @@
+import { HeroDermaLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { SummonerDermaLO } from '#config/tables/summoner';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
+
+/** A skin: its code is that of its art. */
+abstract class DermaDataLoader<Row extends HeroDermaLO | SummonerDermaLO> extends BaseEntityDataLoader<Row> {
+  override get name(): string {
+    return this.avatarConfig.name;
+  }
+
+  override get icon(): string {
+    return ResPathUtils.getShuzhiPath(this.avatarConfig.avatar3);
+  }
+
+  override get color(): number {
+    return this.avatarConfig.dermaColor;
+  }
+
+  override get originModel(): string {
+    return this.avatarConfig.model;
+  }
+
+  override showDetails(): void {}
+
+  protected get avatarConfig(): AvatarLO {
+    const row = AvatarLO.get(this.code);
+    if (!row) throw new Error(`There is no art for skin ${this.code}`);
+    return row;
+  }
+}
+
+@RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeDerma)
+export class HeroDermaLoader extends DermaDataLoader<HeroDermaLO> {
+  protected override findRow() {
+    return HeroDermaLO.get(this.code);
+  }
+}
+
+@RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeSummonerDerma)
+export class SummonerDermaLoader extends DermaDataLoader<SummonerDermaLO> {
+  protected override findRow() {
+    return SummonerDermaLO.get(this.code);
+  }
+
+  override get desc(): string {
+    return this.avatarConfig.desc;
+  }
+}

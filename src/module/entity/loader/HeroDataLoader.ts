@@ -1,0 +1,77 @@
+import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BaseItemType } from '#define/Quality';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
+
+@RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeHero)
+export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
+  protected override findRow() {
+    return HeroLO.get(this.code);
+  }
+
+  /** The hero's own art. */
+  get avatarConfig(): AvatarLO {
+    const { avatarCode } = this.config;
+    const row = AvatarLO.get(avatarCode);
+    if (!row) throw new Error(`There is no art ${avatarCode} for hero ${this.code}`);
+    return row;
+  }
+
+  override get name(): string {
+    return this.avatarConfig.name;
+  }
+
+  override get desc(): string {
+    return this.avatarConfig.desc;
+  }
+
+  override get icon(): string {
+    return ResPathUtils.getShuzhiPath(this.shownArt.avatar);
+  }
+
+  get originIcon(): string {
+    return ResPathUtils.getShuzhiPath(this.avatarConfig.avatar);
+  }
+
+  override get model(): string {
+    return this.shownArt.model;
+  }
+
+  override get originModel(): string {
+    return this.avatarConfig.model;
+  }
+
+  /** The place in the formation. */
+  get pos(): number {
+    return this.originData?.pos ?? 0;
+  }
+
+  override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
+    const { originData, showLevel } = this;
+    const look = super.getItemRenderData(itemType);
+    look.icon = ResPathUtils.getShuzhiPath(this.shownArt.avatar3);
+    if (itemType === BaseItemType.Plus) {
+      look.iconPos = { x: 0, y: 13 };
+      look.levelPos = { x: 77, y: 77, z: 0 };
+      look.starPos = { x: -65, y: -54, z: 0 };
+    }
+    look.num = originData || this.num <= 0 ? undefined : this.num;
+    const starLevel = this.config.initStar;
+    look.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
+    if (originData || showLevel) look.level = showLevel || this.level;
+    return look;
+  }
+
+  protected override get detailView(): string {
+    const isOwn = this.originData && !this.playerId;
+    return isOwn ? 'HeroQuickTrainView' : 'HandBookHeroDetailView';
+  }
+
+  private get shownArt(): AvatarLO {
+    return AvatarLO.get(this.showAvatar) ?? this.avatarConfig;
+  }
+}

@@ -1,0 +1,35 @@
+import { ItemLO } from '#config/tables/item';
+import { ShopLO } from '#config/tables/shop';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
+import { EntityLinks } from '../EntityLinks';
+
+const boxes: readonly number[] = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeSelectBox];
+
+@RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeItem)
+export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
+  protected override findRow() {
+    return ItemLO.get(this.code);
+  }
+
+  protected override get detailView(): string {
+    return boxes.includes(this.config.type) ? 'ItemSimpleDetailView_Box' : 'ItemDetailView';
+  }
+
+  /** Offers as many as are missing, if a shop sells the item now. */
+  override showBuyView(): void {
+    const { goodsId } = this.config;
+    const shopConfig = goodsId ? ShopLO.get(goodsId) : undefined;
+    if (!shopConfig) return;
+    const { type, costs } = shopConfig;
+    EntityLinks.Ins.getBuyRecords(type, (records) => {
+      const goods = records.find(({ id }) => id === goodsId);
+      if (!goods) return;
+      const buyNum = Math.max(1, this.num - this.hasNum);
+      const data = { shopConfig, type, buyNum, costs: costs?.entites, id: goodsId, grid: goods.grid };
+      JumpMgr.Ins.jumpTo('ShopBuyNumView', data);
+    });
+  }
+}

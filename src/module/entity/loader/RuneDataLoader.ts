@@ -1,0 +1,34 @@
+import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
+import type { AttrList } from '#config/schema/forms';
+import { RuneLO } from '#config/tables/magical';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import type { BaseItemType } from '#define/Quality';
+import { Json } from '#extension/collection/Json';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
+
+@RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeRune)
+export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
+  protected override findRow() {
+    return RuneLO.get(this.code);
+  }
+
+  /** What the rune gives its hero. */
+  override get desc(): string {
+    const attributes = Json.parse<AttrList>(this.config.attr) ?? [];
+    return attributes
+      .map(([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrValueStr(type, value)}`)
+      .join('，');
+  }
+
+  /** The first level is green. */
+  override get color(): number {
+    return this.config.level + 1;
+  }
+
+  override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
+    const look = super.getItemRenderData(itemType);
+    look.runeLevel = this.config.level;
+    return look;
+  }
+}

@@ -1,0 +1,133 @@
+import { readFileSync } from 'node:fs';
+import { afterEach, expect, test, vi } from 'vitest';
+import { EntityActionType } from '#component/item/entities';
+import { EntityLO, type EntityRecord, RewardList } from '#config/schema/entities';
+import { EquipLO } from '#config/tables/equip';
+import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
+import { HeroDermaLO, HeroLO } from '#config/tables/hero';
+import { ItemLO, PropertyColorLO } from '#config/tables/item';
+import { MagicalLO, RuneLO } from '#config/tables/magical';
+import { CreepLO } from '#config/tables/skill';
+import { SummonerDermaLO } from '#config/tables/summoner';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { BaseItemType } from '#define/Quality';
+import { forgetSingletons } from '#extension/base/singleton';
+import type { Dictionary } from '#extension/collection/Dictionary';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { readTables } from '#sandbox/tables';
+import { BagModule } from '../bag/BagModule';
+import { RegisterEntityLoader } from './BaseEntityDataLoader';
+import { EntityDataLoader } from './EntityDataLoader';
+import { EntityLinks } from './EntityLinks';
+import { ItemDataLoader } from './loader/ItemDataLoader';
+
+readTables();
+
+afterEach(() => {
+  forgetSingletons();
+  vi.restoreAllMocks();
+});
+
+const pictures = new Set(Object.keys(JSON.parse(readFileSync('.cache/content/ext-res/version.json', 'utf8'))));
+const husky = 41000201;
+const loaderOf = (entity: EntityRecord) => EntityDataLoader.Ins.getDataLoader(entity)!;
+const lookOf = (entity: EntityRecord, style = BaseItemType.Normal) => loaderOf(entity).getItemRenderData(style);
+
+const codesOf = (store: Dictionary<number, unknown>) => store.getKeys().getArray();
+const properties = (type: number) => PropertyColorLO.store.filter((row) => row.type === type).map(({ code }) => code);
+
+test.each([
+  { type: Entity.EEntityTypeMoney, codes: properties(1) },
+  { type: Entity.EEntityTypeExp, codes: properties(2) },
+  { type: Entity.EEntityTypeItem, codes: codesOf(ItemLO.store) },
+  { type: Entity.EEntityTypeHero, codes: codesOf(HeroLO.store) },
+  { type: Entity.EEntityTypeEquip, codes: codesOf(EquipLO.store) },
+  { type: Entity.EEntityTypeHeroArtifact, codes: codesOf(HeroArtifactLO.store) },
+  { type: Entity.EEntityTypeRune, codes: codesOf(RuneLO.store) },
+  { type: Entity.EEntityTypeMagical, codes: codesOf(MagicalLO.store) },
+  { type: Entity.EEntityTypeSummonerDerma, codes: codesOf(SummonerDermaLO.store) },
+  { type: Entity.EEntityTypeDerma, codes: codesOf(HeroDermaLO.store) },
+  { type: Entity.EEntityTypeGuildIcon, codes: codesOf(GuildIconLO.store) },
+  { type: Entity.EEntityTypeGuildAvatar, codes: codesOf(GuildAvatarLO.store) },
+  { type: Entity.EEntityTypeCreep, codes: codesOf(CreepLO.store) },
+])('every entity of type $type has a name, a text and a picture', ({ type, codes }) => {
+  expect(codes.length).toBeGreaterThan(0);
+  for (const code of codes) {
+    const loader = loaderOf({ type, code, num: 2 });
+    const look = loader.getItemRenderData(BaseItemType.Plus);
+    expect([look.name, loader.desc], String(code)).not.toContain('');
+    expect([pictures.has(`${loader.icon}.png`), pictures.has(`${look.icon}.png`), look.num]).toEqual([true, true, 2]);
+  }
+});
+
+test('a hero shows its count as a reward, and its level when it is owned', () => {
+  const hero = { type: 4, code: husky, num: 1 };
+  const owned = { ...hero, originData: { level: 30 } };
+  const plain = lookOf(hero, BaseItemType.Plus);
+  expect(plain).toMatchObject({ num: 1, level: -1, starInfo: { starLevel: 1, gap: -10 }, iconPos: { x: 0, y: 13 } });
+  expect(lookOf({ ...hero, num: 0 }).num).toBeUndefined();
+  expect(lookOf(owned)).toMatchObject({ num: undefined, level: 30 });
+  const [first, second] = [loaderOf(owned), loaderOf(owned)];
+  first.showLevel = 50;
+  first.showAvatar = 130001;
+  expect([first.getItemRenderData(BaseItemType.Normal).level, first.model]).toEqual([50, 'corgi_knight']);
+  expect([second.getItemRenderData(BaseItemType.Normal).level, second.model]).toEqual([30, 'husky_page']);
+  const toy = { type: 9, code: 60101, num: 2 };
+  expect([lookOf(toy).num, lookOf({ ...toy, originData: { num: 5 } }).num]).toEqual([2, 5]);
+});
+
+test('what no table and no loader knows is told apart', () => {
+  expect(() => loaderOf({ type: 1, code: 77 }).name).toThrow('货币配置不存在 code: 77');
+  expect(EntityDataLoader.Ins.getDataLoader({ type: 5, code: 1 })).toBeUndefined();
+  const list = EntityDataLoader.Ins.getRewardList([new EntityLO(5, 1, 1), new EntityLO(1, 2, 3), { type: 3, code: 9 }]);
+  expect(list.entites.map(({ type, num }) => [type, num])).toEqual([
+    [1, 3],
+    [3, 0],
+  ]);
+  expect(EntityDataLoader.Ins.getRewardList(list).get(0)).not.toBe(list.get(0));
+  expect(new RewardList([[1, 2, 3]]).get(0)?.name, 'in rows of tables').toBe('狗粮');
+});
+
+test('the loader that was registered last counts', () => {
+  class Another extends ItemDataLoader {}
+  RegisterEntityLoader(3)(Another);
+  expect(loaderOf({ type: 3, code: 1 })).toBeInstanceOf(Another);
+  RegisterEntityLoader(3)(ItemDataLoader);
+});
+
+test('buying offers what is missing, if the shop has it', () => {
+  const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
+  const [torch, bone] = [30000131, 30000101];
+  let records = [{ id: 1003, grid: 4 }];
+  const asked: number[] = [];
+  EntityLinks.Ins.getBuyRecords = (shopType, take) => {
+    asked.push(shopType);
+    take(records);
+  };
+  BagModule.Ins.updateItemInfo([{ code: torch, num: 3 }]);
+  for (const num of [10, 2]) loaderOf({ type: 3, code: torch, num }).showBuyView();
+  loaderOf({ type: 3, code: bone, num: 10 }).showBuyView();
+  records = [];
+  loaderOf({ type: 3, code: torch, num: 10 }).showBuyView();
+  expect(asked).toEqual([1, 1, 1]);
+  expect(jump.mock.calls.map(([view, data]) => [view, data])).toEqual([
+    ['ShopBuyNumView', expect.objectContaining({ buyNum: 7, id: 1003, grid: 4, type: 1 })],
+    ['ShopBuyNumView', expect.objectContaining({ buyNum: 1 })],
+  ]);
+});
+
+test.each([
+  { entity: { type: 1, code: 2 }, view: 'ItemSimpleDetailView' },
+  { entity: { type: 3, code: 30000101 }, view: 'ItemDetailView' },
+  { entity: { type: 3, code: 30000163 }, view: 'ItemSimpleDetailView_Box' },
+  { entity: { type: 4, code: husky }, view: 'HandBookHeroDetailView' },
+  { entity: { type: 4, code: husky, originData: { level: 3 } }, view: 'HeroQuickTrainView' },
+  { entity: { type: 4, code: husky, playerId: 7, originData: { level: 3 } }, view: 'HandBookHeroDetailView' },
+  { entity: { type: 11, code: 80001, uuid: 'm' }, view: 'MagicalDetailPanel' },
+  { entity: { type: 13, code: 130001 }, view: undefined },
+])('a tap on $entity opens $view', ({ entity, view }) => {
+  const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
+  loaderOf(entity).showDetails(EntityActionType.Detial);
+  expect(jump.mock.calls[0]?.[0]).toBe(view);
+});

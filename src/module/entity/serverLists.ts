@@ -1,0 +1,35 @@
+import { RewardList } from '#config/schema/entities';
+import { List } from '#extension/collection/List';
+import type { BaseEntityParser } from './BaseEntityParser';
+import { EntityDataParser } from './EntityDataParser';
+
+/** What the server gave at once. Whoever holds it may apply it: that happens once. */
+export class ServerRewardList {
+  readonly parsers = new List<BaseEntityParser>();
+  /** What the parsers hold, in their order. */
+  readonly rewardList = new RewardList();
+
+  get length(): number {
+    return this.rewardList.length;
+  }
+
+  addParser(parser: BaseEntityParser): void {
+    this.parsers.add(parser);
+    for (const loader of parser.entites) this.rewardList.addEntity(loader);
+  }
+
+  /** A reward that is shown follows when its view closes; any other reaches the player's amounts now. */
+  handleClientReward(show = false): void {
+    if (show && EntityDataParser.Ins.showReward(this)) return;
+    for (const parser of this.parsers) parser.applyReward();
+  }
+}
+
+/** What the server took at once. */
+export class ServerCostList {
+  readonly parsers = new List<BaseEntityParser>();
+
+  handleClientCost(): void {
+    for (const parser of this.parsers) parser.applyCost();
+  }
+}

@@ -1,0 +1,80 @@
+import { HangUpLO } from '#config/tables/stage';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EngineEvent, engine } from '#engine/frame/Engine';
+import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import { avatarSource } from '../player/avatarSource';
+import { PlayerModule } from '../player/PlayerModule';
+import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
+import { WalletModule } from '../wallet/WalletModule';
+import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
+
+const designHeight = 1280;
+const shownWaves = 4;
+
+/** The home screen. Once open it stays for the whole game. */
+@RefClass
+export class HangUpView extends BaseView {
+  override skinName = 'hangup/prefabs/view/hangUpView';
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  override useDefaultAnimation = false;
+
+  override addEvents(): void {
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
+    this.listen(WalletModule.Ins, Currency.EPropertyTypeGold, this.showMoney);
+    this.listen(WalletModule.Ins, Currency.EPropertyTypeDiamond, this.showMoney);
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showStage);
+    engine.events.on(EngineEvent.Resize, this.fitPlace, this);
+    this.own(() => engine.events.off(EngineEvent.Resize, this.fitPlace, this));
+  }
+
+  override updateView(): void {
+    this.fitPlace();
+    this.showPlayer();
+    this.showMoney();
+    this.showStage();
+  }
+
+  /** Neither a button nor the slide to another main screen takes it away. */
+  override close(): void {}
+
+  private fitPlace(): void {
+    this.getElm('place')!.scale = Math.max(1, engine.viewport.height / designHeight);
+  }
+
+  private showPlayer(): void {
+    const { name = '', level = 1, fightCap = 0, avatar } = PlayerModule.Ins.playerInfo ?? {};
+    this.label('playerName').string = name;
+    this.label('lb_level').string = String(level);
+    this.label('lb_fightcap').string = NumberFormatUtils.formatNumStyle1(fightCap);
+    this.sprite('img_head').source = avatarSource(avatar);
+  }
+
+  private showMoney(): void {
+    const format = (code: Currency) => NumberFormatUtils.formatNumStyle1(WalletModule.Ins.getCurrency(code));
+    this.label('num_gold').string = format(Currency.EPropertyTypeGold);
+    this.label('num_diamond').string = format(Currency.EPropertyTypeDiamond);
+  }
+
+  private showStage(): void {
+    const { sectionId = 1, round = 1 } = HangUpModule.Ins.challengeInfo ?? {};
+    const waves = HangUpLO.get(sectionId)?.round?.length ?? 1;
+    this.label('lb_wave_name').string = `第${sectionId}关`;
+    this.label('lb_wave').string = `${round}/${waves}`;
+    // Long stages scroll by: the present wave stands second.
+    const first = Math.max(1, Math.min(round - 1, waves - shownWaves + 1));
+    for (let i = 0; i < shownWaves; i++) {
+      const icon = this.sprite(`img_icon${i + 1}`);
+      icon.node.active = first + i <= waves;
+      icon.source = `hangup/ui/wave_${kindOf(first + i, round, waves)}`;
+    }
+  }
+}
+
+function kindOf(wave: number, present: number, last: number): string {
+  if (wave < present) return 'done';
+  if (wave === present) return 'now';
+  return wave === last ? 'boss' : 'next';
+}

@@ -1,0 +1,211 @@
+import {
+  button,
+  common,
+  everywhere,
+  frame,
+  iconButton,
+  ink,
+  label,
+  pinned,
+  sprite,
+  type TextStyle,
+} from '#component/kit/basics';
+import { checkBox } from '#component/kit/forms';
+import { layout, node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import { idlePack, place } from './homePlace';
+
+const light: TextStyle = { color: ink.light, horizontalAlign: 'left' };
+const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
+
+/** Nothing leads there yet: the feature shows it. */
+const hidden = (tree: Tree): Tree => ({ ...tree, active: false });
+
+const column = (name: string, gap = 8): Tree =>
+  node(name, {
+    size: [100, 100],
+    anchor: [0.5, 1],
+    parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container', spacingY: gap })],
+  });
+
+const row = (name: string): Tree =>
+  node(name, {
+    size: [100, 100],
+    parts: [part('Arrangement', { type: 'horizontal', resizeMode: 'container', spacingX: 34 })],
+  });
+
+const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
+  frame('playerName_bg', 'panel/leather', { at: [38, 18], size: [230, 44] }),
+  label('playerName', '', { at: [-14, 20], anchor: [0, 0.5], size: [160, 36], style: { ...light, size: 25 } }),
+  frame('fightcap_bg', 'pill/red', { at: [20, -24], size: [196, 40] }),
+  sprite('img_fightcap', `${common}attr/attack`, { at: [-32, -23], size: [36, 36] }),
+  label('lb_fightcap', '', {
+    at: [-14, -23],
+    anchor: [0, 0.5],
+    size: [120, 32],
+    style: { ...light, size: 24, color: ink.number },
+  }),
+  frame('playerHead', `${common}item_frame/common_img_wppzk_4`, { at: [-98, 0], size: [98, 98] }, [
+    sprite('img_head', '', { size: [78, 78] }),
+    sprite('level_bg', `${common}bar/level_ours`, { at: [40, -38] }),
+    label('lb_level', '', { at: [40, -38], size: [30, 26], style: { size: 18, color: 0xffffff } }),
+  ]),
+]);
+
+const resource = (name: string, kind: string, x: number): Tree =>
+  node(name, { at: [x, -44], size: [176, 44] }, [
+    frame('bg', 'pill/cocoa', { size: [176, 44] }),
+    sprite('icon', `shuzhi/${kind}`, { at: [-78, 0], size: [52, 52] }),
+    label(`num_${kind}`, '', { at: [10, 1], size: [116, 36], style: { size: 25, color: ink.light } }),
+  ]);
+
+const wave = (index: number): Tree => sprite(`img_icon${index}`, '', { at: [-128 + 70 * (index - 1), 0] });
+
+const stage = node('stage', { at: [0, -172], size: [328, 108] }, [
+  frame('stage_bg', 'panel/sheet', { at: [0, -6], size: [332, 100] }),
+  frame('stage_title', 'pill/teal', { at: [0, 42], size: [208, 44] }),
+  label('lb_wave_name', '', {
+    at: [0, 44],
+    size: [180, 36],
+    style: { size: 25, color: 0xffffff, outline: 3, outlineColor: 0x0f4a47 },
+  }),
+  frame('way', 'bar/life_trough', { at: [-24, -10], size: [220, 12] }),
+  node('icons', { at: [0, -10] }, [1, 2, 3, 4].map(wave)),
+  label('lb_wave', '', { at: [130, -10], size: [56, 36], style: { size: 24 } }),
+]);
+
+/** A dark plate with a picture and two lines. */
+const plate = (name: string, x: number, pictures: Tree[], lines: Tree[]): Tree =>
+  node(name, { at: [x, -160], size: [180, 66], parts: [part('GameButton')] }, [
+    frame('bg', 'panel/leather', { size: [180, 66] }),
+    ...pictures,
+    ...lines,
+  ]);
+
+const line = (name: string, y: number, color: number): Tree =>
+  label(name, '', { at: [-32, y], anchor: [0, 0.5], size: [114, 28], style: { ...light, size: 21, color } });
+
+const cup = (name: string): Tree => sprite(name, 'shuzhi/trophy', { at: [-58, 0], size: [46, 46] });
+
+const top = pinned(
+  node('top', { size: [720, 220], anchor: [0.5, 1] }, [
+    player,
+    resource('resourceBar', 'gold', 60),
+    resource('resourceBar2', 'diamond', 258),
+    stage,
+    hidden(
+      plate(
+        'btn_canyon',
+        -262,
+        [sprite('img_canyon', `${common}menu/icon_city`, { at: [-58, 0], size: [50, 50] })],
+        [line('lb_canyon_tip', 13, ink.light), line('lb_canyon_tip2', -13, 0xffd04a)],
+      ),
+    ),
+    hidden(
+      plate(
+        'node_reward',
+        262,
+        [cup('img_cup'), cup('img_cup_gray'), cup('img_cup_red')],
+        [line('lb_reward', 13, ink.light), line('lb_reward_level', -13, 0xffd04a)],
+      ),
+    ),
+  ]),
+  { top: 0, isSafe: true },
+);
+
+/** Buttons at one side of the screen, which can be folded away. */
+const drawer = (side: 'left' | 'right', children: Tree[]): Tree =>
+  hidden(
+    pinned(
+      node(`gp_${side}`, { size: [112, 660] }, [
+        node(
+          `sl_${side}`,
+          {
+            size: [112, 600],
+            parts: [part('ScrollView', { horizontal: false, vertical: true, content: nodeRef(`${side}_content`) })],
+          },
+          [node(`${side}_content`, { at: [0, 300], size: [112, 600], anchor: [0.5, 1] }, children)],
+        ),
+        iconButton(`btn_${side}`, 'btn/arrow', { at: [0, -320], scale: 0.6 }),
+        sprite(`gp_${side}Notice`, `${common}btn/red_dot`, { at: [30, -300] }),
+      ]),
+      { top: 210, [side]: 0 },
+    ),
+  );
+
+const pot = hidden(
+  pinned(
+    node('btn_offline_reward', { size: [200, 160], parts: [part('GameButton')] }, [
+      sprite('bowl', 'hangup/ui/bowl'),
+      node('sp_icon1', { parts: [part('GameSpine')] }),
+      sprite('img_icon_full', `${common}tag/full`, { at: [70, 40] }),
+      label('lb_reward_cd', '', {
+        at: [0, -52],
+        size: [160, 36],
+        style: { ...outlined, size: 27, outlineColor: 0x6e1710 },
+      }),
+    ]),
+    { right: 32, bottom: 218 },
+  ),
+);
+
+const bottom = [
+  hidden(pinned(frame('LEFT_BOTTOM_BG', 'panel/sheet', { size: [432, 114] }), { left: 10, bottom: 226 })),
+  pinned(row('LEFT_BOTTOM'), { left: 30, bottom: 234 }),
+  hidden(
+    pinned(
+      node('btn_left_bottom', { size: [74, 78], parts: [part('GameButton')] }, [
+        sprite('img_left_bottom', `${common}btn/plus`),
+        sprite('btn_left_bottom_red', `${common}btn/red_dot`, { at: [28, 28] }),
+      ]),
+      { left: 20, bottom: 360 },
+    ),
+  ),
+  pot,
+  hidden(
+    pinned(node('gp_chat', { size: [700, 42] }, [frame('chat_bg', 'panel/tip', { size: [700, 42] })]), { bottom: 174 }),
+  ),
+  hidden(
+    pinned(
+      node('gp_addPanel', { size: [200, 60] }, [
+        frame('bg_add', 'pill/dark', { size: [200, 50] }),
+        label('lb_addcoin', '', { size: [160, 40], style: { ...outlined, size: 28 } }),
+      ]),
+      { top: 90, left: 85 },
+    ),
+  ),
+  hidden(
+    pinned(
+      node('gp_test', { size: [340, 60] }, [
+        button('btn_report', '打印战报', { at: [-90, 0], size: [150, 56], skin: 'brown' }),
+        checkBox('btn_replay', '重复战斗', { at: [90, 0] }),
+      ]),
+      { bottom: 420 },
+    ),
+  ),
+];
+
+export default layout(
+  'hangup/prefabs/view/hangUpView',
+  pinned(
+    node('root', { size: [720, 1280] }, [
+      place(),
+      idlePack(),
+      pinned(
+        node('btn_layer', { size: [720, 1280] }, [
+          top,
+          drawer('left', [column('LEFT'), column('LEFT_TOP')]),
+          drawer('right', [column('RIGHT'), column('RIGHT2')]),
+          node('gp_right_first_one', { at: [304, 300] }),
+          pinned(column('LEFT_FIX'), { left: 6, top: 600 }),
+          pinned(row('TOP'), { top: 230 }),
+          pinned(row('CENTER_BOTTOM'), { bottom: 350 }),
+          pinned(row('RIGHT_BOTTOM'), { right: 30, bottom: 380 }),
+          ...bottom,
+          node('gp_auto'),
+        ]),
+        everywhere,
+      ),
+    ]),
+    everywhere,
+  ),
+);

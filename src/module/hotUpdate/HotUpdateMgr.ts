@@ -1,0 +1,40 @@
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { UILayerType } from '#extension/view/layers';
+import { MaintainedTipsDialogView } from '../login/MaintainedTipsDialogView';
+import { HotUpdateView } from './HotUpdateView';
+
+/** Knows the versions of the native package. Pages and mini games have none, and are always up to date. */
+@RefClass
+export class HotUpdateMgr {
+  static get Ins(): HotUpdateMgr {
+    return singleton(HotUpdateMgr);
+  }
+
+  get curJsVer(): string {
+    return globalThis.nativeUpdater?.jsVersion ?? '';
+  }
+
+  checkUpdate(resourceVer: string): boolean {
+    const { nativeUpdater } = globalThis;
+    return nativeUpdater !== undefined && resourceVer !== '' && nativeUpdater.version !== resourceVer;
+  }
+
+  /** Gives true when it takes over: the client then begins anew with the new resources. */
+  start(resourceVer: string): boolean {
+    if (!this.checkUpdate(resourceVer)) return false;
+    const update = () => UIMgr.Ins.open(HotUpdateView, UILayerType.View);
+    if (globalThis.nativeUpdater?.isOnMobileData) {
+      UIMgr.Ins.open(MaintainedTipsDialogView, UILayerType.View, {
+        tipStr: '非wifi网络，确定下载吗？',
+        comfirmCB: update,
+        cancelCB: () => GameMgr.Ins.restart(),
+      });
+    } else {
+      update();
+    }
+    return true;
+  }
+}

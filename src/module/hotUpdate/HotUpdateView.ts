@@ -1,0 +1,51 @@
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { GameMgr } from '#core/game/GameMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ProgressBar } from '#engine/form/ProgressBar';
+import { BtnEventType } from '#extension/component/GameButton';
+
+const megabyte = 2 ** 20;
+
+/** Downloads newer resources into the native package. */
+@RefClass
+export class HotUpdateView extends BaseView {
+  override skinName = 'login/prefabs/view/login/hotUpdateView';
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  override addEvents(): void {
+    this.listen(this.button('btn_retry'), BtnEventType.OnTouchTap, this.download);
+  }
+
+  override updateView(): void {
+    this.label('lb_version').string = `当前版本：${globalThis.nativeUpdater?.version ?? ''}`;
+    this.download();
+  }
+
+  private download(): void {
+    this.getElm('btn_retry')!.active = false;
+    this.label('lb_state').string = '检测更新中. . .';
+    this.showProgress(0, 0);
+    globalThis.nativeUpdater?.download(
+      AgentConfig.Ins.resourceVer,
+      (loaded, total) => this.showProgress(loaded, total),
+      (error) => (error ? this.fail(error) : GameMgr.Ins.restart()),
+    );
+  }
+
+  private showProgress(loaded: number, total: number): void {
+    const share = total > 0 ? loaded / total : 0;
+    this.part('bar', ProgressBar).progress = share;
+    this.label('lb_percent').string = `${Math.floor(share * 100)}%`;
+    const size = (bytes: number) => (bytes / megabyte).toFixed(2);
+    this.label('lb_size').string = total > 0 ? `(${size(loaded)}/${size(total)}M)` : '';
+    if (total > 0) this.label('lb_state').string = '正在更新. . .';
+  }
+
+  private fail(error: string): void {
+    this.logError('The hot update failed:', error);
+    this.label('lb_state').string = '更新失败，请检查网络';
+    this.getElm('btn_retry')!.active = true;
+  }
+}

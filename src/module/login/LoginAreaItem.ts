@@ -1,0 +1,26 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { ServerGroup } from '#core/agent/servers';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    LoginAreaItem: LoginAreaItem;
+  }
+}
+
+export interface AreaEntry {
+  group: ServerGroup;
+  isSelect: boolean;
+}
+
+/** A group of servers to choose from. */
+@RefClass
+export class LoginAreaItem extends ListItemRenderComponent<AreaEntry> {
+  lb_area() {
+    return { string: this.data.group.name };
+  }
+
+  chosen() {
+    return { active: this.data.isSelect };
+  }
+}

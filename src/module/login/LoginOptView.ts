@@ -1,0 +1,114 @@
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { GameMgr } from '#core/game/GameMgr';
+import { LoginMgr } from '#core/login/LoginMgr';
+import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
+import { UIMgr } from '#core/manager/UIMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { SDKMgrEvents } from '#core/sdk/SDKMgrEvents';
+import { PopMgr } from '#core/tip/PopMgr';
+import { Toggle, toggled } from '#engine/form/Toggle';
+import { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { GameSprite } from '#extension/component/GameSprite';
+import { SocketStatusType } from '#extension/socket/SocketStatus';
+import { UILayerType } from '#extension/view/layers';
+import { SubView } from '#extension/view/SubView';
+import { GuideModule } from '../guide/GuideModule';
+import { enterServer } from './enterServer';
+import { LoginServersPanel } from './LoginServersPanel';
+import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
+import { healthOf } from './serverHealth';
+import { failureOf } from './stages';
+import { UserCenterView } from './UserCenterView';
+
+/** What the player can choose before entering, where the host doesn't let everybody in at once. */
+export class LoginOptView extends SubView {
+  override addEvents(): void {
+    const login = LoginMgr.Ins;
+    this.listenTo('gp_start', this.start);
+    this.listenTo('user_btn', this.switchAccount);
+    this.listenTo('notice_btn', () =>
+      UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Notice }),
+    );
+    this.listenTo('fix_btn', () => GameMgr.Ins.restart());
+    this.listenTo('server_btn', () => UIMgr.Ins.open(LoginServersPanel, UILayerType.View));
+    this.listen(AgentMgr.Ins, AgentEventType.GetLastLoginAccountInfoSuccess, this.showServer);
+    this.listen(AgentMgr.Ins, AgentEventType.SelectServerChanged, this.showServer);
+    this.listen(login, LoginMgrEventType.StageChanged, this.stageChanged);
+    this.listen(login, LoginMgrEventType.unselectedServer, this.onUnselectedServerHandler);
+    this.listen(login, LoginMgrEventType.Maintained, this._onMaintainedHandler);
+    this.listen(SDKMgr.Ins, SDKMgrEvents.SdkLoginFaild, this._onSdkLoginFaildHandler);
+    this.watchGuideToggle();
+    this.blinkHint();
+    this.showServer();
+  }
+
+  private listenTo(name: string, handler: () => void): void {
+    this.listen(this.ResBase.need(name, GameButton), BtnEventType.OnTouchTap, handler);
+  }
+
+  private start(): void {
+    if (AgentMgr.Ins.loginStatus < SocketStatusType.PHP_LOGIN_SUCCESS) LoginMgr.Ins.start();
+    else enterServer();
+  }
+
+  private switchAccount(): void {
+    if (AgentConfig.Ins.useThirdSystem) SDKMgr.Ins.sdk.login();
+    else UIMgr.Ins.open(UserCenterView, UILayerType.View);
+  }
+
+  private showServer(): void {
+    const server = AgentMgr.Ins.selectServer;
+    const { text, icon, color } = healthOf(server?.s_healthStatus ?? 0);
+    this.ResBase.need('lb_server', Label).string = server ? `${server.area} ${server.list_name}` : '正在拉取';
+    this.ResBase.need('img_state', GameSprite).source = icon;
+    const state = this.ResBase.need('lb_state', Label);
+    state.string = text;
+    state.color = color;
+    this.ResBase.getNode('state')!.active = text !== '';
+  }
+
+  /** While nothing goes on, the player reads why. */
+  private stageChanged(): void {
+    const hint = this.ResBase.need('hint', Label);
+    hint.string = failureOf(LoginMgr.Ins.loginStageType) ?? '点击屏幕开始游戏';
+  }
+
+  private onUnselectedServerHandler(): void {
+    UIMgr.Ins.open(LoginServersPanel, UILayerType.View);
+  }
+
+  /** Another server may be open. */
+  private _onMaintainedHandler(): void {
+    AgentMgr.Ins.getServerList();
+  }
+
+  private _onSdkLoginFaildHandler(_type: SDKMgrEvents, [message]: [string]): void {
+    PopMgr.Ins.show(message);
+  }
+
+  private watchGuideToggle(): void {
+    const toggle = this.ResBase.need('guide_btn', Toggle);
+    const change = () => {
+      GuideModule.Ins.isSkip = !toggle.isChecked;
+    };
+    toggle.isChecked = !GuideModule.Ins.isSkip;
+    toggle.node.on(toggled, change);
+    this.own(() => toggle.node.off(toggled, change));
+  }
+
+  private blinkHint(): void {
+    const hint = this.ResBase.getNode('hint')!;
+    const motion = tween(hint)
+      .repeatForever(
+        tween(hint)
+          .to(0.8, { opacity: 90 }, { easing: 'inOutSine' })
+          .to(0.8, { opacity: 255 }, { easing: 'inOutSine' }),
+      )
+      .start();
+    this.own(() => motion.stop());
+  }
+}

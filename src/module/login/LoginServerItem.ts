@@ -1,0 +1,63 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { ServerRecord } from '#core/agent/servers';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { avatarSource } from '../player/avatarSource';
+import { healthOf } from './serverHealth';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    LoginServerItem: LoginServerItem;
+  }
+}
+
+export interface ServerEntry {
+  info: ServerRecord;
+  /** The row names the server's list too. */
+  showServer: boolean;
+  isSelect: boolean;
+}
+
+const RECOMMENDED = 3;
+
+/** A server with its state, and the player's role there. */
+@RefClass
+export class LoginServerItem extends ListItemRenderComponent<ServerEntry> {
+  bg() {
+    return { source: this.data.isSelect ? 'player/ui/xf_img_xfk1' : 'player/ui/xf_img_xfk2' };
+  }
+
+  lb_server() {
+    const { info, showServer } = this.data;
+    return { string: `${showServer ? info.list_name : ''}${info.area}服` };
+  }
+
+  img_flag() {
+    return { active: this.data.info.s_healthStatus === RECOMMENDED };
+  }
+
+  img_state() {
+    return { source: healthOf(this.data.info.s_healthStatus).icon };
+  }
+
+  lb_state() {
+    const { text, color } = healthOf(this.data.info.s_healthStatus);
+    return { string: text, color };
+  }
+
+  gp_role() {
+    return { active: this.data.info.playerList !== undefined };
+  }
+
+  lb_role() {
+    return { string: this.data.info.playerList?.name ?? '' };
+  }
+
+  lb_power() {
+    return { string: `战力:${NumberFormatUtils.formatNumStyle1(this.data.info.playerList?.power ?? 0)}` };
+  }
+
+  img_head() {
+    return { source: avatarSource(this.data.info.playerList?.head) };
+  }
+}

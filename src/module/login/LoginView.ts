@@ -1,0 +1,297 @@
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { LoginStageType } from '#core/agent/LoginStageType';
+import { LoginMgr } from '#core/login/LoginMgr';
+import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
+import { UIMgr } from '#core/manager/UIMgr';
+import { DeviceUtils } from '#core/sdk/DeviceUtils';
+import { ReportType } from '#core/sdk/ReportType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { BaseView } from '#core/view/BaseView';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
+import { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BtnEventType } from '#extension/component/GameButton';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
+import { UILayerType } from '#extension/view/layers';
+import { GuideModule } from '../guide/GuideModule';
+import { hasAgreed } from './agreement';
+import { enterServer } from './enterServer';
+import { LoginOptView } from './LoginOptView';
+import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
+import { publishInfo } from './publishInfo';
+import { advance, failureOf, tipOf } from './stages';
+
+/** Seconds that the full bar stands before the screen goes. */
+const completeDelay = 0.5;
+/** By so much of the bar it fills up in a frame when the game has started. */
+const endStep = 0.1;
+const backgroundY = 420;
+const optObjPath = 'login/prefabs/view/login/loginOptObj';
+
+/** The first screen: it shows how far the way into the game is, and takes the next step when it is the player's turn. */
+@RefClass
+export class LoginView extends BaseView implements ILateUpdate {
+  override skinName = 'login/prefabs/view/login/loginView';
+  override isPlayDefaultCloseSound = false;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  override useDefaultAnimation = false;
+
+  private barWidth = 0;
+  private progress = 0;
+  private isPreConfigParsed = false;
+  private isDone = false;
+  private endTime = 0;
+  /** The road has stopped, and a tap goes on. */
+  private isStopped = false;
+  private optView: LoginOptView | null = null;
+  private optLayout: Layout | null = null;
+  private optLoadId = -1;
+  private bgMotion: Tween | null = null;
+
+  constructor() {
+    super();
+    UIMgr.Ins.addCloseExclude(LoginView);
+  }
+
+  private get isAutoLogin(): boolean {
+    return !SDKMgr.Ins.getPerformConfig(PerformType.CloseAutoLogin, 0);
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    this.barWidth = this.getElm('bar')!.width;
+  }
+
+  override initRunData(): void {
+    this.label('lb_version').string = this.label('cur_version_lb').string = '';
+    this.updateProcessBar(0);
+    this.showLook();
+    this._updateAutoLoginState();
+    if (!this.isPreConfigParsed) void LoginMgr.Ins.LoadPreloadConifg(() => this._onParsePreConfigSucc());
+  }
+
+  override addEvents(): void {
+    const { root } = this;
+    const login = LoginMgr.Ins;
+    this.listen(AgentMgr.Ins, AgentEventType.AgentConfigAllLoadDone, this.onAgentConfigLoaded);
+    this.listen(AgentMgr.Ins, AgentEventType.GetServerListFaild, () => this.stop('获取服务器列表失败'));
+    this.listen(login, LoginMgrEventType.StageChanged, this.onStageChanged);
+    this.listen(login, LoginMgrEventType.GetServerListSucceed, this.onServerChosen);
+    this.listen(login, LoginMgrEventType.AgreeProtocol, this.onAgreed);
+    this.listen(login, LoginMgrEventType.unselectedServer, this.showLoginOptObjView);
+    this.listen(login, LoginMgrEventType.Maintained, this.showLoginOptObjView);
+    this.listen(login, LoginMgrEventType.StartGame, this.onStartGame);
+    this.listen(this.button('btn_16age'), BtnEventType.OnTouchTap, () =>
+      UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 }),
+    );
+    root?.on(TouchEvent.Tap, this.goOn, this);
+    this.own(() => root?.off(TouchEvent.Tap, this.goOn, this));
+  }
+
+  /** The road may have gone on, or stopped, while the view was loading. */
+  override updateView(): void {
+    this.onStageChanged();
+  }
+
+  override onOpenAnimationCompleted(): void {
+    SDKMgr.Ins.nodeRecord(ReportType.LoadLoginViewDone);
+  }
+
+  override onClose(): void {
+    this.stopProgress();
+    this.stopBg();
+    this.optView?.dispose();
+    this.optView = null;
+    UIMgr.Ins.removeCloseExcude(LoginView);
+    this.isPreConfigParsed = false;
+    ResourceManager.sInstance.stopLoad(this.optLoadId);
+    if (this.optLayout) ResourceManager.sInstance.uncacheAsset(this.optLayout);
+    this.optLayout = null;
+  }
+
+  /** Signs in as soon as texts, launch settings and the rest of the client are there. */
+  doLogin(): void {
+    if (!this.isPreConfigParsed || !AgentConfig.Ins.loadAgentSucc) return;
+    if (this.isAutoLogin) this.startProgress();
+    const login = () => {
+      if (!this._tryParseHref()) LoginMgr.Ins.doLogin();
+    };
+    if (globalThis.loadMain) globalThis.loadMain(login);
+    else login();
+  }
+
+  /** Takes the share of the way that is done. */
+  updateProcessBar(value: number): void {
+    this.progress = Math.min(1, value);
+    const bar = this.getElm('bar')!;
+    bar.width = this.progress * this.barWidth;
+    this.label('percentText').string = `${Math.floor(100 * this.progress)}%`;
+    const { x, y } = this.getElm('loadingBarInfo')!;
+    this.getElm('move')!.setPosition(x + bar.x + bar.width, y + 14);
+  }
+
+  startProgress(): void {
+    UpdateMgr.Ins.addLateUpdateHandler(this);
+    this.startBg();
+  }
+
+  stopProgress(): void {
+    UpdateMgr.Ins.removeLateUpdateHandler(this);
+  }
+
+  onLateUpdate(dt: number): void {
+    if (!this.isDone) {
+      this.updateProcessBar(advance(this.progress, LoginMgr.Ins.loginStageType, dt));
+      return;
+    }
+    this.updateProcessBar(this.progress + endStep);
+    if (this.progress === 1) this.endTime += dt;
+    if (this.endTime >= completeDelay) this.close(true);
+  }
+
+  startBg(): void {
+    const group = this.getElm('gp_bg')!;
+    this.stopBg();
+    this.bgMotion = tween(group)
+      .repeatForever(tween(group).by(3, { x: -2000 }).set({ x: 630 }))
+      .start();
+  }
+
+  stopBg(): void {
+    this.bgMotion?.stop();
+  }
+
+  private showLook(): void {
+    const logo = SDKMgr.Ins.getPerformConfig(PerformType.LogoImg, '') || 'login/ui/login/logo/icon_logo_default.png';
+    this.sprite('sp_logo').source = String(logo);
+    const image = String(SDKMgr.Ins.getPerformConfig(PerformType.LoginBg, ''));
+    const background = this.sprite('bg_use');
+    background.source = image;
+    background.node.active = image !== '';
+    background.node.y = backgroundY + DeviceUtils.Ins.statusBarHeight / 2;
+    for (const name of ['gp_bg', 'move']) this.getElm(name)!.active = image === '';
+    const color = String(SDKMgr.Ins.getPerformConfig(PerformType.LoginFontArgs, '') || '#3D5F5D');
+    for (const name of ['tipText2_1', 'tipText2'])
+      this.label(name).color = Number.parseInt(color.replace(/^(#|0x)/, ''), 16);
+    this.label('lb_publish').string = publishInfo();
+  }
+
+  private _updateAutoLoginState(): void {
+    this.getElm('loadingBarInfo')!.active = true;
+    if (this.isAutoLogin) {
+      GuideModule.Ins.isSkip = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseGuide, false));
+      this.getElm('gp_opt')!.active = false;
+    } else {
+      this.showLoginOptObjView();
+    }
+  }
+
+  private showLoginOptObjView(): void {
+    if (!this.optLayout) {
+      this.loadOptLayout();
+      return;
+    }
+    this.getElm('loadingBarInfo')!.active = this.getElm('move')!.active = false;
+    const holder = this.getElm('gp_opt')!;
+    holder.active = true;
+    if (this.optView) {
+      this.optView.hide();
+    } else {
+      const root = this.optLayout.instantiate();
+      holder.addChild(root);
+      this.optView = new LoginOptView();
+      this.optView.init(root);
+    }
+    this.optView.show();
+  }
+
+  private loadOptLayout(): void {
+    if (this.optLoadId > 0) return;
+    this.optLoadId = ResourceManager.sInstance.load(optObjPath, Layout, (_, layout) => {
+      this.optLoadId = -1;
+      if (!layout) return;
+      ResourceManager.sInstance.cacheAsset(layout);
+      this.optLayout = layout;
+      this.showLoginOptObjView();
+    });
+  }
+
+  private _onParsePreConfigSucc(): void {
+    this.isPreConfigParsed = true;
+    this.doLogin();
+  }
+
+  private onAgentConfigLoaded(): void {
+    this.showLook();
+    this._updateAutoLoginState();
+    this.doLogin();
+  }
+
+  private onStageChanged(): void {
+    const stage = LoginMgr.Ins.loginStageType;
+    const failure = failureOf(stage);
+    this.isStopped = false;
+    this.updateProcessTip();
+    if (stage === LoginStageType.CollectLoginServer) this.onEnterGame();
+    else if (stage === LoginStageType.StartLogin) this.isStopped = true;
+    else if (failure) this.stop(failure);
+  }
+
+  /** The player has to know, and to be able to do something about it. */
+  private stop(reason: string): void {
+    this.isStopped = true;
+    this._updateAutoLoginState();
+    this.label('tipText').string = `${reason}，点击屏幕重试`;
+  }
+
+  private goOn(): void {
+    if (!this.isStopped) return;
+    this.isStopped = false;
+    LoginMgr.Ins.goOn();
+  }
+
+  private onServerChosen(): void {
+    if (this.isAutoLogin || !hasAgreed()) enterServer();
+  }
+
+  private onAgreed(): void {
+    if (this.isAutoLogin) LoginMgr.Ins.doConnectServer();
+  }
+
+  private onEnterGame(): void {
+    if (!this.isAutoLogin) {
+      this.getElm('loadingBarInfo')!.active = this.getElm('move')!.active = true;
+      this.getElm('gp_opt')!.active = false;
+      this.startProgress();
+    }
+    const { packageVer, resourceVer } = AgentConfig.Ins;
+    this.label('lb_version').string = packageVer && `版本 ${packageVer}`;
+    this.label('cur_version_lb').string = resourceVer && `资源 ${resourceVer}`;
+  }
+
+  private onStartGame(): void {
+    this.isDone = true;
+    this.startProgress();
+  }
+
+  private updateProcessTip(): void {
+    this.label('tipText').string = tipOf(LoginMgr.Ins.loginStageType);
+  }
+
+  /** Platforms start the game at an address with the account and a token for it. A name alone will do in development. */
+  private _tryParseHref(): boolean {
+    const params = new URLSearchParams(globalThis.location?.search);
+    const account = params.get('account');
+    const token = params.get('token') ?? undefined;
+    if (!account || !(token || import.meta.env.DEV)) return false;
+    AgentMgr.Ins.login(account, { token });
+    return true;
+  }
+}

@@ -1,0 +1,33 @@
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+
+interface TipsData {
+  tipStr: string;
+  comfirmCB: () => void;
+  cancelCB?: () => void;
+  isClickMaskerToClose?: boolean;
+}
+
+/** A question on the way into the game. It closes before it does what the player chose. */
+@RefClass
+export class MaintainedTipsDialogView extends BasePanel<TipsData> {
+  override skinName = 'login/prefabs/view/login/maintainedTipsDialogView';
+  private data: TipsData | undefined;
+
+  override initRunData(data: TipsData): void {
+    this.data = data;
+    this.label('lb_tip').string = data.tipStr;
+    this.isClickMaskerToClose = data.isClickMaskerToClose ?? false;
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, () => this.choose(this.data?.comfirmCB));
+    this.listen(this.button('btn_cancel'), BtnEventType.OnTouchTap, () => this.choose(this.data?.cancelCB));
+  }
+
+  private choose(act?: () => void): void {
+    this.close();
+    act?.();
+  }
+}

@@ -1,0 +1,124 @@
+import { ListView } from '#component/list/ListView';
+import { GameHttp } from '#core/agent/GameHttp';
+import { HostType } from '#core/agent/HostType';
+import { readAnswer } from '#core/agent/readAnswer';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { JsonAsset } from '#engine/assets/plain';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import { BtnEventType } from '#extension/component/GameButton';
+import { toParams } from '#extension/http/HttpMgr';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { agree, agreementName } from './agreement';
+import { chunkLines } from './chunkLines';
+
+export enum NoticeContentType {
+  Notice,
+  UserProto,
+  UserAndPrivacy,
+  PrivacyProto,
+  Age16,
+}
+
+interface NoticeBoardData {
+  type: NoticeContentType;
+  /** The privacy policy follows once the player has agreed to the user agreement. */
+  autoShowPrivacy?: boolean;
+}
+
+interface Content {
+  title: string;
+  /** Texts of the file that are shown, one below the other; none for the notice of the service. */
+  keys: readonly string[];
+  isAgreement: boolean;
+}
+
+const contents: Readonly<Record<NoticeContentType, Content>> = {
+  [NoticeContentType.Notice]: { title: '公告', keys: [], isAgreement: false },
+  [NoticeContentType.UserProto]: { title: '用户协议', keys: ['user'], isAgreement: true },
+  [NoticeContentType.UserAndPrivacy]: { title: '用户协议与隐私政策', keys: ['user', 'privacy'], isAgreement: true },
+  [NoticeContentType.PrivacyProto]: { title: '隐私政策', keys: ['privacy'], isAgreement: true },
+  [NoticeContentType.Age16]: { title: '适龄提示', keys: ['age16'], isAgreement: false },
+};
+
+/** Between the paper's edge and the text. */
+const margin = 18;
+
+/** Shows the service's notice, and what the player has to agree to. */
+@RefClass
+export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
+  override skinName = 'login/prefabs/view/login/notice_board';
+  private data: NoticeBoardData = { type: NoticeContentType.Notice };
+  /** Nobody agrees to what can't be read. */
+  private isReadable = false;
+
+  override initRunData(data: NoticeBoardData): void {
+    this.data = data;
+    const { title, isAgreement } = contents[data.type];
+    this.label('lb_title').string = title;
+    this.isClickMaskerToClose = !isAgreement;
+    const height = isAgreement ? 450 : 550;
+    this.part('ScrollListView', ScrollView).node.height = height;
+    this.getElm('paper')!.height = height + 2 * margin;
+    for (const name of ['btn_sure', 'btn_reject']) this.getElm(name)!.active = isAgreement;
+    this.getElm('btn_close')!.active = !isAgreement;
+    this.isReadable = false;
+    this.update('');
+    if (data.type === NoticeContentType.Notice) this.askForNotice();
+    else this.loadTexts();
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_sure'), BtnEventType.OnTouchTap, this.accept);
+    this.listen(this.button('btn_reject'), BtnEventType.OnTouchTap, this.reject);
+  }
+
+  /** Long texts become a few rows of ten lines each. */
+  update(text: string): void {
+    const scroll = this.part('ScrollListView', ScrollView);
+    scroll.stopAutoScroll();
+    scroll.scrollToTop();
+    this.part('list', ListView).dataProvider = chunkLines(text).map((lines) => ({ vo: '', text: lines }));
+  }
+
+  private askForNotice(): void {
+    const { data } = this;
+    const question = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
+    GameHttp.get(HostType.Center, question, (_, text) => {
+      const answer = readAnswer<{ status: number; notice: string }>(text);
+      if (this.data === data) this.update(answer?.status === 1 ? (answer.notice ?? '') : '');
+    });
+  }
+
+  private loadTexts(): void {
+    const { data } = this;
+    const name = data.type === NoticeContentType.Age16 ? 'age16' : agreementName();
+    const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
+      if (this.data !== data) return;
+      this.isReadable = !error;
+      const texts = (asset?.json ?? {}) as Record<string, string | undefined>;
+      const text = contents[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
+      this.update(error ? '内容加载失败，请点击“同意”重试。' : text);
+    });
+    this.own(() => ResourceManager.sInstance.stopLoad(id));
+  }
+
+  private accept(): void {
+    if (!this.isReadable) {
+      this.loadTexts();
+      return;
+    }
+    if (this.data.type === NoticeContentType.UserProto && this.data.autoShowPrivacy) {
+      this.initRunData({ type: NoticeContentType.PrivacyProto });
+      return;
+    }
+    this.close();
+    agree();
+  }
+
+  private reject(): void {
+    PopMgr.Ins.show('同意后才能进入游戏');
+  }
+}

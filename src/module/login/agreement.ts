@@ -1,0 +1,22 @@
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { LoginMgr } from '#core/login/LoginMgr';
+import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
+import { LoginCacheVo } from './LoginCacheVo';
+
+const CACHE_KEY = 'LoginMgr';
+
+/** The file with the texts; the host may have words of its own. */
+export const agreementName = (): string =>
+  String(SDKMgr.Ins.getPerformConfig(PerformType.UserAndPrivacy, '') || 'default');
+
+export const hasAgreed = (): boolean =>
+  UserCacheMgr.Ins.getGlobalData<LoginCacheVo>(CACHE_KEY)?.agreement === agreementName();
+
+export function agree(): void {
+  const record = new LoginCacheVo();
+  record.agreement = agreementName();
+  UserCacheMgr.Ins.saveGlobalData(CACHE_KEY, record);
+  LoginMgr.Ins.dispatchEvent(LoginMgrEventType.AgreeProtocol);
+}

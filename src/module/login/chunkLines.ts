@@ -1,0 +1,9 @@
+const linesInChunk = 10;
+
+/** Cuts a text into pieces of up to ten lines. */
+export function chunkLines(text: string): string[] {
+  const lines = text.split(/\r?\n/);
+  const chunks: string[] = [];
+  for (let i = 0; i < lines.length; i += linesInChunk) chunks.push(lines.slice(i, i + linesInChunk).join('\n'));
+  return chunks;
+}

@@ -1,0 +1,21 @@
+export interface ServerHealth {
+  text: string;
+  icon: string;
+  color: number;
+}
+
+const full = { text: '爆满', icon: 'player/ui/xf_icon_baoman', color: 0xec7251 };
+const smooth = { icon: 'player/ui/xf_icon_liuchang', color: 0x44ec71 };
+
+const states: Readonly<Record<number, ServerHealth>> = {
+  1: full,
+  2: { text: '流畅', ...smooth },
+  3: { text: '新服', ...smooth },
+  4: { text: '维护', icon: 'player/ui/xf_icon_weihu', color: 0x7f7f7f },
+  6: full,
+};
+
+const unknown: ServerHealth = { text: '', icon: '', color: 0xffffff };
+
+/** How players read the state in which the service lists a server. */
+export const healthOf = (status: number): ServerHealth => states[status] ?? unknown;

@@ -1,0 +1,57 @@
+import { LoginStageType as Stage } from '#core/agent/LoginStageType';
+
+/** How much of the way lies behind a stage, and what the player reads there. */
+const road: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
+  [Stage.InitGame]: [0.05, '正在检查版本'],
+  [Stage.StartLogin]: [0.2, '请登录账号'],
+  [Stage.DoRegister]: [0.2, '正在创建账号'],
+  [Stage.DoLogin]: [0.25, '正在登录账号'],
+  [Stage.DoLoginSucc]: [0.35, '正在获取区服'],
+  [Stage.CollectLoginServer]: [0.4, '正在连接服务器'],
+  [Stage.CollectGameServer]: [0.45, '正在进入区服'],
+  [Stage.PreLoadGameRes]: [0.5, '正在召集狗将'],
+  [Stage.LoadConfig]: [0.7, '正在打开冒险手册'],
+  [Stage.LoadConfigZip]: [0.75, '正在翻阅冒险手册'],
+  [Stage.ConfigParsing]: [0.8, '正在熟读冒险手册'],
+  [Stage.GetGameData]: [0.9, '正在整理行装'],
+  [Stage.StartGame]: [1, '冒险开始'],
+};
+
+const failures: Partial<Record<Stage, string>> = {
+  [Stage.LoadAgentConfigFaild]: '获取版本信息失败',
+  [Stage.LoadPreLoadConfigFaild]: '加载配置失败',
+  [Stage.LoadingSdkFaild]: '平台登录失败',
+  [Stage.DoLoginFail]: '账号登录失败',
+  [Stage.CollectLoginServerFaild]: '登录服务器拒绝了登录',
+  [Stage.CollectLoginSocketFaild]: '无法连接登录服务器',
+  [Stage.CollectLoginSocketErr]: '与登录服务器的连接中断',
+  [Stage.CollectLoginTimeout]: '登录服务器没有响应',
+  [Stage.CollectGameServerFaild]: '游戏服务器拒绝了登录',
+  [Stage.CollectGameSocketFaild]: '无法连接游戏服务器',
+  [Stage.CollectGameSocketErr]: '与游戏服务器的连接中断',
+  [Stage.CollectGameTimeout]: '游戏服务器没有响应',
+  [Stage.PreLoadGameResFaild]: '加载游戏资源失败',
+  [Stage.LoadConfigFaild]: '加载游戏配置失败',
+  [Stage.GetGameDataSocketFaild]: '连接中断，未能获取游戏数据',
+  [Stage.GetGameDataFaild]: '获取游戏数据失败',
+  [Stage.GetGameDataTimeout]: '获取游戏数据超时',
+};
+
+/** Nothing while the road goes on. */
+export const failureOf = (stage: Stage): string | undefined => failures[stage];
+
+export const tipOf = (stage: Stage): string => failures[stage] ?? road[stage]?.[1] ?? '';
+
+/** The shares between which a stage lies; one that failed, or has no share of its own, counts as the one before. */
+export function spanOf(stage: Stage): readonly [from: number, to: number] {
+  const shares = Object.entries(road).map(([at, [share]]) => [Number(at), share]);
+  const from = shares.findLast(([at]) => at <= stage)?.[1] ?? 0;
+  return [from, shares.find(([, share]) => share > from)?.[1] ?? 1];
+}
+
+/** Hurries after what has been reached; from there on it creeps, and never reaches the next stage before its time. */
+export function advance(value: number, stage: Stage, seconds: number): number {
+  const [from, to] = spanOf(stage);
+  if (value < from) return Math.min(from, value + Math.max(0.3, 3 * (from - value)) * seconds);
+  return Math.max(value, value + (to - value) * 0.4 * Math.min(1, seconds));
+}

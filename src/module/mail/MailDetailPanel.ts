@@ -1,0 +1,55 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import { BtnEventType } from '#extension/component/GameButton';
+import { UILayerType } from '#extension/view/layers';
+import { MailLetter } from './MailLetter';
+import { EmailEventType, MailModule } from './MailModule';
+import { MailPrivateSendPanel } from './MailPrivateSendPanel';
+import { hasAttachs, isUnread, type Mail } from './mailTexts';
+
+/** One mail in full. */
+@RefClass
+export class MailDetailPanel extends BasePanel<Mail> {
+  override skinName = 'mail/prefabs/mailDetailPanel';
+
+  private get letter(): MailLetter {
+    return this.part('letter', MailLetter);
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('back_btn'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_ope'), BtnEventType.OnTouchTap, this.collect);
+    this.listen(this.button('btn_reply'), BtnEventType.OnTouchTap, this.reply);
+    this.listen(MailModule.Ins, EmailEventType.ReadMailSuccess, this.onRead);
+  }
+
+  override updateView(mail: Mail): void {
+    this.letter.data = mail;
+    this.part('scroll', ScrollView).scrollToTop();
+  }
+
+  /** Where nothing is to be collected, a mail that was looked at is read. */
+  override onClose(): void {
+    const { data: mail } = this.letter;
+    if (mail && isUnread(mail) && !hasAttachs(mail)) this.letter.read();
+  }
+
+  private collect(): void {
+    this.letter.read();
+  }
+
+  /** Another mail's answer may come while this one is open. */
+  private onRead(_event: EmailEventType, [uuids]: [readonly string[]]): void {
+    if (uuids.includes(this.letter.data?.uuid ?? '')) this.close();
+  }
+
+  private reply(): void {
+    const info = this.letter.data?.sender;
+    if (!info) return;
+    if (MailModule.Ins.isInBlackList(info.playerId ?? 0)) PopMgr.Ins.show('对方在你的黑名单中');
+    else UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info });
+  }
+}

@@ -1,0 +1,111 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { EntityLO } from '#config/schema/entities';
+import { TimerManager } from '#core/time/TimerManager';
+import { twoDigits } from '#core/time/timeTexts';
+import { RefClass } from '#engine/base/ClassUtils';
+import { escapeMarkup, plainText } from '#engine/text/markup';
+import { MailModule } from './MailModule';
+import { MailProxy } from './MailProxy';
+import { isUnread, type Mail, readAttachs, titleOf } from './mailTexts';
+
+const day = 86400;
+const previewLength = 30;
+/** Attachments that fit into the row. */
+const mostShown = 5;
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MailItem: MailItem;
+  }
+}
+
+/** A mail's row. Each operation fills the node of its name. */
+@RefClass
+export class MailItem extends ListItemRenderComponent<Mail | undefined> {
+  img_card() {
+    return { source: `resources/ui/common/panel/${this.isUnread ? 'card' : 'card_read'}` };
+  }
+
+  img_iocn() {
+    return { source: `mail/ui/yj_img_xinfeng${this.isUnread ? '2' : ''}` };
+  }
+
+  img_dot() {
+    return { active: this.isUnread };
+  }
+
+  /** With the date in front in mode 1. */
+  lb_title(mode = 1) {
+    const { data } = this;
+    if (!data) return { string: '' };
+    const date = new Date((data.sendTime ?? 0) * 1000);
+    const prefix = mode === 1 ? `${date.getMonth() + 1}月 ${date.getDate()}日  ` : '';
+    return { string: prefix + titleOf(data), color: this.isUnread ? 0x62351c : 0x8c6a4a };
+  }
+
+  /** A preview in mode 0, for mails without attachments; above 0 the whole text as markup. */
+  lb_content(mode = 0) {
+    const { data } = this;
+    if (!data) return { string: '' };
+    const text = MailModule.Ins.getContentText(data.key ?? 0, data.propertys ?? '', data.content ?? '');
+    if (mode > 0) return { string: text };
+    const color = this.isUnread ? 0xa66c46 : 0x9a7350;
+    return { string: preview(text), color, active: !this.hasAttachs };
+  }
+
+  lb_time() {
+    if (!this.data) return { string: '' };
+    const { secondsLeft } = this;
+    const string = secondsLeft > 0 ? `剩余${Math.floor(secondsLeft / day)}天` : '无限期';
+    return { string, color: secondsLeft > 0 && secondsLeft < 2 * day ? 0xd44c31 : 0x277671 };
+  }
+
+  /** Who sent the mail, when, and how long it stays. */
+  lb_time2() {
+    const { data, secondsLeft } = this;
+    if (!data) return { string: '' };
+    const date = new Date((data.sendTime ?? 0) * 1000);
+    const left = secondsLeft > 0 ? `剩余${Math.floor(secondsLeft / day)}天` : '已过期';
+    const sent = `${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`;
+    const sender = escapeMarkup(data.sender?.name ?? '系统管理员');
+    return { string: `${sender}\n${sent}  <color=#557753>${left}</color>` };
+  }
+
+  gp_reward() {
+    return { dataProvider: this.attachs.slice(0, mostShown), opacity: this.isUnread ? 255 : 140 };
+  }
+
+  lb_status() {
+    return { active: !this.isUnread && this.hasAttachs };
+  }
+
+  btn_get() {
+    return { active: this.isUnread && this.hasAttachs };
+  }
+
+  /** Collects the attachments too. */
+  read(): void {
+    if (this.data) MailProxy.Ins.ReadMailRequest({ uuid: this.data.uuid }, []);
+  }
+
+  protected get isUnread(): boolean {
+    return !!this.data && isUnread(this.data);
+  }
+
+  protected get attachs(): EntityLO[] {
+    return (this.data && readAttachs(this.data)) ?? [];
+  }
+
+  protected get hasAttachs(): boolean {
+    return this.attachs.length > 0;
+  }
+
+  private get secondsLeft(): number {
+    return (this.data?.expireTime ?? 0) - TimerManager.Ins.getServerTime();
+  }
+}
+
+function preview(markup: string): string {
+  const letters = [...plainText(markup).replace(/\s*\n\s*/g, '')];
+  return letters.length > previewLength ? `${letters.slice(0, previewLength).join('')}...` : letters.join('');
+}

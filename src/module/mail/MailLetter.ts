@@ -1,0 +1,81 @@
+import { MailLO } from '#config/tables/item';
+import { TimerManager } from '#core/time/TimerManager';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { MailItem } from './MailItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MailLetter: MailLetter;
+  }
+}
+
+/** The paper has what the other parts leave of this height. */
+const height = 668;
+const gap = 16;
+const accessoryHeight = 176;
+const buttonHeight = 88;
+
+/** An opened mail: what its row shows, and all that it says. */
+@RefClass
+export class MailLetter extends MailItem {
+  override lb_title() {
+    return super.lb_title(0);
+  }
+
+  override lb_time() {
+    return super.lb_time2();
+  }
+
+  paper() {
+    const accessories = this.hasAttachs ? accessoryHeight + gap : 0;
+    const buttons = this.canCollect || this.canReply ? buttonHeight + gap : 0;
+    return { height: height - accessories - buttons };
+  }
+
+  rt_content() {
+    return super.lb_content(1);
+  }
+
+  lb_theme() {
+    const { sender, key = 0 } = this.data ?? {};
+    return { string: `from:${sender?.name ?? MailLO.get(key)?.name ?? '系统'}` };
+  }
+
+  lb_date() {
+    return { string: TimerManager.Ins.getFormatBySecond5(this.data?.sendTime ?? 0) };
+  }
+
+  accessory() {
+    return { active: this.hasAttachs };
+  }
+
+  list_item() {
+    return { dataProvider: this.attachs };
+  }
+
+  achieveImg() {
+    return this.lb_status();
+  }
+
+  buttons() {
+    return { active: this.canCollect || this.canReply };
+  }
+
+  btn_ope() {
+    return { active: this.canCollect };
+  }
+
+  btn_reply() {
+    return { active: this.canReply };
+  }
+
+  private get canCollect(): boolean {
+    return this.isUnread && this.hasAttachs;
+  }
+
+  private get canReply(): boolean {
+    return !!this.data?.sender && UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
+  }
+}

@@ -1,0 +1,65 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ConstLO } from '#config/tables/constant';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { BtnEventType } from '#extension/component/GameButton';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
+import { MailDetailPanel } from './MailDetailPanel';
+import { EmailEventType, MailModule } from './MailModule';
+import { MailProxy } from './MailProxy';
+import { inOrder } from './mailOrder';
+import type { Mail } from './mailTexts';
+
+/** The mailbox. */
+@RefClass
+export class MailMainPanel extends BasePanel {
+  override skinName = 'mail/prefabs/mailMainPanel';
+  private canReadAll = false;
+
+  private get list(): ScrollerListComponent {
+    return this.part('list_item', ScrollerListComponent);
+  }
+
+  override addEvents(): void {
+    const { list } = this;
+    list.addItemTouchEvent(this.showMail, this);
+    this.own(() => list.removeItemTouchEvent(this.showMail, this));
+    this.listen(this.button('back_btn'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_getAll'), BtnEventType.OnTouchTap, this.readAll);
+    this.listen(this.button('btn_deleteAll'), BtnEventType.OnTouchTap, this.deleteAll);
+    this.listen(MailModule.Ins, EmailEventType.UpdateEmailList, this.redraw);
+  }
+
+  override updateView(): void {
+    this.canReadAll = false;
+    this.redraw();
+    MailModule.Ins.fetch();
+  }
+
+  private redraw(): void {
+    const { mails, unreadCount } = inOrder(MailModule.Ins.getMailList());
+    const size = ConstLO.get('maxMailNum')?.constValue ?? 0;
+    this.list.dataProvider = mails;
+    this.part('lb_capacity', RichText).string =
+      `<color=#62451c><color=#277671>${mails.length}/${size}</color>  ` +
+      `邮箱可容纳<color=#277671>${size}</color>封邮件，注意查收</color>`;
+    this.canReadAll = unreadCount > 0;
+    this.part('btn_getAll', GrayEffect).enabled = !this.canReadAll;
+    this.getElm('img_unread')!.active = this.canReadAll;
+  }
+
+  private showMail(_event: BtnEventType, _index: number, mail: Mail): void {
+    UIMgr.Ins.open(MailDetailPanel, UILayerType.View, mail);
+  }
+
+  private readAll(): void {
+    if (this.canReadAll) MailProxy.Ins.ReadMailRequest({ uuid: '' }, []);
+  }
+
+  private deleteAll(): void {
+    MailProxy.Ins.DelMailRequest({ uuid: '' }, []);
+  }
+}

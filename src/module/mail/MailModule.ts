@@ -1,0 +1,107 @@
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { List } from '#extension/collection/List';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EMailStatus_Mail_Enum as Status } from '#proxy/MailProto';
+import { MailProxy } from './MailProxy';
+import { bodyText, type Mail } from './mailTexts';
+
+export enum EmailEventType {
+  UpdateEmailList,
+  /** Argument: the ids of the mails. */
+  ReadMailSuccess,
+}
+
+/** The player's mails, and whose messages are refused. */
+@MVCRegister
+@RefClass
+export class MailModule extends BaseModule {
+  static get Ins(): MailModule {
+    return singleton(MailModule);
+  }
+
+  private mails = new List<Mail>();
+  private blackList = new Set<number>();
+
+  override onLoad(): void {
+    JumpMgr.Ins.addModuleJumpConfig(Module.Mail, 'MailMainPanel');
+  }
+
+  override onEnterGame(): void {
+    NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail);
+    // What came while the connection was down was told to nobody.
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
+    this.fetch();
+  }
+
+  override onUpdateData(): void {
+    this.fetch();
+  }
+
+  override onExitGame(): void {
+    this.blackList.clear();
+    this.setMails([]);
+  }
+
+  fetch(): void {
+    MailProxy.Ins.GetMailListRequest();
+    MailProxy.Ins.GetMailBlackListRequest();
+  }
+
+  getMailList(): List<Mail> {
+    return this.mails;
+  }
+
+  /** The text of a mail as markup. */
+  getContentText(key: number, propertys: string, content: string): string {
+    return bodyText(key, propertys, content);
+  }
+
+  isInBlackList(playerId: number): boolean {
+    return this.blackList.has(playerId);
+  }
+
+  hasUnread(): boolean {
+    return this.mails.some(({ status }) => status !== Status.EMailStatusRead);
+  }
+
+  setMails(mails: readonly Mail[]): void {
+    this.mails = new List(...mails);
+    this.onChange();
+  }
+
+  /** Adds a mail, or puts it in the place of its former state. */
+  putMail(mail: Mail): void {
+    this.setMails([...this.mails.filter(({ uuid }) => uuid !== mail.uuid), mail]);
+  }
+
+  removeMails(uuids: readonly string[]): void {
+    this.setMails(this.mails.filter(({ uuid = '' }) => !uuids.includes(uuid)));
+  }
+
+  markRead(uuids: readonly string[]): void {
+    for (const mail of this.mails) if (uuids.includes(mail.uuid ?? '')) mail.status = Status.EMailStatusRead;
+    this.onChange();
+    this.dispatchEvent(EmailEventType.ReadMailSuccess, uuids);
+  }
+
+  setBlackList(playerIds: readonly number[]): void {
+    this.blackList = new Set(playerIds);
+  }
+
+  changeBlackList(playerId: number, isIn: boolean): void {
+    if (isIn) this.blackList.add(playerId);
+    else this.blackList.delete(playerId);
+  }
+  private onChange(): void {
+    NoticeMgr.Ins.updateNotice(NoticeType.MailMain);
+    this.dispatchEvent(EmailEventType.UpdateEmailList);
+  }
+}

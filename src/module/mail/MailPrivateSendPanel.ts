@@ -1,0 +1,57 @@
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox } from '#engine/form/EditBox';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { MESSAGE_LENGTH } from '#proxy/MailProto';
+import { avatarSource } from '../player/avatarSource';
+import { PlayerModule } from '../player/PlayerModule';
+import { MailProxy } from './MailProxy';
+
+interface Receiver {
+  /** The card of the player who gets the message. */
+  info: BaseInfo_GameDef_S2C;
+}
+
+/** Writes to another player. */
+@RefClass
+export class MailPrivateSendPanel extends BasePanel<Receiver> {
+  override skinName = 'mail/prefabs/mailPrivateSendPanel';
+  private info: BaseInfo_GameDef_S2C = {};
+
+  private get input(): EditBox {
+    return this.part('et_input', EditBox);
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('back_btn'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_send'), BtnEventType.OnTouchTap, this.send);
+  }
+
+  override updateView({ info }: Receiver): void {
+    if (info.playerId !== this.info.playerId) this.input.string = '';
+    this.info = info;
+    this.input.maxLength = MESSAGE_LENGTH;
+    this.sprite('img_head').source = avatarSource(info.avatar);
+    this.label('lb_name').string = info.name ?? '';
+  }
+
+  private send(): void {
+    const text = this.input.string;
+    if (!text.trim()) PopMgr.Ins.show('请输入内容');
+    else PlayerModule.Ins.checkTextVaild(text, () => this.post(text), PerformType.CheckTextValid);
+  }
+
+  private post(text: string): void {
+    const { info, input } = this;
+    // A closed panel is kept for a while: whoever comes back finds what could not be sent.
+    const takeBack = () => {
+      if (this.info === info && !input.string) input.string = text;
+    };
+    MailProxy.Ins.AddPersonalMailRequest({ playerId: info.playerId, content: JSON.stringify([text]) }, [], takeBack);
+    input.string = '';
+    this.close();
+  }
+}

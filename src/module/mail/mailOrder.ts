@@ -1,0 +1,9 @@
+import { isUnread, type Mail, readAttachs } from './mailTexts';
+
+/** Unread mails that bring something, other unread ones, and read ones; the newest of each first. */
+export function inOrder(mails: readonly Mail[]): { mails: Mail[]; unreadCount: number } {
+  const groups: [Mail[], Mail[], Mail[]] = [[], [], []];
+  for (const mail of mails) groups[!isUnread(mail) ? 2 : readAttachs(mail) ? 0 : 1].push(mail);
+  for (const group of groups) group.sort((a, b) => (b.sendTime ?? 0) - (a.sendTime ?? 0));
+  return { mails: groups.flat(), unreadCount: groups[0].length + groups[1].length };
+}

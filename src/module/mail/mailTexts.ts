@@ -1,0 +1,51 @@
+import { EntityLO } from '#config/schema/entities';
+import { MailLO } from '#config/tables/item';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { escapeMarkup } from '#engine/text/markup';
+import { Json } from '#extension/collection/Json';
+import { EMailStatus_Mail_Enum, type MailInfo_Mail_S2C, EMailValueType_Mail_Enum as ValueType } from '#proxy/MailProto';
+
+export type Mail = MailInfo_Mail_S2C;
+
+export const isUnread = ({ status }: Mail): boolean => status !== EMailStatus_Mail_Enum.EMailStatusRead;
+
+/** The attachments; nothing where the mail has no list of them. */
+export function readAttachs({ attachs }: Mail): EntityLO[] | undefined {
+  return readList(attachs)
+    ?.filter(isTriple)
+    .map(([type, code, num]) => new EntityLO(type, code, num));
+}
+
+export const hasAttachs = (mail: Mail): boolean => !!readAttachs(mail)?.length;
+
+export function titleOf({ theme, key = 0 }: Mail): string {
+  return theme || MailLO.get(key)?.theme || '';
+}
+
+/** The text as markup. Values show as they are: players typed some of them. */
+export function bodyText(key: number, propertys: string, content: string): string {
+  const values = readList(propertys) ?? [];
+  const text = content || MailLO.get(key)?.content || '';
+  return text.replace(/\{(\d+)\}/g, (place, index) =>
+    index in values ? escapeMarkup(valueText(values[index])) : place,
+  );
+}
+
+function valueText(value: unknown): string {
+  if (typeof value === 'string' || typeof value === 'number') return String(value);
+  const [kind, type, code] = Array.isArray(value) ? value : [];
+  const isEntity = kind === ValueType.EMailValueTypeEntity;
+  return (isEntity && GeneralConfig.getEntityConfigByCode(type, code)?.name) || '';
+}
+
+function readList(text = ''): unknown[] | undefined {
+  try {
+    const value = Json.parse(text);
+    return Array.isArray(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const isTriple = (entry: unknown): entry is [number, number, number] =>
+  Array.isArray(entry) && entry.length === 3 && entry.every(Number.isFinite);

@@ -1,0 +1,55 @@
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BlockInput } from '#engine/input/BlockInput';
+import type { Node } from '#engine/scene/Node';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { menuStates } from '../common/menuStates';
+
+/** The main menu at the lower edge of the screen. */
+@RefClass
+export class MainView extends BaseView {
+  override skinName = 'resources/prefabs/view/main/mainView';
+  override ignoreWidgetBottomAdjust = true;
+  override useDefaultAnimation = false;
+
+  private get menu(): TabBarComponent {
+    return this.part('menu', TabBarComponent);
+  }
+
+  /** The menu covers the main screens only where it is. */
+  override init(root: Node): void {
+    super.init(root);
+    root.getComponent(BlockInput)!.enabled = false;
+    this.menu.onItemSelectCallback = (moduleId) => this.choose(moduleId);
+  }
+
+  override addEvents(): void {
+    this.listen(CommonModule.Ins, CommonModuleEventType.MainStateUpdate, this.showState);
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.updateView);
+  }
+
+  override updateView(): void {
+    const shown = menuStates.filter(({ hasScreen }) => hasScreen);
+    this.menu.currentIndex = CommonModule.Ins.state;
+    this.menu.setData(
+      shown.map(({ moduleId, text, icon }) => ({
+        index: moduleId,
+        text,
+        icon: `resources/ui/common/menu/${icon}`,
+      })),
+    );
+  }
+
+  private showState(): void {
+    this.menu.currentIndex = CommonModule.Ins.state;
+  }
+
+  private choose(moduleId: number): void {
+    const isOpen = menuStates.find((state) => state.moduleId === moduleId)?.isLock(true) === false;
+    if (isOpen) CommonModule.Ins.switchMainState(moduleId);
+    this.showState();
+  }
+}

@@ -1,0 +1,51 @@
+import { fitText } from '#core/tip/fitText';
+import type { PopMessage } from '#core/tip/PopMgr';
+import { type Toast, ToastView } from '#core/tip/ToastView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { escapeMarkup } from '#engine/text/markup';
+import { RichText } from '#engine/text/RichText';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+const mostShown = 4;
+const mostWidth = 540;
+/** Seconds before a message begins to leave. */
+const stay = 1.2;
+const gap = 8;
+
+/** Shows short messages. A newer one pushes the others up; what is said again pops up anew. */
+@RefClass
+export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
+  override skinName = ResPathUtils.getPrefabPath('view/popMsgView');
+  /** How far above the middle of the screen a message pops up that needn't be there. */
+  protected usualY = 220;
+
+  override updateView(waiting: PopMessage[]): void {
+    for (const message of waiting.splice(0)) this.showMessage(message);
+  }
+
+  private showMessage(message: PopMessage): void {
+    const said = this.toasts.find(({ note }) => isSame(note, message));
+    if (said) {
+      this.play(said, stay);
+      return;
+    }
+    if (this.toasts.length === mostShown) this.remove(this.toasts[0]);
+    const others = this.toasts.filter(({ note }) => note.isMiddle === message.isMiddle);
+    const toast = this.add(message, message.isMiddle ? 0 : this.usualY);
+    this.fill(toast);
+    for (const other of others) this.move(other, toast.body.height + gap);
+    this.play(toast, stay);
+  }
+
+  private fill({ parts, body, note: { text, icon = '' } }: Toast<PopMessage>): void {
+    const line = parts.need('rt_text', RichText);
+    fitText(line, escapeMarkup(text), mostWidth);
+    body.height = line.node.height + 32;
+    parts.need('icon', GameSprite).source = icon;
+    for (const name of ['icon', 'lb_gain']) parts.getNode(name)!.active = icon !== '';
+  }
+}
+
+const isSame = (one: PopMessage, other: PopMessage): boolean =>
+  one.text === other.text && one.icon === other.icon && one.isMiddle === other.isMiddle;

@@ -1,0 +1,4 @@
+import { layout } from '#engine/layout/kit';
+import { toasts } from './popMsgView.layout';
+
+export default layout('resources/prefabs/view/common/popRewardMsgView', toasts());

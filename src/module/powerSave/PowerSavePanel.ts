@@ -1,0 +1,34 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { BasePopView } from '#core/tip/BasePopView';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { pointer } from '#engine/input/Pointer';
+import type { Node } from '#engine/scene/Node';
+import { UILayerType } from '#extension/view/layers';
+import { SettingModule } from '../setting/SettingModule';
+import { PowerSaveDescView } from './PowerSaveDescView';
+
+/** Lies unseen over the game, and begins to save power when nobody has touched it for a while. */
+@RefClass
+export class PowerSavePanel extends BasePopView {
+  override skinName = 'powerSave/prefabs/view/powerSavePanel';
+  private openedAt = 0;
+
+  override init(root: Node, isWindow = true): void {
+    super.init(root, isWindow);
+    this.isBlockInputEvents = false;
+  }
+
+  override addEvents(): void {
+    this.openedAt = clock.now();
+    this.every(1, this.checkIdle);
+  }
+
+  private checkIdle(): void {
+    const seconds = Number(SDKMgr.Ins.getPerformConfig(PerformType.PowerSaveTime, SettingModule.Ins.powerSaveIdleTime));
+    const idle = clock.now() - Math.max(this.openedAt, pointer.lastDown);
+    if (seconds > 0 && idle >= seconds * 1000) UIMgr.Ins.open(PowerSaveDescView, UILayerType.SideCover);
+  }
+}

@@ -1,0 +1,72 @@
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import { GameMgr } from '#core/game/GameMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { CommonModule } from '../common/CommonModule';
+
+/** Each attempt tries both servers several times. */
+const mostAttempts = 2;
+
+/** Leads back into the game when its connection is gone: by itself at first, then it asks the player. */
+@RefClass
+export class NetRecontentView extends BasePanel<{ manualConnect: boolean }> {
+  override skinName = 'resources/prefabs/view/net/net_recontect';
+  override isClickMaskerToClose = false;
+  private attempts = 0;
+
+  override addEvents(): void {
+    const agent = AgentMgr.Ins;
+    this.listen(agent, AgentEventType.LoginLoginSuccess, () => agent.connectGameServer());
+    this.listen(agent, AgentEventType.LoginGameSuccess, this.fetchGameData);
+    this.listen(agent, AgentEventType.LoginLoginError, this.onError);
+    this.listen(agent, AgentEventType.LoginGameError, this.onError);
+    this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, this.restart);
+  }
+
+  override updateView(): void {
+    this.attempts = 0;
+    this.showPart('tipNode');
+    this.connect();
+  }
+
+  showDialog(): void {
+    this.showPart('dialogNode');
+  }
+
+  restart(): void {
+    this.later(0.1, () => GameMgr.Ins.restart());
+  }
+
+  private showPart(shown: 'tipNode' | 'dialogNode'): void {
+    for (const name of ['tipNode', 'dialogNode']) this.getElm(name)!.active = name === shown;
+  }
+
+  private connect(): void {
+    this.attempts++;
+    AgentMgr.Ins.connectLoginServer();
+  }
+
+  /** Whoever was refused has to sign in anew; a server that can't be reached may be there soon. */
+  private onError(_type: AgentEventType, [{ errorCode }]: [{ errorCode: number }]): void {
+    if (errorCode || this.attempts >= mostAttempts) this.showDialog();
+    else this.connect();
+  }
+
+  /** Much may have changed meanwhile: money, items and whatever else only answers tell. */
+  private fetchGameData(): void {
+    const done = (data: GetLoginGameCommonInfoR_LoginGame_S2C) => {
+      if (data.err) {
+        this.showDialog();
+        return;
+      }
+      CommonModule.Ins.updatePlayerData(data);
+      CommonModule.Ins.updateModuleData(data);
+      this.close();
+    };
+    LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], () => this.showDialog());
+  }
+}

@@ -1,0 +1,131 @@
+import type { AccountRecords } from '#core/agent/GameLinks';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { LanguageType } from '#core/language/LanguageType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { AudioEventType, AudioMgr } from '#extension/audio/AudioMgr';
+import { singleton } from '#extension/base/singleton';
+import type { List } from '#extension/collection/List';
+import { BaseModule } from '#extension/module/BaseModule';
+import { SettingModuleVo } from './SettingModuleVo';
+
+export enum SettingModuleEventType {
+  PowerSaveIdleTimeUpdate,
+  BgmEnableUpdate,
+  SoundEnableUpdate,
+  ShakeEnableUpdate,
+}
+
+const mostAccounts = 10;
+
+/** What the player has set on this device. It is there before any login. */
+@RefClass
+export class SettingModule extends BaseModule implements AccountRecords {
+  static get Ins(): SettingModule {
+    return singleton(SettingModule);
+  }
+
+  private record = new SettingModuleVo();
+
+  override onLoad(): void {
+    this.loadCacheData();
+  }
+
+  override onEnterGame(): void {
+    this.listen(AudioMgr.Ins, AudioEventType.VibrateShort, this.vibrate);
+  }
+
+  loadCacheData(): void {
+    // What a record from an older version lacks keeps its default.
+    const stored = UserCacheMgr.Ins.getGlobalData<SettingModuleVo>(this.moduleName);
+    this.record = Object.assign(new SettingModuleVo(), stored ?? { language: this.getDefaultLanguage() });
+    this.dispatchEvent(SettingModuleEventType.PowerSaveIdleTimeUpdate);
+  }
+
+  getDefaultLanguage(): LanguageType {
+    return LanguageType.Chinese;
+  }
+
+  get language(): LanguageType {
+    return this.record.language;
+  }
+
+  get bgmEnable(): boolean {
+    return this.record.bgmEnable;
+  }
+  set bgmEnable(bgmEnable: boolean) {
+    this.change({ bgmEnable }, SettingModuleEventType.BgmEnableUpdate);
+    AudioMgr.Ins.change({ bgmEnabled: bgmEnable });
+  }
+
+  get soundEnable(): boolean {
+    return this.record.soundEnable;
+  }
+  set soundEnable(soundEnable: boolean) {
+    this.change({ soundEnable }, SettingModuleEventType.SoundEnableUpdate);
+    AudioMgr.Ins.change({ soundEnabled: soundEnable });
+  }
+
+  get shakeEnable(): boolean {
+    return this.record.shakeEnable;
+  }
+  set shakeEnable(shakeEnable: boolean) {
+    this.change({ shakeEnable }, SettingModuleEventType.ShakeEnableUpdate);
+  }
+
+  get bgmVolume(): number {
+    return this.record.bgmVolume;
+  }
+  set bgmVolume(bgmVolume: number) {
+    this.change({ bgmVolume });
+  }
+
+  get voiceVolume(): number {
+    return this.record.voiceVolume;
+  }
+  set voiceVolume(voiceVolume: number) {
+    this.change({ voiceVolume });
+  }
+
+  get soundVolume(): number {
+    return this.record.soundVolume;
+  }
+  set soundVolume(soundVolume: number) {
+    this.change({ soundVolume });
+  }
+
+  /** Seconds; 0 for never. */
+  get powerSaveIdleTime(): number {
+    return this.record.powerSaveIdleTime;
+  }
+  set powerSaveIdleTime(powerSaveIdleTime: number) {
+    this.change({ powerSaveIdleTime }, SettingModuleEventType.PowerSaveIdleTimeUpdate);
+  }
+
+  get userStore(): List<string> {
+    return this.record.userStore;
+  }
+
+  /** The account becomes the last one that signed in here. */
+  addAccountRecord(account: string): void {
+    const { userStore } = this;
+    userStore.remove(account);
+    userStore.add(account);
+    if (userStore.length > mostAccounts) userStore.removeAt(0);
+    this.save();
+  }
+
+  private change(values: Partial<SettingModuleVo>, event?: SettingModuleEventType): void {
+    Object.assign(this.record, values);
+    this.save();
+    if (event !== undefined) this.dispatchEvent(event);
+  }
+
+  private save(): void {
+    UserCacheMgr.Ins.saveGlobalData(this.moduleName, this.record);
+  }
+
+  private vibrate(): void {
+    if (this.shakeEnable) SDKMgr.Ins.sdk.vibrateShort();
+  }
+}

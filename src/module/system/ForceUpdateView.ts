@@ -1,0 +1,15 @@
+import { GameMgr } from '#core/game/GameMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+
+/** Stops a client that has become too old. */
+@RefClass
+export class ForceUpdateView extends BasePanel {
+  override skinName = 'resources/prefabs/view/net/forceUpdatePanel';
+  override isClickMaskerToClose = false;
+
+  override addEvents(): void {
+    this.listen(this.button('btn_restart'), BtnEventType.OnTouchTap, () => GameMgr.Ins.restart());
+  }
+}

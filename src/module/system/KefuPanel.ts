@@ -1,0 +1,40 @@
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+
+/** Each row: its switch, "name,info", and its button. */
+const rows = [
+  [PerformType.KefuInfo0, 'btn_copy'],
+  [PerformType.KefuInfo1, 'btn_copy2'],
+] as const;
+
+/** How to reach the customer service. */
+@RefClass
+export class KefuPanel extends BasePanel {
+  override skinName = 'player/prefabs/KefuPanel';
+
+  override initRunData(): void {
+    rows.forEach(([type, button], row) => {
+      const [name, info = ''] = String(SDKMgr.Ins.getPerformConfig(type, '')).split(',');
+      this.label(`lb_name${row}`).string = name;
+      this.label(`lb_info${row}`).string = info;
+      this.button(button).node.find('text')!.getComponent(Label)!.string = `复制${name}`;
+    });
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    for (const [, button] of rows) this.listen(this.button(button), BtnEventType.OnTouchTap, this.copy);
+  }
+
+  private copy(_type: BtnEventType, [{ node }]: [GameButton]): void {
+    const row = rows.findIndex(([, button]) => button === node.name);
+    SDKMgr.Ins.sdk.copyToClipBoard(this.label(`lb_info${row}`).string, (isCopied) =>
+      PopMgr.Ins.show(isCopied ? '复制成功' : '复制失败'),
+    );
+  }
+}

@@ -1,0 +1,55 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import type { PlayerMoney_GameDef_S2C } from '#proxy/GameDefProto';
+import { keep } from '../entity/keepers';
+import { ShownRewards } from '../entity/ShownRewards';
+
+/** The player's currencies. Each code is an event: its listeners hear when that amount changes. */
+@MVCRegister
+@RefClass
+export class WalletModule extends BaseModule {
+  static get Ins(): WalletModule {
+    return singleton(WalletModule);
+  }
+
+  private readonly amounts = new Map<number, number>();
+
+  getCurrency(code: number): number {
+    return this.amounts.get(code) ?? 0;
+  }
+
+  setCurrency(code: number, amount: number): void {
+    if (amount === this.getCurrency(code)) return;
+    this.amounts.set(code, amount);
+    this.dispatchEvent(code);
+  }
+
+  /** Takes over the whole amounts: the place in the list tells the code, from 1 on. */
+  updateMoney({ money }: PlayerMoney_GameDef_S2C): void {
+    ShownRewards.Ins.settle();
+    money?.forEach((amount, index) => {
+      this.setCurrency(index + 1, amount);
+    });
+  }
+
+  change(code: number, difference: number): void {
+    this.setCurrency(code, Math.max(0, this.getCurrency(code) + difference));
+  }
+
+  override onExitGame(): void {
+    this.amounts.clear();
+  }
+}
+
+keep(EEntityType_Common_Enum.EEntityTypeMoney, {
+  count: (code) => WalletModule.Ins.getCurrency(code),
+  add(gains) {
+    for (const { code = 0, num = 0 } of gains) WalletModule.Ins.change(code, num);
+  },
+  take(losses) {
+    for (const { code = 0, num = 0 } of losses) WalletModule.Ins.change(code, -num);
+  },
+});

@@ -1,0 +1,83 @@
+import { Container, Texture, WebGLRenderer } from 'pixi.js';
+import '#component/register';
+import { button, frame, label, sprite } from '#component/kit/basics';
+import { scrollerList } from '#component/kit/lists';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
+import { node, part } from '#engine/layout/kit';
+import { Layout } from '#engine/layout/Layout';
+import { limitRow, medians } from './measure';
+
+const entries = 10_000;
+/** Design pixels in a frame: as fast as a finger can flick. */
+const speed = 60;
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BenchRow: BenchRow;
+  }
+}
+
+@RefClass
+class BenchRow extends ListItemRenderComponent<number> {
+  lb_name() {
+    return { string: `第${this.data}名` };
+  }
+  lb_text() {
+    return { string: `战力 ${(this.data * 7919) % 100000}` };
+  }
+  mark() {
+    return { active: this.data % 3 === 0 };
+  }
+}
+
+const row = node('row', { size: [560, 108], parts: [part('BenchRow')] }, [
+  frame('card', 'panel/card', { size: [560, 114] }),
+  sprite('icon', 'shuzhi/bone', { at: [-228, 0] }),
+  sprite('mark', 'shuzhi/bone', { at: [-190, 38] }),
+  label('lb_name', '', { at: [-172, 24], anchor: [0, 0.5], style: { size: 26 } }),
+  label('lb_text', '', { at: [-172, -16], anchor: [0, 0.5], style: { size: 22 } }),
+  button('btn', '领取', { at: [209, -18], size: [114, 50] }),
+]);
+
+export default async function lists() {
+  const renderer = new WebGLRenderer();
+  // So small that filling pixels in software doesn't count.
+  await renderer.init({ width: 36, height: 64, manageImports: false });
+  const stage = new Container();
+  stage.addChild(engine.root.view);
+  engine.draw = () => renderer.render({ container: stage });
+
+  const tree = scrollerList('list', { size: [560, 900], gap: 14, item: row });
+  const white = new SpriteFrame(Texture.WHITE.source, { x: 0, y: 0, width: 1, height: 1 });
+  const root = new Layout(tree, () => white).instantiate();
+  engine.root.addChild(root);
+  const list = root.getComponent(ScrollerListComponent)!;
+  list.dataProvider = Array.from({ length: entries }, (_, i) => i);
+  for (let i = 0; i < 10; i++) engine.step(1 / 60);
+
+  let offset = 0;
+  const scroll = () => {
+    offset = (offset + speed) % 1_000_000;
+    list.scrollerView!.scrollToOffset(0, offset);
+    engine.step(1 / 60);
+  };
+  // Letters that have been drawn once are there for the next time.
+  for (let i = 0; i < 300; i++) scroll();
+  const { frames } = medians({
+    frames: () => {
+      for (let i = 0; i < 10; i++) scroll();
+    },
+  });
+  const items = [...list.shownItems].length;
+  root.destroy();
+  engine.step(0);
+  engine.draw = null;
+  return [
+    limitRow(`scrolling through ${entries.toLocaleString('en')} entries, a frame`, frames / 10, 2),
+    limitRow('items that show them', items, 10, 'items'),
+  ];
+}

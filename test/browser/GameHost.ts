@@ -1,0 +1,58 @@
+import type { Server } from 'node:http';
+import { loadEnv, type PreviewServer, preview } from 'vite';
+import { LocalService } from '#sandbox/publisher/LocalService';
+import { MemoryStore } from '#sandbox/Store';
+import { attachSockets } from '#sandbox/sockets';
+
+const apiPaths = ['/game_api', '/get_versionInfoApi'];
+
+/** Serves the release page with the local services behind it. It can go down and come back with what it had stored. */
+export class GameHost {
+  private readonly store = new MemoryStore();
+  private server: PreviewServer | null = null;
+  private endSockets = () => {};
+  private port = 0;
+
+  constructor(private readonly switches: readonly string[] = []) {}
+
+  get address(): string {
+    return `http://localhost:${this.port}/`;
+  }
+
+  async start(): Promise<void> {
+    const { VITE_LOGIN_KEY: loginKey, VITE_CLIENT_PASSWD: clientPasswd } = loadEnv('production', process.cwd());
+    const service = new LocalService({
+      store: this.store,
+      loginKey,
+      clientPasswd,
+      switches: this.switches,
+      log: () => {},
+    });
+    this.server = await preview({
+      configFile: false,
+      logLevel: 'error',
+      preview: { host: '127.0.0.1', port: this.port || 4300, strictPort: this.port > 0 },
+      plugins: [
+        {
+          name: 'local-services',
+          configurePreviewServer: ({ middlewares }) => {
+            middlewares.use((request, response, next) => {
+              const { url = '/', headers } = request;
+              if (!apiPaths.includes(url.split('?')[0])) return next();
+              const { status, text } = service.answer(url, headers.host ?? '');
+              response.writeHead(status, { 'content-type': 'application/json' }).end(text);
+            });
+          },
+        },
+      ],
+    });
+    this.port = Number(new URL(this.server.resolvedUrls!.local[0]).port);
+    this.endSockets = attachSockets(this.server.httpServer as Server, service.gameServer);
+  }
+
+  async stop(): Promise<void> {
+    this.endSockets();
+    await this.server?.close();
+    this.server = null;
+  }
+}

@@ -1,0 +1,81 @@
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import type { Browser, BrowserContext } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { openBrowser } from '#tools/browser';
+import { GameHost } from './GameHost';
+import { GamePage } from './GamePage';
+
+const viewport = { width: 720, height: 1280 };
+
+let browser: Browser;
+let host: GameHost;
+let profile: BrowserContext;
+let game: GamePage;
+
+beforeAll(async () => {
+  browser = (await openBrowser())!;
+});
+afterAll(() => browser.close());
+
+beforeEach(async () => {
+  host = new GameHost(['DebugOpen:1']);
+  await host.start();
+  profile = await browser.newContext({ viewport });
+  game = new GamePage(await profile.newPage());
+});
+
+afterEach(async () => {
+  await profile.close();
+  await host.stop();
+});
+
+async function enter(): Promise<void> {
+  await game.page.goto(host.address);
+  await game.untilOpen('NoticeBoardPanel');
+  await game.tap('btn_sure');
+  await game.untilOpen('HangUpView');
+  await game.untilGone('LoginView');
+}
+
+test('an empty profile needs one tap to the home screen, a kept one none', async () => {
+  await enter();
+  const name = await game.textOf('playerName');
+  await game.picture('home');
+  await game.page.reload();
+  await game.untilOpen('HangUpView');
+  expect(await game.textOf('playerName')).toBe(name);
+  expect(game.errors).toEqual([]);
+});
+
+test('a broken table asset is told, and a tap begins anew', async () => {
+  await game.page.route('**/config/config_*.bin', (route) => route.fulfill({ body: 'no tables' }));
+  await game.page.goto(host.address);
+  await game.untilOpen('NoticeBoardPanel');
+  await game.tap('btn_sure');
+  await expect.poll(() => game.textOf('tipText'), { timeout: 30_000 }).toBe('加载游戏配置失败，点击屏幕重试');
+  await game.page.unrouteAll();
+  await game.tap('sky');
+  await game.untilOpen('HangUpView');
+});
+
+test('when the server was away, one tap leads back to the same state', async () => {
+  await enter();
+  const name = await game.textOf('playerName');
+  await host.stop();
+  await game.untilOpen('NetRecontentView');
+  await game.page.waitForFunction(`UIMgr.getView(ClassUtils.getClass('NetRecontentView')).getElm('dialogNode').active`);
+  await game.picture('reconnection');
+  await host.start();
+  await game.tap('btn_confirm');
+  await game.untilGone('NetRecontentView');
+  await game.untilOpen('HangUpView');
+  expect(await game.textOf('playerName')).toBe(name);
+});
+
+test('the login screen needs at most 400 KB of packed script', () => {
+  const page = readFileSync('dist/index.html', 'utf8');
+  const scripts = [...page.matchAll(/"\.\/(assets\/[^"]+\.js)"/g)].map(([, file]) => readFileSync(`dist/${file}`));
+  expect(scripts.length).toBeGreaterThan(0);
+  expect(scripts.reduce((sum, script) => sum + gzipSync(script).length, 0)).toBeLessThan(400 * 1024);
+});

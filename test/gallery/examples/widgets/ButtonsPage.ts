@@ -1,0 +1,45 @@
+import { ViewDarkMask } from '#component/stack/ViewDarkMask';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { LongTouchEventType } from '#component/widget/events';
+import { LongTouchComponent } from '#component/widget/LongTouchComponent';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+
+const elements = ['风', '土', '水', '火'];
+
+@RefClass
+export class ButtonsPage extends BaseView {
+  override skinName = 'gallery/prefabs/buttonsPage';
+  private readonly darkness = new ViewDarkMask(0.8);
+  private count = 0;
+
+  override addEvents(): void {
+    this.root!.addChild(this.darkness.node);
+    this.listen(this.part('btn_hold', LongTouchComponent), LongTouchEventType.OnTouching, this.countUp);
+    this.listen(this.button('btn_dark'), BtnEventType.OnTouchTap, this.darken);
+    this.listen(this.darkness, BtnEventType.OnTouchTap, this.lighten);
+  }
+
+  override updateView(): void {
+    const tabs = this.part('elements', TabBarComponent);
+    tabs.onItemSelectCallback = (_, tab) => {
+      this.label('lb_element').string = tab ? `${tab.text}系狗将` : '全部狗将';
+    };
+    tabs.setData(elements.map((text, index) => ({ index, text })));
+    tabs.setIndex(3);
+  }
+
+  private countUp(): void {
+    this.count++;
+    this.label('lb_held').string = `已按住 ${this.count} 拍`;
+  }
+
+  private darken(): void {
+    this.darkness.active = true;
+  }
+
+  private lighten(): void {
+    this.darkness.active = false;
+  }
+}

@@ -1,0 +1,50 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RuneLO } from '#config/tables/magical';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { sampleItems } from '../../items';
+
+const { EEntityTypeHero, EEntityTypeMoney, EEntityTypeRune } = EEntityType_Common_Enum;
+const mostChosen = 3;
+
+@RefClass
+export class CellsPage extends BaseView {
+  override skinName = 'gallery/prefabs/cellsPage';
+
+  override updateView(): void {
+    const things = sampleItems();
+    this.list('cells').dataProvider = [
+      { type: EEntityTypeHero, code: 41000201, originData: { level: 68, starLevel: 7 } },
+      { type: EEntityTypeRune, code: RuneLO.store.getValues().find(({ level }) => level === 3)?.code },
+      things[6],
+    ];
+    this.part('large', BaseItem).data = things[1];
+    this.list('costs').dataProvider = [
+      { type: EEntityTypeMoney, code: 2, num: 1_286_000 },
+      { type: EEntityTypeMoney, code: 1, num: 300 },
+    ];
+    this.showChoices();
+    const cards = this.part('cards', ScrollerListComponent);
+    cards.dataProvider = Array.from({ length: 10_000 }, (_, i) => things[i % things.length]);
+  }
+
+  private list(name: string): ListView {
+    return this.part(name, ListView);
+  }
+
+  private showChoices(): void {
+    const choices = this.list('choices');
+    choices.dataProvider = sampleItems()
+      .slice(5, 10)
+      .map((thing, index) => ({
+        ...thing,
+        isSelect: index === 0,
+        canSelect: () => choices.getSelectedData().length < mostChosen,
+        onCantSelect: () => PopMgr.Ins.show('已选满'),
+      }));
+  }
+}

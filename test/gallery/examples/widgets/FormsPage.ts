@@ -1,0 +1,48 @@
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { UnequalProgressBar } from '#component/widget/UnequalProgressBar';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox, EditEvent } from '#engine/form/EditBox';
+import { BtnEventType } from '#extension/component/GameButton';
+
+@RefClass
+export class FormsPage extends BaseView {
+  override skinName = 'gallery/prefabs/formsPage';
+
+  override addEvents(): void {
+    this.listen(this.button('btn_more'), BtnEventType.OnTouchTap, this.gain);
+    const { node } = this.nameBox;
+    node.on(EditEvent.Ended, this.greet, this);
+    this.own(() => node.off(EditEvent.Ended, this.greet, this));
+  }
+
+  override updateView(): void {
+    this.experience.init(120, 300);
+    this.part('share', commonProgressBar).init(2, 3);
+    const stages = this.part('stages', UnequalProgressBar);
+    stages.sections = [10, 50, 200];
+    stages.curValue = 80;
+    const quantity = this.part('quantity', MultOptGroup);
+    quantity.max = 99;
+    quantity.maxTips = '已达上限';
+    quantity.decorateTipsFunc = (num) => `共需 ${num * 30} 钻石`;
+  }
+
+  private get experience(): commonProgressBar {
+    return this.part('experience', commonProgressBar);
+  }
+
+  private get nameBox(): EditBox {
+    return this.part('name', EditBox);
+  }
+
+  private gain(): void {
+    this.experience.curValue += 25;
+  }
+
+  private greet(): void {
+    const name = this.nameBox.string;
+    this.label('lb_hello').string = name && `你好，${name}！`;
+  }
+}

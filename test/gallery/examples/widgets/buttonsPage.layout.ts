@@ -1,0 +1,32 @@
+import { button, iconButton, ink, label } from '#component/kit/basics';
+import { pillMarker, plainTab, tabBar } from '#component/kit/tabs';
+import { layout, node, type Part, part, type Tree } from '#engine/layout/kit';
+import { section } from './section';
+
+const also = (tree: Tree, added: Part): Tree => ({ ...tree, parts: [...tree.parts!, added] });
+const leave = part('BtnFuncCompoment', { _quickSet: 2, _viewName: 'WidgetsView' });
+
+export default layout(
+  'gallery/prefabs/buttonsPage',
+  node('root', { size: [660, 960] }, [
+    section('动作写在布局里的按钮', 6, 170, [also(button('btn_leave', '离开', { at: [0, -14], skin: 'red' }), leave)]),
+    section('点一下看说明', 190, 150, [
+      also(iconButton('help', 'btn/help', { at: [0, -14] }), part('TooltipBinder', { textKey: '每天零点重置' })),
+    ]),
+    section('按住不放', 354, 170, [
+      also(button('btn_hold', '按住', { at: [-140, -14], skin: 'purple' }), part('LongTouchComponent')),
+      label('lb_held', '', { at: [140, -14], style: { size: 26, color: ink.stress } }),
+    ]),
+    section('暗幕：再点一下收起', 538, 170, [button('btn_dark', '关灯', { at: [0, -14], skin: 'blue' })]),
+    section('跟着走的标记：再点一下取消', 722, 190, [
+      tabBar('elements', {
+        at: [0, 0],
+        gap: 12,
+        tab: plainTab([110, 52]),
+        marker: pillMarker(),
+        props: { canDisselect: true },
+      }),
+      label('lb_element', '', { at: [0, -60], style: { size: 26, color: ink.stress } }),
+    ]),
+  ]),
+);

@@ -1,0 +1,17 @@
+import { frame, pinned } from '#component/kit/basics';
+import { page } from '#component/kit/frames';
+import { tab, tabBar } from '#component/kit/tabs';
+import { layout, node, part } from '#engine/layout/kit';
+
+export default layout(
+  'gallery/prefabs/widgetsView',
+  page('部件', 'navy', [
+    pinned(node('bar', { size: [692, 62] }, [tabBar('tabs', { gap: 8, tab: tab(206) })]), { top: 178, left: 14 }),
+    pinned(
+      frame('sheet', 'panel/sheet', { size: [692, 1020] }, [
+        node('pages', { size: [660, 960], parts: [part('ViewStackComponent')] }),
+      ]),
+      { top: 236, bottom: 24 },
+    ),
+  ]),
+);

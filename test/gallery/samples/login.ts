@@ -1,0 +1,7 @@
+import { NoticeContentType } from '#module/login/NoticeBoardPanel';
+import type { Samples } from '../views';
+
+export default {
+  MaintainedTipsDialogView: { tipStr: '服务器正在维护，预计今晚八点开放，请稍后再来。', comfirmCB: () => {} },
+  NoticeBoardPanel: { type: NoticeContentType.Age16 },
+} satisfies Samples;

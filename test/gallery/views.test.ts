@@ -1,0 +1,69 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { Log } from '#engine/base/Log';
+import { tweens } from '#engine/tween/TweenGroup';
+import { singletons } from '#extension/base/singleton';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '../harness/Play';
+import { findViews, type ShownView } from './views';
+
+readTables();
+
+let play: Play;
+let errors: string[];
+
+beforeEach(() => {
+  play = playViews();
+  errors = [];
+  Log.setSink((level, values) => {
+    if (level === 'error') errors.push(values.join(' '));
+  });
+});
+
+afterEach(() => {
+  play.end();
+  Log.setSink(null);
+});
+
+async function showOnce({ name, type, makeData }: ShownView): Promise<void> {
+  const opened: string[] = [];
+  const hear = (_: UIEventType, [which]: string[]) => opened.push(which);
+  UIMgr.Ins.addListener(UIEventType.Open, hear);
+  UIMgr.Ins.open(type, UILayerType.View, makeData());
+  await play.settle();
+  play.step(0.5);
+  expect(opened).toContain(name);
+  UIMgr.Ins.removeListener(UIEventType.Open, hear);
+  UIMgr.Ins.close(type);
+  play.step(0.5);
+}
+
+/** Whatever a view could forget to give back. */
+function leftovers() {
+  UIMgr.Ins.clearInstanceCacheStore();
+  play.step(0.1);
+  assets.cache.sweep(0);
+  return {
+    listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
+    timers: TimeMgr.Ins.size,
+    tweens: tweens.size,
+    assets: assets.cache.held().map(({ uuid }) => uuid),
+  };
+}
+
+/** Shows what becomes of a lost connection, and there is none here. */
+const needsServer = 'NetRecontentView';
+const views = (await findViews()).filter(({ name }) => name !== needsServer);
+
+test.each(views)('$name opens on its sample, closes, opens again, and leaves nothing behind', async (view) => {
+  await showOnce(view);
+  const before = leftovers();
+  await showOnce(view);
+  await showOnce(view);
+  expect(leftovers()).toEqual(before);
+  expect(errors).toEqual([]);
+});

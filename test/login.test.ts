@@ -1,0 +1,123 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { LoginStageType } from '#core/agent/LoginStageType';
+import { LoginMgr } from '#core/login/LoginMgr';
+import { EditBox } from '#engine/form/EditBox';
+import { Label } from '#engine/text/Label';
+import { CommonModule } from '#module/common/CommonModule';
+import { PlayerModule } from '#module/player/PlayerModule';
+import { GamePlay, playGame } from './harness/playGame';
+
+let game: GamePlay;
+afterEach(() => game.end());
+
+const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
+
+test('a new player gets from the first frame into the game, and is found again the next time', async () => {
+  game = await playGame();
+  const { playerId } = PlayerModule.Ins.playerInfo!;
+  expect(['HangUpView', 'MainView', 'LoginEmptyView'].map((name) => game.isOpen(name))).toEqual([true, true, false]);
+  expect([textOf('playerName'), textOf('num_gold')]).toEqual([`冒险者${playerId}`, '20000']);
+
+  game.openPage();
+  await game.enter();
+  expect(PlayerModule.Ins.playerInfo?.playerId).toBe(playerId);
+  expect(game.errors).toEqual([]);
+});
+
+/** What may go wrong on the way into the game: how, and what the player then reads. */
+const faults: readonly [what: string, request: string, answer: string | Error, tip: string][] = [
+  ['no version info', 'get_versionInfoApi', new Error('gone'), '获取版本信息失败'],
+  ['damaged version info', 'get_versionInfoApi', '{"data":', '获取版本信息失败'],
+  ['registration refused', 'action=register', '{"success":1,"msg":"注册已关闭"}', '账号登录失败'],
+  ['login refused', 'action=login', '{"success":1,"msg":"账号已停用"}', '账号登录失败'],
+  ['empty server list', 'ServerList', '[]', '获取服务器列表失败'],
+  ['unreadable server list', 'ServerList', '<html>', '获取服务器列表失败'],
+];
+
+test.each(faults)('%s: the player reads why, and a tap goes on', async (_, request, answer, tip) => {
+  game = new GamePlay();
+  game.fakeAnswer = (address) => (address.includes(request) ? answer : undefined);
+  await game.until('the road stops', () => game.isOpen('LoginView') && textOf('tipText').includes('重试'));
+  expect(textOf('tipText')).toBe(`${tip}，点击屏幕重试`);
+  game.fakeAnswer = () => undefined;
+  await game.settle();
+  game.tap('sky');
+  await game.enter();
+});
+
+test('the servers: refused connections, a refused login and a late answer each have a way on', async () => {
+  game = new GamePlay();
+  await game.untilOpen('NoticeBoardPanel');
+  const stops = async (tip: string) => {
+    await game.until(`"${tip}" shows`, () => textOf('tipText') === `${tip}，点击屏幕重试`);
+    game.tap('sky');
+  };
+  game.isServerDown = true;
+  game.tap('btn_sure');
+  await stops('无法连接登录服务器');
+  game.isServerDown = false;
+  AgentMgr.Ins.tokenFromPhp = 'forged';
+  await stops('登录服务器拒绝了登录');
+
+  await game.until('the game data is asked for', () => textOf('tipText') === '正在整理行装');
+  game.network.isHeldUp = true;
+  await stops('获取游戏数据超时');
+  game.network.isHeldUp = false;
+  await game.until('the game has started', () => game.starts > 0);
+});
+
+test('answers that come late and twice enter the game once', async () => {
+  game = new GamePlay();
+  await game.untilOpen('NoticeBoardPanel');
+  game.tap('btn_sure');
+  await game.until('the game data is asked for', () => textOf('tipText') === '正在整理行装');
+  game.network.isHeldUp = true;
+  game.step(6);
+  const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
+  game.network.isHeldUp = false;
+  await game.until('the game has started', () => game.starts > 0);
+  expect(entered).toHaveBeenCalledTimes(1);
+});
+
+test('where the host lets nobody in at once, the player chooses the server and taps', async () => {
+  game = new GamePlay(['CloseAutoLogin:1']);
+  await game.untilOpen('NoticeBoardPanel');
+  game.tap('btn_sure');
+  await game.settle();
+  expect(textOf('lb_server')).toBe('5 月牙湾');
+
+  const [closed, open] = [3, 2].map((area) =>
+    AgentMgr.Ins._allServerData.flatMap(({ list }) => list).find((server) => server.area === area),
+  );
+  AgentMgr.Ins.selectServer = closed;
+  game.tap('gp_start');
+  await game.untilOpen('MaintainedTipsDialogView');
+  game.tap('btn_cancel');
+  await game.settle();
+  AgentMgr.Ins.selectServer = open;
+  game.tap('gp_start');
+  await game.until('the game has started', () => game.starts > 0);
+});
+
+test('a typed password is not kept: the next start asks for it before it tries anything', async () => {
+  game = new GamePlay(['CloseAutoLogin:1']);
+  await game.untilOpen('NoticeBoardPanel');
+  game.tap('btn_sure');
+  await game.settle();
+  const signIn = async (account: string, password: string) => {
+    await game.untilOpen('UserCenterView');
+    game.find('eb_account').getComponent(EditBox)!.string = account;
+    game.find('eb_password').getComponent(EditBox)!.string = password;
+    game.tap('btn_login');
+  };
+  game.tap('user_btn');
+  await signIn('Ann', 'secret');
+  await game.until('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
+
+  game.openPage();
+  await signIn('Ann', 'wrong');
+  await game.until('the login has failed', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginFail);
+  await signIn('Ann', 'secret');
+  await game.until('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
+});

@@ -1,0 +1,56 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { EngineEvent, engine } from '#engine/frame/Engine';
+import { CommonModule } from '#module/common/CommonModule';
+import { WalletModule } from '#module/wallet/WalletModule';
+import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import { type GamePlay, playGame } from './harness/playGame';
+
+let game: GamePlay;
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.end();
+});
+
+const gold = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeGold);
+
+test('a cut line heals by itself, and everything is as the server knows it', async () => {
+  game = await playGame();
+  const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
+  WalletModule.Ins.setCurrency(Currency.EPropertyTypeGold, 5);
+  game.network.cut();
+  await game.untilOpen('NetRecontentView');
+  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+  expect([gold(), entered.mock.calls.length]).toEqual([20000, 0]);
+
+  // The heartbeat goes on: it finds a line on which nobody answers.
+  game.network.isHeldUp = true;
+  await game.untilOpen('NetRecontentView');
+  game.network.isHeldUp = false;
+  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+});
+
+test('while the server is down the panel asks the player, and one tap leads back into the game', async () => {
+  game = await playGame();
+  game.killServer();
+  await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);
+  game.startServer();
+  await game.settle();
+  game.tap('btn_confirm');
+  await game.enter();
+  expect(gold()).toBe(20000);
+});
+
+test('after more than five minutes in the background the connection begins anew', async () => {
+  game = await playGame();
+  const leaveFor = (milliseconds: number) => {
+    engine.events.emit(EngineEvent.Hide);
+    game.clock.step(milliseconds);
+    engine.events.emit(EngineEvent.Show);
+  };
+  leaveFor(300_000);
+  await game.settle();
+  expect(game.isOpen('NetRecontentView')).toBe(false);
+  leaveFor(300_001);
+  await game.untilOpen('NetRecontentView');
+  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+});
