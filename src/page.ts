@@ -8,6 +8,7 @@ import { Main } from './Main';
 
 document.title = GAME_TITLE;
 await openPage(document.querySelector<HTMLCanvasElement>('#game')!, 'content/');
+if (import.meta.env.DEV) void import('./overlay');
 const main = engine.root.addComponent(Main);
 
 globalThis.loadMain = (done) => {

@@ -76,7 +76,8 @@ export const mail = feature(MailProto, {
     if (mailbox(receiver).blackList.includes(player.id)) throw new Refusal(ErrorCode.MessageRefused);
     const { name, level, fightCap, avatar, frame } = playerInfo(player).info;
     const sender = { playerId: player.id, name, level, fightCap, avatar, frame };
-    post(server, receiver, { key: Type.EMailTypePersonalMessage, propertys: [text], sender, days: 15 });
+    const theme = `${name}的私信`;
+    post(server, receiver, { key: Type.EMailTypePersonalMessage, theme, propertys: [text], sender, days: 15 });
     return {};
   },
 

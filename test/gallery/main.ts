@@ -20,6 +20,7 @@ else document.body.replaceChildren(listOf(await findViews()));
 
 async function open({ type, makeData }: ShownView): Promise<void> {
   await openPage(document.querySelector<HTMLCanvasElement>('#game')!, '/content/');
+  void import('../../src/overlay');
   openStage();
   await loadTables();
   LaMgr.Ins.init(PlainTexts, LanguageType.Default);

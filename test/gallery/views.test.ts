@@ -39,6 +39,8 @@ async function showOnce({ name, type, makeData }: ShownView): Promise<void> {
   expect(opened).toContain(name);
   UIMgr.Ins.removeListener(UIEventType.Open, hear);
   UIMgr.Ins.close(type);
+  // Its last words go by themselves, but later.
+  UIMgr.Ins.closeByLayerType(UILayerType.PopTip);
   play.step(0.5);
 }
 

@@ -1,4 +1,4 @@
-import { node, type Tree } from '#engine/layout/kit';
+import { node, part, type Tree } from '#engine/layout/kit';
 import { everywhere, frame, iconButton, label, pinned, sprite } from './basics';
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
@@ -51,6 +51,27 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
     ]),
     everywhere,
   );
+}
+
+/** A window as high as what is in it: its parts stand below one another, `gap` apart, and those that are off take no room. */
+export function columnWindow(
+  options: Omit<WindowOptions, 'size'> & { width: number; gap?: number },
+  parts: Tree[],
+): Tree {
+  const { title: text, titleName, width, gap = 16, color = 'teal', canClose = true, closeName = 'btn_close' } = options;
+  const column = part('Arrangement', {
+    type: 'vertical',
+    resizeMode: 'container',
+    align: 'center',
+    spacingY: gap,
+    paddingBottom: 56,
+  });
+  const head = node('window_head', { size: [width, 60] }, [
+    title(text, [0, 23], titleName),
+    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, 12] })] : []),
+  ]);
+  const box = frame('window', `window/${color}`, { size: [width, 400] }, [head, ...parts]);
+  return pinned(node('root', { size: [720, 1280] }, [{ ...box, parts: [...box.parts!, column] }]), everywhere);
 }
 
 /** A whole screen on a patterned wall. Its title hangs at the top left, its parts stand relative to the middle. */

@@ -40,26 +40,26 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
   if (isSideways) spaces.paddingTop = (height - item.size![1]) / 2;
   else if (type === 'vertical') spaces.paddingLeft = (width - item.size![0]) / 2;
   const parts = [
-    part('ScrollView', { horizontal: isSideways, vertical: !isSideways, content: nodeRef('content') }),
+    part('ScrollView', { horizontal: isSideways, vertical: !isSideways, content: nodeRef('list_content') }),
     part('ScrollerListComponent', {
-      content: nodeRef('content'),
+      content: nodeRef('list_content'),
       scrollerView: partRef('ScrollView', name),
       item: nodeRef(item.name),
       ...(component && { itemComponentName: component }),
-      ...(empty && { emptyTip: nodeRef('empty') }),
+      ...(empty && { emptyTip: nodeRef('list_empty') }),
       ...props,
     }),
     ...(choice ? [part('ListSelectComponent', choice)] : []),
   ];
   return node(name, { ...spot, size, parts }, [
-    node('content', {
+    node('list_content', {
       at: [-width / 2, height / 2],
       size,
       anchor: [0, 1],
       parts: [part('Arrangement', { enabled: false, type, ...spaces })],
     }),
     { ...item, active: false },
-    ...(empty ? [{ ...label('empty', empty, { style: { size: 26, color: ink.soft } }), active: false }] : []),
+    ...(empty ? [{ ...label('list_empty', empty, { style: { size: 26, color: ink.soft } }), active: false }] : []),
   ]);
 }
 

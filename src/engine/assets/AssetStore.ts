@@ -113,7 +113,9 @@ export class AssetStore {
 
   private async readIndex(name: string): Promise<BundleIndex> {
     const external = name === externalBundle;
-    const json = JSON.parse(decoder.decode(await this.files.bytes(`${name}/${external ? this.versionMap : 'index.json'}`)));
+    const json = JSON.parse(
+      decoder.decode(await this.files.bytes(`${name}/${external ? this.versionMap : 'index.json'}`)),
+    );
     return external ? { pages: [], pictures: {}, layouts: '', files: json as VersionMap } : (json as BundleIndex);
   }
 }

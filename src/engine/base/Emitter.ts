@@ -22,6 +22,8 @@ interface Channel {
  * waits for the next dispatch, and one that throws is reported and stops nobody else.
  */
 export class Emitter {
+  /** Registrations on all emitters together, for the development overlay. */
+  static total = 0;
   private readonly channels = new Map<EventType, Channel>();
 
   on(type: EventType, handler: EventHandler, target?: unknown): void {
@@ -32,6 +34,7 @@ export class Emitter {
       this.channels.set(type, channel);
     }
     channel.registrations.push(this.register(type, handler, target));
+    Emitter.total++;
   }
 
   off(type: EventType, handler: EventHandler, target?: unknown): void {
@@ -104,6 +107,7 @@ export class Emitter {
       if (r.handler) registrations[kept++] = r;
       else this.release?.(r);
     }
+    Emitter.total -= registrations.length - kept;
     registrations.length = kept;
     channel.hasRemoved = false;
   }

@@ -41,6 +41,8 @@ class Engine {
   /** Run after the late updates, before drawing. */
   readonly after: FrameStep[] = [];
   draw: (() => void) | null = null;
+  /** Told the name of each part of a frame as it ends, for the development overlay. */
+  onPart: ((part: string) => void) | null = null;
   viewport: Viewport = { width: 720, height: 1280, density: 1, safeTop: 0, safeBottom: 0 };
 
   private isRunning = false;
@@ -69,12 +71,19 @@ class Engine {
   }
 
   step(dt: number): void {
+    const { onPart } = this;
+    onPart?.('rest');
     for (const step of this.before) step(dt);
     Life.update(dt);
+    onPart?.('update');
     Life.lateUpdate(dt);
+    onPart?.('late update');
     for (const step of this.after) step(dt);
+    onPart?.('layout');
     Painter.run();
+    onPart?.('painting');
     this.draw?.();
+    onPart?.('drawing');
     Life.sweep();
   }
 

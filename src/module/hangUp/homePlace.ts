@@ -13,7 +13,8 @@ export const place = (): Tree =>
     sprite('cloud3', 'battle/ui/place/cloud', { at: [280, 340], scale: 0.8 }),
     sprite('far', meadow('far'), { at: [0, 332] }),
     sprite('hills', meadow('hills'), { at: [0, 232] }),
-    sprite('ground', meadow('ground'), { at: [0, -124] }),
+    // A little higher than it was drawn: it has to reach under the menu.
+    sprite('ground', meadow('ground'), { at: [0, -164], size: [1000, 840] }),
     sprite('field', meadow('field'), { at: [0, -35] }),
   ]);
 

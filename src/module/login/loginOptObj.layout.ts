@@ -14,12 +14,12 @@ const service = (name: string, picture: string, text: string, top: number): Tree
   );
 
 const guideToggle = pinned(
-  node('guide_btn', { size: [150, 50], parts: [part('Toggle', { checkMark: nodeRef('selected') })] }, [
-    sprite('unselected', `${common}toggle/check_off`, { at: [-52, 0] }),
-    sprite('selected', `${common}toggle/check_on`, { at: [-52, 2] }),
-    label('caption', '开启新手', { at: [-24, 0], anchor: [0, 0.5], style: caption }),
+  node('guide_btn', { size: [96, 96], parts: [part('Toggle', { checkMark: nodeRef('selected') })] }, [
+    sprite('unselected', `${common}toggle/check_off`, { at: [0, 10] }),
+    sprite('selected', `${common}toggle/check_on`, { at: [0, 12] }),
+    label('caption', '开启新手', { at: [0, -34], style: caption }),
   ]),
-  { top: 380, left: 14 },
+  { top: 312, right: 4 },
 );
 
 const server = pinned(

@@ -9,6 +9,7 @@ import { MailProxy } from './MailProxy';
 import { isUnread, type Mail, readAttachs, titleOf } from './mailTexts';
 
 const day = 86400;
+const forever = '无限期';
 const previewLength = 30;
 /** Attachments that fit into the row. */
 const mostShown = 5;
@@ -55,18 +56,20 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
 
   lb_time() {
     if (!this.data) return { string: '' };
-    const { secondsLeft } = this;
-    const string = secondsLeft > 0 ? `剩余${Math.floor(secondsLeft / day)}天` : '无限期';
-    return { string, color: secondsLeft > 0 && secondsLeft < 2 * day ? 0xd44c31 : 0x277671 };
+    const { daysLeft } = this;
+    return {
+      string: daysLeft === null ? forever : `剩余${daysLeft}天`,
+      color: (daysLeft ?? 2) < 2 ? 0xd44c31 : 0x277671,
+    };
   }
 
   /** Who sent the mail, when, and how long it stays. */
   lb_time2() {
-    const { data, secondsLeft } = this;
+    const { data, daysLeft } = this;
     if (!data) return { string: '' };
     const date = new Date((data.sendTime ?? 0) * 1000);
-    const left = secondsLeft > 0 ? `剩余${Math.floor(secondsLeft / day)}天` : '已过期';
     const sent = `${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`;
+    const left = daysLeft !== null ? `剩余${daysLeft}天` : data.expireTime ? '已过期' : forever;
     const sender = escapeMarkup(data.sender?.name ?? '系统管理员');
     return { string: `${sender}\n${sent}  <color=#557753>${left}</color>` };
   }
@@ -100,8 +103,10 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     return this.attachs.length > 0;
   }
 
-  private get secondsLeft(): number {
-    return (this.data?.expireTime ?? 0) - TimerManager.Ins.getServerTime();
+  /** Whole ones; null when the mail has no end, or is past it. */
+  private get daysLeft(): number | null {
+    const seconds = (this.data?.expireTime ?? 0) - TimerManager.Ins.getServerTime();
+    return seconds > 0 ? Math.floor(seconds / day) : null;
   }
 }
 

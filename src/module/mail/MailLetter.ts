@@ -12,7 +12,7 @@ declare module '#engine/layout/Parts' {
 }
 
 /** The paper has what the other parts leave of this height. */
-const height = 668;
+const height = 688;
 const gap = 16;
 const accessoryHeight = 176;
 const buttonHeight = 88;

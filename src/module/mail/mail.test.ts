@@ -215,7 +215,11 @@ const now = Date.UTC(2026, 0, 1) / 1000;
 
 test.each([
   ['nothing', undefined, { lb_title: '', lb_content: '', lb_time: '', lb_time2: '' }],
-  ['no template', { theme: '你好', sendTime: now }, { lb_title: '1月 1日  你好', lb_content: '', lb_time: '无限期' }],
+  [
+    'no template',
+    { theme: '你好', sendTime: now },
+    { lb_title: '1月 1日  你好', lb_content: '', lb_time2: '系统管理员\n01月01日  <color=#557753>无限期</color>' },
+  ],
   ['30 letters', { content: `<color=#123456>${'汪'.repeat(30)}</color>` }, { lb_content: '汪'.repeat(30) }],
   ['31 letters', { content: '汪'.repeat(31) }, { lb_content: `${'汪'.repeat(30)}...` }],
   [

@@ -57,7 +57,7 @@ const column = part('Arrangement', { type: 'vertical', align: 'center', spacingY
 export default layout(
   'mail/prefabs/mailDetailPanel',
   window({ title: '邮件', size: [648, 960], closeName: 'back_btn' }, [
-    node('letter', { at: [0, 388], size: [width, 816], anchor: [0.5, 1], parts: [part('MailLetter'), column] }, [
+    node('letter', { at: [0, 408], size: [width, 836], anchor: [0.5, 1], parts: [part('MailLetter'), column] }, [
       head,
       paper,
       accessory,

@@ -2,6 +2,7 @@ import { NoticeContentType } from '#module/login/NoticeBoardPanel';
 import type { Samples } from '../views';
 
 export default {
+  LoadingView: { load: (done: () => void) => done() },
   MaintainedTipsDialogView: { tipStr: '服务器正在维护，预计今晚八点开放，请稍后再来。', comfirmCB: () => {} },
   NoticeBoardPanel: { type: NoticeContentType.Age16 },
 } satisfies Samples;

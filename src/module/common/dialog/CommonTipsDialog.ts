@@ -46,7 +46,7 @@ export interface CommonTips {
   readonly noCancelBtn?: boolean;
 }
 
-const mostTextHeight = 190;
+const mostTextHeight = 500;
 
 /** Asks the player whether something shall be done. */
 @RefClass

@@ -1,4 +1,4 @@
-import { button, type ButtonSkin, frame, label, type Spot, sprite } from '#component/kit/basics';
+import { type ButtonSkin, button, frame, label, type Spot, sprite } from '#component/kit/basics';
 import { node, nodeRef, part, partRef, type Tree } from '#engine/layout/kit';
 
 type ButtonOptions = Spot & { skin?: ButtonSkin };
@@ -34,3 +34,14 @@ export function costButton(name: string, caption: string, options: ButtonOptions
     children: [node('face', { at: [0, 6], parts: [column] }, [price, { ...face, size: [size[0] - 28, 46] }])],
   };
 }
+
+/** Buttons side by side; those that stay keep the middle when others are off. */
+export const buttonRow = (buttons: Tree[]): Tree =>
+  node(
+    'buttons',
+    {
+      size: [100, Math.max(...buttons.map(({ size }) => size![1]))],
+      parts: [part('Arrangement', { type: 'horizontal', resizeMode: 'container', align: 'center', spacingX: 36 })],
+    },
+    buttons,
+  );

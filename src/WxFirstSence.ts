@@ -1,0 +1,29 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { Component } from '#engine/scene/Component';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import type { Main } from './Main';
+
+const retryAfter = 2000;
+
+/**
+ * Stands in the first scene of a mini-game host, which shows a loading bar while the bundle "main" comes. The scene goes
+ * when the client has something to show.
+ */
+@RefClass
+export class WxFirstSence extends Component {
+  override start(): void {
+    ResourceManager.sInstance.loadBundle('main', (error) => {
+      if (error) clock.after(retryAfter, () => this.start());
+      else this.onLoadMainBundleDone();
+    });
+  }
+
+  onLoginViewOpenDone(): void {
+    this.node.removeFromParent();
+  }
+
+  private onLoadMainBundleDone(): void {
+    this.node.parent?.addComponent<Main>('Main', { wxFirstSceneComponent: this });
+  }
+}
