@@ -11,6 +11,8 @@ export enum ErrorCode {
   NoSuchMail = 110,
   NoSuchPlayer = 111,
   MessageRefused = 112,
+  NameRefused = 113,
+  LookNotOwned = 114,
 }
 
 /** What the player reads: the error table has a row for each code. */
@@ -26,6 +28,8 @@ export const errorTexts: Readonly<Record<ErrorCode, string>> = {
   [ErrorCode.NoSuchMail]: '邮件不存在',
   [ErrorCode.NoSuchPlayer]: '玩家不存在',
   [ErrorCode.MessageRefused]: '对方拒收了你的私信',
+  [ErrorCode.NameRefused]: '这个名字不能使用',
+  [ErrorCode.LookNotOwned]: '尚未拥有该形象',
 };
 
 /** Ends a request: the player's state becomes what it was before, and the client gets the code. */

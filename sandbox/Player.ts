@@ -1,9 +1,16 @@
+import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import type { Store } from './Store';
+
+/** Whoever can send the player a message that nobody asked for. */
+interface Pusher {
+  push<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void;
+}
 
 /** One player's saved state. Each feature has a part of it: see `statePart`. */
 export class Player {
   private parts: Record<string, unknown>;
   private saved: string;
+  private news: ((client: Pusher) => void)[] = [];
 
   constructor(
     readonly id: number,
@@ -24,6 +31,15 @@ export class Player {
     return this.parts[name] as T;
   }
 
+  /** The client hears it just before the answer to the request that brings it about. */
+  tell<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
+    this.news.push((client) => client.push(messageClass, message));
+  }
+
+  sendNews(client: Pusher): void {
+    for (const send of this.news.splice(0)) send(client);
+  }
+
   save(): void {
     const text = JSON.stringify(this.parts);
     if (text === this.saved) return;
@@ -34,6 +50,7 @@ export class Player {
   /** Takes back everything since the last save. */
   restore(): void {
     this.parts = JSON.parse(this.saved);
+    this.news = [];
   }
 
   private get name(): string {

@@ -70,6 +70,7 @@ export class Session {
       const answer = request.handle?.(this, BufferUtils.decode(request.messageClass, frame.payload));
       const payload = encode(answer ?? {});
       this.signedIn?.save();
+      this.signedIn?.sendNews(this);
       return payload;
     } catch (error) {
       this.signedIn?.restore();

@@ -44,6 +44,9 @@ export function pay(player: Player, entities: readonly Triple[]): Cost {
   return cost;
 }
 
+export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
+  summed(entities).every(([type, code, num]) => keeperOf(type).count(player, code) >= num);
+
 export const times = (entities: readonly Triple[], factor: number): Triple[] =>
   entities.map(([type, code, num]) => [type, code, num * factor]);
 
@@ -66,11 +69,15 @@ function keeperOf(type: EEntityType_Common_Enum): Keeper {
 /** Amounts by code, as a part of the saved state. */
 export type Amounts = Record<number, number>;
 
-/** Keeps entities that are nothing but amounts, and lists them in one field of the two records. */
+/**
+ * Keeps entities that are nothing but amounts, and lists them in one field of the two records. `onGain` does what follows
+ * from a gain.
+ */
 export function keepAmounts(
   type: EEntityType_Common_Enum,
   field: 'money' | 'exp' | 'items',
   amountsOf: (player: Player) => Amounts,
+  onGain?: (player: Player, code: number, num: number) => void,
 ): void {
   const change = (player: Player, code: number, num: number, record: Pick<Reward & Cost, typeof field>) => {
     const amounts = amountsOf(player);
@@ -80,7 +87,10 @@ export function keepAmounts(
   };
   keep(type, {
     count: (player, code) => amountsOf(player)[code] ?? 0,
-    add: change,
+    add(player, code, num, reward) {
+      change(player, code, num, reward);
+      onGain?.(player, code, num);
+    },
     take: (player, code, num, cost) => change(player, code, -num, cost),
   });
 }

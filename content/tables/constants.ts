@@ -21,6 +21,8 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
 
 /** Numbers, texts, or whatever is written as JSON. */
 const CONSTANTS: Record<string, unknown> = {
+  // Where the host platforms keep the pictures of their users.
+  AvatarHosts: ['qlogo.cn'],
   ActivityTrailer: [1767196800, 7, 0, 0, []],
   CanyonMopUpSectionNum: 5,
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),

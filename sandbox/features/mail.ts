@@ -96,15 +96,13 @@ export const mail = feature(MailProto, {
   },
 });
 
-/** Puts a mail into another player's box. In a full one, those that have served make room first. */
+/** Puts a mail into another player's box. In a full one, those that have served make room. */
 function post(server: GameServer, receiver: Player, letter: Letter): void {
-  const { mails } = mailbox(receiver);
-  const removed: Mail[] = [];
-  while (mails.length >= Number(ConstLO.get('maxMailNum')?.constValue)) {
-    removed.push(...mails.splice(Math.max(0, mails.findIndex(isSpent)), 1));
-  }
+  const box = mailbox(receiver);
+  const excess = box.mails.length + 1 - Number(ConstLO.get('maxMailNum')?.constValue);
+  const removed = box.mails.filter(isSpent).slice(0, Math.max(0, excess));
   const added = stamp(receiver, letter);
-  mails.push(added);
+  box.mails = [...box.mails.filter((each) => !removed.includes(each)), added];
   receiver.save();
   if (removed.length) server.push(receiver.id, MailProto.AutoDelMailP_Mail_S2C, { uuids: uuidsOf(removed) });
   server.push(receiver.id, MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });

@@ -1,12 +1,25 @@
 import { raiseLevel } from '#config/playerLevel';
+import { ConstLO } from '#config/tables/constant';
+import { Json } from '#extension/collection/Json';
+import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
+import { FriendPetIdentity_Friend_Enum } from '#proxy/FriendProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
+import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import type { GameServer } from '../GameServer';
 import { type Player, statePart } from '../Player';
-import { type Amounts, keepAmounts } from '../trade';
-import { fightCap } from './hero';
+import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../trade';
+import { campaign } from './hangUpSystem';
+import { fightCap, heroes } from './hero';
+import { mayFrameWith, mayWear } from './looks';
+
+const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
+
+/** Diamonds for each new level. */
+const LEVEL_REWARD = 20;
 
 export const profile = statePart('profile', (player) => ({
   name: `冒险者${player.id}`,
@@ -19,8 +32,8 @@ export const profile = statePart('profile', (player) => ({
 
 const money = statePart('money', (): Amounts => ({}));
 const exp = statePart('exp', (): Amounts => ({}));
-keepAmounts(EEntityType_Common_Enum.EEntityTypeMoney, 'money', money);
-keepAmounts(EEntityType_Common_Enum.EEntityTypeExp, 'exp', exp);
+keepAmounts(EEntityTypeMoney, 'money', money);
+keepAmounts(EEntityTypeExp, 'exp', exp, rewardNewLevels);
 
 const currencies = Object.values(EPropertyType_Property_Enum).filter((code) => typeof code === 'number');
 
@@ -42,6 +55,75 @@ export function playerInfo(player: Player) {
   };
 }
 
+/** What other players may know. */
+export function baseInfo(player: Player) {
+  const { info, playerVip } = playerInfo(player);
+  const { playerId, name, level, avatar, frame } = info;
+  const riskLayer = campaign(player).challengeInfo.sectionId;
+  return { playerId, name, level, avatar, frame, riskLayer, fightCap: info.fightCap, vipLevel: playerVip.vipLevel };
+}
+
 export const playerInfoFeature = feature(PlayerInfoProto, {
   GetPlayerInfo: ({ player }) => playerInfo(player),
+
+  ChangeAvatar({ player }, { avatar = '' }) {
+    if (!mayWear(player, avatar)) throw new Refusal(ErrorCode.LookNotOwned);
+    profile(player).avatar = avatar;
+    return {};
+  },
+
+  ChangeFrame({ player }, { frame = '' }) {
+    if (!mayFrameWith(player, frame)) throw new Refusal(ErrorCode.LookNotOwned);
+    profile(player).frame = frame;
+    player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
+    return {};
+  },
+
+  ChangeName({ player }, { name = '' }) {
+    const { isNamed } = profile(player);
+    if (!isRoleName(name)) throw new Refusal(ErrorCode.NameRefused);
+    const clientCost = isNamed ? pay(player, renamePrice(player)) : {};
+    Object.assign(profile(player), { name, isNamed: true });
+    return { clientCost };
+  },
+
+  GetPublicPlayer: ({ server }, { playerId }) => ({ info: { baseInfo: baseInfo(find(server, playerId)) } }),
+
+  GetBasePlayerInfo: ({ server }, { playerId }) => ({ baseInfo: baseInfo(find(server, playerId)) }),
+
+  GetMultiBasePlayerInfos: ({ server }, { playerIds = [] }) => ({
+    baseInfos: [...playerIds].map((playerId) => baseInfo(find(server, playerId))),
+  }),
+
+  GetPublicPlayerDetailInfo({ server }, { playerId }) {
+    const { heroList } = heroes(find(server, playerId));
+    return { info: { heroList: heroList.filter(({ pos }) => pos > 0) } };
+  },
+
+  /** Nobody has a master before there are pets. */
+  GetPublicPlayerMaster: () => ({ identity: FriendPetIdentity_Friend_Enum.Tourist }),
 });
+
+function find(server: GameServer, playerId = 0): Player {
+  if (!server.accounts.has(playerId)) throw new Refusal(ErrorCode.NoSuchPlayer);
+  return server.openPlayer(playerId);
+}
+
+const isRoleName = (name: string): boolean =>
+  name !== '' && name.length <= PlayerInfoProto.NAME_LENGTH && HttpMgr.Ins.checkStrLegal(name, true);
+
+/** The second price is for those who can't pay the first. */
+function renamePrice(player: Player): readonly Triple[] {
+  const prices = Json.parse<readonly Triple[][]>(ConstLO.get('ChangeNameExpense')?.constValue ?? '') ?? [];
+  return prices.find((price) => canPay(player, price)) ?? prices[0] ?? [];
+}
+
+function rewardNewLevels(player: Player, code: number, gained: number): void {
+  if (code !== EExpType_Exp_Enum.EExpTypePlayer) return;
+  const total = exp(player)[code];
+  const [oldLevel, level] = [total - gained, total].map((sum) => raiseLevel(1, 0, sum).level);
+  if (level === oldLevel) return;
+  const diamonds = LEVEL_REWARD * (level - oldLevel);
+  const clientReward = grant(player, [[EEntityTypeMoney, EPropertyType_Property_Enum.EPropertyTypeDiamond, diamonds]]);
+  player.tell(PlayerInfoProto.LevelUpRewardP_PlayerInfo_S2C, { oldLevel, level, clientReward });
+}

@@ -16,6 +16,9 @@ import {
   SReward_GameDef_S2C,
 } from './GameDefProto';
 
+/** The longest name of a role, in characters. */
+export const NAME_LENGTH = 8;
+
 const playerInfo = protoModule('PlayerInfo', 135);
 
 /** A player, as a feature knows one. */

@@ -1,6 +1,6 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
-import { button, common, frame, ink, label, type Spot, sprite } from './basics';
+import { button, common, frame, ink, label, type Spot, sprite, type TextStyle } from './basics';
 
 export interface EditBoxOptions extends Spot {
   placeholder?: string;
@@ -23,14 +23,19 @@ export function editBox(name: string, options: EditBoxOptions = {}): Tree {
   };
 }
 
+export interface CheckBoxOptions extends Spot {
+  style?: TextStyle;
+  props?: Props<Parts['Toggle']>;
+}
+
 /** A box to tick, with its meaning beside it. */
-export function checkBox(name: string, caption: string, options: Spot & { props?: Props<Parts['Toggle']> } = {}): Tree {
-  const { size = [52 + caption.length * 26, 50], props, ...spot } = options;
+export function checkBox(name: string, caption: string, options: CheckBoxOptions = {}): Tree {
+  const { size = [52 + caption.length * 26, 50], style, props, ...spot } = options;
   const left = -size[0] / 2;
   return node(name, { ...spot, size, parts: [part('Toggle', { checkMark: nodeRef('check'), ...props })] }, [
     sprite('box', `${common}toggle/check_off`, { at: [left + 19, 0] }),
     sprite('check', `${common}toggle/check_on`, { at: [left + 19, 2] }),
-    label('caption', caption, { at: [left + 48, 0], anchor: [0, 0.5], style: { size: 26 } }),
+    label('caption', caption, { at: [left + 48, 0], anchor: [0, 0.5], style: { size: 26, ...style } }),
   ]);
 }
 

@@ -1,5 +1,6 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 
 interface LoadingData {
@@ -37,8 +38,12 @@ export class LoadingView extends BaseView<LoadingData> implements ILateUpdate {
   private isLoaded = false;
   private tip = 0;
 
+  override init(root: Node): void {
+    super.init(root);
+    this.barWidth = this.getElm('bar')!.width;
+  }
+
   override addEvents(): void {
-    this.barWidth ||= this.getElm('bar')!.width;
     this.every(LoadingView.FunnyTipSwitchTime, this.showNextTip);
     UpdateMgr.Ins.addLateUpdateHandler(this);
     this.own(() => UpdateMgr.Ins.removeLateUpdateHandler(this));

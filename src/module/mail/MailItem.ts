@@ -57,10 +57,8 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
   lb_time() {
     if (!this.data) return { string: '' };
     const { daysLeft } = this;
-    return {
-      string: daysLeft === null ? forever : `剩余${daysLeft}天`,
-      color: (daysLeft ?? 2) < 2 ? 0xd44c31 : 0x277671,
-    };
+    if (daysLeft === null) return { string: forever, color: 0x277671 };
+    return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? 0xd44c31 : 0x277671 };
   }
 
   /** Who sent the mail, when, and how long it stays. */
@@ -83,7 +81,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
   }
 
   btn_get() {
-    return { active: this.isUnread && this.hasAttachs };
+    return { active: this.canCollect };
   }
 
   /** Collects the attachments too. */
@@ -101,6 +99,10 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
 
   protected get hasAttachs(): boolean {
     return this.attachs.length > 0;
+  }
+
+  protected get canCollect(): boolean {
+    return this.isUnread && this.hasAttachs;
   }
 
   /** Whole ones; null when the mail has no end, or is past it. */

@@ -64,15 +64,11 @@ export class MailLetter extends MailItem {
   }
 
   btn_ope() {
-    return { active: this.canCollect };
+    return this.btn_get();
   }
 
   btn_reply() {
     return { active: this.canReply };
-  }
-
-  private get canCollect(): boolean {
-    return this.isUnread && this.hasAttachs;
   }
 
   private get canReply(): boolean {

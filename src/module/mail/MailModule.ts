@@ -11,7 +11,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EMailStatus_Mail_Enum as Status } from '#proxy/MailProto';
 import { MailProxy } from './MailProxy';
-import { bodyText, type Mail } from './mailTexts';
+import { bodyText, isUnread, type Mail } from './mailTexts';
 
 export enum EmailEventType {
   UpdateEmailList,
@@ -69,7 +69,7 @@ export class MailModule extends BaseModule {
   }
 
   hasUnread(): boolean {
-    return this.mails.some(({ status }) => status !== Status.EMailStatusRead);
+    return this.mails.some(isUnread);
   }
 
   setMails(mails: readonly Mail[]): void {
@@ -100,6 +100,7 @@ export class MailModule extends BaseModule {
     if (isIn) this.blackList.add(playerId);
     else this.blackList.delete(playerId);
   }
+
   private onChange(): void {
     NoticeMgr.Ins.updateNotice(NoticeType.MailMain);
     this.dispatchEvent(EmailEventType.UpdateEmailList);

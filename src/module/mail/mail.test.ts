@@ -6,6 +6,7 @@ import { LoginProxy } from '#core/agent/LoginProxy';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Log } from '#engine/base/Log';
 import { EditBox } from '#engine/form/EditBox';
 import { Node } from '#engine/scene/Node';
@@ -14,6 +15,7 @@ import { escapeMarkup } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { UILayerType } from '#extension/view/layers';
+import { UnlockType_Common_Enum } from '#proxy/CommonProto';
 import type { LoginR_Login_S2C } from '#proxy/LoginProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ErrorCode } from '#sandbox/ErrorCode';
@@ -106,7 +108,7 @@ const isOn = (title: string, name: string) => row(title).find(name)!.active;
 const WELCOME = '欢迎来到骨头平原';
 const GIFT = '开服庆典礼';
 const NEWS = '版本更新公告';
-const MESSAGE = '私信';
+const MESSAGE = '奔跑的柯基的私信';
 const EXPIRED = '物品过期通知';
 
 test('mails are collected, read and deleted, one by one and all at once', async () => {
@@ -167,6 +169,7 @@ test('after a refusal or a lost line every button works again', async () => {
 
 test('players write to each other, and see what was typed', async () => {
   const ann = playerId;
+  UnlockMgr.Ins.setCheck(UnlockType_Common_Enum.HangUpSection, () => true);
   const text = '["<size=99>你好</size>&"]\n再见';
   const write = async (message: string) => {
     UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info: { playerId: ann, name: 'ann' } });
@@ -188,9 +191,13 @@ test('players write to each other, and see what was typed', async () => {
   await tap([...list().shownItems][2]);
   const content = play.find('rt_content').getComponent(RichText)!.string;
   expect(content).toBe(escapeMarkup(text));
+  await tap('btn_reply');
+  expect(play.find('lb_name').getComponent(Label)!.string).toBe(`冒险者${bob}`);
+  UIMgr.Ins.close(MailPrivateSendPanel);
   MailProxy.Ins.JoinMailBlackListRequest({ playerId: bob });
   await settle();
-  expect(MailModule.Ins.isInBlackList(bob)).toBe(true);
+  await tap('btn_reply');
+  expect(told.splice(0)).toEqual(['对方在你的黑名单中']);
 
   signIn('bob');
   await write('还在吗');

@@ -1,10 +1,15 @@
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { ProxyErrorParser } from '#core/agent/ProxyErrorParser';
+import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { proxy } from '#extension/socket/Proxy';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { WalletModule } from '../wallet/WalletModule';
+import { PlayerLinks } from './PlayerLinks';
 import { PlayerModule } from './PlayerModule';
-import { PlayerModuleEventType } from './PlayerModuleEventType';
+import { PlayerModuleEventType as Event } from './PlayerModuleEventType';
 
 export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
   static get Ins(): PlayerInfoProxy {
@@ -17,16 +22,76 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
     if (info) PlayerModule.Ins.onPlayerInfoPush(info);
   }
 
+  PlayerInfoPPush({ info }: PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C): void {
+    if (info) PlayerModule.Ins.onPlayerInfoPush(info);
+  }
+
+  ChangeAvatarRResponse(_answer: PlayerInfoProto.ChangeAvatarR_PlayerInfo_S2C, [done]: Cache): void {
+    this.GetPlayerInfoRequest();
+    done?.();
+  }
+
+  ChangeNameRResponse({ clientCost }: PlayerInfoProto.ChangeNameR_PlayerInfo_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+    this.GetPlayerInfoRequest();
+    if (AgentMgr.Ins.loginGameR) AgentMgr.Ins.loginGameR.isCreated = true;
+    PopMgr.Ins.show('改名成功');
+  }
+
+  GetPublicPlayerRResponse({ info }: PlayerInfoProto.GetPublicPlayerR_PlayerInfo_S2C, cache: Cache): void {
+    if (info) PlayerModule.Ins.onPublicPlayerInfoR(info, cache);
+  }
+
   PushRechargePPush({ playerVipInfo, clientReward }: PlayerInfoProto.PushRechargeP_PlayerInfo_S2C): void {
     if (playerVipInfo) PlayerModule.Ins.updateVipInfo(playerVipInfo);
+    PlayerLinks.Ins.getGoodList();
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+  }
+
+  PushPlayerVipPPush({ playerVipInfo }: PlayerInfoProto.PushPlayerVipP_PlayerInfo_S2C): void {
+    if (playerVipInfo) PlayerModule.Ins.updateVipInfo(playerVipInfo);
+  }
+
+  PushErrorPPush({ code }: PlayerInfoProto.PushErrorP_PlayerInfo_S2C): void {
+    if (code) new ProxyErrorParser().error(this._m, 0, code);
   }
 
   PushRewardPPush({ clientReward }: PlayerInfoProto.PushRewardP_PlayerInfo_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
   }
 
+  GetVipLevelGiftRResponse({ clientReward, clientCost }: PlayerInfoProto.GetVipLevelGiftR_PlayerInfo_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
+  }
+
+  GetBasePlayerInfoRResponse({ baseInfo }: PlayerInfoProto.GetBasePlayerInfoR_PlayerInfo_S2C): void {
+    PlayerModule.Ins.dispatchEvent(Event.GetBasePlayerInfoRResponse, baseInfo);
+  }
+
+  LevelUpRewardPPush(message: PlayerInfoProto.LevelUpRewardP_PlayerInfo_S2C): void {
+    PlayerModule.Ins.dispatchEvent(Event.LevelUpRewardPush, message);
+  }
+
   OnNewDayPPush(): void {
-    PlayerModule.Ins.dispatchEvent(PlayerModuleEventType.OnNewDayPush);
+    PlayerModule.Ins.dispatchEvent(Event.OnNewDayPush);
+  }
+
+  GetMultiBasePlayerInfosRResponse({ baseInfos }: PlayerInfoProto.GetMultiBasePlayerInfosR_PlayerInfo_S2C): void {
+    PlayerModule.Ins.dispatchEvent(Event.onMutilPublicPlayerInfoR, baseInfos);
+  }
+
+  GetPublicPlayerDetailInfoRResponse(
+    { info }: PlayerInfoProto.GetPublicPlayerDetailInfoR_PlayerInfo_S2C,
+    cache: Cache,
+  ): void {
+    if (info) PlayerModule.Ins.onPublicPlayerDetailInfoR(info, cache);
+  }
+
+  GetPublicPlayerMasterRResponse(answer: PlayerInfoProto.GetPublicPlayerMasterR_PlayerInfo_S2C, cache: Cache): void {
+    PlayerModule.Ins.dispatchEvent(Event.onGetPublicPlayerMasterInfoR, answer, ...cache);
+  }
+
+  GetPublicPlayerMastersRResponse({ masters }: PlayerInfoProto.GetPublicPlayerMastersR_PlayerInfo_S2C): void {
+    PlayerModule.Ins.dispatchEvent(Event.onGetPublicPlayerMastersRResponse, masters);
   }
 }

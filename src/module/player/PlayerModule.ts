@@ -1,8 +1,5 @@
 import { raiseLevel } from '#config/playerLevel';
-import { AgentMgr } from '#core/agent/AgentMgr';
-import { GameHttp } from '#core/agent/GameHttp';
-import { HostType } from '#core/agent/HostType';
-import { readAnswer } from '#core/agent/readAnswer';
+import { UIMgr } from '#core/manager/UIMgr';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { CmdType } from '#core/sdk/SDKMgrEvents';
@@ -12,17 +9,33 @@ import { CMD_RESULT } from '#define/Client';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import { toParams } from '#extension/http/HttpMgr';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
-import { PlayerInfo_PlayerInfo_S2C, type PlayerVip_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import {
+  type LevelUpRewardP_PlayerInfo_S2C,
+  PlayerInfo_PlayerInfo_S2C,
+  type PlayerVip_PlayerInfo_S2C,
+  type PublicPlayerDetailInfo_PlayerInfo_S2C,
+  type PublicPlayerInfo_PlayerInfo_S2C,
+} from '#proxy/PlayerInfoProto';
+import { EntityDataParser } from '../entity/EntityDataParser';
 import { keep } from '../entity/keepers';
 import { ShownRewards } from '../entity/ShownRewards';
+import { announceNewAvatars } from './avatarNews';
+import { type LevelUp, PlayerLevelUpPanel } from './PlayerLevelUpPanel';
 import { PlayerModuleEventType } from './PlayerModuleEventType';
+import { PlayerVipVO } from './PlayerVipVO';
+import { keyOf, PublicPlayers } from './PublicPlayers';
+import { askAboutPhone } from './phoneBinding';
 
-/** The player's own profile. */
+/** Robots have smaller ids. */
+const FIRST_PLAYER = 100_000;
+
+/** The player's own profile, and what is known of others. */
 @MVCRegister
 @RefClass
 export class PlayerModule extends BaseModule {
@@ -30,17 +43,24 @@ export class PlayerModule extends BaseModule {
     return singleton(PlayerModule);
   }
 
+  /** What the player's purchases have earned. */
+  playerVip = new PlayerVipVO();
+  /** Whether the level that the pending reward is for has been reached. */
+  allowShowLevelUpPanel = false;
   private _playerInfo: PlayerInfo_PlayerInfo_S2C | undefined;
-  private _vipLevel = 0;
   private _hasBindPhone = false;
+  private levelUp: LevelUp | undefined;
+  private others = new PublicPlayers(this);
+  private lastPlayerId: number | undefined;
 
   /** Nothing before the game is entered. */
   get playerInfo(): PlayerInfo_PlayerInfo_S2C | undefined {
     return this._playerInfo;
   }
 
-  get vipLevel(): number {
-    return this._vipLevel;
+  /** By `getPlayerDataKey`. */
+  get publicPlayerData(): Map<string, PublicPlayerInfo_PlayerInfo_S2C> {
+    return this.others.records;
   }
 
   get hasBindPhone(): boolean {
@@ -54,19 +74,25 @@ export class PlayerModule extends BaseModule {
 
   override onEnterGame(): void {
     UnlockMgr.Ins.setCheck(Unlock.Level, (level) => (this._playerInfo?.level ?? 0) >= level);
-    UnlockMgr.Ins.setCheck(Unlock.VipLevel, (level) => this._vipLevel >= level);
+    UnlockMgr.Ins.setCheck(Unlock.VipLevel, (level) => this.playerVip.vipLevel >= level);
     UnlockMgr.Ins.setCheck(Unlock.RoleSectionLevel, (section) => (this._playerInfo?.roleSecLevel ?? 0) >= section);
+    this.listen(this, PlayerModuleEventType.LevelUpRewardPush, this.onLevelUpRewardPush);
+    // ORDER_COMMEND
+    announceNewAvatars();
     if (SDKMgr.Ins.getPerformConfig(PerformType.BindPhone, true)) this.askForBinding();
   }
 
   override onExitGame(): void {
     this._playerInfo = undefined;
-    this._vipLevel = 0;
+    this.publicPlayerData.clear();
+    this.playerVip.clear();
   }
 
   /** Takes the whole profile, as it comes with the enter-game data. */
   onRequestPlayerInfo(info: PlayerInfo_PlayerInfo_S2C | undefined): void {
     ShownRewards.Ins.settle();
+    if (info?.playerId !== this.lastPlayerId) this.forgetFormerPlayer();
+    this.lastPlayerId = info?.playerId;
     this._playerInfo = info;
     UnlockMgr.Ins.clearCacheByType([Unlock.Level, Unlock.RoleSectionLevel]);
     this.dispatchEvent(PlayerModuleEventType.PlayerInfoUpdate);
@@ -78,11 +104,16 @@ export class PlayerModule extends BaseModule {
     this._playerInfo = Object.assign(new PlayerInfo_PlayerInfo_S2C(), info, old && { exp: old.exp, level: old.level });
     this.dispatchEvent(PlayerModuleEventType.PlayerInfoUpdate);
     if (!old) return;
-    const isRenamed = old.name !== undefined && old.name !== info.name;
-    const isFightChanged = (old.fightCap ?? 0) > 0 && old.fightCap !== info.fightCap;
-    if (isFightChanged) this.dispatchEvent(PlayerModuleEventType.PlayerFightUpdate);
-    if (isRenamed) SDKMgr.Ins.nodeRecord(ReportType.RoleRename, old.name);
-    if (isRenamed || isFightChanged) SDKMgr.Ins.SaveOpenContextData(old.name);
+    const { name, fightCap: oldCap = 0 } = old;
+    const { fightCap = 0 } = info;
+    const isRenamed = name !== undefined && name !== info.name;
+    const isFightChanged = oldCap > 0 && oldCap !== fightCap;
+    if (isFightChanged) {
+      // FIGHT_EFFECT
+      this.dispatchEvent(PlayerModuleEventType.PlayerFightUpdate);
+    }
+    if (isRenamed) SDKMgr.Ins.nodeRecord(ReportType.RoleRename, name);
+    if (isRenamed || isFightChanged) SDKMgr.Ins.SaveOpenContextData(name);
   }
 
   /** Rewards bring experience, and with it higher levels. */
@@ -93,17 +124,66 @@ export class PlayerModule extends BaseModule {
     Object.assign(info, raiseLevel(level, exp, difference));
     this.dispatchEvent(PlayerModuleEventType.ExpUpdate);
     if (info.level === level) return;
+    this.allowShowLevelUpPanel = true;
     UnlockMgr.Ins.clearCacheByType([Unlock.Level]);
     this.dispatchEvent(PlayerModuleEventType.LevelUp);
   }
 
-  updateVipInfo({ vipLevel = 0 }: PlayerVip_PlayerInfo_S2C): void {
-    const isChanged = vipLevel !== this._vipLevel;
-    this._vipLevel = vipLevel;
+  updateVipInfo(message: PlayerVip_PlayerInfo_S2C): void {
+    const { vipLevel } = this.playerVip;
+    this.playerVip.update(message);
     this.dispatchEvent(PlayerModuleEventType.VipExpUpdate);
-    if (!isChanged) return;
+    if (vipLevel === this.playerVip.vipLevel) return;
     UnlockMgr.Ins.clearCacheByType([Unlock.VipLevel]);
     this.dispatchEvent(PlayerModuleEventType.VipLevelUpdate);
+  }
+
+  /** The player has the reward at once; what it was is told after the next rewards, when the level is reached. */
+  onLevelUpRewardPush(_event: PlayerModuleEventType, [message]: [LevelUpRewardP_PlayerInfo_S2C]): void {
+    const { oldLevel = 0, level = 0, clientReward } = message;
+    const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
+    reward?.handleClientReward();
+    this.levelUp = { oldLevel, level, rewards: reward?.rewardList };
+    this.allowShowLevelUpPanel = false;
+  }
+
+  needShowLevelUpPanel(): boolean {
+    return this.levelUp !== undefined && this.allowShowLevelUpPanel;
+  }
+
+  showLevelUpPanel(): void {
+    UIMgr.Ins.open(PlayerLevelUpPanel, UILayerType.View, this.levelUp);
+    this.levelUp = undefined;
+  }
+
+  getPlayerDataKey(playerId: number, moduleId?: number): string {
+    return keyOf(playerId, moduleId);
+  }
+
+  /** `onPublicPlayerInfoR` brings the record together with `extra`. One that is up to `seconds` old will do. */
+  getPublicPlayerData(playerId: number, moduleId = 0, seconds = 0, extra?: unknown): void {
+    this.others.ask(playerId, moduleId, seconds, extra);
+  }
+
+  onPublicPlayerInfoR(record: PublicPlayerInfo_PlayerInfo_S2C, cache: Cache): void {
+    this.others.take(record, cache);
+  }
+
+  /** The same for a player's team: `onGetPublicPlayerDetailInfoR` brings it, and the cache arguments behind it. */
+  getPublicPlayerDetailData(playerId: number, moduleId = 0, seconds = 0, ...cache: Cache): void {
+    this.others.askDetails(playerId, moduleId, seconds, cache);
+  }
+
+  onPublicPlayerDetailInfoR(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: Cache): void {
+    this.others.takeDetails(record, cache);
+  }
+
+  isRobot(playerId: number): boolean {
+    return playerId < FIRST_PLAYER;
+  }
+
+  getSelfFashionModel(): string {
+    return 'hero_113_01';
   }
 
   /** Calls back once the host has accepted what the player typed; it is asked while the switch is on. */
@@ -119,20 +199,17 @@ export class PlayerModule extends BaseModule {
     });
   }
 
+  private forgetFormerPlayer(): void {
+    this.levelUp = undefined;
+    this._hasBindPhone = false;
+    this.others = new PublicPlayers(this);
+  }
+
   private askForBinding(): void {
-    const { loginExtData, account } = AgentMgr.Ins;
-    const { app_id = '', cch_id = '' } = loginExtData;
-    const question = toParams({
-      action: 'mobile_api',
-      app_id: String(app_id),
-      cch_id: String(cch_id),
-      openid: account,
-    });
-    GameHttp.get(HostType.Center, question, (_, text) => {
-      const answer = readAnswer<{ code: number; msg: string; data: { bind?: boolean } }>(text);
-      const isGood = answer?.code === 200;
-      if (!isGood) this.log('获取绑定状态失败:', answer?.code, answer?.msg);
-      this.hasBindPhone = isGood && Boolean(answer.data?.bind);
+    askAboutPhone(({ code, msg, data }) => {
+      const isGood = code === 200;
+      if (!isGood) this.log(`获取绑定状态失败:${code} ${msg}`);
+      this.hasBindPhone = isGood && Boolean(data?.bind);
     });
   }
 }

@@ -1,15 +1,37 @@
 import { ConstLO } from '#config/tables/constant';
+import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-/** The picture of a player: on a platform's own server, one of the game's, or the one that everybody begins with. */
-export function avatarSource(avatar: string | undefined): string {
-  return avatar?.startsWith('https://') ? avatar : ResPathUtils.getShuzhiPath(avatar || defaultAvatar());
+const artFolder = ResPathUtils.getShuzhiPath('');
+
+/** The frame of everybody who has chosen none. */
+export const DEFAULT_FRAME = 'ui/battle/ui/zd_img_touxianghongbian';
+
+/**
+ * The picture of a player: one on a host platform's server, one of the game's, or the one that everybody begins with. The
+ * text may come from anybody, so it leads nowhere else.
+ */
+export function avatarSource(avatar = ''): string {
+  return isHostPicture(avatar) ? avatar : artSource(avatar) || artSource(defaultAvatar());
 }
 
-function defaultAvatar(): string {
-  try {
-    return String(JSON.parse(ConstLO.get('DefaultAvatar')?.constValue ?? '')[0] ?? '');
-  } catch {
-    return '';
-  }
+/** The frame around it. */
+export const frameSource = (frame = ''): string =>
+  frame === DEFAULT_FRAME ? `resources/${DEFAULT_FRAME}` : artSource(frame) || frameSource(DEFAULT_FRAME);
+
+/** The avatar of a player who has not chosen any. */
+export const defaultAvatar = (): string => readList('DefaultAvatar')[0] ?? '';
+
+/** Whether a host platform keeps its users' pictures there. */
+export function isHostPicture(address: string): boolean {
+  const server = /^https:\/\/([\w.-]+)\//.exec(address)?.[1];
+  return server !== undefined && readList('AvatarHosts').some((host) => `.${server}`.endsWith(`.${host}`));
 }
+
+/** Some texts name the art, others are its path already. */
+function artSource(name: string): string {
+  if (!name || name.includes('..') || name.includes(':')) return '';
+  return name.startsWith(artFolder) ? name : artFolder + name;
+}
+
+const readList = (constant: string): string[] => Json.parse<string[]>(ConstLO.get(constant)?.constValue ?? '') ?? [];

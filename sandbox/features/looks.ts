@@ -1,0 +1,29 @@
+import { ItemLO } from '#config/tables/item';
+import { SummonerDermaLO } from '#config/tables/summoner';
+import { avatarSource, isHostPicture } from '#module/player/avatarSource';
+import { allPortraits } from '#module/player/portraits';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import type { Player } from '../Player';
+import { items } from './bag';
+import { heroCommon } from './hero';
+
+/** Whether the player may show itself with that picture; everybody may with none. */
+export function mayWear(player: Player, avatar: string): boolean {
+  const isOwnFace = allPortraits().some((portrait) => portrait.avatar === avatar && hasHad(player, portrait));
+  return !avatar || isOwnFace || isHostPicture(avatar) || hasItem(player, Prop.EPropTypeAvatar, avatar);
+}
+
+export const mayFrameWith = (player: Player, frame: string): boolean =>
+  !frame || hasItem(player, Prop.EPropTypeFrame, frame);
+
+function hasHad(player: Player, { type, look }: { type: Entity; look: number }): boolean {
+  if (type === Entity.EEntityTypeHero) return heroCommon(player).info.historyList.some(({ code }) => code === look);
+  return type === Entity.EEntityTypeSummonerDerma && SummonerDermaLO.get(look)?.startDerma === 1;
+}
+
+const hasItem = (player: Player, type: Prop, picture: string): boolean =>
+  items(player).items.some(({ code }) => {
+    const item = ItemLO.get(code);
+    return item?.type === type && avatarSource(item.icon) === avatarSource(picture);
+  });

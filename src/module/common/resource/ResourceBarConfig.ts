@@ -1,0 +1,33 @@
+import { ItemLO } from '#config/tables/item';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { PerformType } from '#define/PerformType';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+
+/** The module that a way leads to, or whatever opens it. */
+export type ResourceWay = Module | (() => void);
+
+export const resourceKey = (type: number, code: number): string => `${type}/${code}`;
+
+/** Where the player gets more of a resource. Features add ways of their own. */
+export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceWay>([
+  [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond), Module.Recharge],
+  [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeGold), Module.TouchGoldHand],
+]);
+
+/** Nothing where no way leads on, or the host keeps it closed. */
+export function findWay(type: number, code: number): ResourceWay | undefined {
+  const isVoucher = type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeRecharge;
+  const way = RESOURCE_BAR_WAY_CONFIG.get(resourceKey(type, code)) ?? (isVoucher ? Module.Recharge : undefined);
+  if (typeof way !== 'number') return way;
+  const isBlocked = way === Module.Recharge && Boolean(SDKMgr.Ins.getPerformConfig(PerformType.BlockRecharge));
+  return !isBlocked && JumpMgr.Ins.getModuleJumpConfig(way) ? way : undefined;
+}
+
+export function goThere(way: ResourceWay): void {
+  if (typeof way !== 'number') way();
+  else if (UnlockMgr.Ins.checkPass(way, true).allow) JumpMgr.Ins.jumpTo(way);
+}

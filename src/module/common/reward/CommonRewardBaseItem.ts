@@ -1,0 +1,106 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { type ItemLoader, itemLoaderOf } from '#component/item/entities';
+import type { IEntityDataLoader } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import type { GameSpine } from '#extension/component/GameSpine';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { nameColor } from '../nameColor';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CommonRewardBaseItem: CommonRewardBaseItem;
+  }
+}
+
+export interface RewardEntry {
+  readonly entityLoader: IEntityDataLoader;
+  /** How many times the usual amount it is. */
+  readonly rate?: number;
+  /** Its turn to appear has not come yet. */
+  isHidden?: boolean;
+  /** It has been greeted. */
+  isOld?: boolean;
+}
+
+/** The number of a quality's effects. */
+const effectNumbers: Readonly<Record<number, string>> = { 2: '04', 3: '03', 4: '05', 5: '02', 6: '01', 7: '06' };
+
+/** A reward: the better it is, the more it shines. */
+@RefClass
+export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | null> {
+  base_item_node: BaseItem | null = null;
+  /** Plays once when the reward appears. */
+  eff01: GameSpine | null = null;
+  /** Goes on as long as the reward shows. */
+  eff02: GameSpine | null = null;
+  itemName: Label | null = null;
+  conversionNode: Node | null = null;
+  rateBg: GameSprite | null = null;
+  rateLb: Label | null = null;
+  isPlayEff = true;
+  /** Seconds before the effects. */
+  effDelayDuration = 0;
+
+  private greeting = 0;
+
+  override dataChanged(): void {
+    const { data, base_item_node: cell, itemName } = this;
+    const loader = itemLoaderOf(data?.entityLoader);
+    this.node.opacity = data?.isHidden ? 0 : 255;
+    if (cell) cell.loader = loader;
+    if (itemName) showName(itemName, loader);
+    this.updateRateBgNode();
+    if (!data?.isHidden) this.playAni();
+  }
+
+  /** The reward's turn has come. */
+  appear(): void {
+    const { node, data } = this;
+    if (!data?.isHidden) return;
+    data.isHidden = false;
+    this.dataChanged();
+    node.scale = 0.3;
+    tween(node).to(0.18, { scale: 1 }, { easing: 'outBack' }).start();
+  }
+
+  updateRateBgNode(): void {
+    const { rateBg, rateLb, conversionNode } = this;
+    if (!rateBg || !rateLb) return;
+    const rate = this.data?.rate ?? 1;
+    if (conversionNode) conversionNode.active = rate > 1;
+    if (rate <= 1) return;
+    const color = rate >= 3 ? 'lv' : rate >= 2 ? 'lan' : 'zi';
+    rateBg.source = `touchGold/ui/common_img_zhekou${color}`;
+    rateLb.string = `${Math.round(rate * 10) / 10}倍`;
+  }
+
+  playAni(): void {
+    const { data, eff01, eff02 } = this;
+    this.stopTimer(this.greeting);
+    if (!this.isPlayEff || !eff01 || !eff02) return;
+    const number = effectNumbers[data?.entityLoader.color ?? 0];
+    // The cell may have shown another reward until now.
+    eff01.source = eff02.source = '';
+    if (!number || !data) return;
+    this.greeting = this.later(this.effDelayDuration, () => {
+      if (!data.isOld) play(eff01, `ui_wupinchuxian_${number}`, false);
+      data.isOld = true;
+      play(eff02, `ui_wupinsaoguang_${number}`, true);
+    });
+  }
+}
+
+function showName(label: Label, loader: ItemLoader | null): void {
+  label.string = loader?.name ?? '';
+  label.color = nameColor(loader?.color ?? 0);
+}
+
+function play(spine: GameSpine, name: string, isLoop: boolean): void {
+  spine.source = ResPathUtils.getNewUIEffectPath(name);
+  spine.play(name, isLoop, true);
+}

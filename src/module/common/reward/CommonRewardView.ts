@@ -1,0 +1,214 @@
+import type { EntityRecord, IEntityDataLoader, RewardList } from '#config/schema/entities';
+import { ItemLO } from '#config/tables/item';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { Toggle, toggled } from '#engine/form/Toggle';
+import type { Node } from '#engine/scene/Node';
+import { ScrollEvent } from '#engine/scroll/ScrollView';
+import { RichText } from '#engine/text/RichText';
+import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BtnEventType } from '#extension/component/GameButton';
+import { GameSpine } from '#extension/component/GameSpine';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import type { ServerRewardList } from '../../entity/serverLists';
+import { CommonModule } from '../CommonModule';
+import { CommonModuleEventType } from '../CommonModuleEventType';
+import { ResourseBarComponent } from '../resource/ResourseBarComponent';
+import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
+import { RewardGrid } from './RewardGrid';
+
+type Maybe<T> = T | null | undefined;
+
+/** A second thing to do with the reward, such as to draw again. */
+export interface MulConfig {
+  /** Caption of the box to tick; empty for none. */
+  readonly toggleTag: string;
+  getCost1(): Maybe<EntityRecord>;
+  getCost2(): Maybe<EntityRecord>;
+  /** Captions of the buttons. One without a caption isn't shown. */
+  getTip1(): Maybe<string>;
+  getTip2(): Maybe<string>;
+  confirmHandle(): void;
+}
+
+export interface RewardViewData {
+  readonly entityList: RewardList;
+  /** Applied when the view closes. */
+  readonly serverReward?: ServerRewardList;
+  readonly sweepTip?: string;
+  readonly mulConfig?: MulConfig;
+}
+
+/** Views that greet a reward of their own; the others wait meanwhile. */
+const greetings: Readonly<Record<number, string>> = {
+  [Entity.EEntityTypeHero]: 'NewHeroGetView',
+  [Entity.EEntityTypeHeroArtifact]: 'toyGetView',
+};
+
+const SKIP_KEY = 'CommonRewardView';
+
+/** Presents what the player has just got. What comes while it is open joins in. */
+@RefClass
+export class CommonRewardView extends BaseView<RewardViewData> {
+  static readonly DEFAULT_COUNTDOWN_TIME = 3;
+
+  override skinName = 'resources/prefabs/view/entites/common_reward_view';
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  private mulConfig: MulConfig | undefined;
+  /** How much of each list has been shown. */
+  private readonly taken = new Map<RewardList, number>();
+  private readonly serverRewards = new Set<ServerRewardList>();
+  private readonly greeted = new Set<string>();
+  private seconds = 0;
+  private countdown = 0;
+
+  /** The backdrop fades in by itself; the rest has its own ways to appear. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  private get grid(): RewardGrid {
+    return this.part('rewards', RewardGrid);
+  }
+
+  private get skipping(): Toggle {
+    return this.part('skip_toggle', Toggle);
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    const { grid, skipping } = this;
+    grid.onAppear = (loader) => this.greet(loader);
+    grid.onDone = () => this.onAllShown();
+    grid.node.on(ScrollEvent.Begin, () => this.countDown());
+    skipping.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipping.isChecked));
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('bg'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('sure_btn'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('again_btn'), BtnEventType.OnTouchTap, this.confirm);
+    this.listen(this.button('open_crystal_btn'), BtnEventType.OnTouchTap, this.goToCrystals);
+    this.listen(this.button('touch_layer'), BtnEventType.OnTouchStart, () => this.grid.showAll());
+    this.listen(CommonModule.Ins, CommonModuleEventType.OndCommonRewardItemAdd, (_, [list]) => this.add(list));
+    this.listen(UIMgr.Ins, UIEventType.Close, this.onGreetingGone);
+    this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onGreetingGone);
+  }
+
+  override updateView({ entityList, serverReward, sweepTip = '', mulConfig }: RewardViewData): void {
+    if (serverReward) this.serverRewards.add(serverReward);
+    this.mulConfig = mulConfig;
+    this.part('sweep_tip_lb', RichText).string = sweepTip;
+    this.getElm('sweep_tip')!.active = sweepTip !== '';
+    this.showActions();
+    this.add(entityList);
+  }
+
+  override show(): void {
+    AudioMgr.Ins.playSound(AudioConfig.Reward);
+    this.part('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
+    const backdrop = this.getElm('backdrop')!;
+    backdrop.opacity = 0;
+    tween(backdrop).to(0.15, { opacity: 255 }).start();
+  }
+
+  override onClose(): void {
+    for (const reward of this.serverRewards) reward.handleClientReward();
+    this.serverRewards.clear();
+    this.taken.clear();
+    this.greeted.clear();
+    this.grid.reset();
+    CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
+  }
+
+  private add(list: RewardList): void {
+    const rewards = list.entites.slice(this.taken.get(list));
+    this.taken.set(list, list.length);
+    this.stopTimer(this.countdown);
+    this.getElm('touch_layer')!.active = true;
+    this.grid.add(rewards);
+    if (this.skipping.isChecked) this.grid.showAll();
+  }
+
+  private showActions(): void {
+    const { mulConfig } = this;
+    const [first, second] = [mulConfig?.getCost1(), mulConfig?.getCost2()];
+    this.showButton('sure_btn', mulConfig ? mulConfig.getTip1() : '确定', first);
+    this.showButton('again_btn', mulConfig?.getTip2(), second);
+    const costs = [first, second].filter((cost) => cost != null);
+    this.getElm('resource_bar')!.active = costs.length > 0;
+    this.part('resource_bar', ResourseBarComponent).setData({
+      data: costs.map(({ type, code }) => [type, code, true]),
+    });
+    const tag = mulConfig?.toggleTag ?? '跳过动画';
+    this.label('caption').string = tag;
+    this.skipping.node.active = tag !== '';
+    this.skipping.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
+  }
+
+  private showButton(name: string, caption: Maybe<string>, cost: Maybe<EntityRecord>): void {
+    const button = this.part(name, ColorCostBtnComponent);
+    button.node.active = Boolean(caption);
+    button.string = caption ?? '';
+    button.cost = cost;
+  }
+
+  private onAllShown(): void {
+    this.getElm('touch_layer')!.active = false;
+    const hasCrystals = this.grid.loaders.some(isCrystal);
+    this.getElm('open_crystal_btn')!.active = hasCrystals && CommonModule.Ins.isStateValid(Module.CrystalTower);
+    this.countDown();
+  }
+
+  private countDown(): void {
+    this.stopTimer(this.countdown);
+    if (this.grid.playing) return;
+    this.seconds = CommonRewardView.DEFAULT_COUNTDOWN_TIME;
+    this.showSeconds();
+    this.countdown = this.every(1, () => {
+      this.seconds--;
+      if (this.seconds < 0) this.close();
+      else this.showSeconds();
+    });
+  }
+
+  private showSeconds(): void {
+    this.label('countdown_lb').string = `${this.seconds}秒后自动关闭`;
+  }
+
+  /** A new hero or toy has a view to itself, once in a row of rewards. */
+  private greet({ type, code, entity }: IEntityDataLoader): void {
+    const viewName = greetings[type];
+    const key = `${type}/${code}`;
+    if (!viewName || this.greeted.has(key) || !ClassUtils.getClass(viewName)) return;
+    this.greeted.add(key);
+    this.grid.playing = !JumpMgr.Ins.jumpTo(viewName, entity);
+  }
+
+  private onGreetingGone(_type: UIEventType, [viewName]: [string]): void {
+    if (this.visible && Object.values(greetings).includes(viewName)) this.grid.playing = true;
+  }
+
+  private confirm(): void {
+    const { mulConfig } = this;
+    this.close();
+    mulConfig?.confirmHandle();
+  }
+
+  private goToCrystals(): void {
+    this.close();
+    JumpMgr.Ins.jumpTo(Module.CrystalTower);
+  }
+}
+
+const isCrystal = ({ type, code }: IEntityDataLoader): boolean =>
+  type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeCrystalTowerBox;

@@ -1,0 +1,26 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { RewardEntry } from './CommonRewardBaseItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RewardRow: RewardRow;
+  }
+}
+
+export const rowLength = 5;
+
+/** Rewards side by side. A row that isn't full keeps to the middle. */
+@RefClass
+export class RewardRow extends ListItemRenderComponent<RewardEntry[]> {
+  reward_cells(): BoundValues {
+    return { dataProvider: this.data };
+  }
+}
+
+export function rowsOf(entries: readonly RewardEntry[]): RewardEntry[][] {
+  const rows: RewardEntry[][] = [];
+  for (let i = 0; i < entries.length; i += rowLength) rows.push(entries.slice(i, i + rowLength));
+  return rows;
+}

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { LoginStageType as Stage } from '#core/agent/LoginStageType';
+import { advance, failureOf, spanOf } from './stages';
+
+test('the bar grows with each stage, and never runs ahead of the road', () => {
+  // Registering comes before the login, whatever its number says.
+  const road = Object.values(Stage).filter((stage) => typeof stage === 'number' && stage !== Stage.DoRegister);
+  let value = 0;
+  for (const stage of road.map(Number).filter((one) => !failureOf(one))) {
+    const [from, to] = spanOf(stage);
+    for (let frame = 0; frame < 600; frame++) {
+      const next = advance(value, stage, frame % 100 === 0 ? 2 : 1 / 60);
+      expect(next).toBeGreaterThanOrEqual(value);
+      value = next;
+    }
+    expect(value).toBeGreaterThanOrEqual(from);
+    if (stage !== Stage.StartGame) expect(value).toBeLessThan(to);
+  }
+  expect(value).toBe(1);
+});

@@ -1,0 +1,57 @@
+import { clock } from '#engine/frame/Clock';
+import type { Listener } from '#extension/event/Listener';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import type { PublicPlayerDetailInfo_PlayerInfo_S2C, PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { PlayerInfoProxy } from './PlayerInfoProxy';
+import { PlayerModuleEventType } from './PlayerModuleEventType';
+
+/** What is known of other players. The player's module announces what comes: each listener hears of all players. */
+export class PublicPlayers {
+  readonly records = new Map<string, PublicPlayerInfo_PlayerInfo_S2C>();
+  readonly details = new Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C>();
+  /** When a record came, by the clock in milliseconds. */
+  private readonly dates = new WeakMap<object, number>();
+
+  constructor(private readonly module: Listener) {}
+
+  /** A record that is no more than `seconds` old will do. */
+  ask(playerId: number, moduleId: number, seconds: number, extra: unknown): void {
+    const key = keyOf(playerId, moduleId);
+    const record = this.records.get(key);
+    if (record && this.isFresh(record, seconds)) this.announce(record, extra);
+    else PlayerInfoProxy.Ins.GetPublicPlayerRequest({ playerId, moduleId }, [key, extra]);
+  }
+
+  take(record: PublicPlayerInfo_PlayerInfo_S2C, [key, extra]: Cache): void {
+    this.records.set(key, record);
+    this.dates.set(record, clock.now());
+    this.announce(record, extra);
+  }
+
+  askDetails(playerId: number, moduleId: number, seconds: number, cache: Cache): void {
+    const key = keyOf(playerId, moduleId);
+    const record = this.details.get(key);
+    if (record && this.isFresh(record, seconds)) this.announceDetails(record, cache);
+    else PlayerInfoProxy.Ins.GetPublicPlayerDetailInfoRequest({ playerId, moduleId }, [key, ...cache]);
+  }
+
+  takeDetails(record: PublicPlayerDetailInfo_PlayerInfo_S2C, [key, ...cache]: Cache): void {
+    this.details.set(key, record);
+    this.dates.set(record, clock.now());
+    this.announceDetails(record, cache);
+  }
+
+  private isFresh(record: object, seconds: number): boolean {
+    return clock.now() - (this.dates.get(record) ?? 0) < seconds * 1000;
+  }
+
+  private announce(record: PublicPlayerInfo_PlayerInfo_S2C, extra: unknown): void {
+    this.module.dispatchEvent(PlayerModuleEventType.onPublicPlayerInfoR, record, extra);
+  }
+
+  private announceDetails(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: Cache): void {
+    this.module.dispatchEvent(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, record, ...cache);
+  }
+}
+
+export const keyOf = (playerId: number, moduleId = 0): string => `${playerId}_${moduleId}`;
