@@ -1,21 +1,31 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { Bundle } from '#engine/assets/Bundle';
+import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
-import type { Component } from '#engine/scene/Component';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
+import { LoginView } from '#module/login/LoginView';
 import { WxFirstSence } from '../src/WxFirstSence';
+import { Play } from './harness/Play';
 import { GamePlay, playGame } from './harness/playGame';
 
-let game: GamePlay;
-afterEach(() => game.end());
+let play: Play;
+afterEach(() => {
+  vi.restoreAllMocks();
+  Log.setSink(null);
+  play.end();
+});
 
-const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
+const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
 
 test('a native package that is too old downloads what it lacks before anybody signs in', async () => {
   const updater = { jsVersion: '1', version: '1', isOnMobileData: true, download: vi.fn() };
   vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
   vi.stubGlobal('nativeUpdater', updater);
-  game = new GamePlay();
+  const game = new GamePlay();
+  play = game;
   game.fakeAnswer = (address) => (address.includes('get_versionInfoApi') ? '{"data":{"JSVer":"2"}}' : undefined);
   await game.untilOpen('MaintainedTipsDialogView');
   game.tap('btn_confirm');
@@ -30,12 +40,14 @@ test('a native package that is too old downloads what it lacks before anybody si
   expect(updater.download).toHaveBeenCalledTimes(2);
 
   updater.version = '2';
+  game.fakeAnswer = () => undefined;
   updater.download.mock.lastCall![2]();
-  await game.enter();
+  await game.untilOpen('NoticeBoardPanel');
 });
 
 test('an untouched game saves power until somebody touches it', async () => {
-  game = await playGame(['PowerSaveTime:5']);
+  const game = await playGame(['PowerSaveTime:5']);
+  play = game;
   game.tap('sky');
   game.step(4);
   expect(game.isOpen('PowerSaveDescView')).toBe(false);
@@ -43,4 +55,22 @@ test('an untouched game saves power until somebody touches it', async () => {
   expect(engine.frameRate).toBe(10);
   game.tap('lb_title');
   expect([game.isOpen('PowerSaveDescView'), engine.frameRate]).toEqual([false, 0]);
+});
+
+test('the first scene of a mini-game host stays until the client has something to show', async () => {
+  play = new Play();
+  Log.setSink(() => {});
+  const loadBundle = assets.loadBundle.bind(assets);
+  const main = new Bundle('main', { pages: [], pictures: {}, files: {}, layouts: '' }, assets.files);
+  const answers = [Promise.reject(new Error('offline')), Promise.resolve(main)];
+  vi.spyOn(assets, 'loadBundle').mockImplementation((name) => (name === 'main' ? answers.shift()! : loadBundle(name)));
+  const scene = new Node('first');
+  engine.root.addChild(scene);
+  scene.addComponent(WxFirstSence);
+  await play.settle();
+  play.step(1);
+  expect(scene.parent).toBe(engine.root);
+  play.step(2);
+  await play.settle();
+  expect([UIMgr.Ins.isOpen(LoginView), scene.parent]).toEqual([true, null]);
 });

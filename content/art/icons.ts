@@ -1,14 +1,15 @@
 import { at, gradient, ink, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
-import { COCOA, type Fade, GOLD } from './palette';
+import { COCOA, type Fade } from './palette';
 import { sticker } from './stickers';
 
 const icon = (name: string) => sticker(name, 80);
 
-/** A ring for the player's own picture. */
-const frame = (colors: Fade) =>
+/** A ring for the player's own picture, with what sits on its upper edge. */
+export const frame = (colors: Fade, jewel = '') =>
   rect(-42, -42, 84, 84, 18, 'none', ink(12)) +
-  rect(-42, -42, 84, 84, 18, 'none', { stroke: gradient(colors), 'stroke-width': 7 });
+  rect(-42, -42, 84, 84, 18, 'none', { stroke: gradient(colors), 'stroke-width': 7 }) +
+  at(0, -38, jewel);
 
 /**
  * Icons by the name that table rows give them; the picture is "shuzhi/<name>". A drawing lies around
@@ -147,8 +148,8 @@ export const ICONS: Readonly<Record<string, string>> = {
   'skill/wings': icon('wing'),
 
   // Frames around the player's picture
-  'frame/gold': frame(GOLD),
-  'frame/rose': frame(['#FFC2D4', '#E2588F']),
+  'frame/gold': frame(['#FFF9B8', '#F5B414'], sticker('crown', 26, 2.6)),
+  'frame/rose': frame(['#FFC2D4', '#E2588F'], sticker('rose', 28, 2.6)),
 
   // The ground behind the icon of a tip
   Tips_icon_bj: rect(-44, -44, 88, 88, 20, gradient(COCOA), ink(4)) + at(0, 0, paw('#FFFFFF1F'), 1.9),

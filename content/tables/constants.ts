@@ -24,6 +24,7 @@ const CONSTANTS: Record<string, unknown> = {
   // Where the host platforms keep the pictures of their users.
   AvatarHosts: ['qlogo.cn'],
   ActivityTrailer: [1767196800, 7, 0, 0, []],
+  BindPhoneRewards: [diamonds(200), food(20000)],
   CanyonMopUpSectionNum: 5,
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),
   CreateGuildCosts: [diamonds(500)],

@@ -1,16 +1,21 @@
 import { vi } from 'vitest';
 import { buildSettings } from '#core/agent/buildSettings';
+import { GameMgr } from '#core/game/GameMgr';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { UIMgr } from '#core/manager/UIMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
+import { assets } from '#engine/assets/AssetStore';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
 import { forgetSingletons } from '#extension/base/singleton';
 import { HttpMgr } from '#extension/http/HttpMgr';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { ResourceManager } from '#extension/resource/ResourceManager';
 import { SocketMgr } from '#extension/socket/SocketMgr';
+import { allLayers } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import { LocalNetwork } from '#sandbox/LocalNetwork';
 import { LocalService } from '#sandbox/publisher/LocalService';
@@ -76,8 +81,7 @@ export class GamePlay extends Play {
 
   /** A fresh client, as after a reload of the page. */
   openPage(): void {
-    engine.root.destroyAllChildren();
-    super.step();
+    this.closePage();
     forgetSingletons();
     HttpMgr.Ins.client = (address, callback) => {
       const fake = this.isServerDown ? new Error('refused') : this.fakeAnswer(address);
@@ -97,18 +101,28 @@ export class GamePlay extends Play {
     canvas.addComponent(Main).addFeatures(features);
   }
 
+  /** The engine outlives the client here, so nothing may go on listening to it. */
+  private closePage(): void {
+    SocketMgr.Ins.close();
+    ModuleMgr.Ins.exitGame();
+    GameMgr.Ins.exitGame();
+    for (const layer of allLayers) UIMgr.Ins.closeByLayerType(layer);
+    engine.root.destroyAllChildren();
+    super.step();
+  }
+
   override step(seconds?: number): void {
     this.network?.deliver();
     super.step(seconds);
     this.network?.deliver();
   }
 
-  /** Lets time pass until something is so. */
+  /** Lets time pass until something is so. It stands still while files are read: that takes as long as the machine likes. */
   async until(what: string, isSo: () => boolean): Promise<void> {
     const end = this.clock.now() + patience * 1000;
     while (!isSo()) {
       if (this.clock.now() > end) throw new Error(`Waited in vain until ${what}`);
-      this.step();
+      if (ResourceManager.sInstance.pendingCount === 0 && !assets.isLoading) this.step();
       await new Promise((done) => setImmediate(done));
     }
   }
@@ -135,6 +149,7 @@ export class GamePlay extends Play {
   }
 
   override end(): void {
+    this.closePage();
     super.end();
     vi.unstubAllGlobals();
     Log.setSink(null);

@@ -1,6 +1,8 @@
+import * as boxes from '../boxes';
 import { circle, ellipse, gradient, ink, stroke } from '../core';
-import { QUALITIES } from '../palette';
-import { centered, type Picture } from '../picture';
+import { label } from '../lettering';
+import { GOLD, QUALITIES } from '../palette';
+import { centered, type Picture, picture } from '../picture';
 
 /** Lamps that filter the bag by quality, and the ring around the chosen one. */
 export default [
@@ -20,4 +22,6 @@ export default [
     60,
     circle(0, 0, 25, 'none', ink(9)) + circle(0, 0, 25, 'none', stroke('#FFF07A', 4.5)),
   ),
+  centered('resources/ui/common/btn/common_btn_all', 66, 40, label('全部', 25, '#62351C', '#62351C', 0)),
+  picture('resources/ui/common/btn/common_img_allxz', 104, 54, boxes.bar(104, 54, 23, GOLD, 0.7)),
 ] satisfies Picture[];

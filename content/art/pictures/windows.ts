@@ -47,6 +47,7 @@ export default [
   centered(common('ribbon/grey'), 400, 100, ribbon(300, 62, ['#9AA6C4', '#5B678F'], '#363F63')),
 
   strip('scrim/night', 4, '#1A0E1C', { opacity: 0.66 }),
+  strip('scrim/sleep', 4, '#0E070F', { opacity: 0.96 }),
   strip('scrim/joy', 128, gradient(['#2C67C8', '#1C4596', '#0D1F4C']), { opacity: 0.92 }),
   stretched(
     common('scrim/band'),

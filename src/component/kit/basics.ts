@@ -104,6 +104,12 @@ export function button(name: string, caption: string, spot: Spot & { skin?: Butt
   return { ...tree, parts: [...tree.parts!, part('GameButton')] };
 }
 
+/** A button whose view shows with its `GrayEffect` that a tap does nothing now. */
+export const greyable = (tree: Tree): Tree => ({
+  ...tree,
+  parts: [...(tree.parts ?? []), part('GrayEffect', { enabled: false })],
+});
+
 /** A picture that can be tapped. */
 export function iconButton(name: string, path: string, spot: Spot = {}): Tree {
   const tree = sprite(name, path.includes('/ui/') || path.startsWith('shuzhi/') ? path : common + path, spot);

@@ -23,6 +23,7 @@ import { GameHttp } from './GameHttp';
 import { GameLinks } from './GameLinks';
 import { HostType } from './HostType';
 import { LoginStageType } from './LoginStageType';
+import { takeNextStart } from './nextStart';
 import { readAnswer } from './readAnswer';
 import { ServerLine } from './ServerLine';
 import { groupServers, NEW_SERVERS, OWN_SERVERS, readServers, type ServerGroup, type ServerRecord } from './servers';
@@ -273,7 +274,7 @@ export class AgentMgr extends Listener {
     this.session_key = answer.session_key ?? '';
     GameLinks.Ins.accountRecords.addAccountRecord(this.account);
     this._recentServerData = readServers(answer.svrListT) ?? [];
-    this.selectServer = this._recentServerData[0];
+    this.selectServer = takeNextStart('server') ?? this._recentServerData[0];
     GameLinks.Ins.setLoginStage(LoginStageType.DoLoginSucc);
     this.dispatchEvent(AgentEventType.LoginPhpSuccess, this.account);
   }

@@ -20,6 +20,7 @@ import { GameLinks } from '../agent/GameLinks';
 import { HostType } from '../agent/HostType';
 import { LoginGameProxy } from '../agent/LoginGameProxy';
 import { LoginStageType } from '../agent/LoginStageType';
+import { takeNextStart } from '../agent/nextStart';
 import { readAnswer } from '../agent/readAnswer';
 import { loadMainTables, loadPreloadTables } from '../agent/tableAssets';
 import { GameMgr } from '../game/GameMgr';
@@ -27,6 +28,7 @@ import { JumpMgr } from '../jump/JumpMgr';
 import { UIMgr } from '../manager/UIMgr';
 import { ReportType } from '../sdk/ReportType';
 import { SDKMgr } from '../sdk/SDKMgr';
+import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
 import { LoginMgrEventType } from './LoginMgrEventType';
 
@@ -113,11 +115,11 @@ export class LoginMgr extends owning(Listener) {
     } else if (!account) {
       this.loginStageType = LoginStageType.DoRegister;
       agent.register(String(clock.now()));
-    } else if (agent.isKnown(account)) {
+    } else if (agent.isKnown(account) && !takeNextStart('asksForAccount')) {
       this.loginStageType = LoginStageType.DoLogin;
       agent.login(account);
     } else {
-      // Its password was typed, and is nowhere kept.
+      // Its password was typed, and is nowhere kept; or the player wants another account.
       this.loginStageType = LoginStageType.StartLogin;
       JumpMgr.Ins.jumpTo('UserCenterView');
     }
@@ -216,6 +218,7 @@ export class LoginMgr extends owning(Listener) {
   }
 
   private parserConfigDoneHandler(): void {
+    this.log('解析config结束', TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime()));
     SDKMgr.Ins.nodeRecord(ReportType.ParseConfigDone);
     this.loginStageType = LoginStageType.GetGameData;
     this.hasGameData = false;

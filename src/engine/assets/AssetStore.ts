@@ -15,12 +15,13 @@ const decoder = new TextDecoder();
 
 /** The bundle of loose files that stand beside the others. */
 export const externalBundle = 'ext-res';
+const usualVersionMap = 'version.json';
 
 /** Loads assets by bundle, path and kind; each is made once and then shared through the cache. */
 export class AssetStore {
   readonly cache = new AssetCache();
   /** The list of the loose files, with the stamped name of each. */
-  versionMap = 'version.json';
+  versionMap = usualVersionMap;
   private readonly loaders = new Map<Class<Asset>, AssetLoader<Asset>>();
   private readonly bundles = new Map<string, Promise<Bundle>>();
   private readonly loading = new Map<string, Promise<Asset>>();
@@ -37,6 +38,7 @@ export class AssetStore {
 
   set files(files: Files) {
     this.source = files;
+    this.versionMap = usualVersionMap;
     this.bundles.clear();
     this.cache.clear();
   }

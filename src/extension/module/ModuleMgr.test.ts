@@ -45,7 +45,8 @@ afterEach(() => Log.setSink(null));
 
 test('modules go through the game, marked or already in use, and each entry listens once', () => {
   const errors: unknown[] = [];
-  Log.setSink((_, values) => errors.push(values));
+  // Modules that other test files marked take part too, and may miss what they need.
+  Log.setSink((_, [what, error]) => what === 'TestMailModule failed:' && errors.push(error));
   const mail = TestMailModule.Ins;
   expect(TestSettingModule.Ins.moduleName).toBe('TestSettingModule');
 
@@ -60,5 +61,5 @@ test('modules go through the game, marked or already in use, and each entry list
   }
   const round = ['setting enters', 'mail updates', 'setting hears', 'setting exits'];
   expect(calls).toEqual(['mail loads', ...round, ...round]);
-  expect(errors).toEqual(Array(2).fill(['TestMailModule failed:', 'broken']));
+  expect(errors).toEqual(['broken', 'broken']);
 });

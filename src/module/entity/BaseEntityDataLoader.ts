@@ -54,6 +54,11 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return this.entity.playerId;
   }
 
+  /** False for a code that no table has: links of other players may name anything. */
+  get isKnown(): boolean {
+    return this.findRow() !== undefined;
+  }
+
   /** The entity's row in the table of its type. */
   get config(): Row {
     const row = this.findRow();

@@ -116,17 +116,17 @@ const top = pinned(
 const drawer = (side: 'left' | 'right', children: Tree[]): Tree =>
   hidden(
     pinned(
-      node(`gp_${side}`, { size: [112, 660] }, [
+      node(`gp_${side}`, { size: [112, 580] }, [
         node(
           `sl_${side}`,
           {
-            size: [112, 600],
+            size: [112, 520],
             parts: [part('ScrollView', { horizontal: false, vertical: true, content: nodeRef(`${side}_content`) })],
           },
-          [node(`${side}_content`, { at: [0, 300], size: [112, 600], anchor: [0.5, 1] }, children)],
+          [node(`${side}_content`, { at: [0, 260], size: [112, 520], anchor: [0.5, 1] }, children)],
         ),
-        iconButton(`btn_${side}`, 'btn/arrow', { at: [0, -320], scale: 0.6 }),
-        sprite(`gp_${side}Notice`, `${common}btn/red_dot`, { at: [30, -300] }),
+        iconButton(`btn_${side}`, 'btn/arrow', { at: [0, -280], scale: 0.6 }),
+        sprite(`gp_${side}Notice`, `${common}btn/red_dot`, { at: [30, -260] }),
       ]),
       { top: 210, [side]: 0 },
     ),
@@ -170,7 +170,7 @@ const bottom = [
         frame('bg_add', 'pill/dark', { size: [200, 50] }),
         label('lb_addcoin', '', { size: [160, 40], style: { ...outlined, size: 28 } }),
       ]),
-      { top: 90, left: 85 },
+      { top: 236 },
     ),
   ),
   hidden(

@@ -35,7 +35,7 @@ export const idlePack = (): Tree =>
     pack.map(([model, x, y]) =>
       node(model, { at: [x, y], scale: 0.34 }, [
         sprite('shadow', 'resources/ui/common/shadow', { scale: 1.5 }),
-        node('figure', { parts: [part('RoleSpine', { source: `model/${model}/${model}` })] }),
+        node('figure', { parts: [part('RoleSpine', { qualityLevel: 1, source: `model/${model}/${model}` })] }),
       ]),
     ),
   );

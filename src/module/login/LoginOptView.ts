@@ -43,6 +43,7 @@ export class LoginOptView extends SubView {
     this.listen(SDKMgr.Ins, SDKMgrEvents.SdkLoginFaild, this._onSdkLoginFaildHandler);
     this.watchGuideToggle();
     this.blinkHint();
+    this.stageChanged();
     this.showServer();
   }
 

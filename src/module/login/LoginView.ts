@@ -5,7 +5,6 @@ import { LoginStageType } from '#core/agent/LoginStageType';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { UIMgr } from '#core/manager/UIMgr';
-import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { BaseView } from '#core/view/BaseView';
@@ -23,15 +22,14 @@ import { GuideModule } from '../guide/GuideModule';
 import { hasAgreed } from './agreement';
 import { enterServer } from './enterServer';
 import { LoginOptView } from './LoginOptView';
+import { showLook } from './loginLook';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
-import { publishInfo } from './publishInfo';
 import { advance, failureOf, tipOf } from './stages';
 
 /** Seconds that the full bar stands before the screen goes. */
 const completeDelay = 0.5;
 /** By so much of the bar it fills up in a frame when the game has started. */
 const endStep = 0.1;
-const backgroundY = 420;
 const optObjPath = 'login/prefabs/view/login/loginOptObj';
 
 /** The first screen: it shows how far the way into the game is, and takes the next step when it is the player's turn. */
@@ -72,7 +70,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   override initRunData(): void {
     this.label('lb_version').string = this.label('cur_version_lb').string = '';
     this.updateProcessBar(0);
-    this.showLook();
+    showLook(this);
     this._updateAutoLoginState();
     if (!this.isPreConfigParsed) void LoginMgr.Ins.LoadPreloadConifg(() => this._onParsePreConfigSucc());
   }
@@ -106,7 +104,6 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   override onClose(): void {
     this.stopProgress();
-    this.stopBg();
     this.optView?.dispose();
     this.optView = null;
     UIMgr.Ins.removeCloseExcude(LoginView);
@@ -144,6 +141,7 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   stopProgress(): void {
     UpdateMgr.Ins.removeLateUpdateHandler(this);
+    this.stopBg();
   }
 
   onLateUpdate(dt: number): void {
@@ -168,23 +166,14 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.bgMotion?.stop();
   }
 
-  private showLook(): void {
-    const logo = SDKMgr.Ins.getPerformConfig(PerformType.LogoImg, '') || 'login/ui/login/logo/icon_logo_default.png';
-    this.sprite('sp_logo').source = String(logo);
-    const image = String(SDKMgr.Ins.getPerformConfig(PerformType.LoginBg, ''));
-    const background = this.sprite('bg_use');
-    background.source = image;
-    background.node.active = image !== '';
-    background.node.y = backgroundY + DeviceUtils.Ins.statusBarHeight / 2;
-    for (const name of ['gp_bg', 'move']) this.getElm(name)!.active = image === '';
-    const color = String(SDKMgr.Ins.getPerformConfig(PerformType.LoginFontArgs, '') || '#3D5F5D');
-    for (const name of ['tipText2_1', 'tipText2'])
-      this.label(name).color = Number.parseInt(color.replace(/^(#|0x)/, ''), 16);
-    this.label('lb_publish').string = publishInfo();
+  private showProgressGroup(isShown: boolean): void {
+    this.getElm('loadingBarInfo')!.active = isShown;
+    // A host's own background has no place for the runner.
+    this.getElm('move')!.active = isShown && !this.getElm('bg_use')!.active;
   }
 
   private _updateAutoLoginState(): void {
-    this.getElm('loadingBarInfo')!.active = true;
+    this.showProgressGroup(true);
     if (this.isAutoLogin) {
       GuideModule.Ins.isSkip = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseGuide, false));
       this.getElm('gp_opt')!.active = false;
@@ -198,7 +187,7 @@ export class LoginView extends BaseView implements ILateUpdate {
       this.loadOptLayout();
       return;
     }
-    this.getElm('loadingBarInfo')!.active = this.getElm('move')!.active = false;
+    this.showProgressGroup(false);
     const holder = this.getElm('gp_opt')!;
     holder.active = true;
     if (this.optView) {
@@ -229,7 +218,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private onAgentConfigLoaded(): void {
-    this.showLook();
+    showLook(this);
     this._updateAutoLoginState();
     this.doLogin();
   }
@@ -247,6 +236,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   /** The player has to know, and to be able to do something about it. */
   private stop(reason: string): void {
     this.isStopped = true;
+    this.stopProgress();
     this._updateAutoLoginState();
     this.label('tipText').string = `${reason}，点击屏幕重试`;
   }
@@ -266,11 +256,9 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private onEnterGame(): void {
-    if (!this.isAutoLogin) {
-      this.getElm('loadingBarInfo')!.active = this.getElm('move')!.active = true;
-      this.getElm('gp_opt')!.active = false;
-      this.startProgress();
-    }
+    this.showProgressGroup(true);
+    this.getElm('gp_opt')!.active = false;
+    this.startProgress();
     const { packageVer, resourceVer } = AgentConfig.Ins;
     this.label('lb_version').string = packageVer && `版本 ${packageVer}`;
     this.label('cur_version_lb').string = resourceVer && `资源 ${resourceVer}`;

@@ -10,7 +10,7 @@ import { ScrollView } from '#engine/scroll/ScrollView';
 import { BtnEventType } from '#extension/component/GameButton';
 import { toParams } from '#extension/http/HttpMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { agree, agreementName } from './agreement';
+import { agree, agreementName, hasAgreed } from './agreement';
 import { chunkLines } from './chunkLines';
 
 export enum NoticeContentType {
@@ -55,7 +55,9 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
 
   override initRunData(data: NoticeBoardData): void {
     this.data = data;
-    const { title, isAgreement } = contents[data.type];
+    const { title } = contents[data.type];
+    // Once agreed to, they can still be read.
+    const isAgreement = contents[data.type].isAgreement && !hasAgreed();
     this.label('lb_title').string = title;
     this.isClickMaskerToClose = !isAgreement;
     const height = isAgreement ? 450 : 550;

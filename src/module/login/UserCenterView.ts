@@ -26,7 +26,9 @@ export class UserCenterView extends BasePanel {
     const account = this.part('eb_account', EditBox).string.trim();
     const password = this.part('eb_password', EditBox).string;
     if (!account) PopMgr.Ins.show('请输入账号');
-    else if (!password) PopMgr.Ins.show('请输入密码');
-    else AgentMgr.Ins.login(account, { password });
+    else if (password) AgentMgr.Ins.login(account, { password });
+    // Nobody has ever seen the password of an account that this device made.
+    else if (AgentMgr.Ins.isKnown(account)) AgentMgr.Ins.login(account);
+    else PopMgr.Ins.show('请输入密码');
   }
 }

@@ -36,7 +36,9 @@ export default layout(
       loadingBar(520),
       node('move', {
         scale: 0.22,
-        parts: [part('RoleSpine', { source: 'model/corgi_rookie/corgi_rookie', defaultAction: 'paobu' })],
+        parts: [
+          part('RoleSpine', { qualityLevel: 1, source: 'model/corgi_rookie/corgi_rookie', defaultAction: 'paobu' }),
+        ],
       }),
       pinned(node('gp_opt', { size: [720, 1280] }), everywhere),
       pinned(iconButton('btn_16age', 'login/ui/login/age16'), { top: 30, left: 16 }),

@@ -7,7 +7,7 @@ const picture = (name: string) => `login/ui/login/${name}`;
 function dog(model: string, x: number, feet: number, scale: number): Tree {
   return node(model, { at: [x, feet], scale }, [
     sprite('shadow', picture('shadow'), { scale: 1.4 }),
-    node('figure', { parts: [part('RoleSpine', { source: `model/${model}/${model}` })] }),
+    node('figure', { parts: [part('RoleSpine', { qualityLevel: 1, source: `model/${model}/${model}` })] }),
   ]);
 }
 

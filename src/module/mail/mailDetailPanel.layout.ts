@@ -37,9 +37,10 @@ const accessory = node('accessory', { size: [width, 176] }, [
   frame('tray', 'panel/biscuit', { at: [0, -18], size: [width, 140] }),
   scrollerList('list_item', {
     at: [0, -18],
-    size: [width - 32, 112],
+    size: [width - 24, 120],
     type: 'horizontal',
     gap: 10,
+    padding: [4, 4],
     component: 'BaseItem',
     item: itemCell('cell', { props: { touchEnable: true } }),
   }),

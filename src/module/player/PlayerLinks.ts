@@ -16,8 +16,12 @@ export class PlayerLinks {
     type === Entity.EEntityTypeHero ? this.historyHeroInfo.has(look) : SummonerDermaLO.get(look)?.startDerma === 1;
   /** The player's guild, '' without one. */
   guildName: () => string = () => '';
+  /** Whose pet the player is, 0 for nobody's. */
+  masterId: () => number = () => 0;
   /** Asks anew for what can be bought for money. */
   getGoodList: () => void = () => {};
+  /** Shows what the player's purchases have earned. */
+  openVipView: () => void = () => {};
   /** What can be done about another player. */
   addFriend?: (playerId: number) => void;
   spar?: (playerId: number) => void;

@@ -63,6 +63,11 @@ export class PlayerModule extends BaseModule {
     return this.others.records;
   }
 
+  /** The teams of players, by the same keys. */
+  get publicDetailData(): Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C> {
+    return this.others.details;
+  }
+
   get hasBindPhone(): boolean {
     return this._hasBindPhone;
   }

@@ -7,8 +7,8 @@ export class PlayerVipVO {
   /** By VIP level: 1 when that level's gift has been taken. */
   vipGiftGot: readonly number[] = [];
 
-  update({ vipLevel = 0, exp = 0, vipGiftGot = [] as number[] }: PlayerVip_PlayerInfo_S2C): void {
-    Object.assign(this, { vipLevel, exp, vipGiftGot: [...vipGiftGot] });
+  update({ vipLevel = 0, exp = 0, vipGiftGot }: PlayerVip_PlayerInfo_S2C): void {
+    Object.assign(this, { vipLevel, exp, vipGiftGot: [...(vipGiftGot ?? [])] });
   }
 
   clear(): void {

@@ -8,7 +8,11 @@ import { allPortraits } from './portraits';
 /** The red dot for new portraits of each kind, and where the device remembers which ones the player has seen. */
 const kinds = [
   { type: Entity.EEntityTypeHero, dot: NoticeType.PLAYER_AVATAR_HERO, key: 'PlayerAvatarHeroHash' },
-  { type: Entity.EEntityTypeSummonerDerma, dot: NoticeType.PLAYER_AVATAR_SUMMONERSKIN, key: 'PlayerAvatarSummonerHash' },
+  {
+    type: Entity.EEntityTypeSummonerDerma,
+    dot: NoticeType.PLAYER_AVATAR_SUMMONERSKIN,
+    key: 'PlayerAvatarSummonerHash',
+  },
   { type: Entity.EEntityTypeDerma, dot: NoticeType.PLAYER_AVATAR_HEROSKIN, key: 'PlayerAvatarHeroSkinHash' },
 ] as const;
 

@@ -16,5 +16,7 @@ export function askAboutPhone(done: (answer: Partial<BindingAnswer>) => void, mo
   const { loginExtData, account } = AgentMgr.Ins;
   const { app_id = '', cch_id = '' } = loginExtData;
   const who = { action: 'mobile_api', app_id: String(app_id), cch_id: String(cch_id), openid: account };
-  GameHttp.get(HostType.Center, toParams({ ...who, ...more }), (_, text) => done(readAnswer<BindingAnswer>(text) ?? {}));
+  GameHttp.get(HostType.Center, toParams({ ...who, ...more }), (_, text) =>
+    done(readAnswer<BindingAnswer>(text) ?? {}),
+  );
 }

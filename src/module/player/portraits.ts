@@ -33,7 +33,9 @@ export function allPortraits(): Portrait[] {
 
 /** A hero's face is earned with a number of stars that depends on its colour. */
 function heroPortraits(): Portrait[] {
-  const starsOf = new Map(Json.parse<[color: number, star: number][]>(ConstLO.get('HeroAvatarUnlock')?.constValue ?? ''));
+  const starsOf = new Map(
+    Json.parse<[color: number, star: number][]>(ConstLO.get('HeroAvatarUnlock')?.constValue ?? ''),
+  );
   const heroes = new Map<number, HeroLO>();
   for (const hero of HeroLO.store.getValues()) {
     const stars = starsOf.get(hero.color);

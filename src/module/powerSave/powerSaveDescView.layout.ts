@@ -5,9 +5,7 @@ export default layout(
   'powerSave/prefabs/view/powerSaveDescView',
   pinned(
     node('root', { size: [720, 1280] }, [
-      // Two veils, so that little of the game shines through.
-      pinned(sprite('mask', `${common}scrim/night`, { size: [720, 1280] }), everywhere),
-      pinned(sprite('mask2', `${common}scrim/night`, { size: [720, 1280] }), everywhere),
+      pinned(sprite('mask', `${common}scrim/sleep`, { size: [720, 1280] }), everywhere),
       label('lb_title', '省电模式', { at: [0, 40], style: { size: 42, color: ink.light } }),
       label('lb_progress', '', { at: [0, -30], style: { size: 26, color: ink.lightSoft } }),
     ]),

@@ -27,7 +27,8 @@ export class NetRecontentView extends BasePanel<{ manualConnect: boolean }> {
     this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, this.restart);
   }
 
-  override updateView(): void {
+  override updateView({ manualConnect }: { manualConnect: boolean }): void {
+    this.label('lb').string = manualConnect ? '欢迎回来，正在重新连接····' : '正在重新连接····';
     this.attempts = 0;
     this.showPart('tipNode');
     this.connect();

@@ -9,13 +9,15 @@ export default layout(
   pinned(
     node('root', { size: [720, 1280] }, [
       node('tipNode', {}, [
-        frame('tip_bg', 'panel/tip', { size: [300, 230] }),
+        frame('tip_bg', 'panel/leather', { size: [380, 230] }),
         node('tipSpine', {
           at: [0, -40],
           scale: 0.26,
-          parts: [part('RoleSpine', { source: 'model/corgi_rookie/corgi_rookie', defaultAction: 'paobu' })],
+          parts: [
+            part('RoleSpine', { qualityLevel: 1, source: 'model/corgi_rookie/corgi_rookie', defaultAction: 'paobu' }),
+          ],
         }),
-        label('lb', '正在重新连接····', { at: [0, -78], style: { size: 24, color: 0xfff6dc } }),
+        label('lb', '····', { at: [0, -78], style: { size: 24, color: 0xfff6dc } }),
       ]),
       node('dialogNode', { active: false }, [
         frame('window', 'window/teal', { size: [648, 432] }, [

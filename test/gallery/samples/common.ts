@@ -1,6 +1,20 @@
+import { HeroLO } from '#config/tables/hero';
+import { ModuleOpenLO } from '#config/tables/module';
+import { CreepLO } from '#config/tables/skill';
+import { PublicBuyCostLO } from '#config/tables/vip';
 import { PopMgr } from '#core/tip/PopMgr';
+import { toList } from '#extension/collection/List';
+import { BagModule } from '#module/bag/BagModule';
+import { CommonModule } from '#module/common/CommonModule';
+import type { ChoseParams } from '#module/common/chose/CommonChosePanel';
+import type { ItemPurchase } from '#module/common/detail/ItemBuyView';
+import type { BuyTimes } from '#module/common/dialog/CommonBuyTimesPanel';
+import type { ResetQuestion } from '#module/common/dialog/CommonResetView';
 import type { CommonTips } from '#module/common/dialog/CommonTipsDialog';
+import type { RuleHelp } from '#module/common/help/CommonRulerHelperView';
+import type { StageInfo } from '#module/common/stage/CommonStageInfoView';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
+import { WalletModule } from '#module/wallet/WalletModule';
 import type { Samples } from '../views';
 
 const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
@@ -20,6 +34,77 @@ const rewards = (count: number) =>
 
 export default {
   CommonRewardView: () => ({ entityList: rewards(9) }),
+  CommonEffectView: {
+    type: 1,
+    source: 'resources/prefabs/view/common/fightUpEffect',
+    data: { change: 56_800, total: 12_864_200 },
+  },
+  ItemDetailView: () => {
+    BagModule.Ins.updateItemInfo([{ code: 30000101, num: 1_286_000 }]);
+    return { data: { type: 3, code: 30000101, num: 2_000_000 } };
+  },
+  ItemSimpleDetailView: { data: { type: 1, code: 1 }, pos: { x: 200, y: -500, width: 100, height: 100 } },
+  ItemSimpleDetailView_Box: { data: { type: 3, code: 30000165 } },
+  ItemBuyView: {
+    rewards: [[3, 30000167, 1]],
+    costs: [
+      [3, 30000172, 88],
+      [1, 1, 120_000],
+    ],
+    canMaxBuyCount: 12,
+    hasBuyCount: 3,
+    btnLabel: '兑换',
+    costTip: '兑换消耗',
+    limitTip: '剩余兑换次数12',
+    ext: { id: 1, activityCode: 89 },
+    buyFunc: (count) => PopMgr.Ins.show(`兑换${count}次`),
+  } satisfies ItemPurchase,
+  CommonBuyTimesPanel: (): BuyTimes => {
+    WalletModule.Ins.setCurrency(1, 3260);
+    return {
+      itemCfg: { type: 3, code: 30000124 },
+      moduleId: PublicBuyCostLO.store[0].type,
+      maxBuyNum: 10,
+      bottom_tips: '今日还可兑换<color=#277671>10</color>次',
+      buyFunc: (count) => PopMgr.Ins.show(`兑换${count}次`),
+    };
+  },
+  CommonResetView: {
+    rewards: treasures.slice(3, 8),
+    cost: { type: 1, code: 1, num: 200 },
+    tip: '重置后返还全部材料，是否重置？',
+    confirm: () => {},
+  } satisfies ResetQuestion,
+  CommonRewardPreviewView: () => ({ entityList: rewards(23), tip: '随机获得其中一种奖励' }),
+  CommonRulerHelperView: { moduleId: 10830, worldPos: { x: 300, y: 420 } } satisfies RuleHelp,
+  ModuleOpenView: () => {
+    CommonModule.Ins.getNextModuleIds = () => toList(ModuleOpenLO.store.getValues().slice(0, 3));
+    return { viewName: 'HangUpView' };
+  },
+  CommonStageInfoView: (): StageInfo => ({
+    enemies: CreepLO.store
+      .getKeys()
+      .slice(3, 7)
+      .map((code, i) => ({ type: 10000, code, originData: { level: 117 + i } })),
+    fightCap: 1_286_400,
+    rewards: treasures,
+    cost: { type: 3, code: 30000124, num: 1 },
+    challenge: () => {},
+    openList: () => {},
+  }),
+  CommonChosePanel: (): [ChoseParams] => [
+    {
+      title: '选择狗将',
+      desc: '请选择3名狗将作为材料，选中的狗将会消失',
+      type: 4,
+      getInfos: () =>
+        Object.fromEntries(
+          HeroLO.store.getKeys().map((code, i) => [String(i), { code, level: (i * 7) % 120, isLocked: i % 6 === 1 }]),
+        ),
+      selectUuids: ['0', '3'],
+      checkFull: ({ length }) => length >= 3,
+    },
+  ],
   CommonTipsDialog: {
     cost: '[[1,1,1280000]]',
     costTips: '，刷新一次商店吗？',

@@ -6,7 +6,7 @@ export const joyBackdrop = (y: number): Tree =>
   pinned(
     node('backdrop', { size: [720, 1280] }, [
       pinned(sprite('scrim', `${common}scrim/joy`, { size: [720, 1280] }), everywhere),
-      sprite('rays', `${common}joy/rays`, { at: [0, y], scale: 1.9, color: 0xcdebff }),
+      sprite('rays', `${common}joy/rays`, { at: [0, y], scale: 1.9, angle: 4.5, color: 0xcdebff }),
     ]),
     everywhere,
   );

@@ -17,7 +17,7 @@ export const resourceItem = (name: string, spot: Spot = {}): Tree => {
   ]);
 };
 
-export const resourceBar = (name: string, spot: Spot = {}): Tree => {
-  const bar = list(name, { ...spot, item: resourceItem('resource_item') });
-  return { ...bar, parts: [...bar.parts!, part('ResourseBarComponent', { itemNode: nodeRef(name) })] };
-};
+export const resourceBar = (name: string, spot: Spot = {}): Tree =>
+  node(name, { size: [700, 56], ...spot, parts: [part('ResourseBarComponent', { itemNode: nodeRef('itemNode') })] }, [
+    list('itemNode', { item: resourceItem('resource_item') }),
+  ]);

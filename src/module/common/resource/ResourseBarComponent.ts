@@ -4,7 +4,7 @@ import { Arrangement } from '#engine/arrange/Arrangement';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import type { ResourceItem } from './ResourseBarItemComponent';
+import { type ResourceItem, ResourseBarItemComponent } from './ResourseBarItemComponent';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -30,6 +30,10 @@ const usualGap = 14;
 export class ResourseBarComponent extends BaseComponent {
   /** Holds the cells, and the list that makes them. */
   itemNode: Node | null = null;
+
+  override onLoad(): void {
+    this.itemNode?.getComponent(ListView)?.setItemComponent(ResourseBarItemComponent);
+  }
 
   setData({ data, gap = usualGap, costs = [] }: ResourceBarData): void {
     const list = this.itemNode?.getComponent(ListView);

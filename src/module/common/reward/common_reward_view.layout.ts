@@ -1,27 +1,13 @@
 import { everywhere, frame, ink, label, pinned, richText } from '#component/kit/basics';
 import { checkBox } from '#component/kit/forms';
-import { layout, node, part, type Tree } from '#engine/layout/kit';
+import { layout, node, part } from '#engine/layout/kit';
 import { buttonRow, costButton } from '../kit/buttons';
+import { inColumn } from '../kit/column';
 import { joyBackdrop, joyTitle } from '../kit/joy';
 import { resourceBar } from '../kit/resources';
 import { rewardGrid } from '../kit/rewards';
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
-
-const inColumn = (tree: Tree, spacingY: number, paddingY = 0): Tree => ({
-  ...tree,
-  parts: [
-    ...(tree.parts ?? []),
-    part('Arrangement', {
-      type: 'vertical',
-      resizeMode: 'container',
-      align: 'center',
-      spacingY,
-      paddingTop: paddingY,
-      paddingBottom: paddingY,
-    }),
-  ],
-});
 
 const band = frame('band', 'scrim/band', { size: [720, 404] }, [
   node('sweep_tip', { size: [640, 56] }, [
@@ -30,7 +16,7 @@ const band = frame('band', 'scrim/band', { size: [720, 404] }, [
       style: { color: ink.lightSoft, horizontalAlign: 'center', lineHeight: 32 },
     }),
   ]),
-  rewardGrid('rewards', 350, [part('RewardGrid')]),
+  rewardGrid('rewards', 380, [part('RewardGrid')]),
 ]);
 
 const below = node('below', { size: [720, 360] }, [
@@ -56,7 +42,7 @@ export default layout(
       joyTitle('ui_gongxihuode_1', 258),
       inColumn(
         node('column', { at: [0, 172], anchor: [0.5, 1], size: [720, 800] }, [
-          inColumn(band, 0, 26),
+          inColumn(band, 0, 12),
           inColumn(below, 14),
         ]),
         32,

@@ -1,0 +1,51 @@
+import { disc } from '../boxes';
+import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
+import { frame } from '../icons';
+import { label } from '../lettering';
+import { tick } from '../marks';
+import type { Fade } from '../palette';
+import { centered, type Picture } from '../picture';
+import { sticker } from '../stickers';
+
+const entry = (name: string) => `resources/ui/common/entry_icon/${name}`;
+
+/** The ground of a button that leads on. */
+const token = (name: string, colors: Fade) =>
+  centered(entry(name), 88, 88, disc(36, colors) + circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }));
+
+const icon = (name: string, drawing: string) => centered(entry(name), 64, 64, sticker(drawing, 48, 2.8));
+
+const trough = (name: string, colors: Fade) =>
+  centered(`player/ui/${name}`, 128, 56, rect(-62, -26, 124, 50, 25, gradient(colors), ink(4)));
+
+const flag = (text: string, colors: Fade) => {
+  const width = 24 * text.length + 16;
+  return rect(-width / 2, -16, width, 32, 10, gradient(colors), ink(3.5)) + at(0, 0, label(text, 21, '#FFFBEA'));
+};
+
+/** The profile: heads, what stands around them, and the buttons that lead on from there. */
+export default [
+  centered('resources/ui/battle/ui/zd_img_touxianghongbian', 96, 96, frame(['#FFD58A', '#F07F1C'])),
+  centered('resources/ui/hero/formation/bz_img_gou', 48, 44, tick(34, INK, 13) + tick(34, '#8BDE4B', 7)),
+  centered('player/ui/tx_img_shiyong', 96, 40, flag('使用中', ['#8BCB4A', '#3F8F35'])),
+  centered('friend/ui/hy_img_zhuren', 80, 40, flag('主人', ['#F2583C', '#C4301F'])),
+
+  trough('sz_img_anjiandi', ['#C9B48F', '#A58D66']),
+  trough('sz_img_anjiandi2', ['#7CC653', '#4C9A38']),
+  centered('player/ui/sz_img_anjian', 56, 56, circle(0, 0, 20, '#FFFFFF', ink(4))),
+
+  token('common_icon_rukouk', ['#5FD3C6', '#1F8A85']),
+  token('common_icon_rukouk2', ['#C3BCB2', '#8A8279']),
+  icon('common_btn_shezhi', 'gear'),
+  icon('common_btn_kefu', 'headphone'),
+  icon('common_btn_gonggao', 'megaphone'),
+  icon('common_btn_libaoma', 'ticket'),
+  icon('common_btn_xuanfu', 'castle'),
+  icon('common_btn_shouji', 'mobile-phone'),
+  icon('common_btn_youjian', 'love-letter'),
+  icon('common_btn_qiecuo', 'crossed-swords'),
+  icon('common_btn_haoyou', 'handshake'),
+  icon('common_btn_lahei', 'prohibited'),
+  centered('player/ui/edit', 56, 56, disc(22, ['#FFFBEF', '#F5D596']) + at(1, -1, sticker('pencil', 26, 2))),
+  centered('player/ui/arrow', 64, 44, path('M-26 -8H4V-18L27 0L4 18V8H-26Z', gradient(['#B4E863', '#5FB83A']), ink(4))),
+] satisfies Picture[];

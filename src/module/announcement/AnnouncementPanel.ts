@@ -1,0 +1,24 @@
+import { ListView } from '#component/list/ListView';
+import { NNoticeLO } from '#config/tables/notice';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import { BtnEventType } from '#extension/component/GameButton';
+import './AnnouncementPanelItem';
+import { markNoticeSeen } from './notices';
+
+/** What is new in the game. Once shown, it doesn't come by itself again. */
+@RefClass
+export class AnnouncementPanel extends BasePanel {
+  override skinName = 'resources/prefabs/view/announcement/announcementPanel';
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+  }
+
+  override updateView(): void {
+    this.part('list_content', ListView).dataProvider = [...NNoticeLO.store.getValues()];
+    this.part('scroll', ScrollView).scrollToTop();
+    markNoticeSeen();
+  }
+}

@@ -1,0 +1,43 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { NNoticeLO } from '#config/tables/notice';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    AnnouncementPanelItem: AnnouncementPanelItem;
+  }
+}
+
+enum Element {
+  Title = 2,
+  Picture = 3,
+  Paragraph = 4,
+}
+
+/** One element of the announcement. Of a kind that it doesn't know it shows nothing. */
+@RefClass
+export class AnnouncementPanelItem extends BaseItemRenderComponent<NNoticeLO | null> {
+  gp_title: Node | null = null;
+  lb_index: Label | null = null;
+  lb_title: Label | null = null;
+  img_title: GameSprite | null = null;
+  lb_content: Label | null = null;
+
+  override dataChanged(): void {
+    const { data, gp_title, lb_index, lb_title, img_title, lb_content } = this;
+    if (!data) return;
+    const { type, point, desc } = data;
+    if (gp_title) gp_title.active = type === Element.Title;
+    if (img_title) img_title.node.active = type === Element.Picture;
+    if (lb_content) lb_content.node.active = type === Element.Paragraph;
+    if (type === Element.Title) {
+      if (lb_index) lb_index.string = String(point);
+      if (lb_title) lb_title.string = desc;
+    }
+    if (type === Element.Picture && img_title) img_title.source = `ext_ui/announcement/${desc}`;
+    if (type === Element.Paragraph && lb_content) lb_content.string = desc;
+  }
+}

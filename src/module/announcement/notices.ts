@@ -1,0 +1,31 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { NNoticeLO } from '#config/tables/notice';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { List } from '#extension/collection/List';
+
+const KEY = 'Announcement';
+const remembered = 3;
+
+const seenNotices = (): List<string> => UserCacheMgr.Ins.getData<List<string>>(KEY) ?? new List<string>();
+
+/** Changes with any word of the announcement. */
+function digest(): string {
+  let text = '';
+  NNoticeLO.store.foreach((code, { point, desc }) => {
+    text += `${code}${point}${desc}`;
+  });
+  return bytesToHex(md5(utf8ToBytes(text)));
+}
+
+/** Whether the player has seen the announcement as it is now. */
+export const isNoticeSeen = (): boolean => seenNotices().contains(digest());
+
+export function markNoticeSeen(): void {
+  const seen = seenNotices();
+  const present = digest();
+  if (seen.contains(present)) return;
+  seen.add(present);
+  if (seen.length > remembered) seen.removeAt(0);
+  UserCacheMgr.Ins.saveData(KEY, seen);
+}

@@ -1,0 +1,4 @@
+import { everywhere, pinned } from '#component/kit/basics';
+import { layout, node } from '#engine/layout/kit';
+
+export default layout('resources/prefabs/view/common/blockTouchView', pinned(node('root'), everywhere));

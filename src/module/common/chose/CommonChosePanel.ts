@@ -1,0 +1,108 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { isSelected, type Selectable } from '#component/list/selection';
+import type { OwnedEntity } from '#config/schema/entities';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import './ChoseItem';
+
+/** An owned thing that may be chosen. Whatever else it brings reaches its cell. */
+export interface Candidate extends OwnedEntity {
+  readonly code: number;
+  readonly heroUuid?: string;
+  readonly isLocked?: boolean;
+}
+
+export interface ChoseEntry extends Candidate, Selectable {
+  readonly uuid: string;
+  readonly type: number;
+  readonly isOnlyCode: boolean;
+  readonly uniNum?: number;
+  readonly originData: Candidate;
+}
+
+export interface ChoseParams {
+  readonly title: string;
+  readonly desc?: string;
+  /** The candidates by their ids. */
+  readonly getInfos?: () => Readonly<Record<string, Candidate>> | undefined;
+  readonly selectUuids?: readonly string[];
+  readonly excludeUuids?: readonly string[];
+  readonly type?: number;
+  readonly isOnlyCode?: boolean;
+  readonly uniNum?: number;
+  /** Whether no more may be chosen. */
+  readonly checkFull?: (uuids: string[]) => boolean;
+  readonly sortFunc?: (a: ChoseEntry, b: ChoseEntry) => number;
+  readonly closeCB?: (uuids: string[]) => void;
+}
+
+/** Lets the player choose several of his things. Whoever asked learns which ones when the panel closes. */
+@RefClass
+export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
+  override skinName = 'resources/prefabs/view/entites/CommonChosePanelSkin';
+  private closeCB: ChoseParams['closeCB'];
+  private entries: ChoseEntry[] = [];
+
+  /** Another question takes the place of this one. */
+  override initRunData(): void {
+    this.answer();
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, this.close);
+  }
+
+  override updateView([params]: readonly [ChoseParams]): void {
+    const { title, desc, closeCB, sortFunc = byLockCodeLevel } = params;
+    this.closeCB = closeCB;
+    this.label('lb_title').string = title;
+    this.label('lb_desc').string = desc ?? '';
+    this.getElm('lb_desc')!.active = desc !== undefined;
+    this.entries = this.makeEntries(params).sort(sortFunc);
+    this.getElm('btn_confirm')!.active = this.entries.length > 0;
+    this.part('ScrollView', ScrollerListComponent).dataProvider = this.entries;
+  }
+
+  override onClose(): void {
+    this.answer();
+  }
+
+  private answer(): void {
+    const { closeCB } = this;
+    this.closeCB = undefined;
+    closeCB?.(this.chosen);
+  }
+
+  private get chosen(): string[] {
+    return this.entries.filter(isSelected).map(({ uuid }) => uuid);
+  }
+
+  private makeEntries(params: ChoseParams): ChoseEntry[] {
+    const { getInfos, selectUuids = [], excludeUuids = [], type = Entity.EEntityTypeItem, checkFull } = params;
+    const { isOnlyCode = false, uniNum } = params;
+    return Object.entries(getInfos?.() ?? {})
+      .filter(([uuid]) => !excludeUuids.includes(uuid))
+      .map(([uuid, info]) => ({
+        uuid,
+        type,
+        isOnlyCode,
+        uniNum,
+        originData: info,
+        selectEnable: true,
+        isSelect: selectUuids.includes(uuid),
+        canSelect: () => !checkFull?.(this.chosen),
+        onCantSelect: () => PopMgr.Ins.show('已选满'),
+        ...info,
+      }));
+  }
+}
+
+/** What is locked comes last; then by code and by level. */
+function byLockCodeLevel(a: ChoseEntry, b: ChoseEntry): number {
+  const lock = Number(a.isLocked ?? false) - Number(b.isLocked ?? false);
+  return lock || a.code - b.code || (a.level ?? 0) - (b.level ?? 0);
+}

@@ -1,0 +1,159 @@
+import type { EntityActionType } from '#component/item/entities';
+import { ListView } from '#component/list/ListView';
+import { contentsOf } from '#config/itemRules';
+import type { EntityRecord } from '#config/schema/entities';
+import { ItemLO } from '#config/tables/item';
+import { WayLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { BtnEventType } from '#extension/component/GameButton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { BagModule } from '../../bag/BagModule';
+import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { watchAmount } from '../resource/watchAmount';
+import { timesCosts } from '../timesCosts';
+import { CommonButtonComponent } from '../widget/CommonButtonComponent';
+import { addQuickly, canAddQuickly } from './addQuickly';
+import { EntityBrief } from './EntityBrief';
+import { ItemSale, salePrice } from './ItemSale';
+import './WayItem';
+
+export interface EntityDetails {
+  readonly data: EntityRecord;
+  readonly action?: EntityActionType;
+}
+
+type Action = (() => void) | undefined;
+
+/** All about one entity: what it is good for, where to get it, and what the player can do with it. */
+@RefClass
+export class ItemDetailView extends BasePanel<EntityDetails> {
+  override skinName = 'resources/prefabs/view/entites/detai/BaseItemDetailViewSkin';
+  private loader: BaseEntityDataLoader | undefined;
+  private leftFunc: Action;
+  private rightFunc: Action;
+  private stopWatching = () => {};
+
+  override initRunData({ data }: EntityDetails): void {
+    this.loader = EntityDataLoader.Ins.getDataLoader(data);
+    this.getElm('gp_sell')!.active = false;
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.closeView);
+    this.listen(this.button('btn_left'), BtnEventType.OnTouchTap, this.callBackLeft);
+    this.listen(this.button('btn_right'), BtnEventType.OnTouchTap, this.callBackRight);
+    this.listen(this.button('btn_source'), BtnEventType.OnTouchTap, () => this.showWays(true));
+    this.listen(this.button('quickAddResBtn'), BtnEventType.OnTouchTap, () => this.loader && addQuickly(this.loader));
+  }
+
+  override updateView(): void {
+    const { loader } = this;
+    if (!loader?.isKnown) {
+      PopMgr.Ins.show('物品不存在');
+      this.close();
+      return;
+    }
+    this.stopWatching();
+    this.stopWatching = watchAmount(loader.type, loader.code, () => this.showOwned(loader));
+    this.label('lb_desc').string = loader.desc;
+    const row = this.item;
+    this.getElm('gp_limit')!.active = Boolean(row?.activityCode);
+    const contents = row?.useType === Use.Direct ? contentsOf(row) : [];
+    this.getElm('gp_reward')!.active = contents.length > 0;
+    this.part('gp_reward', ListView).dataProvider = timesCosts(contents, 1);
+    this.getElm('quickAddResBtn')!.active = canAddQuickly();
+    // Where something is missing, its ways show at once.
+    this.showWays(loader.num > loader.hasNum);
+    this.showOwned(loader);
+  }
+
+  override onClose(): void {
+    this.stopWatching();
+  }
+
+  callBackLeft(): void {
+    this.leftFunc?.();
+  }
+
+  callBackRight(): void {
+    this.rightFunc?.();
+  }
+
+  closeView(): void {
+    this.close();
+  }
+
+  private get item(): ItemLO | undefined {
+    const { type, code } = this.loader!;
+    return type === Entity.EEntityTypeItem ? ItemLO.get(code) : undefined;
+  }
+
+  private showWays(on: boolean): void {
+    const codes = Json.parse<readonly number[]>(this.item?.jumpCode ?? '') ?? [];
+    const ways = codes.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
+    this.getElm('gp_ways')!.active = on && ways.length > 0;
+    this.getElm('btn_source')!.active = !on && ways.length > 0;
+    this.part('list_ways', ListView).dataProvider = ways;
+    this.fitButtons();
+  }
+
+  /** Draws what depends on how many the player has. */
+  private showOwned(loader: BaseEntityDataLoader): void {
+    this.part('brief', EntityBrief).data = loader;
+    const canSell = this.item !== undefined && loader.hasNum > 0 && salePrice(loader.code).length > 0;
+    this.leftFunc = canSell ? () => this.sell(loader) : undefined;
+    this.rightFunc = this.useFunc(loader);
+    const isCompound = this.item?.useType === Use.Compound;
+    if (!canSell) this.getElm('gp_sell')!.active = false;
+    this.showButton('btn_left', '出售', this.leftFunc);
+    this.showButton('btn_right', isCompound ? '合成' : '使用', this.rightFunc);
+    this.fitButtons();
+  }
+
+  /** A row without buttons takes no room. */
+  private fitButtons(): void {
+    const row = this.getElm('buttons')!;
+    row.active = row.children.some(({ active }) => active);
+  }
+
+  private showButton(name: string, caption: string, action: Action): void {
+    const button = this.part(name, CommonButtonComponent);
+    button.node.active = action !== undefined;
+    button.enabled = true;
+    button.string = caption;
+  }
+
+  /** The first tap asks how many, the second sells them. */
+  private sell({ code, hasNum }: BaseEntityDataLoader): void {
+    const sale = this.part('gp_sell', ItemSale);
+    if (!sale.node.active) {
+      sale.open(code, hasNum);
+      return;
+    }
+    const button = this.button('btn_left');
+    button.enabled = false;
+    sale.sell(() => {
+      button.enabled = true;
+    });
+  }
+
+  /** The bag knows how its things are used. */
+  private useFunc({ code, expiredDt }: BaseEntityDataLoader): Action {
+    const { item } = this;
+    const itemInfo = item && BagModule.Ins.allItems.find((vo) => vo.code === code && vo.expiredDt === expiredDt);
+    if (!itemInfo?.usableTimes) return undefined;
+    const isChoice = item?.type === Prop.EPropTypeSelectBox;
+    const viewName = isChoice ? 'BagItemUseView' : 'BagNonselectableItemUsePanel';
+    if (!ClassUtils.getClass(viewName)) return undefined;
+    return () => {
+      this.close();
+      JumpMgr.Ins.jumpTo(viewName, { itemInfo });
+    };
+  }
+}

@@ -1,0 +1,46 @@
+import type { ListView } from '#component/list/ListView';
+import { type MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
+import type { EntityTriple } from '#config/schema/entities';
+import { ItemLO } from '#config/tables/item';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BagProxy } from '../../bag/BagProxy';
+import { timesCosts } from '../timesCosts';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ItemSale: ItemSale;
+  }
+}
+
+export const salePrice = (code: number): readonly EntityTriple[] =>
+  Json.parse<readonly EntityTriple[]>(ItemLO.get(code)?.sellRewards ?? '') ?? [];
+
+/** Lets the player choose how many of an item to sell, and shows what they bring. */
+@RefClass
+export class ItemSale extends BaseComponent {
+  chooser: MultOptGroup | null = null;
+  prices: ListView | null = null;
+  private code = 0;
+
+  open(code: number, owned: number): void {
+    this.code = code;
+    this.node.active = true;
+    if (this.chooser) Object.assign(this.chooser, { max: owned, num: 1 });
+    this.showPrices();
+  }
+
+  sell(done: () => void): void {
+    const message = { code: this.code, num: this.chooser?.num };
+    BagProxy.Ins.SellPropRequest(message, [], done);
+  }
+
+  override onEnable(): void {
+    if (this.chooser) this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrices);
+  }
+
+  private showPrices(): void {
+    if (this.prices) this.prices.dataProvider = timesCosts(salePrice(this.code), this.chooser?.num ?? 1);
+  }
+}

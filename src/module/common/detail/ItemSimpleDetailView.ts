@@ -1,0 +1,85 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { PopMgr } from '#core/tip/PopMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BasePanel } from '#core/view/BasePanel';
+import { Arrangement } from '#engine/arrange/Arrangement';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Rect } from '#engine/scene/Place';
+import { BtnEventType } from '#extension/component/GameButton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { addQuickly, canAddQuickly } from './addQuickly';
+import './ContainedReward';
+import { EntityBrief } from './EntityBrief';
+import type { EntityDetails } from './ItemDetailView';
+
+export interface SimpleDetails extends EntityDetails {
+  /** Where the cell that was tapped stands in world space. */
+  readonly pos?: Rect;
+}
+
+const oneRow = 176;
+const twoRows = 330;
+
+/** What an entity is, in a small panel beside whatever was tapped. */
+@RefClass
+export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
+  override skinName = 'resources/prefabs/view/entites/detai/item_simple_detail_view';
+  override useDefaultAnimation = false;
+  override maskDuration = 0.1;
+  override darkAlpha = 0.65;
+  protected loader: BaseEntityDataLoader | undefined;
+
+  override initRunData({ data }: SimpleDetails): void {
+    this.loader = EntityDataLoader.Ins.getDataLoader(data);
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_left'), BtnEventType.OnTouchTap, this.closeView);
+    this.listen(this.button('quickAddResBtn'), BtnEventType.OnTouchTap, () => this.loader && addQuickly(this.loader));
+  }
+
+  override updateView({ pos }: SimpleDetails): void {
+    const { loader } = this;
+    if (!loader?.isKnown) {
+      PopMgr.Ins.show('物品不存在');
+      this.close();
+      return;
+    }
+    this.part('brief', EntityBrief).data = loader;
+    this.label('lb_desc').string = loader.desc;
+    this.getElm('quickAddResBtn')!.active = canAddQuickly();
+    this.updateRewardPreView(this.contents(loader));
+    if (pos) this.placeBeside(pos);
+  }
+
+  closeView(): void {
+    this.close();
+  }
+
+  /** Shows what lies in the entity. */
+  updateRewardPreView(entries: readonly EntityRecord[]): void {
+    const list = this.part('gp_reward', ScrollerListComponent);
+    this.getElm('contents')!.active = entries.length > 0;
+    const isHeroes = entries[0]?.type === Entity.EEntityTypeHero;
+    this.part('list_content', Arrangement).spacingY = isHeroes ? 20 : 0;
+    list.node.height = entries.length > 2 ? twoRows : oneRow;
+    list.dataProvider = [...entries];
+  }
+
+  protected contents(_loader: BaseEntityDataLoader): readonly EntityRecord[] {
+    return [];
+  }
+
+  /** The panel's height is known only when its texts have been laid out. */
+  private placeBeside(opener: Rect): void {
+    const panel = this.getElm('gp_main')!;
+    panel.opacity = 0;
+    this.afterLayout(() => {
+      GeneralConfig.setItemDetailViewPos(opener, panel);
+      panel.opacity = 255;
+    });
+  }
+}

@@ -1,0 +1,24 @@
+import { contentsOf } from '#config/itemRules';
+import type { EntityRecord } from '#config/schema/entities';
+import { ItemLO } from '#config/tables/item';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
+import { timesCosts } from '../timesCosts';
+import { ItemSimpleDetailView } from './ItemSimpleDetailView';
+
+const rules: Partial<Record<Prop, string>> = {
+  [Prop.EPropTypeRandomBox]: '打开后随机获得一种',
+  [Prop.EPropTypeSelectBox]: '打开后任选一种',
+};
+
+/** Shows what a box holds, too. */
+@RefClass
+export class ItemSimpleDetailView_Box extends ItemSimpleDetailView {
+  protected override contents({ code }: BaseEntityDataLoader): readonly EntityRecord[] {
+    const item = ItemLO.get(code);
+    if (!item) return [];
+    this.label('lb_rule').string = rules[item.type as Prop] ?? '打开后获得';
+    return timesCosts(contentsOf(item), 1);
+  }
+}

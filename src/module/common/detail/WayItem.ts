@@ -1,0 +1,39 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { WayLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { CommonModule } from '../CommonModule';
+import { CommonModuleEventType } from '../CommonModuleEventType';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    WayItem: WayItem;
+  }
+}
+
+/** A way of getting something. */
+@RefClass
+export class WayItem extends ListItemRenderComponent<WayLO> {
+  lb_way(): BoundValues {
+    return { string: this.data.name };
+  }
+
+  lb_way_desc(): BoundValues {
+    return { string: this.data.desc };
+  }
+
+  btn_go(): BoundValues {
+    return { active: JumpMgr.Ins.getModuleJumpConfig(this.data.moduleId) !== undefined };
+  }
+
+  go(): void {
+    const { moduleId } = this.data;
+    if (!UnlockMgr.Ins.checkPass(moduleId, true).allow) return;
+    UIMgr.Ins.close('ItemDetailView');
+    JumpMgr.Ins.jumpTo(moduleId);
+    CommonModule.Ins.dispatchEvent(CommonModuleEventType.ItemAccessJump);
+  }
+}

@@ -1,0 +1,15 @@
+import type { EntityRecord } from '#config/schema/entities';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
+import { TestProxy } from '../../gm/TestProxy';
+
+const amount = 10_000;
+
+/** Developers may help themselves; the server asks for their right again. */
+export const canAddQuickly = (): boolean => Boolean(SDKMgr.Ins.getPerformConfig(PerformType.AddResQuickly, 0));
+
+export function addQuickly({ type, code }: EntityRecord): void {
+  if (!canAddQuickly()) return;
+  const extra = JSON.stringify({ rewards: `[[${type}, ${code}, ${amount}]]` });
+  TestProxy.Ins.MakeTestOperRequest({ cmd: 'AddRewards', extra });
+}

@@ -1,0 +1,49 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
+
+export interface ResetQuestion {
+  /** What comes back. */
+  readonly rewards: Iterable<EntityRecord>;
+  /** Nothing for a reset that is free. */
+  readonly cost?: EntityRecord;
+  readonly tip?: string;
+  readonly confirm: () => void;
+}
+
+/** Asks whether to undo what was trained, and shows what that gives back. */
+@RefClass
+export class CommonResetView extends BasePanel<ResetQuestion> {
+  override skinName = 'resources/prefabs/view/common/common_reset_view';
+  private question!: ResetQuestion;
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('cost'), BtnEventType.OnTouchTap, this.confirm);
+    this.listen(this.button('confirmBtn'), BtnEventType.OnTouchTap, this.confirm);
+  }
+
+  override updateView(question: ResetQuestion): void {
+    this.question = question;
+    const { rewards, cost, tip = '' } = question;
+    this.part('reward_list', ScrollerListComponent).dataProvider = [
+      ...EntityDataLoader.Ins.getRewardList(rewards).entites,
+    ];
+    this.label('tip_lb').string = tip;
+    this.getElm('tip_lb')!.active = tip !== '';
+    this.getElm('cost')!.active = cost !== undefined;
+    this.getElm('confirmBtn')!.active = cost === undefined;
+    this.part('cost', ColorCostBtnComponent).cost = cost;
+  }
+
+  private confirm(): void {
+    const { cost, confirm } = this.question;
+    if (cost && !EntityDataLoader.Ins.checkEnough([[cost.type, cost.code, cost.num ?? 0]], true)) return;
+    this.close();
+    confirm();
+  }
+}

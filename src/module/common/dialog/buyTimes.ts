@@ -1,0 +1,28 @@
+import { ConfigMgr } from '#config/ConfigMgr';
+import type { EntityRecord } from '#config/schema/entities';
+
+/** More than anybody buys at once. */
+const mostAtOnce = 999;
+
+/** What the next purchases of a module's repeatable action cost together; nothing when they have no price. */
+export function priceOf(moduleId: number, hasBuyNum: number, count: number): EntityRecord | undefined {
+  let sum: EntityRecord | undefined;
+  for (let i = 0; i < count; i++) {
+    const cost = ConfigMgr.publicBuyCostConfig(moduleId, hasBuyNum + i)?.costs?.triples[0];
+    if (!cost) return undefined;
+    const [type, code, num] = cost;
+    sum = { type, code, num: num + (sum?.num ?? 0) };
+  }
+  return sum;
+}
+
+/** How many the player may still buy and can pay; `owned` is what the player has of the price's currency. */
+export function mostPurchases(moduleId: number, maxBuyNum: number, hasBuyNum: number, owned: number): number {
+  const allowed = Math.min(maxBuyNum - hasBuyNum, mostAtOnce);
+  let paid = 0;
+  for (let i = 0; i < allowed; i++) {
+    paid += priceOf(moduleId, hasBuyNum + i, 1)?.num ?? Number.POSITIVE_INFINITY;
+    if (paid > owned) return i;
+  }
+  return Math.max(0, allowed);
+}

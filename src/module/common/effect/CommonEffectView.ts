@@ -1,0 +1,94 @@
+import { ViewDarkMask } from '#component/stack/ViewDarkMask';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BlockInput } from '#engine/input/BlockInput';
+import { Layout } from '#engine/layout/Layout';
+import { Node } from '#engine/scene/Node';
+import { GameSpine } from '#extension/component/GameSpine';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import './FightUpEffect';
+import { PrefabEffectBase } from './PrefabEffectBase';
+
+export enum CommonEffectViewArgTyep {
+  /** An effect of the interface, by name. */
+  spine = 0,
+  /** A layout with a `PrefabEffectBase` at its root, by path. */
+  prefab = 1,
+}
+
+export interface CommonEffectArgs {
+  readonly type: CommonEffectViewArgTyep;
+  readonly source: string;
+  /** What a layout's effect tells. */
+  readonly data?: unknown;
+  /** Darkens the screen meanwhile. */
+  readonly isDark?: boolean;
+}
+
+/** Plays effects over all screens, and closes with the last of them. One that comes again begins anew. */
+@RefClass
+export class CommonEffectView extends BaseView<CommonEffectArgs> {
+  override skinName = 'resources/prefabs/view/common/commonEffectView';
+  override useDefaultAnimation = false;
+  override isPlayDefaultCloseSound = false;
+
+  private readonly mask = new ViewDarkMask();
+  private readonly effects = new Map<string, Node>();
+
+  /** The player goes on below. */
+  override init(root: Node): void {
+    super.init(root);
+    root.getComponent(BlockInput)!.enabled = false;
+    root.addChild(this.mask.node);
+  }
+
+  override updateView(args: CommonEffectArgs): void {
+    this.mask.active = args.isDark === true;
+    const { source, type } = args;
+    const present = this.effects.get(source);
+    if (present) this.begin(present, args);
+    else if (type === CommonEffectViewArgTyep.spine) this.add(makeSpine(source), args);
+    else this.load(args);
+  }
+
+  override onClose(): void {
+    for (const effect of this.effects.values()) effect.destroy();
+    this.effects.clear();
+    this.mask.active = false;
+  }
+
+  private load(args: CommonEffectArgs): void {
+    const id = ResourceManager.sInstance.load(args.source, Layout, (_, layout) => {
+      if (layout) this.add(layout.instantiate(), args);
+      else this.finish(args.source);
+    });
+    this.own(() => ResourceManager.sInstance.stopLoad(id));
+  }
+
+  private add(effect: Node, args: CommonEffectArgs): void {
+    this.effects.set(args.source, effect);
+    this.root!.addChild(effect);
+    this.begin(effect, args);
+  }
+
+  private begin(effect: Node, { source, data }: CommonEffectArgs): void {
+    const done = () => this.finish(source);
+    effect.getComponent(PrefabEffectBase)?.play(data, done);
+    const spine = effect.getComponent(GameSpine);
+    spine?.setCompleteListener(done);
+    spine?.play(source, false, true);
+  }
+
+  private finish(source: string): void {
+    this.effects.get(source)?.destroy();
+    this.effects.delete(source);
+    if (this.effects.size === 0) this.close();
+  }
+}
+
+function makeSpine(name: string): Node {
+  const node = new Node(name);
+  node.addComponent(GameSpine, { source: ResPathUtils.getNewUIEffectPath(name) });
+  return node;
+}

@@ -1,0 +1,52 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import type { GameSpine } from '#extension/component/GameSpine';
+import type { MathLabel } from '#extension/component/MathLabel';
+import { PrefabEffectBase } from './PrefabEffectBase';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FightUpEffect: FightUpEffect;
+  }
+}
+
+export interface FightChange {
+  /** Negative when the capacity fell. */
+  readonly change: number;
+  readonly total: number;
+}
+
+const gainColor = 0xc8ff7a;
+const lossColor = 0xff8a7a;
+
+/** Tells how the fight capacity has changed, and counts it up or down. */
+@RefClass
+export class FightUpEffect extends PrefabEffectBase<FightChange> {
+  plate: GameSpine | null = null;
+  /** What is written on the plate. */
+  fightUpGroup: Node | null = null;
+  changeFightNum: Label | null = null;
+  totalFightNum: MathLabel | null = null;
+  private motion: Tween | null = null;
+
+  override play({ change, total }: FightChange, done: () => void): void {
+    const { plate, fightUpGroup: group, changeFightNum, totalFightNum } = this;
+    if (!plate || !group || !changeFightNum || !totalFightNum) return;
+    this.motion?.stop();
+    plate.play('ui_zhanlitisheng_1_02', false, true);
+    changeFightNum.string = change < 0 ? String(change) : `+${change}`;
+    changeFightNum.color = change < 0 ? lossColor : gainColor;
+    totalFightNum.tempValue = total - change;
+    group.opacity = 0;
+    this.motion = tween(group)
+      .delay(0.15)
+      .to(0.1, { opacity: 255 })
+      .parallel(tween(totalFightNum).to(0.7, { tempValue: total }, { easing: 'outCubic' }))
+      .delay(0.55)
+      .to(0.2, { opacity: 0 })
+      .call(done)
+      .start();
+  }
+}

@@ -1,0 +1,28 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { RewardList } from '#config/schema/entities';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GameSpine } from '#extension/component/GameSpine';
+import './CommonRewardBaseItem';
+import { rowsOf } from './RewardRow';
+
+export interface RewardPreview {
+  readonly entityList: RewardList;
+  readonly tip?: string;
+}
+
+/** Lists what can be won. */
+@RefClass
+export class CommonRewardPreviewView extends BasePanel<RewardPreview> {
+  override skinName = 'resources/prefabs/view/entites/common_reward_preview_view';
+
+  override updateView({ entityList, tip = '' }: RewardPreview): void {
+    this.label('tip_lb').string = tip;
+    const entries = entityList.entites.map((entityLoader) => ({ entityLoader }));
+    this.part('rewards', ScrollerListComponent).dataProvider = rowsOf(entries);
+  }
+
+  override show(): void {
+    this.part('title_effect', GameSpine).play('ui_jiangliyulan_1_01', false, true);
+  }
+}

@@ -1,0 +1,40 @@
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CommonFightCapComponent: CommonFightCapComponent;
+  }
+}
+
+/** A fight capacity; it counts from the former value to a new one. */
+@RefClass
+export class CommonFightCapComponent extends BaseComponent {
+  fightCapLabel: Label | null = null;
+  private shown = 0;
+  private counting: Tween | null = null;
+
+  /** What is written now, for the counting. */
+  get current(): number {
+    return this.shown;
+  }
+
+  set current(value: number) {
+    this.shown = value;
+    if (this.fightCapLabel) this.fightCapLabel.string = NumberFormatUtils.formatNumStyle1(Math.round(value));
+  }
+
+  /** The first value stands at once. */
+  set data(fightCap: number) {
+    this.counting?.stop();
+    this.counting = null;
+    if (this.shown === 0) this.current = fightCap;
+    else
+      this.counting = tween(this as CommonFightCapComponent)
+        .to(0.5, { current: fightCap }, { easing: 'outCubic' })
+        .start();
+  }
+}

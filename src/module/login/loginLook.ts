@@ -1,0 +1,38 @@
+import { DeviceUtils } from '#core/sdk/DeviceUtils';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import type { BaseView } from '#core/view/BaseView';
+import { PerformType } from '#define/PerformType';
+
+const usualLogo = 'login/ui/login/logo/icon_logo_default.png';
+const usualColor = 0x3d5f5d;
+const backgroundY = 420;
+
+const textOf = (type: PerformType): string => String(SDKMgr.Ins.getPerformConfig(type, '') ?? '');
+
+/** Gives the login screen the logo, the background and the words that the host has set. */
+export function showLook(view: BaseView): void {
+  view.sprite('sp_logo').source = textOf(PerformType.LogoImg) || usualLogo;
+  const image = textOf(PerformType.LoginBg);
+  const background = view.sprite('bg_use');
+  background.source = image;
+  background.node.active = image !== '';
+  background.node.y = backgroundY + DeviceUtils.Ins.statusBarHeight / 2;
+  view.getElm('gp_bg')!.active = image === '';
+  for (const name of ['tipText2_1', 'tipText2']) view.label(name).color = noticeColor();
+  view.label('lb_publish').string = publishInfo();
+}
+
+/** "#3D5F5D", or "0x3D5F5D", which the switches give as a number. */
+function noticeColor(): number {
+  const value = SDKMgr.Ins.getPerformConfig(PerformType.LoginFontArgs);
+  const color = typeof value === 'number' ? value : Number.parseInt(String(value).replace('#', ''), 16);
+  return Number.isNaN(color) ? usualColor : color;
+}
+
+/** Who publishes the game, and with which licence. */
+function publishInfo(): string {
+  const { publishInfo0: first, publishInfo7: last } = PerformType;
+  const lines: string[] = [];
+  for (let line = first; line <= last; line++) lines.push(textOf(line));
+  return lines.filter(Boolean).join('　');
+}

@@ -1,0 +1,47 @@
+import { ListView } from '#component/list/ListView';
+import type { RewardList } from '#config/schema/entities';
+import { ModuleOpenLO, UnlockLO } from '#config/tables/module';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BtnEventType } from '#extension/component/GameButton';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+
+export interface LevelUp {
+  oldLevel: number;
+  level: number;
+  rewards?: RewardList;
+}
+
+/** Greets a new level, with what it brought and what comes next. */
+@RefClass
+export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
+  override skinName = 'player/prefabs/playerLevelUpPanel';
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+  }
+
+  override updateView({ oldLevel, level, rewards }: LevelUp): void {
+    AudioMgr.Ins.playSound(AudioConfig.LevelUp);
+    this.label('lb_oldLevel').string = String(oldLevel);
+    this.label('lb_newLevel').string = String(level);
+    this.part('gp_rewards', ListView).dataProvider = [...(rewards?.entites ?? [])];
+    const next = nextFeature(level);
+    this.getElm('gp_fly')!.active = next !== undefined;
+    if (!next) return;
+    this.sprite('img_fly').source = ResPathUtils.getShuzhiPath(next.pic);
+    this.label('lb_fly').string = `达到${next.level}级解锁${next.name}`;
+  }
+}
+
+/** What opens next by the player's level alone. */
+function nextFeature(level: number): { name: string; pic: string; level: number } | undefined {
+  const features = ModuleOpenLO.store.getValues().flatMap(({ moduleId, name, pic }) => {
+    const [kind, needed = 0] = UnlockLO.get(moduleId)?.condition ?? [];
+    return kind === Unlock.Level && needed > level ? [{ name, pic, level: needed }] : [];
+  });
+  return features.sort((a, b) => a.level - b.level)[0];
+}

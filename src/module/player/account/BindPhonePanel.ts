@@ -1,0 +1,74 @@
+import { ListView } from '#component/list/ListView';
+import type { EntityTriple } from '#config/schema/entities';
+import { ConstLO } from '#config/tables/constant';
+import { PopMgr } from '#core/tip/PopMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox } from '#engine/form/EditBox';
+import { clock } from '#engine/frame/Clock';
+import { Json } from '#extension/collection/Json';
+import { BtnEventType } from '#extension/component/GameButton';
+import { PlayerModule } from '../PlayerModule';
+import { askAboutPhone, type BindingAnswer } from '../phoneBinding';
+
+/** Seconds from one code to the next. */
+const pause = 60;
+const isPhone = (text: string): boolean => /^1\d{10}$/.test(text);
+
+/** Binds the account to a phone number, which gets a code to prove that it is the player's. */
+@RefClass
+export class BindPhonePanel extends BasePanel {
+  /** When a code was asked for last, by the clock in milliseconds. */
+  static lastSendDt = 0;
+  override skinName = 'player/prefabs/bindPhonePanel';
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_sendCode'), BtnEventType.OnTouchTap, this.sendCode);
+    this.listen(this.button('btn_bind'), BtnEventType.OnTouchTap, this.bind);
+  }
+
+  override updateView(): void {
+    const rewards = Json.parse<EntityTriple[]>(ConstLO.get('BindPhoneRewards')?.constValue ?? '');
+    this.part('list_rewards', ListView).dataProvider = GeneralConfig.convertRewardList(rewards);
+  }
+
+  private textOf(name: string): string {
+    return this.part(name, EditBox).string.trim();
+  }
+
+  private sendCode(): void {
+    const phone = this.textOf('et_phone');
+    const left = Math.ceil(pause - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
+    if (!isPhone(phone)) PopMgr.Ins.show('请输入正确的手机号');
+    else if (left > 0) PopMgr.Ins.show(`请${left}秒后再试`);
+    else this.ask({ type: 'send_code', phone }, () => this.onSent());
+  }
+
+  private onSent(): void {
+    BindPhonePanel.lastSendDt = clock.now();
+    PopMgr.Ins.show('验证码已发送');
+  }
+
+  private bind(): void {
+    const [name, phone, code] = ['et_name', 'et_phone', 'et_code'].map((field) => this.textOf(field));
+    if (!name) PopMgr.Ins.show('请输入姓名');
+    else if (!isPhone(phone)) PopMgr.Ins.show('请输入正确的手机号');
+    else if (!code) PopMgr.Ins.show('请输入验证码');
+    else this.ask({ type: 'bind', name, phone, code }, () => this.onBound());
+  }
+
+  private onBound(): void {
+    PlayerModule.Ins.hasBindPhone = true;
+    PopMgr.Ins.show('绑定成功，奖励将通过邮件发放');
+    this.close();
+  }
+
+  private ask(question: Record<string, string>, done: () => void): void {
+    askAboutPhone(({ code, msg }: Partial<BindingAnswer>) => {
+      if (code === 200) done();
+      else PopMgr.Ins.show(msg || '操作失败，请稍后再试');
+    }, question);
+  }
+}

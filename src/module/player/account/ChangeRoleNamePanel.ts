@@ -1,0 +1,77 @@
+import { EntityLO, type EntityTriple } from '#config/schema/entities';
+import { ConstLO } from '#config/tables/constant';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { MsgUtils } from '#core/tip/MsgUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox } from '#engine/form/EditBox';
+import { Json } from '#extension/collection/Json';
+import { BtnEventType } from '#extension/component/GameButton';
+import { HttpMgr } from '#extension/http/HttpMgr';
+import { NAME_LENGTH } from '#proxy/PlayerInfoProto';
+import { ColorCostBtnComponent } from '../../common/widget/ColorCostBtnComponent';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { PlayerInfoProxy } from '../PlayerInfoProxy';
+import { PlayerModule } from '../PlayerModule';
+import { randomName } from '../randomName';
+
+/** The player names the role. The first time is free. */
+@RefClass
+export class ChangeRoleNamePanel extends BasePanel {
+  override skinName = 'player/prefabs/ModifyRoleNameSkin';
+
+  private get input(): EditBox {
+    return this.part('ed_input', EditBox);
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_cancel'), BtnEventType.OnTouchTap, this.cancelFunc);
+    this.listen(this.button('btn_random'), BtnEventType.OnTouchTap, this.randomName);
+    this.listen(this.part('btn_comfirm', ColorCostBtnComponent), BtnEventType.OnTouchTap, this.conformFunc);
+    this.listen(this.button('btn_comfirm2'), BtnEventType.OnTouchTap, this.conformFunc);
+  }
+
+  override updateView(): void {
+    const isCreated = AgentMgr.Ins.loginGameR?.isCreated === true;
+    this.getElm('gp_created')!.active = isCreated;
+    this.getElm('gp_noCreate')!.active = !isCreated;
+    const [price] = isCreated ? renamePrice() : [];
+    this.part('btn_comfirm', ColorCostBtnComponent).cost = price && new EntityLO(...price);
+    this.input.maxLength = NAME_LENGTH;
+    this.randomName();
+  }
+
+  randomName(): void {
+    this.input.string = randomName();
+  }
+
+  cancelFunc(): void {
+    this.close();
+  }
+
+  conformFunc(): void {
+    const name = this.input.string;
+    const fault = faultOf(name);
+    if (fault) MsgUtils.Ins.addMidMsg(fault);
+    else PlayerModule.Ins.checkTextVaild(name, () => this.send(name), PerformType.CheckTextValid);
+  }
+
+  private send(name: string): void {
+    PlayerInfoProxy.Ins.ChangeNameRequest({ name }, []);
+    this.close();
+  }
+}
+
+function faultOf(name: string): string {
+  if (!name) return '请输入角色名字';
+  if (!HttpMgr.Ins.checkStrLegal(name, true)) return '不能包含特殊字符';
+  return name === PlayerModule.Ins.playerInfo?.name ? '该名称已存在' : '';
+}
+
+/** The second price is for those who can't pay the first. */
+function renamePrice(): readonly EntityTriple[] {
+  const [usual = [], other] = Json.parse<EntityTriple[][]>(ConstLO.get('ChangeNameExpense')?.constValue ?? '') ?? [];
+  return other && !EntityDataLoader.Ins.checkEnough(usual, false) ? other : usual;
+}

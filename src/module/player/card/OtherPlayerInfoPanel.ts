@@ -1,0 +1,114 @@
+import { UnlockLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { BtnEventType } from '#extension/component/GameButton';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { MailModule } from '../../mail/MailModule';
+import { MailPrivateSendPanel } from '../../mail/MailPrivateSendPanel';
+import { MailProxy } from '../../mail/MailProxy';
+import { PlayerLinks } from '../PlayerLinks';
+import { PlayerModule } from '../PlayerModule';
+import { PlayerModuleEventType } from '../PlayerModuleEventType';
+import { CommonHeroInfoDetailView } from './CommonHeroInfoDetailView';
+import { hasView, PlayerCard } from './PlayerCard';
+
+/** So old may be what is shown of another player, in seconds. */
+const freshness = 60;
+const icons = 'resources/ui/common/entry_icon/common_icon_rukouk';
+
+/** Another player's card. It is opened with the player's id. */
+@RefClass
+export class OtherPlayerInfoPanel extends PlayerCard<number> {
+  override skinName = 'player/prefabs/OtherPlayerInfoPanel';
+  private baseData: PublicPlayerInfo_PlayerInfo_S2C = {};
+
+  override addEvents(): void {
+    super.addEvents();
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
+    this.listen(this.button('btn_chat'), BtnEventType.OnTouchTap, this.write);
+    this.listen(this.button('btn_black'), BtnEventType.OnTouchTap, this.switchBlack);
+    this.listen(this.button('btn_friend'), BtnEventType.OnTouchTap, () => PlayerLinks.Ins.addFriend?.(this.playerId));
+    this.listen(this.button('btn_fight'), BtnEventType.OnTouchTap, () => PlayerLinks.Ins.spar?.(this.playerId));
+    for (const pos of [1, 2, 3, 4, 5]) {
+      this.listen(this.button(`place${pos}`), BtnEventType.OnTouchTap, () => this.onHeroTap(pos));
+    }
+  }
+
+  override updateView(playerId: number): void {
+    if (playerId !== this.playerId) this.forget(playerId);
+    this.getElm('btn_friend')!.active = PlayerLinks.Ins.addFriend !== undefined;
+    this.getElm('btn_fight')!.active = PlayerLinks.Ins.spar !== undefined;
+    this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
+    this._updateBlack();
+    PlayerModule.Ins.getPublicPlayerData(playerId, 0, freshness);
+    this.ask(freshness);
+  }
+
+  /** Nothing of the last player stays while the answers are on their way. */
+  private forget(playerId: number): void {
+    this.playerId = playerId;
+    this.baseData = {};
+    this.showBase({ playerId });
+    this.updateMaster({});
+  }
+
+  onHeroTap(pos: number): void {
+    if (!this.getElm(`pos${pos}`)?.active) return;
+    UIMgr.Ins.open(CommonHeroInfoDetailView, UILayerType.View, { playerId: this.playerId, moduleId: 0, pos });
+  }
+
+  _updateBlack(): void {
+    const isBlack = MailModule.Ins.isInBlackList(this.playerId);
+    const button = this.getElm('btn_black')!;
+    button.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
+    button.find('text')!.getComponent(Label)!.string = isBlack ? '解除' : '拉黑';
+    this.sprite('btn_black').source = `${icons}${isBlack ? '2' : ''}.png`;
+  }
+
+  protected override canConquer(): boolean {
+    return hasView('FriendPetChallengePanel');
+  }
+
+  protected override conquer(): void {
+    if (!this._canArrest) {
+      PopMgr.Ins.show('对方尚未解锁萌宠功能');
+      return;
+    }
+    const { playerId } = this;
+    if (playerId === PlayerLinks.Ins.masterId()) JumpMgr.Ins.jumpTo('FriendPetRebalPanel');
+    else JumpMgr.Ins.jumpTo('FriendPetChallengePanel', { playerId });
+    this.close();
+  }
+
+  /** The game of pets opens with a stage of the campaign. */
+  private get _canArrest(): boolean {
+    const [, stage = 0] = UnlockLO.get(Module.FriendPet)?.condition ?? [];
+    return (this.baseData.baseInfo?.riskLayer ?? 0) > stage;
+  }
+
+  private onPublicInfo(_event: PlayerModuleEventType, [record]: [PublicPlayerInfo_PlayerInfo_S2C]): void {
+    const { baseInfo } = record;
+    if (!baseInfo || baseInfo.playerId !== this.playerId) return;
+    this.baseData = record;
+    this.showBase(baseInfo, baseInfo.guild?.name, baseInfo.riskLayer);
+  }
+
+  private write(): void {
+    const { baseInfo: info } = this.baseData;
+    if (MailModule.Ins.isInBlackList(this.playerId)) PopMgr.Ins.show('对方在你的黑名单中');
+    else if (info) UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info });
+  }
+
+  private switchBlack(): void {
+    const { playerId } = this;
+    const done = [() => this._updateBlack()];
+    if (MailModule.Ins.isInBlackList(playerId)) MailProxy.Ins.TickOutMailBlackListRequest({ playerId }, done);
+    else MailProxy.Ins.JoinMailBlackListRequest({ playerId }, done);
+  }
+}

@@ -1,0 +1,108 @@
+import { BaseItem } from '#component/item/BaseItem';
+import type { EntityTriple } from '#config/schema/entities';
+import { ConstLO } from '#config/tables/constant';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { BtnEventType } from '#extension/component/GameButton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import type {
+  GetPublicPlayerMasterR_PlayerInfo_S2C,
+  PlayerInfo_PlayerInfo_S2C,
+  PublicPlayerDetailInfo_PlayerInfo_S2C,
+} from '#proxy/PlayerInfoProto';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { PlayerHeadDataComponent } from '../head/PlayerHeadDataComponent';
+import { PlayerInfoProxy } from '../PlayerInfoProxy';
+import { PlayerModule } from '../PlayerModule';
+import { PlayerModuleEventType } from '../PlayerModuleEventType';
+
+/** Places of a team. */
+const places = [1, 2, 3, 4, 5] as const;
+
+/** What the own player's panel and the card of another have in common. */
+export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
+  protected playerId = 0;
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_conquer'), BtnEventType.OnTouchTap, this.conquer);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMaster);
+  }
+
+  /** Whether the player can do something about who is whose pet. */
+  protected abstract canConquer(isPet: boolean): boolean;
+  protected abstract conquer(): void;
+
+  /** Asks for the team, which may be `age` seconds old, and for the player's master. The last known team shows meanwhile. */
+  protected ask(age: number): void {
+    const { playerId } = this;
+    this.showTeam(PlayerModule.Ins.publicDetailData.get(PlayerModule.Ins.getPlayerDataKey(playerId)) ?? {});
+    PlayerModule.Ins.getPublicPlayerDetailData(playerId, 0, age, playerId, 0);
+    PlayerInfoProxy.Ins.GetPublicPlayerMasterRequest({ playerId }, [playerId, this.root?.uuid]);
+  }
+
+  protected showBase(baseInfo: BaseInfo_GameDef_S2C | PlayerInfo_PlayerInfo_S2C, guild = '', stage = 1): void {
+    this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo };
+    this.label('lb_name').string = baseInfo.name ?? '';
+    this.label('lb_fightCap').string = NumberFormatUtils.formatNumStyle1(baseInfo.fightCap ?? 0);
+    this.label('lb_guildName').string = guild || '未加入联盟';
+    this.label('lb_riskPass').string = `${stage}关`;
+    this.label('lb_id').string = String(baseInfo.playerId ?? '');
+    const serverName = 'serverName' in baseInfo ? baseInfo.serverName : undefined;
+    this.label('lb_server').string = serverName ?? AgentMgr.Ins.serverName;
+  }
+
+  protected showTeam({ heroList }: PublicPlayerDetailInfo_PlayerInfo_S2C): void {
+    for (const place of places) {
+      const hero = heroList?.find(({ pos }) => pos === place);
+      const cell = this.part(`pos${place}`, BaseItem);
+      cell.node.active = !!hero;
+      if (!hero) continue;
+      const { uuid, code = 0, dermaCode = 0 } = hero;
+      const record = { type: Entity.EEntityTypeHero, code, uuid, playerId: this.playerId, originData: hero };
+      const loader = EntityDataLoader.Ins.getDataLoader(record);
+      if (loader) loader.showAvatar = dermaCode;
+      cell.loader = loader ?? null;
+    }
+  }
+
+  updateMaster({ identity, publicPlayer, gives }: GetPublicPlayerMasterR_PlayerInfo_S2C): void {
+    const isPet = identity === Identity.Pet;
+    this.getElm('lb_noMaster')!.active = !isPet;
+    this.getElm('gp_master')!.active = isPet;
+    this.getElm('btn_conquer')!.active = this.canConquer(isPet);
+    if (!isPet) return;
+    const { baseInfo } = publicPlayer ?? {};
+    this.label('lb_masterName').string = baseInfo?.name ?? '';
+    this.label('lb_petType').string = '主人';
+    this.sprite('img_petBg').source = 'friend/ui/hy_img_zhuren.png';
+    this.part('playerHead_master', PlayerHeadDataComponent).data = { baseInfo };
+    this.sprite('img_devoteIcon').source = workRewardIcon();
+    this.label('lb_devote').string = NumberFormatUtils.formatNumStyle1(gives?.get(0)?.num ?? 0);
+  }
+
+  private onDetails(_event: PlayerModuleEventType, args: [PublicPlayerDetailInfo_PlayerInfo_S2C, number]): void {
+    const [details, playerId] = args;
+    if (playerId === this.playerId) this.showTeam(details);
+  }
+
+  private onMaster(_event: PlayerModuleEventType, args: [GetPublicPlayerMasterR_PlayerInfo_S2C, number]): void {
+    const [answer, playerId] = args;
+    if (playerId === this.playerId) this.updateMaster(answer);
+  }
+}
+
+/** Buttons to what nobody has built are not shown. */
+export const hasView = (name: string): boolean => ClassUtils.getClass(name) !== undefined;
+
+/** What pets work for. */
+function workRewardIcon(): string {
+  const [reward] = Json.parse<EntityTriple[]>(ConstLO.get('FriendPetWorkReward')?.constValue ?? '') ?? [];
+  return (reward && EntityDataLoader.Ins.getDataLoaderByTypeCode(reward[0], reward[1])?.icon) ?? '';
+}

@@ -1,0 +1,98 @@
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { planNextStart } from '#core/agent/nextStart';
+import type { ServerRecord } from '#core/agent/servers';
+import { GameMgr } from '#core/game/GameMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { PerformType } from '#define/PerformType';
+import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import { HangUpModule } from '../../hangUp/HangUpModule';
+import { LoginServersPanel } from '../../login/LoginServersPanel';
+import { SettingPanel } from '../../setting/SettingPanel';
+import { KefuPanel } from '../../system/KefuPanel';
+import { BindPhonePanel } from '../account/BindPhonePanel';
+import { ChangeRoleNamePanel } from '../account/ChangeRoleNamePanel';
+import { ModifyAvatarPanel } from '../looks/ModifyAvatarPanel';
+import { PlayerLinks } from '../PlayerLinks';
+import { PlayerModule } from '../PlayerModule';
+import { PlayerModuleEventType } from '../PlayerModuleEventType';
+import { hasView, PlayerCard } from './PlayerCard';
+
+/** Buttons, and the views that they open. */
+const ways: readonly [button: string, view: Concrete<View> | string][] = [
+  ['btn_changeName', ChangeRoleNamePanel],
+  ['btn_changeAvatar', ModifyAvatarPanel],
+  ['btn_setting', SettingPanel],
+  ['btn_switchServer', LoginServersPanel],
+  ['btn_bindPhone', BindPhonePanel],
+  ['btn_announce', 'AnnouncementPanel'],
+  ['btn_giftCode', 'ActView14'],
+];
+
+/** The own player's profile, and the tools around the account. */
+@RefClass
+export class PlayerInfoPanel extends PlayerCard {
+  override skinName = 'player/prefabs/PlayerInfoPanel';
+  /** The server that the game runs on. */
+  private serverId: ServerRecord['s_id'] | undefined;
+
+  override initRunData(): void {
+    this.serverId = AgentMgr.Ins.selectServer?.s_id;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    for (const [button, view] of ways) {
+      this.listen(this.button(button), BtnEventType.OnTouchTap, () => JumpMgr.Ins.jumpTo(view));
+    }
+    this.listen(this.button('btn_kefu'), BtnEventType.OnTouchTap, this.openKefu);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.updateView);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.BindPhoneStatusUpdate, this.hideBinding);
+    this.listen(AgentMgr.Ins, AgentEventType.SelectServerChanged, this.switchServer);
+    const head = this.getElm('playerHead')!;
+    NoticeMgr.Ins.addNoticeListener(NoticeType.PLAYER_AVATAR, head, { x: 40, y: 40, scale: 0.6 });
+    this.own(() => NoticeMgr.Ins.removeNoticeListener(NoticeType.PLAYER_AVATAR, head));
+  }
+
+  override updateView(): void {
+    const { playerInfo } = PlayerModule.Ins;
+    if (!playerInfo) return;
+    this.playerId = playerInfo.playerId ?? 0;
+    this.showBase(playerInfo, PlayerLinks.Ins.guildName(), HangUpModule.Ins.challengeInfo?.sectionId);
+    for (const [button, view] of ways) this.getElm(button)!.active = typeof view !== 'string' || hasView(view);
+    this.hideBinding();
+    this.ask(0);
+  }
+
+  protected override canConquer(isPet: boolean): boolean {
+    return isPet && hasView('FriendPetRebalPanel');
+  }
+
+  protected override conquer(): void {
+    JumpMgr.Ins.jumpTo('FriendPetRebalPanel');
+  }
+
+  private hideBinding(): void {
+    this.getElm('btn_bindPhone')!.active = false;
+  }
+
+  private openKefu(): void {
+    if (SDKMgr.Ins.getPerformConfig(PerformType.KefuInfoSwitch, 0)) UIMgr.Ins.open(KefuPanel, UILayerType.View);
+    else PopMgr.Ins.show('敬请期待');
+  }
+
+  /** Another server has another role of the player, and so another game. */
+  private switchServer(_event: AgentEventType, [server]: [ServerRecord]): void {
+    if (server.s_id === this.serverId) return;
+    planNextStart({ server });
+    GameMgr.Ins.restart();
+  }
+}

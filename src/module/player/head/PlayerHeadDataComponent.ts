@@ -1,0 +1,75 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import type { PlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { avatarSource, frameSource } from '../avatarSource';
+import { PlayerLinks } from '../PlayerLinks';
+import { PlayerModule } from '../PlayerModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PlayerHeadDataComponent: PlayerHeadDataComponent;
+  }
+}
+
+export interface HeadData {
+  baseInfo?: BaseInfo_GameDef_S2C | PlayerInfo_PlayerInfo_S2C;
+  playerId?: number;
+  /** Takes the place of the player's card. */
+  useAutoCB?: (data: HeadData) => void;
+}
+
+/** The head of a player, with frame and level. A tap opens the player's card. */
+@RefClass
+export class PlayerHeadDataComponent extends ListItemRenderComponent<HeadData | undefined> {
+  button: GameButton | null = null;
+  private isClickable = true;
+
+  /** Off, a tap goes to whatever the head stands on. */
+  get clickHead(): boolean {
+    return this.isClickable;
+  }
+
+  set clickHead(on: boolean) {
+    this.isClickable = on;
+    if (this.button) this.button.enabled = on;
+  }
+
+  override onLoad(): void {
+    this.clickHead = this.isClickable;
+  }
+
+  override onEnable(): void {
+    if (this.button) this.listen(this.button, BtnEventType.OnTouchTap, this.showDetail);
+  }
+
+  avatar() {
+    return { source: avatarSource(this.data?.baseInfo?.avatar) };
+  }
+
+  imgFrame() {
+    return { source: frameSource(this.data?.baseInfo?.frame) };
+  }
+
+  level() {
+    return { string: String(this.data?.baseInfo?.level ?? '') };
+  }
+
+  levelGround() {
+    return { active: this.data?.baseInfo?.level !== undefined };
+  }
+
+  showDetail(): void {
+    const { data } = this;
+    const playerId = data?.playerId ?? data?.baseInfo?.playerId;
+    if (data?.useAutoCB) data.useAutoCB(data);
+    else if (playerId && playerId === PlayerModule.Ins.playerInfo?.playerId) JumpMgr.Ins.jumpTo('PlayerInfoPanel');
+    else if (playerId) JumpMgr.Ins.jumpTo('OtherPlayerInfoPanel', playerId);
+  }
+
+  openVip(): void {
+    PlayerLinks.Ins.openVipView();
+  }
+}

@@ -1,0 +1,130 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { CmdType } from '#core/sdk/SDKMgrEvents';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { markAvatarsSeen } from '../avatarNews';
+import { defaultAvatar } from '../avatarSource';
+import { PlayerHeadDataComponent } from '../head/PlayerHeadDataComponent';
+import { PlayerInfoProxy } from '../PlayerInfoProxy';
+import { PlayerModule } from '../PlayerModule';
+import { PlayerModuleEventType } from '../PlayerModuleEventType';
+import { AvatarTabType, type Candidate, type CandidateEntry, candidatesOf } from './candidates';
+
+const tabs = [
+  { index: AvatarTabType.Normal, text: '普通头像' },
+  { index: AvatarTabType.Special, text: '特殊头像' },
+  { index: AvatarTabType.Frame, text: '头像框' },
+];
+/** Chosen where the player wears nothing of a tab, if the tab has as many. */
+const usualIndex = 2;
+
+/** The player chooses the picture and the frame that others see. */
+@RefClass
+export class ModifyAvatarPanel extends BasePanel {
+  override skinName = 'player/prefabs/ModifyAvatarSkin';
+  private array: CandidateEntry[] = [];
+  private selectType = AvatarTabType.Normal;
+  private selectIndex = usualIndex;
+  /** The picture that the host platform has of its user. */
+  private xyxHeadLink = '';
+  private isWaiting = false;
+
+  private get list(): ScrollerListComponent {
+    return this.part('list_heads', ScrollerListComponent);
+  }
+
+  private get selected(): Candidate | undefined {
+    return this.array[this.selectIndex]?.vo.baseInfo;
+  }
+
+  override initRunData(): void {
+    const bar = this.part('tabbar', TabBarComponent);
+    bar.onItemSelectCallback = (tab) => this.onTabbarTap(tab);
+    bar.setData(tabs);
+    bar.setIndex(AvatarTabType.Normal);
+    markAvatarsSeen();
+    SDKMgr.Ins.sdk.cmd({ type: CmdType.GetUserInfo }, (answer) => {
+      this.xyxHeadLink = String((answer as { avatarUrl?: unknown } | undefined)?.avatarUrl ?? '');
+    });
+  }
+
+  override addEvents(): void {
+    const { list } = this;
+    list.addItemTouchEvent(this.onAvatarTap, this);
+    this.own(() => list.removeItemTouchEvent(this.onAvatarTap, this));
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_ope'), BtnEventType.OnTouchTap, this.change);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, () => this.onTabbarTap(this.selectType));
+  }
+
+  onTabbarTap(tab: AvatarTabType): void {
+    const { avatar, frame = '' } = PlayerModule.Ins.playerInfo ?? {};
+    this.selectType = tab;
+    this.array = candidatesOf(tab, { avatar: avatar || defaultAvatar(), frame }, this.xyxHeadLink);
+    const worn = this.array.findIndex(({ chosen }) => chosen);
+    this.selectIndex = worn < 0 ? usualIndex : worn;
+    if (this.selected) this.array[this.selectIndex].chosen = true;
+    this.list.dataProvider = this.array;
+    this.updateTop();
+  }
+
+  onAvatarTap(_event: BtnEventType, index: number): void {
+    this.mark(this.selectIndex, false);
+    this.selectIndex = index;
+    this.mark(index, true);
+    this.updateTop();
+  }
+
+  private mark(index: number, chosen: boolean): void {
+    const entry = this.array[index];
+    if (!entry) return;
+    entry.chosen = chosen;
+    this.list.updateItem(index, entry);
+  }
+
+  private updateTop(): void {
+    const { selected } = this;
+    const { avatar, frame } = PlayerModule.Ins.playerInfo ?? {};
+    const isFrame = selected?.subType === AvatarTabType.Frame;
+    const baseInfo = isFrame ? { avatar, frame: selected.frame } : { avatar: selected?.avatar ?? avatar, frame };
+    this.part('img_avatar', PlayerHeadDataComponent).data = { baseInfo };
+    this.label('lb_heroName').string = selected?.name ?? '';
+    this.label('lb_condition').string = selected ? conditionOf(selected) : '';
+    this.getElm('btn_ope')!.active = selected !== undefined;
+    this.part('btn_ope', GrayEffect).enabled = this.isWaiting || !selected || conditionOf(selected) !== '';
+  }
+
+  private change(): void {
+    const { selected, isWaiting } = this;
+    if (!selected || isWaiting) return;
+    const condition = conditionOf(selected);
+    if (condition) {
+      PopMgr.Ins.show(condition);
+      return;
+    }
+    this.wait(true);
+    const free = () => this.wait(false);
+    const { avatar, frame, code, subType } = selected;
+    if (subType !== AvatarTabType.Frame) PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar }, [free], free);
+    else PlayerInfoProxy.Ins.ChangeFrameRequest({ frame: code ? frame : '' }, [free], free);
+  }
+
+  private wait(isWaiting: boolean): void {
+    this.isWaiting = isWaiting;
+    this.updateTop();
+  }
+}
+
+/** Why the player can't wear it, '' when nothing is in the way. */
+function conditionOf({ type, name, initStar, isGet, dt }: Candidate): string {
+  if (dt > 0 && dt < TimerManager.Ins.getServerTime()) return '已过期';
+  if (isGet) return '';
+  return type === Entity.EEntityTypeHero ? `该角色达到${initStar}星可激活` : `解锁${name}皮肤可激活`;
+}

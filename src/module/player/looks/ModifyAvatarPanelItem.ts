@@ -1,0 +1,29 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { SelectFilterItemDataComponent } from '../../bag/SelectFilterItemDataComponent';
+import { PlayerModule } from '../PlayerModule';
+import { AvatarTabType, type CandidateEntry } from './candidates';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ModifyAvatarPanelItem: ModifyAvatarPanelItem;
+  }
+}
+
+/** A picture or a frame that the player can choose. */
+@RefClass
+export class ModifyAvatarPanelItem extends SelectFilterItemDataComponent<CandidateEntry> {
+  /** Frames lie around the player's own face. */
+  playerHead() {
+    const { avatar, frame, subType } = this.data.vo.baseInfo;
+    const own = PlayerModule.Ins.playerInfo?.avatar;
+    return { data: { baseInfo: subType === AvatarTabType.Frame ? { avatar: own, frame } : { avatar } } };
+  }
+
+  img_lock() {
+    return { active: !this.data.vo.baseInfo.isGet };
+  }
+
+  img_use() {
+    return { source: this.data.iconSource };
+  }
+}

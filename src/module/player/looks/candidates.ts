@@ -1,0 +1,106 @@
+import type { ItemLO } from '#config/tables/item';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { BagModule } from '../../bag/BagModule';
+import type { ItemVo } from '../../bag/ItemVo';
+import type { SelectFilterEntry } from '../../bag/SelectFilterItemDataComponent';
+import { avatarSource, DEFAULT_FRAME, frameSource } from '../avatarSource';
+import { PlayerLinks } from '../PlayerLinks';
+import { allPortraits } from '../portraits';
+
+export enum AvatarTabType {
+  Normal = 1,
+  Special = 2,
+  Frame = 3,
+}
+
+/** What the player can look like. */
+export interface Candidate {
+  /** The hero's key in the handbook, or the item's code; 0 for all else. */
+  code: number;
+  avatar: string;
+  frame?: string;
+  type: number;
+  subType: AvatarTabType;
+  /** When it ends, in epoch seconds; 0 for what lasts. */
+  dt: number;
+  name: string;
+  initStar?: number;
+  color?: number;
+  isGet: boolean;
+}
+
+export interface CandidateEntry extends SelectFilterEntry {
+  vo: { baseInfo: Candidate };
+  chosen: boolean;
+  /** The tag on what the player wears. */
+  iconSource: string;
+}
+
+/** What the player wears now. */
+export interface Worn {
+  avatar: string;
+  frame: string;
+}
+
+const FOR_EVER = 99999999999;
+
+export function candidatesOf(tab: AvatarTabType, worn: Worn, hostPicture: string): CandidateEntry[] {
+  const isFrame = tab === AvatarTabType.Frame;
+  const pictureOf = ({ avatar, frame }: Worn | Candidate) => (isFrame ? frameSource(frame) : avatarSource(avatar));
+  const found = finders[tab](hostPicture);
+  const isFirst = (one: Candidate, i: number) => found.findIndex((other) => pictureOf(other) === pictureOf(one)) === i;
+  return found.filter(isFirst).map((baseInfo) => {
+    const isWorn = pictureOf(baseInfo) === pictureOf(worn);
+    return {
+      vo: { baseInfo },
+      text: tab === AvatarTabType.Normal ? '' : baseInfo.name,
+      chosen: isWorn,
+      choseSource: ResPathUtils.getTexturePath('hero/formation/bz_img_gou.png'),
+      iconSource: isWorn ? 'player/ui/tx_img_shiyong.png' : '',
+    };
+  });
+}
+
+const finders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate[]>> = {
+  /** Those that the player may wear come first, then the rarest. */
+  [AvatarTabType.Normal]() {
+    const rank = ({ isGet, color = 0 }: Candidate) => (isGet ? 1e9 : 0) + color;
+    return allPortraits()
+      .map((portrait) => ({
+        ...portrait,
+        subType: AvatarTabType.Normal,
+        dt: 0,
+        isGet: PlayerLinks.Ins.hasHad(portrait),
+      }))
+      .sort((a, b) => rank(b) - rank(a));
+  },
+
+  [AvatarTabType.Special](hostPicture) {
+    const host = { code: 0, avatar: hostPicture, type: 0, subType: AvatarTabType.Special, dt: 0, name: '微信头像' };
+    return [
+      ...itemsOf(Prop.EPropTypeAvatar, AvatarTabType.Special, ({ icon }) => ({
+        avatar: ResPathUtils.getShuzhiPath(icon),
+      })),
+      ...(hostPicture ? [{ ...host, isGet: true }] : []),
+    ];
+  },
+
+  [AvatarTabType.Frame]() {
+    const usual = { code: 0, avatar: '', frame: DEFAULT_FRAME, name: '默认头像框', dt: FOR_EVER, isGet: true };
+    return [
+      ...itemsOf(Prop.EPropTypeFrame, AvatarTabType.Frame, ({ icon }) => ({ avatar: icon, frame: icon })),
+      { ...usual, type: AvatarTabType.Frame, subType: AvatarTabType.Frame },
+    ];
+  },
+};
+
+type Picture = Pick<Candidate, 'avatar' | 'frame'>;
+
+const itemsOf = (kind: Prop, subType: AvatarTabType, pictureOf: (row: ItemLO) => Picture): Candidate[] =>
+  BagModule.Ins.allItems.flatMap(({ code, config, expiredDt }: ItemVo) => {
+    if (config?.type !== kind) return [];
+    const type = subType === AvatarTabType.Frame ? subType : Entity.EEntityTypeItem;
+    return [{ code, type, subType, dt: expiredDt, name: config.name, isGet: true, ...pictureOf(config) }];
+  });

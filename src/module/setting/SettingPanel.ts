@@ -1,0 +1,138 @@
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { ConfigParser } from '#config/ConfigParser';
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { planNextStart } from '#core/agent/nextStart';
+import { GameMgr } from '#core/game/GameMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { BtnEventType } from '#extension/component/GameButton';
+import { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import { NoticeBoardPanel, NoticeContentType } from '../login/NoticeBoardPanel';
+import { SettingModule, SettingModuleEventType } from './SettingModule';
+
+const switches = {
+  on: { text: '开', side: 1, knobColor: 0xa8ff94, ground: 'player/ui/sz_img_anjiandi2.png' },
+  off: { text: '关', side: -1, knobColor: 0xffffff, ground: 'player/ui/sz_img_anjiandi.png' },
+};
+/** How far label and knob stand from the middle of a switch. */
+const reach = 30;
+
+/** Seconds without a touch before the game saves power. */
+const idleTimes = [
+  { index: 600, text: '10分钟' },
+  { index: 1200, text: '20分钟' },
+  { index: 1800, text: '30分钟' },
+  { index: 0, text: '永不' },
+];
+const testChannels = ['test', 'test2'];
+
+/** What the player can set on this device. */
+@RefClass
+export class SettingPanel extends BasePanel {
+  override skinName = 'player/prefabs/settingPanel';
+
+  override addEvents(): void {
+    const settings = SettingModule.Ins;
+    const taps = {
+      btn_close: this.close,
+      gp_music: this.onBtnMusicTap,
+      gp_effect: this.onBtnEffectTap,
+      gp_shake: this.onBtnShakeTap,
+      btn_userAgreement: this.showUserAgreement,
+      btn_privacyAgreement: this.showPrivacyAgreement,
+      btn_switchAccount: this.switchAccount,
+      btn_announcement: this._onBtnAnnouncementTap,
+    };
+    for (const [name, handler] of Object.entries(taps)) {
+      this.listen(this.button(name), BtnEventType.OnTouchTap, handler);
+    }
+    this.listen(settings, SettingModuleEventType.BgmEnableUpdate, this.bgmEnableUpdate);
+    this.listen(settings, SettingModuleEventType.SoundEnableUpdate, this.soundEnableUpdate);
+    this.listen(settings, SettingModuleEventType.ShakeEnableUpdate, this.shakeEnableUpdate);
+    this.listen(settings, SettingModuleEventType.PowerSaveIdleTimeUpdate, this.powerSaveIdleTimeUpdate);
+  }
+
+  override updateView(): void {
+    const power = this.part('gp_power', TabBarComponent);
+    power.onItemSelectCallback = (seconds) => {
+      SettingModule.Ins.powerSaveIdleTime = seconds;
+    };
+    power.setData(idleTimes);
+    this.bgmEnableUpdate();
+    this.soundEnableUpdate();
+    this.shakeEnableUpdate();
+    this.powerSaveIdleTimeUpdate();
+    this.getElm('btn_switchAccount')!.active = !AgentConfig.Ins.useThirdSystem;
+    this.getElm('btn_announcement')!.active = ClassUtils.getClass('AnnouncementPanel') !== undefined;
+    const { version, branch } = ConfigParser;
+    this.label('lb_ver1').string = `版本 ${[AgentConfig.Ins.packageVer, version, branch].filter(Boolean).join('.')}`;
+  }
+
+  onBtnMusicTap(): void {
+    SettingModule.Ins.bgmEnable = !SettingModule.Ins.bgmEnable;
+  }
+
+  onBtnEffectTap(): void {
+    SettingModule.Ins.soundEnable = !SettingModule.Ins.soundEnable;
+  }
+
+  onBtnShakeTap(): void {
+    SettingModule.Ins.shakeEnable = !SettingModule.Ins.shakeEnable;
+  }
+
+  bgmEnableUpdate(): void {
+    this.drawSwitch('gp_music', SettingModule.Ins.bgmEnable);
+  }
+
+  soundEnableUpdate(): void {
+    this.drawSwitch('gp_effect', SettingModule.Ins.soundEnable);
+  }
+
+  shakeEnableUpdate(): void {
+    this.drawSwitch('gp_shake', SettingModule.Ins.shakeEnable);
+  }
+
+  powerSaveIdleTimeUpdate(): void {
+    this.part('gp_power', TabBarComponent).setIndex(SettingModule.Ins.powerSaveIdleTime, false);
+  }
+
+  _onBtnAnnouncementTap(): void {
+    JumpMgr.Ins.jumpTo('AnnouncementPanel');
+  }
+
+  /** The way to the developer's console of test channels. */
+  onLbPrivacyAgreementTap(): void {
+    const console = ClassUtils.getClass<View>('GMButton');
+    if (console && testChannels.includes(AgentConfig.Ins.AGENT_CODE)) UIMgr.Ins.open(console, UILayerType.GM);
+  }
+
+  private drawSwitch(name: string, on: boolean): void {
+    const { text, side, knobColor, ground } = on ? switches.on : switches.off;
+    const [background, knob, state] = this.getElm(name)!.children;
+    background.getComponent(GameSprite)!.source = ground;
+    knob.x = -side * reach;
+    knob.color = knobColor;
+    state.x = side * reach;
+    state.getComponent(Label)!.string = text;
+  }
+
+  private showUserAgreement(): void {
+    UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.UserProto });
+  }
+
+  private showPrivacyAgreement(): void {
+    UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.PrivacyProto });
+    this.onLbPrivacyAgreementTap();
+  }
+
+  /** Another account has another game, which begins with the question for it. */
+  private switchAccount(): void {
+    planNextStart({ asksForAccount: true });
+    GameMgr.Ins.restart();
+  }
+}

@@ -1,0 +1,55 @@
+import { Dictionary } from '#extension/collection/Dictionary';
+import { List } from '#extension/collection/List';
+import { EntityDataLoader } from '#module/entity/EntityDataLoader';
+import type { LevelUp } from '#module/player/PlayerLevelUpPanel';
+import { PlayerModule } from '#module/player/PlayerModule';
+import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
+import type { Samples } from '../views';
+
+const name = '闪电般的小奶狗';
+const own = { playerId: 100001, name, level: 128, fightCap: 1_286_000, avatar: 'avatar/summoner_marshal' };
+const other = {
+  playerId: 100002,
+  name: '奔跑的柯基',
+  level: 68,
+  fightCap: 86_400,
+  avatar: 'shuzhi/dragon',
+  riskLayer: 88,
+};
+
+const attributes = { 1: 2_846_000, 2: 31_240_000, 3: 986_000, 4: 43_600 };
+const attr = new Dictionary<number, number>();
+for (const [type, value] of Object.entries(attributes)) attr.add(Number(type), value);
+
+const hero = (code: number, pos: number): Hero_GameDef_S2C => ({
+  ...{ uuid: String(pos), code, pos, attr },
+  ...{ level: 120 - pos, starLevel: 4, fightCap: 1_286_000 },
+});
+const team = {
+  heroList: new List(...[41002703, 41002901, 41002501, 41000102, 41003201].map((code, i) => hero(code, i + 1))),
+};
+
+/** Two players, as the server tells of them. */
+function meet(): void {
+  PlayerModule.Ins.onRequestPlayerInfo(own);
+  PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo: other }, ['100002_0']);
+  for (const { playerId } of [own, other]) PlayerModule.Ins.onPublicPlayerDetailInfoR(team, [`${playerId}_0`]);
+}
+
+const after = (data?: unknown) => () => {
+  meet();
+  return data;
+};
+
+export default {
+  PlayerInfoPanel: after(),
+  OtherPlayerInfoPanel: after(other.playerId),
+  CommonHeroInfoDetailView: after({ playerId: other.playerId, pos: 2 }),
+  ModifyAvatarPanel: after(),
+  ChangeRoleNamePanel: after(),
+  PlayerLevelUpPanel: (): LevelUp => ({
+    oldLevel: 27,
+    level: 28,
+    rewards: EntityDataLoader.Ins.getRewardList([{ type: 1, code: 1, num: 20 }]),
+  }),
+} satisfies Samples;
