@@ -10,7 +10,9 @@ const isOpen = (viewName: string) => `
 const middleOf = (nodeName: string) => `(() => {
   let root = UIMgr.getLayer(0);
   while (root.parent) root = root.parent;
-  const { x, y, width, height } = root.find('${nodeName}').worldRect();
+  const node = root.find('${nodeName}');
+  if (!node?.activeInHierarchy) return null;
+  const { x, y, width, height } = node.worldRect();
   return { x: 360 + x + width / 2, y: 640 - y - height / 2 };
 })()`;
 
@@ -33,8 +35,10 @@ export class GamePage {
     await this.page.waitForFunction(`!(${isOpen(viewName)})`);
   }
 
+  /** Taps the node as soon as it shows. */
   async tap(nodeName: string): Promise<void> {
-    const { x, y } = await this.page.evaluate<{ x: number; y: number }>(middleOf(nodeName));
+    const middle = await this.page.waitForFunction<{ x: number; y: number } | null>(middleOf(nodeName));
+    const { x, y } = (await middle.jsonValue())!;
     await this.page.mouse.click(x, y, { delay: 50 });
   }
 

@@ -23,5 +23,5 @@ export default [
     circle(0, 0, 25, 'none', ink(9)) + circle(0, 0, 25, 'none', stroke('#FFF07A', 4.5)),
   ),
   centered('resources/ui/common/btn/common_btn_all', 66, 40, label('全部', 25, '#62351C', '#62351C', 0)),
-  picture('resources/ui/common/btn/common_img_allxz', 104, 54, boxes.bar(104, 54, 23, GOLD, 0.7)),
+  picture('resources/ui/common/btn/common_img_allxz', 92, 52, boxes.bar(92, 52, 22, GOLD, 0.7)),
 ] satisfies Picture[];

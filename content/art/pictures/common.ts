@@ -1,7 +1,7 @@
 import * as boxes from '../boxes';
-import { gradient, ink, path, rect } from '../core';
-import type { Fade } from '../palette';
-import { centered, type Picture, stretched } from '../picture';
+import { circle, gradient, ink, path, rect, stroke } from '../core';
+import { type Fade, TROUGH } from '../palette';
+import { centered, type Picture, picture, stretched } from '../picture';
 
 const SPEECH: Fade = ['#FFFEF8', '#FFF8E4'];
 
@@ -14,6 +14,20 @@ const times = (name: string, colors: Fade, edge: string) =>
     rect(-38, -17, 76, 34, 12, gradient(colors), { ...ink(3.5), stroke: edge }),
   );
 
+const skillFrame = (name: string, quality: number) =>
+  picture(`resources/ui/skill/jspy_img_jinengk${name}`, 112, 112, boxes.cell(quality, 112), 20);
+
+const skillMark = (name: string, colors: Fade) =>
+  centered(`resources/ui/skill/jspy_img_${name}`, 68, 36, rect(-31, -14, 62, 28, 10, gradient(colors), ink(3)));
+
+const ring = (name: string, color: string, width: number) =>
+  centered(
+    `resources/ui/common/ring/${name}`,
+    220,
+    220,
+    circle(0, 0, 90, 'none', ink(width + 7)) + circle(0, 0, 90, 'none', stroke(color, width)),
+  );
+
 export default [
   // A bubble whose tail can stand anywhere: it covers the line of the body.
   stretched('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) => boxes.bar(w, h, 18, SPEECH, 0)),
@@ -21,4 +35,12 @@ export default [
   times('lv', ['#B4E863', '#5FB83A'], '#235C1F'),
   times('lan', ['#8FDCFF', '#3D9BE6'], '#174A85'),
   times('zi', ['#D6A4FF', '#9457E0'], '#4A2089'),
+  skillFrame('1', 5),
+  skillFrame('2', 2),
+  skillFrame('hui', 0),
+  skillMark('zbdkhong', ['#FF8A68', '#D83A26']),
+  skillMark('zbdkh', ['#8FDCFF', '#3D9BE6']),
+  skillMark('zbdkhui', ['#DCD8D2', '#ACA69E']),
+  ring('trough', TROUGH, 20),
+  ring('gold', '#FDB93A', 20),
 ] satisfies Picture[];

@@ -32,14 +32,16 @@ export const stars = (name: string, spot: Spot = {}): Tree => {
 export interface CellOptions extends Spot {
   /** The large style, 168 wide instead of 112. */
   isLarge?: boolean;
+  countSize?: number;
   props?: Props<Parts['BaseItem']>;
 }
 
 /** The icon of something that a player can own. Lists of rewards scale it down. */
-export function itemCell(name: string, { isLarge = false, props, ...spot }: CellOptions = {}): Tree {
+export function itemCell(name: string, options: CellOptions = {}): Tree {
+  const { isLarge = false, props, countSize: wanted = 25, ...spot } = options;
   const size = isLarge ? 168 : 112;
   // In a small cell the count stays readable.
-  const countSize = typeof spot.scale === 'number' ? Math.max(25, 18 / spot.scale) : 25;
+  const countSize = typeof spot.scale === 'number' ? Math.max(wanted, 18 / spot.scale) : wanted;
   const edge = size / 2;
   const icon = isLarge ? 124 : 84;
   return node(

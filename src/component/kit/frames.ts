@@ -1,4 +1,4 @@
-import { node, part, type Tree } from '#engine/layout/kit';
+import { node, type Part, part, type Tree } from '#engine/layout/kit';
 import { everywhere, frame, iconButton, label, pinned, sprite } from './basics';
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
@@ -21,6 +21,12 @@ export function title(text: string, at: [number, number], labelName = 'title_tex
   ]);
 }
 
+/** The box of a window. A tap on it is none beside the window, which would close it. */
+const windowBox = (color: string, size: [width: number, height: number], children: Tree[], more: Part[] = []): Tree => {
+  const box = frame('window', `window/${color}`, { size }, children);
+  return { ...box, parts: [...box.parts!, part('BlockInput'), ...more] };
+};
+
 export interface WindowOptions {
   title: string;
   /** For windows that set their title themselves. */
@@ -41,13 +47,17 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
   const [width, height] = size;
   return pinned(
     node('root', { size: [720, 1280] }, [
-      frame('window', `window/${color}`, { size: [width, height + 12] }, [
-        node('window_body', { at: [0, 6] }, [
-          ...parts,
-          title(text, [0, height / 2 - 7], titleName),
-          ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, height / 2 - 18] })] : []),
-        ]),
-      ]),
+      windowBox(
+        color,
+        [width, height + 12],
+        [
+          node('window_body', { at: [0, 6] }, [
+            ...parts,
+            title(text, [0, height / 2 - 7], titleName),
+            ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, height / 2 - 18] })] : []),
+          ]),
+        ],
+      ),
     ]),
     everywhere,
   );
@@ -70,8 +80,8 @@ export function columnWindow(
     title(text, [0, 23], titleName),
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, 12] })] : []),
   ]);
-  const box = frame('window', `window/${color}`, { size: [width, 400] }, [head, ...parts]);
-  return pinned(node('root', { size: [720, 1280] }, [{ ...box, parts: [...box.parts!, column] }]), everywhere);
+  const box = windowBox(color, [width, 400], [head, ...parts], [column]);
+  return pinned(node('root', { size: [720, 1280] }, [box]), everywhere);
 }
 
 /** A whole screen on a patterned wall. Its title hangs at the top left, its parts stand relative to the middle. */

@@ -69,8 +69,18 @@ export const plainTab = (size: [width: number, height: number]): Tree =>
     ],
   });
 
+/** A picture, with another one behind it while it is chosen. */
+export const filterTab = (size: [width: number, height: number]): Tree =>
+  tabItem({
+    size,
+    props: { iconSprite: partRef('GameSprite', 'icon'), foregroundSprite: partRef('GameSprite', 'chosen') },
+    children: [sprite('chosen', ''), sprite('icon', '')],
+  });
+
 export interface TabBarOptions extends Spot {
   tab: Tree;
+  /** The tabs begin at the bar's point, instead of having their middle there. */
+  isFromLeft?: boolean;
   gap?: number;
   isVertical?: boolean;
   /** Lies behind the chosen tab and moves with the choice; it takes the tab's size. */
@@ -79,7 +89,7 @@ export interface TabBarOptions extends Spot {
 }
 
 export function tabBar(name: string, options: TabBarOptions): Tree {
-  const { tab: item, gap = 6, isVertical = false, marker, props, ...spot } = options;
+  const { tab: item, isFromLeft, gap = 6, isVertical = false, marker, props, ...spot } = options;
   const type = isVertical ? 'vertical' : 'horizontal';
   const parts = [
     part('TabBarComponent', {
@@ -92,6 +102,7 @@ export function tabBar(name: string, options: TabBarOptions): Tree {
   return node(name, { ...spot, parts }, [
     ...(marker ? [{ ...marker, active: false }] : []),
     node('tab_items', {
+      ...(isFromLeft && { anchor: [0, 0.5] }),
       parts: [part('Arrangement', { type, resizeMode: 'container', align: 'center', spacingX: gap, spacingY: gap })],
     }),
   ]);

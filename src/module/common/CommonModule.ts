@@ -179,9 +179,13 @@ export class CommonModule extends BaseModule {
 }
 
 takeGameData(GameDataOrder.Bag, ({ playerItem }) => {
-  BagModule.Ins.updateItemInfo(playerItem?.items ?? []);
-  NoticeMgr.Ins.orderDone(NoticeOrder.BagData);
-  BagModule.Ins.initDataComplete = true;
+  try {
+    BagModule.Ins.updateItemInfo(playerItem?.items ?? []);
+  } finally {
+    // Red dots wait for this, whatever came.
+    NoticeMgr.Ins.orderDone(NoticeOrder.BagData);
+    BagModule.Ins.initDataComplete = true;
+  }
 });
 
 takeGameData(GameDataOrder.HangUp, ({ hangUpSystemInfo }) => {

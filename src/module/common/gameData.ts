@@ -19,7 +19,7 @@ export enum GameDataOrder {
 
 type Take = (data: GameData) => void;
 
-const takers = new Map<GameDataOrder, Take>();
+export const takers = new Map<GameDataOrder, Take>();
 
 /** A feature says once, when its file loads, how it takes its part. */
 export function takeGameData(order: GameDataOrder, take: Take): void {

@@ -30,6 +30,8 @@ export interface Keeper<Gain = unknown, Loss = unknown> {
   count?(code: number): number;
   /** An owned one by its id; another player's, when an id of one is given. */
   find?(uuid: string, playerId?: number): OwnedEntity | undefined;
+  /** All that the player has, for what the bag shows. */
+  all?(): readonly OwnedEntity[];
   add(gains: readonly Gain[]): void;
   take(losses: readonly Loss[]): void;
 }

@@ -50,21 +50,21 @@ const margin = 18;
 export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
   override skinName = 'login/prefabs/view/login/notice_board';
   private data: NoticeBoardData = { type: NoticeContentType.Notice };
-  /** Nobody agrees to what can't be read. */
+  /** Agreements that the player has accepted are shown like any other text. */
+  private asksPlayer = false;
   private isReadable = false;
 
   override initRunData(data: NoticeBoardData): void {
     this.data = data;
     const { title } = contents[data.type];
-    // Once agreed to, they can still be read.
-    const isAgreement = contents[data.type].isAgreement && !hasAgreed();
+    this.asksPlayer = contents[data.type].isAgreement && !hasAgreed();
     this.label('lb_title').string = title;
-    this.isClickMaskerToClose = !isAgreement;
-    const height = isAgreement ? 450 : 550;
+    this.isClickMaskerToClose = !this.asksPlayer;
+    const height = this.asksPlayer ? 450 : 550;
     this.part('ScrollListView', ScrollView).node.height = height;
     this.getElm('paper')!.height = height + 2 * margin;
-    for (const name of ['btn_sure', 'btn_reject']) this.getElm(name)!.active = isAgreement;
-    this.getElm('btn_close')!.active = !isAgreement;
+    this.showChoice(false);
+    this.getElm('btn_close')!.active = !this.asksPlayer;
     this.isReadable = false;
     this.update('');
     if (data.type === NoticeContentType.Notice) this.askForNotice();
@@ -100,11 +100,17 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
       if (this.data !== data) return;
       this.isReadable = !error;
+      this.showChoice(this.asksPlayer);
       const texts = (asset?.json ?? {}) as Record<string, string | undefined>;
       const text = contents[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
       this.update(error ? '内容加载失败，请点击“同意”重试。' : text);
     });
     this.own(() => ResourceManager.sInstance.stopLoad(id));
+  }
+
+  /** Nobody decides on a text before it is there. */
+  private showChoice(isShown: boolean): void {
+    for (const name of ['btn_sure', 'btn_reject']) this.getElm(name)!.active = isShown;
   }
 
   private accept(): void {

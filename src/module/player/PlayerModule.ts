@@ -22,6 +22,9 @@ import {
   type PublicPlayerDetailInfo_PlayerInfo_S2C,
   type PublicPlayerInfo_PlayerInfo_S2C,
 } from '#proxy/PlayerInfoProto';
+import { CommonModule } from '../common/CommonModule';
+import { CommonEffectUtils } from '../common/effect/CommonEffectUtils';
+import { OnRewardGetOrderType, type OrderCommend, OrderCommendType } from '../common/OrderCommands';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { keep } from '../entity/keepers';
 import { ShownRewards } from '../entity/ShownRewards';
@@ -52,6 +55,13 @@ export class PlayerModule extends BaseModule {
   private levelUp: LevelUp | undefined;
   private others = new PublicPlayers(this);
   private lastPlayerId: number | undefined;
+  private readonly levelUpCommand: OrderCommend = {
+    order: OnRewardGetOrderType.LevelUp,
+    judgeFunc: this.needShowLevelUpPanel,
+    judgeFuncThisObj: this,
+    commendFunc: this.showLevelUpPanel,
+    commendFuncThisObj: this,
+  };
 
   /** Nothing before the game is entered. */
   get playerInfo(): PlayerInfo_PlayerInfo_S2C | undefined {
@@ -82,12 +92,13 @@ export class PlayerModule extends BaseModule {
     UnlockMgr.Ins.setCheck(Unlock.VipLevel, (level) => this.playerVip.vipLevel >= level);
     UnlockMgr.Ins.setCheck(Unlock.RoleSectionLevel, (section) => (this._playerInfo?.roleSecLevel ?? 0) >= section);
     this.listen(this, PlayerModuleEventType.LevelUpRewardPush, this.onLevelUpRewardPush);
-    // ORDER_COMMEND
+    CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand);
     announceNewAvatars();
     if (SDKMgr.Ins.getPerformConfig(PerformType.BindPhone, true)) this.askForBinding();
   }
 
   override onExitGame(): void {
+    CommonModule.Ins.removeOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand);
     this._playerInfo = undefined;
     this.publicPlayerData.clear();
     this.playerVip.clear();
@@ -114,7 +125,7 @@ export class PlayerModule extends BaseModule {
     const isRenamed = name !== undefined && name !== info.name;
     const isFightChanged = oldCap > 0 && oldCap !== fightCap;
     if (isFightChanged) {
-      // FIGHT_EFFECT
+      CommonEffectUtils.playFightUpEffect(fightCap - oldCap, fightCap);
       this.dispatchEvent(PlayerModuleEventType.PlayerFightUpdate);
     }
     if (isRenamed) SDKMgr.Ins.nodeRecord(ReportType.RoleRename, name);

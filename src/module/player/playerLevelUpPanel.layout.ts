@@ -13,7 +13,7 @@ export default layout(
     node('root', { size: [720, 1280] }, [
       joyBackdrop(240),
       sprite('word', `${common}word/level_up`, { at: [0, 250] }),
-      node('levels', { at: [0, 70] }, [
+      node('levels', { at: [50, 70] }, [
         label('lb_level_caption', '等级', { at: [-220, 0], style: { size: 32, color: ink.light, outline: 4 } }),
         level('lb_oldLevel', -110, 0xffffff),
         sprite('arrow', 'player/ui/arrow', { at: [0, 0] }),

@@ -19,23 +19,23 @@ const toggle = (name: string, caption: string, x: number): Tree =>
 
 export default layout(
   'player/prefabs/settingPanel',
-  window({ title: '设置', size: [648, 800] }, [
-    heading('lb_sound', '声音设置', 292),
-    frame('sound', 'panel/biscuit', { at: [0, 196], size: [584, 144] }, [
+  window({ title: '设置', size: [648, 740] }, [
+    heading('lb_sound', '声音设置', 262),
+    frame('sound', 'panel/biscuit', { at: [0, 166], size: [584, 144] }, [
       toggle('gp_music', '音乐', -190),
       toggle('gp_effect', '音效', 0),
       toggle('gp_shake', '震动', 190),
     ]),
-    heading('lb_power', '省电设置', 84),
-    frame('power', 'pill/biscuit', { at: [0, 28], size: [584, 62] }, [
+    heading('lb_power', '省电设置', 54),
+    frame('power', 'pill/biscuit', { at: [0, -2], size: [584, 62] }, [
       tabBar('gp_power', { gap: 4, tab: plainTab([138, 50]), marker: pillMarker() }),
     ]),
-    button('btn_userAgreement', '用户协议', { at: [-148, -70], size: [260, 78], skin: 'blue' }),
-    button('btn_privacyAgreement', '隐私政策', { at: [148, -70], size: [260, 78], skin: 'blue' }),
+    button('btn_userAgreement', '用户协议', { at: [-148, -104], size: [260, 78], skin: 'blue' }),
+    button('btn_privacyAgreement', '隐私政策', { at: [148, -104], size: [260, 78], skin: 'blue' }),
     node(
       'row',
       {
-        at: [0, -170],
+        at: [0, -202],
         size: [100, 78],
         parts: [part('Arrangement', { type: 'horizontal', resizeMode: 'container', spacingX: 36 })],
       },
@@ -44,6 +44,6 @@ export default layout(
         button('btn_announcement', '公告', { size: [260, 78], skin: 'green' }),
       ],
     ),
-    label('lb_ver1', '', { at: [0, -330], style: { size: 22, color: ink.soft } }),
+    label('lb_ver1', '', { at: [0, -296], style: { size: 22, color: ink.soft } }),
   ]),
 );

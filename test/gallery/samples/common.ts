@@ -12,6 +12,7 @@ import type { BuyTimes } from '#module/common/dialog/CommonBuyTimesPanel';
 import type { ResetQuestion } from '#module/common/dialog/CommonResetView';
 import type { CommonTips } from '#module/common/dialog/CommonTipsDialog';
 import type { RuleHelp } from '#module/common/help/CommonRulerHelperView';
+import type { LevelMasters } from '#module/common/levelMaster/CommonLevelMasterPanel';
 import type { StageInfo } from '#module/common/stage/CommonStageInfoView';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { WalletModule } from '#module/wallet/WalletModule';
@@ -82,8 +83,7 @@ export default {
     return { viewName: 'HangUpView' };
   },
   CommonStageInfoView: (): StageInfo => ({
-    enemies: CreepLO.store
-      .getKeys()
+    enemies: [...CreepLO.store.getKeys()]
       .slice(3, 7)
       .map((code, i) => ({ type: 10000, code, originData: { level: 117 + i } })),
     fightCap: 1_286_400,
@@ -105,6 +105,19 @@ export default {
       checkFull: ({ length }) => length >= 3,
     },
   ],
+  CommonLevelMasterPanel: {
+    title: '强化大师',
+    tip: '四件装备全部达到要求的等级后生效',
+    levels: [10, 20, 30, 40, 50, 60, 70, 80].map((level, i) => ({
+      level,
+      attrs: [
+        [1, level * 12_000],
+        [2, level * 160_000],
+      ],
+      lockTip: i > 2 ? `需${level}级` : undefined,
+    })),
+  } satisfies LevelMasters,
+  BlockTouchView: '当前正在行进中，不可操作',
   CommonTipsDialog: {
     cost: '[[1,1,1280000]]',
     costTips: '，刷新一次商店吗？',

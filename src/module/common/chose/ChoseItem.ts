@@ -9,12 +9,17 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** Something that can be chosen. What can't is pale. */
+/** Something that can be chosen. What can't is pale. The box to tick stands where cells have their level. */
 @RefClass
 export class ChoseItem extends ListItemRenderComponent<ChoseEntry> {
   chose_cell(): BoundValues {
-    const { data } = this;
-    return { data, opacity: data.selectEnable === false ? 120 : 255 };
+    const { type, code, num, selectEnable } = this.data;
+    return { data: { type, code, num }, opacity: selectEnable === false ? 120 : 255 };
+  }
+
+  chose_level(): BoundValues {
+    const { level } = this.data;
+    return { string: level ? String(level) : '' };
   }
 
   locked(): BoundValues {

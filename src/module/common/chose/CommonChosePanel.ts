@@ -20,7 +20,6 @@ export interface ChoseEntry extends Candidate, Selectable {
   readonly type: number;
   readonly isOnlyCode: boolean;
   readonly uniNum?: number;
-  readonly originData: Candidate;
 }
 
 export interface ChoseParams {
@@ -91,7 +90,6 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
         type,
         isOnlyCode,
         uniNum,
-        originData: info,
         selectEnable: true,
         isSelect: selectUuids.includes(uuid),
         canSelect: () => !checkFull?.(this.chosen),

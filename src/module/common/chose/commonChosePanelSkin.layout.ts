@@ -1,13 +1,13 @@
-import { frame, label, sprite } from '#component/kit/basics';
+import { button, frame, label, sprite } from '#component/kit/basics';
 import { itemCell, tickable } from '#component/kit/cells';
 import { window } from '#component/kit/frames';
 import { scrollerList } from '#component/kit/lists';
 import { layout, node, part } from '#engine/layout/kit';
-import { commonButton } from '../kit/buttons';
 
 const item = node('chose_item', { size: [112, 112], parts: [part('ChoseItem')] }, [
   itemCell('chose_cell'),
-  sprite('locked', 'shuzhi/lock', { at: [-36, -34], size: [34, 34] }),
+  label('chose_level', '', { at: [-48, 42], anchor: [0, 0.5], style: { size: 21, color: 0xffffff, outline: 3 } }),
+  sprite('locked', 'shuzhi/lock', { at: [36, -34], size: [34, 34] }),
 ]);
 
 export default layout(
@@ -24,6 +24,6 @@ export default layout(
         empty: '没有可选择的',
       }),
     ]),
-    commonButton('btn_confirm', '确定', { at: [0, -388], size: [260, 88] }),
+    button('btn_confirm', '确定', { at: [0, -388], size: [260, 88] }),
   ]),
 );

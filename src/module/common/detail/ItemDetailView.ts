@@ -41,7 +41,6 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
 
   override initRunData({ data }: EntityDetails): void {
     this.loader = EntityDataLoader.Ins.getDataLoader(data);
-    this.getElm('gp_sell')!.active = false;
   }
 
   override addEvents(): void {
@@ -110,7 +109,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.leftFunc = canSell ? () => this.sell(loader) : undefined;
     this.rightFunc = this.useFunc(loader);
     const isCompound = this.item?.useType === Use.Compound;
-    if (!canSell) this.getElm('gp_sell')!.active = false;
+    this.getElm('gp_sell')!.active = false;
     this.showButton('btn_left', '出售', this.leftFunc);
     this.showButton('btn_right', isCompound ? '合成' : '使用', this.rightFunc);
     this.fitButtons();
@@ -134,6 +133,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     const sale = this.part('gp_sell', ItemSale);
     if (!sale.node.active) {
       sale.open(code, hasNum);
+      this.part('btn_left', CommonButtonComponent).string = '确认出售';
       return;
     }
     const button = this.button('btn_left');

@@ -13,6 +13,8 @@ declare module '#engine/layout/Parts' {
 }
 
 const rowHeight = 170;
+/** More rows scroll. */
+const rowsInSight = 2;
 /** Seconds from one reward to the next. */
 const pace = 0.06;
 /** Until the title stands. */
@@ -34,6 +36,8 @@ export class RewardGrid extends Component {
   private entries: RewardEntry[] = [];
   private next = 0;
   private wait = 0;
+  /** Has room for the light around the cells, which a scrolled list cuts off. */
+  private ownHeight = 0;
 
   get loaders(): IEntityDataLoader[] {
     return this.entries.map(({ entityLoader }) => entityLoader);
@@ -42,7 +46,9 @@ export class RewardGrid extends Component {
   add(loaders: readonly IEntityDataLoader[]): void {
     if (this.next === 0) this.wait = firstDelay;
     this.entries.push(...loaders.map((entityLoader) => ({ entityLoader, isHidden: true })));
-    this.list.dataProvider = rowsOf(this.entries);
+    const rows = rowsOf(this.entries);
+    this.list.dataProvider = rows;
+    this.node.height = rows.length > rowsInSight ? rowsInSight * rowHeight : this.ownHeight;
     this.playing = true;
   }
 
@@ -58,6 +64,10 @@ export class RewardGrid extends Component {
     this.entries = [];
     this.next = 0;
     this.list.dataProvider = [];
+  }
+
+  override onLoad(): void {
+    this.ownHeight = this.node.height;
   }
 
   override update(dt: number): void {
@@ -89,8 +99,8 @@ export class RewardGrid extends Component {
 
   /** Keeps the newest row in sight. */
   private follow(row: number): void {
-    const hidden = (row + 1) * rowHeight - this.node.height;
-    if (hidden > 0) this.list.scrollerView?.scrollToOffset(0, hidden, rowHeight / this.moveSpeed);
+    const hidden = row + 1 - rowsInSight;
+    if (hidden > 0) this.list.scrollerView?.scrollToOffset(0, hidden * rowHeight, rowHeight / this.moveSpeed);
   }
 
   private finish(): void {

@@ -41,7 +41,11 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
   override updateView(info: StageInfo): void {
     this.info = info;
     const { enemies, fightCap, rewards, cost, openList } = info;
-    for (let i = 0; i < places; i++) this.part(`pos${i + 1}`, BaseItem).data = enemies[i] ?? null;
+    for (let i = 0; i < places; i++) {
+      const cell = this.part(`pos${i + 1}`, BaseItem);
+      cell.node.active = Boolean(enemies[i]);
+      cell.data = enemies[i] ?? null;
+    }
     this.part('fight', CommonFightCapComponent).data = fightCap;
     this.part('rewardList', ScrollerListComponent).dataProvider = [...rewards];
     this.part('challengeBtn', ColorCostBtnComponent).cost = cost;

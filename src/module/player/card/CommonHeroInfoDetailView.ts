@@ -1,8 +1,7 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ListView } from '#component/list/ListView';
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import { SkillBaseLO } from '#config/tables/skill';
-import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
@@ -15,9 +14,13 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { nameColor } from '../../common/nameColor';
+import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
+import type { SkillItem } from '../../common/widget/SkillItemComponent';
 import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
+import '../../common/widget/HeroAttrItemComponent';
+import '../../common/widget/SkillItemComponent';
 
 /** Which hero: that at a place of a player's team, or one at hand. */
 interface ShownHero {
@@ -88,15 +91,15 @@ export class CommonHeroInfoDetailView extends BasePanel<ShownHero> {
 
   private showDetails({ level, attr }: Hero_GameDef_S2C, { config }: HeroDataLoader): void {
     this.label('lb_level').string = `Lv.${level ?? 1}`;
-    for (const type of attributes) {
-      this.label(`lb_attr${type}`).string = GeneralConfig.getAttrValueStr(type, attr?.getValue(type));
-    }
-    for (const [slot, column] of skillColumns.entries()) {
-      const skill = SkillBaseLO.get(config[column]);
-      this.getElm(`skill${slot}`)!.active = !!skill;
-      this.sprite(`img_skill${slot}`).source = skill ? ResPathUtils.getShuzhiPath(`skill/${skill.iconName}`) : '';
-      this.label(`lb_skill${slot}`).string = skill?.name ?? '';
-    }
+    this.part('heroAttrs', ListView).dataProvider = attributes.map(
+      (type): HeroAttr => ({
+        type,
+        value: attr?.getValue(type) ?? 0,
+      }),
+    );
+    this.part('heroSkills', ListView).dataProvider = skillColumns.map(
+      (column): SkillItem => ({ code: config[column] }),
+    );
   }
 
   /** With pages, the short form has served. */

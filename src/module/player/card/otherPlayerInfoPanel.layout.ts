@@ -4,8 +4,8 @@ import { column, entries, entry, facts, identity, master, team } from './parts';
 
 export default layout(
   'player/prefabs/OtherPlayerInfoPanel',
-  window({ title: '玩家信息', size: [648, 970] }, [
-    { ...column([identity(), facts(), team(), master()]), at: [0, 76] },
+  window({ title: '玩家信息', size: [648, 870] }, [
+    { ...column([identity(), facts(), team(), master()]), at: [0, 66] },
     {
       ...entries([
         entry('btn_chat', 'common_btn_youjian', '发送邮件'),
@@ -13,7 +13,7 @@ export default layout(
         entry('btn_friend', 'common_btn_haoyou', '添加好友'),
         entry('btn_black', 'common_btn_lahei', '拉黑'),
       ]),
-      at: [0, -350],
+      at: [0, -299],
     },
   ]),
 );

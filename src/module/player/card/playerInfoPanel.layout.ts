@@ -5,18 +5,18 @@ import { column, entries, entry, facts, identity, master, team } from './parts';
 
 export default layout(
   'player/prefabs/PlayerInfoPanel',
-  window({ title: '个人信息', size: [648, 970] }, [
+  window({ title: '个人信息', size: [648, 870] }, [
     {
       ...column([
         identity([
           iconButton('btn_changeName', 'player/ui/edit', { at: [246, 42] }),
-          button('btn_changeAvatar', '换装', { at: [216, -26], size: [114, 50], skin: 'blue' }),
+          button('btn_changeAvatar', '换头像', { at: [216, -26], size: [114, 50], skin: 'blue' }),
         ]),
         facts(),
         team(),
         master(),
       ]),
-      at: [0, 76],
+      at: [0, 66],
     },
     {
       ...entries([
@@ -27,7 +27,7 @@ export default layout(
         entry('btn_switchServer', 'common_btn_xuanfu', '选服'),
         entry('btn_bindPhone', 'common_btn_shouji', '手机绑定', { active: false }),
       ]),
-      at: [0, -350],
+      at: [0, -299],
     },
   ]),
 );

@@ -16,6 +16,7 @@ import { PlayerInfoProxy } from '../PlayerInfoProxy';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 import { AvatarTabType, type Candidate, type CandidateEntry, candidatesOf } from './candidates';
+import './ModifyAvatarPanelItem';
 
 const tabs = [
   { index: AvatarTabType.Normal, text: '普通头像' },

@@ -55,7 +55,7 @@ export function candidatesOf(tab: AvatarTabType, worn: Worn, hostPicture: string
     const isWorn = pictureOf(baseInfo) === pictureOf(worn);
     return {
       vo: { baseInfo },
-      text: tab === AvatarTabType.Normal ? '' : baseInfo.name,
+      text: baseInfo.name,
       chosen: isWorn,
       choseSource: ResPathUtils.getTexturePath('hero/formation/bz_img_gou.png'),
       iconSource: isWorn ? 'player/ui/tx_img_shiyong.png' : '',

@@ -18,10 +18,10 @@ const item = node(
   [
     playerHead('playerHead', { at: [0, 14], props: { clickHead: false } }),
     node('img_lock', { at: [0, 14] }, [
-      sprite('veil', `${common}panel/tip`, { size: [92, 92], opacity: 130 }),
+      sprite('veil', `${common}panel/tip`, { size: [80, 80], opacity: 130 }),
       sprite('lock', 'shuzhi/lock', { size: [48, 48] }),
     ]),
-    sprite('img_use', '', { at: [0, -30] }),
+    sprite('img_use', '', { at: [0, -26], scale: 0.86 }),
     sprite('img_gou', '', { at: [42, 52] }),
     label('lb_text', '', { at: [0, -56], size: [126, 30], style: { size: 21, wrap: false } }),
   ],

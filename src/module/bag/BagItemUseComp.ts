@@ -1,0 +1,45 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { EntityLO } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BagItemUseComp: BagItemUseComp;
+  }
+}
+
+export interface BoxChoice {
+  /** What one box gives. */
+  entity: EntityLO;
+  isSelect: boolean;
+}
+
+/** One of the things that the player can take out of a box. */
+@RefClass
+export class BagItemUseComp extends BaseItemRenderComponent<BoxChoice> {
+  /** Shown while the choice is this one. */
+  toggle: Node | null = null;
+  baseItem: BaseItem | null = null;
+  names: Label | null = null;
+  nums: Label | null = null;
+
+  get isSelect(): boolean {
+    return this.data?.isSelect === true;
+  }
+
+  set isSelect(on: boolean) {
+    if (this.toggle) this.toggle.active = on;
+  }
+
+  override dataChanged(): void {
+    const loader = EntityDataLoader.Ins.getDataLoader(this.data.entity);
+    if (this.baseItem) this.baseItem.loader = loader ?? null;
+    if (this.names) this.names.string = loader?.name ?? '';
+    if (this.nums) this.nums.string = loader?.hasNum ? `拥有${loader.hasNum}个` : '';
+    this.isSelect = this.data.isSelect;
+  }
+}

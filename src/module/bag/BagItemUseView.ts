@@ -1,0 +1,52 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { contentsOf } from '#config/itemRules';
+import { EntityLO } from '#config/schema/entities';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { BoxChoice } from './BagItemUseComp';
+import './BagItemUseComp';
+import { BagModule, BagModuleEventType } from './BagModule';
+import { BagProxy } from './BagProxy';
+import type { ItemVo } from './ItemVo';
+
+/** Opens boxes out of which the player takes one thing by choice. */
+@RefClass
+export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
+  override skinName = 'bag/prefabs/view/bagItemUseView';
+  private itemInfo!: ItemVo;
+  private choices: BoxChoice[] = [];
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_use'), BtnEventType.OnTouchTap, this.use);
+    this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
+  }
+
+  override updateView({ itemInfo }: { itemInfo: ItemVo }): void {
+    this.itemInfo = itemInfo;
+    const { config, usableTimes } = itemInfo;
+    this.choices = (config ? contentsOf(config) : []).map((triple, i) => ({
+      entity: new EntityLO(...triple),
+      isSelect: i === 0,
+    }));
+    this.label('lb_tip').string = `每个${config?.name ?? ''}可从中任选一种`;
+    this.part('list_choices', ScrollerListComponent).dataProvider = this.choices;
+    const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1));
+    Object.assign(this.part('optGroup', MultOptGroup), { min: 1, max: most, num: 1 });
+    this.button('btn_use').enabled = true;
+  }
+
+  /** The answer closes the view; without one the player can try again. */
+  private use(): void {
+    const button = this.button('btn_use');
+    const index = this.choices.findIndex(({ isSelect }) => isSelect);
+    if (index < 0) return;
+    button.enabled = false;
+    const { num } = this.part('optGroup', MultOptGroup);
+    BagProxy.Ins.UseSelectBoxRequest({ code: this.itemInfo.code, num, index }, [], () => {
+      button.enabled = true;
+    });
+  }
+}

@@ -1,0 +1,91 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
+import { recipeOf } from '#config/itemRules';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { BtnEventType } from '#extension/component/GameButton';
+import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { recordOf } from './BagItem';
+import { BagModule, BagModuleEventType } from './BagModule';
+import { BagProxy } from './BagProxy';
+import type { ItemVo } from './ItemVo';
+
+interface ItemUse {
+  itemInfo: ItemVo;
+  /** Room left for what comes out of it, where that is limited. */
+  maxNum?: number;
+}
+
+/** Uses some of an item, or combines fragments. */
+@RefClass
+export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
+  override skinName = 'bag/prefabs/view/bagNonselectableItemUsePanel';
+  private itemUse!: ItemUse;
+
+  private get chooser(): MultOptGroup {
+    return this.part('optGroup', MultOptGroup);
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('useBtn'), BtnEventType.OnTouchTap, this.use);
+    this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showTip);
+    this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
+    this.listen(BagModule.Ins, BagModuleEventType.CompoundBagItem, this.close);
+  }
+
+  override updateView(itemUse: ItemUse): void {
+    this.itemUse = itemUse;
+    const { itemInfo, maxNum = Number.POSITIVE_INFINITY } = itemUse;
+    const { config, usableTimes } = itemInfo;
+    const loader = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo));
+    this.part('costItem', BaseItem).loader = loader ?? null;
+    this.label('itemDesc').string = loader?.desc ?? '';
+    const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
+    Object.assign(this.chooser, { min: 1, max: most, num: 1 });
+    const button = this.part('useBtn', CommonButtonComponent);
+    button.string = config?.useType === Use.Compound ? '合成' : '使用';
+    button.enabled = true;
+    this.showTip();
+  }
+
+  private showTip(): void {
+    const { itemInfo } = this.itemUse;
+    const { num } = this.chooser;
+    const recipe = itemInfo.config?.useType === Use.Compound ? recipeOf(itemInfo.config) : undefined;
+    const name = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo))?.name ?? '';
+    const result = recipe && EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1]);
+    this.part('tipsLb', RichText).string = recipe
+      ? `消耗${marked(recipe.need * num)}个${name}，合成${marked(recipe.result[2] * num)}个${result?.name ?? ''}`
+      : `使用${marked(num)}个${name}`;
+  }
+
+  private use(): void {
+    const { itemInfo, maxNum } = this.itemUse;
+    const { code, config } = itemInfo;
+    const message = { code, num: this.chooser.num };
+    if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.show('已达到神器背包上限');
+    else if (config?.useType === Use.Direct && config.type !== Prop.EPropTypeSelectBox) {
+      this.wait();
+      BagProxy.Ins.UsePropRequest(message, [], () => this.free());
+    } else if (config?.useType === Use.Compound) {
+      this.wait();
+      BagProxy.Ins.CompoundRequest(message, [], () => this.free());
+    }
+  }
+
+  /** The answer closes the panel; without one the player can try again. */
+  private wait(): void {
+    this.button('useBtn').enabled = false;
+  }
+
+  private free(): void {
+    this.button('useBtn').enabled = true;
+  }
+}
+
+const marked = (num: number): string => `<color=#277671>${num}</color>`;

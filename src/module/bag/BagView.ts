@@ -1,0 +1,154 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { EntityActionType } from '#component/item/entities';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { nameColor } from '../common/nameColor';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { type BagEntry, isUsable, recordOf } from './BagItem';
+import { BagItemUseView } from './BagItemUseView';
+import { BagModule, BagModuleEventType } from './BagModule';
+import { BagNonselectableItemUsePanel } from './BagNonselectableItemUsePanel';
+import type { BAG_ITEM_TYPE, BagSelecter } from './BagSelecter';
+import { ItemVo } from './ItemVo';
+import { selecters } from './selecters';
+
+/** All that the player has, sorted into tabs. */
+@RefClass
+export class BagView extends BaseView {
+  override skinName = 'bag/prefabs/view/bag_view';
+  private selecter: BagSelecter = selecters[0];
+  /** A quality, 0 for all. */
+  private filter = 0;
+  private selectIndex = 0;
+  private entries: BagEntry[] = [];
+
+  private get list(): ScrollerListComponent {
+    return this.part('list_items', ScrollerListComponent);
+  }
+
+  private get selected(): BagEntry | undefined {
+    return this.entries[this.selectIndex];
+  }
+
+  getCurTagIndex(): BAG_ITEM_TYPE {
+    return this.selecter.type;
+  }
+
+  override addEvents(): void {
+    const { list } = this;
+    list.addItemTouchEvent(this.onItemTap, this);
+    this.own(() => list.removeItemTouchEvent(this.onItemTap, this));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, this.updateList);
+    this.listen(this.button('btn_use'), BtnEventType.OnTouchTap, this.use);
+    this.listen(this.button('btn_detail'), BtnEventType.OnTouchTap, this.showMore);
+  }
+
+  override updateView(): void {
+    const { EEntityTypeMoney: money } = Entity;
+    this.part('resource_bar', ResourseBarComponent).setData({
+      data: [
+        [money, Money.EPropertyTypeGold, true],
+        [money, Money.EPropertyTypeDiamond, true],
+      ],
+    });
+    const tabs = this.part('tabs', TabBarComponent);
+    tabs.onItemSelectCallback = (type) => this.onTabTap(type);
+    const shown = selecters.filter(({ isShown }) => isShown);
+    for (const selecter of shown) NoticeMgr.Ins.registerCB(selecter.notice, selecter.hasNews, selecter);
+    tabs.setData(shown.map(({ type, desc, notice }) => ({ index: type, text: desc, notice })));
+    tabs.setIndex(this.selecter.type);
+  }
+
+  /** Shows what the chosen tab and filter let through. */
+  updateList(): void {
+    const { selecter, filter } = this;
+    const { filterFunc } = selecter.filterConfig;
+    const infos = selecter.getAllInfo().filter((info) => filterFunc(filter, info));
+    infos.sort(selecter.sorters[0].sortFunc);
+    this.entries = infos.map((info) => ({ ...recordOf(info), info, isChoose: false, itemType: selecter.type }));
+    this.selectIndex = Math.max(0, Math.min(this.selectIndex, this.entries.length - 1));
+    if (this.selected) this.selected.isChoose = true;
+    this.list.dataProvider = this.entries;
+    NoticeMgr.Ins.updateNotice(selecters.map(({ notice }) => notice));
+    this.label('lb_capacity').string = `共 ${infos.length} 种`;
+    this.showSelected();
+  }
+
+  private onTabTap(type: BAG_ITEM_TYPE): void {
+    this.selecter = selecters.find((selecter) => selecter.type === type) ?? this.selecter;
+    const filters = this.part('filter_tabs', TabBarComponent);
+    filters.onItemSelectCallback = (key) => this.onFilterTap(key);
+    filters.setData(
+      this.selecter.filterConfig.data.map(({ key, icon, chosenImg }) => ({ index: key, icon, foreground: chosenImg })),
+    );
+    filters.setIndex(0);
+  }
+
+  private onFilterTap(key: number): void {
+    this.filter = key;
+    this.selectIndex = 0;
+    this.list.scrollToIndex(0);
+    this.updateList();
+  }
+
+  private onItemTap(_event: BtnEventType, index: number): void {
+    this.mark(this.selectIndex, false);
+    this.selectIndex = index;
+    this.mark(index, true);
+    this.showSelected();
+  }
+
+  private mark(index: number, isChoose: boolean): void {
+    const entry = this.entries[index];
+    if (!entry) return;
+    entry.isChoose = isChoose;
+    this.list.updateItem(index, entry);
+  }
+
+  private showSelected(): void {
+    const { selected } = this;
+    const loader = selected && EntityDataLoader.Ins.getDataLoader(selected);
+    this.getElm('details')!.active = loader !== undefined;
+    if (!loader) return;
+    this.part('chosen_item', BaseItem).loader = loader;
+    this.label('lb_name').string = loader.name;
+    this.label('lb_name').color = nameColor(loader.color);
+    this.label('lb_owned').string = `拥有${NumberFormatUtils.formatNumStyle1(loader.num)}个`;
+    this.label('lb_desc').string = loader.desc;
+    const useType = selected.info instanceof ItemVo ? selected.info.config?.useType : undefined;
+    const canUse = this.selecter.showUseBtn() && Boolean(useType);
+    this.getElm('btn_detail')!.active = !canUse;
+    const button = this.part('btn_use', CommonButtonComponent);
+    button.node.active = canUse;
+    button.string = useType === Use.Compound ? '合成' : '使用';
+    this.part('btn_use', GrayEffect).enabled = !isUsable(selected.info);
+  }
+
+  private use(): void {
+    const itemInfo = this.selected?.info;
+    if (!(itemInfo instanceof ItemVo)) return;
+    const isChoice = itemInfo.config?.type === Prop.EPropTypeSelectBox;
+    if (!isUsable(itemInfo)) PopMgr.Ins.show('碎片不足');
+    else if (isChoice) UIMgr.Ins.open(BagItemUseView, UILayerType.View, { itemInfo });
+    else UIMgr.Ins.open(BagNonselectableItemUsePanel, UILayerType.View, { itemInfo });
+  }
+
+  private showMore(): void {
+    const loader = this.selected && EntityDataLoader.Ins.getDataLoader(this.selected);
+    loader?.showDetails(EntityActionType.Detial);
+  }
+}

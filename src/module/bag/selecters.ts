@@ -1,0 +1,104 @@
+import type { ItemLO } from '#config/tables/item';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import type { BaseEntityDataLoader } from '../entity/BaseEntityDataLoader';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { keepers } from '../entity/keepers';
+import { BagModule } from './BagModule';
+import { BAG_ITEM_TYPE, BagSelecter } from './BagSelecter';
+import type { ItemVo } from './ItemVo';
+
+const fragments: readonly number[] = [Prop.EPropTypeChip, Prop.EPropTypeHeroSpirit];
+
+abstract class StackSelecter extends BagSelecter {
+  protected abstract isOwn(item: ItemLO): boolean;
+
+  override getAllInfo(): ItemVo[] {
+    return BagModule.Ins.allItems.filter(({ config }) => config?.showInPropWarehouse && this.isOwn(config));
+  }
+
+  override hasNews(): boolean {
+    return this.getAllInfo().some(({ usableTimes }) => usableTimes > 0);
+  }
+}
+
+export class BagItemSelecter extends StackSelecter {
+  override readonly type = BAG_ITEM_TYPE.ITEM;
+  override readonly desc = '材料';
+
+  protected override isOwn({ type, useType }: ItemLO): boolean {
+    return !fragments.includes(type) && useType !== Use.Direct;
+  }
+}
+
+export class BagGiftSelecter extends StackSelecter {
+  override readonly type = BAG_ITEM_TYPE.GIFT;
+  override readonly desc = '礼包';
+
+  protected override isOwn({ type, useType }: ItemLO): boolean {
+    return !fragments.includes(type) && useType === Use.Direct;
+  }
+
+  override showUseBtn(): boolean {
+    return true;
+  }
+}
+
+export class BagChipSelecter extends StackSelecter {
+  override readonly type = BAG_ITEM_TYPE.CHIP;
+  override readonly desc = '碎片';
+
+  protected override isOwn({ type }: ItemLO): boolean {
+    return fragments.includes(type);
+  }
+
+  override showUseBtn(): boolean {
+    return true;
+  }
+}
+
+/** Things with an id of their own, which other features keep. */
+abstract class OwnedSelecter extends BagSelecter {
+  protected abstract readonly entityType: Entity;
+
+  override get isShown(): boolean {
+    return keepers.get(this.entityType)?.all !== undefined;
+  }
+
+  override getAllInfo(): BaseEntityDataLoader[] {
+    const { entityType: type } = this;
+    const owned = keepers.get(type)?.all?.() ?? [];
+    return owned.flatMap((originData) => {
+      const { uuid, code = 0, num = 1 } = originData;
+      return EntityDataLoader.Ins.getDataLoader({ type, code, uuid, num, originData }) ?? [];
+    });
+  }
+}
+
+export class BagArtifactSelecter extends OwnedSelecter {
+  override readonly type = BAG_ITEM_TYPE.ARTIFACT;
+  override readonly desc = '玩具';
+  protected override readonly entityType = Entity.EEntityTypeHeroArtifact;
+}
+
+export class BagRuneSelecter extends OwnedSelecter {
+  override readonly type = BAG_ITEM_TYPE.RUNE;
+  override readonly desc = '符文';
+  protected override readonly entityType = Entity.EEntityTypeRune;
+}
+
+export class BagMagicalSelecter extends OwnedSelecter {
+  override readonly type = BAG_ITEM_TYPE.MAGICAL;
+  override readonly desc = '神器';
+  protected override readonly entityType = Entity.EEntityTypeMagical;
+}
+
+/** In the order of the tabs. */
+export const selecters: readonly BagSelecter[] = [
+  new BagItemSelecter(),
+  new BagGiftSelecter(),
+  new BagChipSelecter(),
+  new BagArtifactSelecter(),
+  new BagRuneSelecter(),
+  new BagMagicalSelecter(),
+];

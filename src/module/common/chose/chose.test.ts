@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import '#component/register';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { UILayerType } from '#extension/view/layers';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '#test/harness/Play';
+import { type ChoseEntry, type ChoseParams, CommonChosePanel } from './CommonChosePanel';
+
+readTables();
+
+let play: Play;
+let answers: string[][];
+beforeEach(() => {
+  play = playViews();
+  answers = [];
+});
+afterEach(() => {
+  play.end();
+  vi.restoreAllMocks();
+});
+
+const infos = {
+  a: { code: 30000102, level: 3 },
+  b: { code: 30000101, isLocked: true },
+  c: { code: 30000102, level: 1 },
+  d: { code: 30000103 },
+  e: { code: 30000101 },
+};
+
+async function open(params: Partial<ChoseParams>): Promise<void> {
+  const closeCB = (uuids: string[]) => void answers.push(uuids);
+  UIMgr.Ins.open(CommonChosePanel, UILayerType.View, [{ title: '选择', getInfos: () => infos, closeCB, ...params }]);
+  await play.settle();
+  play.step(0.5);
+}
+
+const list = () => play.find('ScrollView').getComponent(ScrollerListComponent)!;
+const shown = () => (list().dataProvider as ChoseEntry[]).map(({ uuid }) => uuid);
+
+test('the player ticks as many as there is room for, and whoever asked learns which', async () => {
+  const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
+  await open({ selectUuids: ['c'], excludeUuids: ['d'], checkFull: ({ length }) => length >= 2 });
+  expect(shown()).toEqual(['e', 'c', 'a', 'b']);
+  const tap = (uuid: string) => play.tap(list().getItemByIndex(shown().indexOf(uuid))!);
+  tap('a');
+  tap('e');
+  expect(tip.mock.calls).toEqual([['已选满']]);
+  tap('c');
+  tap('b');
+  play.tap('btn_confirm');
+  expect(answers).toEqual([['a', 'b']]);
+});
+
+test('with nothing to choose from, the answer is empty', async () => {
+  await open({ excludeUuids: Object.keys(infos), selectUuids: ['a'] });
+  expect(play.find('btn_confirm').active).toBe(false);
+  UIMgr.Ins.closeAllViewAndPanel();
+  expect(answers).toEqual([[]]);
+});

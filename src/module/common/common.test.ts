@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ModuleOpenLO } from '#config/tables/module';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { Log } from '#engine/base/Log';
+import { forgetSingletons } from '#extension/base/singleton';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { GetTaskModuleInfoR_Task_S2C } from '#proxy/TaskProto';
+import { readTables } from '#sandbox/tables';
+import { BagModule } from '../bag/BagModule';
+import './CommonModule';
+import { GameDataOrder, handOutGameData, takeGameData, takers } from './gameData';
+import { FeatureNews } from './news/FeatureNews';
+import { OrderCommands, type OrderCommend, OrderCommendType } from './OrderCommands';
+
+readTables();
+
+let errors: string[];
+const formerTakers = [...takers];
+
+beforeEach(() => {
+  errors = [];
+  Log.setSink((level, values) => {
+    if (level === 'error') errors.push(String(values[0]));
+  });
+});
+
+afterEach(() => {
+  Log.setSink(null);
+  vi.restoreAllMocks();
+  forgetSingletons();
+  takers.clear();
+  for (const [order, take] of formerTakers) takeGameData(order, take);
+});
+
+test('the features get their parts in order; what is missing or broken harms nobody else', () => {
+  const fed: string[] = [];
+  const { Hero, Equip, Task } = GameDataOrder;
+  takeGameData(Task, ({ taskInfo }) => fed.push(`tasks ${taskInfo?.dailyTask}`));
+  takeGameData(Equip, ({ equipInfo }) => fed.push(`equips ${equipInfo}`));
+  takeGameData(Hero, () => {
+    fed.push('heroes');
+    throw new Error('no list');
+  });
+  const data = new GetLoginGameCommonInfoR_LoginGame_S2C();
+  handOutGameData(data);
+  expect(fed.splice(0)).toEqual(['heroes', 'equips undefined']);
+  expect([errors.length, BagModule.Ins.initDataComplete, BagModule.Ins.allItems.length]).toEqual([1, true, 0]);
+
+  const isOpen = vi.spyOn(UnlockMgr.Ins, 'checkPass');
+  const isFed = (err: number, allow: boolean) => {
+    isOpen.mockReturnValue({ allow } as ReturnType<UnlockMgr['checkPass']>);
+    data.taskInfo = Object.assign(new GetTaskModuleInfoR_Task_S2C(), { err });
+    handOutGameData(data);
+    return fed.splice(0).includes('tasks undefined');
+  };
+  expect([isFed(0, false), isFed(7, false), isFed(7, true)]).toEqual([true, false, true]);
+});
+
+test('what follows a reward runs by rank, each only when it is due', () => {
+  const commands = new OrderCommands();
+  const calls: string[] = [];
+  const due = new Set(['gifts', 'level', 'last']);
+  const command = (name: string, order: number): OrderCommend => ({
+    order,
+    judgeFunc: () => due.has(name),
+    judgeFuncThisObj: null,
+    commendFunc() {
+      calls.push(name);
+      if (name === 'level') throw new Error('no panel');
+    },
+    commendFuncThisObj: null,
+  });
+  const gifts = command('gifts', 2);
+  for (const each of [command('last', 3), gifts, command('level', 1)]) commands.add(OrderCommendType.OnRewardGet, each);
+  const run = () => {
+    commands.run(OrderCommendType.OnRewardGet);
+    return calls.splice(0);
+  };
+  expect(run()).toEqual(['level', 'gifts', 'last']);
+  due.delete('level');
+  expect(run()).toEqual(['gifts', 'last']);
+  commands.remove(OrderCommendType.OnRewardGet, { ...gifts });
+  expect(run()).toEqual(['last']);
+});
+
+test('a feature is news once, and not if it was open before the device knew the player', () => {
+  let stage = 4;
+  const pass = (news: FeatureNews, sectionId: number) => {
+    stage = sectionId;
+    UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (needed) => stage > needed);
+    news.update();
+    return news.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
+  };
+  const saved = new Map<string, object>();
+  vi.spyOn(UserCacheMgr.Ins, 'getData').mockImplementation(((key: string) => saved.get(key)) as never);
+  vi.spyOn(UserCacheMgr.Ins, 'saveData').mockImplementation((key, value) => void saved.set(key, value as object));
+
+  const news = new FeatureNews();
+  expect(pass(news, 4)).toEqual([]);
+  expect(pass(news, 6)).toEqual([Module.HeroGaCha, Module.Task]);
+  news.markSeen(ModuleOpenLO.store.getValues().find(({ moduleId }) => moduleId === Module.HeroGaCha)!.id);
+  expect(pass(news, 6)).toEqual([Module.Task]);
+  expect(pass(new FeatureNews(), 6), 'after a restart').toEqual([Module.Task]);
+});

@@ -1,0 +1,102 @@
+import { afterEach, expect, test } from 'vitest';
+import { EntityActionType } from '#component/item/entities';
+import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { GameButton } from '#extension/component/GameButton';
+import { UILayerType } from '#extension/view/layers';
+import { type GamePlay, playGame } from '#test/harness/playGame';
+import { BagModule } from '../../bag/BagModule';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { WalletModule } from '../../wallet/WalletModule';
+import { ItemBuyView, type ItemPurchase } from './ItemBuyView';
+import { ItemDetailView } from './ItemDetailView';
+
+const bone = 30000101;
+const price = 200;
+
+let game: GamePlay;
+afterEach(() => game.end());
+
+async function showBones(): Promise<void> {
+  EntityDataLoader.Ins.getDataLoaderByTypeCode(3, bone)?.showDetails(EntityActionType.Detial);
+  await game.untilOpen('ItemDetailView');
+  game.step(0.5);
+}
+
+const part = (name: string) => UIMgr.Ins.getView(ItemDetailView)!.getElm(name)!;
+const sellButton = () => part('btn_left').getComponent(GameButton)!;
+
+function sell(num: number): void {
+  game.step(0.2);
+  if (!part('gp_sell').active) game.tap(part('btn_left'));
+  part('mult_opt_group').getComponent(MultOptGroup)!.num = num;
+  game.tap(part('btn_left'));
+}
+
+test('items are sold in two steps, and a sale that fails can be tried again', async () => {
+  game = await playGame();
+  const [gold, bones] = [WalletModule.Ins.getCurrency(2), BagModule.Ins.getItemNumByID(bone)];
+  await showBones();
+  game.tap(part('btn_left'));
+  expect(BagModule.Ins.getItemNumByID(bone)).toBe(bones);
+  await showBones();
+  sell(5);
+  await game.untilOpen('CommonRewardView');
+  expect(BagModule.Ins.getItemNumByID(bone)).toBe(bones - 5);
+  UIMgr.Ins.close('CommonRewardView');
+  expect(WalletModule.Ins.getCurrency(2)).toBe(gold + 5 * price);
+
+  BagModule.Ins.updateItemInfo([{ code: bone, num: 999 }]);
+  for (const fail of [() => game.network.deliver(), () => game.network.cut()]) {
+    game.network.isHeldUp = true;
+    sell(999);
+    expect(sellButton().enabled, 'while the server is asked').toBe(false);
+    game.network.isHeldUp = false;
+    fail();
+    expect([sellButton().enabled, BagModule.Ins.getItemNumByID(bone)]).toEqual([true, 999]);
+  }
+});
+
+test('links of other players may name anything', async () => {
+  game = await playGame();
+  const names = ['ItemDetailView', 'ItemSimpleDetailView', 'ItemSimpleDetailView_Box'];
+  for (const name of names) {
+    for (const data of [
+      { type: 3, code: 1 },
+      { type: 77, code: 1 },
+    ]) {
+      JumpMgr.Ins.jumpTo(name, { data });
+      await game.settle();
+      expect(game.isOpen(name)).toBe(false);
+    }
+  }
+  expect(game.errors).toEqual([]);
+});
+
+test('an exchange is called for with the chosen number, within its bounds and once it can be paid', async () => {
+  game = await playGame();
+  const bought: unknown[] = [];
+  const purchase: ItemPurchase = {
+    rewards: [[3, bone, 2]],
+    costs: [[1, 1, 400]],
+    canMaxBuyCount: 3,
+    hasBuyCount: 0,
+    btnLabel: '兑换',
+    costTip: '兑换消耗',
+    limitTip: '剩余兑换次数3',
+    ext: { id: 4, activityCode: 89 },
+    buyFunc: (...values) => void bought.push(values),
+  };
+  UIMgr.Ins.open(ItemBuyView, UILayerType.View, purchase);
+  await game.untilOpen('ItemBuyView');
+  game.step(0.5);
+  const chooser = game.find('mult_opt_group').getComponent(MultOptGroup)!;
+  chooser.num = 50;
+  expect(chooser.num).toBe(3);
+  game.tap('btn_ope');
+  expect([bought, game.isOpen('ItemBuyView')]).toEqual([[], true]);
+  chooser.num = 2;
+  game.tap('btn_ope');
+  expect([bought, game.isOpen('ItemBuyView')]).toEqual([[[2, purchase.ext]], false]);
+});

@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import '#component/register';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '#test/harness/Play';
+import { CommonTipsDialog } from '../dialog/CommonTipsDialog';
+import { CommonRulerHelperView, type RuleHelp } from './CommonRulerHelperView';
+
+readTables();
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => {
+  play.end();
+  vi.restoreAllMocks();
+});
+
+async function ask(help: Partial<RuleHelp>): Promise<void> {
+  UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { worldPos: { x: 0, y: 0 }, ...help });
+  await play.settle();
+}
+
+const isOpen = () => UIMgr.Ins.isOpen(CommonRulerHelperView);
+
+test.each([
+  { x: 0, y: 0, arrow: [0, -43, 1], body: [0, -52, 1] },
+  { x: 300, y: 400, arrow: [300, 357, 1], body: [50, 348, 1] },
+  { x: -300, y: -500, arrow: [-300, -457, -1], body: [-50, -448, 0] },
+  { x: 270, y: 0, arrow: [270, -43, 1], body: [0, -52, 1] },
+])('at $x, $y the bubble points at its button and stays on the screen', async ({ x, y, arrow, body }) => {
+  await ask({ moduleId: Module.HangUpSystem, worldPos: { x, y } });
+  const [tail, box] = [play.find('jiantou'), play.find('content_node')];
+  expect([
+    [tail.x, tail.y, tail.scaleY],
+    [box.x, box.y, box.anchorY],
+  ]).toEqual([arrow, body]);
+});
+
+test('a long text scrolls; a module without rules says so; any other view takes the place', async () => {
+  const height = async (length: number) => {
+    await ask({ content: ['字'.repeat(length - 1)] });
+    return play.find('ScrollListView').height;
+  };
+  const [grown, fixed] = [await height(180), await height(181)];
+  expect([grown > 256 || grown % 36 === 0, fixed]).toEqual([true, 256]);
+
+  const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
+  await ask({ moduleId: 77 });
+  expect(tip).toHaveBeenCalledWith('找不到对应说明配置');
+  play.tap('touchNode');
+  expect(isOpen()).toBe(false);
+
+  await ask({ content: ['一'] });
+  UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '二' });
+  await play.settle();
+  expect(isOpen()).toBe(false);
+});

@@ -1,0 +1,28 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { LevelMaster } from './CommonLevelMasterPanelItem';
+import './CommonLevelMasterPanelItem';
+
+export interface LevelMasters {
+  readonly title: string;
+  readonly tip: string;
+  readonly levels: readonly LevelMaster[];
+}
+
+/** Lists what comes with each level that all pieces of a set have reached. */
+@RefClass
+export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
+  override skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';
+
+  override addEvents(): void {
+    this.listen(this.button('back_btn'), BtnEventType.OnTouchTap, this.close);
+  }
+
+  override updateView({ title, tip, levels }: LevelMasters): void {
+    this.label('lb_title').string = title;
+    this.label('lb_tip').string = tip;
+    this.part('list_level', ScrollerListComponent).dataProvider = [...levels];
+  }
+}

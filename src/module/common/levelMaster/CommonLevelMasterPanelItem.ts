@@ -1,0 +1,46 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { AttrList } from '#config/schema/forms';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UIUtils } from '#extension/effect/UIUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CommonLevelMasterPanelItem: CommonLevelMasterPanelItem;
+  }
+}
+
+export interface LevelMaster {
+  readonly level: number;
+  readonly attrs: AttrList;
+  /** What has to be reached first; nothing once it is. */
+  readonly lockTip?: string;
+}
+
+/** What a level of all pieces together gives. */
+@RefClass
+export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMaster> {
+  lb_level(): BoundValues {
+    return { string: `${this.data.level}级` };
+  }
+
+  lb_attr(): BoundValues {
+    const texts = this.data.attrs.map(
+      ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrValueStr(type, value)}`,
+    );
+    return { string: texts.join('  ') };
+  }
+
+  img_lock(): BoundValues {
+    return { active: this.data.lockTip !== undefined };
+  }
+
+  lb_lock(): BoundValues {
+    return { string: this.data.lockTip ?? '' };
+  }
+
+  override onUpdateComponentDone(): void {
+    UIUtils.setGrey(this.node, this.data.lockTip !== undefined);
+  }
+}

@@ -1,0 +1,136 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import '#component/register';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { ClassUtils } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { List } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '#test/harness/Play';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { EntityDataParser } from '../../entity/EntityDataParser';
+import '../../entity/parsers';
+import { WalletModule } from '../../wallet/WalletModule';
+import { CommonModule } from '../CommonModule';
+import { CommonModuleEventType } from '../CommonModuleEventType';
+import { CommonRewardBaseItem } from './CommonRewardBaseItem';
+import { CommonRewardView, type RewardViewData } from './CommonRewardView';
+
+readTables();
+
+let play: Play;
+let closings: number;
+
+beforeEach(() => {
+  play = playViews();
+  closings = 0;
+  CommonModule.Ins.addListener(CommonModuleEventType.CloseCommonRewardView, () => closings++);
+});
+
+afterEach(() => {
+  play.end();
+  vi.restoreAllMocks();
+});
+
+const listOf = (...codes: number[]) =>
+  EntityDataLoader.Ins.getRewardList(codes.map((code) => ({ type: 3, code: 30000000 + code, num: 1 })));
+
+async function open(data: RewardViewData): Promise<void> {
+  UIMgr.Ins.open(CommonRewardView, UILayerType.View, data);
+  await play.settle();
+}
+
+/** From then on the view opens at once, so that its pace can be seen. */
+async function loadView(): Promise<void> {
+  await open({ entityList: listOf() });
+  UIMgr.Ins.close(CommonRewardView);
+  play.step(0.5);
+  closings = 0;
+}
+
+const isOpen = () => UIMgr.Ins.isOpen(CommonRewardView);
+const cells = () => play.find('rewards').getComponentsInChildren(CommonRewardBaseItem);
+const seen = () => cells().filter(({ node, data }) => data && node.opacity === 255).length;
+const text = (name: string) => play.find(name).getComponent(Label)!.string;
+
+test('a reward of the server shows piece by piece, counts when the view closes, and the view closes by itself', async () => {
+  const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 500 }) });
+  await loadView();
+  EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+  EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+  play.step(0.2);
+  expect([seen(), WalletModule.Ins.getCurrency(2)]).toEqual([0, 0]);
+  play.step(0.13);
+  expect(seen()).toBe(1);
+  play.step(0.1);
+  expect([seen(), text('countdown_lb')]).toEqual([2, '3秒后自动关闭']);
+  play.step(3.1);
+  expect([isOpen(), text('countdown_lb')]).toEqual([true, '0秒后自动关闭']);
+  play.step(1);
+  expect([isOpen(), WalletModule.Ins.getCurrency(2), closings]).toEqual([false, 1000, 1]);
+});
+
+test('a touch brings the rest at once, more may join, and a list without a server only closes', async () => {
+  await open({ entityList: listOf(101, 102, 103, 104, 105, 106, 107) });
+  play.tap('touch_layer');
+  expect([seen(), play.find('touch_layer').active]).toEqual([7, false]);
+  CommonModule.Ins.dispatchEvent(CommonModuleEventType.OndCommonRewardItemAdd, listOf(108, 109));
+  play.step(0.5);
+  expect(seen()).toBe(9);
+  play.tap('sure_btn');
+  expect([isOpen(), closings]).toEqual([false, 1]);
+});
+
+test('a second button does what its owner says, after the view has closed', async () => {
+  const calls: string[] = [];
+  const confirmHandle = () => void calls.push(`again, open: ${isOpen()}`);
+  const config = { toggleTag: '', getCost1: () => null, getCost2: () => ({ type: 1, code: 1, num: 20 }) };
+  const mulConfig = { ...config, getTip1: () => '确定', getTip2: (): string | null => '再开10次', confirmHandle };
+  await open({ entityList: listOf(101), mulConfig });
+  play.step(1);
+  expect([play.find('skip_toggle').active, play.find('resource_bar').active]).toEqual([false, true]);
+  play.tap('again_btn');
+  expect(calls).toEqual(['again, open: false']);
+  await open({ entityList: listOf(101), mulConfig: { ...mulConfig, getTip2: () => null } });
+  expect(play.find('again_btn').active).toBe(false);
+});
+
+test('while a new hero is greeted, the other rewards wait', async () => {
+  class NewHeroGetView extends BasePanel {
+    override skinName = 'resources/prefabs/view/common/blockTouchView';
+  }
+  const { getClass } = ClassUtils;
+  const find = (name: string) => (name === NewHeroGetView.name ? NewHeroGetView : getClass.call(ClassUtils, name));
+  vi.spyOn(ClassUtils, 'getClass').mockImplementation(find as typeof getClass);
+  const hero = { type: 4, code: 41000201, num: 1 };
+  await open({ entityList: EntityDataLoader.Ins.getRewardList([hero, hero, { type: 1, code: 1, num: 5 }]) });
+  play.step(0.4);
+  await play.settle();
+  play.step(1);
+  expect(seen()).toBe(1);
+  UIMgr.Ins.close(NewHeroGetView);
+  play.step(1);
+  expect(seen()).toBe(3);
+});
+
+test.each([
+  [1, false, '', ''],
+  [1.04, true, '1倍', 'zi'],
+  [2, true, '2倍', 'lan'],
+  [3.25, true, '3.3倍', 'lv'],
+])('%f times the usual amount', (rate, isMarked, label, color) => {
+  const part = <T extends object>(values: T) => ({ node: { active: true } as Node, ...values });
+  const cell = new CommonRewardBaseItem();
+  const [rateBg, rateLb] = [part({ source: '' }), part({ string: '' })];
+  const conversionNode = { active: false } as Node;
+  Object.assign(cell, { rateBg, rateLb, conversionNode, entry: { rate } });
+  cell.updateRateBgNode();
+  expect([conversionNode.active, rateLb.string, rateBg.source]).toEqual([
+    isMarked,
+    label,
+    color && `touchGold/ui/common_img_zhekou${color}`,
+  ]);
+});

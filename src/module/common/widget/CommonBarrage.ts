@@ -1,0 +1,46 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { clone } from '#engine/scene/clone';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CommonBarrage: CommonBarrage;
+  }
+}
+
+/** Messages that fly by from right to left, each in the lane that was free the longest. */
+@RefClass
+export class CommonBarrage extends BaseComponent {
+  /** A label that is copied for each message. */
+  item: Node | null = null;
+  lanes = 3;
+  laneHeight = 44;
+  /** Pixels a second. */
+  speed = 160;
+  private lane = 0;
+
+  override onLoad(): void {
+    if (this.item) this.item.active = false;
+  }
+
+  shoot(text: string): void {
+    const { node, item, lanes, laneHeight, speed } = this;
+    if (!item) return;
+    const message = clone(item);
+    const label = message.getComponent(Label);
+    if (label) label.string = text;
+    message.active = true;
+    message.setAnchor(0, 0.5);
+    message.setPosition(node.width / 2, ((lanes - 1) / 2 - this.lane) * laneHeight);
+    this.lane = (this.lane + 1) % lanes;
+    node.addChild(message);
+    const way = node.width + message.width;
+    tween(message)
+      .by(way / speed, { x: -way })
+      .call(() => message.destroy())
+      .start();
+  }
+}

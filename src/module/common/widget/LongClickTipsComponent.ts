@@ -1,0 +1,60 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    LongClickTipsComponent: LongClickTipsComponent;
+  }
+}
+
+/** Seconds before the tip shows, so that a tap shows none, and until it is full. */
+const delay = 0.2;
+const fillTime = 0.6;
+
+/** While a finger stays on the node, a tip shows and fills. */
+@RefClass
+export class LongClickTipsComponent extends BaseComponent {
+  tipsImg: GameSprite | null = null;
+  /** Lies on the tip; it is shown piece by piece. */
+  progressImg: GameSprite | null = null;
+  /** Told when the finger has stayed long enough. */
+  onFull: () => void = () => {};
+  private held = -1;
+
+  override onEnable(): void {
+    this.touchStop();
+    const { node } = this;
+    node.on(TouchEvent.Start, this.touchStart, this);
+    node.on(TouchEvent.End, this.touchStop, this);
+    node.on(TouchEvent.Cancel, this.touchStop, this);
+  }
+
+  override onDisable(): void {
+    this.touchStop();
+    this.node.off(TouchEvent.Start, this.touchStart, this);
+    this.node.off(TouchEvent.End, this.touchStop, this);
+    this.node.off(TouchEvent.Cancel, this.touchStop, this);
+  }
+
+  override update(dt: number): void {
+    if (this.held < 0) return;
+    this.held += dt;
+    const share = (this.held - delay) / fillTime;
+    if (this.tipsImg) this.tipsImg.node.active = share > 0;
+    if (this.progressImg) this.progressImg.fillRange = Math.min(1, Math.max(0, share));
+    if (share < 1) return;
+    this.touchStop();
+    this.onFull();
+  }
+
+  touchStop(): void {
+    this.held = -1;
+    if (this.tipsImg) this.tipsImg.node.active = false;
+  }
+
+  private touchStart(): void {
+    this.held = 0;
+  }
+}

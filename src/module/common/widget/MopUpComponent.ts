@@ -1,0 +1,89 @@
+import type { ItemComponent } from '#component/list/ItemNodes';
+import type { Arrangement } from '#engine/arrange/Arrangement';
+import { type Class, RefClass } from '#engine/base/ClassUtils';
+import type { Layout } from '#engine/layout/Layout';
+import { clone } from '#engine/scene/clone';
+import type { Node } from '#engine/scene/Node';
+import type { ScrollView } from '#engine/scroll/ScrollView';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { CommonModule } from '../CommonModule';
+import { CommonModuleEventType } from '../CommonModuleEventType';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MopUpComponent: MopUpComponent;
+  }
+}
+
+/** The results of a sweep, one for each clear. They come in one after another, the newest in sight. */
+@RefClass
+export class MopUpComponent extends BaseComponent {
+  content: Arrangement | null = null;
+  scrollerView: ScrollView | null = null;
+  item: Node | null = null;
+  /** For layouts without a template. */
+  itemPrefab: Layout | null = null;
+  itemPrefabScale = 1;
+  itemComponentName = '';
+  /** Seconds in which a result comes into sight, and stays alone. */
+  scrollTime = 0.2;
+  holdTime = 0.3;
+
+  private results: readonly unknown[] = [];
+  private shown = 0;
+  private waiting = 0;
+  private itemType: Class<ItemComponent> | null = null;
+
+  /** Shows these from now on. */
+  set config(results: readonly unknown[]) {
+    this.clear();
+    this.results = results;
+    if (this.enabledInHierarchy) this.showNext();
+  }
+
+  /** How many clears there are to show. */
+  get mopUpTimes(): number {
+    return this.results.length;
+  }
+
+  setItemComponent(type: Class<ItemComponent>): void {
+    this.itemType = type;
+  }
+
+  getOneNode(): Node {
+    const node = this.item ? clone(this.item) : this.itemPrefab?.instantiate();
+    if (!node) throw new Error(`"${this.node.name}" has neither a template nor a prefab for its results`);
+    if (!this.item) node.scale = this.itemPrefabScale;
+    node.active = true;
+    return node;
+  }
+
+  override onLoad(): void {
+    if (this.item) this.item.active = false;
+  }
+
+  override onEnable(): void {
+    // Once the player has seen what the sweep brought, the list has done its work.
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.clear);
+    this.showNext();
+  }
+
+  private showNext(): void {
+    const { content, results } = this;
+    if (!content || this.shown === results.length) return;
+    const node = this.getOneNode();
+    const component = node.getComponent<ItemComponent>(this.itemType ?? this.itemComponentName);
+    content.node.addChild(node);
+    if (component) component.data = results[this.shown++];
+    this.afterLayout(() => this.scrollerView?.scrollToBottom(this.scrollTime));
+    this.stopTimer(this.waiting);
+    this.waiting = this.later(this.scrollTime + this.holdTime, this.showNext);
+  }
+
+  private clear(): void {
+    this.stopTimer(this.waiting);
+    this.results = [];
+    this.shown = 0;
+    this.content?.node.destroyAllChildren();
+  }
+}

@@ -1,0 +1,180 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import '#component/register';
+import { SkillBaseLO } from '#config/tables/skill';
+import { BTN_COLOR } from '#define/Button';
+import { Log } from '#engine/base/Log';
+import { node, nodeRef, part, partRef } from '#engine/layout/kit';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { RichText } from '#engine/text/RichText';
+import { GameSprite } from '#extension/component/GameSprite';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '#test/harness/Play';
+import { WalletModule } from '../../wallet/WalletModule';
+import { CommonModule } from '../CommonModule';
+import { CommonModuleEventType } from '../CommonModuleEventType';
+import { costButton } from '../kit/buttons';
+import { resourceBar } from '../kit/resources';
+import { countdown, skillItem } from '../kit/widgets';
+import { ResourseBarComponent } from '../resource/ResourseBarComponent';
+import { ColorCostBtnComponent } from './ColorCostBtnComponent';
+import './CommonCostItemComponent';
+import './CommonRewriteHitTestFunComponent';
+import { DelayDoWhileComponent } from './DelayDoWhileComponent';
+import { MopUpComponent } from './MopUpComponent';
+import { SkillItemComponent } from './SkillItemComponent';
+import { TimerComponent } from './TimerComponent';
+
+readTables();
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => {
+  play.end();
+  Log.setSink(null);
+});
+
+const textIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
+const pictureIn = (node: Node, name: string) => node.find(name)!.getComponent(GameSprite)!.source.split('/').at(-1);
+
+test('a cost button shows its price, red when it is too high, or none at all', () => {
+  const shown = play.add(costButton('pay', '升级'));
+  const button = shown.getComponent(ColorCostBtnComponent)!;
+  WalletModule.Ins.setCurrency(1, 100);
+  const priceOf = (num: number) => {
+    button.cost = { type: 1, code: 1, num };
+    return [textIn(shown, 'costNum'), shown.find('costNum')!.getComponent(Label)!.color === 0xffffff];
+  };
+  expect([priceOf(100), priceOf(128_000)]).toEqual([
+    ['100', true],
+    ['12.8万', false],
+  ]);
+  button.setData({ color: BTN_COLOR.GRAY, label: '未激活' });
+  button.cost = null;
+  expect([shown.find('costNode')!.active, textIn(shown, 'text'), button.ColorBtn!.source]).toEqual([
+    false,
+    '未激活',
+    'resources/ui/common/btn/common_btn_huise',
+  ]);
+});
+
+test('the resource bar follows what the player has, as long as it shows', () => {
+  const shown = play.add(resourceBar('bar'));
+  const before = WalletModule.Ins.listenerCount;
+  shown.getComponent(ResourseBarComponent)!.setData({
+    data: [
+      [1, 1, true],
+      [1, 2],
+    ],
+    costs: [[1, 2, 500]],
+  });
+  play.step(0.1);
+  const texts = shown.getComponentsInChildren(RichText).filter((text) => text.node.activeInHierarchy);
+  const amounts = () => texts.map(({ string }) => string);
+  WalletModule.Ins.setCurrency(1, 3260);
+  WalletModule.Ins.setCurrency(2, 20);
+  expect(amounts()).toEqual(['3260', '<color=ff8a7a>20</color>/500']);
+  WalletModule.Ins.setCurrency(2, 500);
+  expect(amounts()[1]).toBe('500/500');
+  shown.active = false;
+  expect(WalletModule.Ins.listenerCount).toBe(before);
+});
+
+const skills = SkillBaseLO.store.getValues();
+const active = skills.find(({ action }) => action === 2)!.id;
+const passive = skills.find(({ action }) => action === 0)!.id;
+
+test.each([
+  [{ code: active }, 'jspy_img_jinengk1', 'jspy_img_zbdkhong', undefined],
+  [{ code: passive }, 'jspy_img_jinengk2', undefined, 'jspy_img_zbdkh'],
+  [{ code: passive, unlock: false }, 'jspy_img_jinengkhui', undefined, 'jspy_img_zbdkhui'],
+  [{ code: active, showSkillType: false }, 'jspy_img_jinengk1', undefined, undefined],
+  [{ code: 0 }, '', undefined, undefined],
+  [{ code: 77 }, '', undefined, undefined],
+])('skill %j', (data, frame, activeMark, passiveMark) => {
+  const errors: unknown[] = [];
+  Log.setSink((_, values) => errors.push(...values));
+  const shown = play.add(skillItem('skill'));
+  shown.getComponent(SkillItemComponent)!.setData(data);
+  const mark = (name: string) => (shown.find(name)!.active ? pictureIn(shown, name) : undefined);
+  expect([pictureIn(shown, 'background'), mark('activeSkill'), mark('passiveSkill')]).toEqual([
+    frame,
+    activeMark,
+    passiveMark,
+  ]);
+  expect(errors).toEqual(data.code === 77 ? ['code=77技能在配置中不存在，策划自行检查'] : []);
+});
+
+test('a countdown goes on while nobody looks, and ends once', () => {
+  const shown = play.add(countdown('timer'));
+  const timer = shown.getComponent(TimerComponent)!;
+  const end = vi.fn();
+  timer.setLeftTime(65, end);
+  play.step(1.1);
+  expect(textIn(shown, 'time')).toBe('00:01:04');
+  timer.hideNode();
+  play.clock.step(70_000);
+  play.step(2);
+  expect(end).not.toHaveBeenCalled();
+  timer.showNode();
+  play.step(3);
+  expect([end.mock.calls.length, textIn(shown, 'time')]).toEqual([1, '00:00:00']);
+});
+
+test('the results of a sweep come in one by one, and go with the reward view', () => {
+  const sweep = play.add(
+    node(
+      'sweep',
+      {
+        size: [200, 100],
+        parts: [
+          part('MopUpComponent', {
+            content: partRef('Arrangement', 'list'),
+            item: nodeRef('result'),
+            itemComponentName: 'CommonCostItemComponent',
+          }),
+        ],
+      },
+      [
+        node('list', { parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container' })] }),
+        node('result', { size: [200, 40], parts: [part('CommonCostItemComponent')] }),
+      ],
+    ),
+  );
+  const results = sweep.getComponent(MopUpComponent)!;
+  const count = () => sweep.find('list')!.children.length;
+  results.config = [1, 2, 3].map((num) => ({ type: 1, code: 1, num }));
+  expect([count(), results.mopUpTimes]).toEqual([1, 3]);
+  play.step(0.52);
+  expect(count()).toBe(2);
+  play.step(2);
+  expect(count()).toBe(3);
+  CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
+  play.step(0.1);
+  expect(count()).toBe(0);
+});
+
+test('an action goes on after each reward, as long as its condition holds', () => {
+  const loop = play.add(node('loop', { parts: [part('DelayDoWhileComponent')] })).getComponent(DelayDoWhileComponent)!;
+  let boxes = 3;
+  loop.doWhile(
+    0.5,
+    () => boxes--,
+    () => boxes > 1,
+  );
+  const closeReward = () => {
+    CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
+    play.step(0.4);
+    const before = boxes;
+    play.step(0.2);
+    return [before, boxes];
+  };
+  expect([boxes, closeReward(), closeReward()]).toEqual([2, [2, 1], [1, 1]]);
+});
+
+test('a small node can be touched beside it, where it asks for that', () => {
+  const dot = play.add(node('dot', { size: [20, 20], parts: [part('CommonRewriteHitTestFunComponent')] }));
+  expect([dot.contains(20, -20), dot.contains(24, 0)]).toEqual([true, false]);
+});

@@ -1,0 +1,66 @@
+import { ListView } from '#component/list/ListView';
+import type { EntityRecord } from '#config/schema/entities';
+import { SkillBaseLO } from '#config/tables/skill';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResourseBarComponent } from '#module/common/resource/ResourseBarComponent';
+import { CircleProgressBar } from '#module/common/widget/CircleProgressBar';
+import { ColorCostBtnComponent } from '#module/common/widget/ColorCostBtnComponent';
+import { CommonBarrage } from '#module/common/widget/CommonBarrage';
+import { CommonButtonComponent } from '#module/common/widget/CommonButtonComponent';
+import '#module/common/widget/CommonCostItemComponent';
+import { CommonFightCapComponent } from '#module/common/widget/CommonFightCapComponent';
+import '#module/common/widget/CommonIconWithNumComponent';
+import '#module/common/widget/HeroAttrItemComponent';
+import '#module/common/widget/SkillItemComponent';
+import { TimerComponent } from '#module/common/widget/TimerComponent';
+
+const costs: EntityRecord[] = [
+  { type: 3, code: 30000101, num: 120 },
+  { type: 1, code: 2, num: 1_286_000 },
+];
+
+/** What screens of all features are made of. */
+@RefClass
+export class SharedWidgetsView extends BaseView {
+  override skinName = 'gallery/prefabs/sharedWidgetsView';
+
+  override updateView(): void {
+    this.part('resource_bar', ResourseBarComponent).setData({
+      data: [
+        [1, 1, true],
+        [1, 2, true],
+        [3, 30000101, 20],
+      ],
+    });
+    const skills = SkillBaseLO.store.getValues();
+    this.list('skills', [
+      { code: skills.find(({ action }) => action === 2)?.id },
+      { code: skills.find(({ action }) => action === 0)?.id },
+      { code: skills[4].id, unlock: false },
+      { code: skills[7].id, showSkillType: false },
+    ]);
+    this.list('attrs', [
+      { type: 1, value: 2_846_000, valuePrefix: '+' },
+      { type: 2, value: 31_200_000 },
+      { type: 11, value: 1250, toFixed: 2 },
+      { type: 4, value: 43_600, showAttrIcon: false },
+    ]);
+    this.list('costs', costs);
+    this.list('amounts', costs);
+    this.part('timer', TimerComponent).setLeftTime(3725, () => PopMgr.Ins.show('时间到'));
+    this.part('ring', CircleProgressBar).data = { maxValue: 100, curValue: 68 };
+    this.part('fight', CommonFightCapComponent).data = 1_286_000;
+    this.part('cost_button', ColorCostBtnComponent).cost = costs[1];
+    this.part('state_button', ColorCostBtnComponent).setData({ color: BTN_COLOR.GRAY, label: '未激活' });
+    this.part('plain_button', CommonButtonComponent).color = BTN_COLOR.RED;
+    for (const text of ['汪！', '恭喜奔跑的柯基获得烈焰之心', '今晚八点城堡门口集合'])
+      this.part('barrage', CommonBarrage).shoot(text);
+  }
+
+  private list(name: string, entries: unknown[]): void {
+    this.part(name, ListView).dataProvider = entries;
+  }
+}
