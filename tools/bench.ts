@@ -1,7 +1,9 @@
 import { readdirSync } from 'node:fs';
 import { createServer } from 'vite';
+import { buildContent } from '../content/build';
 import type { Row } from '../test/bench/measure';
 import { openBrowser } from './browser';
+import { contentRoute } from './contentRoute';
 
 /** `npm run bench` runs all; `npm run bench -- text skeleton` only those whose file names start so. */
 const wanted = process.argv.slice(3);
@@ -9,7 +11,13 @@ const files = readdirSync('test/bench').filter(
   (file) => /\.(node|page)\.ts$/.test(file) && (wanted.length === 0 || wanted.some((name) => file.startsWith(name))),
 );
 
-const vite = await createServer({ logLevel: 'error', appType: 'mpa', server: { host: '127.0.0.1', port: 0 } });
+await buildContent();
+const vite = await createServer({
+  logLevel: 'error',
+  appType: 'mpa',
+  plugins: [contentRoute],
+  server: { host: '127.0.0.1', port: 0 },
+});
 const rows: Row[] = [];
 
 for (const file of files.filter((name) => name.endsWith('.node.ts'))) {
@@ -18,7 +26,7 @@ for (const file of files.filter((name) => name.endsWith('.node.ts'))) {
 }
 
 const pages = files.filter((name) => name.endsWith('.page.ts'));
-const browser = pages.length > 0 ? await openBrowser() : null;
+const browser = pages.length > 0 ? await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info') : null;
 if (browser) {
   await vite.listen();
   for (const file of pages) {

@@ -12,7 +12,7 @@ export function findBrowser(): string | null {
   return candidates.find(isProgram) ?? null;
 }
 
-export async function openBrowser(): Promise<Browser | null> {
+export async function openBrowser(...flags: string[]): Promise<Browser | null> {
   const executablePath = findBrowser();
   if (!executablePath) return null;
   return chromium.launch({
@@ -26,6 +26,7 @@ export async function openBrowser(): Promise<Browser | null> {
       '--disable-quic',
       '--disable-sync',
       '--autoplay-policy=no-user-gesture-required',
+      ...flags,
     ],
   });
 }

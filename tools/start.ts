@@ -1,20 +1,13 @@
-import { createReadStream, existsSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { createServer, type ServerResponse } from 'node:http';
-import { extname, join, normalize, sep } from 'node:path';
 import { createServer as createVite, loadEnv } from 'vite';
 import { LocalService } from '#sandbox/publisher/LocalService';
 import { FileStore } from '#sandbox/Store';
 import { attachSockets } from '#sandbox/sockets';
 import { buildContent } from '../content/build';
+import { contentFolder, contentRoute } from './contentRoute';
 
 const port = Number(process.env.PORT ?? 5300);
-const contentFolder = join(process.cwd(), '.cache/content');
-const mimeTypes: Record<string, string> = {
-  '.json': 'application/json',
-  '.png': 'image/png',
-  '.wav': 'audio/wav',
-  '.atlas': 'text/plain',
-};
 
 if (!existsSync(contentFolder)) console.log('Building the sample world …');
 await buildContent(contentFolder);
@@ -22,6 +15,7 @@ await buildContent(contentFolder);
 const server = createServer();
 const vite = await createVite({
   appType: 'mpa',
+  plugins: [contentRoute],
   logLevel: 'warn',
   server: { middlewareMode: true, hmr: { server } },
 });
@@ -40,7 +34,6 @@ server.on('request', (request, response) => {
   const { url = '/', headers } = request;
   const [path] = url.split('?');
   if (path === '/game_api' || path === '/get_versionInfoApi') sendAnswer(url, headers.host ?? '', response);
-  else if (path.startsWith('/content/')) sendContent(path.slice('/content/'.length), response);
   else vite.middlewares(request, response);
 });
 
@@ -54,14 +47,4 @@ server.listen(port, '127.0.0.1', () => console.log(`The game runs at http://loca
 function sendAnswer(url: string, host: string, response: ServerResponse): void {
   const { status, text } = service.answer(url, host);
   response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' }).end(text);
-}
-
-function sendContent(path: string, response: ServerResponse): void {
-  const file = normalize(join(contentFolder, path));
-  if (!file.startsWith(contentFolder + sep) || !existsSync(file)) {
-    response.writeHead(404).end();
-    return;
-  }
-  response.writeHead(200, { 'content-type': mimeTypes[extname(file)] ?? 'application/octet-stream' });
-  createReadStream(file).pipe(response);
 }

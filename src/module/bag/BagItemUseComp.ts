@@ -39,7 +39,7 @@ export class BagItemUseComp extends BaseItemRenderComponent<BoxChoice> {
     const loader = EntityDataLoader.Ins.getDataLoader(this.data.entity);
     if (this.baseItem) this.baseItem.loader = loader ?? null;
     if (this.names) this.names.string = loader?.name ?? '';
-    if (this.nums) this.nums.string = loader?.hasNum ? `拥有${loader.hasNum}个` : '';
+    if (this.nums) this.nums.string = loader?.hasNum ? `拥有${loader.hasNum}个` : (loader?.desc ?? '');
     this.isSelect = this.data.isSelect;
   }
 }

@@ -124,7 +124,9 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 
   showDetails(action: EntityActionType): void {
-    JumpMgr.Ins.jumpTo(this.detailView, { data: this.entity, action });
+    const details = { data: this.entity, action };
+    // The view of a feature that is left out of a build is not there.
+    if (!JumpMgr.Ins.jumpTo(this.detailView, details)) JumpMgr.Ins.jumpTo('ItemDetailView', details);
   }
 
   /** Leads to where the player can buy more. */

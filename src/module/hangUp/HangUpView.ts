@@ -1,10 +1,12 @@
 import { HangUpLO } from '#config/tables/stage';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
-import { avatarSource } from '../player/avatarSource';
+import { PlayerHeadDataComponent } from '../player/head/PlayerHeadDataComponent';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import { WalletModule } from '../wallet/WalletModule';
@@ -23,9 +25,13 @@ export class HangUpView extends BaseView {
 
   override addEvents(): void {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.showPlayer);
     this.listen(WalletModule.Ins, Currency.EPropertyTypeGold, this.showMoney);
     this.listen(WalletModule.Ins, Currency.EPropertyTypeDiamond, this.showMoney);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showStage);
+    const head = this.getElm('playerHead')!;
+    NoticeMgr.Ins.addNoticeListener(NoticeType.HANGUP_PLAYER, head);
+    this.own(() => NoticeMgr.Ins.removeNoticeListener(NoticeType.HANGUP_PLAYER, head));
     engine.events.on(EngineEvent.Resize, this.fitPlace, this);
     this.own(() => engine.events.off(EngineEvent.Resize, this.fitPlace, this));
   }
@@ -45,11 +51,10 @@ export class HangUpView extends BaseView {
   }
 
   private showPlayer(): void {
-    const { name = '', level = 1, fightCap = 0, avatar } = PlayerModule.Ins.playerInfo ?? {};
-    this.label('playerName').string = name;
-    this.label('lb_level').string = String(level);
-    this.label('lb_fightcap').string = NumberFormatUtils.formatNumStyle1(fightCap);
-    this.sprite('img_head').source = avatarSource(avatar);
+    const { playerInfo: baseInfo } = PlayerModule.Ins;
+    this.label('playerName').string = baseInfo?.name ?? '';
+    this.label('lb_fightcap').string = NumberFormatUtils.formatNumStyle1(baseInfo?.fightCap ?? 0);
+    this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo };
   }
 
   private showMoney(): void {

@@ -12,6 +12,7 @@ import {
 } from '#component/kit/basics';
 import { checkBox } from '#component/kit/forms';
 import { layout, node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import { playerHead } from '../player/head/playerHead';
 import { idlePack, place } from './homePlace';
 
 const light: TextStyle = { color: ink.light, horizontalAlign: 'left' };
@@ -44,11 +45,7 @@ const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
     size: [120, 32],
     style: { ...light, size: 24, color: ink.number },
   }),
-  frame('playerHead', `${common}item_frame/common_img_wppzk_4`, { at: [-98, 0], size: [98, 98] }, [
-    sprite('img_head', '', { size: [78, 78] }),
-    sprite('level_bg', `${common}bar/level_ours`, { at: [40, -38] }),
-    label('lb_level', '', { at: [40, -38], size: [30, 26], style: { size: 18, color: 0xffffff } }),
-  ]),
+  playerHead('playerHead', { at: [-98, 0] }),
 ]);
 
 const resource = (name: string, kind: string, x: number): Tree =>

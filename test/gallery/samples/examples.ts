@@ -1,5 +1,4 @@
 import type { Letter } from '../examples/LettersPanel';
-import { sampleItems } from '../items';
 import type { Samples } from '../views';
 
 const themes = ['中秋团圆礼', '首领战排名奖励', '版本更新公告', '欢迎来到骨头平原', '联盟会战结算'];
@@ -15,7 +14,6 @@ const letter = (_: unknown, i: number): Letter => ({
 });
 
 export default {
-  BackpackView: () => [0, 1, 2, 3].flatMap(sampleItems),
   LettersPanel: () => Array.from({ length: 1000 }, letter),
   LetterPanel: {
     theme: '联盟嘉奖',

@@ -1,0 +1,27 @@
+import { engine } from '#engine/frame/Engine';
+import type { Tree } from '#engine/layout/kit';
+import { Layout } from '#engine/layout/Layout';
+import '#engine/sprite/Sprite';
+import { limitRow, medians } from './measure';
+
+const times = 200;
+
+/** A layout of 60 nodes, half of them with a picture, comes and goes 4,000 times a second. */
+export default async function layouts() {
+  const children = Array.from({ length: 59 }, (_, i): Tree => {
+    const parts: Tree['parts'] = i % 2 ? [{ type: 'Sprite', props: { type: 'sliced' } }] : [];
+    return { name: `node${i}`, at: [i, i], size: [10, 10], parts };
+  });
+  const layout = new Layout({ name: 'root', children });
+  const { all } = medians({
+    all: () => {
+      for (let i = 0; i < times; i++) {
+        const node = layout.instantiate();
+        engine.root.addChild(node);
+        node.destroy();
+        engine.step(0);
+      }
+    },
+  });
+  return [limitRow('a layout of 60 nodes made and destroyed', all / times, 0.25)];
+}

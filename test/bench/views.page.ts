@@ -1,0 +1,69 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { WebFiles } from '#engine/assets/Files';
+import { engine } from '#engine/frame/Engine';
+import { Screen } from '#engine/render/Screen';
+import { UILayerType } from '#extension/view/layers';
+import { LettersPanel } from '../gallery/examples/LettersPanel';
+import examples from '../gallery/samples/examples';
+import { openStage } from '../harness/stage';
+import { limitRow } from './measure';
+
+declare global {
+  interface Performance {
+    memory: { usedJSHeapSize: number };
+  }
+}
+
+const openings = 500;
+let textures = 0;
+
+/** Opening and closing a window of a thousand letters leaves nothing behind. */
+export default async function views() {
+  countTextures();
+  const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.1);
+  await screen.open();
+  assets.files = new WebFiles('/content/');
+  openStage();
+  await openAndClose(100);
+  const before = kept();
+  await openAndClose(openings);
+  const after = kept();
+  return [
+    limitRow(`heap kept by ${openings} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+  ];
+}
+
+async function openAndClose(times: number): Promise<void> {
+  for (let i = 0; i < times; i++) {
+    UIMgr.Ins.open(LettersPanel, UILayerType.View, examples.LettersPanel());
+    while (!UIMgr.Ins.isOpen(LettersPanel) || assets.isLoading) {
+      engine.step(1 / 60);
+      await new Promise((done) => setTimeout(done));
+    }
+    for (let frame = 0; frame < 5; frame++) engine.step(1 / 20);
+    // Destroyed at once, not kept for reuse.
+    UIMgr.Ins.close(LettersPanel, true);
+    for (let frame = 0; frame < 5; frame++) engine.step(1 / 20);
+  }
+}
+
+function kept() {
+  // Present under the flags that the bench starts its browser with, like the size of the heap.
+  gc!();
+  return { heap: performance.memory.usedJSHeapSize, textures };
+}
+
+function countTextures(): void {
+  const proto = WebGL2RenderingContext.prototype;
+  const { createTexture, deleteTexture } = proto;
+  proto.createTexture = function () {
+    textures++;
+    return createTexture.call(this);
+  };
+  proto.deleteTexture = function (texture) {
+    if (texture) textures--;
+    deleteTexture.call(this, texture);
+  };
+}

@@ -1,0 +1,28 @@
+import { createReadStream, existsSync } from 'node:fs';
+import { extname, join, normalize, resolve, sep } from 'node:path';
+import type { Plugin } from 'vite';
+
+export const contentFolder = resolve('.cache/content');
+
+const mimeTypes: Record<string, string> = {
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.wav': 'audio/wav',
+  '.atlas': 'text/plain',
+};
+
+/** Serves the sample world under "/content/". Vite alone would answer a missing file with the page itself. */
+export const contentRoute: Plugin = {
+  name: 'content',
+  configureServer({ middlewares }) {
+    middlewares.use('/content', ({ url = '/' }, response) => {
+      const file = normalize(join(contentFolder, url.split('?')[0]));
+      if (!file.startsWith(contentFolder + sep) || !existsSync(file)) {
+        response.writeHead(404).end();
+        return;
+      }
+      response.writeHead(200, { 'content-type': mimeTypes[extname(file)] ?? 'application/octet-stream' });
+      createReadStream(file).pipe(response);
+    });
+  },
+};
