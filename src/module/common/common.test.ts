@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ModuleOpenLO } from '#config/tables/module';
-import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { openInfo } from '#core/unlock/UnlockInfo';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Log } from '#engine/base/Log';
 import { forgetSingletons } from '#extension/base/singleton';
@@ -29,6 +29,7 @@ beforeEach(() => {
 afterEach(() => {
   Log.setSink(null);
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
   forgetSingletons();
   takers.clear();
   for (const [order, take] of formerTakers) takeGameData(order, take);
@@ -50,7 +51,7 @@ test('the features get their parts in order; what is missing or broken harms nob
 
   const isOpen = vi.spyOn(UnlockMgr.Ins, 'checkPass');
   const isFed = (err: number, allow: boolean) => {
-    isOpen.mockReturnValue({ allow } as ReturnType<UnlockMgr['checkPass']>);
+    isOpen.mockReturnValue({ ...openInfo(Module.Task), allow });
     data.taskInfo = Object.assign(new GetTaskModuleInfoR_Task_S2C(), { err });
     handOutGameData(data);
     return fed.splice(0).includes('tasks undefined');
@@ -93,9 +94,11 @@ test('a feature is news once, and not if it was open before the device knew the 
     news.update();
     return news.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
   };
-  const saved = new Map<string, object>();
-  vi.spyOn(UserCacheMgr.Ins, 'getData').mockImplementation(((key: string) => saved.get(key)) as never);
-  vi.spyOn(UserCacheMgr.Ins, 'saveData').mockImplementation((key, value) => void saved.set(key, value as object));
+  const device = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => device.get(key) ?? null,
+    setItem: (key: string, text: string) => device.set(key, text),
+  });
 
   const news = new FeatureNews();
   expect(pass(news, 4)).toEqual([]);

@@ -7,7 +7,7 @@ import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { timesCosts } from '../timesCosts';
 import { ItemSimpleDetailView } from './ItemSimpleDetailView';
 
-const rules: Partial<Record<Prop, string>> = {
+const rules: Readonly<Record<number, string>> = {
   [Prop.EPropTypeRandomBox]: '打开后随机获得一种',
   [Prop.EPropTypeSelectBox]: '打开后任选一种',
 };
@@ -18,7 +18,7 @@ export class ItemSimpleDetailView_Box extends ItemSimpleDetailView {
   protected override contents({ code }: BaseEntityDataLoader): readonly EntityRecord[] {
     const item = ItemLO.get(code);
     if (!item) return [];
-    this.label('lb_rule').string = rules[item.type as Prop] ?? '打开后获得';
+    this.label('lb_rule').string = rules[item.type] ?? '打开后获得';
     return timesCosts(contentsOf(item), 1);
   }
 }

@@ -65,7 +65,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
 
   /** Another question takes the place of one that nobody has answered. */
   override initRunData(params: CommonTips): void {
-    this.answer(0);
+    this.refuse();
     this.params = params;
     this.clickCB = params.clickCB;
     this.isClickMaskerToClose = !params.clickBtnClose;
@@ -91,7 +91,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   }
 
   override onClose(): void {
-    this.answer(0);
+    this.refuse();
   }
 
   private get reminder(): Toggle {
@@ -113,14 +113,17 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
     if (type === 1 && cb && source && this.reminder.isChecked) {
       UserCacheMgr.Ins.saveBaseTypeData(this.storageKey, today());
     }
-    this.answer(type);
-    this.close();
-  }
-
-  private answer(type: TipsAnswer['type']): void {
     const { clickCB } = this;
     this.clickCB = undefined;
+    // The answer may lead to the next question.
+    this.close();
     clickCB?.({ type });
+  }
+
+  private refuse(): void {
+    const { clickCB } = this;
+    this.clickCB = undefined;
+    clickCB?.({ type: 0 });
   }
 
   /** Short texts stand in the middle, long ones scroll. */

@@ -76,6 +76,16 @@ test('every question gets one answer, however the dialog goes', async () => {
   expect([answers, isOpen()]).toEqual([[1], false]);
 });
 
+test('an answer may lead to the next question', async () => {
+  const next = () => UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '真的？' });
+  UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '出售？', clickCB: next });
+  await play.settle();
+  play.step(0.5);
+  play.tap('btn_confirm');
+  play.step(0.5);
+  expect([isOpen(), message()]).toEqual([true, '真的？']);
+});
+
 test('a yes that was given for the day is not asked for again until tomorrow', async () => {
   const question = { commonTips: '刷新？', cb: true, source: 'shop' };
   await ask(question);

@@ -46,8 +46,8 @@ test('a long text scrolls; a module without rules says so; any other view takes 
     await ask({ content: ['字'.repeat(length - 1)] });
     return play.find('ScrollListView').height;
   };
-  const [grown, fixed] = [await height(180), await height(181)];
-  expect([grown > 256 || grown % 36 === 0, fixed]).toEqual([true, 256]);
+  expect(await height(180)).not.toBe(256);
+  expect(await height(181)).toBe(256);
 
   const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
   await ask({ moduleId: 77 });

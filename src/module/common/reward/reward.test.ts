@@ -3,9 +3,9 @@ import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils } from '#engine/base/ClassUtils';
-import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { List } from '#extension/collection/List';
+import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { readTables } from '#sandbox/tables';
@@ -16,6 +16,7 @@ import '../../entity/parsers';
 import { WalletModule } from '../../wallet/WalletModule';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
+import { rewardCell } from '../kit/rewards';
 import { CommonRewardBaseItem } from './CommonRewardBaseItem';
 import { CommonRewardView, type RewardViewData } from './CommonRewardView';
 
@@ -122,15 +123,12 @@ test.each([
   [2, true, '2倍', 'lan'],
   [3.25, true, '3.3倍', 'lv'],
 ])('%f times the usual amount', (rate, isMarked, label, color) => {
-  const part = <T extends object>(values: T) => ({ node: { active: true } as Node, ...values });
-  const cell = new CommonRewardBaseItem();
-  const [rateBg, rateLb] = [part({ source: '' }), part({ string: '' })];
-  const conversionNode = { active: false } as Node;
-  Object.assign(cell, { rateBg, rateLb, conversionNode, entry: { rate } });
-  cell.updateRateBgNode();
-  expect([conversionNode.active, rateLb.string, rateBg.source]).toEqual([
-    isMarked,
-    label,
-    color && `touchGold/ui/common_img_zhekou${color}`,
-  ]);
+  const node = play.add(rewardCell('reward'));
+  const [entityLoader] = listOf(101).entites;
+  node.getComponent(CommonRewardBaseItem)!.data = { entityLoader, rate };
+  expect([
+    node.find('conversionNode')!.active,
+    node.find('rateLb')!.getComponent(Label)!.string,
+    node.find('rateBg')!.getComponent(GameSprite)!.source,
+  ]).toEqual([isMarked, label, color && `touchGold/ui/common_img_zhekou${color}`]);
 });

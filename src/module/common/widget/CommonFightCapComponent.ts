@@ -33,7 +33,7 @@ export class CommonFightCapComponent extends BaseComponent {
     this.counting = null;
     if (this.shown === 0) this.current = fightCap;
     else
-      this.counting = tween(this as CommonFightCapComponent)
+      this.counting = tween<CommonFightCapComponent>(this)
         .to(0.5, { current: fightCap }, { easing: 'outCubic' })
         .start();
   }
