@@ -44,6 +44,14 @@ const TAKEN = { success: 1, msg: '账号已被注册' };
 const REFUSED = { success: 1, msg: '账号或密码错误' };
 const UNKNOWN = { success: 2, msg: '账号不存在' };
 
+/** Later ones win, so that `SWITCHES` can change these. */
+const standardSwitches = [
+  'CloseWorldChat:0',
+  'KefuInfoSwitch:1',
+  'KefuInfo0:客服QQ,100200300',
+  'KefuInfo1:客服邮箱,help@thornvale.example',
+];
+
 /** The publisher's web services in small: accounts, server list, notices, switches. */
 export class Publisher {
   readonly accounts: PublisherAccounts;
@@ -67,7 +75,11 @@ export class Publisher {
     ['get_AllServerList', ({ username }, host) => this.servers(host, username)],
     ['get_PlayerServerList', ({ username }, host) => this.ownServers(host, username)],
     ['game_notice', () => ({ status: 1, notice: NOTICE })],
-    ['mobile_api', () => ({ code: 200, data: { bind: false } })],
+    // It sends no text messages, so nobody can bind a phone number here.
+    [
+      'mobile_api',
+      ({ type }) => (type ? { code: 501, msg: '本地服务不发送短信' } : { code: 200, data: { bind: false } }),
+    ],
     ['pay_goods_list', () => []],
     ['home_report', () => ({ status: 1 })],
     ['error_report', () => ({ status: 1 })],
@@ -84,7 +96,7 @@ export class Publisher {
       data: {
         JSVer: '',
         configVer: '',
-        checkConfig: JSON.stringify(['CloseWorldChat:0', ...switches]),
+        checkConfig: JSON.stringify([...standardSwitches, ...switches]),
         http_server: `${address}/game_api`,
         http_server_shenhe: `${address}/game_api`,
         res_host: address,

@@ -22,22 +22,30 @@ export interface ShownView {
   makeData: () => unknown;
 }
 
-/** A view by the name of its class, which is also that of its file: a fault in another feature does no harm here. */
+/**
+ * A view by the name of its class, which is also that of its file. Only its feature's files are loaded: a fault in
+ * another one does no harm here.
+ */
 export async function findView(name: string): Promise<ShownView | null> {
   const path = Object.keys(modules).find((file) => file.endsWith(`/${name}.ts`));
-  if (path) await modules[path]();
+  const [feature] = path?.match(/^\/src\/module\/\w+\/|^.*$/) ?? [];
+  if (feature) await loadFiles(feature);
   return describe(name);
 }
 
 /** Every view that has a layout, in the order of their names. */
 export async function findViews(): Promise<ShownView[]> {
-  for (const [path, load] of Object.entries(modules)) {
-    await load().catch((error) => Log.error(`${path} can't be loaded:`, error));
-  }
+  await loadFiles('');
   return ClassUtils.names
     .sort()
     .map(describe)
     .filter((view) => view !== null);
+}
+
+async function loadFiles(start: string): Promise<void> {
+  for (const [path, load] of Object.entries(modules)) {
+    if (path.startsWith(start)) await load().catch((error) => Log.error(`${path} can't be loaded:`, error));
+  }
 }
 
 function describe(name: string): ShownView | null {
