@@ -26,7 +26,7 @@ test('whichever file of a circle is loaded first, all of them load', async () =>
   Log.setSink(() => {});
   for (const file of filesInCycles(graph)) {
     vi.resetModules();
-    await import(`../src/${file}`).catch((error) => failed.push(`${file}: ${error.message}`));
+    await import(/* @vite-ignore */ `../src/${file}`).catch((error) => failed.push(`${file}: ${error.message}`));
   }
   Log.setSink(null);
   expect(failed).toEqual([]);

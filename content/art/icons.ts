@@ -149,7 +149,7 @@ export const ICONS: Readonly<Record<string, string>> = {
 
   // Frames around the player's picture
   'frame/gold': frame(['#FFF9B8', '#F5B414'], sticker('crown', 26, 2.6)),
-  'frame/rose': frame(['#FFC2D4', '#E2588F'], sticker('rose', 28, 2.6)),
+  'frame/rose': frame(['#FFC2D4', '#E2588F'], sticker('rose', 17, 2.6)),
 
   // The ground behind the icon of a tip
   Tips_icon_bj: rect(-44, -44, 88, 88, 20, gradient(COCOA), ink(4)) + at(0, 0, paw('#FFFFFF1F'), 1.9),
