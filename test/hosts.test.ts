@@ -64,12 +64,14 @@ test('the first scene of a mini-game host stays until the client has something t
   const main = new Bundle('main', { pages: [], pictures: {}, files: {}, layouts: '' }, assets.files);
   const answers = [Promise.reject(new Error('offline')), Promise.resolve(main)];
   vi.spyOn(assets, 'loadBundle').mockImplementation((name) => (name === 'main' ? answers.shift()! : loadBundle(name)));
-  const scene = new Node('first');
-  engine.root.addChild(scene);
+  const [canvas, scene] = [new Node('Canvas'), new Node('first')];
+  canvas.setSize(engine.root.width, engine.root.height);
+  engine.root.addChild(canvas);
+  canvas.addChild(scene);
   scene.addComponent(WxFirstSence);
   await play.settle();
   play.step(1);
-  expect(scene.parent).toBe(engine.root);
+  expect(scene.parent).toBe(canvas);
   play.step(2);
   await play.settle();
   expect([UIMgr.Ins.isOpen(LoginView), scene.parent]).toEqual([true, null]);

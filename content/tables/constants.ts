@@ -21,8 +21,8 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
 
 /** Numbers, texts, or whatever is written as JSON. */
 const CONSTANTS: Record<string, unknown> = {
-  // Where the host platforms keep the pictures of their users.
-  AvatarHosts: ['qlogo.cn'],
+  // Where the host platforms keep the pictures of their users; each release names its own.
+  AvatarHosts: ['avatars.example'],
   ActivityTrailer: [1767196800, 7, 0, 0, []],
   BindPhoneRewards: [diamonds(200), food(20000)],
   CanyonMopUpSectionNum: 5,

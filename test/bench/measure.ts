@@ -6,7 +6,7 @@ export interface Row {
   ok: boolean;
 }
 
-const median = (numbers: number[]): number => numbers.sort((a, b) => a - b)[numbers.length >> 1];
+export const median = (numbers: number[]): number => numbers.sort((a, b) => a - b)[numbers.length >> 1];
 
 /**
  * Runs the cases in turns, so that whatever else loads the machine falls on all of them, and gives the median of each

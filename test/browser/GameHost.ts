@@ -3,6 +3,7 @@ import { loadEnv, type PreviewServer, preview } from 'vite';
 import { LocalService } from '#sandbox/publisher/LocalService';
 import { MemoryStore } from '#sandbox/Store';
 import { attachSockets } from '#sandbox/sockets';
+import { grant, type Triple } from '#sandbox/trade';
 
 const apiPaths = ['/game_api', '/get_versionInfoApi'];
 
@@ -12,11 +13,17 @@ export class GameHost {
   private server: PreviewServer | null = null;
   private endSockets = () => {};
   private port = 0;
+  private service: LocalService | null = null;
 
   constructor(private readonly switches: readonly string[] = []) {}
 
   get address(): string {
     return `http://localhost:${this.port}/`;
+  }
+
+  /** Gives a player things that count from the next start of the game. */
+  give(playerId: number, ...things: Triple[]): void {
+    grant(this.service!.gameServer.openPlayer(playerId), things);
   }
 
   async start(): Promise<void> {
@@ -28,6 +35,7 @@ export class GameHost {
       switches: this.switches,
       log: () => {},
     });
+    this.service = service;
     this.server = await preview({
       configFile: false,
       logLevel: 'error',

@@ -7,14 +7,25 @@ const isOpen = (viewName: string) => `
   UIMgr.isOpen(ClassUtils.getClass('${viewName}')) &&
   !UIMgr.getView(ClassUtils.getClass('${viewName}')).isPlayAnimation`;
 
-const middleOf = (nodeName: string) => `(() => {
+const root = `(() => {
   let root = UIMgr.getLayer(0);
   while (root.parent) root = root.parent;
-  const node = root.find('${nodeName}');
+  return root;
+})()`;
+
+const within = (viewName?: string) => (viewName ? `UIMgr.getView(ClassUtils.getClass('${viewName}')).root` : root);
+
+/** The middle of the node that the expression finds, once it shows. */
+const middleOf = (node: string) => `(() => {
+  const node = ${node};
   if (!node?.activeInHierarchy) return null;
   const { x, y, width, height } = node.worldRect();
   return { x: 360 + x + width / 2, y: 640 - y - height / 2 };
 })()`;
+
+const labelled = (text: string) => `
+  ${root}.getComponentsInChildren(ClassUtils.getClass('Label'))
+    .find(({ string, node }) => node.activeInHierarchy && string.replaceAll(' ', '') === '${text}')?.node`;
 
 /** The game on a page of its design size. */
 export class GamePage {
@@ -35,23 +46,42 @@ export class GamePage {
     await this.page.waitForFunction(`!(${isOpen(viewName)})`);
   }
 
-  /** Taps the node as soon as it shows. */
-  async tap(nodeName: string): Promise<void> {
-    const middle = await this.page.waitForFunction<{ x: number; y: number } | null>(middleOf(nodeName));
-    const { x, y } = (await middle.jsonValue())!;
-    await this.page.mouse.click(x, y, { delay: 50 });
+  /** Taps the node as soon as it shows. Names that several views use need the view's. */
+  async tap(nodeName: string, viewName?: string): Promise<void> {
+    await this.tapMiddle(middleOf(`${within(viewName)}.find('${nodeName}')`));
   }
 
-  async textOf(nodeName: string): Promise<string> {
-    return this.page.evaluate(`(() => {
-      let root = UIMgr.getLayer(0);
-      while (root.parent) root = root.parent;
-      return root.find('${nodeName}').getComponent(ClassUtils.getClass('Label')).string;
-    })()`);
+  /** Taps what bears that caption. */
+  async tapText(text: string): Promise<void> {
+    await this.tapMiddle(middleOf(labelled(text)));
+  }
+
+  /** Taps an entry of a list. */
+  async tapItem(index: number, listName: string, viewName: string): Promise<void> {
+    const list = `${within(viewName)}.find('${listName}').getComponent(ClassUtils.getClass('ScrollerListComponent'))`;
+    await this.tapMiddle(middleOf(`${list}.getItemByIndex(${index})`));
+  }
+
+  async textOf(nodeName: string, viewName?: string): Promise<string> {
+    return this.page.evaluate(
+      `${within(viewName)}.find('${nodeName}').getComponent(ClassUtils.getClass('Label')).string`,
+    );
   }
 
   /** Kept in ".cache/screens", for people to look at. */
   async picture(name: string): Promise<void> {
     await this.page.screenshot({ path: `.cache/screens/${name}.png` });
+  }
+
+  /** Waits until it stands still: a layout may still be moving it. */
+  private async tapMiddle(middle: string): Promise<void> {
+    let last = { x: Number.NaN, y: Number.NaN };
+    for (let isMoving = true; isMoving; ) {
+      const found = await this.page.waitForFunction<{ x: number; y: number } | null>(middle);
+      const now = (await found.jsonValue())!;
+      isMoving = now.x !== last.x || now.y !== last.y;
+      last = now;
+    }
+    await this.page.mouse.click(last.x, last.y, { delay: 50 });
   }
 }

@@ -30,12 +30,13 @@ export class Play {
     }
   }
 
-  /** Goes on until nothing loads any more. */
+  /** Goes on until nothing loads any more. Time stands still while files are read: that takes as long as the machine likes. */
   async settle(): Promise<void> {
     for (let quiet = 0; quiet < 3; ) {
-      this.step();
+      const isLoading = ResourceManager.sInstance.pendingCount > 0 || assets.isLoading;
+      if (!isLoading) this.step();
+      quiet = isLoading ? 0 : quiet + 1;
       await new Promise((done) => setImmediate(done));
-      quiet = ResourceManager.sInstance.pendingCount > 0 || assets.isLoading ? 0 : quiet + 1;
     }
   }
 

@@ -156,7 +156,10 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
 
   decorateIcon(look: Look): void {
     if (!this.icon) return;
-    this.icon.source = look?.icon ?? '';
+    const source = look?.icon ?? '';
+    // While a picture is on its way, that of another thing would tell the player something wrong.
+    if (this.icon.source !== source) this.icon.spriteFrame = null;
+    this.icon.source = source;
     if (look) this.icon.node.setPosition(look.iconPos.x, look.iconPos.y);
   }
 

@@ -107,6 +107,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     const view = this.current;
     if (!view) return;
     this.current = null;
+    this.guard(view, () => view.perClose());
     this.guard(view, () => view.removeEvents());
     view.endOwned();
     this.guard(view, () => view.onClose());

@@ -35,6 +35,7 @@ export class LayerFullScreenComponent extends Component {
   /** Places the view on the side where it stands in the row of main screens. Gives false for any other view. */
   startTween(view: View, done: () => void): boolean {
     if (!this._nameToIndexDic.has(view.name)) return false;
+    view.visible = true;
     this._tween?.stop();
     const isFirst = this._curViewStack.length === 0;
     const x = this.addView(view);
@@ -74,10 +75,12 @@ export class LayerFullScreenComponent extends Component {
     return this._nameToIndexDic.get(view.name)! > this._nameToIndexDic.get(current.name)! ? 1 : -1;
   }
 
-  /** Screens that are a whole width away are out of sight. One may refuse to close: the home screen stays. */
+  /** Screens that are a whole width away are out of sight. One may refuse to close: the home screen stays, unseen. */
   private closeDistant(): void {
     for (const view of [...this._curViewStack]) {
-      if (Math.abs(view.root!.x + this.node.x) >= designWidth) view.close();
+      if (Math.abs(view.root!.x + this.node.x) < designWidth) continue;
+      view.close();
+      if (this._curViewStack.includes(view)) view.visible = false;
     }
   }
 }

@@ -49,6 +49,11 @@ export class SpriteFrame extends Asset {
     this.trimHeight = height;
   }
 
+  /** As the last part of its path says. */
+  get name(): string {
+    return this.uuid.slice(this.uuid.lastIndexOf('/') + 1).replace(/\.spriteframe$/, '');
+  }
+
   override release(): void {
     this.texture.destroy();
   }

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Log } from '../base/Log';
 import { engine } from '../frame/Engine';
 import { pointer } from '../input/Pointer';
@@ -150,7 +150,7 @@ test('a missing picture leaves its room and one line in the log', async () => {
   Log.setSink((_level, values) => lines.push(values[0]));
   const text = show(RichText, { string: '<img src="chat/ui/x" width=26 height=40 />汪', fontSize: 20 });
   engine.step(0);
-  await new Promise((done) => setTimeout(done));
+  await vi.waitFor(() => expect(lines).toHaveLength(1));
   text.color = 0;
   engine.step(0);
   expect(sizeOf(text)).toEqual([46, 40]);

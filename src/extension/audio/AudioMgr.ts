@@ -31,6 +31,8 @@ export class AudioMgr extends Listener {
   private bgmName = '';
   private isBgmPaused = false;
   private readonly music = new Channel(true);
+  /** Effects on their way: one that several ask for at once sounds once, not louder. */
+  private readonly starting = new Set<string>();
   private readonly voice = new Channel(false, () => this.voice.clear());
 
   /** 0 while music is off. */
@@ -72,8 +74,10 @@ export class AudioMgr extends Listener {
 
   playSound(name: string): void {
     const { soundEnabled, soundVolume } = this.settings;
-    if (!soundEnabled || !name) return;
+    if (!soundEnabled || !name || this.starting.has(name)) return;
+    this.starting.add(name);
     ResourceManager.sInstance.load(this.soundFolder + name, AudioClip, (_error, clip) => {
+      this.starting.delete(name);
       if (clip) audioOutput.play(clip, { volume: soundVolume });
     });
   }

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
-import { singleton } from '../base/singleton';
+import { forgetSingletons, singleton } from '../base/singleton';
 import { BaseModule } from './BaseModule';
 import { ModuleMgr, MVCRegister } from './ModuleMgr';
 
@@ -41,7 +41,10 @@ class TestMailModule extends BaseModule {
   }
 }
 
-afterEach(() => Log.setSink(null));
+afterEach(() => {
+  Log.setSink(null);
+  forgetSingletons();
+});
 
 test('modules go through the game, marked or already in use, and each entry listens once', () => {
   const errors: unknown[] = [];

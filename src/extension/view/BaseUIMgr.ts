@@ -3,12 +3,14 @@ import { clock } from '#engine/frame/Clock';
 import { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
+import { AudioMgr } from '../audio/AudioMgr';
 import { Dictionary } from '../collection/Dictionary';
 import { List } from '../collection/List';
 import { Listener } from '../event/Listener';
 import { Monitor } from '../pool/Monitor';
 import { ResourceManager } from '../resource/ResourceManager';
 import { TimeMgr } from '../time/TimeMgr';
+import { Covering } from './Covering';
 import { allLayers, makeLayer, UILayerType } from './layers';
 import type { View } from './View';
 import type { ViewCache, ViewClass } from './ViewCache';
@@ -26,6 +28,7 @@ export enum UIEventType {
 }
 
 const checkInterval = 5;
+const closeSound = 'close';
 
 /** Opens and closes views on their layers, and keeps closed ones for reuse. */
 export abstract class BaseUIMgr extends Listener {
@@ -36,6 +39,11 @@ export abstract class BaseUIMgr extends Listener {
   private readonly _instanceCacheStore = new Dictionary<string, ViewCache>();
   private readonly _layerStore = new Dictionary<UILayerType, Node>();
   private readonly _closeAllExcludeList = new List<string>();
+  private readonly covering = new Covering((view, visible) => {
+    this.call(view, () => {
+      view.visible = visible;
+    });
+  });
   private _prefabPath = '';
   private _canvasSize = { x: 0, y: 0 };
   private _destroyTime = 600;
@@ -66,13 +74,13 @@ export abstract class BaseUIMgr extends Listener {
     this._idleTimer = TimeMgr.Ins.callInterval(checkInterval, () => this.checkDestroy());
   }
 
-  /** A view that is asked for again while it loads opens once, with the newest data; an open one is refreshed. */
+  /** A view that is asked for again while it loads opens once, with the newest data; an open one comes to the front with them. */
   open<D>(type: Concrete<View<D>>, layer: UILayerType, data?: D): void {
     const name = ClassUtils.getClassName(type);
     const present = this._instanceStore.getValue(name);
     if (present) {
       present.data = data;
-      if (present.state === 'open') this.refresh(present);
+      if (present.state === 'open') this.refresh(name, present);
       return;
     }
     const cached = this._instanceCacheStore.remove(name);
@@ -220,15 +228,13 @@ export abstract class BaseUIMgr extends Listener {
   }
 
   private enter(record: ViewCache): void {
-    const { view, layer, data } = record;
+    const { view, data } = record;
     const name = view.name;
     record.state = 'open';
     stopMotion(view);
-    this.getLayer(layer).addChild(view.root!);
+    this.raise(name, record);
     view.fitRoot();
-    // The newest view is the last one, so that the top of a layer is found from the order alone.
-    this._instanceStore.remove(name);
-    this._instanceStore.add(name, record);
+    this.covering.reveal(view);
     this.call(view, () => view.initRunData(data));
     this.call(view, () => view.addEvents());
     this.call(view, () => view.updateView(data));
@@ -240,19 +246,34 @@ export abstract class BaseUIMgr extends Listener {
     view.isPlayAnimation = true;
     this.present(record, () => {
       view.isPlayAnimation = false;
+      this.updateCovering();
       this.call(view, () => view.onOpenAnimationCompleted());
       this.dispatchEvent(UIEventType.OpenAnimationDone, name);
     });
   }
 
-  private refresh(record: ViewCache): void {
+  private refresh(name: string, record: ViewCache): void {
     const { view, data } = record;
+    this.raise(name, record);
+    this.updateCovering();
     this.call(view, () => view.initRunData(data));
     this.call(view, () => view.updateView(data));
   }
 
+  /** The newest view is the last one, so that the top of a layer is found from the order alone. */
+  private raise(name: string, record: ViewCache): void {
+    this.getLayer(record.layer).addChild(record.view.root!);
+    this._instanceStore.remove(name);
+    this._instanceStore.add(name, record);
+  }
+
+  private updateCovering(): void {
+    this.covering.update(this._instanceStore.getValues());
+  }
+
   private leave(name: string, record: ViewCache, flag: boolean): void {
     const { view } = record;
+    this.call(view, () => view.perClose());
     this.call(view, () => view.removeEvents());
     view.endOwned();
     this.call(view, () => view.onClose());
@@ -261,9 +282,11 @@ export abstract class BaseUIMgr extends Listener {
     record.state = 'closed';
     record.closedAt = clock.now();
     if (!flag) this._instanceCacheStore.add(name, record);
+    if (view.isPlayDefaultCloseSound) AudioMgr.Ins.playSound(closeSound);
     playClosing(view, () => {
       if (flag) this.discard(record);
     });
+    this.updateCovering();
     this.dispatchEvent(UIEventType.Close, name);
   }
 

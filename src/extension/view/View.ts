@@ -20,8 +20,8 @@ export interface ViewManager {
 
 /**
  * Base of every screen. It is built from the layout named by `skinName` and goes through: `init` once; at each opening
- * `initRunData`, `addEvents`, `updateView`, `show`; at each closing `removeEvents`, `onClose`, `hide`; at last
- * `onDestroy`. What it subscribes to with `listen`, `later` and the like ends by itself when it closes.
+ * `initRunData`, `addEvents`, `updateView`, `show`; at each closing `perClose`, `removeEvents`, `onClose`, `hide`; at
+ * last `onDestroy`. What it subscribes to with `listen`, `later` and the like ends by itself when it closes.
  */
 @RefClass
 export class View<D = unknown> extends owning(BaseLog) {
@@ -31,7 +31,7 @@ export class View<D = unknown> extends owning(BaseLog) {
   skinName = '';
   readonly viewType: VIEW_TYPE = VIEW_TYPE.View;
   alwaysCache = false;
-  /** Covers the whole screen: what lies below is not drawn meanwhile. */
+  /** Covers the whole screen: views below it are not `visible` meanwhile. */
   isOpaque = false;
   /** True: the view reaches under the device's status bar, or its home bar. */
   ignoreWidgetTopAdjust = false;
@@ -99,6 +99,8 @@ export class View<D = unknown> extends owning(BaseLog) {
   removeEvents(): void {}
   onFocusUpdate(): void {}
   onOpenAnimationCompleted(): void {}
+  /** First of all as the view closes: the moment to tell whoever opened it. */
+  perClose(): void {}
   onDestroy(): void {}
   onClose(): void {}
   show(): void {}

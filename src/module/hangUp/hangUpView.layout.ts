@@ -12,7 +12,7 @@ import {
 } from '#component/kit/basics';
 import { checkBox } from '#component/kit/forms';
 import { layout, node, nodeRef, part, type Tree } from '#engine/layout/kit';
-import { playerHead } from '../player/head/playerHead';
+import { playerHead } from '../player/head/heads';
 import { idlePack, place } from './homePlace';
 
 const light: TextStyle = { color: ink.light, horizontalAlign: 'left' };

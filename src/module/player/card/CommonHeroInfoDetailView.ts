@@ -75,6 +75,8 @@ export class CommonHeroInfoDetailView extends BasePanel<ShownHero> {
     const { code = 0, dermaCode = 0, fightCap = 0, starLevel = 0, pos } = hero;
     const loader = new HeroDataLoader();
     loader.init({ type: Entity.EEntityTypeHero, code, originData: hero });
+    // A newer client may have heroes that this one doesn't know.
+    if (!loader.isKnown) return;
     loader.showAvatar = dermaCode;
     this.part('heroDynamicModel', RoleSpine).source = `${ResPathUtils.getModelPath(loader.model)}/${loader.model}`;
     this.label('heroFight').string = NumberFormatUtils.formatNumStyle1(fightCap);

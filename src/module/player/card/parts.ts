@@ -1,7 +1,7 @@
 import { button, common, frame, iconButton, ink, label, type Spot, sprite } from '#component/kit/basics';
 import { itemCell } from '#component/kit/cells';
 import { node, part, type Tree } from '#engine/layout/kit';
-import { playerHead } from '../head/playerHead';
+import { playerHead } from '../head/heads';
 
 const width = 584;
 const left = { horizontalAlign: 'left', wrap: false } as const;

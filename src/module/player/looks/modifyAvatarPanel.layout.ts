@@ -3,7 +3,7 @@ import { window } from '#component/kit/frames';
 import { scrollerList } from '#component/kit/lists';
 import { tab, tabBar } from '#component/kit/tabs';
 import { layout, node, part } from '#engine/layout/kit';
-import { playerHead } from '../head/playerHead';
+import { playerHead } from '../head/heads';
 
 const left = { horizontalAlign: 'left', wrap: false } as const;
 

@@ -1,0 +1,155 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { BaseItem } from '#component/item/BaseItem';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { UIMgr } from '#core/manager/UIMgr';
+import type { BasePanel } from '#core/view/BasePanel';
+import { Label } from '#engine/text/Label';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { heroes } from '#sandbox/features/hero';
+import { grant, type Triple } from '#sandbox/trade';
+import { type GamePlay, playGame } from '#test/harness/playGame';
+import { ItemDetailView } from '../common/detail/ItemDetailView';
+import { PlayerModule } from '../player/PlayerModule';
+import { WalletModule } from '../wallet/WalletModule';
+import type { BagEntry } from './BagItem';
+import type { BoxChoice } from './BagItemUseComp';
+import { BagItemUseView } from './BagItemUseView';
+import { BagModule } from './BagModule';
+import { BagNonselectableItemUsePanel } from './BagNonselectableItemUsePanel';
+import { BAG_ITEM_TYPE } from './BagSelecter';
+import { BagView } from './BagView';
+
+const BONE = 30000101;
+const FOOD_BAG = 30000117;
+const HERO_CHOICE = 30000167;
+const HERO_SHARD = 31000001;
+
+let game: GamePlay;
+
+beforeEach(async () => {
+  game = await playGame();
+  give([3, FOOD_BAG, 5], [3, HERO_CHOICE, 2], [3, HERO_SHARD, 70]);
+  await openBag();
+});
+afterEach(() => game.end());
+
+/** As the server knows the player. */
+const player = () => game.service.gameServer.openPlayer(PlayerModule.Ins.playerInfo!.playerId!);
+const give = (...things: Triple[]) => grant(player(), things);
+const bag = () => UIMgr.Ins.getView(BagView)!;
+const list = () => bag().part('list_items', ScrollerListComponent);
+const owned = (code: number) => BagModule.Ins.getItemNumByID(code);
+
+/** After a reload of the page, by the main menu. */
+async function openBag(): Promise<void> {
+  game.openPage();
+  await game.enter();
+  await game.settle();
+  UIMgr.Ins.close('AnnouncementPanel');
+  game.step(0.5);
+  const { node } = game.find('menu').getComponent(TabBarComponent)!;
+  game.tap(
+    [...node.children].find((tab) => tab.getComponentsInChildren(Label).some(({ string }) => string === '背包'))!,
+  );
+  await game.untilOpen('BagView');
+  game.step(0.5);
+}
+
+async function choose(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
+  bag().part('tabs', TabBarComponent).setIndex(tab);
+  await game.settle();
+  const index = (list().dataProvider as BagEntry[]).findIndex((entry) => entry.code === code);
+  list().scrollToIndex(index);
+  await game.settle();
+  game.tap(list().getItemByIndex(index)!);
+}
+
+const shownNum = () => bag().part('chosen_item', BaseItem).loader?.num;
+const codes = () => (list().dataProvider as BagEntry[]).map(({ code }) => code);
+
+/** Uses some of the chosen stack, or combines fragments, and looks at the reward. */
+async function use(num: number): Promise<void> {
+  game.tap(bag().getElm('btn_use')!);
+  await game.untilOpen('BagNonselectableItemUsePanel');
+  game.step(0.5);
+  game.find('optGroup').getComponent(MultOptGroup)!.num = num;
+  game.tap('useBtn');
+  await game.untilOpen('CommonRewardView');
+  expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(false);
+  UIMgr.Ins.close('CommonRewardView');
+  await game.settle();
+}
+
+test('what the player does with items in the bag shows there at once, and is so after a reload', async () => {
+  const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+  const before = gold();
+  await choose(BAG_ITEM_TYPE.GIFT, FOOD_BAG);
+  await use(2);
+  expect([shownNum(), owned(FOOD_BAG)]).toEqual([3, 3]);
+  expect(gold()).toBeGreaterThan(before);
+  await use(3);
+  expect(codes()).not.toContain(FOOD_BAG);
+
+  await choose(BAG_ITEM_TYPE.CHIP, HERO_SHARD);
+  await use(2);
+  expect(shownNum()).toBe(10);
+
+  await choose(BAG_ITEM_TYPE.ITEM, BONE);
+  game.tap(bag().getElm('btn_detail')!);
+  await game.untilOpen('ItemDetailView');
+  game.step(0.5);
+  const details = UIMgr.Ins.getView(ItemDetailView)!;
+  game.tap(details.getElm('btn_left')!);
+  game.step(0.2);
+  details.part('mult_opt_group', MultOptGroup).num = 5;
+  game.tap(details.getElm('btn_left')!);
+  await game.untilOpen('CommonRewardView');
+  expect(shownNum()).toBe(15);
+
+  const left = [FOOD_BAG, HERO_SHARD, BONE].map(owned);
+  await openBag();
+  expect([FOOD_BAG, HERO_SHARD, BONE].map(owned)).toEqual(left);
+  expect(game.errors).toEqual([]);
+});
+
+test('the player takes what was chosen out of a box', async () => {
+  await choose(BAG_ITEM_TYPE.GIFT, HERO_CHOICE);
+  game.tap(bag().getElm('btn_use')!);
+  await game.untilOpen('BagItemUseView');
+  game.step(0.5);
+  const choices = game.find('list_choices').getComponent(ScrollerListComponent)!;
+  const { entity } = (choices.dataProvider as BoxChoice[])[1];
+  game.tap(choices.getItemByIndex(1)!);
+  game.tap(UIMgr.Ins.getView(BagItemUseView)!.getElm('btn_use')!);
+  await game.untilOpen('CommonRewardView');
+  expect(heroes(player()).heroList.at(-1)?.code).toBe(entity.code);
+  expect(shownNum()).toBe(1);
+});
+
+test('a refusal and a dropped line leave things as they were, and the buttons free', async () => {
+  const views = [
+    [FOOD_BAG, BagNonselectableItemUsePanel, 'useBtn'],
+    [HERO_CHOICE, BagItemUseView, 'btn_use'],
+  ] as const;
+  for (const [code, view, name] of views) {
+    await choose(BAG_ITEM_TYPE.GIFT, code);
+    game.tap(bag().getElm('btn_use')!);
+    await game.untilOpen(view.name);
+    game.step(0.5);
+    const button = UIMgr.Ins.getView<BasePanel>(view)!.button(name);
+    const num = owned(code);
+    for (const fail of [() => give([3, code, -num]), () => game.network.cut()]) {
+      game.network.isHeldUp = true;
+      game.tap(button.node);
+      expect(button.enabled, 'while the server is asked').toBe(false);
+      fail();
+      game.network.isHeldUp = false;
+      await game.until('the button is free', () => button.enabled);
+      expect([owned(code), game.isOpen(view.name)]).toEqual([num, true]);
+    }
+    UIMgr.Ins.close(view);
+    await game.settle();
+  }
+});

@@ -1,0 +1,45 @@
+import { afterEach, expect, test } from 'vitest';
+import { forgetSingletons } from '#extension/base/singleton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { readTables } from '#sandbox/tables';
+import { keep, keepers } from '../entity/keepers';
+import { BagModule } from './BagModule';
+import { BAG_ITEM_TYPE } from './BagSelecter';
+import { selecters } from './selecters';
+
+readTables();
+
+const PURPLE = 30000204;
+const NAME_CARD = 30000121;
+const ORANGE = 30000205;
+const FOOD_BAG = 30000117;
+
+afterEach(forgetSingletons);
+
+test('the rarest come first, then those of which there are most', () => {
+  BagModule.Ins.updateItemInfo([
+    { code: PURPLE, num: 5 },
+    { code: NAME_CARD, num: 9 },
+    { code: ORANGE, num: 1 },
+    { code: FOOD_BAG, num: 99 },
+  ]);
+  const [materials] = selecters;
+  const { filterConfig, sorters } = materials;
+  const shown = (quality: number) =>
+    [...materials.getAllInfo()]
+      .filter((info) => filterConfig.filterFunc(quality, info))
+      .sort(sorters[0].sortFunc)
+      .map(({ code }) => code);
+  expect([shown(0), shown(5)]).toEqual([[ORANGE, NAME_CARD, PURPLE], [ORANGE]]);
+});
+
+test('things that a feature keeps have a tab as soon as it offers them', () => {
+  const runes = selecters.find(({ type }) => type === BAG_ITEM_TYPE.RUNE)!;
+  const keeper = keepers.get(Entity.EEntityTypeRune);
+  keepers.delete(Entity.EEntityTypeRune);
+  expect(runes.isShown).toBe(false);
+  keep(Entity.EEntityTypeRune, { all: () => [{ uuid: 'a', code: 1 }], add() {}, take() {} });
+  expect([runes.isShown, runes.getAllInfo().map(({ code }) => code)]).toEqual([true, [1]]);
+  if (keeper) keepers.set(Entity.EEntityTypeRune, keeper);
+  else keepers.delete(Entity.EEntityTypeRune);
+});

@@ -1,0 +1,58 @@
+import type { EntityRecord } from '#config/schema/entities';
+import { BaseItemType } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PlayerHead: PlayerHead;
+  }
+}
+
+/** The head of a hero or of anything else that a player can own. */
+@RefClass
+export class PlayerHead extends BaseComponent {
+  img_bg: GameSprite | null = null;
+  img_icon: GameSprite | null = null;
+  img_frame: GameSprite | null = null;
+  img_tag: GameSprite | null = null;
+  blb_level: Label | null = null;
+  /** Effects stand behind the head and before it. */
+  gp_effect: Node | null = null;
+  gp_effect1: Node | null = null;
+
+  private entity: EntityRecord | null = null;
+  private hasStarted = false;
+
+  get data(): EntityRecord | null {
+    return this.entity;
+  }
+
+  set data(entity: EntityRecord | null) {
+    this.entity = entity;
+    if (this.hasStarted) this.redraw();
+  }
+
+  override start(): void {
+    this.hasStarted = true;
+    this.redraw();
+  }
+
+  /** For heads whose frame shines. */
+  addFrameEffect(): void {}
+
+  private redraw(): void {
+    const loader = this.entity && EntityDataLoader.Ins.getDataLoader(this.entity);
+    const look = loader?.isKnown ? loader.getItemRenderData(BaseItemType.Normal) : undefined;
+    if (this.img_bg) this.img_bg.source = look?.frame ?? '';
+    if (this.img_icon) this.img_icon.source = look?.icon ?? '';
+    if (this.img_frame) this.img_frame.source = look?.iconFrame ?? '';
+    if (this.img_tag) this.img_tag.source = look?.leftType ?? '';
+    if (this.blb_level) this.blb_level.string = look && look.level > 0 ? String(look.level) : '';
+    this.addFrameEffect();
+  }
+}

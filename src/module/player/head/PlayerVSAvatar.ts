@@ -1,0 +1,50 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { avatarSource } from '../avatarSource';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PlayerVSAvatar: PlayerVSAvatar;
+  }
+}
+
+/** One side of the banner of two players who fight each other. A tap on the head tells more of the player. */
+@RefClass
+export class PlayerVSAvatar extends BaseComponent {
+  PlayerIcon: GameSprite | null = null;
+  PlayerName: Label | null = null;
+  PlayerLevel: Label | null = null;
+  FightsCap: Label | null = null;
+  /** The head, a button. */
+  node_img: Node | null = null;
+
+  private player: BaseInfo_GameDef_S2C | null = null;
+
+  get data(): BaseInfo_GameDef_S2C | null {
+    return this.player;
+  }
+
+  set data(player: BaseInfo_GameDef_S2C | null) {
+    this.player = player;
+    if (this.PlayerIcon) this.PlayerIcon.source = player ? avatarSource(player.avatar) : '';
+    if (this.PlayerName) this.PlayerName.string = player?.name ?? '';
+    if (this.PlayerLevel) this.PlayerLevel.string = String(player?.level ?? '');
+    if (this.FightsCap) this.FightsCap.string = NumberFormatUtils.formatNumStyle1(player?.fightCap ?? 0);
+  }
+
+  override onEnable(): void {
+    const head = this.node_img?.getComponent(GameButton);
+    if (head) this.listen(head, BtnEventType.OnTouchTap, this.showPlayer);
+  }
+
+  private showPlayer(): void {
+    if (this.player?.playerId) JumpMgr.Ins.jumpTo('OtherPlayerInfoPanel', this.player.playerId);
+  }
+}

@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ReportType } from '#core/sdk/ReportType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { forgetSingletons } from '#extension/base/singleton';
+import { PlayerInfo_PlayerInfo_S2C as PlayerInfo } from '#proxy/PlayerInfoProto';
+import { readTables } from '#sandbox/tables';
+import { CommonEffectUtils } from '../common/effect/CommonEffectUtils';
+import { avatarSource, DEFAULT_FRAME, frameSource } from './avatarSource';
+import { PlayerInfoProxy } from './PlayerInfoProxy';
+import { PlayerModule } from './PlayerModule';
+import { PlayerModuleEventType as Event } from './PlayerModuleEventType';
+
+readTables();
+
+let heard: string[];
+
+beforeEach(() => {
+  heard = [];
+  for (const event of [Event.PlayerFightUpdate, Event.VipExpUpdate, Event.VipLevelUpdate])
+    PlayerModule.Ins.addListener(event, () => heard.push(Event[event]));
+  vi.spyOn(CommonEffectUtils, 'playFightUpEffect').mockImplementation((...values) => void heard.push(`${values}`));
+  vi.spyOn(SDKMgr.Ins, 'nodeRecord').mockImplementation((type, name) => void heard.push(`${ReportType[type]} ${name}`));
+  vi.spyOn(SDKMgr.Ins, 'SaveOpenContextData').mockImplementation((name) => void heard.push(`saved ${name}`));
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  forgetSingletons();
+});
+
+const held = { playerId: 100001, name: 'Ann', level: 29, exp: 7, fightCap: 5000 };
+
+const pushes: readonly [what: string, held: object, pushed: object, heard: string[]][] = [
+  ['a new name', held, { name: 'Bea' }, ['RoleRename Ann', 'saved Ann']],
+  ['less strength', held, { fightCap: 4000 }, ['-1000,4000', 'PlayerFightUpdate', 'saved Ann']],
+  ['the first strength', { ...held, fightCap: 0 }, { fightCap: 4000 }, []],
+  ['a level', held, { level: 30, exp: 0 }, []],
+];
+
+test.each(pushes)('a pushed profile with %s', (_, before, changes, announced) => {
+  const push = (info: object) => PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), info));
+  push(before);
+  push({ ...before, ...changes });
+  expect(PlayerModule.Ins.playerInfo).toMatchObject({ ...before, ...changes, level: 29, exp: 7 });
+  expect(heard).toEqual(announced);
+});
+
+test('purchases raise the VIP experience, and now and then the level', () => {
+  for (const vipLevel of [1, 1]) PlayerModule.Ins.updateVipInfo({ vipLevel, exp: 10 });
+  expect(heard).toEqual(['VipExpUpdate', 'VipLevelUpdate', 'VipExpUpdate']);
+});
+
+test('another player is asked about again only when the record is too old for the asker', () => {
+  const ask = vi.spyOn(PlayerInfoProxy.Ins, 'GetPublicPlayerRequest').mockImplementation(() => {});
+  const extras: unknown[] = [];
+  PlayerModule.Ins.addListener(Event.onPublicPlayerInfoR, (_, [, extra]: [unknown, unknown]) => extras.push(extra));
+  PlayerModule.Ins.getPublicPlayerData(42, 0, 10, 'first');
+  expect(ask).toHaveBeenCalledWith({ playerId: 42, moduleId: 0 }, ['42_0', 'first']);
+  PlayerModule.Ins.onPublicPlayerInfoR({}, ['42_0', 'first']);
+  PlayerModule.Ins.getPublicPlayerData(42, 0, 10, 'second');
+  PlayerModule.Ins.getPublicPlayerData(42, 0, 0, 'third');
+  expect([extras, ask.mock.calls.length]).toEqual([['first', 'second'], 2]);
+});
+
+test('what belongs to one account is gone when another one enters', () => {
+  const { Ins: player } = PlayerModule;
+  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), held));
+  player.hasBindPhone = true;
+  player.onLevelUpRewardPush(Event.LevelUpRewardPush, [{ oldLevel: 29, level: 30 }]);
+  player.allowShowLevelUpPanel = true;
+  player.onPublicPlayerDetailInfoR({}, ['42_0']);
+  const kept = () => [player.hasBindPhone, player.needShowLevelUpPanel(), player.publicDetailData.size];
+  player.onExitGame();
+  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), held));
+  expect(kept()).toEqual([true, true, 1]);
+  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), held, { playerId: 100002 }));
+  expect(kept()).toEqual([false, false, 0]);
+});
+
+const own = 'https://avatars.example/1.png';
+const first = avatarSource();
+
+const pictures: readonly [avatar: string, source: string][] = [
+  ['', first],
+  ['avatar/dog', 'shuzhi/avatar/dog'],
+  ['shuzhi/avatar/dog', 'shuzhi/avatar/dog'],
+  [own, own],
+  ['https://a.avatars.example/1.png', 'https://a.avatars.example/1.png'],
+  [`https://elsewhere.example/?${own}`, first],
+  ['https://notavatars.example/1.png', first],
+  ['javascript:alert(1)', first],
+  ['../../secret', first],
+];
+
+test('the text of an avatar leads to art of the game or to a host, and nowhere else', () => {
+  expect(first).toContain('shuzhi/avatar/');
+  expect(pictures.map(([avatar]) => avatarSource(avatar))).toEqual(pictures.map(([, source]) => source));
+  const usual = `resources/${DEFAULT_FRAME}`;
+  expect([undefined, DEFAULT_FRAME, own, 'frame/gold'].map(frameSource)).toEqual([
+    usual,
+    usual,
+    usual,
+    'shuzhi/frame/gold',
+  ]);
+});

@@ -1,0 +1,187 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { MsgUtils } from '#core/tip/MsgUtils';
+import { PopMgr } from '#core/tip/PopMgr';
+import { EditBox } from '#engine/form/EditBox';
+import { Label } from '#engine/text/Label';
+import { GameSprite } from '#extension/component/GameSprite';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { grant, type Triple } from '#sandbox/trade';
+import { type GamePlay, playGame } from '#test/harness/playGame';
+import { BagProxy } from '../bag/BagProxy';
+import { WalletModule } from '../wallet/WalletModule';
+import { avatarSource, frameSource } from './avatarSource';
+import { AvatarTabType, type CandidateEntry } from './looks/candidates';
+import { PlayerModule } from './PlayerModule';
+
+const SUN_FACE = 30000181;
+const GOLD_FRAME = 30000191;
+const NAME_CARD = 30000121;
+const HOURGLASS = 30000162;
+
+let game: GamePlay;
+/** Short messages to the player. */
+let told: string[];
+
+beforeEach(async () => {
+  game = await playGame();
+  give([3, SUN_FACE, 1], [3, GOLD_FRAME, 1]);
+  await returnHome();
+});
+
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+const info = () => PlayerModule.Ins.playerInfo!;
+const give = (...things: Triple[]) => grant(game.service.gameServer.openPlayer(info().playerId!), things);
+const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
+
+/** Reloads the page. */
+async function returnHome(): Promise<void> {
+  game.openPage();
+  await game.enter();
+  await game.settle();
+  UIMgr.Ins.close('AnnouncementPanel');
+  game.step(0.5);
+  told = [];
+  vi.spyOn(PopMgr.Ins, 'show').mockImplementation((text) => void told.push(text));
+  vi.spyOn(MsgUtils.Ins, 'addMidMsg').mockImplementation((text) => void told.push(text));
+}
+
+async function tap(name: string, opened?: string): Promise<void> {
+  game.tap(name);
+  if (opened) await game.untilOpen(opened);
+  await game.settle();
+  game.step(0.5);
+}
+
+async function rename(name: string, button: string): Promise<void> {
+  await tap('btn_changeName', 'ChangeRoleNamePanel');
+  game.find('ed_input').getComponent(EditBox)!.string = name;
+  await tap(button);
+}
+
+const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+
+test('the first name is free, the next one costs, and the last one stays', async () => {
+  await tap('playerHead', 'PlayerInfoPanel');
+  for (const [name, fault] of [
+    ['', '请输入角色名字'],
+    ['<b>阿福', '不能包含特殊字符'],
+    [info().name!, '该名称已存在'],
+  ]) {
+    await rename(name, 'btn_comfirm2');
+    expect(told.splice(0)).toEqual([fault]);
+    await tap('btn_cancel');
+  }
+  await rename('阿福', 'btn_comfirm2');
+  expect([textOf('lb_name'), textOf('playerName'), diamonds()]).toEqual(['阿福', '阿福', 1000]);
+
+  await rename('闪电般的小奶狗', 'btn_comfirm');
+  expect([textOf('lb_name'), diamonds()]).toEqual(['闪电般的小奶狗', 800]);
+  give([3, NAME_CARD, 1]);
+  await returnHome();
+  expect([textOf('playerName'), diamonds()]).toEqual(['闪电般的小奶狗', 800]);
+  await tap('playerHead', 'PlayerInfoPanel');
+  await rename('阿福', 'btn_comfirm');
+  expect([textOf('playerName'), diamonds()]).toEqual(['阿福', 800]);
+  expect(game.errors).toEqual([]);
+});
+
+const looks = () => game.find('list_heads').getComponent(ScrollerListComponent)!;
+const isBusy = () => game.find('btn_ope').getComponent(GrayEffect)!.enabled;
+
+/** Puts on the first look of a tab that fits. */
+async function wear(tab: AvatarTabType, fits: (entry: CandidateEntry) => boolean): Promise<void> {
+  game.find('tabbar').getComponent(TabBarComponent)!.setIndex(tab);
+  await game.settle();
+  const entries = looks().dataProvider as CandidateEntry[];
+  const index = entries.findIndex(fits);
+  looks().scrollToIndex(index);
+  await game.settle();
+  game.tap(looks().getItemByIndex(index)!);
+  game.tap('btn_ope');
+}
+
+const isOther = ({ vo, iconSource }: CandidateEntry) => vo.baseInfo.isGet && !iconSource;
+
+test('the player wears what is owned, and finds it on again', async () => {
+  await tap('playerHead', 'PlayerInfoPanel');
+  await tap('btn_changeAvatar', 'ModifyAvatarPanel');
+  await wear(AvatarTabType.Normal, isOther);
+  await game.settle();
+  const portrait = info().avatar;
+  expect(portrait).toBeTruthy();
+  await wear(AvatarTabType.Special, isOther);
+  await game.settle();
+  expect(info().avatar).toContain('sun');
+  await wear(AvatarTabType.Frame, isOther);
+  await game.settle();
+  const { avatar, frame } = info();
+  expect(frame).toContain('gold');
+
+  await returnHome();
+  expect(info()).toMatchObject({ avatar, frame });
+  const head = game.find('playerHead');
+  const source = (name: string) => head.find(name)!.getComponent(GameSprite)!.source;
+  expect([source('img_avatar'), source('img_frame')]).toEqual([avatarSource(avatar), frameSource(frame)]);
+
+  await tap('playerHead', 'PlayerInfoPanel');
+  await tap('btn_changeAvatar', 'ModifyAvatarPanel');
+  await wear(AvatarTabType.Frame, ({ vo }) => !vo.baseInfo.code);
+  await game.settle();
+  expect([info().frame, info().avatar, game.errors]).toEqual(['', avatar, []]);
+});
+
+test('a refusal and a dropped line leave the look as it was, and the button free', async () => {
+  await tap('playerHead', 'PlayerInfoPanel');
+  await tap('btn_changeAvatar', 'ModifyAvatarPanel');
+  await wear(AvatarTabType.Normal, ({ vo }) => !vo.baseInfo.isGet);
+  expect([isBusy(), told.splice(0)]).toEqual([true, [expect.stringContaining('可激活')]]);
+
+  for (const fail of [
+    () => grant(game.service.gameServer.openPlayer(info().playerId!), [[3, SUN_FACE, -1]]),
+    () => game.network.cut(),
+  ]) {
+    game.network.isHeldUp = true;
+    await wear(AvatarTabType.Special, isOther);
+    expect(isBusy(), 'while the server is asked').toBe(true);
+    fail();
+    game.network.isHeldUp = false;
+    await game.until('the button is free', () => !isBusy());
+    expect([info().avatar, told]).toEqual(['', ['尚未拥有该形象']]);
+  }
+});
+
+test('a new level is greeted after the reward that brought it, and pays once', async () => {
+  const before = diamonds();
+  give([3, HOURGLASS, 9]);
+  await returnHome();
+  BagProxy.Ins.UsePropRequest({ code: HOURGLASS, num: 9 }, []);
+  await game.untilOpen('CommonRewardView');
+  expect([info().level, game.isOpen('PlayerLevelUpPanel')]).toEqual([1, false]);
+  UIMgr.Ins.close('CommonRewardView');
+  await game.untilOpen('PlayerLevelUpPanel');
+  const level = info().level!;
+  expect(level).toBeGreaterThan(1);
+  expect([textOf('lb_newLevel'), diamonds()]).toEqual([String(level), before + 20 * (level - 1)]);
+  UIMgr.Ins.close('PlayerLevelUpPanel');
+  await returnHome();
+  expect([info().level, diamonds()]).toEqual([level, before + 20 * (level - 1)]);
+});
+
+test("a player's card shows the team, and a tap on a hero tells more", async () => {
+  const { playerId, name } = info();
+  JumpMgr.Ins.jumpTo('OtherPlayerInfoPanel', playerId);
+  await game.untilOpen('OtherPlayerInfoPanel');
+  game.step(0.5);
+  expect(textOf('lb_name')).toBe(name);
+  await tap('place1', 'CommonHeroInfoDetailView');
+  expect([textOf('heroName'), game.errors]).toEqual([expect.stringMatching(/./), []]);
+});

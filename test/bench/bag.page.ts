@@ -1,0 +1,93 @@
+import '#component/register';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ItemLO } from '#config/tables/item';
+import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { WebFiles } from '#engine/assets/Files';
+import type { Concrete } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
+import { Screen } from '#engine/render/Screen';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import { BagModule } from '#module/bag/BagModule';
+import { BagView } from '#module/bag/BagView';
+import { HangUpView } from '#module/hangUp/HangUpView';
+import { EPropType_Prop_Enum } from '#proxy/PropProto';
+import { loadTables } from '../gallery/tables';
+import { openStage } from '../harness/stage';
+import { limitRow, median, medians } from './measure';
+
+const stacks = 2000;
+const rowHeight = 122;
+
+/** The script's time for a full bag: from the tap until all of it stands, and while it is scrolled. */
+export default async function bag() {
+  // So small that filling pixels in software doesn't count.
+  const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.05);
+  await screen.open();
+  assets.files = new WebFiles('/content/');
+  await loadTables();
+  openStage();
+  fill();
+  await open(HangUpView);
+
+  const openings = [await open(BagView)];
+  while (openings.length < 9) {
+    UIMgr.Ins.close(BagView, true);
+    openings.push(await open(BagView));
+  }
+  const list = UIMgr.Ins.getView(BagView)!.part('list_items', ScrollerListComponent);
+  const rows = list.dataProvider.length / list.colCount;
+  let row = 0;
+  const scroll = () => {
+    // As fast as a finger can flick.
+    row = (row + 0.5) % rows;
+    list.scrollerView!.scrollToOffset(0, row * rowHeight);
+    return step();
+  };
+  // Pictures that have shown once are there for the next time.
+  for (let i = 0; i < 300; i++) {
+    scroll();
+    await pause();
+  }
+  const { frames } = medians({
+    frames: () => {
+      for (let i = 0; i < 10; i++) scroll();
+    },
+  });
+  return [
+    limitRow(`opening a bag of ${stacks.toLocaleString('en')} stacks`, median(openings), 100),
+    limitRow('scrolling through it, a frame', frames / 10, 2),
+  ];
+}
+
+/** Stacks of one item differ in when they expire. */
+function fill(): void {
+  const materials = ItemLO.store.getValues().filter(({ type }) => type === EPropType_Prop_Enum.EPropTypeGemeral);
+  const record = (_: unknown, i: number) => ({
+    code: materials[i % materials.length].id,
+    num: 1 + (i % 999),
+    expiredDt: 4_000_000_000 + i,
+  });
+  BagModule.Ins.updateItemInfo(Array.from({ length: stacks }, record));
+}
+
+async function open(type: Concrete<View>): Promise<number> {
+  const start = performance.now();
+  UIMgr.Ins.open(type, UILayerType.FullScreen);
+  let script = performance.now() - start;
+  for (let quiet = 0; quiet < 10; quiet = UIMgr.Ins.isOpen(type) && !assets.isLoading ? quiet + 1 : 0) {
+    script += step();
+    await pause();
+  }
+  return script;
+}
+
+function step(): number {
+  const start = performance.now();
+  engine.step(1 / 60);
+  return performance.now() - start;
+}
+
+/** Lets the browser hand over what has been loaded. */
+const pause = () => new Promise((done) => setTimeout(done));
