@@ -1,15 +1,20 @@
 import { HangUpLO } from '#config/tables/stage';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EngineEvent, engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
+import { BtnEventType } from '#extension/component/GameButton';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { PlayerHeadDataComponent } from '../player/head/PlayerHeadDataComponent';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
-import { WalletModule } from '../wallet/WalletModule';
 import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
 
 const designHeight = 1280;
@@ -26,12 +31,11 @@ export class HangUpView extends BaseView {
   override addEvents(): void {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.showPlayer);
-    this.listen(WalletModule.Ins, Currency.EPropertyTypeGold, this.showMoney);
-    this.listen(WalletModule.Ins, Currency.EPropertyTypeDiamond, this.showMoney);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showStage);
-    const head = this.getElm('playerHead')!;
-    NoticeMgr.Ins.addNoticeListener(NoticeType.HANGUP_PLAYER, head);
-    this.own(() => NoticeMgr.Ins.removeNoticeListener(NoticeType.HANGUP_PLAYER, head));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.showButtons);
+    this.listen(this.button('MAIL'), BtnEventType.OnTouchTap, this.openMails);
+    this.showNotice(NoticeType.HANGUP_PLAYER, this.getElm('playerHead')!);
+    this.showNotice(NoticeType.MailMain, this.getElm('MAIL')!.find('notice')!);
     engine.events.on(EngineEvent.Resize, this.fitPlace, this);
     this.own(() => engine.events.off(EngineEvent.Resize, this.fitPlace, this));
   }
@@ -39,12 +43,28 @@ export class HangUpView extends BaseView {
   override updateView(): void {
     this.fitPlace();
     this.showPlayer();
-    this.showMoney();
+    const { EEntityTypeMoney: money } = Entity;
+    this.part('resourceBar', ResourseBarComponent).setData({ data: [[money, Currency.EPropertyTypeGold, true]] });
+    this.part('resourceBar2', ResourseBarComponent).setData({ data: [[money, Currency.EPropertyTypeDiamond, true]] });
     this.showStage();
+    this.showButtons();
   }
 
   /** Neither a button nor the slide to another main screen takes it away. */
   override close(): void {}
+
+  private showNotice(type: number, node: Node): void {
+    NoticeMgr.Ins.addNoticeListener(type, node);
+    this.own(() => NoticeMgr.Ins.removeNoticeListener(type, node));
+  }
+
+  private showButtons(): void {
+    this.getElm('MAIL')!.active = UnlockMgr.Ins.checkPass(Module.Mail).allow;
+  }
+
+  private openMails(): void {
+    JumpMgr.Ins.jumpTo(Module.Mail);
+  }
 
   private fitPlace(): void {
     this.getElm('place')!.scale = Math.max(1, engine.viewport.height / designHeight);
@@ -55,12 +75,6 @@ export class HangUpView extends BaseView {
     this.label('playerName').string = baseInfo?.name ?? '';
     this.label('lb_fightcap').string = NumberFormatUtils.formatNumStyle1(baseInfo?.fightCap ?? 0);
     this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo };
-  }
-
-  private showMoney(): void {
-    const format = (code: Currency) => NumberFormatUtils.formatNumStyle1(WalletModule.Ins.getCurrency(code));
-    this.label('num_gold').string = format(Currency.EPropertyTypeGold);
-    this.label('num_diamond').string = format(Currency.EPropertyTypeDiamond);
   }
 
   private showStage(): void {

@@ -12,6 +12,7 @@ import {
 } from '#component/kit/basics';
 import { checkBox } from '#component/kit/forms';
 import { layout, node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import { resourceBar } from '../common/kit/resources';
 import { playerHead } from '../player/head/heads';
 import { idlePack, place } from './homePlace';
 
@@ -21,12 +22,16 @@ const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
 /** Nothing leads there yet: the feature shows it. */
 const hidden = (tree: Tree): Tree => ({ ...tree, active: false });
 
-const column = (name: string, gap = 8): Tree =>
-  node(name, {
-    size: [100, 100],
-    anchor: [0.5, 1],
-    parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container', spacingY: gap })],
-  });
+const column = (name: string, children: Tree[] = []): Tree =>
+  node(
+    name,
+    {
+      size: [100, 100],
+      anchor: [0.5, 1],
+      parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container', spacingY: 8 })],
+    },
+    children,
+  );
 
 const row = (name: string): Tree =>
   node(name, {
@@ -47,13 +52,6 @@ const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
   }),
   playerHead('playerHead', { at: [-98, 0] }),
 ]);
-
-const resource = (name: string, kind: string, x: number): Tree =>
-  node(name, { at: [x, -44], size: [176, 44] }, [
-    frame('bg', 'pill/cocoa', { size: [176, 44] }),
-    sprite('icon', `shuzhi/${kind}`, { at: [-78, 0], size: [52, 52] }),
-    label(`num_${kind}`, '', { at: [10, 1], size: [116, 36], style: { size: 25, color: ink.light } }),
-  ]);
 
 const wave = (index: number): Tree => sprite(`img_icon${index}`, '', { at: [-128 + 70 * (index - 1), 0] });
 
@@ -86,8 +84,8 @@ const cup = (name: string): Tree => sprite(name, 'shuzhi/trophy', { at: [-58, 0]
 const top = pinned(
   node('top', { size: [720, 220], anchor: [0.5, 1] }, [
     player,
-    resource('resourceBar', 'gold', 60),
-    resource('resourceBar2', 'diamond', 258),
+    resourceBar('resourceBar', { at: [60, -42], size: [188, 56] }),
+    resourceBar('resourceBar2', { at: [258, -42], size: [188, 56] }),
     stage,
     hidden(
       plate(
@@ -109,24 +107,32 @@ const top = pinned(
   { top: 0, isSafe: true },
 );
 
-/** Buttons at one side of the screen, which can be folded away. */
-const drawer = (side: 'left' | 'right', children: Tree[]): Tree =>
+/** A round button with its caption below; the view shows it when its feature is open. */
+const hubButton = (name: string, icon: string, caption: string): Tree =>
   hidden(
-    pinned(
-      node(`gp_${side}`, { size: [112, 580] }, [
-        node(
-          `sl_${side}`,
-          {
-            size: [112, 520],
-            parts: [part('ScrollView', { horizontal: false, vertical: true, content: nodeRef(`${side}_content`) })],
-          },
-          [node(`${side}_content`, { at: [0, 260], size: [112, 520], anchor: [0.5, 1] }, children)],
-        ),
-        iconButton(`btn_${side}`, 'btn/arrow', { at: [0, -280], scale: 0.6 }),
-        sprite(`gp_${side}Notice`, `${common}btn/red_dot`, { at: [30, -260] }),
-      ]),
-      { top: 210, [side]: 0 },
-    ),
+    node(name, { size: [100, 96], parts: [part('GameButton')] }, [
+      sprite('icon', `hangup/ui/${icon}`, { at: [0, 8] }),
+      label('caption', caption, { at: [0, -32], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+      node('notice', { at: [28, 38] }),
+    ]),
+  );
+
+/** Buttons at one side of the screen. The drawer can be folded away once it holds more than fit. */
+const drawer = (side: 'left' | 'right', children: Tree[]): Tree =>
+  pinned(
+    node(`gp_${side}`, { size: [112, 580] }, [
+      node(
+        `sl_${side}`,
+        {
+          size: [112, 520],
+          parts: [part('ScrollView', { horizontal: false, vertical: true, content: nodeRef(`${side}_content`) })],
+        },
+        [node(`${side}_content`, { at: [0, 260], size: [112, 520], anchor: [0.5, 1] }, children)],
+      ),
+      hidden(iconButton(`btn_${side}`, 'btn/arrow', { at: [0, -280], scale: 0.6 })),
+      hidden(sprite(`gp_${side}Notice`, `${common}btn/red_dot`, { at: [30, -260] })),
+    ]),
+    { top: 210, [side]: 0 },
   );
 
 const pot = hidden(
@@ -190,7 +196,7 @@ export default layout(
       pinned(
         node('btn_layer', { size: [720, 1280] }, [
           top,
-          drawer('left', [column('LEFT'), column('LEFT_TOP')]),
+          drawer('left', [column('LEFT', [hubButton('MAIL', 'common_icon_youjian', '邮件')]), column('LEFT_TOP')]),
           drawer('right', [column('RIGHT'), column('RIGHT2')]),
           node('gp_right_first_one', { at: [304, 300] }),
           pinned(column('LEFT_FIX'), { left: 6, top: 600 }),
