@@ -62,8 +62,10 @@ test('the first scene of a mini-game host stays until the client has something t
   Log.setSink(() => {});
   const loadBundle = assets.loadBundle.bind(assets);
   const main = new Bundle('main', { pages: [], pictures: {}, files: {}, layouts: '' }, assets.files);
-  const answers = [Promise.reject(new Error('offline')), Promise.resolve(main)];
-  vi.spyOn(assets, 'loadBundle').mockImplementation((name) => (name === 'main' ? answers.shift()! : loadBundle(name)));
+  const answers = [() => Promise.reject(new Error('offline')), async () => main];
+  vi.spyOn(assets, 'loadBundle').mockImplementation((name) =>
+    name === 'main' ? answers.shift()!() : loadBundle(name),
+  );
   const [canvas, scene] = [new Node('Canvas'), new Node('first')];
   canvas.setSize(engine.root.width, engine.root.height);
   engine.root.addChild(canvas);

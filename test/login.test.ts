@@ -4,6 +4,7 @@ import { LoginStageType } from '#core/agent/LoginStageType';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
+import { RichText } from '#engine/text/RichText';
 import { CommonModule } from '#module/common/CommonModule';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { GamePlay, playGame } from './harness/playGame';
@@ -17,7 +18,8 @@ test('a new player gets from the first frame into the game, and is found again t
   game = await playGame();
   const { playerId } = PlayerModule.Ins.playerInfo!;
   expect(['HangUpView', 'MainView', 'LoginEmptyView'].map((name) => game.isOpen(name))).toEqual([true, true, false]);
-  expect([textOf('playerName'), textOf('num_gold')]).toEqual([`冒险者${playerId}`, '20000']);
+  expect(textOf('playerName')).toBe(`冒险者${playerId}`);
+  expect(game.find('labelNum').getComponent(RichText)!.string).toContain('20000');
 
   game.openPage();
   await game.enter();

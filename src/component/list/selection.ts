@@ -27,7 +27,9 @@ export function select(entry: unknown, on: boolean): void {
 /** Carries out a tap on an entry, and gives its new state, or nothing when the tap changed nothing. */
 export function toggle(entry: unknown): boolean | null {
   const selectable = asSelectable(entry);
-  if (!selectable || selectable.selectEnable === false) return null;
+  // A plain number or text can't keep the choice, but its list's owner hears of it.
+  if (!selectable) return true;
+  if (selectable.selectEnable === false) return null;
   if (!selectable.isSelect && selectable.canSelect?.() === false) {
     selectable.onCantSelect?.();
     return null;

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { List } from '#extension/collection/List';
+import { BaseModule } from '#extension/module/BaseModule';
 import { LocalStorageModuleEventType } from './LocalStorageKeys';
 import { UserCacheMgr } from './UserCacheMgr';
 
@@ -56,6 +57,16 @@ test('values come back in the next run as what they were, to their own player', 
   const seen = next.getData<List<string>>('seen');
   expect([seen?.removeAt(0), seen?.length]).toEqual(['one', 1]);
   expect(next.getData<List<string>>('seen')?.length).toBe(2);
+});
+
+test('a module finds the record that bears its name, until it clears it', () => {
+  device();
+  new UserCacheMgr().saveGlobalData('KeepingModule', new CachedSettings());
+  class KeepingModule extends BaseModule {}
+  const module = new KeepingModule();
+  expect(module.loadCacheData()).toBeInstanceOf(CachedSettings);
+  module.clearCacheData();
+  expect(module.loadCacheData()).toBeUndefined();
 });
 
 test('damaged texts count as missing, and a device that stores nothing remembers for this run', () => {

@@ -1,6 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
+import { BaseModule, type ModuleRecords } from '#extension/module/BaseModule';
 import { StreamMgr } from '#extension/stream/StreamMgr';
 import { DeviceStorage } from './DeviceStorage';
 import { LocalStorageModuleEventType } from './LocalStorageKeys';
@@ -10,13 +11,18 @@ import { LocalStorageModuleEventType } from './LocalStorageKeys';
  * player. Values come back as what they were, and as copies: a change counts once it is saved.
  */
 @RefClass
-export class UserCacheMgr extends Listener {
+export class UserCacheMgr extends Listener implements ModuleRecords {
   static get Ins(): UserCacheMgr {
     return singleton(UserCacheMgr);
   }
 
   private readonly storage = new DeviceStorage();
   private playerId: string | number = '';
+
+  constructor() {
+    super();
+    BaseModule.records = this;
+  }
 
   /** From now on the player's values are those of this one. */
   openPlayer(playerId: string | number): void {
@@ -42,6 +48,10 @@ export class UserCacheMgr extends Listener {
 
   saveGlobalData(moduleName: string, record: object): void {
     this.write(`global/${moduleName}`, record);
+  }
+
+  clearGlobalData(moduleName: string): void {
+    this.storage.write(`global/${moduleName}`, '');
   }
 
   private playerPlace(key: string): string {

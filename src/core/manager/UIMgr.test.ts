@@ -112,6 +112,47 @@ test('a closed view is destroyed after its time, and lets go of its layout', asy
   expect(assets.cache.held()).toEqual([]);
 });
 
+test('a view that is opened again as it closes leaves no instance behind', async () => {
+  let isAgain = true;
+  @RefClass
+  class AskingView extends Telling {
+    override perClose() {
+      if (isAgain) ui().open(AskingView, UILayerType.View, 'again');
+      isAgain = false;
+    }
+  }
+  ui().open(AskingView, UILayerType.View, 'a');
+  await play.settle();
+  ui().close(AskingView);
+  await play.settle();
+  expect(ui().isOpen(AskingView)).toBe(true);
+  ui().close(AskingView);
+  play.step(66);
+  expect([calls.filter((call) => call === 'destroy').length, assets.cache.held()]).toEqual([2, []]);
+});
+
+test('an opaque view hides what it covers once it stands; whatever is opened again comes to the front', async () => {
+  @RefClass
+  class WholeView extends Telling {
+    override isOpaque = true;
+  }
+  const seen = () => [FirstView, WholeView, SecondView].map((type) => ui().isOpenAndShowed(type));
+  ui().open(FirstView, UILayerType.Menu, 'a');
+  await play.settle();
+  ui().open(WholeView, UILayerType.View, 'b');
+  await play.settle();
+  expect(seen()).toEqual([true, true, false]);
+  play.step(1);
+  expect(seen()).toEqual([false, true, false]);
+  ui().open(SecondView, UILayerType.View, 'c');
+  await play.settle();
+  expect(seen()).toEqual([false, true, true]);
+  ui().open(WholeView, UILayerType.View, 'd');
+  expect([seen(), ui().getTopView(UILayerType.View)?.name]).toEqual([[false, true, false], 'WholeView']);
+  ui().close(WholeView);
+  expect(seen()).toEqual([true, false, true]);
+});
+
 test('members of an exclusion group show one after another, the lowest order first', async () => {
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [FirstView], 1);
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [SecondView], 3);
@@ -161,9 +202,11 @@ test('main screens slide to their side, and those a whole width away close unles
   const layer = ui().getLayer(UILayerType.FullScreen);
   const inSight = () => layer.children.filter(({ x }) => x === -layer.x).length;
   expect([layer.x, inSight(), ui().isOpen(HangUpView), ui().isOpen(BagView)]).toEqual([-720, 1, true, true]);
+  expect(ui().isOpenAndShowed(HangUpView)).toBe(false);
   ui().open(HangUpView, UILayerType.FullScreen, 'c');
   play.step(1);
   expect([layer.x, inSight(), ui().isOpen(HangUpView), ui().isOpen(BagView)]).toEqual([0, 1, true, false]);
+  expect(ui().isOpenAndShowed(HangUpView)).toBe(true);
   ui().getView(HangUpView)!.mayClose = true;
   ui().open(BagView, UILayerType.FullScreen, 'd');
   await play.settle();

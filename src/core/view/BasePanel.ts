@@ -28,9 +28,9 @@ export class BasePanel<D = unknown> extends BaseView<D> {
 
   private makeMask(root: Node): Node {
     const mask = new Node('mask');
-    mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
+    const dark = mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
     mask.on(TouchEvent.Tap, () => {
-      if (this.isClickMaskerToClose) this.close();
+      if (this.isClickMaskerToClose && !dark.isNew) this.close();
     });
     root.insertChild(mask, 0);
     return mask;

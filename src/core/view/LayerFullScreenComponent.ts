@@ -31,12 +31,18 @@ export class LayerFullScreenComponent extends Component {
   private readonly _closeTime = 0.2;
   private _curViewStack: View[] = [];
   private _tween: Tween | null = null;
+  private _done: (() => void) | null = null;
 
-  /** Places the view on the side where it stands in the row of main screens. Gives false for any other view. */
+  /**
+   * Places the view on the side where it stands in the row of main screens. Gives false for any other view. `done` follows
+   * when the layer has come to rest there, or goes on to another screen.
+   */
   startTween(view: View, done: () => void): boolean {
     if (!this._nameToIndexDic.has(view.name)) return false;
     view.visible = true;
     this._tween?.stop();
+    this.finish();
+    this._done = done;
     const isFirst = this._curViewStack.length === 0;
     const x = this.addView(view);
     this._curViewName = view.name;
@@ -45,7 +51,7 @@ export class LayerFullScreenComponent extends Component {
       .call(() => {
         this.closeDistant();
         UIMgr.Ins.dispatchEvent(UIEventType.TweenPlayDone, view);
-        done();
+        this.finish();
       })
       .start();
     return true;
@@ -59,6 +65,12 @@ export class LayerFullScreenComponent extends Component {
     this._tween?.stop();
     this._curViewName = '';
     this.node.x = 0;
+  }
+
+  private finish(): void {
+    const done = this._done;
+    this._done = null;
+    done?.();
   }
 
   private addView(view: View): number {

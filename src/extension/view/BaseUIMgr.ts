@@ -245,6 +245,7 @@ export abstract class BaseUIMgr extends Listener {
     if (this._instanceStore.getValue(name) !== record) return;
     view.isPlayAnimation = true;
     this.present(record, () => {
+      if (this._instanceStore.getValue(name) !== record) return;
       view.isPlayAnimation = false;
       this.updateCovering();
       this.call(view, () => view.onOpenAnimationCompleted());
@@ -281,13 +282,22 @@ export abstract class BaseUIMgr extends Listener {
     this.removeFocus(record);
     record.state = 'closed';
     record.closedAt = clock.now();
-    if (!flag) this._instanceCacheStore.add(name, record);
+    if (!flag) this.keep(name, record);
     if (view.isPlayDefaultCloseSound) AudioMgr.Ins.playSound(closeSound);
+    view.isPlayAnimation = true;
     playClosing(view, () => {
+      view.isPlayAnimation = false;
       if (flag) this.discard(record);
     });
     this.updateCovering();
     this.dispatchEvent(UIEventType.Close, name);
+  }
+
+  /** Whoever heard of a view's end may have opened another of its class, which closes later: only that one is kept. */
+  private keep(name: string, record: ViewCache): void {
+    const former = this._instanceCacheStore.remove(name);
+    if (former) this.discard(former);
+    this._instanceCacheStore.add(name, record);
   }
 
   private checkDestroy(): void {

@@ -52,8 +52,9 @@ export class LoginOptView extends SubView {
   }
 
   private start(): void {
-    if (AgentMgr.Ins.loginStatus < SocketStatusType.PHP_LOGIN_SUCCESS) LoginMgr.Ins.start();
-    else enterServer();
+    const isSignedIn = AgentMgr.Ins.loginStatus >= SocketStatusType.PHP_LOGIN_SUCCESS;
+    if (isSignedIn && !failureOf(LoginMgr.Ins.loginStageType)) enterServer();
+    else LoginMgr.Ins.goOn();
   }
 
   private switchAccount(): void {

@@ -35,7 +35,7 @@ export class SettingModule extends BaseModule implements AccountRecords {
     this.listen(AudioMgr.Ins, AudioEventType.VibrateShort, this.vibrate);
   }
 
-  loadCacheData(): void {
+  override loadCacheData(): void {
     // What a record from an older version lacks keeps its default.
     const stored = UserCacheMgr.Ins.getGlobalData<SettingModuleVo>(this.moduleName);
     this.record = Object.assign(new SettingModuleVo(), stored ?? { language: this.getDefaultLanguage() });
