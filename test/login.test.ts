@@ -19,7 +19,8 @@ test('a new player gets from the first frame into the game, and is found again t
   const { playerId } = PlayerModule.Ins.playerInfo!;
   expect(['HangUpView', 'MainView', 'LoginEmptyView'].map((name) => game.isOpen(name))).toEqual([true, true, false]);
   expect(textOf('playerName')).toBe(`冒险者${playerId}`);
-  expect(game.find('labelNum').getComponent(RichText)!.string).toContain('20000');
+  const amounts = game.find('resourceBar').getComponentsInChildren(RichText);
+  expect(amounts.map((amount) => amount.string)).toContain('20000');
 
   game.openPage();
   await game.enter();

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { AgentMgr } from '#core/agent/AgentMgr';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { CommonModule } from '#module/common/CommonModule';
 import { WalletModule } from '#module/wallet/WalletModule';
@@ -40,6 +41,16 @@ test('while the server is down the panel asks the player, and one tap leads back
   expect(gold()).toBe(20000);
 });
 
+test('a player who signs in on another device is not thrown out there', async () => {
+  game = await playGame();
+  const { gameServer } = game.service;
+  const isThrownOut = vi.fn();
+  gameServer.signIn(gameServer.connect({ send: () => {}, close: isThrownOut }), AgentMgr.Ins.loginR!.role!.playerId!);
+  await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);
+  for (let second = 0; second < 20; second++) game.step(1);
+  expect(isThrownOut).not.toHaveBeenCalled();
+});
+
 test('after more than five minutes in the background the connection begins anew', async () => {
   game = await playGame();
   const leaveFor = (milliseconds: number) => {
@@ -52,5 +63,12 @@ test('after more than five minutes in the background the connection begins anew'
   expect(game.isOpen('NetRecontentView')).toBe(false);
   leaveFor(300_001);
   await game.untilOpen('NetRecontentView');
+  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+
+  // The line may break meanwhile: then the panel is at work when the player comes back.
+  game.killServer();
+  await game.untilOpen('NetRecontentView');
+  game.startServer();
+  leaveFor(300_001);
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
