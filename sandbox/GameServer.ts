@@ -96,7 +96,7 @@ export class GameServer {
 
   /** A player has one connection: an earlier one ends. */
   signIn(session: Session, playerId: number): Player {
-    this.online.get(playerId)?.close();
+    this.online.get(playerId)?.close(ErrorCode.SignedInElsewhere);
     this.online.set(playerId, session);
     return this.openPlayer(playerId);
   }

@@ -1,4 +1,4 @@
-import type { Line, LineEvents } from '#extension/socket/Line';
+import { closeCodeOf, type Line, type LineEvents } from '#extension/socket/Line';
 import type { GameServer } from './GameServer';
 import type { Session } from './Session';
 
@@ -54,7 +54,7 @@ class LocalLine implements Line {
     const { network } = this;
     this.session = network.server.connect({
       send: (frame) => network.later(() => this.events?.onMessage(frame)),
-      close: () => network.later(() => this.end(1000, '')),
+      close: (reason) => network.later(() => this.end(closeCodeOf(reason), '')),
     });
     network.lines.add(this);
     this.events?.onOpen();

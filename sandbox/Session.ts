@@ -11,7 +11,7 @@ import type { Player } from './Player';
 /** The client's end of a connection, as the server sees it. */
 export interface Peer {
   send(frame: Uint8Array<ArrayBuffer>): void;
-  close(): void;
+  close(reason?: ErrorCode): void;
 }
 
 /** Below this, packing saves less than it costs. */
@@ -57,8 +57,8 @@ export class Session {
     this.send(0, module.id, command, BufferUtils.encode(messageClass, message));
   }
 
-  close(): void {
-    this.peer.close();
+  close(reason: ErrorCode): void {
+    this.peer.close(reason);
   }
 
   /** A request that fails leaves the player's state as it was. */

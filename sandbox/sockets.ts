@@ -1,5 +1,6 @@
 import type { Server } from 'node:http';
 import { WebSocketServer } from 'ws';
+import { closeCodeOf } from '#extension/socket/Line';
 import type { GameServer } from './GameServer';
 
 const PATHS = ['/login', '/game'];
@@ -14,13 +15,15 @@ export function attachSockets(http: Server, server: GameServer): () => void {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_FRAME });
 
   http.on('upgrade', (request, socket, head) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://local');
-    if (PATHS.includes(pathname))
+    if (PATHS.includes(request.url ?? ''))
       sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened));
   });
 
   sockets.on('connection', (socket) => {
-    const session = server.connect({ send: (frame) => socket.send(frame), close: () => socket.close() });
+    const session = server.connect({
+      send: (frame) => socket.send(frame),
+      close: (reason) => socket.close(closeCodeOf(reason)),
+    });
     socket.on('message', (data) => {
       if (data instanceof Buffer) session.receive(data);
     });

@@ -116,14 +116,13 @@ export class ServerLine {
     else this.loginGameServerSuccess();
   }
 
-  private onClose(): void {
+  private onClose(_type: SocketEventType, [errorCode]: [number]): void {
     const { step } = this;
     if (!step) return;
     if (this.isInGame) {
-      this.close();
-      this.agent.dispatchEvent(step.error, { errorCode: 0 });
+      this.end(step, errorCode);
     } else if (this.isConnected) {
-      this.fail(step.lost);
+      this.fail(step.lost, errorCode);
     } else if (this._connectSockectTryTimes > 0) {
       this.pause = TimeMgr.Ins.callLater(PAUSE, () => this.connect());
     } else {
@@ -195,11 +194,14 @@ export class ServerLine {
   };
 
   private fail(stage: LoginStageType, errorCode = 0): void {
-    const { step } = this;
-    if (!step) return;
+    if (!this.step) return;
+    GameLinks.Ins.setLoginStage(stage);
+    this.end(this.step, errorCode);
+  }
+
+  private end(step: Step, errorCode: number): void {
     this.close();
     if (errorCode) SocketMgr.Ins.showError(step.answer.module.id, step.answer.command, errorCode);
-    GameLinks.Ins.setLoginStage(stage);
     this.agent.dispatchEvent(step.error, { errorCode });
   }
 }

@@ -20,6 +20,14 @@ import { TimerManager } from '../time/TimerManager';
 const PING_INTERVAL = 10_000;
 const ENTRANCE_INTERVAL = 30_000;
 
+/** Why the game has no connection any more. */
+export interface LossReason {
+  /** Nothing was lost: the client itself had gone. */
+  manualConnect?: boolean;
+  /** What the server ended it for. */
+  errorCode?: number;
+}
+
 /** The running game: its heartbeat, its days, and its start from anew. */
 @RefClass
 export class GameMgr extends owning(BaseLog) {
@@ -75,15 +83,17 @@ export class GameMgr extends owning(BaseLog) {
     this.startPingSche();
   }
 
-  connectGameServerErrorHandler(): void {
+  connectGameServerErrorHandler(_type: AgentEventType, [reason]: [LossReason]): void {
     this.stopPingSche();
-    if (this._inGame) this.openReconnection();
+    if (this._inGame) this.openReconnection(reason);
   }
 
-  /** From the panel the player gets back into the game. `manualConnect`: nothing was lost, the client itself had gone. */
-  openReconnection(manualConnect = false): void {
-    const panel = ClassUtils.getClass<View>('NetRecontentView');
-    if (panel && !UIMgr.Ins.isOpen(panel)) UIMgr.Ins.open(panel, UILayerType.Post, { manualConnect });
+  /** From the panel the player gets back into the game. One that is at work already is left alone. */
+  openReconnection(reason: LossReason): void {
+    const panel = ClassUtils.getClass<View<LossReason>>('NetRecontentView');
+    if (!panel || UIMgr.Ins.isOpen(panel)) return;
+    AgentMgr.Ins.manualClose();
+    UIMgr.Ins.open(panel, UILayerType.Post, reason);
   }
 
   startPingSche(): void {

@@ -1,3 +1,12 @@
+/** The platform leaves the close codes from here on to the game. */
+const firstOwnCode = 4000;
+
+/** A server that ends a line for a reason closes it with the error's code in the close code. */
+export const closeCodeOf = (errorCode = 0): number => (errorCode ? firstOwnCode + errorCode : 1000);
+
+/** 0 when the server gave no reason. */
+export const errorCodeOf = (closeCode = 0): number => Math.max(0, closeCode - firstOwnCode);
+
 export interface LineEvents {
   onOpen(): void;
   onMessage(frame: Uint8Array): void;

@@ -8,7 +8,7 @@ import { QuickLZ } from '../stream/QuickLZ';
 import { TimeMgr } from '../time/TimeMgr';
 import { BufferUtils } from './BufferUtils';
 import { type Frame, readFrame, writeSignedFrame } from './Frame';
-import type { Line, LineEvents, OpenLine } from './Line';
+import { errorCodeOf, type Line, type LineEvents, type OpenLine } from './Line';
 import { withoutSecrets } from './masking';
 import { type Cache, type OnFailure, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
 import { SocketEventType } from './SocketStatus';
@@ -218,7 +218,7 @@ export class SocketMgr extends Listener implements LineEvents {
     this.log(`${this.address} Is Close!`);
     this.clearMessageCache();
     this.host.customReportError('socket close', `code: ${code} reson: ${reason} link:${this.address}`);
-    this.dispatchEvent(SocketEventType.Close);
+    this.dispatchEvent(SocketEventType.Close, errorCodeOf(code));
   }
 
   private transmit(sequence: number, module: number, command: number, message: object | null): boolean {

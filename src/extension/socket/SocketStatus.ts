@@ -3,6 +3,7 @@ export enum SocketEventType {
   Connected = 0,
   /** The connection could not be made or has failed; `Close` follows for the same attempt. */
   ConnectFail = 1,
+  /** Argument: the error's code when the server ended the connection for a reason, else 0. */
   Close = 2,
   /** A request is unanswered after five seconds; carries its cache arguments. */
   MsgTimeout = 3,

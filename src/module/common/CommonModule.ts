@@ -1,5 +1,4 @@
 import type { ModuleOpenLO } from '#config/tables/module';
-import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { ExclusiveGroup } from '#core/manager/Exclusion';
@@ -173,8 +172,7 @@ export class CommonModule extends BaseModule {
     const isLong = this.loseFocusDt > 0 && clock.now() - this.loseFocusDt > LONG_ABSENCE;
     if (!isLong) return;
     this.loseFocusDt = 0;
-    AgentMgr.Ins.manualClose();
-    GameMgr.Ins.openReconnection(true);
+    GameMgr.Ins.openReconnection({ manualConnect: true });
   }
 }
 

@@ -44,6 +44,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   private barWidth = 0;
   private progress = 0;
   private isPreConfigParsed = false;
+  private isHrefTried = false;
   private isDone = false;
   private endTime = 0;
   /** The road has stopped, and a tap goes on. */
@@ -130,8 +131,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     const bar = this.getElm('bar')!;
     bar.width = this.progress * this.barWidth;
     this.label('percentText').string = `${Math.floor(100 * this.progress)}%`;
-    const { x, y } = this.getElm('loadingBarInfo')!;
-    this.getElm('move')!.setPosition(x + bar.x + bar.width, y + 14);
+    this.getElm('move')!.setPosition(bar.x + bar.width, 14);
   }
 
   startProgress(): void {
@@ -169,7 +169,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   private showProgressGroup(isShown: boolean): void {
     this.getElm('loadingBarInfo')!.active = isShown;
     // A host's own background has no place for the runner.
-    this.getElm('move')!.active = isShown && !this.getElm('bg_use')!.active;
+    this.getElm('move')!.active = !this.getElm('bg_use')!.active;
   }
 
   private _updateAutoLoginState(): void {
@@ -273,12 +273,16 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.label('tipText').string = tipOf(LoginMgr.Ins.loginStageType);
   }
 
-  /** Platforms start the game at an address with the account and a token for it. A name alone will do in development. */
+  /**
+   * Platforms start the game at an address with the account and a token for it. A name alone will do in development. The
+   * address counts once: with a token that is too old the player would never get further.
+   */
   private _tryParseHref(): boolean {
     const params = new URLSearchParams(globalThis.location?.search);
     const account = params.get('account');
     const token = params.get('token') ?? undefined;
-    if (!account || !(token || import.meta.env.DEV)) return false;
+    if (this.isHrefTried || !account || !(token || import.meta.env.DEV)) return false;
+    this.isHrefTried = true;
     AgentMgr.Ins.login(account, { token });
     return true;
   }

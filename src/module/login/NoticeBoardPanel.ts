@@ -90,7 +90,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const question = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
     GameHttp.get(HostType.Center, question, (_, text) => {
       const answer = readAnswer<{ status: number; notice: string }>(text);
-      if (this.data === data) this.update(answer?.status === 1 ? (answer.notice ?? '') : '');
+      if (this.data === data) this.update((answer?.status === 1 && answer.notice) || '暂无公告');
     });
   }
 

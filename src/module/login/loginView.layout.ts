@@ -33,13 +33,15 @@ export default layout(
         ]),
         { bottom: 128 },
       ),
-      loadingBar(520),
-      node('move', {
-        scale: 0.22,
-        parts: [
-          part('RoleSpine', { qualityLevel: 1, source: 'model/corgi_rookie/corgi_rookie', defaultAction: 'paobu' }),
-        ],
-      }),
+      loadingBar(
+        520,
+        node('move', {
+          scale: 0.22,
+          parts: [
+            part('RoleSpine', { qualityLevel: 1, source: 'model/corgi_rookie/corgi_rookie', defaultAction: 'paobu' }),
+          ],
+        }),
+      ),
       pinned(node('gp_opt', { size: [720, 1280] }), everywhere),
       pinned(iconButton('btn_16age', 'login/ui/login/age16'), { top: 30, left: 16 }),
       pinned(label('lb_version', '', { anchor: [0, 0.5], style: version }), { top: 116, left: 18 }),

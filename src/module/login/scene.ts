@@ -50,8 +50,8 @@ export const healthNotice = (): Tree =>
 
 const outlined: TextStyle = { size: 22, color: 0xfff8e2, outline: 3.8 };
 
-/** How far the way into the game is, with a dog that runs along on the bar. */
-export function loadingBar(width: number): Tree {
+/** How far the way into the game is, and what runs along on the bar. */
+export function loadingBar(width: number, ...runners: Tree[]): Tree {
   const height = 30;
   const trough = sprite('trough', picture('trough'), { size: [width, height] }, { type: 'sliced' });
   const filling = sprite(
@@ -66,6 +66,7 @@ export function loadingBar(width: number): Tree {
       filling,
       label('percentText', '', { style: { ...outlined, outline: 3 } }),
       label('tipText', '', { at: [0, -42], size: [680, 36], style: { ...outlined, size: 24 } }),
+      ...runners,
     ]),
     { bottom: 150 },
   );

@@ -3,7 +3,7 @@ import { LoginStageType as Stage } from '#core/agent/LoginStageType';
 /** How much of the way lies behind a stage, and what the player reads there. */
 const road: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
   [Stage.InitGame]: [0.05, '正在检查版本'],
-  [Stage.StartLogin]: [0.2, '请登录账号'],
+  [Stage.StartLogin]: [0.2, '点击屏幕登录账号'],
   [Stage.DoRegister]: [0.2, '正在创建账号'],
   [Stage.DoLogin]: [0.25, '正在登录账号'],
   [Stage.DoLoginSucc]: [0.35, '正在获取区服'],

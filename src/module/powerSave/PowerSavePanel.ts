@@ -4,6 +4,7 @@ import { BasePopView } from '#core/tip/BasePopView';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
+import { EngineEvent, engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
@@ -14,7 +15,8 @@ import { PowerSaveDescView } from './PowerSaveDescView';
 @RefClass
 export class PowerSavePanel extends BasePopView {
   override skinName = 'powerSave/prefabs/view/powerSavePanel';
-  private openedAt = 0;
+  /** When the player came to the game, or back to it. */
+  private cameAt = 0;
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
@@ -22,13 +24,19 @@ export class PowerSavePanel extends BasePopView {
   }
 
   override addEvents(): void {
-    this.openedAt = clock.now();
+    this.greet();
+    engine.events.on(EngineEvent.Show, this.greet, this);
+    this.own(() => engine.events.off(EngineEvent.Show, this.greet, this));
     this.every(1, this.checkIdle);
+  }
+
+  private greet(): void {
+    this.cameAt = clock.now();
   }
 
   private checkIdle(): void {
     const seconds = Number(SDKMgr.Ins.getPerformConfig(PerformType.PowerSaveTime, SettingModule.Ins.powerSaveIdleTime));
-    const idle = clock.now() - Math.max(this.openedAt, pointer.lastDown);
+    const idle = clock.now() - Math.max(this.cameAt, pointer.lastDown);
     if (seconds > 0 && idle >= seconds * 1000) UIMgr.Ins.open(PowerSaveDescView, UILayerType.SideCover);
   }
 }

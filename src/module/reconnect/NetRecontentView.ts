@@ -1,7 +1,8 @@
+import { ErrorCodeLO } from '#config/tables/constant';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
-import { GameMgr } from '#core/game/GameMgr';
+import { GameMgr, type LossReason } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType } from '#extension/component/GameButton';
@@ -10,10 +11,11 @@ import { CommonModule } from '../common/CommonModule';
 
 /** Each attempt tries both servers several times. */
 const mostAttempts = 2;
+const unreachable = '网络连接失败，请确认您的网络环境良好后再重新连接';
 
 /** Leads back into the game when its connection is gone: by itself at first, then it asks the player. */
 @RefClass
-export class NetRecontentView extends BasePanel<{ manualConnect: boolean }> {
+export class NetRecontentView extends BasePanel<LossReason> {
   override skinName = 'resources/prefabs/view/net/net_recontect';
   override isClickMaskerToClose = false;
   private attempts = 0;
@@ -27,14 +29,18 @@ export class NetRecontentView extends BasePanel<{ manualConnect: boolean }> {
     this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, this.restart);
   }
 
-  override updateView({ manualConnect }: { manualConnect: boolean }): void {
+  override updateView({ manualConnect, errorCode }: LossReason): void {
     this.label('lb').string = manualConnect ? '欢迎回来，正在重新连接····' : '正在重新连接····';
     this.attempts = 0;
     this.showPart('tipNode');
-    this.connect();
+    // Two devices of one player would otherwise throw each other out for ever.
+    if (errorCode) this.showDialog(errorCode);
+    else this.connect();
   }
 
-  showDialog(): void {
+  /** Says what the server refuses, if it does. */
+  showDialog(errorCode = 0): void {
+    this.label('lb_dialog').string = ErrorCodeLO.get(errorCode)?.errorStr || unreachable;
     this.showPart('dialogNode');
   }
 
@@ -53,7 +59,7 @@ export class NetRecontentView extends BasePanel<{ manualConnect: boolean }> {
 
   /** Whoever was refused has to sign in anew; a server that can't be reached may be there soon. */
   private onError(_type: AgentEventType, [{ errorCode }]: [{ errorCode: number }]): void {
-    if (errorCode || this.attempts >= mostAttempts) this.showDialog();
+    if (errorCode || this.attempts >= mostAttempts) this.showDialog(errorCode);
     else this.connect();
   }
 
@@ -61,7 +67,7 @@ export class NetRecontentView extends BasePanel<{ manualConnect: boolean }> {
   private fetchGameData(): void {
     const done = (data: GetLoginGameCommonInfoR_LoginGame_S2C) => {
       if (data.err) {
-        this.showDialog();
+        this.showDialog(data.err);
         return;
       }
       CommonModule.Ins.updatePlayerData(data);

@@ -2,8 +2,6 @@ import { button, everywhere, frame, label, pinned } from '#component/kit/basics'
 import { title } from '#component/kit/frames';
 import { layout, node, part } from '#engine/layout/kit';
 
-const text = '网络连接失败，请确认您的网络环境良好后再重新连接';
-
 export default layout(
   'resources/prefabs/view/net/net_recontect',
   pinned(
@@ -22,7 +20,7 @@ export default layout(
       node('dialogNode', { active: false }, [
         frame('window', 'window/teal', { size: [648, 432] }, [
           title('提示', [0, 209]),
-          label('lb_dialog', text, { at: [0, 46], size: [520, 180], style: { size: 28, lineHeight: 42 } }),
+          label('lb_dialog', '', { at: [0, 46], size: [520, 180], style: { size: 28, lineHeight: 42 } }),
           button('btn_confirm', '确认', { at: [0, -118] }),
         ]),
       ]),
