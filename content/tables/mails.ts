@@ -24,7 +24,7 @@ export const STARTING_MAILS: readonly Letter[] = [
   {
     key: Type.EMailTypePersonalMessage,
     theme: '奔跑的柯基的私信',
-    propertys: ['<size=80><color=#ff0000>汪！</color></size> 今晚一起打首领吗？带上 "骨头" & 火把！'],
+    propertys: ['汪！今晚一起打首领吗？带上骨头和火把！'],
     sender: { playerId: 1001, name: '奔跑的柯基', level: 23, avatar: 'avatar/corgi_rookie' },
     age: 1,
   },

@@ -4,7 +4,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /** Ways of getting things. */
 const WAYS = {
-  campaign: ['冒险关卡', '挑战冒险关卡获得', Module.HangUpSystem],
+  campaign: ['冒险关卡', '挑战冒险关卡获得', Module.Risk],
   gacha: ['招募', '招募狗将获得', Module.HeroGaCha],
   shop: ['黑市', '在黑市购买', Module.ShopMystical],
   task: ['任务', '完成任务获得', Module.Task],

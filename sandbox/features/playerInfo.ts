@@ -47,8 +47,9 @@ export function playerInfo(player: Player) {
       ...raiseLevel(1, 0, total),
       fightCap: fightCap(player),
       createDt,
-      avatar,
-      frame,
+      // What has been sold, or has expired, is worn no more.
+      avatar: mayWear(player, avatar) ? avatar : '',
+      frame: mayFrameWith(player, frame) ? frame : '',
     },
     playerVip: { vipLevel: 0, exp: vipExp },
     playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },

@@ -36,10 +36,10 @@ const filter = frame('filter', 'pill/biscuit', { size: [648, 62] }, [
 ]);
 
 const things = scrollerList('list_items', {
-  size: [640, 628],
+  size: [644, 628],
   type: 'grid',
   gap: [15, 10],
-  padding: [10, 16],
+  padding: [12, 16],
   component: 'BagItem',
   item,
   empty: '这里空空如也',

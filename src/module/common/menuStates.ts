@@ -1,4 +1,5 @@
 import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
@@ -13,6 +14,8 @@ export class MenuState {
     /** Among the menu's pictures. */
     readonly icon: string,
     private readonly viewName: string,
+    /** The red dot of the field. */
+    readonly notice?: number,
   ) {}
 
   /** False while nobody has built the screen: the menu leaves the field out. */
@@ -34,7 +37,7 @@ export const HeroMenuState = new MenuState(Module.Hero, '狗将', 'icon_hero', '
 export const EquipmentMenuState = new MenuState(Module.Equip, '装备', 'icon_equip', 'HeroEquipMainView');
 export const CampaignMenuState = new MenuState(Module.Risk, '冒险', 'icon_adventure', 'HangUpView');
 export const CrystalMenuState = new MenuState(Module.CrystalTower, '水晶塔', 'icon_tower', 'CrystalTowerMainView');
-export const BagMenuState = new MenuState(Module.Bag, '背包', 'icon_bag', 'BagView');
+export const BagMenuState = new MenuState(Module.Bag, '背包', 'icon_bag', 'BagView', NoticeType.bagItemRedpoint);
 
 /** From left to right. */
 export const menuStates: readonly MenuState[] = [

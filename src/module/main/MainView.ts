@@ -35,9 +35,10 @@ export class MainView extends BaseView {
     const shown = menuStates.filter(({ hasScreen }) => hasScreen);
     this.menu.currentIndex = CommonModule.Ins.state;
     this.menu.setData(
-      shown.map(({ moduleId, text, icon }) => ({
+      shown.map(({ moduleId, text, icon, notice }) => ({
         index: moduleId,
         text,
+        notice,
         icon: `resources/ui/common/menu/${icon}`,
       })),
     );

@@ -137,6 +137,10 @@ test('the player wears what is owned, and finds it on again', async () => {
   await wear(AvatarTabType.Frame, ({ vo }) => !vo.baseInfo.code);
   await game.settle();
   expect([info().frame, info().avatar, game.errors]).toEqual(['', avatar, []]);
+
+  give([3, SUN_FACE, -1]);
+  await returnHome();
+  expect(info().avatar, 'of an item that is gone').toBe('');
 });
 
 test('a refusal and a dropped line leave the look as it was, and the button free', async () => {

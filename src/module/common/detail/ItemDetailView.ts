@@ -59,7 +59,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
       return;
     }
     this.stopWatching();
-    this.stopWatching = watchAmount(loader.type, loader.code, () => this.showOwned(loader));
+    this.stopWatching = watchAmount(loader.type, loader.code, () => this.onAmountChange(loader));
     this.label('lb_desc').string = loader.desc;
     const row = this.item;
     this.getElm('gp_limit')!.active = Boolean(row?.activityCode);
@@ -100,6 +100,12 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.getElm('btn_source')!.active = !on && ways.length > 0;
     this.part('list_ways', ListView).dataProvider = ways;
     this.fitButtons();
+  }
+
+  /** The player is done with what is sold out. */
+  private onAmountChange(loader: BaseEntityDataLoader): void {
+    if (this.leftFunc && loader.hasNum === 0) this.close();
+    else this.showOwned(loader);
   }
 
   /** Draws what depends on how many the player has. */

@@ -56,6 +56,8 @@ test('items are sold in two steps, and a sale that fails can be tried again', as
     fail();
     expect([sellButton().enabled, BagModule.Ins.getItemNumByID(bone)]).toEqual([true, 999]);
   }
+  BagModule.Ins.removeItem({ code: bone, num: 999 });
+  expect(UIMgr.Ins.isOpen(ItemDetailView), 'when all are sold').toBe(false);
 });
 
 test('links of other players may name anything', async () => {

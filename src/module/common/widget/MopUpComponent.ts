@@ -71,10 +71,11 @@ export class MopUpComponent extends BaseComponent {
   private showNext(): void {
     const { content, results } = this;
     if (!content || this.shown === results.length) return;
+    const result = results[this.shown++];
     const node = this.getOneNode();
     const component = node.getComponent<ItemComponent>(this.itemType ?? this.itemComponentName);
     content.node.addChild(node);
-    if (component) component.data = results[this.shown++];
+    if (component) component.data = result;
     this.afterLayout(() => this.scrollerView?.scrollToBottom(this.scrollTime));
     this.stopTimer(this.waiting);
     this.waiting = this.later(this.scrollTime + this.holdTime, this.showNext);
