@@ -1,34 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
-import type { Browser, BrowserContext } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import { openBrowser } from '#tools/browser';
-import { GameHost } from './GameHost';
-import { GamePage } from './GamePage';
+import { expect, test } from 'vitest';
+import { game, host, playInBrowser } from './play';
 
-const viewport = { width: 720, height: 1280 };
-
-let browser: Browser;
-let host: GameHost;
-let profile: BrowserContext;
-let game: GamePage;
-
-beforeAll(async () => {
-  browser = (await openBrowser())!;
-});
-afterAll(() => browser.close());
-
-beforeEach(async () => {
-  host = new GameHost(['DebugOpen:1']);
-  await host.start();
-  profile = await browser.newContext({ viewport });
-  game = new GamePage(await profile.newPage());
-});
-
-afterEach(async () => {
-  await profile.close();
-  await host.stop();
-});
+playInBrowser();
 
 async function enter(): Promise<void> {
   await game.page.goto(host.address);

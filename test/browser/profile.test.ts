@@ -1,9 +1,6 @@
-import type { Browser, BrowserContext } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { Triple } from '#sandbox/trade';
-import { openBrowser } from '#tools/browser';
-import { GameHost } from './GameHost';
-import { GamePage } from './GamePage';
+import { game, host, playInBrowser } from './play';
 
 const SUN_FACE = 30000181;
 const GOLD_FRAME = 30000191;
@@ -11,21 +8,9 @@ const FOOD_BAG = 30000117;
 const HERO_CHOICE = 30000167;
 const HERO_SHARD = 31000001;
 
-let browser: Browser;
-let host: GameHost;
-let profile: BrowserContext;
-let game: GamePage;
-
-beforeAll(async () => {
-  browser = (await openBrowser())!;
-});
-afterAll(() => browser.close());
+playInBrowser();
 
 beforeEach(async () => {
-  host = new GameHost(['DebugOpen:1']);
-  await host.start();
-  profile = await browser.newContext({ viewport: { width: 720, height: 1280 } });
-  game = new GamePage(await profile.newPage());
   await game.page.goto(host.address);
   await game.untilOpen('NoticeBoardPanel');
   await game.tap('btn_sure');
@@ -34,11 +19,6 @@ beforeEach(async () => {
   const things = { [SUN_FACE]: 1, [GOLD_FRAME]: 1, [FOOD_BAG]: 5, [HERO_CHOICE]: 2, [HERO_SHARD]: 70 };
   host.give(Number(id), ...Object.entries(things).map(([code, num]): Triple => [3, Number(code), num]));
   await reload();
-});
-
-afterEach(async () => {
-  await profile.close();
-  await host.stop();
 });
 
 async function reload(): Promise<void> {

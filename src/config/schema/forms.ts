@@ -27,3 +27,7 @@ export const Creeps = textOf<readonly CreepPlace[]>();
  */
 export type UnlockCondition = ArrayLike<number>;
 export const Unlock = listOf(Int);
+
+/** The places of a fight's enemies. */
+export const fiveCreeps = { creep1: Creep, creep2: Creep, creep3: Creep, creep4: Creep, creep5: Creep };
+export const sixCreeps = { ...fiveCreeps, creep6: Creep };

@@ -1,6 +1,6 @@
 import { Float, Int, Long, Text } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { Creep, Creeps, Entities, EntityTriples } from '../schema/forms';
+import { Creeps, Entities, EntityTriples, fiveCreeps, sixCreeps } from '../schema/forms';
 import { table } from '../schema/table';
 
 /** The waves of a canyon run. */
@@ -32,11 +32,7 @@ export class ChampionLO extends table(
     fightCapacity: Long,
     passReward: Entities,
     achievementReward: Entities,
-    creep1: Creep,
-    creep2: Creep,
-    creep3: Creep,
-    creep4: Creep,
-    creep5: Creep,
+    ...fiveCreeps,
     positionType: Text,
   },
 ) {}
@@ -50,12 +46,7 @@ export class TrialBossBossLO extends table(
   {
     code: Int,
     weekNum: Int,
-    creep1: Creep,
-    creep2: Creep,
-    creep3: Creep,
-    creep4: Creep,
-    creep5: Creep,
-    creep6: Creep,
+    ...sixCreeps,
     positionType: Int,
     bossAvatar: Text,
   },
@@ -66,12 +57,7 @@ export class ServerBossBossLO extends table(
   { key: 'code' },
   {
     code: Int,
-    creep1: Creep,
-    creep2: Creep,
-    creep3: Creep,
-    creep4: Creep,
-    creep5: Creep,
-    creep6: Creep,
+    ...sixCreeps,
     positionType: Int,
     bossAvatar: Text,
   },

@@ -1,6 +1,6 @@
 import { Int, Long, Text, textOf } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { Attrs, Creep } from '../schema/forms';
+import { Attrs, sixCreeps } from '../schema/forms';
 import { table } from '../schema/table';
 
 export class GuildLevelUpgradeLO extends table(
@@ -52,12 +52,7 @@ export class GuildTranscriptLO extends table(
   {
     id: Int,
     name: Text,
-    creep1: Creep,
-    creep2: Creep,
-    creep3: Creep,
-    creep4: Creep,
-    creep5: Creep,
-    creep6: Creep,
+    ...sixCreeps,
     fightCapacity: Long,
     challengeRewards: Rewards,
     killRewards: Rewards,

@@ -1,6 +1,6 @@
 import { Float, Int, json, listOf, Text } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { Codes, Creep, Entities, EntityTriples } from '../schema/forms';
+import { Codes, Entities, EntityTriples, fiveCreeps, sixCreeps } from '../schema/forms';
 import { table } from '../schema/table';
 
 export class HangUpChapterLO extends table({ key: 'id' }, { id: Int, name: Text, background: Text }) {}
@@ -30,11 +30,7 @@ export class HangUpCreepLO extends table(
     id: Int,
     /** Rounds that the fight may last. */
     battleRound: Int,
-    creep1: Creep,
-    creep2: Creep,
-    creep3: Creep,
-    creep4: Creep,
-    creep5: Creep,
+    ...fiveCreeps,
   },
 ) {}
 
@@ -62,12 +58,7 @@ export class DailyStageLO extends table(
     levelLimit: Int,
     name: Text,
     rewardCrit: Text,
-    creep1: Creep,
-    creep2: Creep,
-    creep3: Creep,
-    creep4: Creep,
-    creep5: Creep,
-    creep6: Creep,
+    ...sixCreeps,
     positionType: Int,
     zoneBossUnlock: Int,
   },
@@ -107,12 +98,7 @@ export class DailyFortressStageLO extends table(
     code: Int,
     firstReward: Entities,
     commonReward: Rewards,
-    creep1: Creep,
-    creep2: Creep,
-    creep3: Creep,
-    creep4: Creep,
-    creep5: Creep,
-    creep6: Creep,
+    ...sixCreeps,
     positionType: Int,
     typeIcon: Text,
     fightCapacity: Int,

@@ -39,7 +39,7 @@ class LostView extends Telling {
   override skinName = 'test/gone';
 }
 @RefClass
-class Panel extends BasePanel {
+class TestPanel extends BasePanel {
   override skinName = 'test/view';
 }
 
@@ -156,60 +156,60 @@ test('an opaque view hides what it covers once it stands; whatever is opened aga
 test('members of an exclusion group show one after another, the lowest order first', async () => {
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [FirstView], 1);
   ui().addMutuallyExclusive(ExclusiveGroup.Group1, [SecondView], 3);
-  ui().addMutuallyExclusive(ExclusiveGroup.Group1, [Panel], 2);
-  const open = () => [FirstView, SecondView, Panel].filter((type) => ui().isOpen(type)).map((type) => type.name);
+  ui().addMutuallyExclusive(ExclusiveGroup.Group1, [TestPanel], 2);
+  const open = () => [FirstView, SecondView, TestPanel].filter((type) => ui().isOpen(type)).map((type) => type.name);
   ui().open(FirstView, UILayerType.View, 'a');
   ui().open(SecondView, UILayerType.View, 'b');
-  ui().open(Panel, UILayerType.View);
+  ui().open(TestPanel, UILayerType.View);
   await play.settle();
   expect(open()).toEqual(['FirstView']);
   ui().close(FirstView);
   await play.settle();
-  expect(open()).toEqual(['Panel']);
-  ui().close(Panel);
+  expect(open()).toEqual(['TestPanel']);
+  ui().close(TestPanel);
   await play.settle();
   expect(open()).toEqual(['SecondView']);
 });
 
 test('a tap beside a panel closes it, and reaches nothing behind it', async () => {
-  ui().open(Panel, UILayerType.View);
+  ui().open(TestPanel, UILayerType.View);
   await play.settle();
   play.step(1);
-  const panel = ui().getView(Panel)!;
+  const panel = ui().getView(TestPanel)!;
   panel.isClickMaskerToClose = false;
   play.tap('mask');
-  expect(ui().isOpen(Panel)).toBe(true);
+  expect(ui().isOpen(TestPanel)).toBe(true);
   panel.isClickMaskerToClose = true;
   play.tap('mask');
-  expect(ui().isOpen(Panel)).toBe(false);
+  expect(ui().isOpen(TestPanel)).toBe(false);
 });
 
 test('main screens slide to their side, and those a whole width away close unless they refuse', async () => {
   @RefClass
-  class HangUpView extends Telling {
+  class ChampionView extends Telling {
     mayClose = false;
     override close() {
       if (this.mayClose) super.close();
     }
   }
   @RefClass
-  class BagView extends Telling {}
-  ui().open(HangUpView, UILayerType.FullScreen, 'a');
+  class CanyonMainView extends Telling {}
+  ui().open(ChampionView, UILayerType.FullScreen, 'a');
   await play.settle();
-  ui().open(BagView, UILayerType.FullScreen, 'b');
+  ui().open(CanyonMainView, UILayerType.FullScreen, 'b');
   await play.settle();
   play.step(1);
   const layer = ui().getLayer(UILayerType.FullScreen);
   const inSight = () => layer.children.filter(({ x }) => x === -layer.x).length;
-  expect([layer.x, inSight(), ui().isOpen(HangUpView), ui().isOpen(BagView)]).toEqual([-720, 1, true, true]);
-  expect(ui().isOpenAndShowed(HangUpView)).toBe(false);
-  ui().open(HangUpView, UILayerType.FullScreen, 'c');
+  expect([layer.x, inSight(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([-720, 1, true, true]);
+  expect(ui().isOpenAndShowed(ChampionView)).toBe(false);
+  ui().open(ChampionView, UILayerType.FullScreen, 'c');
   play.step(1);
-  expect([layer.x, inSight(), ui().isOpen(HangUpView), ui().isOpen(BagView)]).toEqual([0, 1, true, false]);
-  expect(ui().isOpenAndShowed(HangUpView)).toBe(true);
-  ui().getView(HangUpView)!.mayClose = true;
-  ui().open(BagView, UILayerType.FullScreen, 'd');
+  expect([layer.x, inSight(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([0, 1, true, false]);
+  expect(ui().isOpenAndShowed(ChampionView)).toBe(true);
+  ui().getView(ChampionView)!.mayClose = true;
+  ui().open(CanyonMainView, UILayerType.FullScreen, 'd');
   await play.settle();
   play.step(1);
-  expect([inSight(), ui().isOpen(HangUpView), ui().isOpen(BagView)]).toEqual([1, false, true]);
+  expect([inSight(), ui().isOpen(ChampionView), ui().isOpen(CanyonMainView)]).toEqual([1, false, true]);
 });

@@ -1,15 +1,22 @@
 import { LogMgr } from './LogMgr';
+import type { Base } from './listening';
 
-export class BaseLog {
-  log(...values: unknown[]): void {
-    LogMgr.log(...values);
-  }
+/** Gives a class the operations that write into the log. */
+export function logging<B extends Base>(base: B) {
+  abstract class Logging extends base {
+    log(...values: unknown[]): void {
+      LogMgr.log(...values);
+    }
 
-  logWarning(...values: unknown[]): void {
-    LogMgr.logWarning(...values);
-  }
+    logWarning(...values: unknown[]): void {
+      LogMgr.logWarning(...values);
+    }
 
-  logError(...values: unknown[]): void {
-    LogMgr.logError(...values);
+    logError(...values: unknown[]): void {
+      LogMgr.logError(...values);
+    }
   }
+  return Logging;
 }
+
+export class BaseLog extends logging(Object) {}

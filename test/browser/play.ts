@@ -1,0 +1,31 @@
+import type { Browser, BrowserContext } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { openBrowser } from '#tools/browser';
+import { GameHost } from './GameHost';
+import { GamePage } from './GamePage';
+
+export let host: GameHost;
+export let game: GamePage;
+
+/** Gives each test of a file servers, a profile and a page of its own. */
+export function playInBrowser(): void {
+  let browser: Browser;
+  let profile: BrowserContext;
+
+  beforeAll(async () => {
+    browser = (await openBrowser())!;
+  });
+  afterAll(() => browser.close());
+
+  beforeEach(async () => {
+    host = new GameHost(['DebugOpen:1']);
+    await host.start();
+    profile = await browser.newContext({ viewport: { width: 720, height: 1280 } });
+    game = new GamePage(await profile.newPage());
+  });
+
+  afterEach(async () => {
+    await profile.close();
+    await host.stop();
+  });
+}
