@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { assets } from '#engine/assets/AssetStore';
 import type { Files } from '#engine/assets/Files';
-import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -30,15 +29,11 @@ class Telling extends BaseView<string> {
   override onDestroy = () => void calls.push('destroy');
 }
 
-@RefClass
 class FirstView extends Telling {}
-@RefClass
 class SecondView extends Telling {}
-@RefClass
 class LostView extends Telling {
   override skinName = 'test/gone';
 }
-@RefClass
 class TestPanel extends BasePanel {
   override skinName = 'test/view';
 }
@@ -114,7 +109,6 @@ test('a closed view is destroyed after its time, and lets go of its layout', asy
 
 test('a view that is opened again as it closes leaves no instance behind', async () => {
   let isAgain = true;
-  @RefClass
   class AskingView extends Telling {
     override perClose() {
       if (isAgain) ui().open(AskingView, UILayerType.View, 'again');
@@ -132,7 +126,6 @@ test('a view that is opened again as it closes leaves no instance behind', async
 });
 
 test('an opaque view hides what it covers once it stands; whatever is opened again comes to the front', async () => {
-  @RefClass
   class WholeView extends Telling {
     override isOpaque = true;
   }
@@ -185,14 +178,12 @@ test('a tap beside a panel closes it, and reaches nothing behind it', async () =
 });
 
 test('main screens slide to their side, and those a whole width away close unless they refuse', async () => {
-  @RefClass
   class ChampionView extends Telling {
     mayClose = false;
     override close() {
       if (this.mayClose) super.close();
     }
   }
-  @RefClass
   class CanyonMainView extends Telling {}
   ui().open(ChampionView, UILayerType.FullScreen, 'a');
   await play.settle();

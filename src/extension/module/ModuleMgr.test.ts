@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { forgetSingletons, singleton } from '../base/singleton';
@@ -6,6 +6,8 @@ import { BaseModule } from './BaseModule';
 import { ModuleMgr, MVCRegister } from './ModuleMgr';
 
 const calls: string[] = [];
+/** Marked modules take part in the games of other test files too, and must not trouble them. */
+let isOwnGame = false;
 
 @RefClass
 class TestSettingModule extends BaseModule {
@@ -34,14 +36,19 @@ class TestMailModule extends BaseModule {
     calls.push('mail loads');
   }
   override onEnterGame() {
-    throw 'broken';
+    if (isOwnGame) throw 'broken';
   }
   override onUpdateData() {
     calls.push('mail updates');
   }
 }
 
+beforeEach(() => {
+  isOwnGame = true;
+});
+
 afterEach(() => {
+  isOwnGame = false;
   Log.setSink(null);
   forgetSingletons();
 });
