@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { BaseView } from '#core/view/BaseView';
 import { assets } from '#engine/assets/AssetStore';
 import type { Files } from '#engine/assets/Files';
-import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { node, part } from '#engine/layout/kit';
 import { type Play, playViews } from '#test/harness/Play';
@@ -19,11 +18,8 @@ class Page extends BaseView<string> {
   override onClose = () => void calls.push(`close ${this.name}`);
   override onDestroy = () => void calls.push(`destroy ${this.name}`);
 }
-@RefClass
 class First extends Page {}
-@RefClass
 class Second extends Page {}
-@RefClass
 class Lost extends Page {
   override skinName = 'test/gone';
 }
