@@ -14,6 +14,7 @@ import { PerformType } from '#define/PerformType';
 import { Widget } from '#engine/arrange/Widget';
 import { assets } from '#engine/assets/AssetStore';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { designWidth } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { Component } from '#engine/scene/Component';
 import { Node } from '#engine/scene/Node';
@@ -52,7 +53,6 @@ function find<K extends keyof OptionalManagers>(name: K): OptionalManagers[K] | 
   return type && Reflect.get(type, 'Ins');
 }
 
-const designWidth = 720;
 const keepSeconds = 60;
 
 /** Starts the client, passes the frames on to it, and hands the game over to the features. */

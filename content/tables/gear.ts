@@ -2,10 +2,8 @@ import { rows } from '#config/AssetWriter';
 import { EquipLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
 import { MagicalLO, RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
-import { Attr, equipLevelPrice, gearAttributes } from './growth';
+import { Attr, equipLevelPrice, gearAttributes, upTo } from './growth';
 import { food, thing } from './things';
-
-const upTo = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
 /** The four pieces of a suit, each with what it raises. */
 const PIECES = [

@@ -5,6 +5,9 @@ import type { Job, Quality } from '../characters/looks';
  * wins the first stages, meets a wall after some minutes and gets over it by raising heroes; `growth.test.ts` plays it.
  */
 
+/** Levels, stars or ranks, one after another. */
+export const upTo = (count: number, from = 1) => Array.from({ length: count - from + 1 }, (_, i) => from + i);
+
 type AttrPair = readonly [attr: number, value: number];
 
 /** Attribute types. Flat values are kept in hundredths, shares in ten-thousandths. */

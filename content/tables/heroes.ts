@@ -10,7 +10,7 @@ import {
 import { CreepLO } from '#config/tables/skill';
 import { HeroProfessionType_Hero_Enum as Profession, HeroRaceType_Hero_Enum as Race } from '#proxy/HeroProto';
 import type { Job } from '../characters/looks';
-import { gearAttributes, heroAttributes, heroLevelPrice } from './growth';
+import { gearAttributes, heroAttributes, heroLevelPrice, upTo } from './growth';
 import { creepId, ENEMIES, heroCode, PACK, type PackMember } from './pack';
 import { jobSkills } from './skills';
 import { diamonds, food, shards, thing } from './things';
@@ -36,8 +36,6 @@ const RACES: Record<Job, Race> = {
   support: Race.Water,
   shooter: Race.Wind,
 };
-
-const upTo = (count: number, from = 1) => Array.from({ length: count - from + 1 }, (_, i) => from + i);
 
 function heroRow(member: PackMember, star: number, actSkill: number, isShow: number) {
   const { job, quality, subType } = member;

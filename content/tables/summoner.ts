@@ -1,18 +1,16 @@
 import { rows } from '#config/AssetWriter';
 import { SummonerDermaLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
-import { gearAttributes, summonerLevelPrice, tapAttack } from './growth';
+import { gearAttributes, summonerLevelPrice, tapAttack, upTo } from './growth';
 import { SUMMONER_SKINS } from './looks';
 import { diamonds, food, thing } from './things';
 
 const LEVELS_A_SECTION = 20;
 const TOP_SECTION = 14;
 
-const upTo = (count: number) => Array.from({ length: count + 1 }, (_, i) => i);
-
 export const SUMMONER_TABLES = [
   rows(
     SummonerUpGradeLO,
-    upTo(LEVELS_A_SECTION * (TOP_SECTION + 1)).map((level) => ({
+    upTo(LEVELS_A_SECTION * (TOP_SECTION + 1), 0).map((level) => ({
       level,
       attr: gearAttributes(10 + 4 * level),
       cost: level ? [food(summonerLevelPrice(level))] : '',
@@ -21,7 +19,7 @@ export const SUMMONER_TABLES = [
   ),
   rows(
     SummonerUpSectionLO,
-    upTo(TOP_SECTION).map((sectionLevel) => ({
+    upTo(TOP_SECTION, 0).map((sectionLevel) => ({
       sectionLevel,
       levelLimit: LEVELS_A_SECTION * (sectionLevel + 1),
       attr: gearAttributes(25 * sectionLevel),

@@ -1,5 +1,6 @@
 import { raiseLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
+import { EnumUtils } from '#extension/collection/EnumUtils';
 import { Json } from '#extension/collection/Json';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -35,7 +36,7 @@ const exp = statePart('exp', (): Amounts => ({}));
 keepAmounts(EEntityTypeMoney, 'money', money);
 keepAmounts(EEntityTypeExp, 'exp', exp, rewardNewLevels);
 
-const currencies = Object.values(EPropertyType_Property_Enum).filter((code) => typeof code === 'number');
+const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
 
 export function playerInfo(player: Player) {
   const { name, createDt, avatar, frame } = profile(player);

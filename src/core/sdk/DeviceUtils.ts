@@ -1,11 +1,10 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { designHeight } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import { singleton } from '#extension/base/singleton';
 import { NativeCaller } from '#extension/native/NativeCaller';
 import { SDKMgr } from './SDKMgr';
 import { findBrowser, findSystem } from './userAgent';
-
-const designHeight = 1280;
 
 /** What kind of device and host the game runs on, and what of the screen it has to keep clear. */
 @RefClass

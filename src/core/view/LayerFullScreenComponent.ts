@@ -1,4 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { designWidth } from '#engine/frame/designSize';
 import { Component } from '#engine/scene/Component';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -20,8 +21,6 @@ const mainScreens = [
   'CanyonMainView',
   'CanyonBattleView',
 ];
-
-const designWidth = 720;
 
 /** Moves the layer sideways to a main screen that opens beside the present one. */
 @RefClass

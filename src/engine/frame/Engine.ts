@@ -3,6 +3,7 @@ import { Painter } from '../render/Painter';
 import { Life } from '../scene/Life';
 import { Node } from '../scene/Node';
 import { clock } from './Clock';
+import { designHeight, designWidth } from './designSize';
 
 export enum EngineEvent {
   /** The page went to the background, and came back. */
@@ -43,7 +44,7 @@ class Engine {
   draw: (() => void) | null = null;
   /** Told the name of each part of a frame as it ends, for the development overlay. */
   onPart: ((part: string) => void) | null = null;
-  viewport: Viewport = { width: 720, height: 1280, density: 1, safeTop: 0, safeBottom: 0 };
+  viewport: Viewport = { width: designWidth, height: designHeight, density: 1, safeTop: 0, safeBottom: 0 };
 
   private isRunning = false;
   private last = 0;

@@ -1,9 +1,7 @@
+import { designHeight, designWidth } from '../frame/designSize';
 import { EngineEvent, engine } from '../frame/Engine';
 import type { Point } from '../scene/Place';
 import { Container, WebGLRenderer } from './pixi';
-
-const designWidth = 720;
-const designHeight = 1280;
 
 /**
  * Shows the scene on a canvas. The scene is 720 wide and at least 1280 high; on wider screens the canvas stands in the

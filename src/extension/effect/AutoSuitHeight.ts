@@ -1,4 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { designHeight } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { BaseComponent } from '../component/BaseComponent';
 
@@ -7,8 +8,6 @@ declare module '#engine/layout/Parts' {
     AutoSuitHeight: AutoSuitHeight;
   }
 }
-
-const designHeight = 1280;
 
 /** Makes its node as high as the screen. */
 @RefClass

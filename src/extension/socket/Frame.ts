@@ -1,5 +1,5 @@
-import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { md5Hex } from '../base/md5Hex';
 import type { BinaryReader } from '../stream/BinaryReader';
 import { BinaryWriter } from '../stream/BinaryWriter';
 
@@ -45,7 +45,7 @@ export function readSignedFrame(reader: BinaryReader, bytes: Uint8Array): Signed
 
 /** The MD5 digest by which the server knows that a request comes from a client of its own. */
 export function sign({ sequence, module, command, payload }: Frame, loginKey: string): string {
-  return bytesToHex(md5(concatBytes(utf8ToBytes(`${sequence},${module},${command},`), payload, utf8ToBytes(loginKey))));
+  return md5Hex(concatBytes(utf8ToBytes(`${sequence},${module},${command},`), payload, utf8ToBytes(loginKey)));
 }
 
 function header(frame: Frame, contentSize: number): BinaryWriter {

@@ -1,5 +1,6 @@
 import { type Class, ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
+import { designHeight, designWidth } from '#engine/frame/designSize';
 import { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
@@ -59,7 +60,7 @@ export abstract class BaseUIMgr extends Listener {
     return this._canvasSize;
   }
 
-  init(root: Node, prefabPath: string, width = 720, height = 1280, destroyTime = 5): void {
+  init(root: Node, prefabPath: string, width = designWidth, height = designHeight, destroyTime = 5): void {
     this._prefabPath = folderPath(prefabPath);
     this._canvasSize = { x: width, y: height };
     this._destroyTime = destroyTime;

@@ -1,5 +1,6 @@
 import { Widget } from '#engine/arrange/Widget';
 import { Node } from '#engine/scene/Node';
+import { EnumUtils } from '../collection/EnumUtils';
 
 /** From the lowest to the topmost. */
 export enum UILayerType {
@@ -37,7 +38,7 @@ export const layerConfigs: Record<UILayerType, UILayerConfig> = {
   [UILayerType.SideCover]: { saveAreaEnable: true },
 };
 
-export const allLayers = Object.values(UILayerType).filter((layer) => typeof layer === 'number');
+export const allLayers = EnumUtils.getDic(UILayerType).getValues();
 
 export function makeLayer(layer: UILayerType, parent: Node, width: number, height: number): Node {
   const node = new Node(UILayerType[layer]);

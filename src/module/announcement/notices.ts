@@ -1,7 +1,6 @@
-import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { NNoticeLO } from '#config/tables/notice';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { md5Hex } from '#extension/base/md5Hex';
 import { List } from '#extension/collection/List';
 
 const KEY = 'Announcement';
@@ -15,7 +14,7 @@ function digest(): string {
   NNoticeLO.store.foreach((code, { point, desc }) => {
     text += `${code}${point}${desc}`;
   });
-  return bytesToHex(md5(utf8ToBytes(text)));
+  return md5Hex(text);
 }
 
 /** Whether the player has seen the announcement as it is now. */

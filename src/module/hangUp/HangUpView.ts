@@ -6,6 +6,7 @@ import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
+import { designHeight } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BtnEventType } from '#extension/component/GameButton';
@@ -17,7 +18,6 @@ import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
 
-const designHeight = 1280;
 const shownWaves = 4;
 
 /** The home screen. Once open it stays for the whole game. */
