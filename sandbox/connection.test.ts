@@ -98,9 +98,9 @@ function connect(): void {
 }
 
 function greet(name: string): void {
-  SampleProxy.Ins.GreetRequest({ name }, [({ text }: { text: string }) => heard.push(text), name], (failure) =>
-    heard.push(`${name}: ${RequestFailure[failure]}`),
-  );
+  SampleProxy.Ins.GreetRequest({ name }, [({ text }: { text: string }) => heard.push(text), name], (failure) => {
+    if (failure) heard.push(`${name}: ${RequestFailure[failure]}`);
+  });
 }
 
 test('answers, pushes and refusals reach whoever waits for them', () => {

@@ -61,11 +61,11 @@ function asset(tables: ReturnType<typeof makeTables>, count: number, version = 5
 }
 
 class TestParser extends TableParser {
-  readonly events: ConifgParserEventType[] = [];
+  readonly heard: ConifgParserEventType[] = [];
 
   constructor(tables: Record<string, Table>) {
     super('test', Object.values(tables));
-    const note = (type: ConifgParserEventType) => this.events.push(type);
+    const note = (type: ConifgParserEventType) => this.heard.push(type);
     for (const type of [0, 1, 2]) this.addListener(type, note);
   }
 }
@@ -86,7 +86,7 @@ test('rows come back as they were written', () => {
   const parser = new TestParser(tables);
   expect(PetLO.get(1)).toBeUndefined();
   expect(parser.writeBinaryDataImmediately(read(asset(tables, 3)))).toBe(true);
-  expect(parser.events).toEqual([Start, Complete]);
+  expect(parser.heard).toEqual([Start, Complete]);
   expect([TestParser.version, TestParser.branch, TableParser.version]).toEqual([5, '样例', 0]);
 
   const first = PetLO.get(1);
@@ -116,13 +116,13 @@ test('slices read the same rows as one go, whatever the budget', () => {
     const parser = new TestParser(sliced);
     let isDone = false;
     parser.writeBinaryData(read(asset(sliced, 50)), () => (isDone = true), budget, 1);
-    expect(parser.events).toEqual([Start]);
+    expect(parser.heard).toEqual([Start]);
     let frames = 0;
     for (; !isDone && frames < 100; frames++) {
       expect(sliced.PetLO.store.length).toBe(Math.min(50, rowsAFrame * frames));
       UpdateMgr.Ins.onLateUpdate(1 / 60);
     }
-    expect(parser.events).toEqual([Start, Complete]);
+    expect(parser.heard).toEqual([Start, Complete]);
     expect(frames).toBe({ 1: 51, 7: 8, 100: 1 }[rowsAFrame]);
     for (let id = 0; id < 50; id++) {
       for (const name of petNames) expect(sliced.PetLO.get(id)?.[name]).toEqual(whole.PetLO.get(id)?.[name]);
@@ -163,7 +163,7 @@ test('a broken asset gives one line that names the table', () => {
       }
       expect(errors, fault).toHaveLength(1);
       expect(errors[0], fault).toContain(`读取【${name}时发生错误，请检查配置！！】`);
-      expect(parser.events.at(-1), fault).toBe(ReadTabelError);
+      expect(parser.heard.at(-1), fault).toBe(ReadTabelError);
       expect(parser.listenerCount, fault).toBe(0);
     }
   }

@@ -1,6 +1,7 @@
 import { engine } from '#engine/frame/Engine';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { Listener } from '#extension/event/Listener';
+import type { Events } from '#extension/event/listening';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import { ConifgParserEventType } from './ConifgParserEventType';
@@ -13,7 +14,7 @@ const portion = 5000;
 const longestSlice = 8;
 
 /** Reads one table asset, at once or in slices. A parser reads one stream and is then done with. */
-export abstract class TableParser extends Listener implements ILateUpdate {
+export abstract class TableParser extends Listener<Events<ConifgParserEventType>> implements ILateUpdate {
   static version = 0;
   static branch = '';
 

@@ -3,7 +3,7 @@ import { limitRow, medians } from './measure';
 import { keptBy } from './memory';
 
 export default function events() {
-  const source = new Listener();
+  const source = new Listener<{ update: [value: number] }>();
   let heard = 0;
   for (let i = 0; i < 100; i++) {
     source.addListener('update', (_, [value]) => {

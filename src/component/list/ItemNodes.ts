@@ -32,6 +32,13 @@ export class ItemNodes {
 
   constructor(private readonly list: ItemSource) {}
 
+  /** For a layout that names the class; code that set one goes before it. */
+  nameType(name: string): void {
+    if (this.type || !name) return;
+    this.type = ClassUtils.getClass<Component>(name) ?? null;
+    if (!this.type) LogMgr.logError(`List "${this.list.node.name}" wants items of an unknown class "${name}"`);
+  }
+
   /** Whether the nodes go to others once the list is no longer shown. */
   get areShared(): boolean {
     return this.pool !== null;

@@ -1,6 +1,7 @@
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import type { Component } from '#engine/scene/Component';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 import { applyValues, type Binding, type BoundValues, bindByName } from './binding';
 import { ListEvent } from './ListEvent';
@@ -16,6 +17,9 @@ declare module '#engine/layout/Parts' {
     ListItemRenderComponent: ListItemRenderComponent;
   }
 }
+
+/** The buttons of each entry whose requests run. */
+const held = new Map<unknown, Set<string>>();
 
 /**
  * Base of list rows. A row fills a node of its layout by an operation of the node's name, which gives the values:
@@ -44,6 +48,17 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
   /** For what a row draws beyond its bindings. */
   onUpdateComponentDone(_components: Component[] = []): void {}
 
+  /** Keeps taps from a button of this entry until a request is over, whichever row shows the entry by then. */
+  hold(button: string): OnEnd {
+    const { data } = this;
+    const buttons = held.get(data) ?? new Set();
+    held.set(data, buttons.add(button));
+    return () => {
+      buttons.delete(button);
+      if (buttons.size === 0) held.delete(data);
+    };
+  }
+
   /** A tap on the row chooses its entry, or lets go of it. */
   override onTouch(): void {
     const on = toggle(this.data);
@@ -56,8 +71,11 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
       const [name, operation] = value.split(':');
       const node = this.node.find(name);
       const button = node?.getComponent(GameButton);
-      if (button) button.addListener(BtnEventType.OnTouchTap, () => this.call(operation));
-      else if (node) bindings.push({ node, operation });
+      if (button) {
+        button.addListener(BtnEventType.OnTouchTap, () => {
+          if (!held.get(this.data)?.has(name)) this.call(operation);
+        });
+      } else if (node) bindings.push({ node, operation });
       else this.logError(`Row "${this.node.name}" has no node "${name}"`);
     }
     return bindings;

@@ -1,5 +1,5 @@
 import type { Arrangement } from '#engine/arrange/Arrangement';
-import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import type { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
@@ -111,7 +111,7 @@ export class ListView extends BaseComponent {
   }
 
   override onLoad(): void {
-    this.items.type ??= ClassUtils.getClass<Component>(this._itemComponentName) ?? null;
+    this.items.nameType(this._itemComponentName);
     if (this.item) this.item.active = false;
   }
 

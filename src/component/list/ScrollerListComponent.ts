@@ -1,13 +1,13 @@
 import { Arrangement } from '#engine/arrange/Arrangement';
-import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
-import { Emitter, type EventHandler } from '#engine/base/Emitter';
+import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import type { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import type { BtnEventType, GameButton } from '#extension/component/GameButton';
-import { ComponentListener } from '#extension/event/ComponentListener';
+import { TappableList } from '#extension/component/TappableList';
+import type { Events } from '#extension/event/listening';
 import type { EntranceListener } from './Entrance';
 import { type LineUp, type ListPlan, planList, positionOf, type Range, rangeOf, wholeRange } from './geometry';
 import { type ItemComponent, ItemNodes } from './ItemNodes';
@@ -32,14 +32,12 @@ const noLineUp: LineUp = {
   spacingY: 0,
 };
 
-const itemTouched = 'item-touched';
-
 /**
  * The list for any number of entries: only those in sight have an item, and items that scroll out show the entries that
  * come in.
  */
 @RefClass
-export class ScrollerListComponent extends ComponentListener {
+export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   /** Holds the items. The settings of its `Arrangement` count, but the list itself places the items. */
   content: Node | null = null;
   scrollerView: ScrollView | null = null;
@@ -69,7 +67,6 @@ export class ScrollerListComponent extends ComponentListener {
   private entries: unknown[] = [];
   private readonly items = new ItemNodes(this);
   private readonly window = new ItemWindow(this, this.items);
-  private readonly touches = new Emitter();
   private plan: ListPlan | null = null;
   private range: Range | null = null;
   private isStale = false;
@@ -105,10 +102,6 @@ export class ScrollerListComponent extends ComponentListener {
   }
   get shownComponents(): ItemComponent[] {
     return [...this.shownItems].map((node) => this.items.componentOf(node)).filter((component) => component !== null);
-  }
-  /** Whether anybody wants to know of taps. */
-  get isTouchable(): boolean {
-    return this.touches.has(itemTouched);
   }
 
   setItemComponent(type: Concrete<Component>): void {
@@ -152,16 +145,6 @@ export class ScrollerListComponent extends ComponentListener {
     if (this.plan && !this.isStale) this.scrollToAwaited(this.plan);
   }
 
-  /** The handler gets the event, the item's index and its entry. */
-  addItemTouchEvent(handler: EventHandler, target?: unknown): void {
-    this.touches.on(itemTouched, handler, target);
-    this.window.awaitTaps();
-  }
-
-  removeItemTouchEvent(handler: EventHandler, target?: unknown): void {
-    this.touches.off(itemTouched, handler, target);
-  }
-
   setItemOpenAniStartCallback(callback: EntranceListener | null): void {
     this.window.entrance.onStart = callback;
   }
@@ -183,7 +166,7 @@ export class ScrollerListComponent extends ComponentListener {
   }
 
   override onLoad(): void {
-    this.items.type ??= ClassUtils.getClass<Component>(this.itemComponentName) ?? null;
+    this.items.nameType(this.itemComponentName);
     if (this.item) this.item.active = false;
     const arrangement = this.content?.getComponent(Arrangement);
     if (arrangement) arrangement.enabled = false;
@@ -225,7 +208,11 @@ export class ScrollerListComponent extends ComponentListener {
   /** Called by the items' buttons. */
   onTap(event: BtnEventType, [{ node }]: [GameButton]): void {
     const index = this.window.indexOf(node);
-    if (index >= 0) this.touches.emit(itemTouched, event, index, this.entries[index]);
+    if (index >= 0) this.tellTap(event, index, this.entries[index]);
+  }
+
+  protected override awaitTaps(): void {
+    this.window.awaitTaps();
   }
 
   private makePlan(): ListPlan {

@@ -1,5 +1,6 @@
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
+import { LogMgr } from '#extension/event/LogMgr';
 
 /** What an operation of a row gives for a node: values of its component, or of the node itself, such as `active`. */
 export type BoundValues = Record<string, unknown>;
@@ -47,7 +48,9 @@ export function applyValues(node: Node, values: BoundValues): Set<Component> {
   for (const [name, value] of Object.entries(values)) {
     const component = node.components.find((candidate) => name in candidate);
     if (component) changed.add(component);
-    Reflect.set(component ?? node, name, value);
+    const target = component ?? node;
+    if (name in target) Reflect.set(target, name, value);
+    else LogMgr.logError(`Nothing on node "${node.name}" has a property "${name}"`);
   }
   return changed;
 }

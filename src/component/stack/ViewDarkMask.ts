@@ -4,11 +4,12 @@ import { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { BtnEventType } from '#extension/component/GameButton';
 import { Listener } from '#extension/event/Listener';
+import type { Events } from '#extension/event/listening';
 
 const fadeTime = 0.15;
 
 /** A dark backdrop over the whole screen, without a view of its own. It announces touches as a button does. */
-export class ViewDarkMask extends Listener {
+export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventType, [mask: ViewDarkMask]>>> {
   readonly node = new Node('dark_mask');
   private fading: Tween | null = null;
 

@@ -1,6 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { ComponentListener } from '#extension/event/ComponentListener';
+import type { Events } from '#extension/event/listening';
 import { LongTouchEventType } from './events';
 
 declare module '#engine/layout/Parts' {
@@ -11,7 +12,9 @@ declare module '#engine/layout/Parts' {
 
 /** Tells how long a finger stays on the node. A touch that was held is no tap. */
 @RefClass
-export class LongTouchComponent extends ComponentListener {
+export class LongTouchComponent extends ComponentListener<
+  Events<LongTouchEventType, Record<LongTouchEventType, [touch: LongTouchComponent]>>
+> {
   /** Seconds between two `OnTouching`. */
   interval = 0.08;
   private isHeld = false;

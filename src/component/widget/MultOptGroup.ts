@@ -3,6 +3,7 @@ import { type EditBox, EditEvent } from '#engine/form/EditBox';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { ComponentListener } from '#extension/event/ComponentListener';
+import type { Events } from '#extension/event/listening';
 import { LongTouchEventType } from './events';
 import { LongTouchComponent } from './LongTouchComponent';
 
@@ -13,13 +14,14 @@ declare module '#engine/layout/Parts' {
 }
 
 export enum MultOptGroupTypes {
-  /** Argument: the new number. */
   NumberChanged = 0,
 }
 
 /** Lets the player choose how many, by buttons or by typing. */
 @RefClass
-export class MultOptGroup extends ComponentListener {
+export class MultOptGroup extends ComponentListener<
+  Events<MultOptGroupTypes, { [MultOptGroupTypes.NumberChanged]: [num: number] }>
+> {
   minBtn: GameButton | null = null;
   m10Btn: GameButton | null = null;
   m1Btn: GameButton | null = null;

@@ -1,21 +1,22 @@
+import type { Events } from '#extension/event/listening';
+import type { SocketStatusType } from '#extension/socket/SocketStatus';
+import type { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import type { VersionData } from './LaunchSettings';
+import type { ServerRecord } from './servers';
 /** What the account agent announces. */
 export enum AgentEventType {
-  /** The version is known and this client will do. Argument: the answer's `data`. */
+  /** The version is known and this client will do. */
   AgentConfigAllLoadDone = 0,
-  /** Argument: the account, which can sign in now. */
+  /** The account can sign in now. */
   RegisterSuccess = 1,
-  /** Arguments: the service's message, the account. */
   RegisterFaild = 2,
-  /** Argument: the account. */
   LoginPhpSuccess = 3,
-  /** Arguments: the service's message, the account. */
   LoginPhpFaild = 4,
-  /** Argument: the login status. */
   LoginLoginSuccess = 5,
-  /** Argument: a record with `errorCode`, 0 when the server was not reached or did not answer. */
+  /** The code is 0 when the server was not reached or did not answer. */
   LoginLoginError = 6,
   LoginGameSuccess = 7,
-  /** Also when the connection is lost in the game. Argument: as above. */
+  /** Also when the connection is lost in the game. */
   LoginGameError = 8,
   GetServerListFaild = 9,
   GetServerListSuccess = 10,
@@ -23,3 +24,19 @@ export enum AgentEventType {
   /** A server is chosen for a player whom the login named none. */
   GetLastLoginAccountInfoSuccess = 12,
 }
+
+export type AgentEvents = Events<
+  AgentEventType,
+  {
+    [AgentEventType.AgentConfigAllLoadDone]: [data: VersionData];
+    [AgentEventType.RegisterSuccess]: [account: string];
+    [AgentEventType.RegisterFaild]: [message: string, account: string];
+    [AgentEventType.LoginPhpSuccess]: [account: string];
+    [AgentEventType.LoginPhpFaild]: [message: string, account: string];
+    [AgentEventType.LoginLoginSuccess]: [status: SocketStatusType];
+    [AgentEventType.LoginLoginError]: [reason: { errorCode: number }];
+    [AgentEventType.LoginGameSuccess]: [answer: LoginGameR_LoginGame_S2C];
+    [AgentEventType.LoginGameError]: [reason: { errorCode: number }];
+    [AgentEventType.SelectServerChanged]: [server: ServerRecord | undefined];
+  }
+>;

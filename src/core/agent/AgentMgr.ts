@@ -11,10 +11,12 @@ import type { LoginR_Login_S2C } from '#proxy/LoginProto';
 import { DeviceUtils } from '../sdk/DeviceUtils';
 import { ReportType } from '../sdk/ReportType';
 import { SDKMgr } from '../sdk/SDKMgr';
+import type { HostRecord } from '../sdk/SDKMgrEvents';
 import { SDKMgrEvents } from '../sdk/SDKMgrEvents';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
 import { AgentConfig } from './AgentConfig';
+import type { AgentEvents } from './AgentEventType';
 import { AgentEventType } from './AgentEventType';
 import { type AccountAnswer, accountParams, isDone, isUnknown } from './accountRequest';
 import { buildSettings } from './buildSettings';
@@ -44,7 +46,7 @@ const LOGOUT_CODES = [8, 35];
 
 /** Who the player is towards the publisher, and which game server the player goes to. */
 @RefClass
-export class AgentMgr extends Listener {
+export class AgentMgr extends Listener<AgentEvents> {
   static get Ins(): AgentMgr {
     return singleton(AgentMgr);
   }
@@ -244,8 +246,8 @@ export class AgentMgr extends Listener {
     this.login(account, { token: this.sdkToken });
   }
 
-  sdkLogoutCallback(_type: SDKMgrEvents, [record]: [{ code?: number | string }?]): void {
-    if (LOGOUT_CODES.includes(Number(record?.code))) SDKMgr.Ins.sdk.restart();
+  sdkLogoutCallback(_type: SDKMgrEvents, [record]: [HostRecord]): void {
+    if (LOGOUT_CODES.includes(Number(record.code))) SDKMgr.Ins.sdk.restart();
   }
 
   private doRegister(account: string, typed?: string): void {

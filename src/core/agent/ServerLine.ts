@@ -149,7 +149,7 @@ export class ServerLine {
       ext: loginExtData,
     };
     const done = (answer: LoginR_Login_S2C) => this.loginServerSuccessHandler(answer);
-    LoginProxy.Ins.LoginRequest(message, [done, 'LoginRequestTimeout'], this.onFailure);
+    LoginProxy.Ins.LoginRequest(message, [done, 'LoginRequestTimeout'], this.onEnd);
   }
 
   private loginServerSuccessHandler(answer: LoginR_Login_S2C): void {
@@ -174,7 +174,7 @@ export class ServerLine {
     const { sessionkey, playerId, name } = loginR?.role ?? {};
     const message = { name: account, sessionkey, deviceId: '', playerId, username: name, codeVersion: CODE_VERSION };
     const done = (answer: LoginGameR_LoginGame_S2C) => this.onGameAnswer(answer);
-    LoginGameProxy.Ins.LoginGameRequest(message, [done, 'LoginGameRequestMsgTimeout'], this.onFailure);
+    LoginGameProxy.Ins.LoginGameRequest(message, [done, 'LoginGameRequestMsgTimeout'], this.onEnd);
   }
 
   private onGameAnswer(answer: LoginGameR_LoginGame_S2C): void {
@@ -189,8 +189,8 @@ export class ServerLine {
     this.agent.dispatchEvent(AgentEventType.LoginGameSuccess, answer);
   }
 
-  private readonly onFailure = (failure: RequestFailure): void => {
-    if (this.step) this.fail(failure === RequestFailure.Timeout ? this.step.unanswered : this.step.lost);
+  private readonly onEnd = (failure?: RequestFailure): void => {
+    if (this.step && failure) this.fail(failure === RequestFailure.Timeout ? this.step.unanswered : this.step.lost);
   };
 
   private fail(stage: LoginStageType, errorCode = 0): void {

@@ -1,6 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
+import type { Events } from '#extension/event/listening';
 import { BaseModule, type ModuleRecords } from '#extension/module/BaseModule';
 import { StreamMgr } from '#extension/stream/StreamMgr';
 import { DeviceStorage } from './DeviceStorage';
@@ -11,7 +12,7 @@ import { LocalStorageModuleEventType } from './LocalStorageKeys';
  * player. Values come back as what they were, and as copies: a change counts once it is saved.
  */
 @RefClass
-export class UserCacheMgr extends Listener implements ModuleRecords {
+export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> implements ModuleRecords {
   static get Ins(): UserCacheMgr {
     return singleton(UserCacheMgr);
   }

@@ -30,6 +30,7 @@ import { ReportType } from '../sdk/ReportType';
 import { SDKMgr } from '../sdk/SDKMgr';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
+import type { LoginMgrEvents } from './LoginMgrEventType';
 import { LoginMgrEventType } from './LoginMgrEventType';
 
 const RETRIES = 3;
@@ -45,6 +46,8 @@ const FIRST_SCREENS = {
 /** Leads from the first frame into the game: host, account, server, tables and the player's own data. */
 @RefClass
 export class LoginMgr extends owning(Listener) {
+  declare readonly events: LoginMgrEvents;
+
   static get Ins(): LoginMgr {
     return singleton(LoginMgr);
   }
@@ -164,7 +167,7 @@ export class LoginMgr extends owning(Listener) {
     AgentMgr.Ins.login(account);
   }
 
-  private registerFailedHandler(_type: AgentEventType, [message]: [string]): void {
+  private registerFailedHandler(_type: AgentEventType, [message]: [string, string]): void {
     if (message) PopMgr.Ins.show(message);
     this.loginStageType = LoginStageType.DoLoginFail;
   }
@@ -176,7 +179,7 @@ export class LoginMgr extends owning(Listener) {
     else AgentMgr.Ins.getPlayerServer();
   }
 
-  private phpLoginFailedHandler(_type: AgentEventType, [message]: [string]): void {
+  private phpLoginFailedHandler(_type: AgentEventType, [message]: [string, string]): void {
     if (message) PopMgr.Ins.show(message);
   }
 
@@ -231,7 +234,7 @@ export class LoginMgr extends owning(Listener) {
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest(
       [(answer: GetLoginGameCommonInfoR_LoginGame_S2C) => this.takeGameData(answer)],
       (failure) => {
-        if (this.hasGameData) return;
+        if (!failure || this.hasGameData) return;
         if (failure === RequestFailure.Lost) this.loginStageType = LoginStageType.GetGameDataSocketFaild;
         else if (this._getLoginGameCommonInfoRetryTime > 0) this.getLoginGameCommonInfo();
         else this.loginStageType = LoginStageType.GetGameDataTimeout;

@@ -1,3 +1,5 @@
+import type { Events } from '#extension/event/listening';
+import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 /** What the login manager announces. */
 export enum LoginMgrEventType {
   StageChanged = 0,
@@ -8,10 +10,15 @@ export enum LoginMgrEventType {
   /** The account has signed in, and its server is chosen. */
   GetServerListSucceed = 3,
   LoginGameServerSucceed = 4,
-  /** Argument: everything that the modules start from. */
+  /** What the modules start from is there. */
   GetUserInfoSucceed = 5,
   /** The home screen is open. It may be said twice. */
   StartGame = 6,
   /** The player has agreed to the user agreement. */
   AgreeProtocol = 7,
 }
+
+export type LoginMgrEvents = Events<
+  LoginMgrEventType,
+  { [LoginMgrEventType.GetUserInfoSucceed]: [answer: GetLoginGameCommonInfoR_LoginGame_S2C] }
+>;

@@ -6,7 +6,7 @@ import { Listener } from '#extension/event/Listener';
 import type { SocketHost } from '#extension/socket/SocketMgr';
 import { SocketStatusType } from '#extension/socket/SocketStatus';
 import { AgentConfig } from '../agent/AgentConfig';
-import { AgentMgr, type HostLogin } from '../agent/AgentMgr';
+import { AgentMgr } from '../agent/AgentMgr';
 import { GameLinks } from '../agent/GameLinks';
 import { LoginStageType } from '../agent/LoginStageType';
 import { JumpMgr } from '../jump/JumpMgr';
@@ -17,17 +17,15 @@ import { NativeSdk } from './NativeSdk';
 import { QqzonesSdk } from './QqzonesSdk';
 import { Reports } from './Reports';
 import type { ReportType } from './ReportType';
+import type { HostEvents, HostRecord } from './SDKMgrEvents';
 import { CmdType, SDKMgrEvents } from './SDKMgrEvents';
 import { WechatXYXSdk } from './WechatXYXSdk';
 
 const RETRIES = 3;
 
-/** What the host calls back with; each callback has fields of its own. */
-type HostRecord = HostLogin & { err?: unknown; errMsg?: string; [field: string]: unknown };
-
 /** The one way between the game and the host that it runs in: a web page, a native app or a mini-game host. */
 @RefClass
-export class SDKMgr extends Listener implements SocketHost {
+export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   static get Ins(): SDKMgr {
     return singleton(SDKMgr);
   }

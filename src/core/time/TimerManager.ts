@@ -3,19 +3,22 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
+import type { Events } from '#extension/event/listening';
 import { type ClockTime, isEntranceOpen } from './openingHours';
 import { type TimerOrder, Timers } from './Timers';
 import { absenceText, clockText, dateText, durationText, recordText, remainingText } from './timeTexts';
 import { WeeklySchedule } from './WeeklySchedule';
 
 export enum TimerManagerEventType {
-  /** Entrances opened or closed. Argument: their module ids. */
+  /** Entrances opened or closed. */
   EntranceTimeUpdate,
 }
 
 /** The server's time, which all features share, and the texts that players read of times. */
 @RefClass
-export class TimerManager extends Listener {
+export class TimerManager extends Listener<
+  Events<TimerManagerEventType, { [TimerManagerEventType.EntranceTimeUpdate]: [moduleIds: readonly number[]] }>
+> {
   static get Ins(): TimerManager {
     return singleton(TimerManager);
   }

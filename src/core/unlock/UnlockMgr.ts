@@ -4,6 +4,7 @@ import { UnlockLO } from '#config/tables/module';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
+import type { Events } from '#extension/event/listening';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
@@ -20,7 +21,7 @@ type Check = (value: number) => boolean;
 
 /** Knows which features are open for the player. */
 @RefClass
-export class UnlockMgr extends Listener {
+export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   static get Ins(): UnlockMgr {
     return singleton(UnlockMgr);
   }

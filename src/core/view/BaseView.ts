@@ -2,9 +2,13 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BlockInput } from '#engine/input/BlockInput';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
-import { GameButton } from '#extension/component/GameButton';
+import { type BtnEvents, BtnEventType, GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
+import { TappableList } from '#extension/component/TappableList';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { View } from '#extension/view/View';
+import type { NoticePlacement } from '../notice/NoticeDot';
+import { NoticeMgr } from '../notice/NoticeMgr';
 
 /** A view that fills the screen. */
 @RefClass
@@ -24,5 +28,31 @@ export class BaseView<D = unknown> extends View<D> {
 
   sprite(name: string): GameSprite {
     return this.part(name, GameSprite);
+  }
+
+  /** The handler is a method of this view, as for `listen`. */
+  onTap(button: string, handler: (event: BtnEventType, args: BtnEvents[BtnEventType.OnTouchTap]) => unknown): void {
+    this.listen(this.button(button), BtnEventType.OnTouchTap, handler);
+  }
+
+  /** The handler is a method of this view. It gets the entry of the tapped row, and its place in the list. */
+  onRowTap<E>(list: string, handler: (entry: E, index: number) => unknown): void {
+    const rows = this.part(list, TappableList);
+    const tap = (_event: BtnEventType, index: number, entry: E) => handler.call(this, entry, index);
+    rows.addItemTouchEvent(tap);
+    this.own(() => rows.removeItemTouchEvent(tap));
+  }
+
+  /** Keeps taps from the button until a request is over: `BagProxy.Ins.UsePropRequest(message, [], this.hold('useBtn'))`. */
+  hold(button: string): OnEnd {
+    return this.button(button).hold();
+  }
+
+  /** Keeps a red dot on the node while the id is lit. */
+  showNotice(id: number, node: string | Node, placement?: NoticePlacement): void {
+    const target = typeof node === 'string' ? this.getElm(node) : node;
+    if (!target) return;
+    NoticeMgr.Ins.addNoticeListener(id, target, placement);
+    this.own(() => NoticeMgr.Ins.removeNoticeListener(id, target));
   }
 }

@@ -3,6 +3,7 @@ import { audioOutput } from '#engine/audio/AudioOutput';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '../base/singleton';
 import { Listener } from '../event/Listener';
+import type { Events } from '../event/listening';
 import { ResourceManager } from '../resource/ResourceManager';
 import { Channel } from './Channel';
 
@@ -20,7 +21,7 @@ export interface AudioSettings {
 
 /** Plays the music, the effects and the heroes' voices. Nothing sounds before `init`. */
 @RefClass
-export class AudioMgr extends Listener {
+export class AudioMgr extends Listener<Events<AudioEventType>> {
   static get Ins(): AudioMgr {
     return singleton(AudioMgr);
   }

@@ -1,11 +1,10 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
-import { Component } from '#engine/scene/Component';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '../audio/AudioMgr';
-import { listening } from '../event/listening';
+import { ComponentListener } from '../event/ComponentListener';
+import type { Events } from '../event/listening';
 
-/** Handlers get [the button]. */
 export enum BtnEventType {
   OnTouchStart,
   OnTouchEnd,
@@ -20,9 +19,11 @@ declare module '#engine/layout/Parts' {
 
 const pressedScale = 0.94;
 
+export type BtnEvents = Events<BtnEventType, Record<BtnEventType, [button: GameButton]>>;
+
 /** Makes its node tappable. */
 @RefClass
-export class GameButton extends listening(Component) {
+export class GameButton extends ComponentListener<BtnEvents> {
   /** Whether the node shrinks under the finger. */
   Scale = true;
   /** The sound of a press; none when empty. */
@@ -30,6 +31,23 @@ export class GameButton extends listening(Component) {
 
   private restScale: number | null = null;
   private motion: Tween | null = null;
+  private running = 0;
+
+  /** Whether what a tap began still runs: further taps do nothing. */
+  get isBusy(): boolean {
+    return this.running > 0;
+  }
+
+  /** Makes the button busy until the result is called. */
+  hold(): () => void {
+    let isOver = false;
+    this.running++;
+    return () => {
+      if (isOver) return;
+      isOver = true;
+      this.running--;
+    };
+  }
 
   protected override attach(): void {
     this.node.on(TouchEvent.Start, this.press, this);
@@ -70,7 +88,7 @@ export class GameButton extends listening(Component) {
   }
 
   private tap(): void {
-    this.dispatchEvent(BtnEventType.OnTouchTap, this);
+    if (!this.isBusy) this.dispatchEvent(BtnEventType.OnTouchTap, this);
   }
 
   private relax(): void {

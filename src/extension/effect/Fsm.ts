@@ -1,6 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '../component/BaseComponent';
 import { GameSpine } from '../component/GameSpine';
+import type { Events } from '../event/listening';
 import { listening } from '../event/listening';
 
 declare module '#engine/layout/Parts' {
@@ -37,6 +38,8 @@ export interface FsmLink {
 /** What a figure does now, and what may follow from it. It begins in the first state. */
 @RefClass
 export class Fsm extends listening(BaseComponent) {
+  declare readonly events: Events<FsmType, Record<FsmType, [state: string]>>;
+
   status: FsmState[] = [];
   links: FsmLink[] = [];
   private current: FsmState | null = null;

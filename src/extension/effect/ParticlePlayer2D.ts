@@ -1,6 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ParticleSystem } from '#engine/particle/ParticleSystem';
 import { BaseComponent } from '../component/BaseComponent';
+import type { Events } from '../event/listening';
 import { listening } from '../event/listening';
 
 declare module '#engine/layout/Parts' {
@@ -17,6 +18,8 @@ export enum ParticleEventType {
 /** Plays all particles at and below its node as one effect. Switching the node off and on starts it again. */
 @RefClass
 export class ParticlePlayer2D extends listening(BaseComponent) {
+  declare readonly events: Events<ParticleEventType>;
+
   private readonly ownSpeeds = new Map<ParticleSystem, number>();
   private rate = 1;
   private isPlaying = false;

@@ -1,5 +1,7 @@
 import { Component } from '#engine/scene/Component';
-import { listening } from './listening';
+import { type EventList, type Events, listening } from './listening';
 
 /** A component that announces what happened to it, as a `Listener` does. */
-export class ComponentListener extends listening(Component) {}
+export class ComponentListener<E extends EventList = Events<never>> extends listening(Component) {
+  declare readonly events: E;
+}

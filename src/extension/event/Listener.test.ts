@@ -1,11 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { Log } from '#engine/base/Log';
 import { Listener } from './Listener';
+import type { EventList } from './listening';
 
 afterEach(() => Log.setSink(null));
 
 test('a handler gets the type and the list of arguments, on its target', () => {
-  const source = new Listener();
+  const source = new Listener<EventList>();
   const target = { heard: [] as unknown[] };
   function hear(this: typeof target, ...values: unknown[]) {
     this.heard.push(values);
@@ -25,7 +26,7 @@ test('a handler gets the type and the list of arguments, on its target', () => {
 test('a dispatch calls the handlers as they stood, whatever the handlers change', () => {
   const failures: unknown[] = [];
   Log.setSink((_, values) => failures.push(values.at(-1)));
-  const source = new Listener();
+  const source = new Listener<EventList>();
   const calls: string[] = [];
   const late = () => calls.push('late');
   const removed = () => calls.push('removed');

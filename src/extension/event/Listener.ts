@@ -1,5 +1,7 @@
 import { BaseLog } from './BaseLog';
-import { listening } from './listening';
+import { type EventList, type Events, listening } from './listening';
 
 /** Base of managers, modules and all else that announces what happened to it. */
-export class Listener extends listening(BaseLog) {}
+export class Listener<E extends EventList = Events<never>> extends listening(BaseLog) {
+  declare readonly events: E;
+}

@@ -5,8 +5,15 @@ import { ListenerHandlerVo } from './ListenerHandlerVo';
 /** Is called with the event's type and the list of the dispatch's arguments. */
 export type ListenerHandler = EventHandler;
 
+/** The arguments of each event of a source, by its type. */
+export type EventList = { readonly [type: EventType]: readonly unknown[] };
+
+/** The events of an enum: those that `Args` doesn't name bring no arguments. */
+export type Events<T extends EventType, Args = unknown> = { readonly [K in T]: K extends keyof Args ? Args[K] : [] };
+
 /** Whatever one can listen to. */
 export interface IListener {
+  readonly events: EventList;
   addListener(type: EventType, handler: ListenerHandler, target?: unknown): void;
   removeListener(type: EventType, handler: ListenerHandler, target?: unknown): void;
 }
@@ -31,6 +38,8 @@ export type Base = abstract new (...args: any[]) => object;
 /** Gives a class the operations by which others hear of its events. */
 export function listening<B extends Base>(base: B) {
   abstract class Listening extends base implements IListener {
+    /** What one can hear: `declare readonly events: MailEvents`. Only the compiler reads it. */
+    declare readonly events: EventList;
     readonly #handlers = new Handlers();
 
     /** For tests and the development overlay. */
@@ -38,7 +47,11 @@ export function listening<B extends Base>(base: B) {
       return this.#handlers.size;
     }
 
-    addListener(type: EventType, handler: ListenerHandler, target?: unknown): void {
+    addListener<K extends keyof this['events'] & EventType>(
+      type: K,
+      handler: (type: K, args: this['events'][K]) => unknown,
+      target?: unknown,
+    ): void {
       this.#handlers.on(type, handler, target);
     }
 
@@ -46,7 +59,7 @@ export function listening<B extends Base>(base: B) {
       this.#handlers.off(type, handler, target);
     }
 
-    dispatchEvent(type: EventType, ...args: unknown[]): void {
+    dispatchEvent<K extends keyof this['events'] & EventType>(type: K, ...args: this['events'][K]): void {
       this.#handlers.emit(type, type, args);
     }
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { TimeMgr } from '../time/TimeMgr';
 import { UpdateMgr } from '../time/UpdateMgr';
 import { Listener } from './Listener';
+import type { EventList } from './listening';
 import { owning } from './owning';
 
 class View extends owning(Object) {
@@ -15,7 +16,7 @@ class View extends owning(Object) {
 }
 
 test('what an owner listens to and schedules ends with it, and can begin again', () => {
-  const source = new Listener();
+  const source = new Listener<EventList>();
   const view = new View();
   const timers = TimeMgr.Ins.size;
   for (const _ of [1, 2]) {

@@ -1,12 +1,18 @@
-import type { EventType } from '#engine/base/Emitter';
+import type { EventHandler, EventType } from '#engine/base/Emitter';
 import { TimeMgr } from '../time/TimeMgr';
 import { LogMgr } from './LogMgr';
-import type { Base, IListener, ListenerHandler } from './listening';
+import type { Base, IListener } from './listening';
+
+/** A node, or the engine itself. Handlers get what the event brings. */
+interface EventSource {
+  on(type: EventType, handler: EventHandler, target?: unknown): void;
+  off(type: EventType, handler: EventHandler, target?: unknown): void;
+}
 
 interface Subscription {
-  source: IListener;
+  source: IListener | EventSource;
   type: EventType;
-  handler: ListenerHandler;
+  handler: EventHandler;
 }
 
 /**
@@ -20,17 +26,22 @@ export function owning<B extends Base>(base: B) {
     readonly #endings = new Set<() => void>();
 
     /** The handler is a method of this object. */
-    listen(source: IListener, type: EventType, handler: ListenerHandler): void {
+    listen<S extends IListener, K extends keyof S['events'] & EventType>(
+      source: S,
+      type: K,
+      handler: (type: K, args: S['events'][K]) => unknown,
+    ): void;
+    listen(source: EventSource, type: EventType, handler: EventHandler): void;
+    listen(source: IListener | EventSource, type: EventType, handler: EventHandler): void {
       if (this.#findSubscription(source, type, handler) >= 0) return;
       this.#subscriptions.push({ source, type, handler });
-      source.addListener(type, handler, this);
+      if ('on' in source) source.on(type, handler, this);
+      else source.addListener(type, handler, this);
     }
 
-    unlisten(source: IListener, type: EventType, handler: ListenerHandler): void {
+    unlisten(source: IListener | EventSource, type: EventType, handler: EventHandler): void {
       const index = this.#findSubscription(source, type, handler);
-      if (index < 0) return;
-      this.#subscriptions.splice(index, 1);
-      source.removeListener(type, handler, this);
+      if (index >= 0) this.#end(this.#subscriptions.splice(index, 1)[0]);
     }
 
     later(seconds: number, run: () => void): number {
@@ -60,7 +71,7 @@ export function owning<B extends Base>(base: B) {
     }
 
     endOwned(): void {
-      for (const { source, type, handler } of this.#subscriptions.splice(0)) source.removeListener(type, handler, this);
+      for (const subscription of this.#subscriptions.splice(0)) this.#end(subscription);
       for (const timer of this.#timers) this.stopTimer(timer);
       for (const end of this.#endings) {
         this.#endings.delete(end);
@@ -72,6 +83,11 @@ export function owning<B extends Base>(base: B) {
       }
     }
 
+    #end({ source, type, handler }: Subscription): void {
+      if ('on' in source) source.off(type, handler, this);
+      else source.removeListener(type, handler, this);
+    }
+
     #once(run: () => void, start: (done: () => void) => number): number {
       const timer = start(() => {
         this.#timers.delete(timer);
@@ -81,7 +97,7 @@ export function owning<B extends Base>(base: B) {
       return timer;
     }
 
-    #findSubscription(source: IListener, type: EventType, handler: ListenerHandler): number {
+    #findSubscription(source: object, type: EventType, handler: EventHandler): number {
       return this.#subscriptions.findIndex((s) => s.source === source && s.type === type && s.handler === handler);
     }
   }

@@ -28,7 +28,7 @@ class TestSettingModule extends BaseModule {
 
 @MVCRegister
 @RefClass
-class TestMailModule extends BaseModule {
+class TestMailModule extends BaseModule<{ mail: [] }> {
   static get Ins(): TestMailModule {
     return singleton(TestMailModule);
   }

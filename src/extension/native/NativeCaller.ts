@@ -1,6 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '../base/singleton';
 import { Listener } from '../event/Listener';
+import type { Events } from '../event/listening';
 
 /** The native app gives its page this object as `nativeBridge`. */
 export interface NativeBridge {
@@ -14,13 +15,14 @@ declare global {
 }
 
 export enum NativeCallerEventType {
-  /** Argument: the text. */
   Received = 0,
 }
 
 /** Carries texts between the game and the native app around it. */
 @RefClass
-export class NativeCaller extends Listener {
+export class NativeCaller extends Listener<
+  Events<NativeCallerEventType, { [NativeCallerEventType.Received]: [text: string] }>
+> {
   static get Ins(): NativeCaller {
     return singleton(NativeCaller);
   }

@@ -1,4 +1,5 @@
 import { Listener } from '../event/Listener';
+import type { Events } from '../event/listening';
 
 export enum LoadPriorityType {
   View,
@@ -16,7 +17,7 @@ export interface LoadRequest {
 }
 
 /** Keeps so many loads on their way at a time; views go first. */
-export class ResourceLoader extends Listener {
+export class ResourceLoader extends Listener<Events<LoaderEventType, { [LoaderEventType.Complete]: [id: number] }>> {
   maxRequestCountSimultaneously = 16;
   private readonly waiting: LoadRequest[] = [];
   private readonly running = new Set<number>();

@@ -6,12 +6,13 @@ import { type Class, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { Layout } from '#engine/layout/Layout';
 import { singleton } from '../base/singleton';
+import type { Events } from '../event/listening';
 import { BaseProfiler } from '../pool/BaseProfiler';
 import { LoadPriorityType, ResourceLoader } from './ResourceLoader';
 import { cutSuffix, isExtRes, isRemote, type ParsedPath, parseResPath } from './resPath';
 
 export enum ResourceEventType {
-  /** A load failed; arguments: title, detail. */
+  /** A load failed. */
   ResLoadError,
 }
 
@@ -29,6 +30,11 @@ export class AssetUtils {
  */
 @RefClass
 export class ResourceManager extends BaseProfiler {
+  declare readonly events: Events<
+    ResourceEventType,
+    { [ResourceEventType.ResLoadError]: [title: string, detail: string] }
+  >;
+
   static get sInstance(): ResourceManager {
     return singleton(ResourceManager);
   }

@@ -3,8 +3,7 @@ import type { IPoolInstance } from '../pool/Pool';
 import type { MessageClass } from './ProtoModule';
 
 /** Whatever the sender of a request wants back with the answer, most often a function to call with it. */
-// biome-ignore lint/suspicious/noExplicitAny: each request has arguments of its own
-export type Cache = any[];
+export type Cache = unknown[];
 
 /** One registered message. */
 export interface ProtoInfo {
@@ -17,27 +16,27 @@ export interface ProtoInfo {
 
 /** Why a request has no result. */
 export enum RequestFailure {
-  Refused,
+  Refused = 1,
   Timeout,
   /** The connection went before the answer came, or the request could not be sent. */
   Lost,
 }
 
-/** Frees whatever waits for the answer. */
-export type OnFailure = (failure: RequestFailure) => void;
+/** Is told once that a request is over: after its answer has been handled, or with the reason why there is none. */
+export type OnEnd = (failure?: RequestFailure) => void;
 
 /** A request that waits for its answer. */
 @RefClass
 export class ProtoCache implements IPoolInstance {
   args: Cache = [];
-  onFailure: OnFailure | undefined;
+  onEnd: OnEnd | undefined;
   timer = 0;
 
   impl(): void {}
 
   recover(): void {
     this.args = [];
-    this.onFailure = undefined;
+    this.onEnd = undefined;
     this.timer = 0;
   }
 }

@@ -1,11 +1,11 @@
-import type { Cache, OnFailure } from './ProtoInfo';
+import type { Cache, OnEnd } from './ProtoInfo';
 import { isMessageClass, type MessageClass, type MessageIn, type MessageOut } from './ProtoModule';
 import { SocketMgr } from './SocketMgr';
 
 type RequestOf<C> = C extends { readonly fields: infer F }
   ? keyof F extends never
-    ? (cache?: Cache, onFailure?: OnFailure) => void
-    : (message: MessageOut<C>, cache?: Cache, onFailure?: OnFailure) => void
+    ? (cache?: Cache, onEnd?: OnEnd) => void
+    : (message: MessageOut<C>, cache?: Cache, onEnd?: OnEnd) => void
   : never;
 
 type RequestsOf<P> = {
@@ -81,11 +81,11 @@ export function proxy<P extends object>(proto: P): new () => RequestsOf<P> & Pro
   for (const [name, { command, fields }] of messages) {
     const hasFields = Object.keys(fields).length > 0;
     const request = hasFields
-      ? function (this: BaseProxy, message: object, cache?: Cache, onFailure?: OnFailure) {
-          this._s.send(this._m, command, message, cache, onFailure);
+      ? function (this: BaseProxy, message: object, cache?: Cache, onEnd?: OnEnd) {
+          this._s.send(this._m, command, message, cache, onEnd);
         }
-      : function (this: BaseProxy, cache?: Cache, onFailure?: OnFailure) {
-          this._s.send(this._m, command, null, cache, onFailure);
+      : function (this: BaseProxy, cache?: Cache, onEnd?: OnEnd) {
+          this._s.send(this._m, command, null, cache, onEnd);
         };
     Reflect.set(BaseProxy.prototype, `${name}Request`, request);
   }

@@ -10,7 +10,8 @@ import { BufferUtils } from './BufferUtils';
 import { type Frame, readFrame, writeSignedFrame } from './Frame';
 import { errorCodeOf, type Line, type LineEvents, type OpenLine } from './Line';
 import { withoutSecrets } from './masking';
-import { type Cache, type OnFailure, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
+import { type Cache, type OnEnd, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
+import type { SocketEvents } from './SocketStatus';
 import { SocketEventType } from './SocketStatus';
 import { WebSocketLine } from './WebSocketLine';
 
@@ -36,7 +37,7 @@ export interface SocketHost {
 
 /** The one connection to the game's side: first to the login server, then to the game server. */
 @RefClass
-export class SocketMgr extends Listener implements LineEvents {
+export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   /** So many unanswered requests in a row mean that the line is dead, though nobody has closed it. */
   static readonly MAX_MESSAGE_TIMEOUT_COUNT = 5;
 
@@ -121,20 +122,23 @@ export class SocketMgr extends Listener implements LineEvents {
   }
 
   /**
-   * Sends a request; a null message is one without fields. The cache arguments come back with the answer. `onFailure` is
-   * called once if the request is refused, unanswered for five seconds or lost with the connection.
+   * Sends a request; a null message is one without fields. The cache arguments come back with the answer. `onEnd` is
+   * called once: after the answer, or if the request is refused, unanswered for five seconds or lost with the connection.
    */
-  send(module: number, command: number, message: object | null, cache: Cache = [], onFailure?: OnFailure): void {
+  send(module: number, command: number, message: object | null, cache: Cache = [], onEnd?: OnEnd): void {
     const sequence = ++this.sequence;
     const isSent = this.transmit(sequence, module, command, message);
-    if (isSent && !this.getProtoInfo(module, command)?.hasAnswer) return;
+    if (isSent && !this.getProtoInfo(module, command)?.hasAnswer) {
+      this.end(onEnd);
+      return;
+    }
 
     const request = PoolMgr.Ins.impl(ProtoCache);
     request.args = cache;
-    request.onFailure = onFailure;
+    request.onEnd = onEnd;
     request.timer = isSent
       ? TimeMgr.Ins.callLater(MESSAGE_TIMEOUT, () => this.onTimeout(sequence))
-      : TimeMgr.Ins.callLater(0, () => this.fail(this.take(sequence).onFailure, RequestFailure.Lost));
+      : TimeMgr.Ins.callLater(0, () => this.end(this.take(sequence).onEnd, RequestFailure.Lost));
     this.pending.add(sequence, request);
   }
 
@@ -153,13 +157,13 @@ export class SocketMgr extends Listener implements LineEvents {
       this.logError(`接收到消息返回，但没有找到对应的解析器 【size:, ${size}】 ${names}`);
       return;
     }
-    const { args, onFailure } = this.take(sequence);
+    const { args, onEnd } = this.take(sequence);
     let message: { err?: unknown };
     try {
       message = BufferUtils.decode(info.classInfo, compressed ? QuickLZ.decompress(payload) : payload);
     } catch (error) {
       this.logError(`协议解析发生错误 【size:, ${size}】 ${names}`, error);
-      this.fail(onFailure, RequestFailure.Lost);
+      this.end(onEnd, RequestFailure.Lost);
       return;
     }
     this.log(
@@ -168,9 +172,10 @@ export class SocketMgr extends Listener implements LineEvents {
     );
     if (typeof message.err === 'number' && message.err > 0 && !info.classInfo.receiveErr) {
       this.showError(module, command, message.err);
-      this.fail(onFailure, RequestFailure.Refused);
+      this.end(onEnd, RequestFailure.Refused);
     } else {
       this.guard(() => info.response?.(message, args));
+      this.end(onEnd);
     }
   }
 
@@ -181,8 +186,8 @@ export class SocketMgr extends Listener implements LineEvents {
   /** Gives up all requests that wait for an answer, oldest first. */
   clearMessageCache(): void {
     // A callback may send anew; that request is none of these.
-    const failures = this.pending.getKeys().map((sequence) => this.take(sequence).onFailure);
-    for (const onFailure of failures) this.fail(onFailure, RequestFailure.Lost);
+    const endings = this.pending.getKeys().map((sequence) => this.take(sequence).onEnd);
+    for (const onEnd of endings) this.end(onEnd, RequestFailure.Lost);
   }
 
   onOpen(): void {
@@ -238,26 +243,26 @@ export class SocketMgr extends Listener implements LineEvents {
   private onTimeout(sequence: number): void {
     const request = this.pending.getValue(sequence);
     if (!request) return;
-    const { args, onFailure } = request;
-    request.onFailure = undefined;
+    const { args, onEnd } = request;
+    request.onEnd = undefined;
     this.timeoutCount++;
     this.dispatchEvent(SocketEventType.MsgTimeout, ...args);
-    this.fail(onFailure, RequestFailure.Timeout);
+    this.end(onEnd, RequestFailure.Timeout);
     if (this.timeoutCount >= SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT && this.isOpen) this.onClose();
   }
 
   /** What a request has left for its answer; nothing for a push. */
-  private take(sequence: number): Pick<ProtoCache, 'args' | 'onFailure'> {
+  private take(sequence: number): Pick<ProtoCache, 'args' | 'onEnd'> {
     const request = this.pending.remove(sequence);
-    if (!request) return { args: [], onFailure: undefined };
-    const { args, onFailure, timer } = request;
+    if (!request) return { args: [], onEnd: undefined };
+    const { args, onEnd, timer } = request;
     TimeMgr.Ins.remove(timer);
     PoolMgr.Ins.recover(request);
-    return { args, onFailure };
+    return { args, onEnd };
   }
 
-  private fail(onFailure: OnFailure | undefined, failure: RequestFailure): void {
-    this.guard(() => onFailure?.(failure));
+  private end(onEnd: OnEnd | undefined, failure?: RequestFailure): void {
+    this.guard(() => onEnd?.(failure));
   }
 
   private guard(run: () => void): void {

@@ -1,11 +1,13 @@
+import type { Events } from '../event/listening';
+import type { Cache } from './ProtoInfo';
 /** What `SocketMgr` announces. */
 export enum SocketEventType {
   Connected = 0,
   /** The connection could not be made or has failed; `Close` follows for the same attempt. */
   ConnectFail = 1,
-  /** Argument: the error's code when the server ended the connection for a reason, else 0. */
+  /** With the error's code when the server ended the connection for a reason, else 0. */
   Close = 2,
-  /** A request is unanswered after five seconds; carries its cache arguments. */
+  /** A request is unanswered after five seconds. */
   MsgTimeout = 3,
 }
 
@@ -17,3 +19,8 @@ export enum SocketStatusType {
   PHP_LOGIN_SUCCESS = 2,
   LOGIN_LOGIN_SUCCESS = 3,
 }
+
+export type SocketEvents = Events<
+  SocketEventType,
+  { [SocketEventType.Close]: [errorCode: number]; [SocketEventType.MsgTimeout]: Cache }
+>;

@@ -1,7 +1,7 @@
 import { Emitter, type EventType } from '#engine/base/Emitter';
 import type { Node } from '#engine/scene/Node';
 import { BaseLog } from '../event/BaseLog';
-import type { IListener, ListenerHandler } from '../event/listening';
+import type { EventList, IListener, ListenerHandler } from '../event/listening';
 import { owning } from '../event/owning';
 import { ResBase } from './ResBase';
 
@@ -53,6 +53,7 @@ export class SubView<D = unknown> extends owning(BaseLog) {
 
 /** Announces what happens in it. Handlers get the sub-view itself first, so that one can serve many of them. */
 export class EventSubView<D = unknown> extends SubView<D> implements IListener {
+  declare readonly events: EventList;
   private readonly handlers = new Emitter();
 
   addListener(type: EventType, handler: ListenerHandler, target?: unknown): void {

@@ -3,7 +3,6 @@ import { NNoticeLO } from '#config/tables/notice';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
-import { BtnEventType } from '#extension/component/GameButton';
 import './AnnouncementPanelItem';
 import { markNoticeSeen } from './notices';
 
@@ -13,7 +12,7 @@ export class AnnouncementPanel extends BasePanel {
   override skinName = 'resources/prefabs/view/announcement/announcementPanel';
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.onTap('btn_close', this.close);
   }
 
   override updateView(): void {

@@ -4,7 +4,6 @@ import { contentsOf } from '#config/itemRules';
 import { EntityLO } from '#config/schema/entities';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import type { BoxChoice } from './BagItemUseComp';
 import './BagItemUseComp';
 import { BagModule, BagModuleEventType } from './BagModule';
@@ -19,8 +18,8 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
   private choices: BoxChoice[] = [];
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_use'), BtnEventType.OnTouchTap, this.use);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_use', this.use);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
   }
 
@@ -35,18 +34,13 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     this.part('list_choices', ScrollerListComponent).dataProvider = this.choices;
     const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1));
     Object.assign(this.part('optGroup', MultOptGroup), { min: 1, max: most, num: 1 });
-    this.button('btn_use').enabled = true;
   }
 
   /** The answer closes the view; without one the player can try again. */
   private use(): void {
-    const button = this.button('btn_use');
     const index = this.choices.findIndex(({ isSelect }) => isSelect);
     if (index < 0) return;
-    button.enabled = false;
     const { num } = this.part('optGroup', MultOptGroup);
-    BagProxy.Ins.UseSelectBoxRequest({ code: this.itemInfo.code, num, index }, [], () => {
-      button.enabled = true;
-    });
+    BagProxy.Ins.UseSelectBoxRequest({ code: this.itemInfo.code, num, index }, [], this.hold('btn_use'));
   }
 }

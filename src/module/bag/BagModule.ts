@@ -5,7 +5,7 @@ import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List, toList } from '#extension/collection/List';
 import { Listener } from '#extension/event/Listener';
-import type { ListenerHandler } from '#extension/event/listening';
+import type { Events, ListenerHandler } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
@@ -30,7 +30,7 @@ interface ItemAmount {
 /** The player's items. */
 @MVCRegister
 @RefClass
-export class BagModule extends BaseModule {
+export class BagModule extends BaseModule<Events<BagModuleEventType>> {
   static get Ins(): BagModule {
     return singleton(BagModule);
   }
@@ -38,7 +38,7 @@ export class BagModule extends BaseModule {
   /** Set when the items of the enter-game data are there. */
   initDataComplete = false;
   private readonly store = new Dictionary<number, List<ItemVo>>();
-  private readonly itemListener = new Listener();
+  private readonly itemListener = new Listener<Events<number, Record<number, [code: number]>>>();
   /** All stacks, until the next change. */
   private all: List<ItemVo> | null = null;
 

@@ -5,7 +5,6 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
@@ -31,8 +30,8 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('useBtn'), BtnEventType.OnTouchTap, this.use);
+    this.onTap('btn_close', this.close);
+    this.onTap('useBtn', this.use);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showTip);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
     this.listen(BagModule.Ins, BagModuleEventType.CompoundBagItem, this.close);
@@ -49,7 +48,6 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     Object.assign(this.chooser, { min: 1, max: most, num: 1 });
     const button = this.part('useBtn', CommonButtonComponent);
     button.string = config?.useType === Use.Compound ? '合成' : '使用';
-    button.enabled = true;
     this.showTip();
   }
 
@@ -64,27 +62,17 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
       : `使用${marked(num)}个${name}`;
   }
 
+  /** The answer closes the panel; without one the player can try again. */
   private use(): void {
     const { itemInfo, maxNum } = this.itemUse;
     const { code, config } = itemInfo;
     const message = { code, num: this.chooser.num };
     if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.show('已达到神器背包上限');
     else if (config?.useType === Use.Direct && config.type !== Prop.EPropTypeSelectBox) {
-      this.wait();
-      BagProxy.Ins.UsePropRequest(message, [], () => this.free());
+      BagProxy.Ins.UsePropRequest(message, [], this.hold('useBtn'));
     } else if (config?.useType === Use.Compound) {
-      this.wait();
-      BagProxy.Ins.CompoundRequest(message, [], () => this.free());
+      BagProxy.Ins.CompoundRequest(message, [], this.hold('useBtn'));
     }
-  }
-
-  /** The answer closes the panel; without one the player can try again. */
-  private wait(): void {
-    this.button('useBtn').enabled = false;
-  }
-
-  private free(): void {
-    this.button('useBtn').enabled = true;
   }
 }
 

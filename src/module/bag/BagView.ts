@@ -8,7 +8,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
+import type { BtnEventType } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -49,12 +49,10 @@ export class BagView extends BaseView {
   }
 
   override addEvents(): void {
-    const { list } = this;
-    list.addItemTouchEvent(this.onItemTap, this);
-    this.own(() => list.removeItemTouchEvent(this.onItemTap, this));
+    this.onRowTap('list_items', this.onItemTap);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.updateList);
-    this.listen(this.button('btn_use'), BtnEventType.OnTouchTap, this.use);
-    this.listen(this.button('btn_detail'), BtnEventType.OnTouchTap, this.showMore);
+    this.onTap('btn_use', this.use);
+    this.onTap('btn_detail', this.showMore);
   }
 
   override updateView(): void {

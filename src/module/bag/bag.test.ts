@@ -75,7 +75,9 @@ function signIn(): void {
   network.deliver();
 }
 
-const onFailure = (failure: RequestFailure) => heard.push(RequestFailure[failure]);
+const onEnd = (failure?: RequestFailure) => {
+  if (failure) heard.push(RequestFailure[failure]);
+};
 const item = (code: number, num: number): Triple => [3, code, num];
 const give = (...entities: Triple[]) => grant(server.openPlayer(playerId), entities);
 const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
@@ -117,7 +119,7 @@ test('items are used, chosen from, exchanged, combined and sold, and client and 
   BagModule.Ins.addItemListen(FOOD_BAG, listener);
   const count = (code: number) => BagModule.Ins.getItemNumByID(code);
 
-  expect(ask((bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 2 }, [], onFailure))).toEqual(['UseBagItem']);
+  expect(ask((bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 2 }, [], onEnd))).toEqual(['UseBagItem']);
   expect([count(FOOD_BAG), WalletModule.Ins.getCurrency(2)]).toEqual([1, 24000]);
   expect(listener.mock.calls).toEqual([[FOOD_BAG, [FOOD_BAG]]]);
   expect(ask((bag) => bag.UsePropRequest({ code: LUCKY_BAG, num: 2 }))).toEqual(['UseBagItem']);
@@ -144,39 +146,39 @@ test('stacks of one code that expire at different times are kept apart, and the 
   ask((bag) => bag.SellPropRequest({ code: CAKE, num: 3 }));
   expect(cakes()).toEqual([[CAKE, 4, end(1)]]);
   now += WEEK * 1000;
-  expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onFailure))).toEqual(['NotEnough', 'Refused']);
+  expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['NotEnough', 'Refused']);
 });
 
 test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
   {
     name: 'more than there is',
-    send: (bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 9 }, [], onFailure),
+    send: (bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 9 }, [], onEnd),
     code: ErrorCode.NotEnough,
   },
-  { name: 'none', send: (bag) => bag.UsePropRequest({ code: FOOD_BAG }, [], onFailure), code: ErrorCode.NotUsable },
+  { name: 'none', send: (bag) => bag.UsePropRequest({ code: FOOD_BAG }, [], onEnd), code: ErrorCode.NotUsable },
   {
     name: 'a choice box without a choice',
-    send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1 }, [], onFailure),
+    send: (bag) => bag.UsePropRequest({ code: HERO_CHOICE, num: 1 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
   {
     name: 'what the box has not',
-    send: (bag) => bag.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 7 }, [], onFailure),
+    send: (bag) => bag.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 7 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
   {
     name: 'shards of another colour',
-    send: (bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 1, id: 31000032 }, [], onFailure),
+    send: (bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 1, id: 31000032 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
   {
     name: 'what is no fragment',
-    send: (bag) => bag.CompoundRequest({ code: STONE, num: 1 }, [], onFailure),
+    send: (bag) => bag.CompoundRequest({ code: STONE, num: 1 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
   {
     name: 'what nobody buys',
-    send: (bag) => bag.SellPropRequest({ code: FOOD_BAG, num: 1 }, [], onFailure),
+    send: (bag) => bag.SellPropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd),
     code: ErrorCode.NotUsable,
   },
 ])('the server refuses $name, and nothing changes', ({ send, code }) => {
@@ -189,7 +191,7 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
 
 test('when the line breaks before the answer, whoever waits is freed, and the next list tells what came of it', () => {
   start(item(FOOD_BAG, 3));
-  BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onFailure);
+  BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd);
   network.later(() => {
     network.isHeldUp = true;
   });

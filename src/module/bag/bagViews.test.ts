@@ -143,10 +143,10 @@ test('a refusal and a dropped line leave things as they were, and the buttons fr
     for (const fail of [() => give([3, code, -num]), () => game.network.cut()]) {
       game.network.isHeldUp = true;
       game.tap(button.node);
-      expect(button.enabled, 'while the server is asked').toBe(false);
+      expect(button.isBusy, 'while the server is asked').toBe(true);
       fail();
       game.network.isHeldUp = false;
-      await game.until('the button is free', () => button.enabled);
+      await game.until('the button is free', () => !button.isBusy);
       expect([owned(code), game.isOpen(view.name)]).toEqual([num, true]);
     }
     UIMgr.Ins.close(view);

@@ -23,6 +23,7 @@ import { MainView } from '../main/MainView';
 import { PlayerModule } from '../player/PlayerModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { BlockTouchView } from './block/BlockTouchView';
+import type { CommonEvents } from './CommonModuleEventType';
 import { CommonModuleEventType } from './CommonModuleEventType';
 import { type CommonTips, CommonTipsDialog } from './dialog/CommonTipsDialog';
 import { type GameData, GameDataOrder, handOutGameData, takeGameData } from './gameData';
@@ -44,7 +45,7 @@ const LONG_ABSENCE = 300_000;
 /** What belongs to no single feature: the main screens, and what the server sends for all modules at once. */
 @MVCRegister
 @RefClass
-export class CommonModule extends BaseModule {
+export class CommonModule extends BaseModule<CommonEvents> {
   static get Ins(): CommonModule {
     return singleton(CommonModule);
   }

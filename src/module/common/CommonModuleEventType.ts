@@ -1,3 +1,5 @@
+import type { RewardList } from '#config/schema/entities';
+import type { Events } from '#extension/event/listening';
 export enum CommonModuleEventType {
   CloseCommonRewardView,
   OndCommonRewardItemAdd,
@@ -9,3 +11,11 @@ export enum CommonModuleEventType {
   /** Another main screen is chosen. */
   MainStateUpdate,
 }
+
+export type CommonEvents = Events<
+  CommonModuleEventType,
+  {
+    [CommonModuleEventType.OndCommonRewardItemAdd]: [rewards: RewardList];
+    [CommonModuleEventType.BlockTouchEvent]: [isBlocked: boolean, tip?: string];
+  }
+>;

@@ -2,6 +2,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -26,7 +27,7 @@ export enum HangUpModuleEventType {
 /** The idle campaign: how far the player is, and what waits to be collected. */
 @MVCRegister
 @RefClass
-export class HangUpModule extends BaseModule {
+export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
   static get Ins(): HangUpModule {
     return singleton(HangUpModule);
   }

@@ -1,6 +1,5 @@
 import { HangUpLO } from '#config/tables/stage';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -8,8 +7,6 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { designHeight } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
-import type { Node } from '#engine/scene/Node';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
@@ -33,11 +30,10 @@ export class HangUpView extends BaseView {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.showPlayer);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showStage);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.showButtons);
-    this.listen(this.button('MAIL'), BtnEventType.OnTouchTap, this.openMails);
-    this.showNotice(NoticeType.HANGUP_PLAYER, this.getElm('playerHead')!);
+    this.onTap('MAIL', this.openMails);
+    this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
     this.showNotice(NoticeType.MailMain, this.getElm('MAIL')!.find('notice')!);
-    engine.events.on(EngineEvent.Resize, this.fitPlace, this);
-    this.own(() => engine.events.off(EngineEvent.Resize, this.fitPlace, this));
+    this.listen(engine.events, EngineEvent.Resize, this.fitPlace);
   }
 
   override updateView(): void {
@@ -52,11 +48,6 @@ export class HangUpView extends BaseView {
 
   /** Neither a button nor the slide to another main screen takes it away. */
   override close(): void {}
-
-  private showNotice(type: number, node: Node): void {
-    NoticeMgr.Ins.addNoticeListener(type, node);
-    this.own(() => NoticeMgr.Ins.removeNoticeListener(type, node));
-  }
 
   private showButtons(): void {
     this.getElm('MAIL')!.active = UnlockMgr.Ins.checkPass(Module.Mail).allow;

@@ -3,7 +3,6 @@ import { GameMgr } from '#core/game/GameMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
-import { BtnEventType } from '#extension/component/GameButton';
 
 const megabyte = 2 ** 20;
 
@@ -15,7 +14,7 @@ export class HotUpdateView extends BaseView {
   override ignoreWidgetBottomAdjust = true;
 
   override addEvents(): void {
-    this.listen(this.button('btn_retry'), BtnEventType.OnTouchTap, this.download);
+    this.onTap('btn_retry', this.download);
   }
 
   override updateView(): void {

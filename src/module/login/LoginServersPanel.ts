@@ -4,7 +4,6 @@ import { AgentMgr } from '#core/agent/AgentMgr';
 import { OWN_SERVERS, type ServerGroup } from '#core/agent/servers';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import type { AreaEntry } from './LoginAreaItem';
 import type { ServerEntry } from './LoginServerItem';
 
@@ -22,12 +21,9 @@ export class LoginServersPanel extends BasePanel {
   }
 
   override addEvents(): void {
-    const { areas, servers } = this;
-    areas.addItemTouchEvent(this.onAreaTap, this);
-    servers.addItemTouchEvent(this.onServerTap, this);
-    this.own(() => areas.removeItemTouchEvent(this.onAreaTap, this));
-    this.own(() => servers.removeItemTouchEvent(this.onServerTap, this));
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.onRowTap('list_area', this.onAreaTap);
+    this.onRowTap('scr_serverList', this.onServerTap);
+    this.onTap('btn_close', this.close);
     this.listen(AgentMgr.Ins, AgentEventType.GetServerListSuccess, this.showGroups);
   }
 
@@ -51,11 +47,11 @@ export class LoginServersPanel extends BasePanel {
     );
   }
 
-  private onAreaTap(_event: BtnEventType, _index: number, { group }: AreaEntry): void {
+  private onAreaTap({ group }: AreaEntry): void {
     this.showGroup(group);
   }
 
-  private onServerTap(_event: BtnEventType, _index: number, { info }: ServerEntry): void {
+  private onServerTap({ info }: ServerEntry): void {
     this.switchServer(info);
   }
 

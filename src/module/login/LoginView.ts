@@ -14,7 +14,6 @@ import { TouchEvent } from '#engine/input/Touch';
 import { Layout } from '#engine/layout/Layout';
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
-import { BtnEventType } from '#extension/component/GameButton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -87,7 +86,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.listen(login, LoginMgrEventType.unselectedServer, this.showLoginOptObjView);
     this.listen(login, LoginMgrEventType.Maintained, this.showLoginOptObjView);
     this.listen(login, LoginMgrEventType.StartGame, this.onStartGame);
-    this.listen(this.button('btn_16age'), BtnEventType.OnTouchTap, () =>
+    this.onTap('btn_16age', () =>
       UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 }),
     );
     root?.on(TouchEvent.Tap, this.goOn, this);

@@ -1,6 +1,5 @@
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 
 interface TipsData {
   tipStr: string;
@@ -22,8 +21,8 @@ export class MaintainedTipsDialogView extends BasePanel<TipsData> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, () => this.choose(this.data?.comfirmCB));
-    this.listen(this.button('btn_cancel'), BtnEventType.OnTouchTap, () => this.choose(this.data?.cancelCB));
+    this.onTap('btn_confirm', () => this.choose(this.data?.comfirmCB));
+    this.onTap('btn_cancel', () => this.choose(this.data?.cancelCB));
   }
 
   private choose(act?: () => void): void {

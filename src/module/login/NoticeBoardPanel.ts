@@ -7,7 +7,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { JsonAsset } from '#engine/assets/plain';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
-import { BtnEventType } from '#extension/component/GameButton';
 import { toParams } from '#extension/http/HttpMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { agree, agreementName, hasAgreed } from './agreement';
@@ -72,9 +71,9 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_sure'), BtnEventType.OnTouchTap, this.accept);
-    this.listen(this.button('btn_reject'), BtnEventType.OnTouchTap, this.reject);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_sure', this.accept);
+    this.onTap('btn_reject', this.reject);
   }
 
   /** Long texts become a few rows of ten lines each. */

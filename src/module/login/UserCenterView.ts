@@ -4,7 +4,6 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
-import { BtnEventType } from '#extension/component/GameButton';
 
 /** Signs in with an account that the player types. A new name makes a new account. */
 @RefClass
@@ -17,8 +16,8 @@ export class UserCenterView extends BasePanel {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_login'), BtnEventType.OnTouchTap, this.login);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_login', this.login);
     this.listen(AgentMgr.Ins, AgentEventType.LoginPhpSuccess, this.close);
   }
 

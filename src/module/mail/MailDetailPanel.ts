@@ -3,7 +3,6 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
-import { BtnEventType } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { MailLetter } from './MailLetter';
 import { EmailEventType, MailModule } from './MailModule';
@@ -20,9 +19,9 @@ export class MailDetailPanel extends BasePanel<Mail> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('back_btn'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_ope'), BtnEventType.OnTouchTap, this.collect);
-    this.listen(this.button('btn_reply'), BtnEventType.OnTouchTap, this.reply);
+    this.onTap('back_btn', this.close);
+    this.onTap('btn_ope', this.collect);
+    this.onTap('btn_reply', this.reply);
     this.listen(MailModule.Ins, EmailEventType.ReadMailSuccess, this.onRead);
   }
 
@@ -38,7 +37,7 @@ export class MailDetailPanel extends BasePanel<Mail> {
   }
 
   private collect(): void {
-    this.letter.read();
+    this.letter.read(this.hold('btn_ope'));
   }
 
   /** Another mail's answer may come while this one is open. */

@@ -85,8 +85,8 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
   }
 
   /** Collects the attachments too. */
-  read(): void {
-    if (this.data) MailProxy.Ins.ReadMailRequest({ uuid: this.data.uuid }, []);
+  read(onEnd = this.hold('btn_get')): void {
+    if (this.data) MailProxy.Ins.ReadMailRequest({ uuid: this.data.uuid }, [], onEnd);
   }
 
   protected get isUnread(): boolean {

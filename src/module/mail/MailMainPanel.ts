@@ -4,7 +4,6 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
-import { BtnEventType } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { MailDetailPanel } from './MailDetailPanel';
@@ -24,12 +23,10 @@ export class MailMainPanel extends BasePanel {
   }
 
   override addEvents(): void {
-    const { list } = this;
-    list.addItemTouchEvent(this.showMail, this);
-    this.own(() => list.removeItemTouchEvent(this.showMail, this));
-    this.listen(this.button('back_btn'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_getAll'), BtnEventType.OnTouchTap, this.readAll);
-    this.listen(this.button('btn_deleteAll'), BtnEventType.OnTouchTap, this.deleteAll);
+    this.onRowTap('list_item', this.showMail);
+    this.onTap('back_btn', this.close);
+    this.onTap('btn_getAll', this.readAll);
+    this.onTap('btn_deleteAll', this.deleteAll);
     this.listen(MailModule.Ins, EmailEventType.UpdateEmailList, this.redraw);
   }
 
@@ -51,15 +48,15 @@ export class MailMainPanel extends BasePanel {
     this.getElm('img_unread')!.active = this.canReadAll;
   }
 
-  private showMail(_event: BtnEventType, _index: number, mail: Mail): void {
+  private showMail(mail: Mail): void {
     UIMgr.Ins.open(MailDetailPanel, UILayerType.View, mail);
   }
 
   private readAll(): void {
-    if (this.canReadAll) MailProxy.Ins.ReadMailRequest({ uuid: '' }, []);
+    if (this.canReadAll) MailProxy.Ins.ReadMailRequest({ uuid: '' }, [], this.hold('btn_getAll'));
   }
 
   private deleteAll(): void {
-    MailProxy.Ins.DelMailRequest({ uuid: '' }, []);
+    MailProxy.Ins.DelMailRequest({ uuid: '' }, [], this.hold('btn_deleteAll'));
   }
 }

@@ -6,6 +6,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
+import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -15,14 +16,15 @@ import { bodyText, isUnread, type Mail } from './mailTexts';
 
 export enum EmailEventType {
   UpdateEmailList,
-  /** Argument: the ids of the mails. */
   ReadMailSuccess,
 }
 
 /** The player's mails, and whose messages are refused. */
 @MVCRegister
 @RefClass
-export class MailModule extends BaseModule {
+export class MailModule extends BaseModule<
+  Events<EmailEventType, { [EmailEventType.ReadMailSuccess]: [uuids: readonly string[]] }>
+> {
   static get Ins(): MailModule {
     return singleton(MailModule);
   }

@@ -3,7 +3,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
-import { BtnEventType } from '#extension/component/GameButton';
+import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { MESSAGE_LENGTH } from '#proxy/MailProto';
 import { avatarSource } from '../player/avatarSource';
@@ -26,8 +26,8 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('back_btn'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_send'), BtnEventType.OnTouchTap, this.send);
+    this.onTap('back_btn', this.close);
+    this.onTap('btn_send', this.send);
   }
 
   override updateView({ info }: Receiver): void {
@@ -47,8 +47,8 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
   private post(text: string): void {
     const { info, input } = this;
     // A closed panel is kept for a while: whoever comes back finds what could not be sent.
-    const takeBack = () => {
-      if (this.info === info && !input.string) input.string = text;
+    const takeBack = (failure?: RequestFailure) => {
+      if (failure && this.info === info && !input.string) input.string = text;
     };
     MailProxy.Ins.AddPersonalMailRequest({ playerId: info.playerId, content: JSON.stringify([text]) }, [], takeBack);
     input.string = '';

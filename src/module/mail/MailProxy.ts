@@ -1,6 +1,5 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
 import { proxy } from '#extension/socket/Proxy';
 import * as MailProto from '#proxy/MailProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
@@ -45,13 +44,11 @@ export class MailProxy extends proxy(MailProto) {
     MailModule.Ins.setBlackList(playerIds ?? []);
   }
 
-  JoinMailBlackListRResponse({ playerId }: MailProto.JoinMailBlackListR_Mail_S2C, [done]: Cache): void {
+  JoinMailBlackListRResponse({ playerId }: MailProto.JoinMailBlackListR_Mail_S2C): void {
     if (playerId) MailModule.Ins.changeBlackList(playerId, true);
-    done?.();
   }
 
-  TickOutMailBlackListRResponse({ playerId }: MailProto.TickOutMailBlackListR_Mail_S2C, [done]: Cache): void {
+  TickOutMailBlackListRResponse({ playerId }: MailProto.TickOutMailBlackListR_Mail_S2C): void {
     if (playerId) MailModule.Ins.changeBlackList(playerId, false);
-    done?.();
   }
 }

@@ -26,9 +26,8 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
     if (info) PlayerModule.Ins.onPlayerInfoPush(info);
   }
 
-  ChangeAvatarRResponse(_answer: PlayerInfoProto.ChangeAvatarR_PlayerInfo_S2C, [done]: Cache): void {
+  ChangeAvatarRResponse(): void {
     this.GetPlayerInfoRequest();
-    done?.();
   }
 
   ChangeNameRResponse({ clientCost }: PlayerInfoProto.ChangeNameR_PlayerInfo_S2C): void {

@@ -5,7 +5,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
-import { BtnEventType } from '#extension/component/GameButton';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 
@@ -21,7 +20,7 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   override skinName = 'player/prefabs/playerLevelUpPanel';
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.onTap('btn_close', this.close);
   }
 
   override updateView({ oldLevel, level, rewards }: LevelUp): void {

@@ -30,6 +30,7 @@ import { keep } from '../entity/keepers';
 import { ShownRewards } from '../entity/ShownRewards';
 import { announceNewAvatars } from './avatarNews';
 import { type LevelUp, PlayerLevelUpPanel } from './PlayerLevelUpPanel';
+import type { PlayerEvents } from './PlayerModuleEventType';
 import { PlayerModuleEventType } from './PlayerModuleEventType';
 import { PlayerVipVO } from './PlayerVipVO';
 import { keyOf, PublicPlayers } from './PublicPlayers';
@@ -41,7 +42,7 @@ const FIRST_PLAYER = 100_000;
 /** The player's own profile, and what is known of others. */
 @MVCRegister
 @RefClass
-export class PlayerModule extends BaseModule {
+export class PlayerModule extends BaseModule<PlayerEvents> {
   static get Ins(): PlayerModule {
     return singleton(PlayerModule);
   }

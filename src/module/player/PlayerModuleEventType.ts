@@ -1,3 +1,6 @@
+import type { Events } from '#extension/event/listening';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import type * as Proto from '#proxy/PlayerInfoProto';
 export enum PlayerModuleEventType {
   ExpUpdate = 0,
   LevelUp = 1,
@@ -16,3 +19,26 @@ export enum PlayerModuleEventType {
   GetBasePlayerInfoRResponse = 13,
   BindPhoneStatusUpdate = 14,
 }
+
+export type PlayerEvents = Events<
+  PlayerModuleEventType,
+  {
+    [PlayerModuleEventType.onPublicPlayerInfoR]: [player: Proto.PublicPlayerInfo_PlayerInfo_S2C, extra: unknown];
+    [PlayerModuleEventType.onMutilPublicPlayerInfoR]: [
+      players: Proto.GetMultiBasePlayerInfosR_PlayerInfo_S2C['baseInfos'],
+    ];
+    [PlayerModuleEventType.onGetPublicPlayerDetailInfoR]: [
+      player: Proto.PublicPlayerDetailInfo_PlayerInfo_S2C,
+      ...cache: Cache,
+    ];
+    [PlayerModuleEventType.onGetPublicPlayerMasterInfoR]: [
+      answer: Proto.GetPublicPlayerMasterR_PlayerInfo_S2C,
+      ...cache: Cache,
+    ];
+    [PlayerModuleEventType.onGetPublicPlayerMastersRResponse]: [
+      masters: Proto.GetPublicPlayerMastersR_PlayerInfo_S2C['masters'],
+    ];
+    [PlayerModuleEventType.LevelUpRewardPush]: [message: Proto.LevelUpRewardP_PlayerInfo_S2C];
+    [PlayerModuleEventType.GetBasePlayerInfoRResponse]: [player: Proto.GetBasePlayerInfoR_PlayerInfo_S2C['baseInfo']];
+  }
+>;

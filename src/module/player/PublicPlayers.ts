@@ -3,6 +3,7 @@ import type { Listener } from '#extension/event/Listener';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C, PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
+import type { PlayerEvents } from './PlayerModuleEventType';
 import { PlayerModuleEventType } from './PlayerModuleEventType';
 
 /** What is known of other players. The player's module announces what comes: each listener hears of all players. */
@@ -12,7 +13,7 @@ export class PublicPlayers {
   /** When a record came, by the clock in milliseconds. */
   private readonly dates = new WeakMap<object, number>();
 
-  constructor(private readonly module: Listener) {}
+  constructor(private readonly module: Listener<PlayerEvents>) {}
 
   /** A record that is no more than `seconds` old will do. */
   ask(playerId: number, moduleId: number, seconds: number, extra: unknown): void {
@@ -23,7 +24,7 @@ export class PublicPlayers {
   }
 
   take(record: PublicPlayerInfo_PlayerInfo_S2C, [key, extra]: Cache): void {
-    this.records.set(key, record);
+    this.records.set(String(key), record);
     this.dates.set(record, clock.now());
     this.announce(record, extra);
   }
@@ -36,7 +37,7 @@ export class PublicPlayers {
   }
 
   takeDetails(record: PublicPlayerDetailInfo_PlayerInfo_S2C, [key, ...cache]: Cache): void {
-    this.details.set(key, record);
+    this.details.set(String(key), record);
     this.dates.set(record, clock.now());
     this.announceDetails(record, cache);
   }

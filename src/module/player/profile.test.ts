@@ -7,6 +7,7 @@ import { MsgUtils } from '#core/tip/MsgUtils';
 import { PopMgr } from '#core/tip/PopMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -95,7 +96,6 @@ test('the first name is free, the next one costs, and the last one stays', async
 });
 
 const looks = () => game.find('list_heads').getComponent(ScrollerListComponent)!;
-const isBusy = () => game.find('btn_ope').getComponent(GrayEffect)!.enabled;
 
 /** Puts on the first look of a tab that fits. */
 async function wear(tab: AvatarTabType, fits: (entry: CandidateEntry) => boolean): Promise<void> {
@@ -147,18 +147,22 @@ test('a refusal and a dropped line leave the look as it was, and the button free
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
   await wear(AvatarTabType.Normal, ({ vo }) => !vo.baseInfo.isGet);
-  expect([isBusy(), told.splice(0)]).toEqual([true, [expect.stringContaining('可激活')]]);
+  expect([game.find('btn_ope').getComponent(GrayEffect)!.enabled, told.splice(0)]).toEqual([
+    true,
+    [expect.stringContaining('可激活')],
+  ]);
 
+  const change = game.find('btn_ope').getComponent(GameButton)!;
   for (const fail of [
     () => grant(game.service.gameServer.openPlayer(info().playerId!), [[3, SUN_FACE, -1]]),
     () => game.network.cut(),
   ]) {
     game.network.isHeldUp = true;
     await wear(AvatarTabType.Special, isOther);
-    expect(isBusy(), 'while the server is asked').toBe(true);
+    expect(change.isBusy, 'while the server is asked').toBe(true);
     fail();
     game.network.isHeldUp = false;
-    await game.until('the button is free', () => !isBusy());
+    await game.until('the button is free', () => !change.isBusy);
     expect([info().avatar, told]).toEqual(['', ['尚未拥有该形象']]);
   }
 });

@@ -5,7 +5,6 @@ import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { GameMgr, type LossReason } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { CommonModule } from '../common/CommonModule';
 
@@ -26,7 +25,7 @@ export class NetRecontentView extends BasePanel<LossReason> {
     this.listen(agent, AgentEventType.LoginGameSuccess, this.fetchGameData);
     this.listen(agent, AgentEventType.LoginLoginError, this.onError);
     this.listen(agent, AgentEventType.LoginGameError, this.onError);
-    this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, this.restart);
+    this.onTap('btn_confirm', this.restart);
   }
 
   override updateView({ manualConnect, errorCode }: LossReason): void {
@@ -74,6 +73,6 @@ export class NetRecontentView extends BasePanel<LossReason> {
       CommonModule.Ins.updateModuleData(data);
       this.close();
     };
-    LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], () => this.showDialog());
+    LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], (failure) => failure && this.showDialog());
   }
 }

@@ -6,6 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { AudioEventType, AudioMgr } from '#extension/audio/AudioMgr';
 import { singleton } from '#extension/base/singleton';
 import type { List } from '#extension/collection/List';
+import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { SettingModuleVo } from './SettingModuleVo';
 
@@ -20,7 +21,7 @@ const mostAccounts = 10;
 
 /** What the player has set on this device. It is there before any login. */
 @RefClass
-export class SettingModule extends BaseModule implements AccountRecords {
+export class SettingModule extends BaseModule<Events<SettingModuleEventType>> implements AccountRecords {
   static get Ins(): SettingModule {
     return singleton(SettingModule);
   }

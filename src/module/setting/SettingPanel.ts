@@ -8,7 +8,6 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
-import { BtnEventType } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
@@ -49,7 +48,7 @@ export class SettingPanel extends BasePanel {
       btn_announcement: this._onBtnAnnouncementTap,
     };
     for (const [name, handler] of Object.entries(taps)) {
-      this.listen(this.button(name), BtnEventType.OnTouchTap, handler);
+      this.onTap(name, handler);
     }
     this.listen(settings, SettingModuleEventType.BgmEnableUpdate, this.bgmEnableUpdate);
     this.listen(settings, SettingModuleEventType.SoundEnableUpdate, this.soundEnableUpdate);

@@ -1,7 +1,6 @@
 import { GameMgr } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 
 /** Stops a client that has become too old. */
 @RefClass
@@ -10,6 +9,6 @@ export class ForceUpdateView extends BasePanel {
   override isClickMaskerToClose = false;
 
   override addEvents(): void {
-    this.listen(this.button('btn_restart'), BtnEventType.OnTouchTap, () => GameMgr.Ins.restart());
+    this.onTap('btn_restart', () => GameMgr.Ins.restart());
   }
 }

@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
-import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 
 /** Each row: its switch, "name,info", and its button. */
 const rows = [
@@ -27,8 +27,8 @@ export class KefuPanel extends BasePanel {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    for (const [, button] of rows) this.listen(this.button(button), BtnEventType.OnTouchTap, this.copy);
+    this.onTap('btn_close', this.close);
+    for (const [, button] of rows) this.onTap(button, this.copy);
   }
 
   private copy(_type: BtnEventType, [{ node }]: [GameButton]): void {

@@ -1,5 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -10,7 +11,7 @@ import { ShownRewards } from '../entity/ShownRewards';
 /** The player's currencies. Each code is an event: its listeners hear when that amount changes. */
 @MVCRegister
 @RefClass
-export class WalletModule extends BaseModule {
+export class WalletModule extends BaseModule<Events<number>> {
   static get Ins(): WalletModule {
     return singleton(WalletModule);
   }

@@ -4,7 +4,6 @@ import type { OwnedEntity } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import './ChoseItem';
 
@@ -51,8 +50,8 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, this.close);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_confirm', this.close);
   }
 
   override updateView([params]: readonly [ChoseParams]): void {

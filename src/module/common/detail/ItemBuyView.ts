@@ -3,7 +3,6 @@ import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup'
 import type { EntityTriple } from '#config/schema/entities';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { timesCosts } from '../timesCosts';
 import { CommonButtonComponent } from '../widget/CommonButtonComponent';
@@ -34,8 +33,8 @@ export class ItemBuyView extends BasePanel<ItemPurchase> {
   private purchase!: ItemPurchase;
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_ope'), BtnEventType.OnTouchTap, this.buy);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_ope', this.buy);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showAmounts);
   }
 

@@ -9,7 +9,6 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { BagModule } from '../../bag/BagModule';
@@ -44,11 +43,11 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.closeView);
-    this.listen(this.button('btn_left'), BtnEventType.OnTouchTap, this.callBackLeft);
-    this.listen(this.button('btn_right'), BtnEventType.OnTouchTap, this.callBackRight);
-    this.listen(this.button('btn_source'), BtnEventType.OnTouchTap, () => this.showWays(true));
-    this.listen(this.button('quickAddResBtn'), BtnEventType.OnTouchTap, () => this.loader && addQuickly(this.loader));
+    this.onTap('btn_close', this.closeView);
+    this.onTap('btn_left', this.callBackLeft);
+    this.onTap('btn_right', this.callBackRight);
+    this.onTap('btn_source', () => this.showWays(true));
+    this.onTap('quickAddResBtn', () => this.loader && addQuickly(this.loader));
   }
 
   override updateView(): void {
@@ -142,11 +141,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
       this.part('btn_left', CommonButtonComponent).string = '确认出售';
       return;
     }
-    const button = this.button('btn_left');
-    button.enabled = false;
-    sale.sell(() => {
-      button.enabled = true;
-    });
+    sale.sell(this.hold('btn_left'));
   }
 
   /** The bag knows how its things are used. */

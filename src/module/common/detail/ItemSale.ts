@@ -5,6 +5,7 @@ import { ItemLO } from '#config/tables/item';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { BaseComponent } from '#extension/component/BaseComponent';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { BagProxy } from '../../bag/BagProxy';
 import { timesCosts } from '../timesCosts';
 
@@ -31,7 +32,7 @@ export class ItemSale extends BaseComponent {
     this.showPrices();
   }
 
-  sell(done: () => void): void {
+  sell(done: OnEnd): void {
     const message = { code: this.code, num: this.chooser?.num };
     BagProxy.Ins.SellPropRequest(message, [], done);
   }

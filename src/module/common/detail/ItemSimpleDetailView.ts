@@ -6,7 +6,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Rect } from '#engine/scene/Place';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
@@ -37,8 +36,8 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_left'), BtnEventType.OnTouchTap, this.closeView);
-    this.listen(this.button('quickAddResBtn'), BtnEventType.OnTouchTap, () => this.loader && addQuickly(this.loader));
+    this.onTap('btn_left', this.closeView);
+    this.onTap('quickAddResBtn', () => this.loader && addQuickly(this.loader));
   }
 
   override updateView({ pos }: SimpleDetails): void {

@@ -51,7 +51,7 @@ test('items are sold in two steps, and a sale that fails can be tried again', as
   for (const fail of [() => game.network.deliver(), () => game.network.cut()]) {
     game.network.isHeldUp = true;
     sell(999);
-    expect(sellButton().enabled, 'while the server is asked').toBe(false);
+    expect(sellButton().isBusy, 'while the server is asked').toBe(true);
     game.network.isHeldUp = false;
     fail();
     expect([sellButton().enabled, BagModule.Ins.getItemNumByID(bone)]).toEqual([true, 999]);

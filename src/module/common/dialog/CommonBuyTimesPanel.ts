@@ -5,7 +5,6 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
 import { mostPurchases, priceOf } from './buyTimes';
@@ -30,8 +29,8 @@ export class CommonBuyTimesPanel extends BasePanel<BuyTimes> {
   private maxNum = 0;
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('costBtn'), BtnEventType.OnTouchTap, this.buy);
+    this.onTap('btn_close', this.close);
+    this.onTap('costBtn', this.buy);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrice);
   }
 

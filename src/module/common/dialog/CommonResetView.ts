@@ -2,7 +2,6 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
 
@@ -22,9 +21,9 @@ export class CommonResetView extends BasePanel<ResetQuestion> {
   private question!: ResetQuestion;
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('cost'), BtnEventType.OnTouchTap, this.confirm);
-    this.listen(this.button('confirmBtn'), BtnEventType.OnTouchTap, this.confirm);
+    this.onTap('btn_close', this.close);
+    this.onTap('cost', this.confirm);
+    this.onTap('confirmBtn', this.confirm);
   }
 
   override updateView(question: ResetQuestion): void {

@@ -8,7 +8,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle } from '#engine/form/Toggle';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
-import { BtnEventType } from '#extension/component/GameButton';
 import { CommonButtonComponent } from '../widget/CommonButtonComponent';
 import { costQuestion } from './costQuestion';
 
@@ -73,8 +72,8 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_confirm'), BtnEventType.OnTouchTap, () => this.onClick(1));
-    this.listen(this.button('btn_cancle'), BtnEventType.OnTouchTap, () => this.onClick(0));
+    this.onTap('btn_confirm', () => this.onClick(1));
+    this.onTap('btn_cancle', () => this.onClick(0));
   }
 
   override updateView({ commonTips, commonTips2, cb = false, btnStyle, noOKBtn, noCancelBtn }: CommonTips): void {

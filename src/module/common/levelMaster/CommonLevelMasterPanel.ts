@@ -1,7 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import type { LevelMaster } from './CommonLevelMasterPanelItem';
 import './CommonLevelMasterPanelItem';
 
@@ -17,7 +16,7 @@ export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
   override skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';
 
   override addEvents(): void {
-    this.listen(this.button('back_btn'), BtnEventType.OnTouchTap, this.close);
+    this.onTap('back_btn', this.close);
   }
 
   override updateView({ title, tip, levels }: LevelMasters): void {

@@ -94,10 +94,10 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('bg'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('sure_btn'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('again_btn'), BtnEventType.OnTouchTap, this.confirm);
-    this.listen(this.button('open_crystal_btn'), BtnEventType.OnTouchTap, this.goToCrystals);
+    this.onTap('bg', this.close);
+    this.onTap('sure_btn', this.close);
+    this.onTap('again_btn', this.confirm);
+    this.onTap('open_crystal_btn', this.goToCrystals);
     this.listen(this.button('touch_layer'), BtnEventType.OnTouchStart, () => this.grid.showAll());
     this.listen(CommonModule.Ins, CommonModuleEventType.OndCommonRewardItemAdd, (_, [list]) => this.add(list));
     this.listen(UIMgr.Ins, UIEventType.Close, this.onGreetingGone);

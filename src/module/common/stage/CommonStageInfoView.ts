@@ -3,7 +3,6 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
 import { CommonFightCapComponent } from '../widget/CommonFightCapComponent';
@@ -29,13 +28,9 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
   private info!: StageInfo;
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('challengeBtn'), BtnEventType.OnTouchTap, this._onClickChallengeBtn);
-    this.listen(
-      this.button('openChalListViewBtn'),
-      BtnEventType.OnTouchTap,
-      this._onOpenChalListViewBtnTouchEndHandler,
-    );
+    this.onTap('btn_close', this.close);
+    this.onTap('challengeBtn', this._onClickChallengeBtn);
+    this.onTap('openChalListViewBtn', this._onOpenChalListViewBtnTouchEndHandler);
   }
 
   override updateView(info: StageInfo): void {

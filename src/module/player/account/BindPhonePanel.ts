@@ -8,7 +8,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { clock } from '#engine/frame/Clock';
 import { Json } from '#extension/collection/Json';
-import { BtnEventType } from '#extension/component/GameButton';
 import { PlayerModule } from '../PlayerModule';
 import { askAboutPhone, type BindingAnswer } from '../phoneBinding';
 
@@ -24,9 +23,9 @@ export class BindPhonePanel extends BasePanel {
   override skinName = 'player/prefabs/bindPhonePanel';
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_sendCode'), BtnEventType.OnTouchTap, this.sendCode);
-    this.listen(this.button('btn_bind'), BtnEventType.OnTouchTap, this.bind);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_sendCode', this.sendCode);
+    this.onTap('btn_bind', this.bind);
   }
 
   override updateView(): void {

@@ -26,11 +26,11 @@ export class ChangeRoleNamePanel extends BasePanel {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_cancel'), BtnEventType.OnTouchTap, this.cancelFunc);
-    this.listen(this.button('btn_random'), BtnEventType.OnTouchTap, this.randomName);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_cancel', this.cancelFunc);
+    this.onTap('btn_random', this.randomName);
     this.listen(this.part('btn_comfirm', ColorCostBtnComponent), BtnEventType.OnTouchTap, this.conformFunc);
-    this.listen(this.button('btn_comfirm2'), BtnEventType.OnTouchTap, this.conformFunc);
+    this.onTap('btn_comfirm2', this.conformFunc);
   }
 
   override updateView(): void {

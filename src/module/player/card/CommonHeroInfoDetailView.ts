@@ -6,7 +6,6 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
-import { BtnEventType } from '#extension/component/GameButton';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { View } from '#extension/view/View';
@@ -52,7 +51,7 @@ export class CommonHeroInfoDetailView extends BasePanel<ShownHero> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.onTap('btn_close', this.close);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
   }
 
@@ -61,10 +60,7 @@ export class CommonHeroInfoDetailView extends BasePanel<ShownHero> {
     if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, freshness, playerId, moduleId);
   }
 
-  private onDetails(
-    _event: PlayerModuleEventType,
-    args: [PublicPlayerDetailInfo_PlayerInfo_S2C, number, number],
-  ): void {
+  private onDetails(_event: PlayerModuleEventType, args: [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
     const [{ heroList }, playerId, moduleId] = args;
     if (playerId !== this.data.playerId || moduleId !== (this.data.moduleId ?? 0)) return;
     const hero = heroList?.find(({ pos }) => pos === this.data.pos);

@@ -5,7 +5,6 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
-import { BtnEventType } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
@@ -31,12 +30,12 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   override addEvents(): void {
     super.addEvents();
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
-    this.listen(this.button('btn_chat'), BtnEventType.OnTouchTap, this.write);
-    this.listen(this.button('btn_black'), BtnEventType.OnTouchTap, this.switchBlack);
-    this.listen(this.button('btn_friend'), BtnEventType.OnTouchTap, () => PlayerLinks.Ins.addFriend?.(this.playerId));
-    this.listen(this.button('btn_fight'), BtnEventType.OnTouchTap, () => PlayerLinks.Ins.spar?.(this.playerId));
+    this.onTap('btn_chat', this.write);
+    this.onTap('btn_black', this.switchBlack);
+    this.onTap('btn_friend', () => PlayerLinks.Ins.addFriend?.(this.playerId));
+    this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId));
     for (const pos of [1, 2, 3, 4, 5]) {
-      this.listen(this.button(`place${pos}`), BtnEventType.OnTouchTap, () => this.onHeroTap(pos));
+      this.onTap(`place${pos}`, () => this.onHeroTap(pos));
     }
   }
 
@@ -92,7 +91,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     return (this.baseData.baseInfo?.riskLayer ?? 0) > stage;
   }
 
-  private onPublicInfo(_event: PlayerModuleEventType, [record]: [PublicPlayerInfo_PlayerInfo_S2C]): void {
+  private onPublicInfo(_event: PlayerModuleEventType, [record]: [PublicPlayerInfo_PlayerInfo_S2C, unknown]): void {
     const { baseInfo } = record;
     if (!baseInfo || baseInfo.playerId !== this.playerId) return;
     this.baseData = record;
@@ -107,8 +106,12 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   private switchBlack(): void {
     const { playerId } = this;
-    const done = [() => this._updateBlack()];
-    if (MailModule.Ins.isInBlackList(playerId)) MailProxy.Ins.TickOutMailBlackListRequest({ playerId }, done);
-    else MailProxy.Ins.JoinMailBlackListRequest({ playerId }, done);
+    const free = this.hold('btn_black');
+    const done = () => {
+      free();
+      this._updateBlack();
+    };
+    if (MailModule.Ins.isInBlackList(playerId)) MailProxy.Ins.TickOutMailBlackListRequest({ playerId }, [], done);
+    else MailProxy.Ins.JoinMailBlackListRequest({ playerId }, [], done);
   }
 }

@@ -6,7 +6,6 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
-import { BtnEventType } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
@@ -29,8 +28,8 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
   protected playerId = 0;
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_conquer'), BtnEventType.OnTouchTap, this.conquer);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_conquer', this.conquer);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMaster);
   }
@@ -87,12 +86,12 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     this.label('lb_devote').string = NumberFormatUtils.formatNumStyle1(gives?.get(0)?.num ?? 0);
   }
 
-  private onDetails(_event: PlayerModuleEventType, args: [PublicPlayerDetailInfo_PlayerInfo_S2C, number]): void {
+  private onDetails(_event: PlayerModuleEventType, args: [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
     const [details, playerId] = args;
     if (playerId === this.playerId) this.showTeam(details);
   }
 
-  private onMaster(_event: PlayerModuleEventType, args: [GetPublicPlayerMasterR_PlayerInfo_S2C, number]): void {
+  private onMaster(_event: PlayerModuleEventType, args: [GetPublicPlayerMasterR_PlayerInfo_S2C, ...unknown[]]): void {
     const [answer, playerId] = args;
     if (playerId === this.playerId) this.updateMaster(answer);
   }

@@ -5,13 +5,11 @@ import type { ServerRecord } from '#core/agent/servers';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { PerformType } from '#define/PerformType';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import { HangUpModule } from '../../hangUp/HangUpModule';
@@ -51,15 +49,13 @@ export class PlayerInfoPanel extends PlayerCard {
   override addEvents(): void {
     super.addEvents();
     for (const [button, view] of ways) {
-      this.listen(this.button(button), BtnEventType.OnTouchTap, () => JumpMgr.Ins.jumpTo(view));
+      this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
     }
-    this.listen(this.button('btn_kefu'), BtnEventType.OnTouchTap, this.openKefu);
+    this.onTap('btn_kefu', this.openKefu);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.updateView);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.BindPhoneStatusUpdate, this.hideBinding);
     this.listen(AgentMgr.Ins, AgentEventType.SelectServerChanged, this.switchServer);
-    const head = this.getElm('playerHead')!;
-    NoticeMgr.Ins.addNoticeListener(NoticeType.PLAYER_AVATAR, head, { x: 40, y: 40, scale: 0.6 });
-    this.own(() => NoticeMgr.Ins.removeNoticeListener(NoticeType.PLAYER_AVATAR, head));
+    this.showNotice(NoticeType.PLAYER_AVATAR, 'playerHead', { x: 40, y: 40, scale: 0.6 });
   }
 
   override updateView(): void {
@@ -90,8 +86,8 @@ export class PlayerInfoPanel extends PlayerCard {
   }
 
   /** Another server has another role of the player, and so another game. */
-  private switchServer(_event: AgentEventType, [server]: [ServerRecord]): void {
-    if (server.s_id === this.serverId) return;
+  private switchServer(_event: AgentEventType, [server]: [ServerRecord | undefined]): void {
+    if (!server || server.s_id === this.serverId) return;
     planNextStart({ server });
     GameMgr.Ins.restart();
   }

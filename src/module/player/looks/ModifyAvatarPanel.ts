@@ -6,7 +6,6 @@ import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BtnEventType } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { markAvatarsSeen } from '../avatarNews';
@@ -35,7 +34,6 @@ export class ModifyAvatarPanel extends BasePanel {
   private selectIndex = usualIndex;
   /** The picture that the host platform has of its user. */
   private xyxHeadLink = '';
-  private isWaiting = false;
 
   private get list(): ScrollerListComponent {
     return this.part('list_heads', ScrollerListComponent);
@@ -57,11 +55,9 @@ export class ModifyAvatarPanel extends BasePanel {
   }
 
   override addEvents(): void {
-    const { list } = this;
-    list.addItemTouchEvent(this.onAvatarTap, this);
-    this.own(() => list.removeItemTouchEvent(this.onAvatarTap, this));
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_ope'), BtnEventType.OnTouchTap, this.change);
+    this.onRowTap('list_heads', this.onAvatarTap);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_ope', this.change);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, () => this.onTabbarTap(this.selectType));
   }
 
@@ -76,7 +72,7 @@ export class ModifyAvatarPanel extends BasePanel {
     this.updateTop();
   }
 
-  onAvatarTap(_event: BtnEventType, index: number): void {
+  onAvatarTap(_entry: CandidateEntry, index: number): void {
     this.mark(this.selectIndex, false);
     this.selectIndex = index;
     this.mark(index, true);
@@ -99,27 +95,21 @@ export class ModifyAvatarPanel extends BasePanel {
     this.label('lb_heroName').string = selected?.name ?? '';
     this.label('lb_condition').string = selected ? conditionOf(selected) : '';
     this.getElm('btn_ope')!.active = selected !== undefined;
-    this.part('btn_ope', GrayEffect).enabled = this.isWaiting || !selected || conditionOf(selected) !== '';
+    this.part('btn_ope', GrayEffect).enabled = !selected || conditionOf(selected) !== '';
   }
 
   private change(): void {
-    const { selected, isWaiting } = this;
-    if (!selected || isWaiting) return;
+    const { selected } = this;
+    if (!selected) return;
     const condition = conditionOf(selected);
     if (condition) {
       PopMgr.Ins.show(condition);
       return;
     }
-    this.wait(true);
-    const free = () => this.wait(false);
+    const free = this.hold('btn_ope');
     const { avatar, frame, code, subType } = selected;
-    if (subType !== AvatarTabType.Frame) PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar }, [free], free);
-    else PlayerInfoProxy.Ins.ChangeFrameRequest({ frame: code ? frame : '' }, [free], free);
-  }
-
-  private wait(isWaiting: boolean): void {
-    this.isWaiting = isWaiting;
-    this.updateTop();
+    if (subType !== AvatarTabType.Frame) PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar }, [], free);
+    else PlayerInfoProxy.Ins.ChangeFrameRequest({ frame: code ? frame : '' }, [], free);
   }
 }
 

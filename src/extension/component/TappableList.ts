@@ -1,0 +1,32 @@
+import { Emitter, type EventHandler } from '#engine/base/Emitter';
+import { ComponentListener } from '../event/ComponentListener';
+import type { EventList } from '../event/listening';
+import type { BtnEventType } from './GameButton';
+
+const itemTouched = 'item-touched';
+
+/** Base of lists that say which of their items was tapped. */
+export abstract class TappableList<E extends EventList> extends ComponentListener<E> {
+  private readonly touches = new Emitter();
+
+  /** Whether anybody wants to know of taps. */
+  get isTouchable(): boolean {
+    return this.touches.has(itemTouched);
+  }
+
+  /** The handler gets the event, the item's index and its entry. */
+  addItemTouchEvent(handler: EventHandler, target?: unknown): void {
+    this.touches.on(itemTouched, handler, target);
+    this.awaitTaps();
+  }
+
+  removeItemTouchEvent(handler: EventHandler, target?: unknown): void {
+    this.touches.off(itemTouched, handler, target);
+  }
+
+  protected abstract awaitTaps(): void;
+
+  protected tellTap(event: BtnEventType, index: number, entry: unknown): void {
+    this.touches.emit(itemTouched, event, index, entry);
+  }
+}
