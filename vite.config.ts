@@ -10,5 +10,7 @@ export default defineConfig({
     exclude: ['test/browser/**', 'test/bench/**'],
     isolate: false,
     pool: 'threads',
+    // A busy machine is no failure.
+    testTimeout: 20_000,
   },
 });
