@@ -1,5 +1,5 @@
-// Features register their views and rows when their files load. The login screen doesn't wait for these.
-import.meta.glob(['./module/**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], { eager: true });
+// Features register their views and rows, trees their nodes, when their files load. The login screen doesn't wait for these.
+import.meta.glob(['./module/**/*.ts', './rules/**/nodes/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], { eager: true });
 
 export { CommonModule } from '#module/common/CommonModule';
 export { MainView } from '#module/main/MainView';

@@ -17,17 +17,18 @@ function importsOf(file: string): string[] {
     .filter((path) => existsSync(join('src', path)));
 }
 
-/** Files that load each other, directly or through others: only there does it matter which is loaded first. */
-export function filesInCycles(graph: Map<string, string[]>): string[] {
-  const reach = (from: string): Set<string> => {
-    const seen = new Set<string>();
-    const waiting = [...graph.get(from)!];
-    for (let next = waiting.pop(); next !== undefined; next = waiting.pop()) {
-      if (seen.has(next)) continue;
-      seen.add(next);
-      waiting.push(...(graph.get(next) ?? []));
-    }
-    return seen;
-  };
-  return [...graph.keys()].filter((file) => reach(file).has(file));
+/** All files that a file loads, directly or through others. */
+export function reach(graph: Map<string, string[]>, from: string): Set<string> {
+  const seen = new Set<string>();
+  const waiting = [...graph.get(from)!];
+  for (let next = waiting.pop(); next !== undefined; next = waiting.pop()) {
+    if (seen.has(next)) continue;
+    seen.add(next);
+    waiting.push(...(graph.get(next) ?? []));
+  }
+  return seen;
 }
+
+/** Files that load each other: only there does it matter which is loaded first. */
+export const filesInCycles = (graph: Map<string, string[]>): string[] =>
+  [...graph.keys()].filter((file) => reach(graph, file).has(file));

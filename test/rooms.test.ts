@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { dirname, relative } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
-import { filesInCycles, importGraph } from './imports';
+import { filesInCycles, importGraph, reach } from './imports';
 
 const graph = importGraph();
 
@@ -19,6 +19,20 @@ test('imports within a room are relative, those across rooms name the room', asy
     }
   }
   expect(wrong).toEqual([]);
+});
+
+test('rules run without the engine, and reckon the same everywhere', () => {
+  const rules = [...graph.keys()].filter((file) => file.startsWith('rules/'));
+  const engine = rules.flatMap((file) =>
+    [...reach(graph, file)]
+      .filter((loaded) => /^engine\/(?!base\/)/.test(loaded))
+      .map((loaded) => `${file}: ${loaded}`),
+  );
+  expect(engine).toEqual([]);
+  // The last digit of a sine or a power differs between browsers.
+  const exact = /\bMath\.(?!(abs|ceil|floor|imul|max|min|round|sign|trunc)\b)\w+|\*\*/;
+  const places = rules.filter((file) => file.startsWith('rules/battle/ai/'));
+  expect(places.filter((file) => exact.test(readFileSync(`src/${file}`, 'utf8')))).toEqual([]);
 });
 
 test('whichever file of a circle is loaded first, all of them load', async () => {

@@ -21,6 +21,7 @@ const MAKERS = {
   agreements: 'agreementFiles as make',
   characters: 'characterFiles as make',
   materials: 'materialFiles as make',
+  skills: 'skillFiles as make',
   sounds: 'soundFiles as make',
   tables: 'tableFiles as make, checkTables as check',
 };

@@ -1,3 +1,50 @@
+/** Kinds of fights. */
+export enum EBattleType_Battle_Enum {
+  EBattleTypeTest = 1,
+  EBattleTypeGuide = 2,
+  EBattleTypePvP = 3,
+  /** A replay. */
+  EBattleTypeBattleBack = 4,
+  EBattleTypeRisk = 5,
+  EBattleTypeExtremeBattle = 7,
+  EBattleTypeDailyFortress = 8,
+  EBattleTypeAbyssLair = 9,
+  EBattleTypeChampion = 10,
+  EBattleTypeArena = 11,
+  EBattleTypeGuildTranscript = 12,
+  EBattleTypeEliteArena = 13,
+  EBattleTypeHeroChallenge2 = 15,
+  EBattleTypeFairyland = 16,
+  EBattleTypeMimesis = 22,
+  /** The idle campaign, whose fights the client decides. */
+  EBattleTypeHangUpSystem = 23,
+  EBattleTypeSeasonArena = 24,
+  EBattleTypeTrialBoss = 25,
+  EBattleTypeFriend = 26,
+  EBattleTypeFriendCan = 27,
+  EBattleTypeCanyon = 28,
+  EBattleTypeGuildWar = 29,
+  EBattleTypeServerBoss = 30,
+  EBattleTypeServerArena = 31,
+}
+
+/** How a fight ended for the attacking side. */
+export enum EBattleResult_Battle_Enum {
+  EBattleResultWin = 1,
+  EBattleResultLose = 2,
+  EBattleResultDraw = 3,
+}
+
+export enum EBattleSide_Battle_Enum {
+  EBattleSideAttack = 1,
+  EBattleSideDefence = 2,
+}
+
+/** Bits of a result's `status`. */
+export enum EEffectStatus_Battle_Enum {
+  Crit = 0,
+}
+
 /** How a skill is used: the `action` column of the skill table. */
 export enum ESkillActionType_Battle_Enum {
   Passive = 0,

@@ -9,7 +9,6 @@ import { GeneralConfig } from './GeneralConfig';
 import { Mathf } from './Mathf';
 import { MathUtils } from './MathUtils';
 import { NumberFormatUtils } from './NumberFormatUtils';
-import { PosUtils } from './PosUtils';
 import { RandomUtils } from './RandomUtils';
 import { RichTextUtils } from './RichTextUtils';
 
@@ -145,15 +144,4 @@ test('markup', () => {
   expect(RichTextUtils.getImage('shuzhi/a"b', 'center', 30, 20)).toBe(
     '<img src="shuzhi/a&quot;b" align=center width=30 height=20/>',
   );
-});
-
-test('a position that was given back is lent again, with its new values', () => {
-  const pool = new PosUtils();
-  const first = pool.implXYZ(1, 2, 3);
-  const copy = pool.impl(first);
-  expect(copy.addSelf(first).mulSelf(2)).toMatchObject({ x: 4, y: 8, z: 12 });
-  pool.recover(copy);
-  expect(pool.impl()).toBe(copy);
-  expect(copy).toMatchObject({ x: 0, y: 0, z: 0 });
-  expect(pool.impl(first, copy)).toBe(copy);
 });

@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { singleton } from '#extension/base/singleton';
+import { singleton } from '../base/singleton';
 
 export class Vec3 {
   x = 0;

@@ -1,0 +1,100 @@
+/** The parts of a unit that its model has to draw again. */
+export enum BattleUpdateFlowFlag {
+  POSITION = 1,
+  UI_INFO = 2,
+  MODLE = 4,
+  BUFF = 8,
+  VISIBLE = 16,
+  LAYER = 32,
+  COLOR = 64,
+  ALL = 127,
+}
+
+export const BATTLE_MAX_SPEED_RATE = 2;
+export const BATTLE_DEFAULT_TIME_SCALE = 1.2;
+export const BATTLE_BOSS_SCALE = 1.5;
+export const BATTLE_NORMAL_SCALE = 1;
+
+/** The torch that the player fires by tapping in the campaign. */
+export const AI_TORCH_ENTITY_ID = 1197;
+export const AI_CANYON_ENTITY_ID = 1198;
+/** The first skill of every torch. */
+export const AI_TORCH_ENTITY_SKILL_ID = 1000;
+
+export enum BattleAIEntityStatusFlag {
+  DIZZINESS = 1,
+  SILENCE = 2,
+  FROZEN = 4,
+  IMPRISONED = 16,
+}
+
+/** Masks over the flags: what a unit under them can't do. */
+export enum BattleAIEntityStatus {
+  NORMAL = 0,
+  NO_ATTACK = 13,
+  NO_SKILL = 7,
+  NO_NORMAL = 16,
+}
+
+/** What decides a fight of the client. */
+export enum BattleAIMode {
+  /** The player fights alone. */
+  ONLY_TORCH = 1,
+  /** The player has no heroes yet. */
+  GUIDE = 2,
+  NORMAL = 3,
+}
+
+export enum BattleEntityType {
+  HERO = 1,
+  TORCH = 2,
+  SUMMONER = 3,
+}
+
+/** How the fighters come on; the numbers are those of the entrance. */
+export enum BattleEnterSceneType {
+  Normal = 0,
+  LeftStand_RightMove = 1,
+  LeftMove_RightDown = 2,
+  LeftMove_RightStand = 3,
+  LeftMove_RightMove = 4,
+}
+
+export enum BattleAIDamageType {
+  SKILL_ATTACK = 0,
+  BUFF = 1,
+}
+
+export enum BattleUserCmdType {
+  TORCH_ATTACK = 0,
+  TORCH_ATTACK_CHANGED = 1,
+}
+
+export enum BattleAITriggerEntityType {
+  SKILL = 0,
+  BUFF = 1,
+}
+
+export enum BattleWinWay {
+  Normal = 0,
+  Guide = 1,
+}
+
+export enum BattleCampTypes {
+  None = 0,
+  Left = 1,
+  Right = 2,
+  All = 3,
+}
+
+export enum BattleViewType {
+  Normal = 0,
+  Replay = 1,
+}
+
+export enum BattleSearchTargetType {
+  MinLife = 0,
+  All = 1,
+}
+
+export const BATTLE_ENTITY_EVENT = 'BATTLE_ENTITY_EVENT';

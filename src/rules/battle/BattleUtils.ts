@@ -1,0 +1,53 @@
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { DirectionType } from '../tree/DirectionType';
+import {
+  BATTLE_ENTITY_POS,
+  BATTLE_ENTITY_POS_CANYON,
+  BATTLE_ENTITY_POS_HANGUP,
+  BATTLE_TORCH_ENTITY_POS,
+  type Places,
+} from './places';
+
+const FIELDS: { readonly [type in EBattleType_Battle_Enum]?: Places } = {
+  [EBattleType_Battle_Enum.EBattleTypeHangUpSystem]: BATTLE_ENTITY_POS_HANGUP,
+  [EBattleType_Battle_Enum.EBattleTypeCanyon]: BATTLE_ENTITY_POS_CANYON,
+};
+
+/**
+ * What the id of a unit says: four digits, of which the first is its side and the last two its slot (1 to 10 fighters, 97 and
+ * 99 torches, 98 the special unit of the canyon, 0 the middle of the side). Ids made by the client have a 1 between them.
+ */
+export class BattleUtils {
+  /** 1 attacks and stands on the left, 2 defends. */
+  static GetCampByID(entityId: number): number {
+    return Math.floor(entityId / 1000);
+  }
+
+  static getPosTagByID(entityId: number): number {
+    return entityId % 100;
+  }
+
+  static getDirectionByID(entityId: number): DirectionType {
+    return BattleUtils.GetCampByID(entityId) === 1 ? DirectionType.Front : DirectionType.Back;
+  }
+
+  static GetPosByID(entityId: number, battleType: EBattleType_Battle_Enum, out?: Vec3): Vec3 {
+    const slot = BattleUtils.getPosTagByID(entityId);
+    const isTorch = slot === 97 || slot === 99;
+    const places = isTorch ? BATTLE_TORCH_ENTITY_POS : (FIELDS[battleType] ?? BATTLE_ENTITY_POS);
+    const [x, y] = places[`${BattleUtils.GetCampByID(entityId)}${slot}`] ?? places[0];
+    return PosUtils.Ins.implXYZ(x, y, 0, out);
+  }
+
+  static getHeroCfg(code: number): HeroLO | undefined {
+    return HeroLO.get(code);
+  }
+
+  /** The art of a unit; a skin has its own. */
+  static getAvatarCfg(code: number, dermaCode = 0): AvatarLO | undefined {
+    return AvatarLO.get(dermaCode || (HeroLO.get(code)?.avatarCode ?? 0));
+  }
+}

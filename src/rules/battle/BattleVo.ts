@@ -1,0 +1,77 @@
+import { Dictionary } from '#extension/collection/Dictionary';
+import { List } from '#extension/collection/List';
+import type { BattleEntityResult_BattleDef_S2C, BattleRoundVo, BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
+import { EBattleResult_Battle_Enum, type EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import type { BattleAIMode, BattleEnterSceneType } from './BattleClientDef';
+import type { BattleEntityData } from './BattleEntityData';
+
+/** What the server says about a fight. */
+export interface BattleInfo {
+  uuid: string;
+  battleType: EBattleType_Battle_Enum;
+  result?: EBattleResult_Battle_Enum;
+  teams?: List<BattleTeam_BattleDef_S2C>;
+  rounds?: List<BattleRoundVo>;
+  entityResults?: List<BattleEntityResult_BattleDef_S2C>;
+  clientReward?: SClientReward_GameDef_S2C;
+  hurt?: number;
+}
+
+/** One fight, from the moment its record arrives until its result was seen. */
+export class BattleVo {
+  readonly uuid: string;
+  readonly battleType: EBattleType_Battle_Enum;
+  /** The attacking side comes first. */
+  readonly teams: List<BattleTeam_BattleDef_S2C>;
+  /** Empty when the client decides the fight. */
+  readonly rounds: List<BattleRoundVo>;
+  readonly entityResults: List<BattleEntityResult_BattleDef_S2C>;
+  readonly clientReward: SClientReward_GameDef_S2C | undefined;
+  readonly hurt: number;
+  result: EBattleResult_Battle_Enum;
+
+  /** Set by the feature whose fights the client decides. */
+  aiMode: BattleAIMode | undefined;
+  maxRound = 0;
+  /** Units that the feature adds. */
+  readonly aiEntitys = new List<BattleEntityData>();
+  /** The lives at the end of a fight that the client decided. */
+  readonly entityLifeResult = new Dictionary<number, number>();
+
+  /** Names its `BattleCustomParamsVo` in the battle module. */
+  clientKey: number | undefined;
+  private isRewarded = false;
+
+  constructor(info: BattleInfo) {
+    this.uuid = info.uuid;
+    this.battleType = info.battleType;
+    this.teams = info.teams ?? new List();
+    this.rounds = info.rounds ?? new List();
+    this.entityResults = info.entityResults ?? new List();
+    this.clientReward = info.clientReward;
+    this.hurt = info.hurt ?? 0;
+    this.result = info.result ?? EBattleResult_Battle_Enum.EBattleResultDraw;
+  }
+
+  markHandleRewarded(): void {
+    this.isRewarded = true;
+  }
+
+  isRewadHanled(): boolean {
+    return this.isRewarded;
+  }
+}
+
+/** How a feature wants one of its fights presented. */
+export interface BattleCustomParamsVo {
+  battleType: EBattleType_Battle_Enum;
+  enterType?: BattleEnterSceneType;
+  /** Without it there is no life bar of the boss. */
+  bossHpInfo?: { name: string; icon: string };
+  /** The animation that warns of the boss. */
+  bossTips?: string;
+  /** The boss that is introduced; 0 for none. */
+  bossDescCode?: number;
+  args?: { sectionType?: number; sectionId?: number; round?: number; delayEnd?: number; icon?: string; ext?: unknown };
+}

@@ -1,0 +1,79 @@
+import type { Vec3 } from '#extension/pool/PosUtils';
+import type { EBattleType_Battle_Enum, EBuffType_Battle_Enum } from '#proxy/BattleProto';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import type { DirectionType } from '../tree/DirectionType';
+import type { BattleEntityData } from './BattleEntityData';
+
+/** An effect on the field, as the tree asks for it. */
+export interface BattleEffect {
+  /** Name of the effect; its animation is the default one without `animation`. */
+  path: string;
+  animation: string;
+  x: number;
+  y: number;
+  angle: number;
+  scale: number;
+  flipX: boolean;
+  flipY: boolean;
+  layer: number;
+  speed: number;
+  direction: DirectionType;
+  /** The unit that it follows; 0 when it stays where it is. */
+  entityId: number;
+}
+
+export interface BattleTeamInfo {
+  baseInfo: BaseInfo_GameDef_S2C | undefined;
+  sumHp: number;
+  sumMaxHp: number;
+}
+
+/** Something that the fight waits for. */
+export type BattleInterlude =
+  { kind: 'bossDesc'; code: number } | { kind: 'bossTip'; animation: string } | { kind: 'story'; id: number };
+
+/** All that a fight tells the screen. The fight decides everything; the screen only shows it. */
+export interface IBattleBridge {
+  /** The units of a new fight, or of its next part. */
+  updateEntities(entities: readonly BattleEntityData[]): void;
+  /** Its `updateFlag` names what has changed. */
+  updateEntity(entity: BattleEntityData): void;
+  updateData(data: { battleType: EBattleType_Battle_Enum; round: number }): void;
+  /** The attacking side comes first. */
+  updateTeam(teams: readonly [BattleTeamInfo, BattleTeamInfo]): void;
+  /** `buffType` is 0 for a number that no buff made. */
+  addDamage(entityId: number, position: Vec3, value: number, status: number, buffType: EBuffType_Battle_Enum | 0): void;
+  addJumpMsg(text: string, position: Vec3, style: number): void;
+  playAction(entityId: number, action: string, loop: number, force: boolean, mix: number): void;
+  playHit(entity: BattleEntityData): void;
+  playDying(entity: BattleEntityData): void;
+  addEffect(effect: BattleEffect): void;
+  playSound(name: string): void;
+  shakeCamera(x: number, y: number, time: number, times: number): void;
+  /** Nothing when the scene has no background of its own. */
+  getSceneBgPos(out?: Vec3): Vec3 | undefined;
+  setScenePos(position: Vec3): void;
+  /** Calls `done` when it is over. */
+  playInterlude(interlude: BattleInterlude, done: () => void): void;
+}
+
+/** No screen at all. */
+export class NoBattleBridge implements IBattleBridge {
+  updateEntities(): void {}
+  updateEntity(): void {}
+  updateData(): void {}
+  updateTeam(): void {}
+  addDamage(): void {}
+  addJumpMsg(): void {}
+  playAction(): void {}
+  playHit(): void {}
+  playDying(): void {}
+  addEffect(): void {}
+  playSound(): void {}
+  shakeCamera(): void {}
+  getSceneBgPos(): undefined {}
+  setScenePos(): void {}
+  playInterlude(_interlude: BattleInterlude, done: () => void): void {
+    done();
+  }
+}

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { BattleResVo } from '#proxy/BattleDefProto';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { BattleUtils } from './BattleUtils';
+import { RandomStream } from './RandomStream';
+
+test.each([
+  [1105, Type.EBattleTypeHangUpSystem, -234, -240],
+  [1105, Type.EBattleTypePvP, -234, -224],
+  [2110, Type.EBattleTypeCanyon, 290, -320],
+  [1197, Type.EBattleTypeHangUpSystem, -234, 170],
+  [2199, Type.EBattleTypeCanyon, 296, 250],
+  [2000, Type.EBattleTypePvP, 0, 0],
+  [1198, Type.EBattleTypePvP, 0, 0],
+])('unit %i stands in fights of type %i at %i, %i', (id, type, x, y) => {
+  expect(BattleUtils.GetPosByID(id, type)).toMatchObject({ x, y, z: 0 });
+});
+
+test('a result without a skill names nobody behind it', () => {
+  expect(new BattleResVo()).toMatchObject({ skillId: 0, effectId: 0, sourceId: 0, entityId: 0 });
+});
+
+test('the same seed gives the same numbers everywhere, evenly spread', () => {
+  const stream = new RandomStream('a fight');
+  expect(Array.from({ length: 6 }, () => stream.below(1000))).toMatchInlineSnapshot(`
+    [
+      176,
+      381,
+      20,
+      450,
+      448,
+      455,
+    ]
+  `);
+  const counts = [0, 0, 0, 0];
+  for (let i = 0; i < 40_000; i++) counts[stream.below(4)]++;
+  expect(Math.min(...counts)).toBeGreaterThan(9700);
+});

@@ -1,0 +1,45 @@
+/** Places on the battle field, by the digit of the side and the slot: "15" is the fifth fighter of the left side. */
+export type Places = Readonly<Record<string, readonly [x: number, y: number]>>;
+
+const CENTRES: Places = { 0: [0, 0], 10: [0, 0], 20: [0, 0] };
+
+const RIGHT: Places = { 21: [113, 16], 22: [120, -146], 23: [218, 99], 24: [262, -61], 25: [214, -225] };
+
+export const BATTLE_ENTITY_POS: Places = {
+  ...CENTRES,
+  ...{ 11: [-128, 16], 12: [-135, -145], 13: [-234, 99], 14: [-278, -62], 15: [-234, -224] },
+  ...RIGHT,
+};
+
+export const BATTLE_ENTITY_POS_HANGUP: Places = {
+  ...CENTRES,
+  ...{ 11: [-128, 50], 12: [-135, -150], 13: [-278, 20], 14: [-278, -110], 15: [-234, -240] },
+  ...RIGHT,
+};
+
+export const BATTLE_ENTITY_POS_CANYON: Places = {
+  ...CENTRES,
+  ...{ 11: [-105, 50], 12: [-105, -150], 13: [-280, 140], 14: [-200, -50], 15: [-280, -260], 198: [-360, -50] },
+  ...{ 21: [140, 170], 22: [120, 50], 23: [100, -50], 24: [120, -150], 25: [140, -270], 26: [290, 220] },
+  ...{ 27: [265, 70], 28: [290, -50], 29: [265, -170], 210: [290, -320], 298: [345, -50] },
+};
+
+export const BATTLE_MAGICAL_ENTITY_POS: Places = {
+  ...CENTRES,
+  ...{ 11: [-310, -450], 12: [-240, -450], 13: [-170, -450], 14: [-100, -450] },
+  ...{ 21: [100, 450], 22: [0, 0], 23: [0, 0], 24: [0, 0] },
+};
+
+export const BATTLE_TORCH_ENTITY_POS: Places = {
+  0: [0, 0],
+  ...{ 197: [-234, 170], 199: [-234, 170], 297: [296, 250], 299: [296, 250] },
+};
+
+/** Where the torch stands while the player has no heroes. */
+export const BATTLE_TORCH_GUIDE_POS = [-170, -62] as const;
+
+/** Marks on the ground of each side: 1 in front, 2 in the middle, 3 behind. */
+export const BATTLE_EFFECT_POS: Places = {
+  ...{ 11: [-128, -62], 12: [-211, -62], 13: [-250, -62] },
+  ...{ 21: [113, -62], 22: [211, -62], 23: [250, -62] },
+};

@@ -1,0 +1,67 @@
+import type { Vec3 } from '#extension/pool/PosUtils';
+import type { BattleResVo } from '#proxy/BattleDefProto';
+import type { BaseBtNodeParser } from './BaseBtNodeParser';
+
+/**
+ * All that the nodes of a tree know of the scene they play on. Each scene carries out what it understands and leaves the
+ * rest as it is here: without effect. A position that comes back belongs to the caller, who returns it to `PosUtils`.
+ */
+export abstract class Blackboard {
+  battleUUID = '';
+  /** Takes the parsers that run beside the tree's order. */
+  addSyncRun: (parser: BaseBtNodeParser) => void = () => {};
+  private readonly texts = new Map<string, string>();
+
+  getTimeScale(): number {
+    return 1;
+  }
+
+  writeStringData(key: string, text: string): void {
+    this.texts.set(key, text);
+  }
+
+  readStringData(key: string): string {
+    return this.texts.get(key) ?? '';
+  }
+
+  clear(): void {
+    this.texts.clear();
+  }
+
+  getEntityPos(_entityId: number, _out?: Vec3): Vec3 | undefined {
+    return undefined;
+  }
+
+  getEntityInitPos(_entityId: number, _out?: Vec3): Vec3 | undefined {
+    return undefined;
+  }
+
+  getEnitiyScale(_entityId: number): number {
+    return 1;
+  }
+
+  setEntityPos(_entityId: number, _position: Vec3): void {}
+
+  /** 1 lets it walk, 0 stand. */
+  setEntityMoveSpeed(_entityId: number, _speed: number): void {}
+
+  setEntityDirection(_entityId: number, _direction: number): void {}
+
+  setEntityVisible(_entityId: number, _isVisible: boolean): void {}
+
+  setEntityOpatity(_entityId: number, _opacity: number): void {}
+
+  onEnitityBeiginAction(_entityId: number): void {}
+
+  onEnitityEndAction(_entityId: number): void {}
+
+  focusEntites(_entityIds: readonly number[]): void {}
+
+  executeRes(_result: BattleResVo): void {}
+
+  playAction(_entityId: number, _action: string, _loop = 1, _force = false, _mix = 0): void {}
+
+  playSound(_name: string): void {}
+
+  shakeCamera(_x: number, _y: number, _time: number, _times: number): void {}
+}

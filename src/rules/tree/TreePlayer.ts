@@ -1,0 +1,73 @@
+import { type BaseBtNodeParser, BtParserStatusType } from './BaseBtNodeParser';
+import type { Blackboard } from './Blackboard';
+
+const { Complete } = BtParserStatusType;
+
+/** Plays trees one after another, and others beside them. */
+export class TreePlayer {
+  private readonly roots: BaseBtNodeParser[] = [];
+  private readonly syncRuns: BaseBtNodeParser[] = [];
+  /** A parser may end its own tree: it is given back when the step is over. */
+  private readonly dropped: BaseBtNodeParser[] = [];
+  private isStepping = false;
+  private _delayStop = false;
+
+  constructor(readonly blackboard: Blackboard) {
+    blackboard.addSyncRun = (parser) => this.addSyncRun(parser);
+  }
+
+  /** Nothing waits or plays, and all results of what runs beside have landed. */
+  get isDone(): boolean {
+    return this.roots.length === 0 && !this.syncRuns.some((parser) => parser.hasResults);
+  }
+
+  add(parser: BaseBtNodeParser): void {
+    this.roots.push(parser);
+  }
+
+  addSyncRun(parser: BaseBtNodeParser): void {
+    this.syncRuns.push(parser);
+  }
+
+  /** Ends everything: at once, or after the next step. */
+  skip(isDelayed = false): void {
+    if (isDelayed) this._delayStop = true;
+    else this.clear();
+  }
+
+  clear(): void {
+    this._delayStop = false;
+    this.dropped.push(...this.roots.splice(0), ...this.syncRuns.splice(0));
+    if (!this.isStepping) this.releaseDropped();
+  }
+
+  /** Trees live at the speed of the scene. */
+  update(dt: number): void {
+    const time = dt * this.blackboard.getTimeScale();
+    this.isStepping = true;
+    const root = this.roots[0];
+    const runs = this.syncRuns.length;
+    if (root?.tick(time) === Complete) this.drop(this.roots, root);
+    // Those added meanwhile begin with the next step.
+    for (let i = 0, left = runs; left > 0 && i < this.syncRuns.length; left--) {
+      const parser = this.syncRuns[i];
+      if (parser.tick(time) === Complete) this.drop(this.syncRuns, parser);
+      else i++;
+    }
+    this.isStepping = false;
+    if (this._delayStop) this.clear();
+    this.releaseDropped();
+  }
+
+  private drop(list: BaseBtNodeParser[], parser: BaseBtNodeParser): void {
+    const index = list.indexOf(parser);
+    if (index < 0) return;
+    list.splice(index, 1);
+    this.dropped.push(parser);
+  }
+
+  private releaseDropped(): void {
+    for (const parser of this.dropped) parser.release();
+    this.dropped.length = 0;
+  }
+}

@@ -1,0 +1,56 @@
+import type { List } from '#extension/collection/List';
+import { LogMgr } from '#extension/event/LogMgr';
+import type { BattleResVo } from '#proxy/BattleDefProto';
+import { ActionBtNodeParser } from './ActionBtNodeParser';
+import type { BaseBtNodeParser } from './BaseBtNodeParser';
+import type { Blackboard } from './Blackboard';
+
+/** A node as trees hold it: its kind and the fields of that kind. */
+export interface BtNodeVo {
+  readonly kind: string;
+}
+
+type Parser = BaseBtNodeParser;
+type ParserClass<D extends object> = new () => BaseBtNodeParser<D>;
+
+interface Kind {
+  readonly parserClass: ParserClass<object>;
+  readonly spares: Parser[];
+}
+
+const kinds = new Map<string, Kind>();
+
+/**
+ * Declares a kind of node: what it does, and with it the fields that its data have. Gives the function that trees are
+ * written with:
+ *
+ *     export const wait = nodeKind(
+ *       'WaitBtNodeVo',
+ *       class WaitBtNodeParser extends ActionBtNodeParser<{ Duration: number }> { … },
+ *     );
+ *     wait({ Duration: 0.5 })
+ */
+export function nodeKind<D extends object>(kind: string, parserClass: ParserClass<D>): (data: D) => BtNodeVo & D {
+  if (kinds.has(kind)) throw new Error(`There are two kinds of nodes called ${kind}.`);
+  kinds.set(kind, { parserClass: parserClass as ParserClass<object>, spares: [] });
+  return (data) => ({ kind, ...data });
+}
+
+/** What carries out a node: a spare parser or a new one. */
+export function createParser(data: BtNodeVo, blackboard: Blackboard, results?: List<BattleResVo>): Parser {
+  const { parserClass, spares } = kinds.get(data.kind) ?? unknown(data.kind);
+  const parser = spares.pop() ?? new parserClass();
+  parser.bind(data, blackboard, results, spares);
+  return parser;
+}
+
+/** Tree data can be newer than the client: it plays what it knows. */
+function unknown(name: string): Kind {
+  LogMgr.logError(`There is no kind of node called ${name}.`);
+  class Nothing extends ActionBtNodeParser {
+    protected override doActionOnce(): void {}
+  }
+  const kind = { parserClass: Nothing, spares: [] };
+  kinds.set(name, kind);
+  return kind;
+}
