@@ -110,6 +110,15 @@ test('a touch ends once: on the node, elsewhere, held, or with the node', () => 
   pointer.up(48, 0);
   node.setScale(1);
   expect(said()).toBe('a.start a.end a.tap');
+  // A window opens over it.
+  pointer.down(0, 0);
+  const window = new Node('window');
+  window.setSize(300, 300);
+  engine.root.addChild(window);
+  window.addComponent(BlockInput);
+  pointer.up(0, 0);
+  window.destroy();
+  expect(said()).toBe('a.start a.cancel');
 
   pointer.down(0, 0);
   engine.step(0.3);

@@ -1,6 +1,6 @@
 import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
-import { hitTest, isShown, isWithin } from './hitTest';
+import { hitTest, isInFront, isShown, isWithin } from './hitTest';
 import { Touch, TouchEvent } from './Touch';
 
 /** Seconds after which a resting touch counts as held. */
@@ -77,8 +77,11 @@ class Pointer {
   }
 
   private isOver({ target, isDrag, x, y }: Touch): boolean {
-    // A pressed button may shrink away from under a finger that rests on its edge.
-    return isShown(target) && (!isDrag || isWithin(hitTest(engine.root, x, y), target));
+    if (!isShown(target)) return false;
+    const hit = hitTest(engine.root, x, y);
+    if (isWithin(hit, target)) return true;
+    // A pressed button may shrink away from under a finger that rests on its edge; a window that came over it takes it.
+    return !isDrag && !isInFront(hit, target);
   }
 }
 

@@ -35,6 +35,17 @@ export function isWithin(node: Node | null, ancestor: Node): boolean {
   return false;
 }
 
+/** Whether a node lies over another one that it isn't part of, nor has in it. */
+export function isInFront(node: Node | null, other: Node): boolean {
+  for (let at = node; at; at = at.parent) {
+    for (let its: Node | null = other; its; its = its.parent) {
+      if (at === its) return false;
+      if (at.parent === its.parent) return at.siblingIndex > its.siblingIndex;
+    }
+  }
+  return false;
+}
+
 /** The middle of a node, if a finger there would touch the node or something in it. */
 export function touchPoint(node: Node): Point | null {
   const { x, y, width, height } = node.worldRect();
