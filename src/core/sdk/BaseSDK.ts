@@ -30,6 +30,11 @@ export class BaseSDK extends BaseLog {
   onShow(): void {}
   onHide(): void {}
 
+  /** Tells whether the host accepts what the player typed. One that never answers accepts it: the server looks at it too. */
+  checkText(_text: string, done: (isAccepted: boolean) => void): void {
+    done(true);
+  }
+
   getOsCode(): number {
     return os2Id[findSystem()] ?? 0;
   }
@@ -41,6 +46,9 @@ export class BaseSDK extends BaseLog {
   startWatchError(handler: ErrorHandler): void {
     globalThis.addEventListener?.('error', ({ message, filename, lineno, colno, error }: ErrorEvent) =>
       handler(String(message), filename, lineno, colno, String(error?.stack ?? '')),
+    );
+    globalThis.addEventListener?.('unhandledrejection', ({ reason }: PromiseRejectionEvent) =>
+      handler(String(reason), '', 0, 0, String(reason?.stack ?? '')),
     );
   }
 

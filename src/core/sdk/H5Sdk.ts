@@ -1,11 +1,18 @@
+import { CMD_RESULT } from '#define/Client';
+import { clock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
+import { PopMgr } from '../tip/PopMgr';
 import { BaseSDK } from './BaseSDK';
 import { type HostCommand, noHost, type PlatformHost } from './PlatformHost';
 import type { SDKMgr } from './SDKMgr';
+import { CmdType } from './SDKMgrEvents';
+
+const RETRY_AFTER = 3000;
 
 /** The host is the web page around the game. */
 export class H5Sdk extends BaseSDK {
   protected readonly host: PlatformHost;
+  private isRestarting = false;
 
   constructor(host = globalThis._h5_platform) {
     super();
@@ -47,16 +54,33 @@ export class H5Sdk extends BaseSDK {
     this.host.cmd(command, done);
   }
 
+  override checkText(text: string, done: (isAccepted: boolean) => void): void {
+    this.cmd({ type: CmdType.CheckText, data: text }, (answer) =>
+      done((answer as { result?: unknown } | undefined)?.result === CMD_RESULT.Success),
+    );
+  }
+
   override copyToClipBoard(text: string, done?: (isCopied: boolean) => void): void {
     done?.(this.copyThroughPage(text));
   }
 
   override restart(): void {
-    location.reload();
+    if (this.isRestarting) return;
+    this.isRestarting = true;
+    void this.reload();
   }
 
   override exitGame(): void {
     engine.stop();
+  }
+
+  /** Without a network the browser would put an error page in the place of the game. */
+  private async reload(): Promise<void> {
+    while (!(await isPageReachable())) {
+      PopMgr.Ins.show('网络连接失败，正在重试');
+      await new Promise<void>((done) => clock.after(RETRY_AFTER, done));
+    }
+    location.reload();
   }
 
   private copyThroughPage(text: string): boolean {
@@ -75,3 +99,9 @@ export class H5Sdk extends BaseSDK {
     }
   }
 }
+
+const isPageReachable = (): Promise<boolean> =>
+  fetch(location.href, { cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  );

@@ -10,6 +10,8 @@ import { SDKMgr } from './SDKMgr';
 const CACHE_KEY = 'NodeRecordCacheStr';
 /** Reports travel in an address, which must not grow too long. */
 const LONGEST_TEXT = 1000;
+/** Line and column, at the end of a line of a stack. */
+const CODE_PLACE = /:\d+:\d+\)?$/;
 
 /** From the first to the last of these, a point tells of a first time: each player reports it once. */
 export const ReportLimit = { FirstTimesBegin: ReportType.Challenge1_1, FirstTimesEnd: ReportType.FirstGashaponSucc };
@@ -29,11 +31,20 @@ export class Reports {
     if (!SDKMgr.Ins.getPerformConfig(PerformType.StopHomeReport)) this.send('home_report', report);
   }
 
-  reportError(title: string, text: string): void {
-    const key = `${title}\n${text}`;
-    if (this.errors.has(key)) return;
-    this.errors.add(key);
+  /** Each kind of error is reported once. */
+  reportError(title: string, text: string, kind = `${title}\n${text}`): void {
+    if (this.errors.has(kind)) return;
+    this.errors.add(kind);
     this.send('error_report', { title, text: text.slice(0, LONGEST_TEXT) });
+  }
+
+  /** The place in the code tells the kind: messages may name something else each time. */
+  reportThrown(message: string, stack: string): void {
+    this.reportError(
+      message,
+      stack,
+      stack.split('\n').find((line) => CODE_PLACE.test(line)),
+    );
   }
 
   clear(): void {

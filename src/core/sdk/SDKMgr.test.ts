@@ -98,6 +98,9 @@ test('the native app signs its user in, and says nothing that breaks the game', 
 
   facade.sdk.copyToClipBoard('text', () => tips.push('copied'));
   facade.sdk.cmd({ type: 'any' });
+  const isAccepted = vi.fn();
+  facade.sdk.checkText('name', isAccepted);
+  expect(isAccepted, 'by an app that answers nobody').toHaveBeenCalledWith(true);
   say({ method: 'logoutCB', code: 8 });
   expect(sent).toEqual([
     { method: 'goLogin' },
@@ -182,6 +185,20 @@ test('a mini-game host signs its user in and reports its game community', () => 
     [{ appId: 'a' }],
   ]);
   expect(tips).toEqual(['打开游戏圈失败, 5:no', 'hello']);
+});
+
+test('whatever was thrown is reported, each kind once', () => {
+  const watched = new Map<string, (event: object) => void>();
+  vi.stubGlobal('addEventListener', (type: string, hear: () => void) => watched.set(type, hear));
+  const facade = start(CLIENT_TYPE.H5);
+  facade.startWatchError();
+  asked.length = 0;
+  for (const hero of [1, 2]) Log.error('A timer failed:', new Error(`no hero ${hero}`));
+  Log.error('said, not thrown');
+  watched.get('unhandledrejection')!({ reason: new Error('no answer') });
+  watched.get('error')!({ message: 'no script', filename: 'a.js', lineno: 1, colno: 2 });
+  expect(asked.map((params) => params.get('title'))).toEqual(['Error: no hero 1', 'Error: no answer', 'no script']);
+  facade.stopWatchError();
 });
 
 test('an error is reported once, and a first time once for each player', () => {

@@ -1,6 +1,7 @@
 import { CLIENT_TYPE } from '#define/Client';
 import { PerformType } from '#define/PerformType';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { SocketHost } from '#extension/socket/SocketMgr';
@@ -108,10 +109,16 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     this.reports.reportError(title, text);
   }
 
+  /** Reports what was thrown, whether somebody caught it or not. */
   startWatchError(): void {
     this.sdk.startWatchError((message, source, line, column, stack) =>
-      this.reports.reportError(message, stack || `${source}:${line}:${column}`),
+      this.reports.reportThrown(message, stack || `${source}:${line}:${column}`),
     );
+    Log.watchThrown((error) => this.reports.reportThrown(String(error), error.stack ?? ''));
+  }
+
+  stopWatchError(): void {
+    Log.watchThrown(null);
   }
 
   /** The next player's first times count anew. */

@@ -2,10 +2,8 @@ import { raiseLevel } from '#config/playerLevel';
 import { UIMgr } from '#core/manager/UIMgr';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { CmdType } from '#core/sdk/SDKMgrEvents';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { CMD_RESULT } from '#define/Client';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -143,6 +141,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     if (info.level === level) return;
     this.allowShowLevelUpPanel = true;
     UnlockMgr.Ins.clearCacheByType([Unlock.Level]);
+    reportLevels(level, info.level ?? level);
     this.dispatchEvent(PlayerModuleEventType.LevelUp);
   }
 
@@ -209,8 +208,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
       callback();
       return;
     }
-    SDKMgr.Ins.sdk.cmd({ type: CmdType.CheckText, data: text }, (answer) => {
-      const isAccepted = (answer as { result?: unknown } | undefined)?.result === CMD_RESULT.Success;
+    SDKMgr.Ins.sdk.checkText(text, (isAccepted) => {
       if (isAccepted) callback();
       else PopMgr.Ins.show('内容未通过检查，请修改后再试');
     });
@@ -229,6 +227,14 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
       this.hasBindPhone = isGood && Boolean(data?.bind);
     });
   }
+}
+
+/** The first two levels that a role reaches are points of their own. */
+function reportLevels(from: number, to: number): void {
+  if (to <= from) return;
+  if (from < 2) SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevelFirst);
+  if (from < 3 && to >= 3) SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevelSecond);
+  SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevel, to);
 }
 
 /** The other kinds of experience come with what they belong to. */

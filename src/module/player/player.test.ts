@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { PlayerLevelUpgradeLO } from '#config/tables/item';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { forgetSingletons } from '#extension/base/singleton';
@@ -43,6 +44,17 @@ test.each(pushes)('a pushed profile with %s', (_, before, changes, announced) =>
   push({ ...before, ...changes });
   expect(PlayerModule.Ins.playerInfo).toMatchObject({ ...before, ...changes, level: 29, exp: 7 });
   expect(heard).toEqual(announced);
+});
+
+test('each new level is reported, and the first two by name', () => {
+  PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), { level: 1, exp: 0 }));
+  for (const level of [2, 3, 4]) {
+    const { exp = 0, level: now = 0 } = PlayerModule.Ins.playerInfo!;
+    PlayerModule.Ins.changeExp(PlayerLevelUpgradeLO.get(now)!.exp - exp);
+    expect(PlayerModule.Ins.playerInfo!.level).toBe(level);
+  }
+  const first = ['RoleUpLevelFirst undefined', 'RoleUpLevel 2', 'RoleUpLevelSecond undefined', 'RoleUpLevel 3'];
+  expect(heard).toEqual([...first, 'RoleUpLevel 4']);
 });
 
 test('purchases raise the VIP experience, and now and then the level', () => {
