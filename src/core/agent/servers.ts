@@ -25,6 +25,8 @@ export interface ServerGroup {
 export const OWN_SERVERS = '我的区服';
 export const NEW_SERVERS = '推荐区服';
 
+export const isUnderMaintenance = ({ s_healthStatus }: ServerRecord): boolean => s_healthStatus === 4;
+
 /** Nothing for an answer that is no list. */
 export function readServers(answer: unknown): ServerRecord[] | undefined {
   if (!Array.isArray(answer)) return undefined;

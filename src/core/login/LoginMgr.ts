@@ -22,6 +22,7 @@ import { LoginGameProxy } from '../agent/LoginGameProxy';
 import { LoginStageType } from '../agent/LoginStageType';
 import { takeNextStart } from '../agent/nextStart';
 import { readAnswer } from '../agent/readAnswer';
+import { isUnderMaintenance } from '../agent/servers';
 import { loadMainTables, loadPreloadTables } from '../agent/tableAssets';
 import { GameMgr } from '../game/GameMgr';
 import { JumpMgr } from '../jump/JumpMgr';
@@ -34,7 +35,6 @@ import type { LoginMgrEvents } from './LoginMgrEventType';
 import { LoginMgrEventType } from './LoginMgrEventType';
 
 const RETRIES = 3;
-const SERVER_UNDER_MAINTENANCE = 4;
 /** Seconds in which the first screens come to rest. */
 const REST = 1;
 /** What the player sees first in the game. Their pictures load before the tables. */
@@ -123,8 +123,7 @@ export class LoginMgr extends owning(Listener) {
       agent.login(account);
     } else {
       // Its password was typed, and is nowhere kept; or the player wants another account.
-      this.loginStageType = LoginStageType.StartLogin;
-      JumpMgr.Ins.jumpTo('UserCenterView');
+      this.askForAccount();
     }
   }
 
@@ -134,7 +133,7 @@ export class LoginMgr extends owning(Listener) {
     if (!server) {
       PopMgr.Ins.show('缺少有效的服务器信息！');
       this.dispatchEvent(LoginMgrEventType.unselectedServer);
-    } else if (server.s_healthStatus === SERVER_UNDER_MAINTENANCE) {
+    } else if (isUnderMaintenance(server)) {
       this.showMaintenance();
     } else {
       AgentMgr.Ins.connectLoginServer();
@@ -150,9 +149,15 @@ export class LoginMgr extends owning(Listener) {
       LoginStageType.LoadConfigFaild,
     ];
     if (needsRestart.includes(this._loginStage)) GameMgr.Ins.restart();
+    else if (this._loginStage === LoginStageType.StartLogin) this.askForAccount();
     else if (loginStatus < SocketStatusType.PHP_LOGIN_SUCCESS) this.start();
     else if (!selectServer) AgentMgr.Ins.getPlayerServer();
     else this.doConnectServer();
+  }
+
+  private askForAccount(): void {
+    this.loginStageType = LoginStageType.StartLogin;
+    JumpMgr.Ins.jumpTo('UserCenterView');
   }
 
   private _onSDKInited(): void {

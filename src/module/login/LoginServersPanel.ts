@@ -1,16 +1,20 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { OWN_SERVERS, type ServerGroup } from '#core/agent/servers';
+import { OWN_SERVERS, type ServerGroup, type ServerRecord } from '#core/agent/servers';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { AreaEntry } from './LoginAreaItem';
 import type { ServerEntry } from './LoginServerItem';
 
-/** Groups of servers on the left, those of the chosen group on the right. */
+/** Gets the server that the player tapped. */
+type OnServer = (server: ServerRecord) => void;
+
+/** Groups of servers on the left, those of the chosen group on the right. Whoever opens it may take the choice. */
 @RefClass
-export class LoginServersPanel extends BasePanel {
+export class LoginServersPanel extends BasePanel<OnServer | undefined> {
   override skinName = 'login/prefabs/view/login/loginServersPanel';
+  private choose: OnServer = this.switchServer;
 
   private get areas(): ScrollerListComponent {
     return this.part('list_area', ScrollerListComponent);
@@ -25,6 +29,10 @@ export class LoginServersPanel extends BasePanel {
     this.onRowTap('scr_serverList', this.onServerTap);
     this.onTap('btn_close', this.close);
     this.listen(AgentMgr.Ins, AgentEventType.GetServerListSuccess, this.showGroups);
+  }
+
+  override initRunData(choose?: OnServer): void {
+    this.choose = choose ?? this.switchServer;
   }
 
   override updateView(): void {
@@ -52,11 +60,11 @@ export class LoginServersPanel extends BasePanel {
   }
 
   private onServerTap({ info }: ServerEntry): void {
-    this.switchServer(info);
+    this.close();
+    this.choose(info);
   }
 
-  private switchServer(server: ServerEntry['info']): void {
+  private switchServer(server: ServerRecord): void {
     AgentMgr.Ins.selectServer = server;
-    this.close();
   }
 }

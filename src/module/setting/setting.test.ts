@@ -60,9 +60,20 @@ test('another account and another server have other roles', async () => {
   await open('btn_switchServer', 'LoginServersPanel');
   const item = (list: string, index: number) =>
     game.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
-  game.tap(item('list_area', 2));
-  await game.settle();
-  game.tap(item('scr_serverList', 0));
+  const choose = async (area: number, server: number) => {
+    game.tap(item('list_area', area));
+    await game.settle();
+    game.tap(item('scr_serverList', server));
+    await game.settle();
+  };
+  // One under maintenance is refused.
+  await choose(3, 2);
+  expect(game.isOpen('CommonTipsDialog')).toBe(false);
+  await open('btn_switchServer', 'LoginServersPanel');
+  await choose(2, 0);
+  await game.untilOpen('CommonTipsDialog');
+  expect(AgentMgr.Ins.selectServer?.area, 'before the player has said yes').toBe(5);
+  game.tap('btn_confirm');
   await game.enter();
   remember();
   expect(AgentMgr.Ins.selectServer?.area).toBe(4);

@@ -1,7 +1,6 @@
-import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { planNextStart } from '#core/agent/nextStart';
-import type { ServerRecord } from '#core/agent/servers';
+import { isUnderMaintenance, type ServerRecord } from '#core/agent/servers';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -10,8 +9,10 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { PerformType } from '#define/PerformType';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { escapeMarkup } from '#engine/text/markup';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
+import { CommonModule } from '../../common/CommonModule';
 import { HangUpModule } from '../../hangUp/HangUpModule';
 import { LoginServersPanel } from '../../login/LoginServersPanel';
 import { SettingPanel } from '../../setting/SettingPanel';
@@ -29,7 +30,6 @@ const ways: readonly [button: string, view: Concrete<View> | string][] = [
   ['btn_changeName', ChangeRoleNamePanel],
   ['btn_changeAvatar', ModifyAvatarPanel],
   ['btn_setting', SettingPanel],
-  ['btn_switchServer', LoginServersPanel],
   ['btn_bindPhone', BindPhonePanel],
   ['btn_announce', 'AnnouncementPanel'],
   ['btn_giftCode', 'ActView14'],
@@ -39,22 +39,16 @@ const ways: readonly [button: string, view: Concrete<View> | string][] = [
 @RefClass
 export class PlayerInfoPanel extends PlayerCard {
   override skinName = 'player/prefabs/PlayerInfoPanel';
-  /** The server that the game runs on. */
-  private serverId: ServerRecord['s_id'] | undefined;
-
-  override initRunData(): void {
-    this.serverId = AgentMgr.Ins.selectServer?.s_id;
-  }
 
   override addEvents(): void {
     super.addEvents();
     for (const [button, view] of ways) {
       this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
     }
+    this.onTap('btn_switchServer', () => UIMgr.Ins.open(LoginServersPanel, UILayerType.View, switchServer));
     this.onTap('btn_kefu', this.openKefu);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.updateView);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.BindPhoneStatusUpdate, this.hideBinding);
-    this.listen(AgentMgr.Ins, AgentEventType.SelectServerChanged, this.switchServer);
     this.showNotice(NoticeType.PLAYER_AVATAR, 'playerHead', { x: 40, y: 40, scale: 0.6 });
   }
 
@@ -84,11 +78,24 @@ export class PlayerInfoPanel extends PlayerCard {
     if (SDKMgr.Ins.getPerformConfig(PerformType.KefuInfoSwitch, 0)) UIMgr.Ins.open(KefuPanel, UILayerType.View);
     else PopMgr.Ins.show('敬请期待');
   }
+}
 
-  /** Another server has another role of the player, and so another game. */
-  private switchServer(_event: AgentEventType, [server]: [ServerRecord | undefined]): void {
-    if (!server || server.s_id === this.serverId) return;
-    planNextStart({ server });
-    GameMgr.Ins.restart();
+/** Another server has another role of the player, and so another game. */
+function switchServer(server: ServerRecord): void {
+  if (server.s_id === AgentMgr.Ins.selectServer?.s_id) return;
+  if (isUnderMaintenance(server)) {
+    PopMgr.Ins.show('该区服正在维护，请选择其他区服');
+    return;
   }
+  const { s_name, playerList: role } = server;
+  const goal = role ? `以“${escapeMarkup(role.name)}”继续冒险` : '创建新角色重新开始';
+  CommonModule.Ins.showCommonTip({
+    commonTips: `前往${escapeMarkup(s_name)}，${goal}？`,
+    commonTips2: '当前区服的角色会保留。',
+    clickCB: ({ type }) => {
+      if (type !== 1) return;
+      planNextStart({ server });
+      GameMgr.Ins.restart();
+    },
+  });
 }
