@@ -30,7 +30,18 @@ test('a cut line heals by itself, and everything is as the server knows it', asy
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
 
-test('while the server is down the panel asks the player, and one tap leads back into the game', async () => {
+test('a server that is away for ten seconds costs the player nothing', async () => {
+  game = await playGame();
+  const { starts } = game;
+  game.killServer();
+  await game.untilOpen('NetRecontentView');
+  for (let second = 0; second < 10; second++) game.step(1);
+  game.startServer();
+  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+  expect([gold(), game.starts]).toEqual([20000, starts]);
+});
+
+test('while the server stays away the panel asks the player, and one tap leads back into the game', async () => {
   game = await playGame();
   game.killServer();
   await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);

@@ -135,7 +135,8 @@ export class GameMgr extends owning(BaseLog) {
     LoginGameProxy.Ins.PingRequest([done], (failure) => failure === RequestFailure.Timeout && this.loseLine());
   }
 
-  private loseLine(): void {
+  /** The server answers no more on a line that nobody has closed. */
+  loseLine(): void {
     AgentMgr.Ins.manualClose();
     AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameError, { errorCode: 0 });
   }

@@ -5,11 +5,16 @@ import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { GameMgr, type LossReason } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { CommonModule } from '../common/CommonModule';
 
-/** Each attempt tries both servers several times. */
-const mostAttempts = 2;
+/** Seconds before the second attempt; each further pause is twice as long. */
+const firstPause = 1;
+/** Milliseconds without success after which the player is asked. */
+const endurance = 30_000;
+const reconnecting = '正在重新连接····';
 const unreachable = '网络连接失败，请确认您的网络环境良好后再重新连接';
 
 /** Leads back into the game when its connection is gone: by itself at first, then it asks the player. */
@@ -17,7 +22,8 @@ const unreachable = '网络连接失败，请确认您的网络环境良好后�
 export class NetRecontentView extends BasePanel<LossReason> {
   override skinName = 'resources/prefabs/view/net/net_recontect';
   override isClickMaskerToClose = false;
-  private attempts = 0;
+  private pause = firstPause;
+  private lostAt = 0;
 
   override addEvents(): void {
     const agent = AgentMgr.Ins;
@@ -29,12 +35,13 @@ export class NetRecontentView extends BasePanel<LossReason> {
   }
 
   override updateView({ manualConnect, errorCode }: LossReason): void {
-    this.label('lb').string = manualConnect ? '欢迎回来，正在重新连接····' : '正在重新连接····';
-    this.attempts = 0;
+    this.label('lb').string = manualConnect ? `欢迎回来，${reconnecting}` : reconnecting;
+    this.pause = firstPause;
+    this.lostAt = clock.now();
     this.showPart('tipNode');
     // Two devices of one player would otherwise throw each other out for ever.
     if (errorCode) this.showDialog(errorCode);
-    else this.connect();
+    else AgentMgr.Ins.connectLoginServer();
   }
 
   /** Says what the server refuses, if it does. */
@@ -43,7 +50,10 @@ export class NetRecontentView extends BasePanel<LossReason> {
     this.showPart('dialogNode');
   }
 
+  /** The page may have to wait for the network, too. */
   restart(): void {
+    this.label('lb').string = reconnecting;
+    this.showPart('tipNode');
     this.later(0.1, () => GameMgr.Ins.restart());
   }
 
@@ -51,15 +61,14 @@ export class NetRecontentView extends BasePanel<LossReason> {
     for (const name of ['tipNode', 'dialogNode']) this.getElm(name)!.active = name === shown;
   }
 
-  private connect(): void {
-    this.attempts++;
-    AgentMgr.Ins.connectLoginServer();
-  }
-
   /** Whoever was refused has to sign in anew; a server that can't be reached may be there soon. */
   private onError(_type: AgentEventType, [{ errorCode }]: [{ errorCode: number }]): void {
-    if (errorCode || this.attempts >= mostAttempts) this.showDialog(errorCode);
-    else this.connect();
+    if (errorCode || clock.now() - this.lostAt > endurance) {
+      this.showDialog(errorCode);
+    } else {
+      this.later(this.pause, () => AgentMgr.Ins.connectLoginServer());
+      this.pause *= 2;
+    }
   }
 
   /** Much may have changed meanwhile: money, items and whatever else only answers tell. */
@@ -73,6 +82,10 @@ export class NetRecontentView extends BasePanel<LossReason> {
       CommonModule.Ins.updateModuleData(data);
       this.close();
     };
-    LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], (failure) => failure && this.showDialog());
+    LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], (failure) => {
+      if (failure === RequestFailure.Refused) this.showDialog();
+      // A lost line has been announced already.
+      else if (failure === RequestFailure.Timeout) GameMgr.Ins.loseLine();
+    });
   }
 }
