@@ -1,6 +1,8 @@
 import '#component/register';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameLinks } from '#core/agent/GameLinks';
+import { initDebug } from '#core/agent/initDebug';
+import { LoginStageType } from '#core/agent/LoginStageType';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { GameMgr } from '#core/game/GameMgr';
 import { LoginMgr } from '#core/login/LoginMgr';
@@ -19,6 +21,7 @@ import { EngineEvent, engine } from '#engine/frame/Engine';
 import { Component } from '#engine/scene/Component';
 import { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
+import { LogMgr } from '#extension/event/LogMgr';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -78,6 +81,7 @@ export class Main extends Component {
     UIMgr.Ins.init(viewRoot, ResPathUtils.ViewPrefabPath, designWidth, viewRoot.height, keepSeconds);
     SettingModule.Ins.loadCacheData();
     GameLinks.Ins.accountRecords = SettingModule.Ins;
+    GameLinks.Ins.loadFeatures = (done) => this.loadFeatures(done);
     GameLinks.Ins.startHotUpdate = (resourceVer) => HotUpdateMgr.Ins.start(resourceVer);
     UIMgr.Ins.addListener(UIEventType.OpenAnimationDone, this.onLoginViewOpenDone, this);
     LoginMgr.Ins.addListener(LoginMgrEventType.GetUserInfoSucceed, this.startLogic, this);
@@ -93,6 +97,7 @@ export class Main extends Component {
   }
 
   protected override dispose(): void {
+    SDKMgr.Ins.stopWatchError();
     engine.events.off(EngineEvent.Hide, this._onHide, this);
     engine.events.off(EngineEvent.Show, this._onShow, this);
   }
@@ -101,6 +106,18 @@ export class Main extends Component {
   addFeatures(features: Features): void {
     this.features = features;
     GameLinks.Ins.launcher = features.ProxyLauncher;
+    initDebug();
+  }
+
+  private async loadFeatures(done: () => void): Promise<void> {
+    try {
+      if (!this.features) this.addFeatures(await import('./game'));
+    } catch (error) {
+      LogMgr.logError('The game can’t be loaded:', error);
+      LoginMgr.Ins.loginStageType = LoginStageType.PreLoadGameResFaild;
+      return;
+    }
+    done();
   }
 
   private startLogic(_type: LoginMgrEventType, [data]: [GetLoginGameCommonInfoR_LoginGame_S2C]): void {

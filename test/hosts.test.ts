@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { GameLinks } from '#core/agent/GameLinks';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { Bundle } from '#engine/assets/Bundle';
@@ -77,4 +78,13 @@ test('the first scene of a mini-game host stays until the client has something t
   play.step(2);
   await play.settle();
   expect([UIMgr.Ins.isOpen(LoginView), scene.parent]).toEqual([true, null]);
+  await new Promise<void>((done) => GameLinks.Ins.loadFeatures(done));
+  expect(GameLinks.Ins.launcher, 'the rest of the game').toBeDefined();
+});
+
+test('a host may name a version that the build knows nothing of', async () => {
+  const address = 'http://local/game_api';
+  vi.stubGlobal('remoAgent', { data: { JSVer: '7', http_server: address } });
+  play = await playGame();
+  expect(assets.versionMap).toBe('version.7.json');
 });

@@ -1,11 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { LoginStageType } from '#core/agent/LoginStageType';
+import { planAccountQuestion } from '#core/agent/nextStart';
 import { LoginMgr } from '#core/login/LoginMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
+import { UILayerType } from '#extension/view/layers';
 import { CommonModule } from '#module/common/CommonModule';
+import { NoticeBoardPanel, NoticeContentType } from '#module/login/NoticeBoardPanel';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { GamePlay, playGame } from './harness/playGame';
 
@@ -45,7 +50,22 @@ test.each(faults)('%s: the player reads why, and a tap goes on', async (_, reque
   expect(textOf('tipText')).toBe(`${tip}，点击屏幕重试`);
   game.fakeAnswer = () => undefined;
   await game.settle();
-  game.tap('sky');
+  // To agree is a tap, too.
+  if (!game.isOpen('NoticeBoardPanel')) game.tap('sky');
+  await game.enter();
+});
+
+test('whoever reads something else on the board is asked to agree afterwards', async () => {
+  game = new GamePlay();
+  await game.untilOpen('LoginView');
+  UIMgr.Ins.close(NoticeBoardPanel);
+  UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 });
+  await game.until('the account has signed in', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc);
+  await game.settle();
+  expect(textOf('lb_title')).toBe('适龄提示');
+  game.tap('btn_close');
+  await game.settle();
+  expect(textOf('lb_title')).toBe('用户协议与隐私政策');
   await game.enter();
 });
 
@@ -118,9 +138,35 @@ test('a typed password is not kept: the next start asks for it before it tries a
   await signIn('Ann', 'secret');
   await game.until('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
 
+  const [own] = AgentMgr.Ins.deviceAccounts.slice(1);
   game.openPage();
   await signIn('Ann', 'wrong');
   await game.until('the login has failed', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginFail);
   await signIn('Ann', 'secret');
   await game.until('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
+
+  // The device's own account, whose password nobody knows, is one tap away.
+  game.openPage();
+  await game.untilOpen('UserCenterView');
+  game.tap(game.find('list_accounts').getComponent(ScrollerListComponent)!.getItemByIndex(1)!);
+  await game.until('the first account has signed in', () => AgentMgr.Ins.account === own);
+});
+
+test('who wants another account is asked for it, however early the tap and whatever the address says', async () => {
+  game = await playGame();
+  const first = AgentMgr.Ins.account;
+  const address = new URL('http://local/?account=Ann');
+  vi.stubGlobal('location', address);
+  vi.stubGlobal('history', {
+    replaceState: (_: unknown, __: string, { href }: URL) => Object.assign(address, { href }),
+  });
+  game.openPage();
+  await game.until('the address has signed in', () => AgentMgr.Ins.account === 'Ann');
+
+  planAccountQuestion();
+  game.openPage();
+  await game.until('the road stops', () => LoginMgr.Ins.loginStageType === LoginStageType.StartLogin);
+  game.tap('sky');
+  await game.untilOpen('UserCenterView');
+  expect([AgentMgr.Ins.account, AgentMgr.Ins.deviceAccounts]).toEqual(['', ['Ann', first]]);
 });

@@ -26,7 +26,8 @@ test('answers signed requests alone, and bare account names in development alone
     expect(ask(publisher, { ...login, action: 'register', password: 'word' })).toMatchObject({ success: 0 });
     expect(ask(publisher, login)).toMatchObject({ success: 1 });
     const { token } = ask(publisher, { ...login, password: 'word' });
-    expect(ask(publisher, { ...login, token })).toMatchObject({ success: 0 });
+    for (let reload = 0; reload < 5; reload++)
+      expect(ask(publisher, { ...login, token })).toMatchObject({ success: 0, token });
     expect(ask(publisher, { ...login, token: 'guessed' })).toMatchObject({ success: 1 });
     expect(ask(open(true), login)).toMatchObject({ success: 0 });
   }

@@ -117,7 +117,7 @@ export class Publisher {
     return {
       success: 0,
       game_uin: username,
-      token: this.accounts.giveToken(username),
+      token: token ? this.accounts.keepToken(username, token) : this.accounts.giveToken(username),
       session_key: randomUUID(),
       svrListT: this.ownServers(host, username),
     };

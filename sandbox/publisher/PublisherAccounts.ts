@@ -49,6 +49,15 @@ export class PublisherAccounts {
     return token;
   }
 
+  /** Whoever signs in with a token goes on using it, so that no number of reloads wears it out. */
+  keepToken(name: string, token: string): string {
+    const account = this.accounts.get(name)!;
+    const hash = hashToken(token);
+    account.tokens = [hash, ...account.tokens.filter((other) => other !== hash)];
+    this.save();
+    return token;
+  }
+
   isToken(name: string, token: string): boolean {
     return this.accounts.get(name)?.tokens.includes(hashToken(token)) ?? false;
   }

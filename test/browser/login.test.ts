@@ -34,16 +34,24 @@ test('a broken table asset is told, and a tap begins anew', async () => {
   await game.untilOpen('HangUpView');
 });
 
-test('when the server was away, one tap leads back to the same state', async () => {
+test('a server that is away for ten seconds costs nothing; a tap that begins anew waits for the network', async () => {
   await enter();
   const name = await game.textOf('playerName');
   await host.stop();
   await game.untilOpen('NetRecontentView');
-  await game.page.waitForFunction(`UIMgr.getView(ClassUtils.getClass('NetRecontentView')).getElm('dialogNode').active`);
-  await game.picture('reconnection');
+  await game.page.waitForTimeout(10_000);
   await host.start();
-  await game.tap('btn_confirm');
   await game.untilGone('NetRecontentView');
+
+  await host.stop();
+  await game.untilOpen('NetRecontentView');
+  await game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('NetRecontentView')).showDialog()`);
+  await game.picture('reconnection');
+  await game.tap('btn_confirm');
+  await game.page.waitForTimeout(1000);
+  const reload = game.page.waitForEvent('load');
+  await host.start();
+  await reload;
   await game.untilOpen('HangUpView');
   expect(await game.textOf('playerName')).toBe(name);
 });

@@ -189,8 +189,10 @@ export class AgentConfig extends BaseLog {
     this._loadAgentSucc = true;
     initDebug();
 
-    const isUpdated = NativeCaller.isPresent && this._resourceVer && GameLinks.Ins.startHotUpdate(this._resourceVer);
-    if (!isUpdated) AgentMgr.Ins.dispatchEvent(AgentEventType.AgentConfigAllLoadDone, data);
+    const isUpdating = NativeCaller.isPresent && this._resourceVer && GameLinks.Ins.startHotUpdate(this._resourceVer);
+    // After an update the client begins anew; until then nobody signs in.
+    if (isUpdating) this._loadAgentSucc = false;
+    else AgentMgr.Ins.dispatchEvent(AgentEventType.AgentConfigAllLoadDone, data);
   }
 
   private reject(answer: unknown): void {

@@ -133,6 +133,12 @@ export class AgentMgr extends Listener<AgentEvents> {
     return GameLinks.Ins.accountRecords.userStore.at(-1) ?? '';
   }
 
+  /** Everybody who signed in on this device, the last one first. The accounts that it made are never forgotten. */
+  get deviceAccounts(): string[] {
+    const recent = [...GameLinks.Ins.accountRecords.userStore].reverse();
+    return [...new Set([...recent, ...this.credentials.own])];
+  }
+
   /** Whether the account can sign in without its owner being asked for the password. */
   isKnown(account: string): boolean {
     return this.credentials.find(account) !== undefined;

@@ -23,6 +23,11 @@ export class Credentials {
     return this.given.get(account) ?? (password ? { password } : undefined);
   }
 
+  /** The accounts that this device made. */
+  get own(): string[] {
+    return this.saved.getKeys();
+  }
+
   give(account: string, proof: Proof): void {
     this.given.set(account, proof);
   }

@@ -27,6 +27,8 @@ export class GameLinks {
     return singleton(GameLinks);
   }
 
+  /** Loads what the login screen doesn't need. Nobody signs in before. */
+  loadFeatures: (done: () => void) => void = (done) => done();
   /** Creates all proxies. */
   launcher: Concrete<IProxyLauncher> | undefined;
   /** The settings module keeps them. */

@@ -1,4 +1,5 @@
 import { UserCacheMgr } from '../cache/UserCacheMgr';
+import { forgetAddressAccount } from './addressAccount';
 import type { ServerRecord } from './servers';
 
 /** What the player chose in the running game for the start that follows. Each choice counts once. */
@@ -12,6 +13,12 @@ interface NextStart {
 const place = 'NextStart';
 
 export const planNextStart = (choice: NextStart): void => UserCacheMgr.Ins.saveGlobalData(place, choice);
+
+/** The next start asks for the account, whoever signed in last. */
+export function planAccountQuestion(): void {
+  forgetAddressAccount();
+  planNextStart({ asksForAccount: true });
+}
 
 export function takeNextStart<K extends keyof NextStart>(name: K): NextStart[K] {
   const choices = UserCacheMgr.Ins.getGlobalData<NextStart>(place);

@@ -114,11 +114,16 @@ export class AssetStore {
   }
 
   private async readIndex(name: string): Promise<BundleIndex> {
-    const external = name === externalBundle;
-    const json = JSON.parse(
-      decoder.decode(await this.files.bytes(`${name}/${external ? this.versionMap : 'index.json'}`)),
-    );
-    return external ? { pages: [], pictures: {}, layouts: '', files: json as VersionMap } : (json as BundleIndex);
+    if (name !== externalBundle) return this.readJson(`${name}/index.json`);
+    const usual = () => this.readJson<VersionMap>(`${name}/${usualVersionMap}`);
+    const isUsual = this.versionMap === usualVersionMap;
+    // A host may name a version that the build has no list for.
+    const files = await (isUsual ? usual() : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(usual));
+    return { pages: [], pictures: {}, layouts: '', files };
+  }
+
+  private async readJson<T>(url: string): Promise<T> {
+    return JSON.parse(decoder.decode(await this.files.bytes(url)));
   }
 }
 

@@ -1,6 +1,8 @@
 import { AgentConfig } from '#core/agent/AgentConfig';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { readAddressAccount } from '#core/agent/addressAccount';
+import { GameLinks } from '#core/agent/GameLinks';
 import { LoginStageType } from '#core/agent/LoginStageType';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
@@ -16,10 +18,11 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { GuideModule } from '../guide/GuideModule';
 import { hasAgreed } from './agreement';
-import { enterServer } from './enterServer';
+import { askForAgreement } from './enterServer';
 import { LoginOptView } from './LoginOptView';
 import { showLook } from './loginLook';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
@@ -86,6 +89,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.listen(login, LoginMgrEventType.unselectedServer, this.showLoginOptObjView);
     this.listen(login, LoginMgrEventType.Maintained, this.showLoginOptObjView);
     this.listen(login, LoginMgrEventType.StartGame, this.onStartGame);
+    this.listen(UIMgr.Ins, UIEventType.Close, (_type, [name]) => name === 'NoticeBoardPanel' && this.askForAgreement());
     this.onTap('btn_16age', () =>
       UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 }),
     );
@@ -96,6 +100,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   /** The road may have gone on, or stopped, while the view was loading. */
   override updateView(): void {
     this.onStageChanged();
+    this.askForAgreement();
   }
 
   override onOpenAnimationCompleted(): void {
@@ -117,9 +122,10 @@ export class LoginView extends BaseView implements ILateUpdate {
   doLogin(): void {
     if (!this.isPreConfigParsed || !AgentConfig.Ins.loadAgentSucc) return;
     if (this.isAutoLogin) this.startProgress();
-    const login = () => {
-      if (!this._tryParseHref()) LoginMgr.Ins.doLogin();
-    };
+    const login = () =>
+      GameLinks.Ins.loadFeatures(() => {
+        if (!this._tryParseHref()) LoginMgr.Ins.doLogin();
+      });
     if (globalThis.loadMain) globalThis.loadMain(login);
     else login();
   }
@@ -219,7 +225,13 @@ export class LoginView extends BaseView implements ILateUpdate {
   private onAgentConfigLoaded(): void {
     showLook(this);
     this._updateAutoLoginState();
+    this.askForAgreement();
     this.doLogin();
+  }
+
+  /** The player reads while the account signs in. */
+  private askForAgreement(): void {
+    if (AgentConfig.Ins.loadAgentSucc) askForAgreement();
   }
 
   private onStageChanged(): void {
@@ -247,11 +259,14 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private onServerChosen(): void {
-    if (this.isAutoLogin || !hasAgreed()) enterServer();
+    if (this.isAutoLogin && hasAgreed()) LoginMgr.Ins.doConnectServer();
   }
 
   private onAgreed(): void {
-    if (this.isAutoLogin) LoginMgr.Ins.doConnectServer();
+    const isServerChosen = LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc && AgentMgr.Ins.selectServer;
+    if (isServerChosen) this.onServerChosen();
+    // What went wrong behind the agreement is tried again.
+    else this.goOn();
   }
 
   private onEnterGame(): void {
@@ -272,17 +287,12 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.label('tipText').string = tipOf(LoginMgr.Ins.loginStageType);
   }
 
-  /**
-   * Platforms start the game at an address with the account and a token for it. A name alone will do in development. The
-   * address counts once: with a token that is too old the player would never get further.
-   */
+  /** The page's address counts once: with a token that is too old the player would never get further. */
   private _tryParseHref(): boolean {
-    const params = new URLSearchParams(globalThis.location?.search);
-    const account = params.get('account');
-    const token = params.get('token') ?? undefined;
-    if (this.isHrefTried || !account || !(token || import.meta.env.DEV)) return false;
+    const named = this.isHrefTried ? undefined : readAddressAccount();
+    if (!named) return false;
     this.isHrefTried = true;
-    AgentMgr.Ins.login(account, { token });
+    AgentMgr.Ins.login(named.account, { token: named.token });
     return true;
   }
 }

@@ -121,8 +121,8 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
       this.initRunData({ type: NoticeContentType.PrivacyProto });
       return;
     }
-    this.close();
     agree();
+    this.close();
   }
 
   private reject(): void {

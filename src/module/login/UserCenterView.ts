@@ -1,33 +1,57 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { forgetAddressAccount } from '#core/agent/addressAccount';
+import type { Proof } from '#core/agent/Credentials';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
+import type { AccountEntry } from './AccountItem';
 
-/** Signs in with an account that the player types. A new name makes a new account. */
+/** Signs in with an account that the player types, or with one of this device. A new name makes a new account. */
 @RefClass
 export class UserCenterView extends BasePanel {
   override skinName = 'login/prefabs/view/login/userCenterView';
 
+  private get accounts(): ScrollerListComponent {
+    return this.part('list_accounts', ScrollerListComponent);
+  }
+
   override initRunData(): void {
-    this.part('eb_account', EditBox).string = AgentMgr.Ins.getLastLoginAccount();
+    const agent = AgentMgr.Ins;
+    const entries = agent.deviceAccounts.map((name): AccountEntry => ({ name, isKnown: agent.isKnown(name) }));
+    const [last] = entries;
+    // Nobody has ever typed the name of an account that this device made.
+    this.part('eb_account', EditBox).string = last && !last.isKnown ? last.name : '';
     this.part('eb_password', EditBox).string = '';
+    this.accounts.dataProvider = entries;
+    this.getElm('gp_accounts')!.active = entries.length > 0;
   }
 
   override addEvents(): void {
+    this.onRowTap('list_accounts', this.choose);
     this.onTap('btn_close', this.close);
-    this.onTap('btn_login', this.login);
+    this.onTap('btn_login', this.loginTyped);
     this.listen(AgentMgr.Ins, AgentEventType.LoginPhpSuccess, this.close);
   }
 
-  private login(): void {
+  private choose({ name, isKnown }: AccountEntry): void {
+    if (isKnown) this.login(name);
+    else this.part('eb_account', EditBox).string = name;
+  }
+
+  private loginTyped(): void {
     const account = this.part('eb_account', EditBox).string.trim();
     const password = this.part('eb_password', EditBox).string;
     if (!account) PopMgr.Ins.show('请输入账号');
-    else if (password) AgentMgr.Ins.login(account, { password });
-    // Nobody has ever seen the password of an account that this device made.
-    else if (AgentMgr.Ins.isKnown(account)) AgentMgr.Ins.login(account);
+    else if (password) this.login(account, { password });
+    else if (AgentMgr.Ins.isKnown(account)) this.login(account);
     else PopMgr.Ins.show('请输入密码');
+  }
+
+  private login(account: string, proof?: Proof): void {
+    forgetAddressAccount();
+    AgentMgr.Ins.login(account, proof);
   }
 }

@@ -7,5 +7,11 @@ import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 /** Enters the chosen server, once the player has agreed to what the game asks for. */
 export function enterServer(): void {
   if (hasAgreed()) LoginMgr.Ins.doConnectServer();
-  else UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.UserAndPrivacy });
+  else askForAgreement();
+}
+
+/** Whoever reads something else on the board may finish that first. */
+export function askForAgreement(): void {
+  if (hasAgreed() || UIMgr.Ins.isOpen(NoticeBoardPanel)) return;
+  UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.UserAndPrivacy });
 }

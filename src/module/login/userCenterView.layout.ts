@@ -1,22 +1,33 @@
-import { button, label } from '#component/kit/basics';
+import { button, frame, ink, label } from '#component/kit/basics';
 import { editBox } from '#component/kit/forms';
-import { window } from '#component/kit/frames';
-import { layout } from '#engine/layout/kit';
+import { columnWindow } from '#component/kit/frames';
+import { scrollerList } from '#component/kit/lists';
+import { layout, node, part, type Tree } from '#engine/layout/kit';
 
-const caption = { size: 28 };
+const width = 560;
+const beside = { horizontalAlign: 'left', overflow: 'shrink' } as const;
+
+const line = (caption: string, name: string, placeholder: string, props = {}): Tree =>
+  node(`${name}_line`, { size: [width, 66] }, [
+    label(`${name}_caption`, caption, { at: [-244, 0], style: { size: 28 } }),
+    editBox(name, { at: [50, 0], size: [460, 66], placeholder, props: { maxLength: 64, ...props } }),
+  ]);
+
+const account = node('account', { size: [width, 68], parts: [part('GameButton'), part('AccountItem')] }, [
+  frame('account_card', 'panel/card', { size: [width, 64] }),
+  label('lb_name', '', { at: [-256, 3], anchor: [0, 0.5], size: [376, 40], style: { size: 24, ...beside } }),
+  label('lb_way', '', { at: [200, 3], size: [120, 40], style: { size: 22, color: ink.soft } }),
+]);
 
 export default layout(
   'login/prefabs/view/login/userCenterView',
-  window({ title: '账号', size: [648, 480] }, [
-    label('lb_account', '账号', { at: [-220, 100], style: caption }),
-    editBox('eb_account', { at: [50, 100], size: [420, 66], placeholder: '请输入账号', props: { maxLength: 64 } }),
-    label('lb_password', '密码', { at: [-220, 6], style: caption }),
-    editBox('eb_password', {
-      at: [50, 6],
-      size: [420, 66],
-      placeholder: '请输入密码',
-      props: { inputType: 'password', maxLength: 64 },
-    }),
-    button('btn_login', '登录游戏', { at: [0, -128], size: [260, 88] }),
+  columnWindow({ title: '账号', width: 648, gap: 20 }, [
+    line('账号', 'eb_account', '请输入账号'),
+    line('密码', 'eb_password', '请输入密码', { inputType: 'password' }),
+    button('btn_login', '登录游戏', { size: [260, 88] }),
+    node('gp_accounts', { size: [width, 190] }, [
+      label('accounts_caption', '登录过的账号', { at: [0, 78], style: { size: 24, color: ink.soft } }),
+      scrollerList('list_accounts', { at: [0, -20], size: [width, 150], item: account, gap: 6 }),
+    ]),
   ]),
 );

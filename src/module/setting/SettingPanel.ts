@@ -1,7 +1,7 @@
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ConfigParser } from '#config/ConfigParser';
 import { AgentConfig } from '#core/agent/AgentConfig';
-import { planNextStart } from '#core/agent/nextStart';
+import { planAccountQuestion } from '#core/agent/nextStart';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -131,7 +131,7 @@ export class SettingPanel extends BasePanel {
 
   /** Another account has another game, which begins with the question for it. */
   private switchAccount(): void {
-    planNextStart({ asksForAccount: true });
+    planAccountQuestion();
     GameMgr.Ins.restart();
   }
 }

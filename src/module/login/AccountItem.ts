@@ -1,0 +1,32 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    AccountItem: AccountItem;
+  }
+}
+
+export interface AccountEntry {
+  name: string;
+  /** It signs in without a password. */
+  isKnown: boolean;
+}
+
+/** The client names the accounts that it makes by the time in milliseconds. */
+const madeHere = /^\d{13}$/;
+
+/** An account that has signed in on this device. */
+@RefClass
+export class AccountItem extends ListItemRenderComponent<AccountEntry> {
+  lb_name() {
+    const { name, isKnown } = this.data;
+    const isMadeHere = isKnown && madeHere.test(name);
+    return { string: isMadeHere ? `本机账号 ${TimerManager.Ins.getFormatBySecond4(Number(name) / 1000)}` : name };
+  }
+
+  lb_way() {
+    return { string: this.data.isKnown ? '直接登录' : '需要密码' };
+  }
+}
