@@ -86,11 +86,11 @@ const ITEMS: readonly Item[] = [
   })),
 ];
 
-/** [code, name, icon, colour, description]: the currencies, then the kinds of experience. */
+/** [code, name, icon, colour, description, modules that give it]: the currencies, then the kinds of experience. */
 const MONEY = [
-  [Money.EPropertyTypeDiamond, '钻石', 'diamond', 5, '珍贵的钻石，可在商店购买各种物品。'],
-  [Money.EPropertyTypeGold, '狗粮', 'food', 3, '狗将的口粮，用于升级狗将和装备。'],
-  [Money.EPropertyTypeDevote, '联盟贡献', 'guild_coin', 4, '为联盟出力获得的贡献，可在联盟商店使用。'],
+  [Money.EPropertyTypeDiamond, '钻石', 'diamond', 5, '珍贵的钻石，可在商店购买各种物品。', [Module.Risk]],
+  [Money.EPropertyTypeGold, '狗粮', 'food', 3, '狗将的口粮，用于升级狗将和装备。', [Module.Risk]],
+  [Money.EPropertyTypeDevote, '联盟贡献', 'guild_coin', 4, '为联盟出力获得的贡献，可在联盟商店使用。', [Module.Guild]],
 ] as const;
 
 const EXPERIENCE = [
@@ -109,9 +109,9 @@ const EXPERIENCE = [
 
 const property = (
   type: Entity,
-  [code, name, icon, color, desc]: (typeof MONEY | typeof EXPERIENCE)[number],
+  [code, name, icon, color, desc, modules]: (typeof MONEY | typeof EXPERIENCE)[number],
   showType: '' | '1',
-) => ({ type, code, num: 1, color, icon, name, shortDesc: name, desc, modules: '', showType });
+) => ({ type, code, num: 1, color, icon, name, shortDesc: name, desc, modules: modules ?? [], showType });
 
 const TYPE_NAMES: Partial<Record<Prop, string>> = {
   [Prop.EPropTypeGemeral]: '材料',

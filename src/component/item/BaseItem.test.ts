@@ -31,6 +31,9 @@ function loader(look: Partial<BaseItemRenderData>, type = Type.EEntityTypeItem):
     color: 2,
     hasNum: 0,
     getItemRenderData: () => Object.assign(new BaseItemRenderData(), look),
+    iconName: '',
+    isKnown: true,
+    greetingView: '',
     showDetails: (action) => details.push(action),
   };
 }

@@ -122,7 +122,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   }
 
   override onTouch(): void {
-    this.loader?.showDetails(this.actionType);
+    this.loader?.showDetails(this.actionType, this.node.worldRect());
   }
 
   override onLoad(): void {

@@ -50,8 +50,14 @@ export interface IEntityDataLoader {
   readonly num: number;
   readonly name: string;
   readonly icon: string;
+  /** The same under the external pictures, as its table has it. */
+  readonly iconName: string;
   readonly color: number;
   readonly hasNum: number;
+  /** False for a code that no table has: links of other players may name anything. */
+  readonly isKnown: boolean;
+  /** The view that greets a new one of its type; empty for none. */
+  readonly greetingView: string;
 }
 
 export interface EntityService {

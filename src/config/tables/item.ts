@@ -44,7 +44,8 @@ export class PropertyColorLO extends listTable({
   name: Text,
   shortDesc: Text,
   desc: Text,
-  modules: Text,
+  /** Of the features that give it. */
+  modules: Codes,
   /** "1": a reward of it is told in a pop-up, not in the reward view. */
   showType: Text,
 }) {}

@@ -1,11 +1,10 @@
-import { EntityLO, type EntityTriple } from '#config/schema/entities';
+import { EntityLO, type EntityTriple, findEntityLoader } from '#config/schema/entities';
 import { ATTR_CONFIG, TEAM_ATTRIBUTES } from '#define/Attribute';
 import { COLOR_2_FONT_COLOR } from '#define/Quality';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import type { Rect } from '#engine/scene/Place';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { type EntityConfig, entityConfig } from './entityConfig';
 import { Mathf } from './Mathf';
 
 /** Star pictures of each five stars; what lies outside shows the first. */
@@ -74,8 +73,9 @@ export class GeneralConfig {
   }
 
   /** The name and icon of an entity as its table has them. */
-  static getEntityConfigByCode(type: number, code: number): EntityConfig | undefined {
-    return entityConfig(type, code);
+  static getEntityConfigByCode(type: number, code: number): { name: string; icon: string } | undefined {
+    const loader = findEntityLoader({ type, code });
+    return loader?.isKnown ? { name: loader.name, icon: loader.iconName } : undefined;
   }
 
   /** The entries that lists of item cells show. */

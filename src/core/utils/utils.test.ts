@@ -1,10 +1,6 @@
 import { expect, test } from 'vitest';
-import { EntityLO } from '#config/schema/entities';
-import { MagicalLO } from '#config/tables/magical';
 import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { lendRows } from '#test/harness/lendRows';
 import { GeneralConfig } from './GeneralConfig';
 import { Mathf } from './Mathf';
 import { MathUtils } from './MathUtils';
@@ -64,16 +60,6 @@ test.each([
   const src = `resources/ui/common/star/common_img_${image}`;
   expect(GeneralConfig.getHeroStarInfo(stars)).toEqual({ num, src });
   expect(GeneralConfig.getHeroStarGapForBaseItem(stars)).toBe(gap);
-});
-
-test('entities are found in the table of their type', () => {
-  const wand = { code: -7, name: '魔杖', desc: '', icon: 'wand', color: 3, starPoint: 0 };
-  const takeBack = lendRows(MagicalLO.store, [[wand.code, wand]]);
-  expect(GeneralConfig.getEntityConfigByCode(Entity.EEntityTypeMagical, wand.code)).toMatchObject({ icon: 'wand' });
-  for (const type of [Entity.EEntityTypeItem, Entity.EEntityTypeHero, Entity.EEntityTypeMoney, -1])
-    expect(GeneralConfig.getEntityConfigByCode(type, wand.code)).toBeUndefined();
-  takeBack();
-  expect(GeneralConfig.convertRewardList([[3, 7, 2]])).toEqual([new EntityLO(3, 7, 2)]);
 });
 
 test('a detail pop-up stands above its opener, below it near the top, and never beyond the screen', () => {

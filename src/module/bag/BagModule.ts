@@ -37,8 +37,9 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
   /** Set when the items of the enter-game data are there. */
   initDataComplete = false;
+  /** Each code is an event. */
+  readonly itemListener = new Listener<Events<number, Record<number, [code: number]>>>();
   private readonly store = new Dictionary<number, List<ItemVo>>();
-  private readonly itemListener = new Listener<Events<number, Record<number, [code: number]>>>();
   /** All stacks, until the next change. */
   private all: List<ItemVo> | null = null;
 
@@ -126,6 +127,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
 keep(EEntityType_Common_Enum.EEntityTypeItem, {
   count: (code) => BagModule.Ins.getItemNumByID(code),
+  news: (code) => [BagModule.Ins.itemListener, code],
   add: (items) => BagModule.Ins.addItems(items),
   take: (items) => BagModule.Ins.removeItems(items),
 });

@@ -1,9 +1,11 @@
 import { BaseItemRenderData } from '#component/item/BaseItemRenderData';
-import type { EntityActionType, ItemLoader } from '#component/item/entities';
+import { EntityActionType, type ItemLoader } from '#component/item/entities';
 import type { EntityRecord, OwnedEntity } from '#config/schema/entities';
+import type { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { BaseItemType, ITEM_COLOR_2_FRAME, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
+import { BaseItemType, COLOR_CONFIG, ITEM_COLOR_2_FRAME, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
 import type { Concrete } from '#engine/base/ClassUtils';
+import type { Rect } from '#engine/scene/Place';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { keepers } from './keepers';
@@ -54,7 +56,6 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return this.entity.playerId;
   }
 
-  /** False for a code that no table has: links of other players may name anything. */
   get isKnown(): boolean {
     return this.findRow() !== undefined;
   }
@@ -80,12 +81,40 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return this.config.desc ?? '';
   }
 
+  get iconName(): string {
+    return this.config.icon ?? '';
+  }
+
   get icon(): string {
-    return ResPathUtils.getShuzhiPath(this.config.icon ?? '');
+    return ResPathUtils.getShuzhiPath(this.iconName);
   }
 
   get color(): number {
     return this.config.color ?? 0;
+  }
+
+  /** What sort of thing it is, in a word. */
+  get kind(): string {
+    return COLOR_CONFIG[this.color]?.qualityName ?? '';
+  }
+
+  /** Those that are collected bear the badge of their quality. */
+  get hasBadge(): boolean {
+    return false;
+  }
+
+  get greetingView(): string {
+    return '';
+  }
+
+  /** Where the player gets it. */
+  get ways(): readonly WayLO[] {
+    return [];
+  }
+
+  /** Whether the player has an amount of it, rather than one or another. */
+  get isCounted(): boolean {
+    return keepers.get(this.type)?.count !== undefined;
   }
 
   /** How many the player has now. */
@@ -123,10 +152,11 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return look;
   }
 
-  showDetails(action: EntityActionType): void {
-    const details = { data: this.entity, action };
+  showDetails(action: EntityActionType, opener?: Rect): void {
+    const details = { data: this.entity, action, pos: opener };
+    const viewName = action === EntityActionType.Brief ? this.briefView : this.detailView;
     // The view of a feature that is left out of a build is not there.
-    if (!JumpMgr.Ins.jumpTo(this.detailView, details)) JumpMgr.Ins.jumpTo('ItemDetailView', details);
+    if (!JumpMgr.Ins.jumpTo(viewName, details)) JumpMgr.Ins.jumpTo('ItemDetailView', details);
   }
 
   /** Leads to where the player can buy more. */
@@ -137,8 +167,12 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return '';
   }
 
-  protected get detailView(): string {
+  protected get briefView(): string {
     return 'ItemSimpleDetailView';
+  }
+
+  protected get detailView(): string {
+    return this.briefView;
   }
 
   protected get missingRowText(): string {

@@ -1,4 +1,3 @@
-import { EntityActionType } from '#component/item/entities';
 import {
   type EntityRecord,
   type EntityService,
@@ -8,7 +7,6 @@ import {
 } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
-import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { singleton } from '#extension/base/singleton';
 import type { SReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { type BaseEntityDataLoader, loaderClasses } from './BaseEntityDataLoader';
@@ -60,20 +58,19 @@ export class EntityDataLoader implements EntityService {
       needs.set(key, need);
       const owned = this.getDataLoaderByTypeCode(type, code)?.hasNum ?? -1;
       if (owned >= need) continue;
-      if (showTip) tellShortage(type, code, getWay);
+      if (showTip) tellShortage({ type, code, num: need }, getWay);
       return false;
     }
     return true;
   }
 }
 
-function tellShortage(type: number, code: number, getWay: EntityGetWayType): void {
-  const name = GeneralConfig.getEntityConfigByCode(type, code)?.name;
-  if (getWay === EntityGetWayType.Panel && name) {
-    JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type, code }, action: EntityActionType.Detial });
-  } else {
-    PopMgr.Ins.show(`${name ?? '材料'}不足`);
-  }
+function tellShortage(need: EntityRecord, getWay: EntityGetWayType): void {
+  const loader = EntityDataLoader.Ins.getDataLoader(need);
+  const known = loader?.isKnown ? loader : undefined;
+  // The details open with the ways, since more is asked for than the player has.
+  if (getWay === EntityGetWayType.Panel && known?.ways.length) JumpMgr.Ins.jumpTo('ItemDetailView', { data: need });
+  else PopMgr.Ins.show(`${known?.name ?? '材料'}不足`);
 }
 
 offerEntityService({

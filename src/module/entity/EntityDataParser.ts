@@ -6,11 +6,10 @@ import { singleton } from '#extension/base/singleton';
 import { BaseLog } from '#extension/event/BaseLog';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
-import { type BaseEntityParser, parserClasses } from './BaseEntityParser';
-import { ENTITY_LISTS } from './keepers';
+import { EntityParser } from './EntityParser';
+import { ENTITY_LISTS } from './entityLists';
 import { ShownRewards } from './ShownRewards';
 import { ServerCostList, ServerRewardList } from './serverLists';
-import './parsers';
 
 /** How a reward is shown: most of it in a view, the rest in passing. The indexes are places in the reward's list. */
 interface SplitRewards {
@@ -35,9 +34,9 @@ export class EntityDataParser extends BaseLog {
   getRewardFromSClientReward(reward: SClientReward_GameDef_S2C | undefined): ServerRewardList | undefined {
     if (!reward) return undefined;
     const list = new ServerRewardList();
-    for (const { type, gained } of ENTITY_LISTS) {
-      const parser = makeParser(type, reward[gained]);
-      if (parser) list.addParser(parser);
+    for (const kind of ENTITY_LISTS) {
+      const parser = new EntityParser(kind, reward[kind.gained] ?? []);
+      if (!parser.isEmpty) list.addParser(parser);
     }
     return list;
   }
@@ -45,9 +44,9 @@ export class EntityDataParser extends BaseLog {
   getCostFromSClientCost(cost: SClientCost_GameDef_S2C | undefined): ServerCostList | undefined {
     if (!cost) return undefined;
     const list = new ServerCostList();
-    for (const { type, paid } of ENTITY_LISTS) {
-      const parser = makeParser(type, cost[paid]);
-      if (parser) list.parsers.add(parser);
+    for (const kind of ENTITY_LISTS) {
+      const parser = new EntityParser(kind, cost[kind.paid] ?? []);
+      if (!parser.isEmpty) list.parsers.add(parser);
     }
     return list.parsers.length ? list : undefined;
   }
@@ -84,13 +83,4 @@ export class EntityDataParser extends BaseLog {
     this.logWarning('[EntityDataParser.processRewardList]', `找不到配置 type=${type} code=${code}`);
     return undefined;
   }
-}
-
-/** Nothing for an empty list. */
-function makeParser(type: Entity, records: Iterable<unknown> | undefined): BaseEntityParser | undefined {
-  const parserClass = parserClasses.get(type);
-  if (!parserClass || !records) return undefined;
-  const parser = new parserClass();
-  parser.init(type, [...records]);
-  return parser.isEmpty ? undefined : parser;
 }

@@ -1,25 +1,9 @@
 import type { OwnedEntity } from '#config/schema/entities';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { EventType } from '#engine/base/Emitter';
+import type { IListener } from '#extension/event/listening';
+import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { SClientCost_GameDef_S2C as Cost, SClientReward_GameDef_S2C as Reward } from '#proxy/GameDefProto';
-
-/**
- * The lists in which the server tells what the player got and paid of each type, in the order in which rewards are shown.
- * Skins of the summoner, icons and avatars of guilds share one.
- */
-export const ENTITY_LISTS = [
-  { type: Entity.EEntityTypeMoney, gained: 'money', paid: 'money' },
-  { type: Entity.EEntityTypeExp, gained: 'exp', paid: 'exp' },
-  { type: Entity.EEntityTypeItem, gained: 'items', paid: 'items' },
-  { type: Entity.EEntityTypeHero, gained: 'heros', paid: 'heroUuids' },
-  { type: Entity.EEntityTypeEquip, gained: 'equips', paid: 'equips' },
-  { type: Entity.EEntityTypeHeroArtifact, gained: 'heroArtifacts', paid: 'heroArtifacts' },
-  { type: Entity.EEntityTypeRune, gained: 'runes', paid: 'runes' },
-  { type: Entity.EEntityTypeMagical, gained: 'magicals', paid: 'magicals' },
-  { type: Entity.EEntityTypeDerma, gained: 'heroDermas', paid: 'heroDermas' },
-  { type: Entity.EEntityTypeSummonerDerma, gained: 'summonerDermas', paid: 'summonerDermas' },
-  { type: Entity.EEntityTypeGuildIcon, gained: 'summonerDermas', paid: 'summonerDermas' },
-  { type: Entity.EEntityTypeGuildAvatar, gained: 'summonerDermas', paid: 'summonerDermas' },
-] as const;
+import type { ENTITY_LISTS } from './entityLists';
 
 type Lists<T> = Extract<(typeof ENTITY_LISTS)[number], { type: T }>;
 type RecordIn<List> = List extends readonly (infer R)[] ? R : never;
@@ -28,6 +12,8 @@ type RecordIn<List> = List extends readonly (infer R)[] ? R : never;
 export interface Keeper<Gain = unknown, Loss = unknown> {
   /** How many of a code the player has. Heroes and the like are no amounts: their keepers leave it out. */
   count?(code: number): number;
+  /** Who tells when that changes, and by which event. */
+  news?(code: number): readonly [source: IListener, event: EventType];
   /** An owned one by its id; another player's, when an id of one is given. */
   find?(uuid: string, playerId?: number): OwnedEntity | undefined;
   /** All that the player has, for what the bag shows. */
@@ -49,4 +35,13 @@ export function keep<T extends Entity>(
   keeper: Keeper<RecordIn<NonNullable<Reward[Lists<T>['gained']]>>, RecordIn<NonNullable<Cost[Lists<T>['paid']]>>>,
 ): void {
   keepers.set(type, keeper);
+}
+
+/** Calls the handler whenever the player's amount of an entity changes, until the result is called. */
+export function watchAmount(type: number, code: number, handler: () => void): () => void {
+  const [source, event] = keepers.get(type)?.news?.(code) ?? [];
+  if (!source || event === undefined) return () => {};
+  const owner = {};
+  source.addListener(event, handler, owner);
+  return () => source.removeListener(event, handler, owner);
 }

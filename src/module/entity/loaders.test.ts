@@ -11,6 +11,7 @@ import { CreepLO } from '#config/tables/skill';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BaseItemType } from '#define/Quality';
 import { forgetSingletons } from '#extension/base/singleton';
 import type { Dictionary } from '#extension/collection/Dictionary';
@@ -58,6 +59,8 @@ test.each([
     const look = loader.getItemRenderData(BaseItemType.Plus);
     expect([look.name, loader.desc], String(code)).not.toContain('');
     expect([pictures.has(`${loader.icon}.png`), pictures.has(`${look.icon}.png`), look.num]).toEqual([true, true, 2]);
+    const config = GeneralConfig.getEntityConfigByCode(type, code);
+    expect([config?.name, pictures.has(`shuzhi/${config?.icon}.png`)], 'in sentences').toEqual([loader.name, true]);
   }
 });
 
@@ -79,6 +82,7 @@ test('a hero shows its count as a reward, and its level when it is owned', () =>
 
 test('what no table and no loader knows is told apart', () => {
   expect(() => loaderOf({ type: 1, code: 77 }).name).toThrow('货币配置不存在 code: 77');
+  expect([1, 3, 4, 5].map((type) => GeneralConfig.getEntityConfigByCode(type, 77))).toEqual(Array(4).fill(undefined));
   expect(EntityDataLoader.Ins.getDataLoader({ type: 5, code: 1 })).toBeUndefined();
   const list = EntityDataLoader.Ins.getRewardList([new EntityLO(5, 1, 1), new EntityLO(1, 2, 3), { type: 3, code: 9 }]);
   expect(list.entites.map(({ type, num }) => [type, num])).toEqual([
@@ -126,8 +130,10 @@ test.each([
   { entity: { type: 4, code: husky, playerId: 7, originData: { level: 3 } }, view: 'HandBookHeroDetailView' },
   { entity: { type: 11, code: 80001, uuid: 'm' }, view: 'MagicalDetailPanel' },
   { entity: { type: 13, code: 130001 }, view: undefined },
-])('a tap on $entity opens $view', ({ entity, view }) => {
+  { entity: { type: 3, code: 30000101 }, action: EntityActionType.Brief, view: 'ItemSimpleDetailView' },
+  { entity: { type: 11, code: 80001, uuid: 'm' }, action: EntityActionType.Brief, view: 'ItemSimpleDetailView' },
+])('a tap on $entity opens $view', ({ entity, action = EntityActionType.Detial, view }) => {
   const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
-  loaderOf(entity).showDetails(EntityActionType.Detial);
+  loaderOf(entity).showDetails(action);
   expect(jump.mock.calls[0]?.[0]).toBe(view);
 });

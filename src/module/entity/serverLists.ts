@@ -1,11 +1,11 @@
 import { RewardList } from '#config/schema/entities';
 import { List } from '#extension/collection/List';
-import type { BaseEntityParser } from './BaseEntityParser';
 import { EntityDataParser } from './EntityDataParser';
+import type { EntityParser } from './EntityParser';
 
 /** What the server gave at once. Whoever holds it may apply it: that happens once. */
 export class ServerRewardList {
-  readonly parsers = new List<BaseEntityParser>();
+  readonly parsers = new List<EntityParser>();
   /** What the parsers hold, in their order. */
   readonly rewardList = new RewardList();
 
@@ -13,7 +13,7 @@ export class ServerRewardList {
     return this.rewardList.length;
   }
 
-  addParser(parser: BaseEntityParser): void {
+  addParser(parser: EntityParser): void {
     this.parsers.add(parser);
     for (const loader of parser.entites) this.rewardList.addEntity(loader);
   }
@@ -27,7 +27,7 @@ export class ServerRewardList {
 
 /** What the server took at once. */
 export class ServerCostList {
-  readonly parsers = new List<BaseEntityParser>();
+  readonly parsers = new List<EntityParser>();
 
   handleClientCost(): void {
     for (const parser of this.parsers) parser.applyCost();

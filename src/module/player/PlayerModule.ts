@@ -242,6 +242,7 @@ const isOwn = ({ code }: { code?: number }) => code === EExpType_Exp_Enum.EExpTy
 
 keep(EEntityType_Common_Enum.EEntityTypeExp, {
   count: (code) => (isOwn({ code }) ? (PlayerModule.Ins.playerInfo?.exp ?? 0) : 0),
+  news: () => [PlayerModule.Ins, PlayerModuleEventType.ExpUpdate],
   add(gains) {
     for (const { num = 0 } of gains.filter(isOwn)) PlayerModule.Ins.changeExp(num);
   },

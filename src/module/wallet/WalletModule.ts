@@ -47,6 +47,7 @@ export class WalletModule extends BaseModule<Events<number>> {
 
 keep(EEntityType_Common_Enum.EEntityTypeMoney, {
   count: (code) => WalletModule.Ins.getCurrency(code),
+  news: (code) => [WalletModule.Ins, code],
   add(gains) {
     for (const { code = 0, num = 0 } of gains) WalletModule.Ins.change(code, num);
   },

@@ -3,18 +3,16 @@ import { ListView } from '#component/list/ListView';
 import { contentsOf } from '#config/itemRules';
 import type { EntityRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
-import { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
-import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { BagModule } from '../../bag/BagModule';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { watchAmount } from '../resource/watchAmount';
+import { watchAmount } from '../../entity/keepers';
 import { timesCosts } from '../timesCosts';
 import { CommonButtonComponent } from '../widget/CommonButtonComponent';
 import { addQuickly, canAddQuickly } from './addQuickly';
@@ -67,7 +65,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.part('gp_reward', ListView).dataProvider = timesCosts(contents, 1);
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
     // Where something is missing, its ways show at once.
-    this.showWays(loader.num > loader.hasNum);
+    this.showWays(isShort(loader));
     this.showOwned(loader);
   }
 
@@ -93,8 +91,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   }
 
   private showWays(on: boolean): void {
-    const codes = Json.parse<readonly number[]>(this.item?.jumpCode ?? '') ?? [];
-    const ways = codes.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
+    const ways = [...(this.loader?.ways ?? [])];
     this.getElm('gp_ways')!.active = on && ways.length > 0;
     this.getElm('btn_source')!.active = !on && ways.length > 0;
     this.part('list_ways', ListView).dataProvider = ways;
@@ -110,7 +107,8 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   /** Draws what depends on how many the player has. */
   private showOwned(loader: BaseEntityDataLoader): void {
     this.part('brief', EntityBrief).data = loader;
-    const canSell = this.item !== undefined && loader.hasNum > 0 && salePrice(loader.code).length > 0;
+    const canSell =
+      this.item !== undefined && loader.hasNum > 0 && !isShort(loader) && salePrice(loader.code).length > 0;
     this.leftFunc = canSell ? () => this.sell(loader) : undefined;
     this.rightFunc = this.useFunc(loader);
     const isCompound = this.item?.useType === Use.Compound;
@@ -158,3 +156,6 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     };
   }
 }
+
+/** More is asked for than the player has. */
+const isShort = ({ num, hasNum }: BaseEntityDataLoader): boolean => num > hasNum;

@@ -7,7 +7,7 @@ import { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { BagModule } from '../../bag/BagModule';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { WalletModule } from '../../wallet/WalletModule';
 import { ItemBuyView, type ItemPurchase } from './ItemBuyView';
 import { ItemDetailView } from './ItemDetailView';
@@ -58,6 +58,16 @@ test('items are sold in two steps, and a sale that fails can be tried again', as
   }
   BagModule.Ins.removeItem({ code: bone, num: 999 });
   expect(UIMgr.Ins.isOpen(ItemDetailView), 'when all are sold').toBe(false);
+});
+
+test.each([
+  ['a currency', [1, 2, 1e9]],
+  ['an item', [3, bone, 1e9]],
+] as const)('when %s is short, its ways show, and nobody offers to buy it off the player', async (_, price) => {
+  game = await playGame();
+  expect(EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)).toBe(false);
+  await game.untilOpen('ItemDetailView');
+  expect([part('gp_ways').active, part('btn_left').active]).toEqual([true, false]);
 });
 
 test('links of other players may name anything', async () => {

@@ -6,8 +6,8 @@ import type { RichText } from '#engine/text/RichText';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { watchAmount } from '../../entity/keepers';
 import { findWay, goThere } from './ResourceBarConfig';
-import { watchAmount } from './watchAmount';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

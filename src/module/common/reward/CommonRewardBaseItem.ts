@@ -1,6 +1,6 @@
 import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
-import { type ItemLoader, itemLoaderOf } from '#component/item/entities';
+import { EntityActionType, type ItemLoader, itemLoaderOf } from '#component/item/entities';
 import type { IEntityDataLoader } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -47,6 +47,10 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
   effDelayDuration = 0;
 
   private greeting = 0;
+
+  override onLoad(): void {
+    if (this.base_item_node) this.base_item_node.actionType = EntityActionType.Brief;
+  }
 
   override dataChanged(): void {
     const { data, base_item_node: cell, itemName } = this;

@@ -46,12 +46,6 @@ export interface RewardViewData {
   readonly mulConfig?: MulConfig;
 }
 
-/** Views that greet a reward of their own; the others wait meanwhile. */
-const greetings: Readonly<Record<number, string>> = {
-  [Entity.EEntityTypeHero]: 'NewHeroGetView',
-  [Entity.EEntityTypeHeroArtifact]: 'toyGetView',
-};
-
 const SKIP_KEY = 'CommonRewardView';
 
 /** Presents what the player has just got. What comes while it is open joins in. */
@@ -68,6 +62,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   private readonly taken = new Map<RewardList, number>();
   private readonly serverRewards = new Set<ServerRewardList>();
   private readonly greeted = new Set<string>();
+  /** The view that greets a reward; the others wait until it is gone. */
+  private greeting = '';
   private seconds = 0;
   private countdown = 0;
 
@@ -186,16 +182,16 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   /** A new hero or toy has a view to itself, once in a row of rewards. */
-  private greet({ type, code, entity }: IEntityDataLoader): void {
-    const viewName = greetings[type];
+  private greet({ type, code, entity, greetingView }: IEntityDataLoader): void {
     const key = `${type}/${code}`;
-    if (!viewName || this.greeted.has(key) || !ClassUtils.getClass(viewName)) return;
+    if (!greetingView || this.greeted.has(key) || !ClassUtils.getClass(greetingView)) return;
     this.greeted.add(key);
-    this.grid.playing = !JumpMgr.Ins.jumpTo(viewName, entity);
+    this.greeting = greetingView;
+    this.grid.playing = !JumpMgr.Ins.jumpTo(greetingView, entity);
   }
 
   private onGreetingGone(_type: UIEventType, [viewName]: [string]): void {
-    if (this.visible && Object.values(greetings).includes(viewName)) this.grid.playing = true;
+    if (this.visible && viewName === this.greeting) this.grid.playing = true;
   }
 
   private confirm(): void {

@@ -12,7 +12,6 @@ import { readTables } from '#sandbox/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityDataParser } from '../../entity/EntityDataParser';
-import '../../entity/parsers';
 import { WalletModule } from '../../wallet/WalletModule';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';

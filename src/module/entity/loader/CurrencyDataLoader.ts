@@ -1,4 +1,6 @@
 import { PropertyColorLO } from '#config/tables/item';
+import { WayLO } from '#config/tables/module';
+import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 
@@ -7,6 +9,11 @@ export class CurrencyDataLoader extends BaseEntityDataLoader<PropertyColorLO> {
   /** Kinds of experience stand in the same table, after the currencies. */
   protected override findRow() {
     return PropertyColorLO.store.find((row) => row.code === this.code);
+  }
+
+  override get ways(): readonly WayLO[] {
+    const modules = Json.parse<readonly number[]>(this.config.modules) ?? [];
+    return WayLO.store.getValues().filter(({ moduleId }) => modules.includes(moduleId));
   }
 
   protected override get missingRowText(): string {

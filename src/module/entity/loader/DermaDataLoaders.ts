@@ -1,7 +1,6 @@
 import { HeroDermaLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 
@@ -11,8 +10,8 @@ abstract class DermaDataLoader<Row extends HeroDermaLO | SummonerDermaLO> extend
     return this.avatarConfig.name;
   }
 
-  override get icon(): string {
-    return ResPathUtils.getShuzhiPath(this.avatarConfig.avatar3);
+  override get iconName(): string {
+    return this.avatarConfig.avatar3;
   }
 
   override get color(): number {

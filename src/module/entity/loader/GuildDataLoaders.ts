@@ -1,5 +1,4 @@
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 
@@ -14,8 +13,8 @@ export class HeroGuildIconLoader extends BaseEntityDataLoader<GuildIconLO> {
     return this.config.icon_name;
   }
 
-  override get icon(): string {
-    return ResPathUtils.getShuzhiPath(this.config.item_icon);
+  override get iconName(): string {
+    return this.config.item_icon;
   }
 }
 
@@ -30,7 +29,7 @@ export class HeroGuildAvatarLoader extends BaseEntityDataLoader<GuildAvatarLO> {
     return this.config.avatar_name;
   }
 
-  override get icon(): string {
-    return ResPathUtils.getShuzhiPath(this.config.item_icon);
+  override get iconName(): string {
+    return this.config.item_icon;
   }
 }

@@ -12,6 +12,14 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
     return HeroArtifactLO.get(this.code);
   }
 
+  override get hasBadge(): boolean {
+    return true;
+  }
+
+  override get greetingView(): string {
+    return 'toyGetView';
+  }
+
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
     const look = super.getItemRenderData(itemType);
     look.starPos = itemType === BaseItemType.Plus ? { x: -65, y: -54, z: 0 } : { x: -50, y: -40, z: 0 };

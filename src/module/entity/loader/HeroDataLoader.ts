@@ -29,8 +29,8 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
     return this.avatarConfig.desc;
   }
 
-  override get icon(): string {
-    return ResPathUtils.getShuzhiPath(this.shownArt.avatar);
+  override get iconName(): string {
+    return this.shownArt.avatar;
   }
 
   get originIcon(): string {
@@ -48,6 +48,14 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
   /** The place in the formation. */
   get pos(): number {
     return this.originData?.pos ?? 0;
+  }
+
+  override get hasBadge(): boolean {
+    return true;
+  }
+
+  override get greetingView(): string {
+    return 'NewHeroGetView';
   }
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {

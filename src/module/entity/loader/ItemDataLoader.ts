@@ -1,6 +1,8 @@
-import { ItemLO } from '#config/tables/item';
+import { ItemLO, ItemTypeLO } from '#config/tables/item';
+import { WayLO } from '#config/tables/module';
 import { ShopLO } from '#config/tables/shop';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
@@ -14,8 +16,25 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return ItemLO.get(this.code);
   }
 
+  override get kind(): string {
+    return ItemTypeLO.get(this.config.type)?.desc ?? super.kind;
+  }
+
+  override get ways(): readonly WayLO[] {
+    const codes = Json.parse<readonly number[]>(this.config.jumpCode) ?? [];
+    return codes.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
+  }
+
+  protected override get briefView(): string {
+    return this.isBox ? 'ItemSimpleDetailView_Box' : super.briefView;
+  }
+
   protected override get detailView(): string {
-    return boxes.includes(this.config.type) ? 'ItemSimpleDetailView_Box' : 'ItemDetailView';
+    return this.isBox ? this.briefView : 'ItemDetailView';
+  }
+
+  private get isBox(): boolean {
+    return boxes.includes(this.config.type);
   }
 
   /** Offers as many as are missing, if a shop sells the item now. */

@@ -1,9 +1,10 @@
 import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
-import type { EntityActionType } from '#component/item/entities';
+import { EntityActionType } from '#component/item/entities';
 import { MagicalLO } from '#config/tables/magical';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import type { BaseItemType } from '#define/Quality';
+import type { Rect } from '#engine/scene/Place';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 
@@ -11,6 +12,10 @@ import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoa
 export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
   protected override findRow() {
     return MagicalLO.get(this.code);
+  }
+
+  override get hasBadge(): boolean {
+    return true;
   }
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
@@ -21,9 +26,10 @@ export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
     return look;
   }
 
-  override showDetails(action: EntityActionType): void {
-    if (this.uuid && !this.playerId) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: this.uuid });
-    else super.showDetails(action);
+  override showDetails(action: EntityActionType, opener?: Rect): void {
+    const isOwn = this.uuid && !this.playerId && action === EntityActionType.Detial;
+    if (isOwn) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: this.uuid });
+    else super.showDetails(action, opener);
   }
 
   protected override get detailView(): string {
