@@ -1,47 +1,39 @@
 import { randomUUID } from 'node:crypto';
-import type { Store } from './Store';
+import { LAST_MADE } from './origins';
+import { worldPart } from './State';
+import type { World } from './World';
 
-interface Saved {
+const saved = worldPart('accounts', ({ now }) => ({
   /** When the server opened, in epoch seconds. */
-  openDt: number;
-  lastPlayerId: number;
+  openDt: now,
+  lastPlayerId: LAST_MADE,
   /** Player ids by server and account. */
-  players: Record<string, number>;
-}
-
-/** Ids up to this one belong to robots. */
-export const LAST_ROBOT = 100_000;
+  players: {} as Record<string, number>,
+}));
 
 /** Which player an account has on which server, and who may sign in at the game server. */
 export class Accounts {
-  private readonly saved: Saved;
   private readonly sessionKeys = new Map<number, string>();
 
-  constructor(
-    private readonly store: Store,
-    now: number,
-  ) {
-    const text = store.load('accounts');
-    this.saved = text ? JSON.parse(text) : { openDt: now, lastPlayerId: LAST_ROBOT, players: {} };
-  }
+  constructor(private readonly world: World) {}
 
   get openDt(): number {
-    return this.saved.openDt;
+    return saved(this.world).openDt;
   }
 
   find(serverId: number, username: string): number | undefined {
-    return this.saved.players[`${serverId}/${username}`];
+    return saved(this.world).players[`${serverId}/${username}`];
   }
 
   /** Whether somebody plays under the id. */
   has(playerId: number): boolean {
-    return playerId > LAST_ROBOT && playerId <= this.saved.lastPlayerId;
+    return playerId > LAST_MADE && playerId <= saved(this.world).lastPlayerId;
   }
 
   add(serverId: number, username: string): number {
-    const id = ++this.saved.lastPlayerId;
-    this.saved.players[`${serverId}/${username}`] = id;
-    this.store.save('accounts', JSON.stringify(this.saved));
+    const accounts = saved(this.world);
+    const id = ++accounts.lastPlayerId;
+    accounts.players[`${serverId}/${username}`] = id;
     return id;
   }
 

@@ -1,4 +1,11 @@
-import { isMessageClass, type MessageClass, type MessageIn, type MessageOut } from '#extension/socket/ProtoModule';
+import { int32 } from '#extension/socket/Field';
+import {
+  isMessageClass,
+  type MessageClass,
+  type MessageIn,
+  type MessageOut,
+  protoModule,
+} from '#extension/socket/ProtoModule';
 import type { Session } from './Session';
 
 type RequestName<K> = K extends `${infer Name}_${string}_C2S` ? Name : never;
@@ -27,28 +34,50 @@ export interface Request {
   handle?(session: Session, message: object): object | undefined;
 }
 
+const requests = new Map<string, Request>();
+
 /**
- * The server's side of one protocol module. A handler gives the answer's fields and need not give any; to refuse, it
- * throws a `Refusal`:
+ * Declares the server's side of one protocol module. A handler gives the answer's fields and need not give any; to refuse,
+ * it throws a `Refusal`:
  *
- *     export const shop = feature(ShopProto, {
+ *     feature(ShopProto, {
  *       GetShopInfo: ({ player }, { type }) => ({ type, info: shopInfo(player, type) }),
  *     });
  */
-export function feature<P extends object>(proto: P, handlers: HandlersOf<NoInfer<P>>): readonly Request[] {
+export function feature<P extends object>(proto: P, handlers: HandlersOf<NoInfer<P>>): void {
   const messages = new Map<string, MessageClass>();
   for (const [className, value] of Object.entries(proto)) {
     if (isMessageClass(value)) messages.set(className, value);
   }
-  return [...messages].flatMap(([className, messageClass]) => {
+  for (const [className, messageClass] of messages) {
     const [name, module, direction] = className.split('_');
-    if (direction !== 'C2S') return [];
+    if (direction !== 'C2S') continue;
     const answerClass = messages.get(`${name}R_${module}_S2C`);
     const answerCommand = answerClass?.command;
-    return [{ name: `${module}.${name}`, messageClass, answerClass, answerCommand, handle: handlerOf(handlers, name) }];
-  });
+    const key = `${messageClass.module.id}/${messageClass.command}`;
+    if (requests.has(key)) throw new Error(`${className}: ${requests.get(key)?.name} has this number already`);
+    requests.set(key, {
+      name: `${module}.${name}`,
+      messageClass,
+      answerClass,
+      answerCommand,
+      handle: handlerOf(handlers, name),
+    });
+  }
 }
 
 function handlerOf(handlers: object, name: string): Request['handle'] {
   return Object.hasOwn(handlers, name) ? Reflect.get(handlers, name) : undefined;
+}
+
+/** Stand for a request of a module that the server doesn't know, and its answer. */
+const unknown = protoModule('Unknown', 0);
+class Unknown extends unknown.message({}) {}
+class UnknownR extends unknown.message({ err: int32(1) }) {}
+
+/** Answers follow their requests, as a rule: that has to do for a request of an unknown module. */
+export function findRequest(module: number, command: number): Request {
+  const name = `${module}/${command}`;
+  const unknown = { name, messageClass: Unknown, answerClass: UnknownR, answerCommand: command + 1 };
+  return requests.get(name) ?? unknown;
 }

@@ -70,7 +70,7 @@ class LocalLine implements Line {
 
   end(code: number, reason: string): void {
     if (!this.session) return;
-    this.network.server.signOut(this.session);
+    this.session.end();
     this.network.lines.delete(this);
     this.session = null;
     this.events?.onClose(code, reason);

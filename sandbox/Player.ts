@@ -1,68 +1,63 @@
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
-import type { Store } from './Store';
-
-/** Whoever can send the player a message that nobody asked for. */
-interface Pusher {
-  push<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void;
-}
+import { isMade, originOf } from './origins';
+import type { Session } from './Session';
+import { State } from './State';
+import type { World } from './World';
 
 /** One player's saved state. Each feature has a part of it: see `statePart`. */
-export class Player {
-  private parts: Record<string, unknown>;
-  private saved: string;
-  private news: ((client: Pusher) => void)[] = [];
+export class Player extends State {
+  /** The connection, while the player is online. */
+  client: Session | undefined;
+  /** What there was of the player from the start. */
+  readonly origin;
+  /** JSON by part. */
+  private texts: ReadonlyMap<string, string>;
 
   constructor(
     readonly id: number,
-    private readonly store: Store,
-    private readonly clock: () => number,
+    readonly world: World,
   ) {
-    this.saved = store.load(this.name) ?? '{}';
-    this.parts = JSON.parse(this.saved);
+    super();
+    this.origin = originOf(id);
+    const stored: object = JSON.parse(world.store.load(this.name) ?? '{}');
+    this.texts = new Map(Object.entries(stored).map(([name, value]) => [name, JSON.stringify(value)]));
+  }
+
+  /** Nobody plays a made player. */
+  get isMade(): boolean {
+    return isMade(this.id);
   }
 
   /** The server's time in epoch seconds. */
   get now(): number {
-    return Math.floor(this.clock() / 1000);
+    return this.world.now;
   }
 
-  part<T>(name: string, start: () => T): T {
-    if (!Object.hasOwn(this.parts, name)) this.parts[name] = start();
-    return this.parts[name] as T;
-  }
-
-  /** The client hears it just before the answer to the request that brings it about. */
+  /** If the player is online, the client hears it as soon as the request at hand has succeeded, before its answer. */
   tell<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
-    this.news.push((client) => client.push(messageClass, message));
+    this.world.announce(() => this.client?.push(messageClass, message));
   }
 
-  sendNews(client: Pusher): void {
-    for (const send of this.news.splice(0)) send(client);
+  protected override get isReproducible(): boolean {
+    return this.isMade;
   }
 
-  save(): void {
-    const text = JSON.stringify(this.parts);
-    if (text === this.saved) return;
-    this.store.save(this.name, text);
-    this.saved = text;
+  protected override onOpen(): void {
+    this.world.noteOpened(this);
   }
 
-  /** Takes back everything since the last save. */
-  restore(): void {
-    this.parts = JSON.parse(this.saved);
-    this.news = [];
+  protected override read(name: string): string | undefined {
+    return this.texts.get(name);
+  }
+
+  protected override write(changed: ReadonlyMap<string, string>): void {
+    const texts = new Map([...this.texts, ...changed]);
+    const fields = Array.from(texts, ([name, text]) => `${JSON.stringify(name)}:${text}`);
+    this.world.store.save(this.name, `{${fields.join()}}`);
+    this.texts = texts;
   }
 
   private get name(): string {
     return `player-${this.id}`;
   }
-}
-
-/**
- * Declares a feature's part of the state: `const bag = statePart('bag', () => ({ items: {} }))`, then `bag(player).items`.
- * It is made when it is first asked for, so that players from before the feature get it too. Nothing may hold on to it
- * beyond a request.
- */
-export function statePart<T>(name: string, start: (player: Player) => T): (player: Player) => T {
-  return (player) => player.part(name, () => start(player));
 }

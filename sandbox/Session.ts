@@ -4,9 +4,10 @@ import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import { ErrorCode, Refusal } from './ErrorCode';
-import type { Request } from './Feature';
+import { findRequest, type Request } from './Feature';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
+import type { World } from './World';
 
 /** The client's end of a connection, as the server sees it. */
 export interface Peer {
@@ -27,14 +28,26 @@ export class Session {
     private readonly peer: Peer,
   ) {}
 
+  get world(): World {
+    return this.server.world;
+  }
+
   /** A request that needs the player is refused before one has signed in. */
   get player(): Player {
     if (!this.signedIn) throw new Refusal(ErrorCode.NotLoggedIn);
     return this.signedIn;
   }
 
-  set player(player: Player) {
+  /** A player has one connection: an earlier one ends. */
+  signIn(player: Player): void {
+    player.client?.peer.close(ErrorCode.SignedInElsewhere);
+    player.client = this;
     this.signedIn = player;
+  }
+
+  /** The connection is gone. */
+  end(): void {
+    if (this.signedIn?.client === this) this.signedIn.client = undefined;
   }
 
   receive(bytes: Uint8Array): void {
@@ -47,7 +60,7 @@ export class Session {
       return;
     }
     const { sequence, module, command } = frame;
-    const request = this.server.findRequest(module, command);
+    const request = findRequest(module, command);
     const payload = this.answer(frame, request);
     if (request.answerCommand !== undefined) this.send(sequence, module, request.answerCommand, payload);
   }
@@ -57,23 +70,14 @@ export class Session {
     this.send(0, module.id, command, BufferUtils.encode(messageClass, message));
   }
 
-  close(reason: ErrorCode): void {
-    this.peer.close(reason);
-  }
-
-  /** A request that fails leaves the player's state as it was. */
   private answer(frame: SignedFrame, request: Request): Uint8Array<ArrayBuffer> {
     const encode = (answer: object) => BufferUtils.encode(request.answerClass ?? request.messageClass, answer);
     try {
       this.server.checkFrame(frame);
       if (!request.handle) this.server.noteGap(request.name);
-      const answer = request.handle?.(this, BufferUtils.decode(request.messageClass, frame.payload));
-      const payload = encode(answer ?? {});
-      this.signedIn?.save();
-      this.signedIn?.sendNews(this);
-      return payload;
+      const message = BufferUtils.decode(request.messageClass, frame.payload);
+      return this.world.transact(() => encode(request.handle?.(this, message) ?? {}));
     } catch (error) {
-      this.signedIn?.restore();
       if (error instanceof Refusal) return encode({ err: error.code });
       this.server.log(`${request.name} failed: ${error instanceof Error ? error.stack : error}`);
       return encode({ err: ErrorCode.ServerError });

@@ -38,7 +38,7 @@ class SampleProxy extends proxy(SampleProto) {
   }
 }
 
-const answers = feature(SampleProto, {
+feature(SampleProto, {
   Greet(session, { name }) {
     if (name === 'nobody') throw new Refusal(ErrorCode.NotEnough);
     if (name === 'all') session.push(SampleProto.GreetingP_Sample_S2C, { from: 'server' });
@@ -63,9 +63,7 @@ class ErrorParser {
 
 beforeEach(() => {
   Log.setSink(() => {});
-  const server = new GameServer({ store: new MemoryStore(), signKey: 'key', log: (line) => serverLog.push(line) }, [
-    answers,
-  ]);
+  const server = new GameServer({ store: new MemoryStore(), signKey: 'key', log: (line) => serverLog.push(line) });
   network = new LocalNetwork(server);
   const socket = SocketMgr.Ins;
   socket.openLine = (address) => network.open(address);

@@ -174,7 +174,7 @@ test('refuses whoever has no right, and changes nothing', () => {
 });
 
 test('payments fill the cost record, or are refused and change nothing', () => {
-  const player = startServer().openPlayer(100_001);
+  const player = startServer().world.findPlayer(1001);
   const money = () => playerInfo(player).playerMoney.money;
   const diamonds = (num: number): Triple => [EEntityType_Common_Enum.EEntityTypeMoney, 1, num];
   const bones = (num: number): Triple => [EEntityType_Common_Enum.EEntityTypeItem, 30000101, num];

@@ -6,6 +6,5 @@ import type { Triple } from './trade';
 export const startingEntities = (): readonly Triple[] =>
   Json.parse<readonly Triple[]>(ConstLO.get('NewPlayerRewards')?.constValue ?? '') ?? [];
 
-export const startingSection = 1;
 /** So long does the idle campaign accumulate, in seconds. */
 export const startingHangUpLimit = 8 * 3600;

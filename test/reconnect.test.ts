@@ -56,7 +56,8 @@ test('a player who signs in on another device is not thrown out there', async ()
   game = await playGame();
   const { gameServer } = game.service;
   const isThrownOut = vi.fn();
-  gameServer.signIn(gameServer.connect({ send: () => {}, close: isThrownOut }), AgentMgr.Ins.loginR!.role!.playerId!);
+  const player = gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
+  gameServer.connect({ send: () => {}, close: isThrownOut }).signIn(player);
   await game.until('the panel asks', () => game.isOpen('NetRecontentView') && game.find('dialogNode').active);
   for (let second = 0; second < 20; second++) game.step(1);
   expect(isThrownOut).not.toHaveBeenCalled();

@@ -22,9 +22,11 @@ if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
 const name = process.argv[2];
 const file = join(root, `node_modules/.cache/tools/${name}.mjs`);
 const { build } = await import('rolldown');
+const { viteImportGlobPlugin } = await import('rolldown/experimental');
 await build({
   input: `tools/${name}.ts`,
   platform: 'node',
+  plugins: [viteImportGlobPlugin()],
   // The helpers that decorators compile to are no package: the bundler brings them along.
   external: /^(node:|@?(?!oxc-project\/)[a-z])/,
   logLevel: 'warn',

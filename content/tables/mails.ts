@@ -23,9 +23,9 @@ export const STARTING_MAILS: readonly Letter[] = [
   },
   {
     key: Type.EMailTypePersonalMessage,
-    theme: '奔跑的柯基的私信',
     propertys: ['汪！今晚一起打首领吗？带上骨头和火把！'],
-    sender: { playerId: 1001, name: '奔跑的柯基', level: 23, avatar: 'avatar/corgi_rookie' },
+    // One of the made players.
+    from: 1001,
     age: 1,
   },
   {

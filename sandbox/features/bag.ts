@@ -7,7 +7,8 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
-import { type Player, statePart } from '../Player';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '../trade';
 import { campaign } from './hangUpSystem';
 
@@ -67,7 +68,7 @@ keep(EEntityTypeItem, {
 
 export const items = (player: Player) => ({ items: stacksOf(player) });
 
-export const bag = feature(BagProto, {
+feature(BagProto, {
   GetPlayerItem: ({ player }) => items(player),
 
   UseProp({ player }, { code = 0, num = 0, id }) {

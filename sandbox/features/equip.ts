@@ -1,6 +1,7 @@
 import * as EquipProto from '#proxy/EquipProto';
 import { feature } from '../Feature';
-import { type Player, statePart } from '../Player';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 
 interface Equip {
   uuid: string;
@@ -14,6 +15,6 @@ const owned = statePart('equips', (): Equip[] => []);
 
 export const equips = (player: Player) => ({ equipList: owned(player) });
 
-export const equip = feature(EquipProto, {
+feature(EquipProto, {
   GetEquipInfo: ({ player }) => equips(player),
 });

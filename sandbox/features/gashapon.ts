@@ -1,6 +1,7 @@
 import { GashaponType_Common_Enum } from '#proxy/CommonProto';
 import { dayOf } from '../day';
-import { type Player, statePart } from '../Player';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 
 const FREE_DRAWS_A_DAY = 1;
 

@@ -1,10 +1,11 @@
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
 import { feature } from '../Feature';
-import { startingHangUpLimit, startingSection } from '../newPlayer';
-import { type Player, statePart } from '../Player';
+import { startingHangUpLimit } from '../newPlayer';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 
 const progress = statePart('hangUp', (player) => ({
-  sectionId: startingSection,
+  sectionId: player.origin.stage,
   round: 1,
   collectedDt: player.now,
   limit: startingHangUpLimit,
@@ -21,7 +22,7 @@ export function campaign(player: Player) {
 /** The stages that the campaign passed while the player was away. */
 export const offlineProgress = (_player: Player) => ({ sectionId: 0 });
 
-export const hangUpSystem = feature(HangUpSystemProto, {
+feature(HangUpSystemProto, {
   GetHangUpSystemInfo: ({ player }) => campaign(player),
   DealOfflineHangUp: ({ player }) => offlineProgress(player),
 });

@@ -4,13 +4,15 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { feature } from '../Feature';
-import { type Player, statePart } from '../Player';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 import { keep } from '../trade';
 
 const FORMATION_SIZE = 5;
 /** What attack, life and defence, which are kept in hundredths, count for in a hero's strength. */
 const WEIGHTS: Readonly<Record<number, number>> = { 1: 0.01, 2: 0.0021, 3: 0.0076 };
 
+/** What can't be computed of a hero. */
 interface Hero {
   uuid: string;
   code: number;
@@ -19,10 +21,8 @@ interface Hero {
   starLevel: number;
   awakeLevel: number;
   dermaCode: number;
-  fightCap: number;
   /** The formation slot, 0 for none. */
   pos: number;
-  attr: [type: number, value: number][];
 }
 
 interface Roster {
@@ -32,19 +32,19 @@ interface Roster {
   lastUuid: number;
 }
 
-const roster = statePart('heroes', (): Roster => ({ heroes: [], history: [], lastUuid: 0 }));
+const roster = statePart('heroes', ({ id, origin }) => {
+  const start: Roster = { heroes: [], history: [], lastUuid: 0 };
+  for (const { code, level } of origin.heroes) join(start, id, code).level = level;
+  return start;
+});
 
 keep(EEntityType_Common_Enum.EEntityTypeHero, {
   count: (player, code) => roster(player).heroes.filter((hero) => hero.code === code).length,
 
   add(player, code, num, reward) {
-    const owned = roster(player);
-    if (!owned.history.includes(code)) owned.history.push(code);
     for (let i = 0; i < num; i++) {
-      const hero = newHero(player, code);
-      owned.heroes.push(hero);
       reward.heros ??= [];
-      reward.heros.push(hero);
+      reward.heros.push(toRecord(join(roster(player), player.id, code)));
     }
   },
 
@@ -56,39 +56,62 @@ keep(EEntityType_Common_Enum.EEntityTypeHero, {
   },
 });
 
-function newHero(player: Player, code: number): Hero {
-  const owned = roster(player);
+/** A new hero takes the first free place of the formation. */
+function join(owned: Roster, playerId: number, code: number): Hero {
   const taken = owned.heroes.map((hero) => hero.pos);
   const free = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((pos) => !taken.includes(pos));
-  const row = HeroLO.get(code);
-  if (!row) throw new Error(`There is no hero ${code}`);
-  const attr = (Json.parse<AttrList>(row.baseAttr) ?? []).map(([type, value]): [number, number] => [type, value]);
-  return {
-    uuid: `${player.id}-${++owned.lastUuid}`,
+  const hero: Hero = {
+    uuid: `${playerId}-${++owned.lastUuid}`,
     code,
     level: 1,
     sectionLevel: 0,
-    starLevel: row.initStar,
+    starLevel: rowOf(code).initStar,
     awakeLevel: 0,
     dermaCode: 0,
-    fightCap: Math.floor(attr.reduce((sum, [type, value]) => sum + value * (WEIGHTS[type] ?? 0), 0)),
     pos: free ?? 0,
+  };
+  owned.heroes.push(hero);
+  if (!owned.history.includes(code)) owned.history.push(code);
+  return hero;
+}
+
+function rowOf(code: number): HeroLO {
+  const row = HeroLO.get(code);
+  if (!row) throw new Error(`There is no hero ${code}`);
+  return row;
+}
+
+function attributesOf({ code, level }: Hero): [type: number, value: number][] {
+  const { baseAttr, upAttr } = rowOf(code);
+  const growth = new Map(Json.parse<AttrList>(upAttr));
+  return (Json.parse<AttrList>(baseAttr) ?? []).map(([type, value]) => [
+    type,
+    value + (growth.get(type) ?? 0) * (level - 1),
+  ]);
+}
+
+function toRecord(hero: Hero) {
+  const attr = attributesOf(hero);
+  return {
+    ...hero,
     attr,
+    fightCap: Math.floor(attr.reduce((sum, [type, value]) => sum + value * (WEIGHTS[type] ?? 0), 0)),
   };
 }
 
 /** The strength of the heroes in the formation. */
 export function fightCap(player: Player): number {
-  return roster(player).heroes.reduce((sum, hero) => sum + (hero.pos > 0 ? hero.fightCap : 0), 0);
+  const team = roster(player).heroes.filter(({ pos }) => pos > 0);
+  return team.reduce((sum, hero) => sum + toRecord(hero).fightCap, 0);
 }
 
-export const heroes = (player: Player) => ({ heroList: roster(player).heroes });
+export const heroes = (player: Player) => ({ heroList: roster(player).heroes.map(toRecord) });
 
 export const heroCommon = (player: Player) => ({
   info: { historyList: roster(player).history.map((code) => ({ code })) },
 });
 
-export const hero = feature(HeroProto, {
+feature(HeroProto, {
   GetHeroInfo: ({ player }) => heroes(player),
   GetHeroCommonInfo: ({ player }) => heroCommon(player),
 });

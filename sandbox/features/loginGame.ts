@@ -1,7 +1,7 @@
 import * as LoginGameProto from '#proxy/LoginGameProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
-import { statePart } from '../Player';
+import { statePart } from '../State';
 import { items } from './bag';
 import { equips } from './equip';
 import { pools } from './gashapon';
@@ -14,12 +14,12 @@ import { tasks } from './task';
 const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
 
 /** The role signs in, keeps in touch, and gets everything to start from. */
-export const loginGame = feature(LoginGameProto, {
+feature(LoginGameProto, {
   LoginGame(session, { playerId = 0, sessionkey = '' }) {
-    const { server } = session;
-    if (!server.accounts.isSessionKey(playerId, sessionkey)) throw new Refusal(ErrorCode.SessionExpired);
-    session.player = server.signIn(session, playerId);
-    return { isCreated: profile(session.player).isNamed, serverOpenDt: server.accounts.openDt };
+    const { accounts } = session.world;
+    if (!accounts.isSessionKey(playerId, sessionkey)) throw new Refusal(ErrorCode.SessionExpired);
+    session.signIn(session.world.findPlayer(playerId));
+    return { isCreated: profile(session.player).isNamed, serverOpenDt: accounts.openDt };
   },
 
   Ping: ({ server }) => ({ serverDtMs: server.nowMs }),

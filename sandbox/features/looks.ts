@@ -8,11 +8,12 @@ import type { Player } from '../Player';
 import { items } from './bag';
 import { heroCommon } from './hero';
 
-/** Whether the player may show itself with that picture; everybody may with none. */
-export function mayWear(player: Player, avatar: string): boolean {
-  const isOwnFace = allPortraits().some((portrait) => portrait.avatar === avatar && hasHad(player, portrait));
-  return !avatar || isOwnFace || isHostPicture(avatar) || hasItem(player, Prop.EPropTypeAvatar, avatar);
-}
+/** Whether the player may show itself with that picture. */
+export const mayWear = (player: Player, avatar: string): boolean =>
+  avatar === player.origin.avatar ||
+  isHostPicture(avatar) ||
+  hasItem(player, Prop.EPropTypeAvatar, avatar) ||
+  allPortraits().some((portrait) => portrait.avatar === avatar && hasHad(player, portrait));
 
 export const mayFrameWith = (player: Player, frame: string): boolean =>
   !frame || hasItem(player, Prop.EPropTypeFrame, frame);

@@ -3,14 +3,13 @@ import { ConstLO } from '#config/tables/constant';
 import { Json } from '#extension/collection/Json';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import * as MailProto from '#proxy/MailProto';
-import { LAST_ROBOT } from '../Accounts';
 import { dayOf } from '../day';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
-import type { GameServer } from '../GameServer';
-import { type Player, statePart } from '../Player';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 import { grant, type Triple } from '../trade';
-import { playerInfo } from './playerInfo';
+import { baseInfo } from './playerInfo';
 
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
 const DAY = 86400;
@@ -22,15 +21,17 @@ export interface Letter {
   content?: string;
   propertys?: readonly unknown[];
   attachs?: readonly Triple[];
-  sender?: MessageOut<typeof MailProto.MailInfo_Mail_S2C>['sender'];
+  /** The player who wrote it. */
+  from?: number;
   isRead?: boolean;
   /** How long ago it was sent, and how long it stays: for good without it. */
   age?: number;
   days?: number;
 }
 
-interface Mail extends Letter {
+interface Mail extends Omit<Letter, 'from'> {
   uuid: string;
+  sender?: MessageOut<typeof MailProto.MailInfo_Mail_S2C>['sender'];
   sendTime: number;
   expireTime: number;
 }
@@ -40,13 +41,15 @@ const mailbox = statePart('mails', (player) => {
   return { mails: letters.map((letter) => stamp(player, letter)), blackList: [] as number[] };
 });
 
-function stamp({ now }: Player, letter: Letter): Mail {
-  const { age = 0, days } = letter;
+function stamp({ now, world }: Player, { from, age = 0, days, ...letter }: Letter): Mail {
   const sendTime = now - age * DAY;
-  return { ...letter, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
+  const mail = { ...letter, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
+  if (!from) return mail;
+  const sender = baseInfo(world.findPlayer(from));
+  return { ...mail, theme: `${sender.name}的私信`, sender };
 }
 
-export const mail = feature(MailProto, {
+feature(MailProto, {
   GetMailList({ player }) {
     const box = mailbox(player);
     box.mails = box.mails.filter(({ expireTime }) => !expireTime || dayOf(expireTime) >= dayOf(player.now));
@@ -67,17 +70,13 @@ export const mail = feature(MailProto, {
     return { uuids: uuidsOf(spent) };
   },
 
-  AddPersonalMail({ player, server }, { playerId = 0, content = '' }) {
+  AddPersonalMail({ player, world }, { playerId = 0, content = '' }) {
     const text = readMessage(content);
-    // Robots take any message and read none.
-    if (playerId <= LAST_ROBOT) return {};
-    if (!server.accounts.has(playerId)) throw new Refusal(ErrorCode.NoSuchPlayer);
-    const receiver = server.openPlayer(playerId);
+    const receiver = world.findPlayer(playerId);
+    // Made players take any message and read none.
+    if (receiver.isMade) return {};
     if (mailbox(receiver).blackList.includes(player.id)) throw new Refusal(ErrorCode.MessageRefused);
-    const { name, level, fightCap, avatar, frame } = playerInfo(player).info;
-    const sender = { playerId: player.id, name, level, fightCap, avatar, frame };
-    const theme = `${name}的私信`;
-    post(server, receiver, { key: Type.EMailTypePersonalMessage, theme, propertys: [text], sender, days: 15 });
+    post(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
     return {};
   },
 
@@ -97,15 +96,14 @@ export const mail = feature(MailProto, {
 });
 
 /** Puts a mail into another player's box. In a full one, those that have served make room. */
-function post(server: GameServer, receiver: Player, letter: Letter): void {
+function post(receiver: Player, letter: Letter): void {
   const box = mailbox(receiver);
   const excess = box.mails.length + 1 - Number(ConstLO.get('maxMailNum')?.constValue);
   const removed = box.mails.filter(isSpent).slice(0, Math.max(0, excess));
   const added = stamp(receiver, letter);
   box.mails = [...box.mails.filter((each) => !removed.includes(each)), added];
-  receiver.save();
-  if (removed.length) server.push(receiver.id, MailProto.AutoDelMailP_Mail_S2C, { uuids: uuidsOf(removed) });
-  server.push(receiver.id, MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
+  if (removed.length) receiver.tell(MailProto.AutoDelMailP_Mail_S2C, { uuids: uuidsOf(removed) });
+  receiver.tell(MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
 }
 
 /** The empty id stands for all. */

@@ -1,4 +1,4 @@
-import { raiseLevel } from '#config/playerLevel';
+import { expUpTo, raiseLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { Json } from '#extension/collection/Json';
@@ -10,8 +10,9 @@ import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
-import type { GameServer } from '../GameServer';
-import { type Player, statePart } from '../Player';
+import { levelAt } from '../origins';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../trade';
 import { campaign } from './hangUpSystem';
 import { fightCap, heroes } from './hero';
@@ -23,16 +24,19 @@ const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
 const LEVEL_REWARD = 20;
 
 export const profile = statePart('profile', (player) => ({
-  name: `冒险者${player.id}`,
+  name: player.origin.name,
   /** The player has chosen the name. */
   isNamed: false,
   createDt: player.now,
-  avatar: '',
+  avatar: player.origin.avatar,
   frame: '',
 }));
 
 const money = statePart('money', (): Amounts => ({}));
-const exp = statePart('exp', (): Amounts => ({}));
+const exp = statePart(
+  'exp',
+  ({ origin }): Amounts => ({ [EExpType_Exp_Enum.EExpTypePlayer]: expUpTo(levelAt(origin.stage)) }),
+);
 keepAmounts(EEntityTypeMoney, 'money', money);
 keepAmounts(EEntityTypeExp, 'exp', exp, rewardNewLevels);
 
@@ -65,7 +69,7 @@ export function baseInfo(player: Player) {
   return { playerId, name, level, avatar, frame, riskLayer, fightCap: info.fightCap, vipLevel: playerVip.vipLevel };
 }
 
-export const playerInfoFeature = feature(PlayerInfoProto, {
+feature(PlayerInfoProto, {
   GetPlayerInfo: ({ player }) => playerInfo(player),
 
   ChangeAvatar({ player }, { avatar = '' }) {
@@ -89,27 +93,22 @@ export const playerInfoFeature = feature(PlayerInfoProto, {
     return { clientCost };
   },
 
-  GetPublicPlayer: ({ server }, { playerId }) => ({ info: { baseInfo: baseInfo(find(server, playerId)) } }),
+  GetPublicPlayer: ({ world }, { playerId }) => ({ info: { baseInfo: baseInfo(world.findPlayer(playerId)) } }),
 
-  GetBasePlayerInfo: ({ server }, { playerId }) => ({ baseInfo: baseInfo(find(server, playerId)) }),
+  GetBasePlayerInfo: ({ world }, { playerId }) => ({ baseInfo: baseInfo(world.findPlayer(playerId)) }),
 
-  GetMultiBasePlayerInfos: ({ server }, { playerIds = [] }) => ({
-    baseInfos: [...playerIds].map((playerId) => baseInfo(find(server, playerId))),
+  GetMultiBasePlayerInfos: ({ world }, { playerIds = [] }) => ({
+    baseInfos: [...playerIds].map((playerId) => baseInfo(world.findPlayer(playerId))),
   }),
 
-  GetPublicPlayerDetailInfo({ server }, { playerId }) {
-    const { heroList } = heroes(find(server, playerId));
+  GetPublicPlayerDetailInfo({ world }, { playerId }) {
+    const { heroList } = heroes(world.findPlayer(playerId));
     return { info: { heroList: heroList.filter(({ pos }) => pos > 0) } };
   },
 
   /** Nobody has a master before there are pets. */
   GetPublicPlayerMaster: () => ({ identity: FriendPetIdentity_Friend_Enum.Tourist }),
 });
-
-function find(server: GameServer, playerId = 0): Player {
-  if (!server.accounts.has(playerId)) throw new Refusal(ErrorCode.NoSuchPlayer);
-  return server.openPlayer(playerId);
-}
 
 const isRoleName = (name: string): boolean =>
   name !== '' && name.length <= PlayerInfoProto.NAME_LENGTH && HttpMgr.Ins.checkStrLegal(name, true);

@@ -1,11 +1,12 @@
 import * as SummonerProto from '#proxy/SummonerProto';
 import { feature } from '../Feature';
-import { type Player, statePart } from '../Player';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 
 const state = statePart('summoner', () => ({ level: 1, sectionLevel: 0, dermaCode: 0 }));
 
 export const summoner = (player: Player) => ({ info: state(player) });
 
-export const summonerFeature = feature(SummonerProto, {
+feature(SummonerProto, {
   GetSummonerInfo: ({ player }) => summoner(player),
 });

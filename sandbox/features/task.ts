@@ -1,6 +1,7 @@
 import * as TaskProto from '#proxy/TaskProto';
 import { feature } from '../Feature';
-import { type Player, statePart } from '../Player';
+import type { Player } from '../Player';
+import { statePart } from '../State';
 
 interface Boxes {
   /** Activeness. */
@@ -20,6 +21,6 @@ export function tasks(player: Player) {
   return { secondAchievementTask: achievement, dailyTask: daily, weekTask: week };
 }
 
-export const task = feature(TaskProto, {
+feature(TaskProto, {
   GetTaskModuleInfo: ({ player }) => tasks(player),
 });

@@ -2,7 +2,7 @@ import * as TestProto from '#proxy/TestProto';
 import { feature } from '../Feature';
 import { grant, type Triple } from '../trade';
 
-export const testCommands = feature(TestProto, {
+feature(TestProto, {
   MakeTestOper({ player, server }, { cmd, extra = '{}' }) {
     if (cmd !== 'AddRewards') {
       server.noteGap(`test command ${cmd}`);

@@ -62,9 +62,10 @@ export class LocalService {
   }
 
   private findRole(area: number, account: string) {
-    const id = this.gameServer.accounts.find(area, account);
+    const { world } = this.gameServer;
+    const id = world.accounts.find(area, account);
     if (id === undefined) return undefined;
-    const { name, fightCap, avatar } = playerInfo(this.gameServer.openPlayer(id)).info;
+    const { name, fightCap, avatar } = playerInfo(world.findPlayer(id)).info;
     return { name, power: fightCap, head: avatar };
   }
 }

@@ -11,6 +11,13 @@ export function raiseLevel(level: number, exp: number, gained: number): { level:
   return { level: reached, exp: sum };
 }
 
+/** The experience that leads a new player to a level. */
+export function expUpTo(level: number): number {
+  let sum = 0;
+  for (let reached = 1; reached < level; reached++) sum += PlayerLevelUpgradeLO.get(reached)?.exp ?? 0;
+  return sum;
+}
+
 function needAt(level: number): number {
   const isTop = !PlayerLevelUpgradeLO.get(level + 1);
   return isTop ? Number.POSITIVE_INFINITY : (PlayerLevelUpgradeLO.get(level)?.exp ?? Number.POSITIVE_INFINITY);

@@ -23,7 +23,7 @@ export class GameHost {
 
   /** Gives a player things that count from the next start of the game. */
   give(playerId: number, ...things: Triple[]): void {
-    grant(this.service!.gameServer.openPlayer(playerId), things);
+    grant(this.service!.gameServer.world.findPlayer(playerId), things);
   }
 
   async start(): Promise<void> {

@@ -79,7 +79,7 @@ const onEnd = (failure?: RequestFailure) => {
   if (failure) heard.push(RequestFailure[failure]);
 };
 const item = (code: number, num: number): Triple => [3, code, num];
-const give = (...entities: Triple[]) => grant(server.openPlayer(playerId), entities);
+const give = (...entities: Triple[]) => grant(server.world.findPlayer(playerId), entities);
 const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
 
 /** Sends something and lets the answer come. */
@@ -93,7 +93,7 @@ function ask(send: (bag: BagProxy) => void): string[] {
 function expectSameAsServer(): void {
   const before = [stacks().sort(), WalletModule.Ins.getCurrency(2)];
   ask((bag) => bag.GetPlayerItemRequest());
-  const money = server.openPlayer(playerId).part<Record<number, number>>('money', () => ({}));
+  const money = server.world.findPlayer(playerId).part<Record<number, number>>('money', () => ({}));
   expect(before).toEqual([stacks().sort(), money[2]]);
 }
 

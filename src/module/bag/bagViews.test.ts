@@ -36,7 +36,7 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 /** As the server knows the player. */
-const player = () => game.service.gameServer.openPlayer(PlayerModule.Ins.playerInfo!.playerId!);
+const player = () => game.service.gameServer.world.findPlayer(PlayerModule.Ins.playerInfo!.playerId!);
 const give = (...things: Triple[]) => grant(player(), things);
 const bag = () => UIMgr.Ins.getView(BagView)!;
 const list = () => bag().part('list_items', ScrollerListComponent);

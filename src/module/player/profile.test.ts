@@ -40,7 +40,7 @@ afterEach(() => {
 });
 
 const info = () => PlayerModule.Ins.playerInfo!;
-const give = (...things: Triple[]) => grant(game.service.gameServer.openPlayer(info().playerId!), things);
+const give = (...things: Triple[]) => grant(game.service.gameServer.world.findPlayer(info().playerId!), things);
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
 /** Reloads the page. */
@@ -154,7 +154,7 @@ test('a refusal and a dropped line leave the look as it was, and the button free
 
   const change = game.find('btn_ope').getComponent(GameButton)!;
   for (const fail of [
-    () => grant(game.service.gameServer.openPlayer(info().playerId!), [[3, SUN_FACE, -1]]),
+    () => grant(game.service.gameServer.world.findPlayer(info().playerId!), [[3, SUN_FACE, -1]]),
     () => game.network.cut(),
   ]) {
     game.network.isHeldUp = true;

@@ -1,0 +1,86 @@
+import type { Player } from './Player';
+import type { World } from './World';
+
+interface Part {
+  readonly name: string;
+  readonly value: unknown;
+  /** As it is stored; '' for one that still has to be. */
+  text: string;
+}
+
+/** Saved state in named parts. A part is made when it is first asked for, so that what is older than a feature gets it too. */
+export abstract class State {
+  private readonly parts = new Map<string, Part>();
+  /** Those that may have changed since they were last saved. */
+  private readonly opened = new Map<string, Part>();
+
+  part<T>(name: string, start: () => T): T {
+    const part = this.parts.get(name) ?? this.load(name, start);
+    this.parts.set(name, part);
+    this.opened.set(name, part);
+    this.onOpen();
+    return part.value as T;
+  }
+
+  save(): void {
+    const changed = new Map<string, string>();
+    for (const { name, value, text } of this.opened.values()) {
+      const now = JSON.stringify(value);
+      if (now !== text) changed.set(name, now);
+    }
+    if (changed.size > 0) this.write(changed);
+    for (const [name, text] of changed) this.opened.get(name)!.text = text;
+    this.opened.clear();
+  }
+
+  /** Takes back everything since the last save. */
+  restore(): void {
+    for (const name of this.opened.keys()) this.parts.delete(name);
+    this.opened.clear();
+  }
+
+  /** Tells whoever has to save or restore it. */
+  protected abstract onOpen(): void;
+  protected abstract read(name: string): string | undefined;
+  protected abstract write(changed: ReadonlyMap<string, string>): void;
+
+  /** What anybody can make again needs no place in the store. */
+  protected get isReproducible(): boolean {
+    return false;
+  }
+
+  private load(name: string, start: () => unknown): Part {
+    const text = this.read(name);
+    if (text !== undefined) return { name, value: withNewFields(JSON.parse(text), start()), text };
+    const value = start();
+    return { name, value, text: this.isReproducible ? JSON.stringify(value) : '' };
+  }
+}
+
+/**
+ * Declares a feature's part of each player's state: `const bag = statePart('bag', () => ({ items: {} }))`, then
+ * `bag(player).items`. Nothing may hold on to it beyond a request. Fields that are added later reach saved players with
+ * their start values; so a record whose entries may go has to start empty.
+ */
+export function statePart<T>(name: string, start: (player: Player) => T): (player: Player) => T {
+  return (player) => player.part(name, () => start(player));
+}
+
+/**
+ * Declares state that belongs to nobody alone, by the same rules: `const guilds = worldPart('guilds', () => ({ byId: {} }))`,
+ * then `guilds(player.world).byId`. Each part lies in the store on its own.
+ */
+export function worldPart<T>(name: string, start: (world: World) => T): (world: World) => T {
+  return (world) => world.part(name, () => start(world));
+}
+
+/** Fields that a saved value lacks come from its start value, however deep they lie. */
+function withNewFields(saved: unknown, start: unknown): unknown {
+  if (!isRecord(saved) || !isRecord(start)) return saved;
+  const missing = Object.entries(start).filter(([name]) => !Object.hasOwn(saved, name));
+  const known = Object.entries(saved).map(([name, value]) => [name, withNewFields(value, start[name])]);
+  return Object.fromEntries([...known, ...missing]);
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

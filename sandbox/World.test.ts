@@ -1,0 +1,77 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { Refusal } from './ErrorCode';
+import { baseInfo, profile } from './features/playerInfo';
+import { GameServer } from './GameServer';
+import { madeIds } from './origins';
+import { statePart, worldPart } from './State';
+import { MemoryStore } from './Store';
+
+const friends = statePart('friends', () => [] as number[]);
+const guilds = worldPart('guilds', () => [] as string[]);
+
+let store: MemoryStore;
+beforeEach(() => {
+  store = new MemoryStore();
+});
+
+const startWorld = () => new GameServer({ store, log: () => {} }).world;
+
+test('what a request does to players and the world counts as a whole, or not at all', () => {
+  const world = startWorld();
+  const [ann, bob] = ['ann', 'bob'].map((name) => world.findPlayer(world.accounts.add(1, name)));
+  const push = vi.fn();
+  Object.assign(bob, { client: { push } });
+  const meet = () => {
+    friends(ann).push(bob.id);
+    friends(bob).push(ann.id);
+    guilds(world).push('汪汪队');
+    bob.tell(OnNewDayP_PlayerInfo_S2C, {});
+  };
+  const state = () => [friends(ann), friends(bob), guilds(world), push.mock.calls.length];
+  const fail = () => {
+    meet();
+    throw new Error('in mid-way');
+  };
+  expect(() => world.transact(fail)).toThrow('in mid-way');
+  expect(state()).toEqual([[], [], [], 0]);
+  world.transact(meet);
+  expect(state()).toEqual([[bob.id], [ann.id], ['汪汪队'], 1]);
+
+  const later = startWorld();
+  expect([friends(later.findPlayer(ann.id)), friends(later.findPlayer(bob.id)), guilds(later)]).toEqual([
+    [bob.id],
+    [ann.id],
+    ['汪汪队'],
+  ]);
+});
+
+test('made players are the same at every start, and only what changes of them is stored', () => {
+  const save = vi.spyOn(store, 'save');
+  const world = startWorld();
+  const infos = (of = startWorld()) => of.transact(() => madeIds.map((id) => baseInfo(of.findPlayer(id))));
+  const known = infos(world);
+  expect(save).not.toHaveBeenCalled();
+  expect(new Set(known.map(({ name }) => name)).size).toBe(known.length);
+  const beginners = known.filter(({ fightCap }) => fightCap < 5000);
+  expect([beginners.length > 20, Math.max(...known.map(({ fightCap }) => fightCap)) > 50_000]).toEqual([true, true]);
+
+  world.transact(() => {
+    profile(world.findPlayer(1001)).name = '改名';
+  });
+  expect(infos()).toEqual([{ ...known[0], name: '改名' }, ...known.slice(1)]);
+  expect(Object.keys(JSON.parse(store.load('player-1001')!))).toEqual(['profile']);
+  for (const id of [0, 1000, 99_999, 100_001]) expect(() => world.findPlayer(id)).toThrow(Refusal);
+});
+
+test('players from before an update get its new fields, and keep what they have', () => {
+  const saved = { tasks: { done: [7], week: { exp: 5, list: {} } }, gone: 1 };
+  store.save('player-1001', JSON.stringify(saved));
+  const start = { done: [1, 2], week: { exp: 0, boxes: [3], list: {} }, day: 9 };
+  const tasks = statePart('tasks', () => structuredClone(start));
+  const world = startWorld();
+  const expected = { done: [7], week: { exp: 5, boxes: [3], list: {} }, day: 9 };
+  expect(tasks(world.findPlayer(1001))).toEqual(expected);
+  world.transact(() => {});
+  expect(JSON.parse(store.load('player-1001')!)).toEqual({ tasks: expected, gone: 1 });
+});
