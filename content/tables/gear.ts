@@ -2,12 +2,13 @@ import { rows } from '#config/AssetWriter';
 import { EquipLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
 import { MagicalLO, RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
-import { Attr, equipLevelPrice, gearAttributes, upTo } from './growth';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { equipLevelPrice, gearAttributes, upTo } from './growth';
 import { food, thing } from './things';
 
 /** The four pieces of a suit, each with what it raises. */
 const PIECES = [
-  ['sword', '利剑', Attr.Attack],
+  ['sword', '利剑', Attr.Atk],
   ['helmet', '头盔', Attr.Life],
   ['armor', '铠甲', Attr.Defence],
   ['boots', '战靴', Attr.Speed],
@@ -20,7 +21,7 @@ const pieceCode = (piece: number) => 50001 + piece;
 
 /** [icon, name, words]; each rune gives one attribute. */
 const RUNES = [
-  ['flame', '烈焰符文', Attr.Attack, 400],
+  ['flame', '烈焰符文', Attr.Atk, 400],
   ['heart', '生命符文', Attr.Life, 4000],
   ['stone', '磐石符文', Attr.Defence, 160],
   ['feather', '疾风符文', Attr.Speed, 100],

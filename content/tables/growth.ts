@@ -1,3 +1,4 @@
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Job, Quality } from '../characters/looks';
 
 /**
@@ -8,15 +9,7 @@ import type { Job, Quality } from '../characters/looks';
 /** Levels, stars or ranks, one after another. */
 export const upTo = (count: number, from = 1) => Array.from({ length: count - from + 1 }, (_, i) => from + i);
 
-type AttrPair = readonly [attr: number, value: number];
-
-/** Attribute types. Flat values are kept in hundredths, shares in ten-thousandths. */
-export enum Attr {
-  Attack = 1,
-  Life = 2,
-  Defence = 3,
-  Speed = 4,
-}
+type AttrPair = readonly [attr: Attr, value: number];
 
 /** Attack, life, defence and speed of a white hero with one star at level 1. */
 const BODIES: Record<Job, readonly [attack: number, life: number, defence: number, speed: number]> = {
@@ -34,7 +27,7 @@ export function heroAttributes(job: Job, quality: Quality, star: number) {
   const factor = (1 + 0.15 * (quality - 1)) * (1 + 0.12 * (star - 1));
   const [attack, life, defence, speed] = BODIES[job];
   const base: AttrPair[] = [
-    [Attr.Attack, stored(attack * factor)],
+    [Attr.Atk, stored(attack * factor)],
     [Attr.Life, stored(life * factor)],
     [Attr.Defence, stored(defence * factor)],
     [Attr.Speed, stored(speed)],
@@ -45,7 +38,7 @@ export function heroAttributes(job: Job, quality: Quality, star: number) {
 
 /** A list of attributes of gear, in the proportions of an average hero. */
 export const gearAttributes = (power: number): AttrPair[] => [
-  [Attr.Attack, stored(power)],
+  [Attr.Atk, stored(power)],
   [Attr.Life, stored(power * 10)],
   [Attr.Defence, stored(power * 0.4)],
 ];

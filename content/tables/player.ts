@@ -1,5 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { AttributeDescLO, NameLO, PlayerLevelUpgradeLO } from '#config/tables/item';
+import { ATTR_CONFIG } from '#define/Attribute';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { playerLevelExp } from './growth';
 
 const TOP_LEVEL = 200;
@@ -13,32 +15,28 @@ const NOUNS =
   '大骨头 飞盘手 拆家王 看门将 追尾巴 挖坑侠 牧羊人 铲屎官 狗元帅 小团子 ' +
   '毛线球 肉包子 雪橇手 啃骨王 摇尾官 扑蝶人 短腿侠 大耳朵 黑鼻头 小梅花';
 
-/** [attribute, short name, name]. Those above 10 are shares. */
-const ATTRIBUTES = [
-  [1, '攻击', '攻击'],
-  [2, '生命', '生命'],
-  [3, '防御', '防御'],
-  [4, '速度', '出手速度'],
-  [5, '怒气', '初始怒气'],
-  [11, '暴击', '暴击率'],
-  [12, '暴伤', '暴击伤害'],
-  [13, '韧性', '抗暴击率'],
-  [14, '命中', '命中率'],
-  [15, '闪避', '闪避率'],
-  [16, '增伤', '伤害加成'],
-  [17, '减伤', '伤害减免'],
-  [18, '精准', '抗格挡率'],
-  [19, '格挡', '格挡率'],
-  [20, '格挡强度', '格挡强度'],
-  [21, '免控', '控制抵抗'],
-  [22, '破甲', '无视防御'],
-  [23, '吸血', '攻击吸血'],
-  [24, '反伤', '反弹伤害'],
-  [25, '治疗', '治疗效果'],
-  [26, '受疗', '受治疗效果'],
-  [27, '技伤', '技能伤害加成'],
-  [28, '技免', '技能伤害减免'],
-] as const;
+/** Where the whole name of an attribute says more than its short one. */
+const ATTRIBUTE_NAMES: Readonly<Record<number, string>> = {
+  [Attr.Speed]: '出手速度',
+  [Attr.Anger]: '初始怒气',
+  [Attr.Crit]: '暴击率',
+  [Attr.CritHurt]: '暴击伤害',
+  [Attr.Tough]: '抗暴击率',
+  [Attr.Hit]: '命中率',
+  [Attr.Miss]: '闪避率',
+  [Attr.Hurt]: '伤害加成',
+  [Attr.FreeHurt]: '伤害减免',
+  [Attr.Precise]: '抗格挡率',
+  [Attr.Parry]: '格挡率',
+  [Attr.FreeControl]: '控制抵抗',
+  [Attr.ArmorBreak]: '无视防御',
+  [Attr.SockBlood]: '攻击吸血',
+  [Attr.AntiInjury]: '反弹伤害',
+  [Attr.Crue]: '治疗效果',
+  [Attr.BeCrue]: '受治疗效果',
+  [Attr.SkillHurt]: '技能伤害加成',
+  [Attr.BeSkillHurt]: '技能伤害减免',
+};
 
 export const PLAYER_TABLES = [
   rows(
@@ -51,10 +49,10 @@ export const PLAYER_TABLES = [
   ),
   rows(
     AttributeDescLO,
-    ATTRIBUTES.map(([type, shortDesc, desc], i) => ({
-      type,
-      shortDesc,
-      desc,
+    Object.entries(ATTR_CONFIG).map(([type, { name }], i) => ({
+      type: Number(type),
+      shortDesc: name,
+      desc: ATTRIBUTE_NAMES[Number(type)] ?? name,
       isShow: 1,
       priority: i + 1,
       showOffset: 0,

@@ -2,22 +2,30 @@ import { rows } from '#config/AssetWriter';
 import { BuffLO, BuffResLO, SkillBaseLO, SkillEffectLO } from '#config/tables/skill';
 import {
   ESkillActionType_Battle_Enum as Action,
+  EAttrType_Battle_Enum as Attr,
   EBuffType_Battle_Enum as Buff,
   EHurtTargetType_Battle_Enum as Filter,
   BattleNumberSource_Battle_Enum as Source,
   ETargetType_Battle_Enum as Target,
 } from '#proxy/BattleProto';
 import type { Job } from '../characters/looks';
-import { Attr } from './growth';
 import { PACK } from './pack';
 
+/** Burning and poison take such a share of the attack each round. */
 const BUFFS = {
   stun: { code: 1, type: Buff.Benumb, totalTimes: 1, attr: [], icon: 'stars', name: '眩晕' },
-  burn: { code: 2, type: Buff.Firing, totalTimes: 2, attr: [[Attr.Attack, 3000]], icon: 'fire', name: '灼烧' },
+  burn: { code: 2, type: Buff.Firing, totalTimes: 2, attr: [[Attr.AtkShare, 3000]], icon: 'fire', name: '灼烧' },
   freeze: { code: 3, type: Buff.Frozen, totalTimes: 1, attr: [], icon: 'frost', name: '冰冻' },
-  poison: { code: 4, type: Buff.Posioned, totalTimes: 3, attr: [[Attr.Attack, 2000]], icon: 'poison', name: '中毒' },
-  rage: { code: 5, type: Buff.AttackAdd, totalTimes: 2, attr: [[Attr.Attack, 2500]], icon: 'muscle', name: '攻击' },
-  guard: { code: 6, type: Buff.DefenceAdd, totalTimes: 2, attr: [[Attr.Defence, 5000]], icon: 'guard', name: '防御' },
+  poison: { code: 4, type: Buff.Posioned, totalTimes: 3, attr: [[Attr.AtkShare, 2000]], icon: 'poison', name: '中毒' },
+  rage: { code: 5, type: Buff.AttackAdd, totalTimes: 2, attr: [[Attr.AtkShare, 2500]], icon: 'muscle', name: '攻击' },
+  guard: {
+    code: 6,
+    type: Buff.DefenceAdd,
+    totalTimes: 2,
+    attr: [[Attr.DefenceShare, 5000]],
+    icon: 'guard',
+    name: '防御',
+  },
 } as const;
 
 interface Effect {
@@ -81,9 +89,9 @@ const ATTACKS: readonly Skill[] = [
 
 /** Each job learns these three, one after another. */
 const PASSIVES = [
-  ['强健', 'muscle', '生命', Attr.Life],
-  ['勇猛', 'fire', '攻击', Attr.Attack],
-  ['坚韧', 'guard', '防御', Attr.Defence],
+  ['强健', 'muscle', '生命', Attr.LifeShare],
+  ['勇猛', 'fire', '攻击', Attr.AtkShare],
+  ['坚韧', 'guard', '防御', Attr.DefenceShare],
 ] as const;
 
 const passive = (job: number, step: number): Skill => {

@@ -1,54 +1,64 @@
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
 export interface AttributeConfig {
   readonly name: string;
   readonly icon: string;
-  /** Shares are kept in ten-thousandths and shown in percent, flat values are kept in hundredths. */
+  /** Shares are kept in ten-thousandths and shown in percent, points are kept in hundredths. */
   readonly isShare: boolean;
 }
 
 /** From here on an attribute works for the whole team. */
 export const TEAM_ATTRIBUTES = 1000;
 
-const FLAT: [type: number, name: string, icon: string][] = [
-  [1, '攻击', 'attack'],
-  [2, '生命', 'life'],
-  [3, '防御', 'defence'],
-  [4, '速度', 'speed'],
-  [5, '怒气', 'damage'],
-];
+const LOOKS: Readonly<Record<Attr, readonly [name: string, icon: string]>> = {
+  [Attr.Atk]: ['攻击', 'attack'],
+  [Attr.Life]: ['生命', 'life'],
+  [Attr.Defence]: ['防御', 'defence'],
+  [Attr.Speed]: ['速度', 'speed'],
+  [Attr.Anger]: ['怒气', 'damage'],
+  [Attr.AtkShare]: ['攻击加成', 'attack'],
+  [Attr.LifeShare]: ['生命加成', 'life'],
+  [Attr.DefenceShare]: ['防御加成', 'defence'],
+  [Attr.SpeedShare]: ['速度加成', 'speed'],
+  [Attr.AngerShare]: ['怒气加成', 'damage'],
+  [Attr.Crit]: ['暴击', 'critical'],
+  [Attr.CritHurt]: ['暴伤', 'critical_damage'],
+  [Attr.Tough]: ['韧性', 'resistance'],
+  [Attr.Hit]: ['命中', 'hit'],
+  [Attr.Miss]: ['闪避', 'dodge'],
+  [Attr.Hurt]: ['增伤', 'damage'],
+  [Attr.FreeHurt]: ['减伤', 'protection'],
+  [Attr.Precise]: ['精准', 'pierce'],
+  [Attr.Parry]: ['格挡', 'block'],
+  [Attr.ParryCoff]: ['格挡强度', 'block'],
+  [Attr.FreeControl]: ['免控', 'control'],
+  [Attr.ArmorBreak]: ['破甲', 'pierce'],
+  [Attr.SockBlood]: ['吸血', 'healing'],
+  [Attr.AntiInjury]: ['反伤', 'protection'],
+  [Attr.Crue]: ['治疗', 'healing'],
+  [Attr.BeCrue]: ['受疗', 'healing'],
+  [Attr.SkillHurt]: ['技伤', 'damage'],
+  [Attr.BeSkillHurt]: ['技免', 'protection'],
+  [Attr.SkillHurtAdd]: ['技能增伤', 'damage'],
+  [Attr.SkillHurtFree]: ['技能减伤', 'protection'],
+  [Attr.FreeHurtRate2]: ['额外减伤', 'protection'],
+  [Attr.BuffControl]: ['控制', 'control'],
+  [Attr.Tenacity]: ['坚韧', 'resistance'],
+  [Attr.HurtRate2]: ['额外增伤', 'damage'],
+  [Attr.FinalHurtAdd]: ['最终增伤', 'damage'],
+  [Attr.FinalFreeHurt]: ['最终减伤', 'protection'],
+  [Attr.AngerSkillHurt]: ['怒技增伤', 'damage'],
+  [Attr.CritHurtFree]: ['暴伤减免', 'protection'],
+};
 
-const SHARES: typeof FLAT = [
-  [11, '暴击', 'critical'],
-  [12, '暴伤', 'critical_damage'],
-  [13, '韧性', 'resistance'],
-  [14, '命中', 'hit'],
-  [15, '闪避', 'dodge'],
-  [16, '增伤', 'damage'],
-  [17, '减伤', 'protection'],
-  [18, '精准', 'pierce'],
-  [19, '格挡', 'block'],
-  [20, '格挡强度', 'block'],
-  [21, '免控', 'control'],
-  [22, '破甲', 'pierce'],
-  [23, '吸血', 'healing'],
-  [24, '反伤', 'protection'],
-  [25, '治疗', 'healing'],
-  [26, '受疗', 'healing'],
-  [27, '技伤', 'damage'],
-  [28, '技免', 'protection'],
-];
-
-const rows = (list: typeof FLAT, isShare: boolean) =>
-  list.flatMap(([type, name, icon]) => {
-    const look = { icon: ResPathUtils.getCommonTexturePath(`attr/${icon}`), isShare };
+export const ATTR_CONFIG: Readonly<Record<number, AttributeConfig>> = Object.fromEntries(
+  Object.entries(LOOKS).flatMap(([key, [name, icon]]) => {
+    const type = Number(key);
+    const look = { icon: ResPathUtils.getCommonTexturePath(`attr/${icon}`), isShare: type > Attr.Anger };
     return [
       [type, { name, ...look }],
       [TEAM_ATTRIBUTES + type, { name: `全队${name}`, ...look }],
     ];
-  });
-
-export const ATTR_CONFIG: Readonly<Record<number, AttributeConfig>> = Object.fromEntries([
-  ...rows(FLAT, false),
-  ...rows(SHARES, true),
-]);
+  }),
+);

@@ -73,6 +73,52 @@ export enum BattleNumberSource_Battle_Enum {
   TMLife = 2,
 }
 
+/**
+ * The one numbering of attributes: tables, messages, buffs and fights use it. Types 1 to 5 are points and stored in hundredths;
+ * all others are shares and stored in ten-thousandths. 5 + n is a share of attribute n (7 with 800: life + 8%), and 1000 + n
+ * is attribute n for the whole team.
+ */
+export enum EAttrType_Battle_Enum {
+  Atk = 1,
+  Life = 2,
+  Defence = 3,
+  Speed = 4,
+  Anger = 5,
+  AtkShare = 6,
+  LifeShare = 7,
+  DefenceShare = 8,
+  SpeedShare = 9,
+  AngerShare = 10,
+  Crit = 11,
+  CritHurt = 12,
+  Tough = 13,
+  Hit = 14,
+  Miss = 15,
+  Hurt = 16,
+  FreeHurt = 17,
+  Precise = 18,
+  Parry = 19,
+  ParryCoff = 20,
+  FreeControl = 21,
+  ArmorBreak = 22,
+  SockBlood = 23,
+  AntiInjury = 24,
+  Crue = 25,
+  BeCrue = 26,
+  SkillHurt = 27,
+  BeSkillHurt = 28,
+  SkillHurtAdd = 29,
+  SkillHurtFree = 30,
+  FreeHurtRate2 = 32,
+  BuffControl = 33,
+  Tenacity = 34,
+  HurtRate2 = 35,
+  FinalHurtAdd = 36,
+  FinalFreeHurt = 37,
+  AngerSkillHurt = 38,
+  CritHurtFree = 39,
+}
+
 /** Kinds of buffs: 1000 + n raises attribute n, 2000 + n lowers it. */
 export enum EBuffType_Battle_Enum {
   Benumb = 1,

@@ -95,8 +95,9 @@ export class GuildBaseInfo_GameDef_S2C extends gameDef.message({
   level: uint32(3),
   num: uint32(4),
   fightCap: uint64(5),
-  icon: uint32(6),
-  avatar: uint32(7),
+  /** Pictures of the flag: its ground and its emblem. */
+  icon: string(6),
+  avatar: string(7),
   notice: string(8),
   requireInfo: record(9, () => GuildRequireInfo_GameDef_S2C),
   serverName: string(10),
