@@ -12,6 +12,7 @@ export class GameHost {
   private readonly store = new MemoryStore();
   private server: PreviewServer | null = null;
   private endSockets = () => {};
+  /** Any free one at first, then always the same. */
   private port = 0;
   private service: LocalService | null = null;
 
@@ -39,7 +40,7 @@ export class GameHost {
     this.server = await preview({
       configFile: false,
       logLevel: 'error',
-      preview: { host: '127.0.0.1', port: this.port || 4300, strictPort: this.port > 0 },
+      preview: { host: '127.0.0.1', port: this.port, strictPort: this.port > 0 },
       plugins: [
         {
           name: 'local-services',
