@@ -29,7 +29,6 @@ import { TimeMgr } from '#extension/time/TimeMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
-import type { View } from '#extension/view/View';
 import { isNoticeSeen, markNoticeSeen } from '#module/announcement/notices';
 import { HotUpdateMgr } from '#module/hotUpdate/HotUpdateMgr';
 import { SettingModule } from '#module/setting/SettingModule';
@@ -148,7 +147,7 @@ export class Main extends Component {
     this.node.addChild(scenes);
     find('BattleMgr')?.init(scenes);
     CommonModule.Ins.startGame();
-    if (find('GMModule')?.checkOpen()) openView('GMButton', UILayerType.GM);
+    if (find('GMModule')?.checkOpen()) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
     find('RechargeMgr')?.getGoodList();
     GameLinks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
     UIMgr.Ins.addCloseExclude(MainView);
@@ -160,7 +159,8 @@ export class Main extends Component {
   private checkAndOpenAnnouncement(): void {
     if (isNoticeSeen()) return;
     const isWanted = SDKMgr.Ins.getPerformConfig(PerformType.CloseAnnouncement, 1) === 1;
-    if (isWanted && UnlockMgr.Ins.checkPass(Module.Notice).allow) openView('AnnouncementPanel', UILayerType.View);
+    if (isWanted && UnlockMgr.Ins.checkPass(Module.Notice).allow)
+      UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
     else markNoticeSeen();
   }
 
@@ -203,9 +203,4 @@ function versionMapName(): string {
   const version = (typeof remoAgent === 'object' && remoAgent.data?.JSVer) || '';
   if (DeviceUtils.Ins.IsNative) return `version_${HotUpdateMgr.Ins.curJsVer}.json`;
   return DeviceUtils.Ins.IsXyx || version ? `version.${version}.json` : 'version.json';
-}
-
-function openView(name: string, layer: UILayerType): void {
-  const view = ClassUtils.getClass<View>(name);
-  if (view) UIMgr.Ins.open(view, layer);
 }

@@ -1,6 +1,6 @@
 import { ItemLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
-import { avatarSource, isHostPicture } from '#module/player/avatarSource';
+import { avatarSource, isHostPicture } from '#core/utils/avatarSource';
 import { allPortraits } from '#module/player/portraits';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';

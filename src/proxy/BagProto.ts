@@ -1,8 +1,8 @@
 import { int32, int64, record, repeated, uint32, uint64 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
 
-const bag = protoModule('Bag', 139);
+const bag = serverModule('Bag');
 
 /** What an answer tells of a trade: what the player got, and what went for it. */
 const trade = {

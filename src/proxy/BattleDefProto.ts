@@ -1,11 +1,11 @@
 import { List } from '#extension/collection/List';
 import { int64, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import type { EBuffType_Battle_Enum } from './BattleProto';
 import { BaseInfo_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
 
 /** What reports of fights are made of. A fight that the client decides itself makes the same records. */
-const battleDef = protoModule('BattleDef', 157);
+const battleDef = serverModule('BattleDef');
 
 /** A buff on a unit; `xId` names it within its fight. */
 export class Buff_BattleDef_S2C extends battleDef.message({

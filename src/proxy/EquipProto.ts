@@ -1,8 +1,8 @@
 import { int32, record, repeated } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import { Equip_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
 
-const equip = protoModule('Equip', 122);
+const equip = serverModule('Equip');
 
 export class GetEquipInfo_Equip_C2S extends equip.message({}) {}
 export class GetEquipInfoR_Equip_S2C extends equip.message({

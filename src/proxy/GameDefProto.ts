@@ -1,9 +1,9 @@
 import { bool, int32, int64, map, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import type { EEntityType_Common_Enum, MODULE_Common_Enum } from './CommonProto';
+import { serverModule } from './serverModules';
 
 /** Records that the messages of many features hold. Those without fields keep their place; the client reads none. */
-const gameDef = protoModule('GameDef', 156);
+const gameDef = serverModule('GameDef');
 
 export class SReward_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),

@@ -1,8 +1,8 @@
 import { record, repeated, uint32, uint64 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import type { GashaponType_Common_Enum } from './CommonProto';
+import { serverModule } from './serverModules';
 
-const gashapon = protoModule('Gashapon', 143);
+const gashapon = serverModule('Gashapon');
 
 /** The player's state of one recruitment pool. */
 export class UserGashaponInfo_Gashapon_S2C extends gashapon.message({

@@ -1,8 +1,8 @@
 import { int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import { BaseInfo_GameDef_S2C, SClientReward_GameDef_S2C, SReward_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
 
-const hangUpSystem = protoModule('HangUpSystem', 115);
+const hangUpSystem = serverModule('HangUpSystem');
 
 /** What accumulates while the player is away. */
 export class HangUpInfo_HangUpSystem_S2C extends hangUpSystem.message({

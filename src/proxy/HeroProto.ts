@@ -1,8 +1,8 @@
 import { int32, record, repeated, uint32 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import { Hero_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
 
-const hero = protoModule('Hero', 103);
+const hero = serverModule('Hero');
 
 export enum HeroRaceType_Hero_Enum {
   None = 0,

@@ -1,5 +1,4 @@
 import { bool, int32, int64, record, repeated, secret, string, uint32 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import { GetPlayerItemR_Bag_S2C } from './BagProto';
 import { GetEquipInfoR_Equip_S2C } from './EquipProto';
 import { UserGashaponInfos_Gashapon_S2C } from './GashaponProto';
@@ -7,9 +6,10 @@ import { DealOfflineHangUpR_HangUpSystem_S2C, GetHangUpSystemInfoR_HangUpSystem_
 import { GetHeroCommonInfoR_Hero_S2C, GetHeroInfoR_Hero_S2C } from './HeroProto';
 import { GetPlayerInfoR_PlayerInfo_S2C } from './PlayerInfoProto';
 import { GetSummonerInfoR_Summoner_S2C } from './SummonerProto';
+import { serverModule } from './serverModules';
 import { GetTaskModuleInfoR_Task_S2C } from './TaskProto';
 
-const loginGame = protoModule('LoginGame', 145);
+const loginGame = serverModule('LoginGame');
 
 /** The role signs in at the game server with the session key of the login server. */
 export class LoginGame_LoginGame_C2S extends loginGame.message({

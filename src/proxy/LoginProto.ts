@@ -1,7 +1,7 @@
 import { bool, int32, int64, json, record, secret, string } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
+import { serverModule } from './serverModules';
 
-const login = protoModule('Login', 155);
+const login = serverModule('Login');
 
 /** The player's role as the login server knows it. */
 export class Role_Login_S2C extends login.message({

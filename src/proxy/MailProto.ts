@@ -1,8 +1,8 @@
 import { int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import { BaseInfo_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
 
-const mail = protoModule('Mail', 114);
+const mail = serverModule('Mail');
 
 export enum EMailStatus_Mail_Enum {
   EMailStatusUnread = 0,

@@ -1,5 +1,4 @@
 import { int32, int64, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import type { MODULE_Common_Enum } from './CommonProto';
 import type { FriendPetIdentity_Friend_Enum } from './FriendProto';
 import {
@@ -15,11 +14,12 @@ import {
   SClientReward_GameDef_S2C,
   SReward_GameDef_S2C,
 } from './GameDefProto';
+import { serverModule } from './serverModules';
 
 /** The longest name of a role, in characters. */
 export const NAME_LENGTH = 8;
 
-const playerInfo = protoModule('PlayerInfo', 135);
+const playerInfo = serverModule('PlayerInfo');
 
 /** A player, as a feature knows one. */
 const asked = { playerId: int64(1), moduleId: uint32<MODULE_Common_Enum>(2) };

@@ -1,8 +1,8 @@
 import { int32, record } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import { Summoner_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
 
-const summoner = protoModule('Summoner', 134);
+const summoner = serverModule('Summoner');
 
 export class GetSummonerInfo_Summoner_C2S extends summoner.message({}) {}
 export class GetSummonerInfoR_Summoner_S2C extends summoner.message({

@@ -1,7 +1,7 @@
 import { bool, int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
+import { serverModule } from './serverModules';
 
-const task = protoModule('Task', 104);
+const task = serverModule('Task');
 
 /** Which list a task belongs to. */
 export enum TaskType_Task_Enum {

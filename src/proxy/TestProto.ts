@@ -1,9 +1,9 @@
 import { int32, record, string } from '#extension/socket/Field';
-import { protoModule } from '#extension/socket/ProtoModule';
 import { SClientReward_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
 
 /** Commands for developers. The server refuses them unless it was started for them. */
-const test = protoModule('Test', 121);
+const test = serverModule('Test');
 
 /** `extra` holds the arguments of `cmd` as JSON text. */
 export class MakeTestOper_Test_C2S extends test.message({ cmd: string(1), extra: string(2) }, { command: 174 }) {}

@@ -10,6 +10,11 @@ export enum ExclusiveGroup {
   Group1,
 }
 
+/** A view's class, or its name where the class belongs to a feature that may be left out. */
+export type ViewName = Concrete<View> | string;
+
+const nameOf = (type: ViewName): string => (typeof type === 'string' ? type : ClassUtils.getClassName(type));
+
 export interface OpenRequest {
   type: Concrete<View>;
   layer: UILayerType;
@@ -26,14 +31,14 @@ export class Exclusion {
   private readonly members = new Map<string, Member>();
   private waiting: OpenRequest[] = [];
 
-  add(group: ExclusiveGroup, types: readonly Concrete<View>[], order: number): void {
+  add(group: ExclusiveGroup, types: readonly ViewName[], order: number): void {
     if (group === ExclusiveGroup.NotConflit) return;
-    for (const type of types) this.members.set(ClassUtils.getClassName(type), { group, order });
+    for (const type of types) this.members.set(nameOf(type), { group, order });
   }
 
-  remove(group: ExclusiveGroup, types: readonly Concrete<View>[]): void {
+  remove(group: ExclusiveGroup, types: readonly ViewName[]): void {
     for (const type of types) {
-      const name = ClassUtils.getClassName(type);
+      const name = nameOf(type);
       if (this.members.get(name)?.group === group) this.members.delete(name);
     }
   }

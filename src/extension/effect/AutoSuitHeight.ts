@@ -22,8 +22,7 @@ export class AutoSuitHeight extends BaseComponent {
 
   override onEnable(): void {
     this.fit();
-    engine.events.on(EngineEvent.Resize, this.fit, this);
-    this.own(() => engine.events.off(EngineEvent.Resize, this.fit, this));
+    this.listen(engine.events, EngineEvent.Resize, this.fit);
   }
 
   private fit(): void {

@@ -38,9 +38,12 @@ interface MessageOptions {
 export function protoModule(name: string, id: number) {
   const module: ProtoModule = { name, id };
   let lastCommand = 0;
+  const taken = new Set<number>();
 
   function message<F extends Fields>(fields: F, options: MessageOptions = {}): MessageClass<MessageOf<F>, F> {
     const { command = lastCommand + 1, receiveErr = false } = options;
+    if (taken.has(command)) throw new Error(`Two messages of ${name} have the command ${command}`);
+    taken.add(command);
     lastCommand = command;
     class Message {
       static readonly fields = fields;

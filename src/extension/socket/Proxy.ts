@@ -67,7 +67,6 @@ export function proxy<P extends object>(proto: P): new () => RequestsOf<P> & Pro
     readonly _s = SocketMgr.Ins;
 
     constructor() {
-      this._s.registerModuleName(this._m, `${module.name}Proxy`);
       for (const [name, classInfo] of messages) {
         const hasAnswer = messages.has(`${name}R`);
         const isAnswer = name.endsWith('R') && messages.has(name.slice(0, -1));

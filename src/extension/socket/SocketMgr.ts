@@ -102,6 +102,10 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
 
   register(module: number, command: number, info: ProtoInfo): void {
     const commands = this.protos.getValue(module);
+    const former = commands?.getValue(command);
+    if (former && former.classInfo !== info.classInfo) {
+      this.logError(`${info.name} takes command ${command} of ${this.getModuleName(module)} from ${former.name}`);
+    }
     if (commands) commands.setValue(command, info);
     else {
       this.protos.add(module, new Dictionary());

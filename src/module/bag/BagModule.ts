@@ -1,4 +1,5 @@
-import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { NoticeMgr, NoticeOrder } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -130,4 +131,14 @@ keep(EEntityType_Common_Enum.EEntityTypeItem, {
   news: (code) => [BagModule.Ins.itemListener, code],
   add: (items) => BagModule.Ins.addItems(items),
   take: (items) => BagModule.Ins.removeItems(items),
+});
+
+takeGameData(GameDataOrder.Bag, ({ playerItem }) => {
+  try {
+    BagModule.Ins.updateItemInfo(playerItem?.items ?? []);
+  } finally {
+    // Red dots wait for this, whatever came.
+    NoticeMgr.Ins.orderDone(NoticeOrder.BagData);
+    BagModule.Ins.initDataComplete = true;
+  }
 });

@@ -10,7 +10,6 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { heroes } from '#sandbox/features/hero';
 import { grant, type Triple } from '#sandbox/trade';
 import { type GamePlay, playGame } from '#test/harness/playGame';
-import { ItemDetailView } from '../common/detail/ItemDetailView';
 import { PlayerModule } from '../player/PlayerModule';
 import { WalletModule } from '../wallet/WalletModule';
 import type { BagEntry } from './BagItem';
@@ -20,6 +19,7 @@ import { BagModule } from './BagModule';
 import { BagNonselectableItemUsePanel } from './BagNonselectableItemUsePanel';
 import { BAG_ITEM_TYPE } from './BagSelecter';
 import { BagView } from './BagView';
+import { ItemDetailView } from './detail/ItemDetailView';
 
 const BONE = 30000101;
 const FOOD_BAG = 30000117;

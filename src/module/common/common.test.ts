@@ -10,7 +10,7 @@ import { GetTaskModuleInfoR_Task_S2C } from '#proxy/TaskProto';
 import { readTables } from '#sandbox/tables';
 import { BagModule } from '../bag/BagModule';
 import './CommonModule';
-import { GameDataOrder, handOutGameData, takeGameData, takers } from './gameData';
+import { GameDataOrder, handOutGameData, takeGameData, takers } from '#core/game/gameData';
 import { FeatureNews } from './news/FeatureNews';
 import { OrderCommands, type OrderCommend, OrderCommendType } from './OrderCommands';
 

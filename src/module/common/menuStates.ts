@@ -3,7 +3,6 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
-import type { View } from '#extension/view/View';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /** A field of the main menu, and the main screen behind it. */
@@ -28,8 +27,7 @@ export class MenuState {
   }
 
   open(): void {
-    const view = ClassUtils.getClass<View>(this.viewName);
-    if (view) UIMgr.Ins.open(view, UILayerType.FullScreen);
+    UIMgr.Ins.openByName(this.viewName, UILayerType.FullScreen);
   }
 }
 

@@ -1,3 +1,4 @@
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -22,3 +23,5 @@ export class GuideModule extends BaseModule {
     this.info = info;
   }
 }
+
+takeGameData(GameDataOrder.Guide, ({ guideInfo }) => GuideModule.Ins.updateGuideInfo(guideInfo));

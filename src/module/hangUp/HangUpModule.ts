@@ -1,3 +1,4 @@
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -7,6 +8,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { ChallengeInfo_HangUpSystem_S2C, HangUpInfo_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
+import { PlayerLinks } from '../player/PlayerLinks';
 
 export enum HangUpModuleEventType {
   /** The home screen places its buttons again. */
@@ -46,6 +48,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
   override onEnterGame(): void {
     // A stage counts once it is passed.
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => (this._challengeInfo?.sectionId ?? 0) > stage);
+    PlayerLinks.Ins.stage = () => this._challengeInfo?.sectionId;
   }
 
   override onExitGame(): void {
@@ -66,3 +69,9 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
     this.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   }
 }
+
+takeGameData(GameDataOrder.HangUp, ({ hangUpSystemInfo }) => {
+  HangUpModule.Ins.updateInfo(hangUpSystemInfo?.hangUpInfo);
+  HangUpModule.Ins.updateChallengeInfo(hangUpSystemInfo?.challengeInfo);
+  HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.Inited);
+});

@@ -94,12 +94,10 @@ export class LoginOptView extends SubView {
 
   private watchGuideToggle(): void {
     const toggle = this.ResBase.need('guide_btn', Toggle);
-    const change = () => {
-      GuideModule.Ins.isSkip = !toggle.isChecked;
-    };
     toggle.isChecked = !GuideModule.Ins.isSkip;
-    toggle.node.on(toggled, change);
-    this.own(() => toggle.node.off(toggled, change));
+    this.listen(toggle.node, toggled, () => {
+      GuideModule.Ins.isSkip = !toggle.isChecked;
+    });
   }
 
   private blinkHint(): void {

@@ -1,8 +1,8 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { ServerRecord } from '#core/agent/servers';
+import { avatarSource } from '#core/utils/avatarSource';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
-import { avatarSource } from '../player/avatarSource';
 import { healthOf } from './serverHealth';
 
 declare module '#engine/layout/Parts' {

@@ -79,7 +79,6 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   override addEvents(): void {
-    const { root } = this;
     const login = LoginMgr.Ins;
     this.listen(AgentMgr.Ins, AgentEventType.AgentConfigAllLoadDone, this.onAgentConfigLoaded);
     this.listen(AgentMgr.Ins, AgentEventType.GetServerListFaild, () => this.stop('获取服务器列表失败'));
@@ -93,8 +92,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.onTap('btn_16age', () =>
       UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 }),
     );
-    root?.on(TouchEvent.Tap, this.goOn, this);
-    this.own(() => root?.off(TouchEvent.Tap, this.goOn, this));
+    this.listen(this.root!, TouchEvent.Tap, this.goOn);
   }
 
   /** The road may have gone on, or stopped, while the view was loading. */

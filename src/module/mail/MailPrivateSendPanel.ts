@@ -1,4 +1,6 @@
+import { checkText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
+import { avatarSource } from '#core/utils/avatarSource';
 import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -6,8 +8,6 @@ import { EditBox } from '#engine/form/EditBox';
 import type { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { MESSAGE_LENGTH } from '#proxy/MailProto';
-import { avatarSource } from '../player/avatarSource';
-import { PlayerModule } from '../player/PlayerModule';
 import { MailProxy } from './MailProxy';
 
 interface Receiver {
@@ -41,7 +41,7 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
   private send(): void {
     const text = this.input.string;
     if (!text.trim()) PopMgr.Ins.show('请输入内容');
-    else PlayerModule.Ins.checkTextVaild(text, () => this.post(text), PerformType.CheckTextValid);
+    else checkText(text, () => this.post(text), PerformType.CheckTextValid);
   }
 
   private post(text: string): void {

@@ -14,6 +14,8 @@ export class PlayerLinks {
   /** Whether the player has had what the portrait shows: a hero, or a skin. Everybody begins with one skin. */
   hasHad: (portrait: Portrait) => boolean = ({ type, look }) =>
     type === Entity.EEntityTypeHero ? this.historyHeroInfo.has(look) : SummonerDermaLO.get(look)?.startDerma === 1;
+  /** The stage of the idle campaign that the player fights for. */
+  stage: () => number | undefined = () => undefined;
   /** The player's guild, '' without one. */
   guildName: () => string = () => '';
   /** Whose pet the player is, 0 for nobody's. */

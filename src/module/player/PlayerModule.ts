@@ -1,8 +1,9 @@
 import { raiseLevel } from '#config/playerLevel';
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { UIMgr } from '#core/manager/UIMgr';
+import { checkText } from '#core/sdk/checkText';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -202,16 +203,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     return 'hero_113_01';
   }
 
-  /** Calls back once the host has accepted what the player typed; it is asked while the switch is on. */
   checkTextVaild(text: string, callback: () => void, performSwitch: PerformType): void {
-    if (!SDKMgr.Ins.getPerformConfig(performSwitch)) {
-      callback();
-      return;
-    }
-    SDKMgr.Ins.sdk.checkText(text, (isAccepted) => {
-      if (isAccepted) callback();
-      else PopMgr.Ins.show('内容未通过检查，请修改后再试');
-    });
+    checkText(text, callback, performSwitch);
   }
 
   private forgetFormerPlayer(): void {
@@ -249,4 +242,9 @@ keep(EEntityType_Common_Enum.EEntityTypeExp, {
   take(losses) {
     for (const { num = 0 } of losses.filter(isOwn)) PlayerModule.Ins.changeExp(-num);
   },
+});
+
+takeGameData(GameDataOrder.Player, ({ playerInfo }) => {
+  PlayerModule.Ins.onRequestPlayerInfo(playerInfo?.info);
+  if (playerInfo?.playerVip) PlayerModule.Ins.updateVipInfo(playerInfo.playerVip);
 });

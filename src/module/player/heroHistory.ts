@@ -1,4 +1,4 @@
-import { GameDataOrder, takeGameData, takers } from '../common/gameData';
+import { GameDataOrder, takeGameData, takers } from '#core/game/gameData';
 import { PlayerLinks } from './PlayerLinks';
 
 // The feature of the heroes takes its data itself, and tells the profile whose faces the player may wear.

@@ -5,6 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { PopMgr } from '#core/tip/PopMgr';
+import { avatarSource, frameSource } from '#core/utils/avatarSource';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
@@ -15,7 +16,6 @@ import { grant, type Triple } from '#sandbox/trade';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { BagProxy } from '../bag/BagProxy';
 import { WalletModule } from '../wallet/WalletModule';
-import { avatarSource, frameSource } from './avatarSource';
 import { AvatarTabType, type CandidateEntry } from './looks/candidates';
 import { PlayerModule } from './PlayerModule';
 

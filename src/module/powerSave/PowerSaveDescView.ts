@@ -14,14 +14,12 @@ export class PowerSaveDescView extends BaseView {
   override ignoreWidgetBottomAdjust = true;
 
   override addEvents(): void {
-    const { root } = this;
     const { frameRate } = engine;
     engine.frameRate = slowFrameRate;
-    root?.on(TouchEvent.Start, this.close, this);
     this.own(() => {
       engine.frameRate = frameRate;
-      root?.off(TouchEvent.Start, this.close, this);
     });
+    this.listen(this.root!, TouchEvent.Start, this.close);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
   }
 

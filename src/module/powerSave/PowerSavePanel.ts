@@ -25,8 +25,7 @@ export class PowerSavePanel extends BasePopView {
 
   override addEvents(): void {
     this.greet();
-    engine.events.on(EngineEvent.Show, this.greet, this);
-    this.own(() => engine.events.off(EngineEvent.Show, this.greet, this));
+    this.listen(engine.events, EngineEvent.Show, this.greet);
     this.every(1, this.checkIdle);
   }
 

@@ -23,9 +23,7 @@ export class TooltipView extends BasePopView<Tooltip> {
   private timer = 0;
 
   override addEvents(): void {
-    const { root } = this;
-    root?.on(TouchEvent.Start, this.close, this);
-    this.own(() => root?.off(TouchEvent.Start, this.close, this));
+    this.listen(this.root!, TouchEvent.Start, this.close);
   }
 
   override updateView({ text, control, type }: Tooltip): void {

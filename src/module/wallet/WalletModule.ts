@@ -1,3 +1,4 @@
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
@@ -54,4 +55,8 @@ keep(EEntityType_Common_Enum.EEntityTypeMoney, {
   take(losses) {
     for (const { code = 0, num = 0 } of losses) WalletModule.Ins.change(code, -num);
   },
+});
+
+takeGameData(GameDataOrder.Wallet, ({ playerInfo }) => {
+  if (playerInfo?.playerMoney) WalletModule.Ins.updateMoney(playerInfo.playerMoney);
 });

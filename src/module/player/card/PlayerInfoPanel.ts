@@ -13,8 +13,6 @@ import { escapeMarkup } from '#engine/text/markup';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import { CommonModule } from '../../common/CommonModule';
-import { HangUpModule } from '../../hangUp/HangUpModule';
-import { LoginServersPanel } from '../../login/LoginServersPanel';
 import { SettingPanel } from '../../setting/SettingPanel';
 import { KefuPanel } from '../../system/KefuPanel';
 import { BindPhonePanel } from '../account/BindPhonePanel';
@@ -45,7 +43,7 @@ export class PlayerInfoPanel extends PlayerCard {
     for (const [button, view] of ways) {
       this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
     }
-    this.onTap('btn_switchServer', () => UIMgr.Ins.open(LoginServersPanel, UILayerType.View, switchServer));
+    this.onTap('btn_switchServer', () => JumpMgr.Ins.jumpTo('LoginServersPanel', switchServer));
     this.onTap('btn_kefu', this.openKefu);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.updateView);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.BindPhoneStatusUpdate, this.hideBinding);
@@ -56,7 +54,7 @@ export class PlayerInfoPanel extends PlayerCard {
     const { playerInfo } = PlayerModule.Ins;
     if (!playerInfo) return;
     this.playerId = playerInfo.playerId ?? 0;
-    this.showBase(playerInfo, PlayerLinks.Ins.guildName(), HangUpModule.Ins.challengeInfo?.sectionId);
+    this.showBase(playerInfo, PlayerLinks.Ins.guildName(), PlayerLinks.Ins.stage());
     for (const [button, view] of ways) this.getElm(button)!.active = typeof view !== 'string' || hasView(view);
     this.hideBinding();
     this.ask(0);

@@ -1,10 +1,10 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { avatarSource, frameSource } from '#core/utils/avatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import type { PlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { avatarSource, frameSource } from '../avatarSource';
 import { PlayerLinks } from '../PlayerLinks';
 import { PlayerModule } from '../PlayerModule';
 

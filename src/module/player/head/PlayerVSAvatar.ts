@@ -1,4 +1,5 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { avatarSource } from '#core/utils/avatarSource';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -7,7 +8,6 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { avatarSource } from '../avatarSource';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

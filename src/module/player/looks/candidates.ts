@@ -1,11 +1,11 @@
 import type { ItemLO } from '#config/tables/item';
+import { avatarSource, DEFAULT_FRAME, frameSource } from '#core/utils/avatarSource';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BagModule } from '../../bag/BagModule';
 import type { ItemVo } from '../../bag/ItemVo';
 import type { SelectFilterEntry } from '../../bag/SelectFilterItemDataComponent';
-import { avatarSource, DEFAULT_FRAME, frameSource } from '../avatarSource';
 import { PlayerLinks } from '../PlayerLinks';
 import { allPortraits } from '../portraits';
 

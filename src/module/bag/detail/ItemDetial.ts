@@ -1,8 +1,8 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import type { ItemVo } from '../../bag/ItemVo';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import type { ItemVo } from '../ItemVo';
 import type { EntityBrief } from './EntityBrief';
 
 declare module '#engine/layout/Parts' {

@@ -6,8 +6,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
-import { BagProxy } from '../../bag/BagProxy';
-import { timesCosts } from '../timesCosts';
+import { timesCosts } from '../../common/timesCosts';
+import { BagProxy } from '../BagProxy';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -3,8 +3,8 @@ import type { EntityRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { timesCosts } from '../../common/timesCosts';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
-import { timesCosts } from '../timesCosts';
 import { ItemSimpleDetailView } from './ItemSimpleDetailView';
 
 const rules: Readonly<Record<number, string>> = {

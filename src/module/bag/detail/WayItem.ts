@@ -5,8 +5,8 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
-import { CommonModule } from '../CommonModule';
-import { CommonModuleEventType } from '../CommonModuleEventType';
+import { CommonModule } from '../../common/CommonModule';
+import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -1,13 +1,16 @@
-import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { LogMgr } from '#extension/event/LogMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { UnlockMgr } from '../unlock/UnlockMgr';
 
 /** Everything that the features start from when the game is entered. Any part may be missing. */
 export type GameData = GetLoginGameCommonInfoR_LoginGame_S2C;
 
 /** Those who get a part of it, in the order in which they do. */
 export enum GameDataOrder {
+  Player,
+  Wallet,
+  Guide,
   Bag,
   HangUp,
   Hero,
@@ -26,9 +29,14 @@ export function takeGameData(order: GameDataOrder, take: Take): void {
   takers.set(order, take);
 }
 
+/** What modules need when they enter the game comes first, the features' parts once they have. */
+export const handOutPlayerData = (data: GameData): void => handOut(data, (order) => order < GameDataOrder.Bag);
+export const handOutGameData = (data: GameData): void => handOut(data, (order) => order >= GameDataOrder.Bag);
+
 /** A part that is broken keeps no other feature from its own. */
-export function handOutGameData(data: GameData): void {
+function handOut(data: GameData, isWanted: (order: GameDataOrder) => boolean): void {
   for (const [order, take] of [...takers].sort(([a], [b]) => a - b)) {
+    if (!isWanted(order)) continue;
     if (order === GameDataOrder.Task && !hasTasks(data)) continue;
     try {
       take(data);

@@ -5,8 +5,8 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { nameColor } from '../../common/nameColor';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
-import { nameColor } from '../nameColor';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -4,9 +4,9 @@ import { quantityChooser } from '#component/kit/forms';
 import { columnWindow } from '#component/kit/frames';
 import { list } from '#component/kit/lists';
 import { layout, node, part, partRef } from '#engine/layout/kit';
-import { buttonRow, commonButton } from '../kit/buttons';
-import { inColumn } from '../kit/column';
-import { entityBrief } from '../kit/entities';
+import { buttonRow, commonButton } from '../../common/kit/buttons';
+import { inColumn } from '../../common/kit/column';
+import { entityBrief } from '../../common/kit/entities';
 
 const width = 560;
 

@@ -6,9 +6,9 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
 import { type GamePlay, playGame } from '#test/harness/playGame';
-import { BagModule } from '../../bag/BagModule';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { WalletModule } from '../../wallet/WalletModule';
+import { BagModule } from '../BagModule';
 import { ItemBuyView, type ItemPurchase } from './ItemBuyView';
 import { ItemDetailView } from './ItemDetailView';
 

@@ -2,8 +2,8 @@ import { button, everywhere, frame, label, pinned } from '#component/kit/basics'
 import { itemCell } from '#component/kit/cells';
 import { scrollerList } from '#component/kit/lists';
 import { layout, node, part } from '#engine/layout/kit';
-import { inColumn } from '../kit/column';
-import { entityBrief } from '../kit/entities';
+import { inColumn } from '../../common/kit/column';
+import { entityBrief } from '../../common/kit/entities';
 
 const width = 540;
 

@@ -3,9 +3,9 @@ import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup'
 import type { EntityTriple } from '#config/schema/entities';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
+import { timesCosts } from '../../common/timesCosts';
+import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { timesCosts } from '../timesCosts';
-import { CommonButtonComponent } from '../widget/CommonButtonComponent';
 import { EntityBrief } from './EntityBrief';
 
 interface Exchange {
