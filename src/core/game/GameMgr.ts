@@ -15,6 +15,7 @@ import { LoginGameProxy } from '../agent/LoginGameProxy';
 import { UIMgr } from '../manager/UIMgr';
 import { SDKMgr } from '../sdk/SDKMgr';
 import { TimerManager } from '../time/TimerManager';
+import { UnlockMgr } from '../unlock/UnlockMgr';
 
 /** Milliseconds from one heartbeat to the next, and between two looks at the opening hours of entrances. */
 const PING_INTERVAL = 10_000;
@@ -111,10 +112,12 @@ export class GameMgr extends owning(BaseLog) {
 
   pingTimeoutFunc(): void {
     TimerManager.Ins.checkEntranceTime();
+    UnlockMgr.Ins.checkTime();
   }
 
   /** The server has begun a new day. */
   _onPassDay(): void {
+    UnlockMgr.Ins.checkTime();
     ModuleMgr.Ins.updateData();
   }
 

@@ -1,10 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { UnlockLO } from '#config/tables/module';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { forgetSingletons } from '#extension/base/singleton';
+import { List } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { lendRows } from '#test/harness/lendRows';
 import { UIMgr } from '../manager/UIMgr';
+import { PopMgr } from '../tip/PopMgr';
 import { BasePanel } from '../view/BasePanel';
 import { BaseView } from '../view/BaseView';
 import { JumpMgr, jsInstanceof } from './JumpMgr';
@@ -74,6 +78,20 @@ test('main screens close the open views first, unless the id asks to leave them'
   expect([jump.mock.calls.length, closeAll.mock.calls.length]).toEqual([1, 0]);
   jumps.jumpTo(Module.Hero);
   expect([jump.mock.calls.length, closeAll.mock.calls.length]).toEqual([2, 1]);
+});
+
+test('only an open module is entered, whichever form its id has', () => {
+  const locked = 7;
+  const takeBack = lendRows(UnlockLO.store, [
+    [locked, { moduleId: locked, condition: new List<number>(Unlock.Enable, 0), rewards: undefined }],
+  ]);
+  const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
+  for (const id of [locked, Module.Hero]) jumps.addModuleJumpConfig(id, () => {});
+  const ids = [locked, 1000000 + locked, Module.Hero, 1000000 + Module.Hero];
+  expect(ids.map((id) => jumps.enter(id))).toEqual([false, false, true, true]);
+  expect(ids.every((id) => jumps.getModuleJumpConfig(id))).toBe(true);
+  expect(tip).toHaveBeenCalledTimes(2);
+  takeBack();
 });
 
 test('classes know their ancestors by name', () => {

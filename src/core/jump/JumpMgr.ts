@@ -5,6 +5,7 @@ import { UILayerType } from '#extension/view/layers';
 import { View } from '#extension/view/View';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { UIMgr } from '../manager/UIMgr';
+import { UnlockMgr } from '../unlock/UnlockMgr';
 
 /** What a module offers as its own jump: a view, the name of one, or whatever opens it. */
 export type JumpTarget = Concrete<View> | string | (() => void);
@@ -33,15 +34,19 @@ export class JumpMgr extends BaseLog {
     if (typeof target !== 'number') return this.open(target as Concrete<View> | string, data);
 
     if (this.needToCloseOthers.includes(target)) UIMgr.Ins.closeAllViewAndPanel();
-    const id = target > this._moduleNotCloseAllCode ? target % this._moduleNotCloseAllCode : target;
-    const jump = this.getModuleJumpConfig(id);
+    const jump = this.getModuleJumpConfig(target);
     if (!jump) {
-      this.log(`模块${id}跳转配置不存在`);
+      this.log(`模块${this.moduleOf(target)}跳转配置不存在`);
       return false;
     }
     if (typeof jump === 'string' || jsInstanceof(jump, View)) return this.open(jump, data);
     jump();
     return true;
+  }
+
+  /** Jumps into a module that is open for the player; of any other it says why not, and gives false. */
+  enter(moduleId: number): boolean {
+    return UnlockMgr.Ins.checkPass(this.moduleOf(moduleId), true).allow && this.jumpTo(moduleId);
   }
 
   /** The first target of a module stays. */
@@ -55,11 +60,15 @@ export class JumpMgr extends BaseLog {
   }
 
   getModuleJumpConfig(moduleId: number): JumpTarget | undefined {
-    return this._EnumToViewConfig.get(moduleId);
+    return this._EnumToViewConfig.get(this.moduleOf(moduleId));
   }
 
   close(view: Concrete<View> | string, _unused = true, flag = false): void {
     UIMgr.Ins.close(view, flag);
+  }
+
+  private moduleOf(id: number): number {
+    return id > this._moduleNotCloseAllCode ? id % this._moduleNotCloseAllCode : id;
   }
 
   private open(target: Concrete<View> | string, data: unknown): boolean {

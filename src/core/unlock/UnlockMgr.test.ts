@@ -5,6 +5,7 @@ import { forgetSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { lendRows } from '#test/harness/lendRows';
+import { GameMgr } from '../game/GameMgr';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
 import { openInfo } from './UnlockInfo';
@@ -102,13 +103,18 @@ test('answers stay until what they read changes; then everybody hears of it', ()
   takeBack();
 });
 
-test("the server's days begin at midnight, and nobody has to announce them", () => {
+test("the server's days begin at midnight; then everybody hears of it", () => {
   const takeBack = lendRows(UnlockLO.store, [row(-1, condition(Unlock.ServerOpenDay, 2))]);
+  const onUpdate = vi.fn();
+  unlocks.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
   expect(unlocks.checkPass(-1)).toMatchObject({ allow: false, ext: { openDt: opening - 20 * 3600 + 2 * day } });
   clock.step((day + 4 * 3600) * 1000 - 1000);
-  expect(unlocks.checkPass(-1).allow).toBe(false);
+  GameMgr.Ins.pingTimeoutFunc();
+  expect([unlocks.checkPass(-1).allow, onUpdate.mock.calls.length]).toEqual([false, 0]);
   clock.step(1000);
   expect(unlocks.checkPass(-1).allow).toBe(true);
+  for (let i = 0; i < 2; i++) GameMgr.Ins.pingTimeoutFunc();
+  expect(onUpdate).toHaveBeenCalledOnce();
   takeBack();
 });
 

@@ -34,6 +34,8 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     ],
   ]);
   private readonly answers = new Map<Unlock, Map<number, UnlockInfo>>();
+  /** Whether the modules that also depend on the time were open when that was last announced. */
+  private readonly timed = new Map<number, boolean>();
 
   /** Features offer the checks of what they know when they enter the game; until then it counts as not reached. */
   setCheck(kind: Unlock, check: Check): void {
@@ -81,20 +83,33 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
   }
 
+  /** Called now and then, and with each new day: announces what the time alone has opened or closed. */
+  checkTime(): void {
+    let isChanged = false;
+    for (const [moduleId, wasOpen] of this.timed) {
+      const isOpen = !this.checkPass(moduleId).ext.needOpen;
+      this.timed.set(moduleId, isOpen);
+      isChanged ||= isOpen !== wasOpen;
+    }
+    if (isChanged) this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
+  }
+
   _beforeRestart(): void {
     this.answers.clear();
+    this.timed.clear();
   }
 
   private judge(moduleId: number, kind: Unlock, condition: UnlockCondition | undefined): UnlockInfo {
     const info = openInfo(moduleId);
     this.checkPassForInfo(condition, info);
     info.ext.needOpen ||= !TimerManager.Ins.isEntranceOpen(moduleId);
-    // What the clock changes, nobody announces.
     const waitsForDay = !info.allow && partsOf(kind).includes(Unlock.ServerOpenDay);
-    if (!waitsForDay && !EntranceTimeLO.get(moduleId)) {
-      const answers = this.answers.get(kind) ?? new Map<number, UnlockInfo>();
-      this.answers.set(kind, answers.set(moduleId, info));
+    if (waitsForDay || EntranceTimeLO.get(moduleId)) {
+      if (!this.timed.has(moduleId)) this.timed.set(moduleId, !info.ext.needOpen);
+      return info;
     }
+    const answers = this.answers.get(kind) ?? new Map<number, UnlockInfo>();
+    this.answers.set(kind, answers.set(moduleId, info));
     return info;
   }
 

@@ -169,7 +169,7 @@ test('after a refusal or a lost line every button works again', async () => {
 
 test('players write to each other, and see what was typed', async () => {
   const ann = playerId;
-  UnlockMgr.Ins.setCheck(UnlockType_Common_Enum.HangUpSection, () => true);
+  UnlockMgr.Ins.setCheck(UnlockType_Common_Enum.Level, () => true);
   const text = '["<size=99>你好</size>&"]\n再见';
   const write = async (message: string) => {
     UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info: { playerId: ann, name: 'ann' } });

@@ -118,6 +118,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   onPlayerInfoPush(info: PlayerInfo_PlayerInfo_S2C): void {
     const old = this._playerInfo;
     this._playerInfo = Object.assign(new PlayerInfo_PlayerInfo_S2C(), info, old && { exp: old.exp, level: old.level });
+    if (old?.roleSecLevel !== info.roleSecLevel) UnlockMgr.Ins.clearCacheByType([Unlock.RoleSectionLevel]);
     this.dispatchEvent(PlayerModuleEventType.PlayerInfoUpdate);
     if (!old) return;
     const { name, fightCap: oldCap = 0 } = old;

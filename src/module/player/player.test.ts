@@ -1,11 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PlayerLevelUpgradeLO } from '#config/tables/item';
+import { UnlockLO } from '#config/tables/module';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { avatarSource, DEFAULT_FRAME, frameSource } from '#core/utils/avatarSource';
 import { forgetSingletons } from '#extension/base/singleton';
+import { List } from '#extension/collection/List';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { PlayerInfo_PlayerInfo_S2C as PlayerInfo } from '#proxy/PlayerInfoProto';
 import { readTables } from '#sandbox/tables';
+import { lendRows } from '#test/harness/lendRows';
 import { CommonEffectUtils } from '../common/effect/CommonEffectUtils';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { PlayerModule } from './PlayerModule';
@@ -44,6 +49,20 @@ test.each(pushes)('a pushed profile with %s', (_, before, changes, announced) =>
   push({ ...before, ...changes });
   expect(PlayerModule.Ins.playerInfo).toMatchObject({ ...before, ...changes, level: 29, exp: 7 });
   expect(heard).toEqual(announced);
+});
+
+test('a pushed profile opens what its section opens', () => {
+  const takeBack = lendRows(UnlockLO.store, [
+    [-1, { moduleId: -1, condition: new List<number>(Unlock.RoleSectionLevel, 4), rewards: undefined }],
+  ]);
+  vi.spyOn(SDKMgr.Ins, 'getPerformConfig').mockReturnValue(0);
+  PlayerModule.Ins.onEnterGame();
+  const isOpenAt = (roleSecLevel: number) => {
+    PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), held, { roleSecLevel }));
+    return UnlockMgr.Ins.checkPass(-1).allow;
+  };
+  expect([isOpenAt(3), isOpenAt(4)]).toEqual([false, true]);
+  takeBack();
 });
 
 test('each new level is reported, and the first two by name', () => {

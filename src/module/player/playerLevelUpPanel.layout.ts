@@ -12,6 +12,7 @@ export default layout(
   pinned(
     node('root', { size: [720, 1280] }, [
       joyBackdrop(240),
+      pinned(node('btn_close', { size: [720, 1280], parts: [part('GameButton', { Scale: false })] }), everywhere),
       sprite('word', `${common}word/level_up`, { at: [0, 250] }),
       node('levels', { at: [50, 70] }, [
         label('lb_level_caption', '等级', { at: [-220, 0], style: { size: 32, color: ink.light, outline: 4 } }),
@@ -30,7 +31,6 @@ export default layout(
         label('lb_fly', '', { at: [24, 1], size: [360, 44], style: { size: 26, color: ink.light } }),
       ]),
       label('lb_close', '点击任意空白地方关闭', { at: [0, -400], style: { size: 24, color: ink.lightSoft } }),
-      pinned(node('btn_close', { size: [720, 1280], parts: [part('GameButton', { Scale: false })] }), everywhere),
     ]),
     everywhere,
   ),

@@ -3,7 +3,6 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import type { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
@@ -30,10 +29,8 @@ export class WayItem extends ListItemRenderComponent<WayLO> {
   }
 
   go(): void {
-    const { moduleId } = this.data;
-    if (!UnlockMgr.Ins.checkPass(moduleId, true).allow) return;
+    if (!JumpMgr.Ins.enter(this.data.moduleId)) return;
     UIMgr.Ins.close('ItemDetailView');
-    JumpMgr.Ins.jumpTo(moduleId);
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.ItemAccessJump);
   }
 }

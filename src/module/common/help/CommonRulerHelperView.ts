@@ -3,6 +3,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
 import type { Point } from '#engine/scene/Place';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { Json } from '#extension/collection/Json';
@@ -43,6 +44,8 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
 
   override addEvents(): void {
     this.listen(this.button('touchNode'), BtnEventType.OnTouchStart, this.close);
+    // A drag scrolls the text.
+    this.listen(this.getElm('ScrollListView')!, TouchEvent.Tap, this.close);
     this.listen(UIMgr.Ins, UIEventType.Open, (_, [viewName]) => {
       if (viewName !== this.name && viewName !== 'PopMsgView') this.close();
     });

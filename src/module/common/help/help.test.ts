@@ -54,6 +54,9 @@ test('a long text scrolls; a module without rules says so; any other view takes 
   expect(tip).toHaveBeenCalledWith('找不到对应说明配置');
   play.tap('touchNode');
   expect(isOpen()).toBe(false);
+  await ask({ content: ['一'] });
+  play.tap('ScrollListView');
+  expect(isOpen(), 'after a tap on the text').toBe(false);
 
   await ask({ content: ['一'] });
   UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '二' });

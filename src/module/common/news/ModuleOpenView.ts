@@ -1,7 +1,7 @@
-import type { ModuleOpenLO } from '#config/tables/module';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
 import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
 import { ScrollView } from '#engine/scroll/ScrollView';
@@ -25,20 +25,32 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
   /** The screen whose features are announced. */
   private _viewName = '';
   private _gpFlys: Node[] = [];
+  private names: string[] = [];
+  private isReady = false;
 
+  override addEvents(): void {
+    // A drag moves the icons.
+    this.listen(this.getElm('sl_content')!, TouchEvent.Tap, this.close);
+  }
+
+  /** What opens while the view is up joins the rest. */
   override updateView(data?: { viewName: string }): void {
     if (data) this._viewName = data.viewName;
-    this.clear();
+    if (this.isReady) this.announce();
   }
 
   override onOpenAnimationCompleted(): void {
-    const rows = CommonModule.Ins.getNextModuleIds(this._viewName);
-    if (rows?.length) this.announce(rows);
-    else this.close();
+    this.isReady = true;
+    this.announce();
+    if (!this.names.length) this.close();
   }
 
   override onClose(): void {
-    this.clear();
+    for (const icon of this._gpFlys) icon.destroy();
+    this._gpFlys = [];
+    this.names = [];
+    this.label('lb_desc').string = '';
+    this.isReady = false;
     this._viewName = '';
   }
 
@@ -50,21 +62,23 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
     return item;
   }
 
-  private announce(rows: readonly ModuleOpenLO[]): void {
-    const count = rows.length;
+  private announce(): void {
+    const rows = CommonModule.Ins.getNextModuleIds(this._viewName) ?? [];
     const icons = this.getElm('gp_center')!;
-    icons.width = count * (ItemWidth + Gap) - Gap;
-    this.label('lb_desc').string = rows.map(({ name }) => name).join('、');
-    const isLong = count > 2;
-    this.part('sl_content', ScrollView).horizontal = isLong;
-    if (!isLong) icons.x = -icons.width / 2;
-    rows.forEach(({ id, pic }, k) => {
-      const icon = this.getGpFly(pic, ItemWidth / 2 + k * (Gap + ItemWidth), 0);
+    rows.forEach(({ id, pic, name }, k) => {
+      const icon = this.getGpFly(pic, ItemWidth / 2 + this.names.length * (Gap + ItemWidth), 0);
       this._gpFlys.push(icon);
+      this.names.push(name);
       icons.addChild(icon);
       this.popIn(icon, k * pace);
       CommonModule.Ins.addHasShowModule(id);
     });
+    const count = this.names.length;
+    const isLong = count > 2;
+    icons.width = count * (ItemWidth + Gap) - Gap;
+    this.part('sl_content', ScrollView).horizontal = isLong;
+    if (!isLong) icons.x = -icons.width / 2;
+    this.label('lb_desc').string = this.names.join('、');
   }
 
   private popIn(icon: Node, delay: number): void {
@@ -74,11 +88,5 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
       .call(() => AudioMgr.Ins.playSound(AudioConfig.Open))
       .to(popTime, { scale: ShowItemScale }, { easing: 'outBack' })
       .start();
-  }
-
-  private clear(): void {
-    for (const icon of this._gpFlys) icon.destroy();
-    this._gpFlys = [];
-    this.label('lb_desc').string = '';
   }
 }

@@ -1,7 +1,6 @@
 import { ItemLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { PerformType } from '#define/PerformType';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -29,5 +28,5 @@ export function findWay(type: number, code: number): ResourceWay | undefined {
 
 export function goThere(way: ResourceWay): void {
   if (typeof way !== 'number') way();
-  else if (UnlockMgr.Ins.checkPass(way, true).allow) JumpMgr.Ins.jumpTo(way);
+  else JumpMgr.Ins.enter(way);
 }
