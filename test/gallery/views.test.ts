@@ -57,15 +57,14 @@ function leftovers() {
   };
 }
 
-/** Shows what becomes of a lost connection, and there is none here. */
-const needsServer = 'NetRecontentView';
-const views = (await findViews()).filter(({ name }) => name !== needsServer);
-
-test.each(views)('$name opens on its sample, closes, opens again, and leaves nothing behind', async (view) => {
-  await showOnce(view);
-  const before = leftovers();
-  await showOnce(view);
-  await showOnce(view);
-  expect(leftovers()).toEqual(before);
-  expect(errors).toEqual([]);
-});
+test.each(await findViews())(
+  '$name opens on its sample, closes, opens again, and leaves nothing behind',
+  async (view) => {
+    await showOnce(view);
+    const before = leftovers();
+    await showOnce(view);
+    await showOnce(view);
+    expect(leftovers()).toEqual(before);
+    expect(errors).toEqual([]);
+  },
+);

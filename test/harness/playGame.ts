@@ -5,7 +5,6 @@ import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { UIMgr } from '#core/manager/UIMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { assets } from '#engine/assets/AssetStore';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
@@ -13,7 +12,6 @@ import { Node } from '#engine/scene/Node';
 import { forgetSingletons } from '#extension/base/singleton';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
-import { ResourceManager } from '#extension/resource/ResourceManager';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { allLayers } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
@@ -122,8 +120,8 @@ export class GamePlay extends Play {
     const end = this.clock.now() + patience * 1000;
     while (!isSo()) {
       if (this.clock.now() > end) throw new Error(`Waited in vain until ${what}`);
-      if (ResourceManager.sInstance.pendingCount === 0 && !assets.isLoading) this.step();
-      await new Promise((done) => setImmediate(done));
+      if (!this.isLoading) this.step();
+      await this.rest();
     }
   }
 

@@ -1,10 +1,10 @@
+import { TimerManager } from '#core/time/TimerManager';
 import { MailModule } from '#module/mail/MailModule';
 import type { Mail } from '#module/mail/mailTexts';
 import { EMailStatus_Mail_Enum as Status } from '#proxy/MailProto';
 import type { Samples } from '../views';
 
 const day = 86400;
-const now = Math.floor(Date.now() / 1000);
 
 const letters: Mail[] = [
   { theme: '中秋团圆礼', attachs: '[[3,30000118,300],[3,30000171,10],[3,30000101,50000]]' },
@@ -27,19 +27,19 @@ const letters: Mail[] = [
   { theme: '联盟会战结算', attachs: '[[3,30000124,1],[3,30000118,120]]', status: Status.EMailStatusRead },
 ];
 
-const mails = Array.from(
-  { length: 500 },
-  (_, i): Mail => ({
+function makeMails(): Mail[] {
+  const now = TimerManager.Ins.getServerTime();
+  return Array.from({ length: 500 }, (_, i) => ({
     uuid: String(i),
     sendTime: now - i * 3600,
     expireTime: i % 5 === 3 ? 0 : now + (6 - (i % 6)) * day + 60,
     ...letters[i % letters.length],
     ...(i >= letters.length && { status: Status.EMailStatusRead }),
-  }),
-);
+  }));
+}
 
 export default {
-  MailMainPanel: () => MailModule.Ins.setMails(mails),
-  MailDetailPanel: () => ({ ...mails[1], content: '恭喜你在首领战中获得第3名，请查收附件。' }),
+  MailMainPanel: () => MailModule.Ins.setMails(makeMails()),
+  MailDetailPanel: () => ({ ...makeMails()[1], content: '恭喜你在首领战中获得第3名，请查收附件。' }),
   MailPrivateSendPanel: { info: { playerId: 7, name: '奔跑的柯基' } },
 } satisfies Samples;

@@ -1,0 +1,44 @@
+import type { Rect } from '#engine/scene/Place';
+
+const gap = 6;
+const captionHeight = 18;
+
+/** Lays pictures of one size side by side, each under its caption. */
+export class Sheet {
+  private readonly cells: { caption: string; picture: OffscreenCanvas }[] = [];
+
+  constructor(
+    private readonly width: number,
+    private readonly height: number,
+    private readonly columns: number,
+  ) {}
+
+  /** Takes a part of what a canvas shows at this moment. */
+  add(caption: string, source: CanvasImageSource, { x, y, width, height }: Rect): void {
+    const picture = new OffscreenCanvas(this.width, this.height);
+    const context = picture.getContext('2d')!;
+    context.imageSmoothingQuality = 'high';
+    context.drawImage(source, x, y, width, height, 0, 0, this.width, this.height);
+    this.cells.push({ caption, picture });
+  }
+
+  /** The whole sheet as the address of a PNG. */
+  toURL(): string {
+    const { cells, columns, width, height } = this;
+    const canvas = document.createElement('canvas');
+    canvas.width = Math.min(columns, cells.length) * (width + gap);
+    canvas.height = Math.ceil(cells.length / columns) * (height + gap + captionHeight);
+    const context = canvas.getContext('2d')!;
+    context.fillStyle = '#444';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+    context.fillStyle = '#fff';
+    context.font = '13px sans-serif';
+    cells.forEach(({ caption, picture }, i) => {
+      const x = (i % columns) * (width + gap);
+      const y = Math.floor(i / columns) * (height + gap + captionHeight);
+      context.drawImage(picture, x, y + captionHeight);
+      context.fillText(caption, x + 2, y + 13, width);
+    });
+    return canvas.toDataURL();
+  }
+}

@@ -1,0 +1,42 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { pointer } from '#engine/input/Pointer';
+import { UILayerType } from '#extension/view/layers';
+import { findView } from '../gallery/views';
+import type { Camera } from './Camera';
+import { placeOf } from './findShown';
+
+/** Frames that a finger rests on what it taps, and takes to drag something. */
+const tapFrames = 5;
+const dragFrames = 12;
+
+/** What can happen in a film, as its arguments name it: `tap=btn_close`. */
+export const acts: Record<string, (camera: Camera, what: string) => Promise<void>> = {
+  async view(_, name) {
+    const view = await findView(name);
+    if (!view) throw new Error(`There is no view "${name}"`);
+    UIMgr.Ins.open(view.type, UILayerType.View, view.makeData());
+  },
+
+  async close(_, name) {
+    UIMgr.Ins.close(name);
+  },
+
+  async tap(camera, target) {
+    const { x, y } = placeOf(target);
+    pointer.down(x, y);
+    await camera.frames(tapFrames);
+    pointer.up(x, y);
+  },
+
+  /** `drag=list_items:300` moves up by 300. */
+  async drag(camera, what) {
+    const [, target, distance] = what.match(/^(.*):(-?\d+)$/) ?? [];
+    const { x, y } = placeOf(target);
+    pointer.down(x, y);
+    for (let i = 1; i <= dragFrames; i++) {
+      pointer.move(x, y + (Number(distance) * i) / dragFrames);
+      await camera.frames(1);
+    }
+    pointer.up(x, y + Number(distance));
+  },
+};

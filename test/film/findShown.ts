@@ -1,0 +1,39 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { engine } from '#engine/frame/Engine';
+import { hitTest, isWithin } from '#engine/input/hitTest';
+import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
+import { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
+
+/** What shows uppermost by its node's name or its caption. `list_items:2` is the third entry of a list. */
+export function findShown(target: string): Node {
+  const [name, index] = target.split(':');
+  const [node] = shown((one) => one.name === name || captionOf(one) === name).slice(-1);
+  const found = index && node ? node.getComponent(ScrollerListComponent)?.getItemByIndex(Number(index)) : node;
+  if (found) return found;
+  const buttons = shown((one) => one.getComponent(GameButton) !== null).map((one) => one.name);
+  throw new Error(`Nothing shows that is called "${target}". The buttons are: ${[...new Set(buttons)].join(', ')}`);
+}
+
+/** Where a finger touches it. */
+export function placeOf(target: string): Point {
+  const node = findShown(target);
+  const { x, y, width, height } = node.worldRect();
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const touched = hitTest(engine.root, middle.x, middle.y);
+  // A caption leaves touches to its button.
+  if (!isWithin(touched, node) && !isWithin(node, touched ?? node)) throw new Error(`Something covers "${target}"`);
+  return middle;
+}
+
+export const isShown = (name: string): boolean => shown((node) => node.name === name).length > 0;
+
+/** From the lowest to the uppermost. */
+function shown(isIt: (node: Node) => boolean, node: Node = engine.root): Node[] {
+  if (!node.active) return [];
+  const found = node.children.flatMap((child) => shown(isIt, child));
+  return isIt(node) ? [node, ...found] : found;
+}
+
+const captionOf = (node: Node): string | undefined => node.getComponent(Label)?.string.replaceAll(' ', '');

@@ -1,0 +1,24 @@
+/** Edges are shaded a little differently each time. Small pictures don't show it. */
+const scale = 1 / 4;
+const unseen = 6;
+
+/** Compares two pictures by their addresses. */
+export async function looksDifferent(before: string, now: string): Promise<boolean> {
+  if (before === now) return false;
+  const [a, b] = await Promise.all([pixelsOf(before), pixelsOf(now)]);
+  return a.length !== b.length || a.some((value, i) => Math.abs(value - b[i]) > unseen);
+}
+
+export async function readPicture(url: string): Promise<ImageBitmap> {
+  return createImageBitmap(await (await fetch(url)).blob());
+}
+
+async function pixelsOf(url: string): Promise<Uint8ClampedArray> {
+  const picture = await readPicture(url);
+  const width = Math.ceil(picture.width * scale);
+  const height = Math.ceil(picture.height * scale);
+  const context = new OffscreenCanvas(width, height).getContext('2d')!;
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(picture, 0, 0, width, height);
+  return context.getImageData(0, 0, width, height).data;
+}

@@ -1,0 +1,110 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
+import { pointer } from '#engine/input/Pointer';
+import { forgetSingletons } from '#extension/base/singleton';
+import type { View } from '#extension/view/View';
+import { clearGallery, openGallery } from '../gallery/stage';
+import { findViews } from '../gallery/views';
+import { acts } from './acts';
+import { Camera, type FilmSize } from './Camera';
+import { findShown, isShown, placeOf } from './findShown';
+import { looksDifferent, readPicture } from './looksDifferent';
+import { Sheet } from './Sheet';
+
+/** After these frames nothing moves any more that an act has set off. */
+const restFrames = 90;
+
+export interface Film extends FilmSize {
+  /** Names of acts, each with what it acts on. The last one is filmed, the others lead to it. */
+  acts: [name: string, what: string][];
+  /** The name of what is looked at closely. */
+  near?: string;
+}
+
+/** What the tools call on the page. Pictures are given as addresses of PNGs. */
+export const film = {
+  openGallery,
+
+  /** Through the login of a new player to the home screen, in the page's own time. */
+  async enterGame(): Promise<void> {
+    await until(() => isShown('btn_sure'));
+    const { x, y } = placeOf('btn_sure');
+    pointer.down(x, y);
+    pointer.up(x, y);
+    await until(() => isOpen('AnnouncementPanel') && !isOpen('LoginView'));
+    UIMgr.Ins.close('AnnouncementPanel');
+  },
+
+  async shoot({ acts: wanted, near, ...size }: Film): Promise<string> {
+    const camera = new Camera(Date.now());
+    const play = async ([name, what]: [string, string]) => {
+      if (!acts[name]) throw new Error(`A film knows ${Object.keys(acts).join(', ')}, but not "${name}"`);
+      await acts[name](camera, what);
+    };
+    await camera.frames(restFrames);
+    for (const act of wanted.slice(0, -1)) {
+      await play(act);
+      await camera.frames(restFrames);
+    }
+    const sheet = await camera.film(() => play(wanted[wanted.length - 1]), size, near ? findShown(near) : undefined);
+    return sheet.toURL();
+  },
+
+  async listViews(): Promise<string[]> {
+    return (await findViews()).map(({ name }) => name);
+  },
+
+  /** Always the same for the same view, whatever was shown before. */
+  async photograph(view: string): Promise<string> {
+    engine.root.destroyAllChildren();
+    engine.step(0);
+    forgetSingletons();
+    let seed = 1;
+    Math.random = () => {
+      seed = (seed * 16807) % 2147483647;
+      return seed / 2147483647;
+    };
+    const camera = new Camera();
+    clearGallery();
+    await acts.view(camera, view);
+    const { draw } = engine;
+    engine.draw = null;
+    await camera.frames(20, 0);
+    camera.step(1);
+    await camera.frames(20, 0);
+    engine.draw = draw;
+    camera.step();
+    return camera.canvas.toDataURL();
+  },
+
+  looksDifferent,
+
+  /** Puts pictures of the whole screen on one sheet. */
+  async layOut(pictures: [caption: string, url: string][], width: number, columns: number): Promise<string> {
+    const screen = document.querySelector<HTMLCanvasElement>('#game')!;
+    const sheet = new Sheet(width, Math.round((width * screen.height) / screen.width), columns);
+    for (const [caption, url] of pictures) {
+      const picture = await readPicture(url);
+      sheet.add(caption, picture, { x: 0, y: 0, width: picture.width, height: picture.height });
+    }
+    return sheet.toURL();
+  },
+};
+
+function isOpen(viewName: string): boolean {
+  const type = ClassUtils.getClass<View>(viewName);
+  return type !== undefined && UIMgr.Ins.isOpen(type);
+}
+
+async function until(isSo: () => boolean): Promise<void> {
+  while (!isSo()) await new Promise((done) => setTimeout(done, 100));
+}
+
+declare global {
+  interface Window {
+    film: typeof film;
+  }
+}
+
+window.film = film;

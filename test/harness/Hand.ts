@@ -1,0 +1,59 @@
+import { assets } from '#engine/assets/AssetStore';
+import { HandClock, useClock } from '#engine/frame/Clock';
+import { engine } from '#engine/frame/Engine';
+import { pointer } from '#engine/input/Pointer';
+import type { Node } from '#engine/scene/Node';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+
+const frame = 1 / 60;
+
+/** Moves the time of the scene by hand, and touches it as a finger would. */
+export class Hand {
+  constructor(readonly clock = new HandClock()) {
+    useClock(clock);
+  }
+
+  /** Lets time pass in frames, as on a screen. */
+  step(seconds = frame): void {
+    for (let left = seconds; left > 1e-6; left -= frame) {
+      const dt = Math.min(frame, left);
+      this.clock.step(dt * 1000);
+      engine.step(dt);
+    }
+  }
+
+  /** Goes on until nothing loads any more. Time stands still while files are read: that takes as long as the machine likes. */
+  async settle(): Promise<void> {
+    for (let quiet = 0; quiet < 3; ) {
+      const { isLoading } = this;
+      if (!isLoading) this.step();
+      quiet = isLoading ? 0 : quiet + 1;
+      await this.rest();
+    }
+  }
+
+  /** Lets the machine read files and answer requests. */
+  rest(): Promise<void> {
+    return new Promise((done) => (globalThis.setImmediate ?? setTimeout)(done));
+  }
+
+  get isLoading(): boolean {
+    return ResourceManager.sInstance.pendingCount > 0 || assets.isLoading;
+  }
+
+  find(name: string): Node {
+    const node = engine.root.find(name);
+    if (!node) throw new Error(`There is no node "${name}" on the screen`);
+    return node;
+  }
+
+  /** Touches the middle of a node: whatever lies above it gets the tap. */
+  tap(target: string | Node): void {
+    const node = typeof target === 'string' ? this.find(target) : target;
+    const { x, y, width, height } = node.worldRect();
+    pointer.down(x + width / 2, y + height / 2);
+    this.step(0.1);
+    pointer.up(x + width / 2, y + height / 2);
+    this.step();
+  }
+}

@@ -1,0 +1,28 @@
+// Lays the frames of a motion on one sheet: `npm run film -- view=MailMainPanel tap=back_btn`.
+import { writeFileSync } from 'node:fs';
+import type { Film } from '../test/film/page';
+import { openFilmPage, pngOf } from './filmPage';
+
+const file = '.cache/film.png';
+
+const options = { frames: '24', every: '1', width: '180', near: '', screen: '720x1280' };
+const acts: Film['acts'] = [];
+let isGame = false;
+for (const argument of process.argv.slice(3)) {
+  const [name, what = ''] = argument.split(/=(.*)/s);
+  if (name === 'game') isGame = true;
+  else if (name in options) Object.assign(options, { [name]: what });
+  else acts.push([name, what]);
+}
+
+const { frames, every, width, near, screen } = options;
+const page = await openFilmPage({ isGame, screen });
+try {
+  const wish = { acts, near, frames: Number(frames), every: Number(every), width: Number(width) };
+  writeFileSync(file, pngOf(await page.evaluate((film) => window.film.shoot(film), wish)));
+  console.log(`The film is in ${file}.`);
+  process.exit(0);
+} catch (error) {
+  console.error(String(error).split('\n')[0]);
+  process.exit(1);
+}

@@ -1,0 +1,39 @@
+// Photographs every view of the gallery, and names those that look different since the last time.
+// `npm run pictures -- Mail` takes only those whose names begin so.
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { openFilmPage, pngOf, urlOf } from './filmPage';
+
+const folder = '.cache/pictures';
+const allFile = '.cache/pictures.png';
+const changedFile = '.cache/changed.png';
+
+const page = await openFilmPage();
+const [start = ''] = process.argv.slice(3);
+const views = (await page.evaluate(() => window.film.listViews())).filter((name) => name.startsWith(start));
+mkdirSync(folder, { recursive: true });
+
+const all: [caption: string, url: string][] = [];
+const changed: [caption: string, url: string][] = [];
+for (const view of views) {
+  const file = `${folder}/${view}.png`;
+  const url = await page.evaluate((name) => window.film.photograph(name), view);
+  all.push([view, url]);
+  const last = existsSync(file) ? urlOf(readFileSync(file)) : null;
+  if (last && !(await page.evaluate((pair) => window.film.looksDifferent(...pair), [last, url] as const))) continue;
+  writeFileSync(file, pngOf(url));
+  console.log(last ? `${view} has changed.` : `${view} is new.`);
+  if (last) changed.push([`${view} before`, last], ['now', url]);
+}
+
+await layOut(all, 180, 10, allFile);
+console.log(`All ${views.length} views are in ${allFile}.`);
+if (changed.length > 0) {
+  await layOut(changed, 360, 4, changedFile);
+  console.log(`Those that have changed are in ${changedFile}, before and now.`);
+}
+process.exit(0);
+
+async function layOut(pictures: typeof all, width: number, columns: number, file: string): Promise<void> {
+  const url = await page.evaluate((args) => window.film.layOut(...args), [pictures, width, columns] as const);
+  writeFileSync(file, pngOf(url));
+}

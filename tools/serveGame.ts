@@ -1,0 +1,53 @@
+import { createServer, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { createServer as createVite, loadEnv } from 'vite';
+import { LocalService } from '#sandbox/publisher/LocalService';
+import type { Store } from '#sandbox/Store';
+import { attachSockets } from '#sandbox/sockets';
+import { contentRoute } from './contentRoute';
+
+interface ServeOptions {
+  /** 0 takes a free one. */
+  port: number;
+  store: Store;
+  log?: (line: string) => void;
+}
+
+/** Serves the game from its sources, with the local services behind it. Gives its address. */
+export async function serveGame({ port, store, log }: ServeOptions): Promise<string> {
+  const server = createServer();
+  const vite = await createVite({
+    appType: 'mpa',
+    plugins: [contentRoute],
+    logLevel: 'warn',
+    server: { middlewareMode: true, hmr: { server } },
+  });
+
+  const keys = loadEnv('development', process.cwd());
+  const service = new LocalService({
+    store,
+    loginKey: keys.VITE_LOGIN_KEY,
+    clientPasswd: keys.VITE_CLIENT_PASSWD,
+    allowTests: process.env.TEST_COMMANDS === '1',
+    switches: process.env.SWITCHES?.split(' '),
+    log,
+  });
+  attachSockets(server, service.gameServer);
+
+  server.on('request', (request, response) => {
+    const { url = '/', headers } = request;
+    const [path] = url.split('?');
+    if (path === '/game_api' || path === '/get_versionInfoApi')
+      sendAnswer(response, service.answer(url, headers.host ?? ''));
+    else vite.middlewares(request, response);
+  });
+
+  return new Promise((done, fail) => {
+    server.on('error', fail);
+    server.listen(port, '127.0.0.1', () => done(`http://localhost:${(server.address() as AddressInfo).port}`));
+  });
+}
+
+function sendAnswer(response: ServerResponse, { status, text }: { status: number; text: string }): void {
+  response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' }).end(text);
+}
