@@ -4,6 +4,7 @@ import type { ContentFile } from '../build/Made';
 const LOOKS = {
   // What lies on a cell has to stay visible.
   '2d-black-sprite': 'dark',
+  '2d-silhouette-sprite': 'black',
   'black-spine': 'black',
   '2d-gray-sprite': 'grey',
   'gray-spine': 'grey',

@@ -1,4 +1,5 @@
 import { Component } from '../scene/Component';
+import type { Node } from '../scene/Node';
 import { Material } from './Material';
 import { Painter } from './Painter';
 import type { Piece } from './Piece';
@@ -14,7 +15,13 @@ export abstract class RenderComponent extends Component {
     return this.current;
   }
 
-  set material(material: Material) {
+  /** Puts on what the branch lends. Happens by itself when the renderer comes into the scene. */
+  dress(): void {
+    let material: Material | null = null;
+    for (let node: Node | null = this.node; node && !material; node = node.parent) {
+      if (node.coat) material = node.coat.materialFor(this);
+    }
+    material ??= Material.normal;
     if (this.current === material) return;
     this.current = material;
     this.repaint();
@@ -46,6 +53,7 @@ export abstract class RenderComponent extends Component {
 
   protected override attach(): void {
     this.node.painted = this;
+    this.dress();
     this.repaint();
   }
 

@@ -1,6 +1,7 @@
 import { type Class, ClassUtils, type Concrete } from '../base/ClassUtils';
 import { Emitter, type EventHandler, type EventType } from '../base/Emitter';
 import { Log } from '../base/Log';
+import type { Coat } from '../render/Material';
 import type { Component } from './Component';
 import { Life } from './Life';
 import { Place } from './Place';
@@ -26,6 +27,8 @@ export class Node extends Place {
   painted: { repaint(): void } | null = null;
   /** What cuts off the node and its descendants outside of a shape. */
   clip: { contains(x: number, y: number): boolean } | null = null;
+  /** How everything in the branch is drawn; of several around a renderer the nearest counts. */
+  coat: Coat | null = null;
 
   private isOn = true;
   private isActive = false;

@@ -4,9 +4,9 @@ import type { Font } from '#engine/text/Font';
 import { commonFont } from '#engine/text/fonts';
 import type { Label } from '#engine/text/Label';
 import type { Tween } from '#engine/tween/Tween';
-import { BlackEffect } from './BlackEffect';
 import { GrayEffect } from './GrayEffect';
 import type { MaterialEffect } from './MaterialEffect';
+import { SilhouetteEffect } from './SilhouetteEffect';
 import { shake } from './shake';
 
 /** Fonts that many texts share. */
@@ -17,8 +17,9 @@ export class UIUtils {
     turn(node, GrayEffect, isGrey);
   }
 
+  /** A black shape of what is still unknown. `BlackEffect` only darkens. */
   static setBlack(node: Node, isBlack: boolean): void {
-    turn(node, BlackEffect, isBlack);
+    turn(node, SilhouetteEffect, isBlack);
   }
 
   /** Unlike an inactive node, an invisible one goes on working. */
@@ -40,7 +41,5 @@ const moveBy = (node: Node, dx: number, dy: number): void => node.setPosition(no
 
 function turn(node: Node, type: Concrete<MaterialEffect>, on: boolean): void {
   const effect = node.getComponent(type) ?? (on ? node.addComponent(type) : null);
-  if (!effect) return;
-  effect.enabled = on;
-  effect.refresh();
+  if (effect) effect.enabled = on;
 }

@@ -47,9 +47,21 @@ test('a branch is drawn black while the effect is on, also when that changes bef
   expect(looks(parts)).toEqual(['Normal', 'Normal']);
   effect.enabled = true;
   expect(looks(parts)).toEqual(['Dark', 'Black']);
-  parts.push(add(node).addComponent(Sprite));
+  effect.enabled = false;
   UIUtils.setBlack(node, true);
-  expect(looks(parts)).toEqual(['Dark', 'Black', 'Dark']);
+  await play.settle();
+  expect(looks(parts)).toEqual(['Black', 'Black']);
+
+  // What comes takes the look on, and what goes leaves it behind.
+  const guest = add(node);
+  parts.push(guest.addComponent(Sprite));
+  UIUtils.setGrey(guest, true);
+  await play.settle();
+  expect(looks(parts)).toEqual(['Black', 'Black', 'Grey']);
+  UIUtils.setGrey(guest, false);
+  expect(looks(parts)).toEqual(['Black', 'Black', 'Black']);
+  engine.root.addChild(guest);
+  expect(looks(parts)).toEqual(['Black', 'Black', 'Normal']);
   UIUtils.setBlack(node, false);
   expect(looks(parts)).toEqual(['Normal', 'Normal', 'Normal']);
 

@@ -1,0 +1,9 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { MaterialEffect } from './MaterialEffect';
+
+/** For what nobody may recognise yet. */
+@RefClass
+export class SilhouetteEffect extends MaterialEffect {
+  protected readonly title = '剪影';
+  protected readonly materialNames = ['2d-silhouette-sprite', 'black-spine'] as const;
+}
