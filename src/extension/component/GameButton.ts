@@ -1,9 +1,11 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
+import type { EasingName } from '#engine/tween/easing';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '../audio/AudioMgr';
 import { ComponentListener } from '../event/ComponentListener';
 import type { Events } from '../event/listening';
+import { Squeeze } from './Squeeze';
 
 export enum BtnEventType {
   OnTouchStart,
@@ -29,8 +31,9 @@ export class GameButton extends ComponentListener<BtnEvents> {
   /** The sound of a press; none when empty. */
   PressSound = 'tap';
 
-  private restScale: number | null = null;
+  private squeeze: Squeeze | null = null;
   private motion: Tween | null = null;
+  private isTouchable = false;
   private running = 0;
 
   /** Whether what a tap began still runs: further taps do nothing. */
@@ -50,35 +53,39 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   protected override attach(): void {
-    this.node.on(TouchEvent.Start, this.press, this);
-    this.node.on(TouchEvent.End, this.release, this);
-    this.node.on(TouchEvent.Cancel, this.relax, this);
-    this.node.on(TouchEvent.Tap, this.tap, this);
+    this.listenersChanged();
   }
 
   protected override detach(): void {
-    this.node.off(TouchEvent.Start, this.press, this);
-    this.node.off(TouchEvent.End, this.release, this);
-    this.node.off(TouchEvent.Cancel, this.relax, this);
-    this.node.off(TouchEvent.Tap, this.tap, this);
+    this.setTouchable(false);
     this.motion?.stop();
-    if (this.restScale !== null) this.node.scale = this.restScale;
-    this.restScale = null;
+    if (this.squeeze) this.squeeze.left = 1;
+  }
+
+  /** Touches go through a button that nobody listens to. */
+  protected override listenersChanged(): void {
+    if (this.enabledInHierarchy) this.setTouchable(this.listenerCount > 0);
   }
 
   protected override dispose(): void {
     this.clearListeners();
   }
 
+  private setTouchable(on: boolean): void {
+    if (this.isTouchable === on) return;
+    this.isTouchable = on;
+    const { node } = this;
+    const turn = on ? node.on : node.off;
+    turn.call(node, TouchEvent.Start, this.press, this);
+    turn.call(node, TouchEvent.End, this.release, this);
+    turn.call(node, TouchEvent.Cancel, this.relax, this);
+    turn.call(node, TouchEvent.Tap, this.tap, this);
+    if (!on) this.relax();
+  }
+
   private press(): void {
     if (this.PressSound) AudioMgr.Ins.playSound(this.PressSound);
-    if (this.Scale) {
-      this.motion?.stop();
-      this.restScale ??= this.node.scale;
-      this.motion = tween(this.node)
-        .to(0.06, { scale: this.restScale * pressedScale })
-        .start();
-    }
+    if (this.Scale) this.squeezeTo(pressedScale, 0.06);
     this.dispatchEvent(BtnEventType.OnTouchStart, this);
   }
 
@@ -92,13 +99,12 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   private relax(): void {
-    if (this.restScale === null) return;
+    if (this.squeeze && this.squeeze.left !== 1) this.squeezeTo(1, 0.16, 'outBack');
+  }
+
+  private squeezeTo(left: number, seconds: number, easing: EasingName = 'linear'): void {
+    this.squeeze ??= new Squeeze(this.node);
     this.motion?.stop();
-    this.motion = tween(this.node)
-      .to(0.16, { scale: this.restScale }, { easing: 'outBack' })
-      .call(() => {
-        this.restScale = null;
-      })
-      .start();
+    this.motion = tween(this.squeeze).to(seconds, { left }, { easing }).ownedBy(this).start();
   }
 }

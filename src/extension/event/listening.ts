@@ -53,10 +53,12 @@ export function listening<B extends Base>(base: B) {
       target?: unknown,
     ): void {
       this.#handlers.on(type, handler, target);
+      this.listenersChanged?.();
     }
 
     removeListener(type: EventType, handler: ListenerHandler, target?: unknown): void {
       this.#handlers.off(type, handler, target);
+      this.listenersChanged?.();
     }
 
     dispatchEvent<K extends keyof this['events'] & EventType>(type: K, ...args: this['events'][K]): void {
@@ -65,7 +67,11 @@ export function listening<B extends Base>(base: B) {
 
     clearListeners(): void {
       this.#handlers.clear();
+      this.listenersChanged?.();
     }
+
+    /** Told when somebody began to listen, or no longer does. */
+    protected listenersChanged?(): void;
   }
   return Listening;
 }

@@ -1,0 +1,40 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { node, part } from '#engine/layout/kit';
+import { type Play, playViews } from '#test/harness/Play';
+import { BtnEventType, GameButton } from './GameButton';
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => play.end());
+
+const addButton = () => play.add(node('btn', { size: [80, 80], scale: [-1, 1], parts: [part('GameButton')] }));
+
+test('a pressed node comes back to its scale, mirrored as it was, or to what the tap made of it', () => {
+  const btn = addButton();
+  const button = btn.getComponent(GameButton)!;
+  const grow = () => btn.setScale(1.2);
+  button.addListener(BtnEventType.OnTouchStart, () => {});
+  play.tap(btn);
+  play.step(0.3);
+  expect([btn.scaleX, btn.scaleY]).toEqual([-1, 1]);
+
+  button.addListener(BtnEventType.OnTouchTap, grow);
+  play.tap(btn);
+  play.step(0.3);
+  expect([btn.scaleX, btn.scaleY]).toEqual([1.2, 1.2]);
+});
+
+test('touches go through a button that nobody listens to', () => {
+  const taps: string[] = [];
+  const [below, above] = [addButton(), addButton()].map((btn) => btn.getComponent(GameButton)!);
+  below.addListener(BtnEventType.OnTouchTap, () => taps.push('below'));
+  const hear = () => taps.push('above');
+  play.tap(above.node);
+  above.addListener(BtnEventType.OnTouchTap, hear);
+  play.tap(above.node);
+  above.removeListener(BtnEventType.OnTouchTap, hear);
+  play.tap(above.node);
+  expect(taps).toEqual(['below', 'above', 'below']);
+});
