@@ -14,7 +14,9 @@ class Panel extends Component {
   rows: Panel[] = [];
   item: Layout | null = null;
   seen = '';
+  protected loadId = 0;
   override onLoad(): void {
+    this.loadId = 7;
     this.seen = `${this.title}:${this.box?.name}:${this.rows.map((row) => row.title)}`;
   }
 }
@@ -78,6 +80,15 @@ test('a clone has the settings of now, and refers to its own nodes', () => {
   expect(panel.rows.map((r) => r.node.parent)).toEqual([copy, copy]);
   expect(panel.rows[0].title).toBe('changed');
   expect(copy.find('b')!.active).toBe(false);
+});
+
+test('a clone takes over what code set on a sleeping branch, and nothing of what an awake one is at', () => {
+  const node = new Layout(tree).instantiate();
+  const asleep = node.find('b')!;
+  asleep.getComponent(Panel)!.seen = 'set';
+  expect(clone(asleep).getComponent(Panel)!.seen).toBe('set');
+  engine.root.addChild(node);
+  expect(clone(node).getComponent(Panel)).toMatchObject({ title: 'mail', seen: '', loadId: 0 });
 });
 
 test('parts of a layout may use the same names inside', () => {

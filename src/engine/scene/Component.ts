@@ -76,6 +76,11 @@ export abstract class Component {
     return this.stored;
   }
 
+  /** Whether it ever woke up. Until then it has settings, but no state. */
+  get _wasAwake(): boolean {
+    return this.isLoaded;
+  }
+
   /** Called by the scene when the node's activity changed. */
   _sync(): void {
     if (!this.isLoaded) {

@@ -1,3 +1,4 @@
+import { Asset } from '../assets/Asset';
 import { Component } from './Component';
 import { Node } from './Node';
 
@@ -36,10 +37,33 @@ function copySettings(source: Component, copy: Component, copies: Map<object, ob
     if (value === undefined || value === null || typeof value === 'function') continue;
     // Some settings do something even when they stay as they are: an empty path takes away the picture.
     if (value === Reflect.get(copy, name)) continue;
-    const aimed = Array.isArray(value) ? value.map((element) => copies.get(element) ?? element) : copies.get(value);
-    Reflect.set(copy, name, aimed ?? value);
+    Reflect.set(copy, name, aim(value, copies));
+  }
+  // Fields that code set. Those of a component at work are its state too: loads and tweens that belong to it alone.
+  if (source._wasAwake) return;
+  for (const name of Object.keys(source)) {
+    const value = Reflect.get(source, name);
+    const own = Reflect.get(copy, name);
+    if (Object.is(value, own) || inherent.has(name) || !isSetting(value, own)) continue;
+    Reflect.set(copy, name, aim(value, copies));
   }
 }
+
+/** Within the copied branch, the copy refers to copies. */
+function aim(value: unknown, copies: Map<object, object>): unknown {
+  if (Array.isArray(value)) return value.map((element) => copies.get(element) ?? element);
+  return copies.get(value as object) ?? value;
+}
+
+/** Tells what was set from what a new component makes for its own use. */
+function isSetting(value: unknown, own: unknown = {}): boolean {
+  if (Array.isArray(value)) return value.every((element) => isSetting(element));
+  if (value instanceof Node || value instanceof Component || value instanceof Asset) return true;
+  return own === null || (typeof value !== 'function' && (typeof value !== 'object' || value === null));
+}
+
+/** What every component has for itself. */
+const inherent = new Set(['node', ...Object.keys(new (class extends Component {})())]);
 
 const settings = new WeakMap<object, Set<string>>();
 
