@@ -156,20 +156,17 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
 
   decorateIcon(look: Look): void {
     if (!this.icon) return;
-    const source = look?.icon ?? '';
-    // While a picture is on its way, that of another thing would tell the player something wrong.
-    if (this.icon.source !== source) this.icon.spriteFrame = null;
-    this.icon.source = source;
+    this.icon.replace(look?.icon ?? '');
     if (look) this.icon.node.setPosition(look.iconPos.x, look.iconPos.y);
   }
 
   decorateFrame(look: Look): void {
-    if (this.frame) this.frame.source = look?.frame ?? '';
+    this.frame?.replace(look?.frame ?? '');
   }
 
   decorateLeftType(look: Look): void {
     if (!this.leftType) return;
-    this.leftType.source = look?.leftType ?? '';
+    this.leftType.replace(look?.leftType ?? '');
     this.leftType.node.active = this.isShowType;
   }
 
@@ -202,11 +199,11 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   }
 
   decorateRightType(look: Look): void {
-    if (this.rightType) this.rightType.source = look?.rightType ?? '';
+    this.rightType?.replace(look?.rightType ?? '');
   }
 
   decorateIconFrame(look: Look): void {
-    if (this.iconFrame) this.iconFrame.source = look?.iconFrame ?? '';
+    this.iconFrame?.replace(look?.iconFrame ?? '');
   }
 
   decorateName(look: Look): void {

@@ -19,7 +19,7 @@ export class SimpleItem extends BaseItemRenderComponent<ItemLoader | EntityRecor
   num: Label | null = null;
 
   override dataChanged(): void {
-    if (this.icon) this.icon.source = itemLoaderOf(this.data)?.icon ?? '';
+    this.icon?.replace(itemLoaderOf(this.data)?.icon ?? '');
     if (this.num)
       this.num.string = this.data?.num === undefined ? '' : NumberFormatUtils.formatNumStyle1(this.data.num);
   }

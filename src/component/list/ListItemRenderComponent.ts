@@ -3,7 +3,7 @@ import type { Component } from '#engine/scene/Component';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
-import { applyValues, type Binding, type BoundValues, bindByName } from './binding';
+import { applyValues, type Binding, type BoundValues, bindByName, ownNodes } from './binding';
 import { ListEvent } from './ListEvent';
 import { toggle } from './selection';
 
@@ -17,6 +17,8 @@ declare module '#engine/layout/Parts' {
     ListItemRenderComponent: ListItemRenderComponent;
   }
 }
+
+const choosing = [ListEvent.ListItemTouched];
 
 /** The buttons of each entry whose requests run. */
 const held = new Map<unknown, Set<string>>();
@@ -59,17 +61,19 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
     };
   }
 
-  /** A tap on the row chooses its entry, or lets go of it. */
+  /** A tap on the row chooses its entry, or lets go of it, unless its list sees to that. */
   override onTouch(): void {
+    if (!this.node.hears(choosing)) return;
     const on = toggle(this.data);
     if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
   }
 
   private bind(): Binding[] {
-    const bindings = bindByName(this, ListItemRenderComponent);
+    const nodes = ownNodes(this.node);
+    const bindings = bindByName(this, nodes, ListItemRenderComponent);
     for (const { value } of this.attachData) {
       const [name, operation] = value.split(':');
-      const node = this.node.find(name);
+      const node = nodes.find((own) => own.name === name);
       const button = node?.getComponent(GameButton);
       if (button) {
         button.addListener(BtnEventType.OnTouchTap, () => {

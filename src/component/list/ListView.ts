@@ -86,7 +86,7 @@ export class ListView extends BaseComponent {
   updateOneItem(index: number, entry: unknown): void {
     if (index < 0 || index >= this.entries.length) return;
     this.entries[index] = entry;
-    if (index < this.shown) this.items.show(this.nodes[index], index, entry);
+    if (index < this.shown) this.showEntry(index);
   }
 
   getItemCompByIndex(index: number): ItemComponent | null {
@@ -96,8 +96,7 @@ export class ListView extends BaseComponent {
 
   setItemSelect(index: number, on: boolean): void {
     select(this.entries[index], on);
-    const item = this.getItemCompByIndex(index);
-    if (item) showSelected(item, on);
+    this.showChoice(index);
   }
 
   getSelectedData(): unknown[] {
@@ -134,18 +133,28 @@ export class ListView extends BaseComponent {
   }
 
   private redraw(): void {
-    const { entries, nodes, items, maxCountPerProcess: most } = this;
+    const { entries, nodes, maxCountPerProcess: most } = this;
     this.shrink(entries.length);
     for (let made = 0; this.shown < entries.length; this.shown++) {
       if (this.shown >= nodes.length) {
         if (most > 0 && made++ === most) break;
         this.grow();
       }
-      items.show(nodes[this.shown], this.shown, entries[this.shown]);
+      this.showEntry(this.shown);
     }
     this.isDirty = this.shown < entries.length;
     this.wait = this.framePreProcess - 1;
     if (this.emptyTip) this.emptyTip.active = entries.length === 0;
+  }
+
+  private showEntry(index: number): void {
+    this.items.show(this.nodes[index], index, this.entries[index]);
+    this.showChoice(index);
+  }
+
+  private showChoice(index: number): void {
+    const item = this.getItemCompByIndex(index);
+    if (item) showSelected(item, isSelected(this.entries[index]));
   }
 
   private grow(): void {
@@ -169,6 +178,7 @@ export class ListView extends BaseComponent {
         if (other !== index && isSelected(entry)) this.setItemSelect(other, false);
       });
     }
+    this.showChoice(index);
     this.node.emit(ListEvent.ListItemTouched, index, on);
   }
 }

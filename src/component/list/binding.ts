@@ -1,5 +1,6 @@
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
+import { isSourced } from '#extension/component/sourced';
 import { LogMgr } from '#extension/event/LogMgr';
 
 /** What an operation of a row gives for a node: values of its component, or of the node itself, such as `active`. */
@@ -28,18 +29,22 @@ function ownOperations(row: Component, base: object): Set<string> {
   return found;
 }
 
-/** The nodes of a row whose names are also names of its operations. What stands in a row within it is that one's own. */
-export function bindByName(row: Component, rowType: abstract new () => Component): Binding[] {
-  const names = ownOperations(row, rowType.prototype);
-  const found: Binding[] = [];
-  const search = (parent: Node) => {
-    for (const node of parent.children) {
-      if (names.has(node.name)) found.push({ node, operation: node.name });
-      if (!node.getComponent(rowType)) search(node);
-    }
-  };
-  if (names.size > 0) search(row.node);
+/** Cells, rows and lists fill their nodes themselves. */
+const hasOwnEntry = (node: Node): boolean => node.components.some((part) => 'data' in part || 'dataProvider' in part);
+
+/** All nodes that a row fills itself, in tree order. */
+export function ownNodes(parent: Node, found: Node[] = []): Node[] {
+  for (const node of parent.children) {
+    found.push(node);
+    if (!hasOwnEntry(node)) ownNodes(node, found);
+  }
   return found;
+}
+
+/** The nodes among them whose names are also names of the row's operations. */
+export function bindByName(row: Component, nodes: readonly Node[], rowType: abstract new () => Component): Binding[] {
+  const names = ownOperations(row, rowType.prototype);
+  return nodes.filter(({ name }) => names.has(name)).map((node) => ({ node, operation: node.name }));
 }
 
 /** Sets each value on the component that has such a property, else on the node. Gives the components it set. */
@@ -49,7 +54,9 @@ export function applyValues(node: Node, values: BoundValues): Set<Component> {
     const component = node.components.find((candidate) => name in candidate);
     if (component) changed.add(component);
     const target = component ?? node;
-    if (name in target) Reflect.set(target, name, value);
+    // A row that shows one entry after another must not keep the face of the last.
+    if (name === 'source' && isSourced(target)) target.replace(String(value ?? ''));
+    else if (name in target) Reflect.set(target, name, value);
     else LogMgr.logError(`Nothing on node "${node.name}" has a property "${name}"`);
   }
   return changed;

@@ -6,6 +6,7 @@ import { Label } from '#engine/text/Label';
 import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
 import { type Play, playViews } from '#test/harness/Play';
 import { label } from '../kit/basics';
+import { choosable, itemCell } from '../kit/cells';
 import { list, scrollerList } from '../kit/lists';
 import '../register';
 import { ListEvent } from './ListEvent';
@@ -37,6 +38,9 @@ class TestRow extends ListItemRenderComponent<Entry> {
   mark() {
     return { active: this.data.name === 'b' };
   }
+  num() {
+    return { string: 'of the row' };
+  }
   buy() {
     taps.push(`buy ${this.data.name}`);
   }
@@ -45,6 +49,7 @@ class TestRow extends ListItemRenderComponent<Entry> {
 const row: Tree = node('row', { size: [200, 100], parts: [part('TestRow', { attachData: [{ value: 'btn:buy' }] })] }, [
   label('lb_name', '?'),
   node('mark'),
+  itemCell('prize', { at: [0, 200] }),
   node('destroy'),
   node('dataChanged'),
   node('btn', { at: [60, 0], size: [40, 40], parts: [part('GameButton')] }),
@@ -107,6 +112,8 @@ test('a list shows its newest entries, wherever it was scrolled to', () => {
 
 test('taps on items reach those who asked for them, and choose entries', () => {
   const { root, scroller } = addScroller(100);
+  // Rows that could choose by themselves leave it to the list.
+  for (const item of scroller.shownComponents) (item as TestRow).touchEnable = true;
   const heard: unknown[] = [];
   const hear = (_: unknown, index: number, entry: Entry) => heard.push(index, entry.name);
   scroller.addItemTouchEvent(hear);
@@ -170,9 +177,22 @@ test('a row fills its nodes by operations of their names, but never by those of 
   play.step();
   const [, a, b] = view.node.children;
   expect(shownNames(view.node)).toEqual(['a', 'b']);
+  // The prize in the row has parts of the same names as operations.
+  expect(a.find('prize')!.find('num')!.getComponent(Label)!.string).toBe('');
   expect([a.isValid, a.find('mark')?.active, b.find('mark')?.active]).toEqual([true, false, true]);
   play.tap(b.find('btn')!);
   expect(taps).toEqual(['buy b']);
+});
+
+test('a list shows what is chosen from the start, and what a tap chose', () => {
+  const view = play.add(list('list', { item: choosable(row) })).getComponent(ListView)!;
+  view.item!.getComponent(TestRow)!.touchEnable = true;
+  view.dataProvider = entries(3).map((entry, index) => ({ ...entry, isSelect: index === 1 }));
+  const marks = () => view.node.children.slice(1).map((item) => item.find('chosen')!.active);
+  play.step();
+  expect(marks()).toEqual([false, true, false]);
+  play.tap(view.node.children[3].find('lb_name')!);
+  expect(marks()).toEqual([false, false, true]);
 });
 
 test('choosing goes by what the entries allow', () => {

@@ -36,4 +36,8 @@ export class GameLabel extends sourced<Font, typeof Label>(Label) {
   protected get shown(): Font | null {
     return this.font;
   }
+
+  protected set shown(font: Font | null) {
+    this.font = font;
+  }
 }

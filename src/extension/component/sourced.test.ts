@@ -105,6 +105,14 @@ test('a picture loads by the last path of a frame, and stays when the next one i
   await play.settle();
   expect([sprite.spriteFrame === first, first.holds]).toEqual([true, 1]);
 
+  // What shows one thing after another must not keep the last.
+  sprite.replace('pack/ui/lost');
+  await play.settle();
+  expect([sprite.spriteFrame, first.holds]).toEqual([null, 0]);
+  sprite.replace('pack/ui/a');
+  await play.settle();
+  expect([sprite.spriteFrame === first, first.holds]).toEqual([true, 1]);
+
   for (const _ of [1, 2]) {
     sprite.source = '';
     await play.settle();

@@ -5,6 +5,13 @@ import type { AssetSlot } from './AssetSlot';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type Renderer = abstract new (...args: any[]) => RenderComponent;
 
+interface Sourced {
+  source: string;
+  replace(source: string): void;
+}
+
+export const isSourced = (part: object): part is Sourced => 'replace' in part;
+
 /** Gives a renderer a `source`: the path of what it shows. Of several set within one frame only the last one loads. */
 export function sourced<A extends Asset, B extends Renderer>(base: B) {
   abstract class Sourced extends base {
@@ -14,6 +21,7 @@ export function sourced<A extends Asset, B extends Renderer>(base: B) {
 
     /** What shows now, whoever set it. */
     protected abstract get shown(): A | null;
+    protected abstract set shown(asset: A | null);
 
     get source(): string {
       return this.#source;
@@ -24,6 +32,18 @@ export function sourced<A extends Asset, B extends Renderer>(base: B) {
       if (this.#source === source && source) return;
       this.#source = source ?? '';
       this.slot.load(this.#source);
+    }
+
+    /**
+     * For what shows one thing after another: while the new one is on its way, and if it never comes, the last one must
+     * not stand for it.
+     */
+    replace(source: string): void {
+      if (this.#source !== source) {
+        this.shown = null;
+        this.slot.hold(null);
+      }
+      this.source = source;
     }
 
     protected override attach(): void {

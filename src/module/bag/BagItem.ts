@@ -54,7 +54,7 @@ export class BagItem extends BaseItem {
   }
 
   override decorateFrame(look: BaseItemRenderData | null): void {
-    if (this.frame) this.frame.source = look ? getColorBg(this.loader?.color ?? 0) : '';
+    this.frame?.replace(look ? getColorBg(this.loader?.color ?? 0) : '');
   }
 
   updatePos(entry: BagEntry | null): void {

@@ -34,7 +34,7 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
     if (info.playerId !== this.info.playerId) this.input.string = '';
     this.info = info;
     this.input.maxLength = MESSAGE_LENGTH;
-    this.sprite('img_head').source = avatarSource(info.avatar);
+    this.sprite('img_head').replace(avatarSource(info.avatar));
     this.label('lb_name').string = info.name ?? '';
   }
 

@@ -29,7 +29,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     const { costNode, costIcon, costNum } = this;
     const loader = itemLoaderOf(cost);
     if (costNode) costNode.active = !!loader;
-    if (costIcon) costIcon.source = loader?.icon ?? '';
+    costIcon?.replace(loader?.icon ?? '');
     if (!loader || !costNum) return;
     costNum.string = NumberFormatUtils.formatNumStyle1(loader.num);
     costNum.color = loader.hasNum < loader.num ? shortColor : enoughColor;

@@ -26,7 +26,7 @@ export class CommonIconWithNumComponent extends BaseItemRenderComponent<ItemLoad
 
   override dataChanged(): void {
     const loader = itemLoaderOf(this.data);
-    if (this.spriteIcon) this.spriteIcon.source = loader?.icon ?? '';
+    this.spriteIcon?.replace(loader?.icon ?? '');
     if (this.labelNum) this.labelNum.string = loader ? NumberFormatUtils.formatNumStyle1(loader.num) : '';
   }
 

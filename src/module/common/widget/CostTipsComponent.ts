@@ -35,7 +35,7 @@ export class CostTipsComponent extends BaseComponent {
     if (!node) return;
     const icon = node.find(this.costIconNodeName)?.getComponent(GameSprite);
     const label = node.find(this.costLabelNodeName)?.getComponent(Label);
-    if (icon) icon.source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
+    icon?.replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
     if (label) label.string = `-${NumberFormatUtils.formatNumStyle1(num)}`;
     this.motion?.stop();
     Object.assign(node, { active: true, opacity: 255, y: originY });

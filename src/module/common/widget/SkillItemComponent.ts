@@ -55,7 +55,7 @@ export class SkillItemComponent extends BaseItemRenderComponent<SkillItem | null
     }
     const isActive = skill.action === Action.Action;
     if (this.background) this.background.source = picture(`jspy_img_jinengk${unlock ? (isActive ? 1 : 2) : 'hui'}`);
-    if (this.icon) this.icon.source = ResPathUtils.getShuzhiPath(`skill/${skill.iconName}`);
+    this.icon?.replace(ResPathUtils.getShuzhiPath(`skill/${skill.iconName}`));
     if (this.skillName) {
       this.skillName.string = skill.name;
       this.skillName.color = isActive ? 0xedc199 : 0xedcb99;

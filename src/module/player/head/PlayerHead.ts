@@ -48,10 +48,10 @@ export class PlayerHead extends BaseComponent {
   private redraw(): void {
     const loader = this.entity && EntityDataLoader.Ins.getDataLoader(this.entity);
     const look = loader?.isKnown ? loader.getItemRenderData(BaseItemType.Normal) : undefined;
-    if (this.img_bg) this.img_bg.source = look?.frame ?? '';
-    if (this.img_icon) this.img_icon.source = look?.icon ?? '';
-    if (this.img_frame) this.img_frame.source = look?.iconFrame ?? '';
-    if (this.img_tag) this.img_tag.source = look?.leftType ?? '';
+    this.img_bg?.replace(look?.frame ?? '');
+    this.img_icon?.replace(look?.icon ?? '');
+    this.img_frame?.replace(look?.iconFrame ?? '');
+    this.img_tag?.replace(look?.leftType ?? '');
     if (this.blb_level) this.blb_level.string = look && look.level > 0 ? String(look.level) : '';
     this.addFrameEffect();
   }

@@ -33,7 +33,7 @@ export class PlayerVSAvatar extends BaseComponent {
 
   set data(player: BaseInfo_GameDef_S2C | null) {
     this.player = player;
-    if (this.PlayerIcon) this.PlayerIcon.source = player ? avatarSource(player.avatar) : '';
+    this.PlayerIcon?.replace(player ? avatarSource(player.avatar) : '');
     if (this.PlayerName) this.PlayerName.string = player?.name ?? '';
     if (this.PlayerLevel) this.PlayerLevel.string = String(player?.level ?? '');
     if (this.FightsCap) this.FightsCap.string = NumberFormatUtils.formatNumStyle1(player?.fightCap ?? 0);
