@@ -3,7 +3,6 @@ import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameLinks } from '#core/agent/GameLinks';
 import { initDebug } from '#core/agent/initDebug';
 import { LoginStageType } from '#core/agent/LoginStageType';
-import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { GameMgr } from '#core/game/GameMgr';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
@@ -22,7 +21,6 @@ import { Component } from '#engine/scene/Component';
 import { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { LogMgr } from '#extension/event/LogMgr';
-import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { TimeMgr } from '#extension/time/TimeMgr';
@@ -122,7 +120,7 @@ export class Main extends Component {
   private startLogic(_type: LoginMgrEventType, [data]: [GetLoginGameCommonInfoR_LoginGame_S2C]): void {
     if (!this.features) return;
     find('BattleMgr');
-    this.initModule(this.features, data);
+    this.features.enterGame(data);
     if (AgentMgr.Ins.newRole) {
       AgentMgr.Ins.newRole = false;
       SDKMgr.Ins.nodeRecord(ReportType.CreateRole);
@@ -130,14 +128,6 @@ export class Main extends Component {
     SDKMgr.Ins.nodeRecord(ReportType.StartGameLogic);
     this.initUI(this.features);
     this.delayToInit();
-  }
-
-  private initModule({ CommonModule }: Features, data: GetLoginGameCommonInfoR_LoginGame_S2C): void {
-    UserCacheMgr.Ins.openPlayer(data.playerInfo?.info?.playerId ?? '');
-    ModuleMgr.Ins.init();
-    CommonModule.Ins.updatePlayerData(data);
-    ModuleMgr.Ins.enterGame();
-    CommonModule.Ins.updateModuleData(data);
   }
 
   private initUI({ CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel }: Features): void {

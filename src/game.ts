@@ -6,4 +6,5 @@ export { MainView } from '#module/main/MainView';
 export { PlayerModule } from '#module/player/PlayerModule';
 export { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
 export { PowerSavePanel } from '#module/powerSave/PowerSavePanel';
+export { enterGame } from './enterGame';
 export { ProxyLauncher } from './ProxyLauncher';

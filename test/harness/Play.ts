@@ -16,6 +16,18 @@ export class Play extends Hand {
     assets.files = new DiskFiles('.cache/content');
   }
 
+  /** Goes on until nothing loads and no view is still coming in. */
+  async calm(): Promise<void> {
+    await this.settle();
+    this.step(0.5);
+  }
+
+  /** Taps, and waits until all that follows stands still. */
+  async follow(target: string | Node): Promise<void> {
+    this.tap(target);
+    await this.calm();
+  }
+
   /** Puts a layout on the screen without a view around it. */
   add(tree: Tree): Node {
     const node = new Layout(tree).instantiate();

@@ -1,20 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ItemLO } from '#config/tables/item';
-import { LoginGameProxy } from '#core/agent/LoginGameProxy';
-import { LoginProxy } from '#core/agent/LoginProxy';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '#extension/base/singleton';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
-import { SocketMgr } from '#extension/socket/SocketMgr';
-import type { LoginR_Login_S2C } from '#proxy/LoginProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { ErrorCode } from '#sandbox/ErrorCode';
-import { GameServer } from '#sandbox/GameServer';
-import { LocalNetwork } from '#sandbox/LocalNetwork';
-import { MemoryStore } from '#sandbox/Store';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { playerInfo } from '#sandbox/features/playerInfo';
 import { grant, type Triple } from '#sandbox/trade';
-import { ProxyLauncher } from '../../ProxyLauncher';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../wallet/WalletModule';
 import { BagModule, BagModuleEventType } from './BagModule';
 import { BagProxy } from './BagProxy';
@@ -28,64 +20,34 @@ const BLUE_SHARD = 30000203;
 const STONE = 30000107;
 const WEEK = 7 * 86400;
 
-let now: number;
-let server: GameServer;
-let network: LocalNetwork;
-let playerId: number;
-/** What became known to whoever waits, in order: events, refusals and failures. */
+let game: FeaturePlay;
+/** Beside what the player reads: events, and failures as whoever asked hears of them. */
 let heard: string[];
 
-class ErrorParser {
-  error(_module: number, _command: number, code: number): void {
-    heard.push(ErrorCode[code]);
-  }
-}
-
 beforeEach(() => {
-  now = Date.UTC(2026, 11, 25);
-  server = new GameServer({ store: new MemoryStore(), clock: () => now, log: () => {} });
-  network = new LocalNetwork(server);
-  heard = [];
-  Log.setSink(() => {});
+  game = playFeature();
+  heard = game.told;
   // Rewards are shown elsewhere.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
-  SocketMgr.Ins.openLine = (address) => network.open(address);
-  SocketMgr.Ins.init('local', ProxyLauncher, ErrorParser);
-  signIn();
   for (const type of [BagModuleEventType.UseBagItem, BagModuleEventType.CompoundBagItem])
     BagModule.Ins.addListener(type, () => heard.push(BagModuleEventType[type]));
 });
 
 afterEach(() => {
-  SocketMgr.Ins.close();
-  forgetSingletons();
+  game.end();
   vi.restoreAllMocks();
-  Log.setSink(null);
 });
-
-function signIn(): void {
-  SocketMgr.Ins.connect();
-  network.deliver();
-  LoginProxy.Ins.LoginRequest({ username: 'ann' }, [
-    ({ role }: LoginR_Login_S2C) => {
-      playerId = role!.playerId!;
-      LoginGameProxy.Ins.LoginGameRequest({ playerId, sessionkey: role!.sessionkey });
-    },
-  ]);
-  network.deliver();
-}
 
 const onEnd = (failure?: RequestFailure) => {
   if (failure) heard.push(RequestFailure[failure]);
 };
 const item = (code: number, num: number): Triple => [3, code, num];
-const give = (...entities: Triple[]) => grant(server.world.findPlayer(playerId), entities);
 const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
 
 /** Sends something and lets the answer come. */
 function ask(send: (bag: BagProxy) => void): string[] {
   send(BagProxy.Ins);
-  network.deliver();
+  game.network.deliver();
   return heard.splice(0);
 }
 
@@ -93,13 +55,11 @@ function ask(send: (bag: BagProxy) => void): string[] {
 function expectSameAsServer(): void {
   const before = [stacks().sort(), WalletModule.Ins.getCurrency(2)];
   ask((bag) => bag.GetPlayerItemRequest());
-  const money = server.world.findPlayer(playerId).part<Record<number, number>>('money', () => ({}));
-  expect(before).toEqual([stacks().sort(), money[2]]);
+  expect(before).toEqual([stacks().sort(), playerInfo(game.player).playerMoney.money[1]]);
 }
 
 function start(...entities: Triple[]): void {
-  give(...entities);
-  WalletModule.Ins.setCurrency(2, 20000);
+  grant(game.player, entities);
   ask((bag) => bag.GetPlayerItemRequest());
 }
 
@@ -134,10 +94,11 @@ test('items are used, chosen from, exchanged, combined and sold, and client and 
 });
 
 test('stacks of one code that expire at different times are kept apart, and the first to expire goes first', () => {
+  const today = game.player.now;
   start(item(CAKE, 2));
-  now += 86_400_000;
+  game.clock.step(86_400_000);
   start(item(CAKE, 5));
-  const end = (day: number) => Date.UTC(2026, 11, 25 + day) / 1000 + WEEK;
+  const end = (day: number) => today + day * 86_400 + WEEK;
   const cakes = () => stacks().filter(([code]) => code === CAKE);
   expect(cakes()).toEqual([
     [CAKE, 2, end(0)],
@@ -145,8 +106,8 @@ test('stacks of one code that expire at different times are kept apart, and the 
   ]);
   ask((bag) => bag.SellPropRequest({ code: CAKE, num: 3 }));
   expect(cakes()).toEqual([[CAKE, 4, end(1)]]);
-  now += WEEK * 1000;
-  expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['NotEnough', 'Refused']);
+  game.clock.step(WEEK * 1000);
+  expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['所需物品不足', 'Refused']);
 });
 
 test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
@@ -184,7 +145,7 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
 ])('the server refuses $name, and nothing changes', ({ send, code }) => {
   start(item(FOOD_BAG, 3), item(HERO_CHOICE, 1), item(BLUE_SHARD, 4), item(STONE, 9));
   const before = stacks();
-  expect(ask(send)).toEqual([ErrorCode[code], 'Refused']);
+  expect(ask(send)).toEqual([errorTexts[code], 'Refused']);
   expect(stacks()).toEqual(before);
   expectSameAsServer();
 });
@@ -192,14 +153,14 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
 test('when the line breaks before the answer, whoever waits is freed, and the next list tells what came of it', () => {
   start(item(FOOD_BAG, 3));
   BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd);
-  network.later(() => {
-    network.isHeldUp = true;
+  game.network.later(() => {
+    game.network.isHeldUp = true;
   });
-  network.deliver();
-  network.cut();
+  game.network.deliver();
+  game.network.cut();
   expect([heard.splice(0), BagModule.Ins.getItemNumByID(FOOD_BAG)]).toEqual([['Lost'], 3]);
-  network.isHeldUp = false;
-  signIn();
+  game.network.isHeldUp = false;
+  game.connect();
   ask((bag) => bag.GetPlayerItemRequest());
   expect(BagModule.Ins.getItemNumByID(FOOD_BAG)).toBe(2);
 });

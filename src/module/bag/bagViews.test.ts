@@ -5,12 +5,12 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { BasePanel } from '#core/view/BasePanel';
-import { Label } from '#engine/text/Label';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { heroes } from '#sandbox/features/hero';
-import { grant, type Triple } from '#sandbox/trade';
-import { type GamePlay, playGame } from '#test/harness/playGame';
-import { PlayerModule } from '../player/PlayerModule';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
 import type { BagEntry } from './BagItem';
 import type { BoxChoice } from './BagItemUseComp';
@@ -26,36 +26,28 @@ const FOOD_BAG = 30000117;
 const HERO_CHOICE = 30000167;
 const HERO_SHARD = 31000001;
 
-let game: GamePlay;
+let game: FeaturePlay;
 
 beforeEach(async () => {
-  game = await playGame();
-  give([3, FOOD_BAG, 5], [3, HERO_CHOICE, 2], [3, HERO_SHARD, 70]);
+  game = playFeature((player) =>
+    grant(player, [
+      [3, FOOD_BAG, 5],
+      [3, HERO_CHOICE, 2],
+      [3, HERO_SHARD, 70],
+    ]),
+  );
   await openBag();
 });
 afterEach(() => game.end());
 
-/** As the server knows the player. */
-const player = () => game.service.gameServer.world.findPlayer(PlayerModule.Ins.playerInfo!.playerId!);
-const give = (...things: Triple[]) => grant(player(), things);
+async function openBag(): Promise<void> {
+  CommonModule.Ins.switchMainState(Module.Bag);
+  await game.calm();
+}
+
 const bag = () => UIMgr.Ins.getView(BagView)!;
 const list = () => bag().part('list_items', ScrollerListComponent);
 const owned = (code: number) => BagModule.Ins.getItemNumByID(code);
-
-/** After a reload of the page, by the main menu. */
-async function openBag(): Promise<void> {
-  game.openPage();
-  await game.enter();
-  await game.settle();
-  UIMgr.Ins.close('AnnouncementPanel');
-  game.step(0.5);
-  const { node } = game.find('menu').getComponent(TabBarComponent)!;
-  game.tap(
-    [...node.children].find((tab) => tab.getComponentsInChildren(Label).some(({ string }) => string === '背包'))!,
-  );
-  await game.untilOpen('BagView');
-  game.step(0.5);
-}
 
 async function choose(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
   bag().part('tabs', TabBarComponent).setIndex(tab);
@@ -109,6 +101,7 @@ test('what the player does with items in the bag shows there at once, and is so 
   expect(shownNum()).toBe(15);
 
   const left = [FOOD_BAG, HERO_SHARD, BONE].map(owned);
+  game.enter();
   await openBag();
   expect([FOOD_BAG, HERO_SHARD, BONE].map(owned)).toEqual(left);
   expect(game.errors).toEqual([]);
@@ -124,7 +117,7 @@ test('the player takes what was chosen out of a box', async () => {
   game.tap(choices.getItemByIndex(1)!);
   game.tap(UIMgr.Ins.getView(BagItemUseView)!.getElm('btn_use')!);
   await game.untilOpen('CommonRewardView');
-  expect(heroes(player()).heroList.at(-1)?.code).toBe(entity.code);
+  expect(heroes(game.player).heroList.at(-1)?.code).toBe(entity.code);
   expect(shownNum()).toBe(1);
 });
 
@@ -140,7 +133,7 @@ test('a refusal and a dropped line leave things as they were, and the buttons fr
     game.step(0.5);
     const button = UIMgr.Ins.getView<BasePanel>(view)!.button(name);
     const num = owned(code);
-    for (const fail of [() => give([3, code, -num]), () => game.network.cut()]) {
+    for (const fail of [() => grant(game.player, [[3, code, -num]]), () => game.network.cut()]) {
       game.network.isHeldUp = true;
       game.tap(button.node);
       expect(button.isBusy, 'while the server is asked').toBe(true);
@@ -149,6 +142,7 @@ test('a refusal and a dropped line leave things as they were, and the buttons fr
       await game.until('the button is free', () => !button.isBusy);
       expect([owned(code), game.isOpen(view.name)]).toEqual([num, true]);
     }
+    game.connect();
     UIMgr.Ins.close(view);
     await game.settle();
   }

@@ -1,10 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { MsgUtils } from '#core/tip/MsgUtils';
-import { PopMgr } from '#core/tip/PopMgr';
 import { avatarSource, frameSource } from '#core/utils/avatarSource';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
@@ -13,7 +11,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, type Triple } from '#sandbox/trade';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagProxy } from '../bag/BagProxy';
 import { WalletModule } from '../wallet/WalletModule';
 import { AvatarTabType, type CandidateEntry } from './looks/candidates';
@@ -24,35 +22,27 @@ const GOLD_FRAME = 30000191;
 const NAME_CARD = 30000121;
 const HOURGLASS = 30000162;
 
-let game: GamePlay;
-/** Short messages to the player. */
-let told: string[];
+let game: FeaturePlay;
 
 beforeEach(async () => {
-  game = await playGame();
-  give([3, SUN_FACE, 1], [3, GOLD_FRAME, 1]);
-  await returnHome();
+  game = playFeature((player) =>
+    grant(player, [
+      [3, SUN_FACE, 1],
+      [3, GOLD_FRAME, 1],
+    ]),
+  );
+  await game.calm();
 });
 
-afterEach(() => {
-  game.end();
-  vi.restoreAllMocks();
-});
+afterEach(() => game.end());
 
 const info = () => PlayerModule.Ins.playerInfo!;
-const give = (...things: Triple[]) => grant(game.service.gameServer.world.findPlayer(info().playerId!), things);
+const give = (...things: Triple[]) => grant(game.player, things);
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
-/** Reloads the page. */
 async function returnHome(): Promise<void> {
-  game.openPage();
-  await game.enter();
-  await game.settle();
-  UIMgr.Ins.close('AnnouncementPanel');
-  game.step(0.5);
-  told = [];
-  vi.spyOn(PopMgr.Ins, 'show').mockImplementation((text) => void told.push(text));
-  vi.spyOn(MsgUtils.Ins, 'addMidMsg').mockImplementation((text) => void told.push(text));
+  game.enter();
+  await game.calm();
 }
 
 async function tap(name: string, opened?: string): Promise<void> {
@@ -78,7 +68,7 @@ test('the first name is free, the next one costs, and the last one stays', async
     [info().name!, '该名称已存在'],
   ]) {
     await rename(name, 'btn_comfirm2');
-    expect(told.splice(0)).toEqual([fault]);
+    expect(game.told.splice(0)).toEqual([fault]);
     await tap('btn_cancel');
   }
   await rename('阿福', 'btn_comfirm2');
@@ -147,23 +137,20 @@ test('a refusal and a dropped line leave the look as it was, and the button free
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
   await wear(AvatarTabType.Normal, ({ vo }) => !vo.baseInfo.isGet);
-  expect([game.find('btn_ope').getComponent(GrayEffect)!.enabled, told.splice(0)]).toEqual([
+  expect([game.find('btn_ope').getComponent(GrayEffect)!.enabled, game.told.splice(0)]).toEqual([
     true,
     [expect.stringContaining('可激活')],
   ]);
 
   const change = game.find('btn_ope').getComponent(GameButton)!;
-  for (const fail of [
-    () => grant(game.service.gameServer.world.findPlayer(info().playerId!), [[3, SUN_FACE, -1]]),
-    () => game.network.cut(),
-  ]) {
+  for (const fail of [() => grant(game.player, [[3, SUN_FACE, -1]]), () => game.network.cut()]) {
     game.network.isHeldUp = true;
     await wear(AvatarTabType.Special, isOther);
     expect(change.isBusy, 'while the server is asked').toBe(true);
     fail();
     game.network.isHeldUp = false;
     await game.until('the button is free', () => !change.isBusy);
-    expect([info().avatar, told]).toEqual(['', ['尚未拥有该形象']]);
+    expect([info().avatar, game.told]).toEqual(['', ['尚未拥有该形象']]);
   }
 });
 

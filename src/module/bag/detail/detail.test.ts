@@ -1,11 +1,11 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EntityActionType } from '#component/item/entities';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { GameButton } from '#extension/component/GameButton';
 import { UILayerType } from '#extension/view/layers';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { WalletModule } from '../../wallet/WalletModule';
 import { BagModule } from '../BagModule';
@@ -15,7 +15,11 @@ import { ItemDetailView } from './ItemDetailView';
 const bone = 30000101;
 const price = 200;
 
-let game: GamePlay;
+let game: FeaturePlay;
+beforeEach(async () => {
+  game = playFeature();
+  await game.calm();
+});
 afterEach(() => game.end());
 
 async function showBones(): Promise<void> {
@@ -35,7 +39,6 @@ function sell(num: number): void {
 }
 
 test('items are sold in two steps, and a sale that fails can be tried again', async () => {
-  game = await playGame();
   const [gold, bones] = [WalletModule.Ins.getCurrency(2), BagModule.Ins.getItemNumByID(bone)];
   await showBones();
   game.tap(part('btn_left'));
@@ -64,14 +67,12 @@ test.each([
   ['a currency', [1, 2, 1e9]],
   ['an item', [3, bone, 1e9]],
 ] as const)('when %s is short, its ways show, and nobody offers to buy it off the player', async (_, price) => {
-  game = await playGame();
   expect(EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)).toBe(false);
   await game.untilOpen('ItemDetailView');
   expect([part('gp_ways').active, part('btn_left').active]).toEqual([true, false]);
 });
 
 test('links of other players may name anything', async () => {
-  game = await playGame();
   const names = ['ItemDetailView', 'ItemSimpleDetailView', 'ItemSimpleDetailView_Box'];
   for (const name of names) {
     for (const data of [
@@ -87,7 +88,6 @@ test('links of other players may name anything', async () => {
 });
 
 test('an exchange is called for with the chosen number, within its bounds and once it can be paid', async () => {
-  game = await playGame();
   const bought: unknown[] = [];
   const purchase: ItemPurchase = {
     rewards: [[3, bone, 2]],

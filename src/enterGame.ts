@@ -1,0 +1,13 @@
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { CommonModule } from '#module/common/CommonModule';
+import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
+
+/** All features begin with what the server knows of the player. */
+export function enterGame(data: GetLoginGameCommonInfoR_LoginGame_S2C): void {
+  UserCacheMgr.Ins.openPlayer(data.playerInfo?.info?.playerId ?? '');
+  ModuleMgr.Ins.init();
+  CommonModule.Ins.updatePlayerData(data);
+  ModuleMgr.Ins.enterGame();
+  CommonModule.Ins.updateModuleData(data);
+}

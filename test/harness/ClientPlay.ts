@@ -1,0 +1,81 @@
+import { vi } from 'vitest';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { ClassUtils } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { forgetSingletons } from '#extension/base/singleton';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { allLayers } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import type { LocalNetwork } from '#sandbox/LocalNetwork';
+import { MemoryStore } from '#sandbox/Store';
+import { Play } from './Play';
+
+/** Seconds of the game's time after which whoever waits gives up. */
+const patience = 60;
+
+/** A client with a server in the same process. Both keep what they store, also when the client begins anew. */
+export abstract class ClientPlay extends Play {
+  network!: LocalNetwork;
+  /** What the client logged as errors. */
+  readonly errors: string[] = [];
+  protected readonly store = new MemoryStore();
+  private readonly device = new Map<string, string>();
+
+  constructor() {
+    super();
+    Log.setSink((level, values) => {
+      if (level === 'error') this.errors.push(values.join(' '));
+    });
+    vi.stubGlobal('localStorage', {
+      getItem: (key: string) => this.device.get(key) ?? null,
+      setItem: (key: string, text: string) => this.device.set(key, text),
+    });
+  }
+
+  override step(seconds?: number): void {
+    this.network?.deliver();
+    super.step(seconds);
+    this.network?.deliver();
+  }
+
+  /** Lets time pass until something is so. It stands still while files are read: that takes as long as the machine likes. */
+  async until(what: string, isSo: () => boolean): Promise<void> {
+    const end = this.clock.now() + patience * 1000;
+    while (!isSo()) {
+      if (this.clock.now() > end) throw new Error(`Waited in vain until ${what}`);
+      if (!this.isLoading) this.step();
+      await this.rest();
+    }
+  }
+
+  isOpen(viewName: string): boolean {
+    const type = ClassUtils.getClass<View>(viewName);
+    return type !== undefined && UIMgr.Ins.isOpen(type);
+  }
+
+  async untilOpen(viewName: string): Promise<void> {
+    await this.until(`${viewName} is open`, () => this.isOpen(viewName));
+    await this.settle();
+  }
+
+  override end(): void {
+    this.closePage();
+    super.end();
+    vi.unstubAllGlobals();
+    Log.setSink(null);
+  }
+
+  /** The engine outlives the client here, so nothing may go on listening to it. */
+  protected closePage(): void {
+    SocketMgr.Ins.close();
+    ModuleMgr.Ins.exitGame();
+    GameMgr.Ins.exitGame();
+    for (const layer of allLayers) UIMgr.Ins.closeByLayerType(layer);
+    engine.root.destroyAllChildren();
+    super.step();
+    forgetSingletons();
+  }
+}

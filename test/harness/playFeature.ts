@@ -1,0 +1,56 @@
+import '#component/register';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import { ProxyErrorParser } from '#core/agent/ProxyErrorParser';
+import { MsgUtils } from '#core/tip/MsgUtils';
+import { PopMgr } from '#core/tip/PopMgr';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { openAccount } from '#sandbox/features/login';
+import { GameServer } from '#sandbox/GameServer';
+import { LocalNetwork } from '#sandbox/LocalNetwork';
+import type { Player } from '#sandbox/Player';
+import { enterGame, ProxyLauncher } from '../../src/game';
+import { ClientPlay } from './ClientPlay';
+import { openStage } from './stage';
+
+/** A signed-in player in front of an empty screen: features work as in the game, without the road into it. */
+export class FeaturePlay extends ClientPlay {
+  /** The one who plays, and somebody else, as the server knows them. */
+  readonly player: Player;
+  readonly other: Player;
+  /** The short messages that the player has read, refusals of the server among them. */
+  readonly told: string[] = [];
+
+  constructor(prepare?: (player: Player, other: Player) => void) {
+    super();
+    const clock = () => Math.floor(this.clock.now());
+    const server = new GameServer({ store: this.store, clock, log: () => {} });
+    this.network = new LocalNetwork(server);
+    [this.player, this.other] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
+    prepare?.(this.player, this.other);
+    this.enter();
+  }
+
+  /** A fresh client, as after a reload of the page; also that of the other player. */
+  enter(player = this.player): void {
+    this.closePage();
+    openStage();
+    PopMgr.Ins.show = MsgUtils.Ins.addMidMsg = (text) => void this.told.push(text);
+    SocketMgr.Ins.openLine = (address) => this.network.open(address);
+    SocketMgr.Ins.init('local', ProxyLauncher, ProxyErrorParser);
+    this.connect(player);
+    LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);
+    this.network.deliver();
+  }
+
+  /** Also after the line was cut; what the client knows stays as it was. */
+  connect(player = this.player): void {
+    SocketMgr.Ins.connect();
+    this.network.deliver();
+    const sessionkey = player.world.accounts.giveSessionKey(player.id);
+    LoginGameProxy.Ins.LoginGameRequest({ playerId: player.id, sessionkey });
+    this.network.deliver();
+  }
+}
+
+/** The players get what `prepare` gives them before the first one enters: `playFeature((player) => grant(player, [food]))`. */
+export const playFeature = (prepare?: (player: Player, other: Player) => void): FeaturePlay => new FeaturePlay(prepare);
