@@ -9,9 +9,12 @@ export enum RichTextLabelType {
 /** Builds markup. Texts that players typed go through `escapeMarkup` before they come here. */
 export class RichTextUtils {
   /** The colour as 0xRRGGBB or as text. */
+  static getColored(text: string, color: number | string): string {
+    return RichTextUtils.decorateLabel(RichTextLabelType.Color, text, [toHex(color)]);
+  }
+
   static getText(text: string, size: number, color: number | string): string {
-    const colored = RichTextUtils.decorateLabel(RichTextLabelType.Color, text, [toHex(color)]);
-    return RichTextUtils.decorateLabel(RichTextLabelType.Size, colored, [size]);
+    return RichTextUtils.decorateLabel(RichTextLabelType.Size, RichTextUtils.getColored(text, color), [size]);
   }
 
   /** A picture in the line. Lines stand around the middle of their pictures, so `align` is always "center". */

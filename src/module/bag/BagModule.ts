@@ -1,6 +1,7 @@
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { NoticeMgr, NoticeOrder } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -12,7 +13,11 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
 import { keep } from '../entity/keepers';
 import { ShownRewards } from '../entity/ShownRewards';
+import { BagProxy } from './BagProxy';
 import { ItemVo } from './ItemVo';
+
+/** Seconds between two looks for expired items. */
+const EXPIRY_INTERVAL = 5;
 
 export enum BagModuleEventType {
   Update,
@@ -93,6 +98,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
   override onEnterGame(): void {
     NoticeMgr.Ins.registerCB(NoticeType.bagItemRedpoint, this.hasUsableItem, this, MODULE_Common_Enum.Bag);
+    this.every(EXPIRY_INTERVAL, this.dropExpired);
   }
 
   override onExitGame(): void {
@@ -101,8 +107,15 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     this.initDataComplete = false;
   }
 
+  /** The server says nothing when something expires: it is asked for what is left. */
+  dropExpired(): void {
+    const now = TimerManager.Ins.getServerTime();
+    const isExpired = ({ expiredDt }: ItemVo) => expiredDt > 0 && expiredDt <= now;
+    if (this.allItems.some(isExpired)) BagProxy.Ins.GetPlayerItemRequest();
+  }
+
   private hasUsableItem(): boolean {
-    return this.allItems.some(({ usableTimes }) => usableTimes > 0);
+    return this.allItems.some(({ isListed, usableTimes }) => isListed && usableTimes > 0);
   }
 
   private fix({ code = 0, num = 0, expiredDt = 0 }: ItemAmount, sign: 1 | -1): void {

@@ -29,6 +29,11 @@ export class ItemVo {
     return this.config?.color ?? 0;
   }
 
+  /** Whether the bag shows it. */
+  get isListed(): boolean {
+    return Boolean(this.config?.showInPropWarehouse);
+  }
+
   /** How often it can be used, or combined, now. */
   get usableTimes(): number {
     const { config } = this;

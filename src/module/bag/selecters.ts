@@ -14,7 +14,7 @@ abstract class StackSelecter extends BagSelecter {
   protected abstract isOwn(item: ItemLO): boolean;
 
   override getAllInfo(): ItemVo[] {
-    return BagModule.Ins.allItems.filter(({ config }) => config?.showInPropWarehouse && this.isOwn(config));
+    return BagModule.Ins.allItems.filter(({ isListed, config }) => isListed && this.isOwn(config!));
   }
 
   override hasNews(): boolean {

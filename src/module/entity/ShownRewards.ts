@@ -3,7 +3,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { singleton } from '#extension/base/singleton';
 import { UIEventType } from '#extension/view/BaseUIMgr';
-import { ServerRewardList } from './serverLists';
+import { type ServerRewardList, ShownRewardList } from './serverLists';
 
 const REWARD_VIEW = 'CommonRewardView';
 
@@ -25,28 +25,29 @@ export class ShownRewards {
   private shown: ShownReward | null = null;
 
   constructor() {
-    UIMgr.Ins.addListener(UIEventType.Close, this.onViewGone, this);
-    UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewGone, this);
+    UIMgr.Ins.addListener(UIEventType.OpenFail, this.onOpenFail, this);
   }
 
   /** Gives false when there is no such view. */
   show(reward: ServerRewardList, entities: RewardList): boolean {
-    this.shown ??= { entityList: new RewardList(), serverReward: new ServerRewardList() };
+    this.shown ??= { entityList: new RewardList(), serverReward: new ShownRewardList(() => this.forget()) };
     for (const parser of reward.parsers) this.shown.serverReward.addParser(parser);
     for (const entity of entities.entites) this.shown.entityList.addEntity(entity);
     const isShown = JumpMgr.Ins.jumpTo(REWARD_VIEW, this.shown);
-    if (!isShown) this.shown = null;
+    if (!isShown) this.forget();
     return isShown;
   }
 
   /** Called before whole amounts come from the server: they contain what is shown now. */
   settle(): void {
-    this.shown?.serverReward.handleClientReward();
+    this.shown?.serverReward.apply();
   }
 
-  private onViewGone(_type: UIEventType, [viewName]: [string]): void {
-    if (viewName !== REWARD_VIEW) return;
-    this.settle();
+  private forget(): void {
     this.shown = null;
+  }
+
+  private onOpenFail(_type: UIEventType, [viewName]: [string]): void {
+    if (viewName === REWARD_VIEW) this.shown?.serverReward.handleClientReward();
   }
 }

@@ -20,8 +20,24 @@ export class ServerRewardList {
 
   /** A reward that is shown follows when its view closes; any other reaches the player's amounts now. */
   handleClientReward(show = false): void {
-    if (show && EntityDataParser.Ins.showReward(this)) return;
+    if (!show || !EntityDataParser.Ins.showReward(this)) this.apply();
+  }
+
+  /** However often it is called, the player gets it once. */
+  apply(): void {
     for (const parser of this.parsers) parser.applyReward();
+  }
+}
+
+/** A reward view hands it out as it closes: whatever comes from then on is for the next one. */
+export class ShownRewardList extends ServerRewardList {
+  constructor(private readonly onClose: () => void) {
+    super();
+  }
+
+  override handleClientReward(): void {
+    this.onClose();
+    this.apply();
   }
 }
 

@@ -179,4 +179,10 @@ test("a player's card shows the team, and a tap on a hero tells more", async () 
   expect(textOf('lb_name')).toBe(name);
   await tap('place1', 'CommonHeroInfoDetailView');
   expect([textOf('heroName'), game.errors]).toEqual([expect.stringMatching(/./), []]);
+  game.network.isHeldUp = true;
+  JumpMgr.Ins.jumpTo('CommonHeroInfoDetailView', { playerId, moduleId: 9, pos: 77 });
+  expect(game.find('shown').active, 'while the answer is on its way').toBe(false);
+  game.network.isHeldUp = false;
+  game.network.deliver();
+  expect(game.isOpen('CommonHeroInfoDetailView'), 'without such a hero').toBe(false);
 });

@@ -1,6 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { EntityActionType } from '#component/item/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RichText } from '#engine/text/RichText';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
@@ -76,7 +77,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     const owned = EntityDataLoader.Ins.getDataLoaderByTypeCode(data.type, data.code)?.hasNum ?? 0;
     const amount = NumberFormatUtils.formatNumStyle1(owned);
     const { num = 0 } = data;
-    const shown = owned < num ? `<color=${this.notEnoughColor.toString(16)}>${amount}</color>` : amount;
+    const shown = owned < num ? RichTextUtils.getColored(amount, this.notEnoughColor) : amount;
     labelNum.string = num > 0 ? `${shown}/${NumberFormatUtils.formatNumStyle1(num)}` : shown;
   }
 

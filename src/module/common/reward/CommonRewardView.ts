@@ -105,6 +105,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.mulConfig = mulConfig;
     this.part('sweep_tip_lb', RichText).string = sweepTip;
     this.getElm('sweep_tip')!.active = sweepTip !== '';
+    this.getElm('open_crystal_btn')!.active = false;
     this.showActions();
     this.add(entityList);
   }

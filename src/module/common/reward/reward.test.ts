@@ -73,6 +73,21 @@ test('a reward of the server shows piece by piece, counts when the view closes, 
   expect([isOpen(), WalletModule.Ins.getCurrency(2), closings]).toEqual([false, 1000, 1]);
 });
 
+test('a reward in answer to the end of another one is shown by itself', async () => {
+  const reward = Object.assign(new SClientReward_GameDef_S2C(), { money: new List({ code: 2, num: 500 }) });
+  const give = () => EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
+  const answer = vi.fn(() => closings === 1 && give());
+  CommonModule.Ins.addListener(CommonModuleEventType.CloseCommonRewardView, answer);
+  give();
+  await play.settle();
+  UIMgr.Ins.close(CommonRewardView);
+  await play.settle();
+  play.step(1);
+  expect([isOpen(), seen(), WalletModule.Ins.getCurrency(2)]).toEqual([true, 1, 500]);
+  UIMgr.Ins.close(CommonRewardView);
+  expect([isOpen(), WalletModule.Ins.getCurrency(2)]).toEqual([false, 1000]);
+});
+
 test('a touch brings the rest at once, more may join, and a list without a server only closes', async () => {
   await open({ entityList: listOf(101, 102, 103, 104, 105, 106, 107) });
   play.tap('touch_layer');

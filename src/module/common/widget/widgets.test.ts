@@ -75,7 +75,7 @@ test('the resource bar follows what the player has, as long as it shows', () => 
   const amounts = () => texts.map(({ string }) => string);
   WalletModule.Ins.setCurrency(1, 3260);
   WalletModule.Ins.setCurrency(2, 20);
-  expect(amounts()).toEqual(['3260', '<color=ff8a7a>20</color>/500']);
+  expect(amounts()).toEqual(['3260', '<color=#ff8a7a>20</color>/500']);
   WalletModule.Ins.setCurrency(2, 500);
   expect(amounts()[1]).toBe('500/500');
   shown.active = false;

@@ -2,6 +2,7 @@ import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
@@ -56,6 +57,8 @@ export class CommonHeroInfoDetailView extends BasePanel<ShownHero> {
   }
 
   override updateView({ playerId, moduleId = 0, hero }: ShownHero): void {
+    // Nobody sees another hero while the answer is on its way.
+    this.getElm('shown')!.active = hero !== undefined;
     if (hero) this.showHero(hero);
     if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, freshness, playerId, moduleId);
   }
@@ -65,6 +68,12 @@ export class CommonHeroInfoDetailView extends BasePanel<ShownHero> {
     if (playerId !== this.data.playerId || moduleId !== (this.data.moduleId ?? 0)) return;
     const hero = heroList?.find(({ pos }) => pos === this.data.pos);
     if (hero) this.showHero(hero);
+    else if (!this.data.hero) this.tellGone();
+  }
+
+  private tellGone(): void {
+    PopMgr.Ins.show('这名狗将已经离队');
+    this.close();
   }
 
   private showHero(hero: Hero_GameDef_S2C): void {
@@ -73,6 +82,7 @@ export class CommonHeroInfoDetailView extends BasePanel<ShownHero> {
     loader.init({ type: Entity.EEntityTypeHero, code, originData: hero });
     // A newer client may have heroes that this one doesn't know.
     if (!loader.isKnown) return;
+    this.getElm('shown')!.active = true;
     loader.showAvatar = dermaCode;
     this.part('heroDynamicModel', RoleSpine).source = `${ResPathUtils.getModelPath(loader.model)}/${loader.model}`;
     this.label('heroFight').string = NumberFormatUtils.formatNumStyle1(fightCap);

@@ -27,31 +27,33 @@ const details = node('details', { at: [0, -174] }, [
 export default layout(
   'resources/prefabs/view/common/commonHeroInfoDetailView',
   window({ title: '狗将详情', titleName: 'title', size: [680, 950] }, [
-    node('hero', { at: [0, 27] }, [
-      sprite('stage', 'hero/ui/stage', { at: [0, 173] }),
-      sprite('podium', `${common}podium`, { at: [0, 0] }),
-      node('heroDynamicModel', { at: [0, 16], scale: 0.78, parts: [part('RoleSpine')] }),
-      frame('name_ground', 'pill/dark', { at: [column + 124, 352], size: [250, 56] }, [
-        sprite('heroQualityItem', '', { at: [-92, 2], scale: 0.86 }),
-        label('heroName', '', { at: [-54, 1], anchor: [0, 0.5], size: [168, 44], style: { ...left, size: 27 } }),
+    node('shown', {}, [
+      node('hero', { at: [0, 27] }, [
+        sprite('stage', 'hero/ui/stage', { at: [0, 173] }),
+        sprite('podium', `${common}podium`, { at: [0, 0] }),
+        node('heroDynamicModel', { at: [0, 16], scale: 0.78, parts: [part('RoleSpine')] }),
+        frame('name_ground', 'pill/dark', { at: [column + 124, 352], size: [250, 56] }, [
+          sprite('heroQualityItem', '', { at: [-92, 2], scale: 0.86 }),
+          label('heroName', '', { at: [-54, 1], anchor: [0, 0.5], size: [168, 44], style: { ...left, size: 27 } }),
+        ]),
+        frame('onFormationGroup', 'pill/green', { at: [236, 352], size: [130, 48] }, [
+          label('lb_onFormation', '已上阵', { at: [0, 2], style: { size: 24, color: 0xffffff, outline: 3 } }),
+        ]),
+        node('starRow', { at: [0, -36], scale: 1.5 }, [stars('heroStarBig')]),
+        frame('fight', 'pill/red', { at: [0, -84], size: [300, 56] }, [
+          sprite('img_fight', `${common}attr/attack`, { at: [-116, 2] }),
+          label('fight_caption', '战力', { at: [-58, 2], style: { size: 26, color: ink.lightSoft } }),
+          label('heroFight', '', {
+            at: [-22, 2],
+            anchor: [0, 0.5],
+            size: [150, 44],
+            style: { ...left, size: 30, color: ink.number },
+          }),
+        ]),
       ]),
-      frame('onFormationGroup', 'pill/green', { at: [236, 352], size: [130, 48] }, [
-        label('lb_onFormation', '已上阵', { at: [0, 2], style: { size: 24, color: 0xffffff, outline: 3 } }),
-      ]),
-      node('starRow', { at: [0, -36], scale: 1.5 }, [stars('heroStarBig')]),
-      frame('fight', 'pill/red', { at: [0, -84], size: [300, 56] }, [
-        sprite('img_fight', `${common}attr/attack`, { at: [-116, 2] }),
-        label('fight_caption', '战力', { at: [-58, 2], style: { size: 26, color: ink.lightSoft } }),
-        label('heroFight', '', {
-          at: [-22, 2],
-          anchor: [0, 0.5],
-          size: [150, 44],
-          style: { ...left, size: 30, color: ink.number },
-        }),
-      ]),
+      details,
+      node('subViewContent', { at: [0, -240], size: [620, 240], parts: [part('ViewStackComponent')] }),
+      tabBar('tabbar', { at: [0, -446], tab: tab(160) }),
     ]),
-    details,
-    node('subViewContent', { at: [0, -240], size: [620, 240], parts: [part('ViewStackComponent')] }),
-    tabBar('tabbar', { at: [0, -446], tab: tab(160) }),
   ]),
 );
