@@ -1,9 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ItemLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { TimerManager } from '#core/time/TimerManager';
-import { Log } from '#engine/base/Log';
-import { forgetSingletons } from '#extension/base/singleton';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
@@ -111,9 +108,6 @@ test('stacks of one code that expire at different times are kept apart, and the 
   expect(cakes()).toEqual([[CAKE, 4, end(1)]]);
   game.clock.step(WEEK * 1000);
   expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['所需物品不足', 'Refused']);
-  now += WEEK * 1000;
-  expect(ask((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['NotEnough', 'Refused']);
-  vi.spyOn(TimerManager.Ins, 'getServerTime').mockReturnValue(now / 1000);
   ask(() => BagModule.Ins.dropExpired());
   expect(cakes()).toEqual([]);
 });

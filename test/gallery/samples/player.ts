@@ -48,8 +48,8 @@ export default {
   ModifyAvatarPanel: after(),
   ChangeRoleNamePanel: after(),
   PlayerLevelUpPanel: (): LevelUp => ({
-    oldLevel: 27,
-    level: 28,
+    oldLevel: 2,
+    level: 3,
     rewards: EntityDataLoader.Ins.getRewardList([{ type: 1, code: 1, num: 20 }]),
   }),
 } satisfies Samples;
