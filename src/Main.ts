@@ -10,6 +10,8 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
+import { BasePopView } from '#core/tip/BasePopView';
+import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { PerformType } from '#define/PerformType';
 import { Widget } from '#engine/arrange/Widget';
@@ -81,6 +83,7 @@ export class Main extends Component {
     GameLinks.Ins.loadFeatures = (done) => this.loadFeatures(done);
     GameLinks.Ins.startHotUpdate = (resourceVer) => HotUpdateMgr.Ins.start(resourceVer);
     UIMgr.Ins.addListener(UIEventType.OpenAnimationDone, this.onLoginViewOpenDone, this);
+    UIMgr.Ins.addListener(UIEventType.LoadFail, this.onLoadFail, this);
     LoginMgr.Ins.addListener(LoginMgrEventType.GetUserInfoSucceed, this.startLogic, this);
     LoginMgr.Ins.start();
   }
@@ -174,6 +177,12 @@ export class Main extends Component {
   private onLoginViewOpenDone(): void {
     UIMgr.Ins.removeListener(UIEventType.OpenAnimationDone, this.onLoginViewOpenDone, this);
     this.wxFirstSceneComponent?.onLoginViewOpenDone();
+  }
+
+  /** A tap that led nowhere needs a word, unless it is the words themselves that can't load. */
+  private onLoadFail(_type: UIEventType, [viewName]: [string]): void {
+    const isTip = ClassUtils.getClass(viewName)?.prototype instanceof BasePopView;
+    if (!isTip) PopMgr.Ins.show('加载失败，请稍后再试！');
   }
 
   private _onHide(): void {

@@ -1,19 +1,14 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { type Class, ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
-import { Layout } from '#engine/layout/Layout';
+import { type Class, type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { View, ViewManager } from '#extension/view/View';
+import { callHook, enterView, leaveView, loadView, refreshView } from '#extension/view/viewLife';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
     ViewStackComponent: ViewStackComponent;
   }
-}
-
-interface Page {
-  view: View;
-  layout: Layout;
 }
 
 /**
@@ -22,7 +17,7 @@ interface Page {
  */
 @RefClass
 export class ViewStackComponent extends BaseComponent implements ViewManager {
-  private readonly pages = new Map<Class<View>, Page>();
+  private readonly pages = new Map<Class<View>, View>();
   private current: View | null = null;
   private loadId = 0;
 
@@ -38,7 +33,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
   open<D>(type: Concrete<View<D>>, data?: D): void {
     this.stopLoad();
     const page = this.pages.get(type as Class<View>);
-    if (page) this.show(page.view, data);
+    if (page) this.show(page, data);
     else this.load(type as Concrete<View>, data);
   }
 
@@ -54,27 +49,16 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
   }
 
   protected override dispose(): void {
-    for (const { view, layout } of this.pages.values()) {
-      ResourceManager.sInstance.uncacheAsset(layout);
-      this.guard(view, () => view.destroy());
-    }
+    for (const view of this.pages.values()) callHook(view, () => view.destroy());
   }
 
   private load(type: Concrete<View>, data: unknown): void {
     const view = new type();
     view.manager = this;
-    this.loadId = ResourceManager.sInstance.load(view.skinName, Layout, (error, layout) => {
+    this.loadId = loadView(view, this.node, false, (error) => {
       this.loadId = 0;
-      if (error || !layout) {
-        this.logError(`Page ${ClassUtils.getClassName(type)} can't open:`, error?.message);
-        return;
-      }
-      ResourceManager.sInstance.cacheAsset(layout);
-      this.pages.set(type, { view, layout });
-      const root = layout.instantiate();
-      root.active = false;
-      this.node.addChild(root);
-      this.guard(view, () => view.init(root, false));
+      if (error) return;
+      this.pages.set(type, view);
       this.show(view, data);
     });
   }
@@ -85,43 +69,25 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
   }
 
   private show(view: View, data: unknown): void {
-    const isNew = this.current !== view;
-    if (isNew) this.enter(view);
-    this.guard(view, () => view.initRunData(data));
-    if (isNew) this.guard(view, () => view.addEvents());
-    this.guard(view, () => view.updateView(data));
-    if (!isNew) return;
-    this.guard(view, () => view.show());
-    view.isFocus = true;
-    UIMgr.Ins.onViewStackUpdate();
-  }
-
-  private enter(view: View): void {
+    if (this.current === view) {
+      refreshView(view, data);
+      return;
+    }
     this.leave();
     this.current = view;
     view.root!.active = true;
     view.fitRoot();
+    if (!enterView(view, data)) return;
+    view.isFocus = true;
+    UIMgr.Ins.onViewStackUpdate();
   }
 
   private leave(): void {
     const view = this.current;
     if (!view) return;
     this.current = null;
-    this.guard(view, () => view.perClose());
-    this.guard(view, () => view.removeEvents());
-    view.endOwned();
-    this.guard(view, () => view.onClose());
-    this.guard(view, () => view.hide());
+    leaveView(view);
     view.isFocus = false;
-    if (view.root) view.root.active = false;
-  }
-
-  /** A page that fails in one of its hooks hinders no other. */
-  private guard(view: View, hook: () => void): void {
-    try {
-      hook();
-    } catch (error) {
-      this.logError(`Page ${view.name} failed:`, error);
-    }
+    view.root!.active = false;
   }
 }

@@ -26,18 +26,56 @@ const mainScreens = [
 @RefClass
 export class LayerFullScreenComponent extends Component {
   private readonly _nameToIndexDic = new Map(mainScreens.map((name, index) => [name, index]));
+  /** The main screen that was asked for last. */
+  private wanted = '';
   private _curViewName = '';
   private readonly _closeTime = 0.2;
   private _curViewStack: View[] = [];
   private _tween: Tween | null = null;
   private _done: (() => void) | null = null;
 
+  /** A screen was asked for, and may still have to load. */
+  expect(name: string): void {
+    if (this._nameToIndexDic.has(name)) this.wanted = name;
+  }
+
   /**
    * Places the view on the side where it stands in the row of main screens. Gives false for any other view. `done` follows
-   * when the layer has come to rest there, or goes on to another screen.
+   * when the layer has come to rest there, or goes on to another screen. One that comes late, after another was asked for,
+   * leaves the layer where it is.
    */
   startTween(view: View, done: () => void): boolean {
     if (!this._nameToIndexDic.has(view.name)) return false;
+    if (this._curViewName && this.wanted && this.wanted !== view.name) {
+      this.addView(view);
+      this.leaveAside(view);
+      done();
+    } else {
+      this.slideTo(view, done);
+    }
+    return true;
+  }
+
+  /** Brings the last screen back as the present one closes. Gives false where there is none, or nobody saw the closing one. */
+  slideBack(view: View, done: () => void): boolean {
+    const last = this._curViewStack.filter((other) => other !== view).at(-1);
+    if (view.name !== this._curViewName || !last) return false;
+    this.slideTo(last, done);
+    return true;
+  }
+
+  onViewCloseDone(name: string): void {
+    if (this._nameToIndexDic.has(name)) this._curViewStack = this._curViewStack.filter((view) => view.name !== name);
+    if (this.wanted === name) this.wanted = '';
+  }
+
+  onBeforeRestart(): void {
+    this._tween?.stop();
+    this._curViewName = '';
+    this.node.x = 0;
+  }
+
+  private slideTo(view: View, done: () => void): void {
     view.visible = true;
     this._tween?.stop();
     this.finish();
@@ -53,17 +91,6 @@ export class LayerFullScreenComponent extends Component {
         this.finish();
       })
       .start();
-    return true;
-  }
-
-  onViewCloseDone(name: string): void {
-    if (this._nameToIndexDic.has(name)) this._curViewStack = this._curViewStack.filter((view) => view.name !== name);
-  }
-
-  onBeforeRestart(): void {
-    this._tween?.stop();
-    this._curViewName = '';
-    this.node.x = 0;
   }
 
   private finish(): void {
@@ -86,12 +113,15 @@ export class LayerFullScreenComponent extends Component {
     return this._nameToIndexDic.get(view.name)! > this._nameToIndexDic.get(current.name)! ? 1 : -1;
   }
 
-  /** Screens that are a whole width away are out of sight. One may refuse to close: the home screen stays, unseen. */
   private closeDistant(): void {
     for (const view of [...this._curViewStack]) {
-      if (Math.abs(view.root!.x + this.node.x) < designWidth) continue;
-      view.close();
-      if (this._curViewStack.includes(view)) view.visible = false;
+      if (Math.abs(view.root!.x + this.node.x) >= designWidth) this.leaveAside(view);
     }
+  }
+
+  /** It goes unseen. One may refuse to close: the home screen stays. */
+  private leaveAside(view: View): void {
+    view.visible = false;
+    view.close();
   }
 }

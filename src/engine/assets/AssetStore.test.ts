@@ -6,6 +6,7 @@ import { TextureSource } from '../render/pixi';
 import { Sprite } from '../sprite/Sprite';
 import { assets as store } from './AssetStore';
 import type { BundleIndex } from './BundleIndex';
+import { Unreachable } from './download';
 import type { Files } from './Files';
 import { JsonAsset, TextureAsset } from './plain';
 import { SpriteFrame } from './SpriteFrame';
@@ -14,6 +15,7 @@ const index: BundleIndex = {
   pages: ['0.png', 'broken.png'],
   pictures: {
     'ui/box': { page: 0, x: 10, y: 20, w: 30, h: 40, border: [5, 6, 7, 8] },
+    'ui/lid': { page: 0, x: 0, y: 0, w: 3, h: 4 },
     'ui/broken': { page: 1, x: 0, y: 0, w: 1, h: 1 },
   },
   files: { 'data/good.json': 'good.json', 'data/bad.json': 'bad.json' },
@@ -36,15 +38,21 @@ const texts: Record<string, string> = {
 
 class FakeFiles implements Files {
   readonly asked: string[] = [];
+  /** What can't be reached now. */
+  away = '';
   async bytes(url: string) {
-    this.asked.push(url);
+    this.ask(url);
     if (!(url in texts)) throw new Error(`${url}: the server answered 404`);
     return new TextEncoder().encode(texts[url]);
   }
   async image(url: string) {
-    this.asked.push(url);
+    this.ask(url);
     if (url.includes('broken')) throw new Error(`${url} is not a whole picture`);
     return new TextureSource({ width: 100, height: 100 });
+  }
+  private ask(url: string) {
+    this.asked.push(url);
+    if (url === this.away) throw new Unreachable(url);
   }
 }
 
@@ -87,7 +95,7 @@ test('what is held stays, what is let go is freed after its time, and its page w
   expect([frame.holds, store.get('bag', 'ui/box', SpriteFrame)]).toEqual([0, frame]);
   clock.step(1_000);
   store.cache.sweep(60_000);
-  expect(store.get('bag', 'ui/box', SpriteFrame)).toBe(null);
+  expect(store.cache.size).toBe(1);
   clock.step(60_000);
   store.cache.sweep(60_000);
   expect(store.cache.size).toBe(0);
@@ -104,4 +112,33 @@ test('broken files fail by name, and a layout opens without the picture it lacks
   expect(node.find('bad')?.getComponent(Sprite)?.spriteFrame).toBe(null);
   expect(lines).toEqual(['Layout bag/view lacks bag/ui/broken: bag/broken.png is not a whole picture']);
   expect(store.get('bag', 'ui/none', TextureAsset)).toBe(null);
+});
+
+test.each(['bag/layouts.json', 'bag/0.png'])('a layout that lacked %s for a while can be had later', async (file) => {
+  Log.setSink(() => {});
+  files.away = file;
+  await expect(store.load('bag', 'view', Layout)).rejects.toThrow(file);
+  files.away = '';
+  const node = (await store.load('bag', 'view', Layout)).instantiate();
+  expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBeInstanceOf(SpriteFrame);
+});
+
+test('nothing is freed while something loads that may be made of it', async () => {
+  Log.setSink(() => {});
+  const box = await store.load('bag', 'ui/box', SpriteFrame);
+  clock.step(100_000);
+  const loading = store.load('bag', 'view', Layout);
+  store.sweep(60_000);
+  const node = (await loading).instantiate();
+  expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(box);
+  clock.step(100_000);
+  store.sweep(60_000);
+  expect([box.holds, store.cache.size]).toEqual([0, 2]);
+});
+
+test('a picture on a loaded page is there at once', async () => {
+  expect(store.get('bag', 'ui/lid', SpriteFrame)).toBe(null);
+  await store.load('bag', 'ui/box', SpriteFrame);
+  const lid = store.get('bag', 'ui/lid', SpriteFrame);
+  expect([lid?.width, lid === store.get('bag', 'ui/lid', SpriteFrame)]).toEqual([3, true]);
 });

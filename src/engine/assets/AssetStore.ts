@@ -5,11 +5,19 @@ import type { Asset } from './Asset';
 import { AssetCache } from './AssetCache';
 import { Bundle } from './Bundle';
 import type { BundleIndex, PackedPicture, VersionMap } from './BundleIndex';
+import { Unreachable } from './download';
 import type { Files } from './Files';
 import { BytesAsset, JsonAsset, TextAsset, TextureAsset } from './plain';
 import { SpriteFrame } from './SpriteFrame';
 
 export type AssetLoader<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => Promise<T>;
+/** Makes an asset of what is loaded already, where that is enough. */
+export type AssetMaker<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => T | null;
+
+interface AssetKind {
+  load: AssetLoader<Asset>;
+  make: AssetMaker<Asset>;
+}
 
 const decoder = new TextDecoder();
 
@@ -22,8 +30,9 @@ export class AssetStore {
   readonly cache = new AssetCache();
   /** The list of the loose files, with the stamped name of each. */
   versionMap = usualVersionMap;
-  private readonly loaders = new Map<Class<Asset>, AssetLoader<Asset>>();
+  private readonly kinds = new Map<Class<Asset>, AssetKind>();
   private readonly bundles = new Map<string, Promise<Bundle>>();
+  private readonly openBundles = new Map<string, Bundle>();
   private readonly loading = new Map<string, Promise<Asset>>();
   private source: Files | null = null;
 
@@ -40,6 +49,8 @@ export class AssetStore {
     this.source = files;
     this.versionMap = usualVersionMap;
     this.bundles.clear();
+    this.openBundles.clear();
+    this.loading.clear();
     this.cache.clear();
   }
 
@@ -50,8 +61,8 @@ export class AssetStore {
   };
 
   /** Teaches the store a kind of asset. */
-  register<T extends Asset>(type: Class<T>, loader: AssetLoader<T>): void {
-    this.loaders.set(type, loader);
+  register<T extends Asset>(type: Class<T>, load: AssetLoader<T>, make: AssetMaker<T> = () => null): void {
+    this.kinds.set(type, { load, make });
   }
 
   loadBundle(name: string): Promise<Bundle> {
@@ -59,17 +70,20 @@ export class AssetStore {
     if (!bundle) {
       bundle = this.readIndex(name).then((index) => new Bundle(name, index, this.files));
       this.bundles.set(name, bundle);
-      // A failed bundle may be asked for again.
-      bundle.catch(() => this.bundles.delete(name));
+      bundle.then(
+        (open) => this.bundles.get(name) === bundle && this.openBundles.set(name, open),
+        // A failed bundle may be asked for again.
+        () => this.bundles.delete(name),
+      );
     }
     return bundle;
   }
 
   load<T extends Asset>(bundle: string, path: string, type: Class<T>): Promise<T> {
     return this.share(keyOf(type, `${bundle}/${path}`), async () => {
-      const loader = this.loaders.get(type);
-      if (!loader) throw new Error(`No loader knows the kind ${type.name}`);
-      return (await loader(await this.loadBundle(bundle), path, this)) as T;
+      const kind = this.kinds.get(type);
+      if (!kind) throw new Error(`No loader knows the kind ${type.name}`);
+      return (await kind.load(await this.loadBundle(bundle), path, this)) as T;
     });
   }
 
@@ -78,9 +92,14 @@ export class AssetStore {
     return this.load(bundle, path, type);
   }
 
-  /** The loaded asset, or nothing. */
+  /** What is there without waiting, or nothing. */
   get<T extends Asset>(bundle: string, path: string, type: Class<T>): T | null {
-    return this.cache.get<T>(keyOf(type, `${bundle}/${path}`));
+    const key = keyOf(type, `${bundle}/${path}`);
+    const loaded = this.cache.get<T>(key);
+    const open = this.openBundles.get(bundle);
+    if (loaded || !open) return loaded;
+    const made = this.kinds.get(type)?.make(open, path, this);
+    return made ? this.cache.add(key, made as T) : null;
   }
 
   getPath<T extends Asset>(fullPath: string, type: Class<T>): T | null {
@@ -95,6 +114,10 @@ export class AssetStore {
     });
   }
 
+  getRemotePicture(url: string): SpriteFrame | null {
+    return this.cache.get(keyOf(SpriteFrame, url));
+  }
+
   loadRemoteBytes(url: string): Promise<BytesAsset> {
     return this.share(keyOf(BytesAsset, url), async () => new BytesAsset(await this.files.bytes(url)));
   }
@@ -103,14 +126,18 @@ export class AssetStore {
   async share<T extends Asset>(key: string, make: () => Promise<T>): Promise<T> {
     const ready = this.cache.get<T>(key);
     if (ready) return ready;
-    let loading = this.loading.get(key) as Promise<T> | undefined;
-    if (!loading) {
-      loading = make()
-        .then((asset) => this.cache.add(key, asset))
-        .finally(() => this.loading.delete(key));
-      this.loading.set(key, loading);
-    }
+    const underWay = this.loading.get(key) as Promise<T> | undefined;
+    if (underWay) return underWay;
+    const loading = make()
+      .then((asset) => this.cache.add(key, asset))
+      .finally(() => this.loading.get(key) === loading && this.loading.delete(key));
+    this.loading.set(key, loading);
     return loading;
+  }
+
+  /** Frees what nobody has held for that long. While something loads nothing goes: it may be made of what is there. */
+  sweep(keepMilliseconds: number): void {
+    if (!this.isLoading) this.cache.sweep(keepMilliseconds);
   }
 
   private async readIndex(name: string): Promise<BundleIndex> {
@@ -138,15 +165,21 @@ assets.register(TextAsset, async (bundle, path) => new TextAsset(await bundle.te
 assets.register(BytesAsset, async (bundle, path) => new BytesAsset(await bundle.bytes(withSuffix(path, '.bin'))));
 assets.register(TextureAsset, async (bundle, path) => new TextureAsset(await bundle.image(withSuffix(path, '.png'))));
 
-assets.register(SpriteFrame, async (bundle, path, store) => {
-  const packed = bundle.picture(path);
-  if (!packed) return wholePicture(await store.load(bundle.name, path, TextureAsset));
-  const file = bundle.page(packed.page);
-  const page = await store.share(file, async () => new TextureAsset(await store.files.image(file)));
-  const frame = new SpriteFrame(page.source, placeOf(packed));
-  frame.uses = [page];
-  return frame;
-});
+assets.register(
+  SpriteFrame,
+  async (bundle, path, store) => {
+    const packed = bundle.picture(path);
+    if (!packed) return wholePicture(await store.load(bundle.name, path, TextureAsset));
+    const file = bundle.page(packed.page);
+    const page = await store.share(file, async () => new TextureAsset(await store.files.image(file)));
+    return cutOut(page, packed);
+  },
+  (bundle, path, store) => {
+    const packed = bundle.picture(path);
+    const page = packed && store.cache.get<TextureAsset>(bundle.page(packed.page));
+    return page && cutOut(page, packed);
+  },
+);
 
 assets.register(Layout, async (bundle, path, store) => {
   const tree = await bundle.layout(path);
@@ -158,6 +191,8 @@ assets.register(Layout, async (bundle, path, store) => {
         if (!type) throw new Error(`the kind ${asset} is unknown`);
         found.set(full, await store.loadPath(full, type));
       } catch (error) {
+        // What can't be reached now is worth another try of the whole.
+        if (error instanceof Unreachable) throw error;
         Log.error(`Layout ${bundle.name}/${path} lacks ${full}:`, error instanceof Error ? error.message : error);
       }
     }),
@@ -173,15 +208,17 @@ function wholePicture(page: TextureAsset): SpriteFrame {
   return frame;
 }
 
-function placeOf({ x, y, w, h, trim, border }: PackedPicture) {
-  return {
+function cutOut(page: TextureAsset, { x, y, w, h, trim, border }: PackedPicture): SpriteFrame {
+  const frame = new SpriteFrame(page.source, {
     x,
     y,
     width: w,
     height: h,
     trim: trim && { x: trim[0], y: trim[1], width: trim[2], height: trim[3] },
     border: border && { left: border[0], top: border[1], right: border[2], bottom: border[3] },
-  };
+  });
+  frame.uses = [page];
+  return frame;
 }
 
 const withSuffix = (path: string, suffix: string): string => (path.endsWith(suffix) ? path : path + suffix);

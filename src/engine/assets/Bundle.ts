@@ -48,7 +48,13 @@ export class Bundle {
   }
 
   async layout(path: string): Promise<Tree> {
-    this.layouts ??= this.readLayouts();
+    if (!this.layouts) {
+      this.layouts = this.readLayouts();
+      // What failed is asked for again the next time.
+      this.layouts.catch(() => {
+        this.layouts = null;
+      });
+    }
     const tree = (await this.layouts)[path];
     if (!tree) throw new Error(`There is no layout ${this.name}/${path}`);
     return tree;

@@ -1,4 +1,5 @@
 import { ImageSource, type TextureSource } from '../render/pixi';
+import { download } from './download';
 
 /** Where the store's files come from: the page's server, or a folder in tests. */
 export interface Files {
@@ -12,18 +13,15 @@ export class WebFiles implements Files {
   constructor(private readonly base: string) {}
 
   async bytes(url: string): Promise<Uint8Array> {
-    return new Uint8Array(await (await this.fetch(url)).arrayBuffer());
+    return new Uint8Array(await (await this.download(url)).arrayBuffer());
   }
 
   async image(url: string): Promise<TextureSource> {
-    const blob = await (await this.fetch(url)).blob();
-    const resource = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' });
+    const resource = await createImageBitmap(await this.download(url), { premultiplyAlpha: 'premultiply' });
     return new ImageSource({ resource, alphaMode: 'premultiplied-alpha' });
   }
 
-  private async fetch(url: string): Promise<Response> {
-    const response = await fetch(/^https?:/.test(url) ? url : this.base + url);
-    if (!response.ok) throw new Error(`${url}: the server answered ${response.status}`);
-    return response;
+  private download(url: string): Promise<Blob> {
+    return download(/^https?:/.test(url) ? url : this.base + url);
   }
 }

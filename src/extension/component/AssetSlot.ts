@@ -4,15 +4,26 @@ import { type LoadCallback, ResourceManager } from '../resource/ResourceManager'
 
 const changed = new Set<AssetSlot>();
 
-/** Loads start here, in the frame, so that several changes of a path in one frame cost one load. */
-engine.before.push(() => {
+/**
+ * Before the scene is arranged: what is there already shows in the frame that named it, and several changes of a path in
+ * one frame cost one load.
+ */
+engine.after.unshift(() => {
   if (changed.size === 0) return;
   const slots = [...changed];
   changed.clear();
   for (const slot of slots) slot._load();
 });
 
-/** The one asset that a component shows, named by path: loaded a frame after the path changed, held while it shows. */
+/** Where a slot gets its assets from. */
+export interface AssetSource<T extends Asset> {
+  /** What is there without waiting, or nothing. */
+  find(path: string): T | null;
+  /** Starts a load and gives its id. */
+  load(path: string, done: LoadCallback<T>): number;
+}
+
+/** The one asset that a component shows, named by path: taken at the end of the frame, held while it shows. */
 export class AssetSlot<T extends Asset = Asset> {
   asset: T | null = null;
   private path = '';
@@ -21,8 +32,7 @@ export class AssetSlot<T extends Asset = Asset> {
   private loadId = 0;
 
   constructor(
-    /** Starts a load and gives its id. */
-    private readonly start: (path: string, done: LoadCallback<T>) => number,
+    private readonly source: AssetSource<T>,
     /** Told when a load ended, or when the path was emptied. On an error the asset stays what it was. */
     private readonly onChange: (error: Error | null) => void,
   ) {}
@@ -63,16 +73,15 @@ export class AssetSlot<T extends Asset = Asset> {
   _load(): void {
     this.isChanged = false;
     this.stop();
-    if (this.path === '') {
-      this.hold(null);
-      this.onChange(null);
-      return;
-    }
-    this.loadId = this.start(this.path, (error, asset) => {
-      this.loadId = 0;
-      if (!error) this.hold(asset);
-      this.onChange(error);
-    });
+    const ready = this.path ? this.source.find(this.path) : null;
+    if (ready || !this.path) this.finish(null, ready);
+    else this.loadId = this.source.load(this.path, (error, asset) => this.finish(error, asset));
+  }
+
+  private finish(error: Error | null, asset: T | null): void {
+    this.loadId = 0;
+    if (!error) this.hold(asset);
+    this.onChange(error);
   }
 
   private stop(): void {

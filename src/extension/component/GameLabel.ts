@@ -15,7 +15,10 @@ declare module '#engine/layout/Parts' {
 @RefClass
 export class GameLabel extends sourced<Font, typeof Label>(Label) {
   protected readonly slot = new AssetSlot<Font>(
-    (path, done) => ResourceManager.sInstance.load(path.split(/\.ttf|\.fnt/, 1)[0], Font, done),
+    {
+      find: (path) => ResourceManager.sInstance.getLoaded(withoutEnding(path), Font),
+      load: (path, done) => ResourceManager.sInstance.load(withoutEnding(path), Font, done),
+    },
     (error) => {
       this.font = error ? null : this.slot.asset;
       if (error) this.slot.hold(null);
@@ -41,3 +44,5 @@ export class GameLabel extends sourced<Font, typeof Label>(Label) {
     this.font = font;
   }
 }
+
+const withoutEnding = (path: string): string => path.split(/\.ttf|\.fnt/, 1)[0];

@@ -4,7 +4,7 @@ import type { SkeletonData } from '#engine/skeleton/SkeletonData';
 import type { TrackEntry } from '#engine/skeleton/TrackEntry';
 import { LogMgr } from '../event/LogMgr';
 import { AssetSlot } from './AssetSlot';
-import { loadSkeleton } from './loadSkeleton';
+import { findSkeleton, loadSkeleton } from './loadSkeleton';
 import { MODEL_QUALITY } from './modelEnums';
 import { sourced } from './sourced';
 
@@ -26,7 +26,10 @@ export class GameSpine extends sourced<SkeletonData, typeof SkeletonAnimation>(S
   private _loadCompletedHandle: (() => void) | null = null;
 
   protected readonly slot = new AssetSlot<SkeletonData>(
-    (path, done) => loadSkeleton(path, this.qualityLevel, done),
+    {
+      find: (path) => findSkeleton(path, this.qualityLevel),
+      load: (path, done) => loadSkeleton(path, this.qualityLevel, done),
+    },
     (error) => this.finishLoad(error),
   );
 

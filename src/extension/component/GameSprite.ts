@@ -1,4 +1,4 @@
-import type { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Sprite } from '#engine/sprite/Sprite';
 import { ResourceManager } from '../resource/ResourceManager';
@@ -18,7 +18,10 @@ export class GameSprite extends flipping(sourced<SpriteFrame, typeof Sprite>(Spr
   private _genMipmaps = false;
 
   protected readonly slot = new AssetSlot<SpriteFrame>(
-    (path, done) => ResourceManager.sInstance.loadSpriteFrame(path, done),
+    {
+      find: (path) => ResourceManager.sInstance.getLoaded(path, SpriteFrame),
+      load: (path, done) => ResourceManager.sInstance.loadSpriteFrame(path, done),
+    },
     (error) => this.onComplete(error, this.slot.asset),
   );
 

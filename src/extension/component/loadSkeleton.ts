@@ -22,8 +22,17 @@ const atlasFolders: Record<MODEL_QUALITY, string> = {
 export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
   const resources = ResourceManager.sInstance;
   if (!resources.isExtRes(source)) return resources.load(source, SkeletonData, done);
-  return resources.loadMade(`${source}_${quality}.sp`, () => putTogether(source, quality).catch(report), done);
+  return resources.loadMade(keyOf(source, quality), () => putTogether(source, quality).catch(report), done);
 }
+
+/** The skeleton if it is there already. */
+export function findSkeleton(source: string, quality: MODEL_QUALITY): SkeletonData | null {
+  const resources = ResourceManager.sInstance;
+  if (resources.isExtRes(source)) return assets.cache.get(keyOf(source, quality));
+  return resources.getLoaded(source, SkeletonData);
+}
+
+const keyOf = (source: string, quality: MODEL_QUALITY): string => `${source}_${quality}.sp`;
 
 /** Here and not where the load ends: there, each who waited for it would report the same. */
 function report(error: Error): never {

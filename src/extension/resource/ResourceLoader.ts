@@ -2,7 +2,9 @@ import { Listener } from '../event/Listener';
 import type { Events } from '../event/listening';
 
 export enum LoadPriorityType {
+  /** Starts at once: a player waits for it, or it is there already. */
   View,
+  /** Waits for a free place. */
   Other,
 }
 
@@ -16,22 +18,26 @@ export interface LoadRequest {
   run: () => Promise<void>;
 }
 
-/** Keeps so many loads on their way at a time; views go first. */
+/** Keeps so many loads on their way at a time. */
 export class ResourceLoader extends Listener<Events<LoaderEventType, { [LoaderEventType.Complete]: [id: number] }>> {
   maxRequestCountSimultaneously = 16;
   private readonly waiting: LoadRequest[] = [];
   private readonly running = new Set<number>();
 
   add(request: LoadRequest): void {
-    const later = this.waiting.findIndex((other) => other.priority > request.priority);
-    this.waiting.splice(later < 0 ? this.waiting.length : later, 0, request);
-    this.fill();
+    if (request.priority === LoadPriorityType.View) {
+      void request.run();
+    } else {
+      this.waiting.push(request);
+      this.fill();
+    }
   }
 
-  /** Takes back a request that has not started. */
+  /** Takes back a request. One that is on its way goes on, but gives its place to another. */
   drop(id: number): void {
     const at = this.waiting.findIndex((request) => request.id === id);
     if (at >= 0) this.waiting.splice(at, 1);
+    else if (this.running.delete(id)) this.fill();
   }
 
   private fill(): void {

@@ -40,6 +40,8 @@ export class ResourceManager extends BaseProfiler {
   }
 
   private readonly loader = new ResourceLoader();
+  /** Other servers may hang, so what comes from them has places of its own. */
+  private readonly remoteLoader = new ResourceLoader();
   private readonly pending = new Set<number>();
   private keepTime = 3000;
   private checkTimer = 0;
@@ -66,12 +68,19 @@ export class ResourceManager extends BaseProfiler {
   init(keepSeconds: number, checkSeconds: number): void {
     this.keepTime = keepSeconds * 1000;
     if (this.checkTimer) clock.cancel(this.checkTimer);
-    this.checkTimer = clock.every(checkSeconds * 1000, () => assets.cache.sweep(this.keepTime));
+    this.checkTimer = clock.every(checkSeconds * 1000, () => assets.sweep(this.keepTime));
   }
 
   load<T extends Asset>(path: string, type: Class<T>, callback: LoadCallback<T>): number {
-    const priority = (type as Class) === Layout ? LoadPriorityType.View : LoadPriorityType.Other;
+    const isUrgent = (type as Class) === Layout || this.getLoaded(path, type) !== null;
+    const priority = isUrgent ? LoadPriorityType.View : LoadPriorityType.Other;
     return this.request(path, () => this.find(path, type), callback, priority);
+  }
+
+  /** What is there without waiting, or nothing. */
+  getLoaded<T extends Asset>(path: string, type: Class<T>): T | null {
+    if (isRemotePicture(path, type)) return assets.getRemotePicture(path) as T | null;
+    return assets.getPath(path, type);
   }
 
   loadSpriteFrame(path: string, callback: LoadCallback<SpriteFrame>): number {
@@ -104,6 +113,7 @@ export class ResourceManager extends BaseProfiler {
   stopLoad(id: number | null | undefined): void {
     if (!id || !this.pending.delete(id)) return;
     this.loader.drop(id);
+    this.remoteLoader.drop(id);
   }
 
   cacheAsset(asset: Asset | readonly Asset[]): void {
@@ -132,7 +142,7 @@ export class ResourceManager extends BaseProfiler {
   }
 
   private find<T extends Asset>(path: string, type: Class<T>): Promise<T> {
-    if (isRemote(path) && (type as Class) === SpriteFrame) return assets.loadRemotePicture(path) as Promise<never>;
+    if (isRemotePicture(path, type)) return assets.loadRemotePicture(path) as Promise<never>;
     return assets.loadPath(path, type);
   }
 
@@ -144,7 +154,8 @@ export class ResourceManager extends BaseProfiler {
   ): number {
     const id = ++this.lastId;
     this.pending.add(id);
-    this.loader.add({
+    const loader = isRemote(what) ? this.remoteLoader : this.loader;
+    loader.add({
       id,
       priority,
       run: async () => {
@@ -164,3 +175,5 @@ export class ResourceManager extends BaseProfiler {
     return id;
   }
 }
+
+const isRemotePicture = (path: string, type: Class): boolean => isRemote(path) && type === SpriteFrame;

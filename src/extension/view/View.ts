@@ -1,10 +1,12 @@
 import { Widget } from '#engine/arrange/Widget';
 import { type Class, ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
+import type { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import { BaseLog } from '../event/BaseLog';
 import { owning } from '../event/owning';
+import { ResourceManager } from '../resource/ResourceManager';
 import { ResBase } from './ResBase';
 
 export enum VIEW_TYPE {
@@ -42,6 +44,9 @@ export class View<D = unknown> extends owning(BaseLog) {
   isLoadError = false;
 
   manager: ViewManager | null = null;
+  /** Stands for the present opening: nothing while the view is closed. */
+  opening: object | null = null;
+  private source: Layout | null = null;
   private parts: ResBase | null = null;
   private isShown = true;
   private hasFocus = false;
@@ -65,6 +70,12 @@ export class View<D = unknown> extends owning(BaseLog) {
 
   get root(): Node | null {
     return this.parts?.root ?? null;
+  }
+
+  /** What the view was built from; held as long as it lives. */
+  set layout(layout: Layout) {
+    ResourceManager.sInstance.cacheAsset(layout);
+    this.source = layout;
   }
 
   get visible(): boolean {
@@ -122,6 +133,7 @@ export class View<D = unknown> extends owning(BaseLog) {
 
   destroy(): void {
     this.endOwned();
+    if (this.source) ResourceManager.sInstance.uncacheAsset(this.source);
     this.root?.destroy();
     this.onDestroy();
   }

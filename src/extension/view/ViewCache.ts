@@ -1,5 +1,4 @@
 import type { Class, Concrete } from '#engine/base/ClassUtils';
-import type { Layout } from '#engine/layout/Layout';
 import type { UILayerType } from './layers';
 import type { View } from './View';
 
@@ -13,9 +12,9 @@ export interface ViewCache {
   state: ViewState;
   layer: UILayerType;
   data: unknown;
-  /** Held as long as the instance lives. */
-  layout: Layout | null;
   loadId: number;
+  /** Whether others have heard that it opened. */
+  isAnnounced: boolean;
   /** Milliseconds of the engine's clock. */
   closedAt: number;
 }

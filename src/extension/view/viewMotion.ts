@@ -20,26 +20,21 @@ export function playOpening(view: View, done: () => void): void {
   run(view, tween(view.root!).parallel(...parts), done);
 }
 
-/** The view is closed already; its picture fades on its layer, deaf to touches, and then leaves it. */
+/** The picture of a closed view fades on its layer. */
 export function playClosing(view: View, done: () => void): void {
-  const root = view.root!;
-  stopMotion(view);
-  root.touchable = false;
-  const leave = () => {
-    rest(view);
-    done();
-  };
-  if (view.useDefaultAnimation && view.visible) {
-    run(view, tween(root).to(0.12, { opacity: 0 }, { easing: 'inQuad' }), leave);
-  } else {
-    leave();
-  }
+  if (view.useDefaultAnimation) run(view, tween(view.root!).to(0.12, { opacity: 0 }, { easing: 'inQuad' }), done);
+  else done();
 }
 
+/** Leaves nothing of a motion behind. */
 export function stopMotion(view: View): void {
   motions.get(view)?.stop();
   motions.delete(view);
-  rest(view);
+  view.root!.opacity = 255;
+  for (const part of view.movingParts) {
+    part.scale = 1;
+    part.opacity = 255;
+  }
 }
 
 function run(view: View, motion: Tween, done: () => void): void {
@@ -50,16 +45,4 @@ function run(view: View, motion: Tween, done: () => void): void {
       done();
     })
     .start();
-}
-
-/** Leaves nothing of a motion behind. */
-function rest({ root, movingParts }: View): void {
-  if (!root) return;
-  if (!root.touchable) root.removeFromParent();
-  root.touchable = true;
-  root.opacity = 255;
-  for (const part of movingParts) {
-    part.scale = 1;
-    part.opacity = 255;
-  }
 }

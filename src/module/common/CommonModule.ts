@@ -14,6 +14,7 @@ import { singleton } from '#extension/base/singleton';
 import type { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BlockTouchView } from './block/BlockTouchView';
@@ -69,6 +70,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
     // Whoever opens a view in answer finds the reward view gone.
     this.listen(this, CommonModuleEventType.CloseCommonRewardView, () => this.later(0, this.followReward));
     this.listen(this, CommonModuleEventType.BlockTouchEvent, this.onBlockTouch);
+    this.listen(UIMgr.Ins, UIEventType.TweenPlayDone, this.followScreen);
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.CampaignMenu, [ArenaMain, Champion, trailBoss, DailyFortress]);
     const { Announcement, ModuleOpenView: FeatureNewsOrder } = MutuallyExclusiveViewOrder;
@@ -91,7 +93,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   /** `force` opens the screen of the present state again. */
   switchMainState(moduleId: number, force = false): void {
     const state = this._stateDic.get(moduleId);
-    if (!state || (moduleId === this._state && !force)) return;
+    if (!state || (moduleId === this._state && state.isShown && !force)) return;
     this._state = moduleId;
     state.open();
     this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
@@ -133,6 +135,14 @@ export class CommonModule extends BaseModule<CommonEvents> {
   override onExitGame(): void {
     this.isFed = false;
     this.news.clear();
+  }
+
+  /** When a main screen closes, the one before comes back by itself. */
+  private followScreen(): void {
+    const shown = menuStates.find(({ isShown }) => isShown);
+    if (!shown || shown.moduleId === this._state) return;
+    this._state = shown.moduleId;
+    this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
   }
 
   private announceNews(): void {

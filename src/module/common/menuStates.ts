@@ -3,6 +3,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /** A field of the main menu, and the main screen behind it. */
@@ -20,6 +21,12 @@ export class MenuState {
   /** False while nobody has built the screen: the menu leaves the field out. */
   get hasScreen(): boolean {
     return ClassUtils.getClass(this.viewName) !== undefined;
+  }
+
+  /** Whether its screen is what the player sees of the main screens. */
+  get isShown(): boolean {
+    const view = ClassUtils.getClass<View>(this.viewName);
+    return view !== undefined && UIMgr.Ins.isOpenAndShowed(view);
   }
 
   isLock(showTips = false): boolean {

@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { HandClock, useClock } from '../frame/Clock';
+import { download, Unreachable } from './download';
+
+type Answer = Response | 'lost' | 'silent';
+
+let clock: HandClock;
+/** The milliseconds at which the server was asked. */
+let asked: number[];
+
+beforeEach(() => {
+  clock = new HandClock(0);
+  useClock(clock);
+  asked = [];
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  useClock(null);
+});
+
+/** Gives what became of a download; the last answer stands for all further ones. */
+async function play(...answers: Answer[]): Promise<string | Error> {
+  vi.stubGlobal('fetch', (_: string, { signal }: { signal: AbortSignal }) => {
+    const answer = answers[Math.min(asked.length, answers.length - 1)];
+    asked.push(clock.now());
+    if (answer instanceof Response) return Promise.resolve(answer);
+    if (answer === 'lost') return Promise.reject(new TypeError('Failed to fetch'));
+    return new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
+  });
+  let outcome: string | Error | undefined;
+  download('a.png').then(
+    async (blob) => {
+      outcome = await blob.text();
+    },
+    (error) => {
+      outcome = error;
+    },
+  );
+  while (outcome === undefined) {
+    await new Promise((done) => setImmediate(done));
+    clock.step(500);
+  }
+  return outcome;
+}
+
+test('a file that fails or stands still on its way is asked for again', async () => {
+  expect(await play('lost', new Response('', { status: 502 }), 'silent', new Response('whole'))).toBe('whole');
+  expect(asked).toEqual([0, 500, 1500, 11_500]);
+});
+
+test('a server that stays away is given up after growing pauses, one that refuses at once', async () => {
+  expect(await play('lost')).toBeInstanceOf(Unreachable);
+  expect(asked.splice(0)).toEqual([0, 500, 1500, 3500, 7500, 15_500]);
+  const refusal = await play(new Response('', { status: 404 }));
+  expect([refusal, asked.length]).toEqual([new Error('a.png: the server answered 404'), 1]);
+});

@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Asset } from '#engine/assets/Asset';
+import { assets } from '#engine/assets/AssetStore';
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import type { Class } from '#engine/base/ClassUtils';
+import { Layout } from '#engine/layout/Layout';
+import { TextureSource } from '#engine/render/pixi';
+import { forgetSingletons } from '../base/singleton';
+import { ResourceManager } from './ResourceManager';
+
+const place = { page: 0, x: 0, y: 0, w: 9, h: 9 };
+const hanging = { ...place, page: 1 };
+const files: Record<string, unknown> = {
+  'pack/index.json': {
+    pages: ['0.png', 'hangs.png'],
+    pictures: { a: place, b: hanging, c: hanging },
+    files: {},
+    layouts: 'layouts.json',
+  },
+  'pack/layouts.json': { view: { name: 'view' } },
+};
+
+beforeEach(() => {
+  assets.files = {
+    bytes: async (url) => new TextEncoder().encode(JSON.stringify(files[url])),
+    image: (url) => (url.includes('hangs') ? new Promise(() => {}) : Promise.resolve(new TextureSource())),
+  };
+});
+
+afterEach(forgetSingletons);
+
+test('what hangs keeps neither layouts nor pictures from loading', async () => {
+  const resources = ResourceManager.sInstance;
+  resources.maxRequestCountSimultaneously = 2;
+  const arrived: string[] = [];
+  const load = (path: string, type: Class<Asset> = SpriteFrame) =>
+    resources.load(path, type, () => void arrived.push(path));
+  const settle = () => new Promise((done) => setTimeout(done, 5));
+
+  // Faces from other servers have places of their own.
+  for (let face = 0; face < 20; face++) load(`https://hangs.example/${face}`);
+  load('pack/a');
+  await settle();
+  expect(arrived.splice(0)).toEqual(['pack/a']);
+
+  const stopped = load('pack/b');
+  load('pack/c');
+  load('other/a');
+  load('pack/a');
+  load('pack/view', Layout);
+  await settle();
+  expect(arrived.splice(0)).toEqual(['pack/a', 'pack/view']);
+  resources.stopLoad(stopped);
+  await settle();
+  expect(arrived).toEqual(['other/a']);
+});
