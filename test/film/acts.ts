@@ -1,9 +1,11 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { pointer } from '#engine/input/Pointer';
+import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
+import { showCharacter } from '../gallery/character';
 import { findView } from '../gallery/views';
 import type { Camera } from './Camera';
-import { placeOf } from './findShown';
+import { findShown, placeOf } from './findShown';
 
 /** Frames that a finger rests on what it taps, and takes to drag something. */
 const tapFrames = 5;
@@ -12,13 +14,20 @@ const dragFrames = 12;
 /** What can happen in a film, as its arguments name it: `tap=btn_close`. */
 export const acts: Record<string, (camera: Camera, what: string) => Promise<void>> = {
   async view(_, name) {
-    const view = await findView(name);
-    if (!view) throw new Error(`There is no view "${name}"`);
-    UIMgr.Ins.open(view.type, UILayerType.View, view.makeData());
+    const { type, makeData } = await findView(name);
+    UIMgr.Ins.open(type, UILayerType.View, makeData());
   },
 
   async close(_, name) {
     UIMgr.Ins.close(name);
+  },
+
+  async model(_, id) {
+    showCharacter(id);
+  },
+
+  async action(_, name) {
+    findShown('character').getComponent(RoleSpine)!.playOnceAction(name);
   },
 
   async tap(camera, target) {

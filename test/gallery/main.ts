@@ -1,25 +1,52 @@
 import { UIMgr } from '#core/manager/UIMgr';
+import type { VersionMap } from '#engine/assets/BundleIndex';
 import { UILayerType } from '#extension/view/layers';
+import { showCharacter } from './character';
 import { openGallery } from './stage';
-import { findView, findViews, type ShownView } from './views';
+import { findView, findViews } from './views';
 
-/** Opens the view that the address names (`?view=LetterPanel`), or lists them all. */
-const view = await findView(new URLSearchParams(location.search).get('view') ?? '');
-if (view) await open(view);
-else document.body.replaceChildren(listOf(await findViews()));
+/** Shows what the address names, a view (`?view=LetterPanel`) or a character (`?model=foe_cat&action=paobu`), or lists all. */
+const wish = new URLSearchParams(location.search);
+const model = wish.get('model');
+const viewName = wish.get('view');
+if (model) await openCharacter(model);
+else if (viewName) await openView(viewName);
+else document.body.replaceChildren(await listAll());
 
-async function open({ type, makeData }: ShownView): Promise<void> {
+async function openView(name: string): Promise<void> {
   await openGallery();
   void import('../../src/overlay');
+  const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
 }
 
-function listOf(views: ShownView[]): HTMLElement {
+async function openCharacter(id: string): Promise<void> {
+  await openGallery();
+  const role = showCharacter(id, wish.get('action') ?? '');
+  role.setLoadCompletedHandle(() => {
+    const actions = [...role.skeletonData!.animations.keys()];
+    document.body.append(listOf(actions, (action) => `?model=${id}&action=${action}`));
+  });
+}
+
+async function listAll(): Promise<HTMLElement> {
+  const views = (await findViews()).map(({ name }) => name);
+  const files: VersionMap = await (await fetch('/content/ext-res/version.json')).json();
+  const characters = Object.keys(files).flatMap((path) => path.match(/^model\/(\w+)\/\1\.json$/)?.[1] ?? []);
+  const page = document.createElement('div');
+  page.className = 'all';
+  page.append(
+    listOf(views, (name) => `?view=${name}`),
+    listOf(characters, (id) => `?model=${id}`),
+  );
+  return page;
+}
+
+function listOf(names: readonly string[], addressOf: (name: string) => string): HTMLElement {
   const list = document.createElement('ul');
-  list.className = 'views';
-  for (const { name } of views) {
+  for (const name of names) {
     const link = document.createElement('a');
-    link.href = `?view=${name}`;
+    link.href = addressOf(name);
     link.textContent = name;
     const row = document.createElement('li');
     row.append(link);

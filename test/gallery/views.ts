@@ -1,6 +1,8 @@
 import '#component/register';
+import { assets } from '#engine/assets/AssetStore';
 import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
+import { assetsOf } from '#engine/layout/Layout';
 import { View } from '#extension/view/View';
 
 /** Data for the views of a feature, by the names of their classes. A function makes it anew at each opening. */
@@ -23,15 +25,31 @@ export interface ShownView {
 }
 
 /**
- * A view by the name of its class, which is also that of its file. Only its feature's files are loaded: a fault in
- * another one does no harm here.
+ * A view by the name of its class, which is also that of its file. Only its feature's files are loaded, and those of
+ * components that its layout names: a fault in another one does no harm here.
  */
-export async function findView(name: string): Promise<ShownView | null> {
-  const path = Object.keys(modules).find((file) => file.endsWith(`/${name}.ts`));
+export async function findView(name: string): Promise<ShownView> {
+  const path = fileOf(name);
   const [feature] = path?.match(/^\/src\/module\/\w+\/|^.*$/) ?? [];
   if (feature) await loadFiles(feature);
-  return describe(name);
+  const view = describe(name);
+  if (!view) throw new Error(`There is no view "${name}"`);
+  await loadNamed(new view.type().skinName);
+  return view;
 }
+
+/** Layouts and lists name components by text, wherever they come from. */
+async function loadNamed(layoutPath: string): Promise<void> {
+  const { bundle, path } = assets.locate(layoutPath);
+  const tree = await (await assets.loadBundle(bundle)).layout(path);
+  for (const [, name] of JSON.stringify(tree).matchAll(/"(\w+)"/g)) {
+    const file = ClassUtils.getClass(name) ? undefined : fileOf(name);
+    if (file) await loadFiles(file);
+  }
+  for (const { asset, path: inner } of assetsOf(tree)) if (asset === 'Layout') await loadNamed(inner);
+}
+
+const fileOf = (className: string) => Object.keys(modules).find((file) => file.endsWith(`/${className}.ts`));
 
 /** Every view that has a layout, in the order of their names. */
 export async function findViews(): Promise<ShownView[]> {
