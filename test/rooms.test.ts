@@ -30,7 +30,7 @@ test('rules run without the engine, and reckon the same everywhere', () => {
   );
   expect(engine).toEqual([]);
   // The last digit of a sine or a power differs between browsers.
-  const exact = /\bMath\.(?!(abs|ceil|floor|imul|max|min|round|sign|trunc)\b)\w+|\*\*/;
+  const exact = /\bMath\.(?!(abs|ceil|floor|imul|max|min|round|sign|trunc)\b)\w+|[\w)] \*\* /;
   const places = rules.filter((file) => file.startsWith('rules/battle/ai/'));
   expect(places.filter((file) => exact.test(readFileSync(`src/${file}`, 'utf8')))).toEqual([]);
 });

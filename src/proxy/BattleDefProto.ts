@@ -122,11 +122,23 @@ export class BattleEntity_BattleDef_S2C extends battleDef.message({
   starLevel: uint32(4),
   dermaCode: uint32(5),
   life: uint64(6),
-  anger: uint32(7),
+  lifeMax: uint64(7),
+  anger: uint32(8),
   /** JSON text of {attribute type: value}, in whole points and fractions. */
-  attr: string(8),
-  skills: repeated(uint32(9)),
-}) {}
+  attr: string(9),
+  skills: repeated(uint32(10)),
+}) {
+  override entityId = 0;
+  override code = 0;
+  override level = 1;
+  override starLevel = 1;
+  override dermaCode = 0;
+  override life = 0;
+  override lifeMax = 0;
+  override anger = 0;
+  override attr = '';
+  override skills = new List<number>();
+}
 
 export class BattleTeam_BattleDef_S2C extends battleDef.message({
   /** `EBattleSide_Battle_Enum` */

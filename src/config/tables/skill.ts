@@ -3,7 +3,7 @@ import { Attrs } from '../schema/forms';
 import { table } from '../schema/table';
 
 /** What must be true for a skill, an effect or a buff: the kind of condition, then its parameters. */
-type Trigger = readonly number[];
+export type Trigger = readonly [kind: number, ...parameters: (number | readonly number[])[]];
 
 export class SkillBaseLO extends table(
   { key: 'id' },

@@ -1,0 +1,139 @@
+import { rows } from '#config/AssetWriter';
+import { BuffLO, BuffResLO } from '#config/tables/skill';
+import { EAttrType_Battle_Enum as Attr, EBuffType_Battle_Enum as Type } from '#proxy/BattleProto';
+
+interface Buff {
+  type: Type;
+  icon: string;
+  name: string;
+  /** What it does to whoever has it: {0} is the share that it names, in percent, and {1} the rounds that it lasts. */
+  words: string;
+  rounds: number;
+  attr?: readonly [attr: Attr, value: number];
+}
+
+/** Their places are their codes. */
+export const BUFFS = {
+  stun: { type: Type.Benumb, icon: 'stars', name: '眩晕', words: '眩晕{1}回合', rounds: 1 },
+  silence: { type: Type.Silence, icon: 'sleep', name: '沉默', words: '沉默{1}回合', rounds: 2 },
+  freeze: { type: Type.Frozen, icon: 'frost', name: '冰冻', words: '冰冻{1}回合', rounds: 1 },
+  taunt: { type: Type.Taunt, icon: 'bark', name: '嘲讽', words: '{1}回合内只盯着自己', rounds: 1 },
+  burn: {
+    type: Type.Firing,
+    icon: 'fire',
+    name: '灼烧',
+    words: '灼烧{1}回合，每回合损失攻击{0}%的生命',
+    rounds: 2,
+    attr: [Attr.AtkShare, 3000],
+  },
+  poison: {
+    type: Type.Posioned,
+    icon: 'poison',
+    name: '中毒',
+    words: '中毒{1}回合，每回合损失攻击{0}%的生命',
+    rounds: 3,
+    attr: [Attr.AtkShare, 2000],
+  },
+  regeneration: {
+    type: Type.BloodResume,
+    icon: 'heal',
+    name: '回春',
+    words: '每回合恢复{0}%的生命，持续{1}回合',
+    rounds: 3,
+    attr: [Attr.LifeShare, 600],
+  },
+  shield: {
+    type: Type.Shield,
+    icon: 'guard',
+    name: '护盾',
+    words: '获得生命{0}%的护盾，持续{1}回合',
+    rounds: 2,
+    attr: [Attr.LifeShare, 1500],
+  },
+  immunity: { type: Type.Immune, icon: 'wings', name: '免疫', words: '免疫减益{1}回合', rounds: 2 },
+  dispel: { type: Type.Disperse, icon: 'storm', name: '驱散', words: '失去所有增益', rounds: 0 },
+  cleanse: { type: Type.DebuffsDisperse, icon: 'leaf', name: '净化', words: '摆脱所有减益', rounds: 0 },
+  rage: {
+    type: Type.AttackAdd,
+    icon: 'muscle',
+    name: '攻击提升',
+    words: '攻击提升{0}%，持续{1}回合',
+    rounds: 2,
+    attr: [Attr.AtkShare, 2500],
+  },
+  guard: {
+    type: Type.DefenceAdd,
+    icon: 'guard',
+    name: '防御提升',
+    words: '防御提升{0}%，持续{1}回合',
+    rounds: 2,
+    attr: [Attr.DefenceShare, 5000],
+  },
+  haste: {
+    type: Type.SpeedAdd,
+    icon: 'dash',
+    name: '速度提升',
+    words: '速度提升{0}%，持续{1}回合',
+    rounds: 2,
+    attr: [Attr.SpeedShare, 3000],
+  },
+  focus: {
+    type: Type.CritAdd,
+    icon: 'shot',
+    name: '暴击提升',
+    words: '暴击提升{0}%，持续{1}回合',
+    rounds: 2,
+    attr: [Attr.Crit, 3000],
+  },
+  sunder: {
+    type: Type.DefenceReducce,
+    icon: 'fist',
+    name: '防御降低',
+    words: '防御降低{0}%，持续{1}回合',
+    rounds: 2,
+    attr: [Attr.DefenceShare, 4000],
+  },
+  weaken: {
+    type: Type.AttackReducce,
+    icon: 'bite',
+    name: '攻击降低',
+    words: '攻击降低{0}%，持续{1}回合',
+    rounds: 2,
+    attr: [Attr.AtkShare, 2500],
+  },
+} as const satisfies Record<string, Buff>;
+export type BuffName = keyof typeof BUFFS;
+
+const list: readonly (readonly [string, Buff])[] = Object.entries(BUFFS);
+
+export const buffCode = (name: BuffName): number => list.findIndex(([known]) => known === name) + 1;
+
+export function buffWords(name: BuffName): string {
+  const { words, rounds, attr }: Buff = BUFFS[name];
+  return words.replace('{0}', String((attr?.[1] ?? 0) / 100)).replace('{1}', String(rounds));
+}
+
+export const BUFF_TABLES = [
+  rows(
+    BuffLO,
+    list.map(([, { type, rounds, attr }], i) => ({
+      code: i + 1,
+      type,
+      totalTimes: rounds,
+      tiggerCondition: undefined,
+      attr: attr ? [attr] : '',
+    })),
+  ),
+  rows(
+    BuffResLO,
+    list.map(([, { type, icon, name }]) => ({
+      type,
+      icon: `skill/${icon}`,
+      modelId: '',
+      effectPosition: 0,
+      jumpName: name,
+      effectlayer: 0,
+      derma: undefined,
+    })),
+  ),
+];

@@ -1,0 +1,88 @@
+import { EAttrType_Battle_Enum as Attr, EBuffType_Battle_Enum } from '#proxy/BattleProto';
+import { BattleAIEntityStatus, type BattleEntityType } from '../BattleClientDef';
+import type { BattleEntityData } from '../BattleEntityData';
+import { BattleAIAttrData } from './BattleAIAttrData';
+import type { BattleAIBuffData } from './BattleAIBuffData';
+import { BattleAISkillData } from './BattleAISkillData';
+
+export enum BattleAIEntityStage {
+  Normal = 0,
+  /** It has had its turn. */
+  End = 1,
+}
+
+/** A unit as the simulation knows it. */
+export class BattleAIEntity {
+  readonly id: number;
+  readonly camp: number;
+  readonly type: BattleEntityType;
+  life: number;
+  anger: number;
+  readonly angerMax: number;
+  shield = 0;
+  /** Bits of `BattleAIEntityStatusFlag`. */
+  status: number = BattleAIEntityStatus.NORMAL;
+  stage = BattleAIEntityStage.Normal;
+  readonly buffLst: BattleAIBuffData[] = [];
+  readonly skillLst: readonly BattleAISkillData[];
+  readonly attrs: BattleAIAttrData;
+
+  constructor(data: BattleEntityData) {
+    this.id = data.entityId;
+    this.camp = data.camp;
+    this.type = data.entityType;
+    this.life = data.life;
+    this.anger = data.anger;
+    this.angerMax = data.angerMax;
+    this.attrs = new BattleAIAttrData(data.attr);
+    this.skillLst = data.skillLst.flatMap((id) => BattleAISkillData.get(id) ?? []);
+  }
+
+  get isDead(): boolean {
+    return this.life <= 0;
+  }
+
+  getAttr(type: Attr): number {
+    return this.attrs.get(type);
+  }
+
+  getInitAttr(type: Attr): number {
+    return this.attrs.getInit(type);
+  }
+
+  get lifeMax(): number {
+    return Math.round(this.getAttr(Attr.Life));
+  }
+
+  addAnger(anger: number): void {
+    this.anger = Math.max(0, Math.min(this.angerMax, this.anger + anger));
+  }
+
+  /** A blow: shields take what they can. Gives what came through. */
+  harm(amount: number): number {
+    let left = amount;
+    for (const buff of this.buffLst) {
+      if (this.shield === 0 || left === 0) break;
+      if (buff.type !== EBuffType_Battle_Enum.Shield) continue;
+      const taken = Math.min(left, buff.value);
+      buff.value -= taken;
+      if (buff.value === 0) buff.isValid = false;
+      this.shield -= taken;
+      left -= taken;
+    }
+    return this.hurt(left);
+  }
+
+  /** Harm that no shield holds off. */
+  hurt(amount: number): number {
+    this.life = Math.max(0, this.life - amount);
+    return amount;
+  }
+
+  /** Gives the life that came back. */
+  cure(amount: number): number {
+    const cured = Math.max(0, Math.min(amount, this.lifeMax - this.life));
+    this.life += cured;
+    return cured;
+  }
+}

@@ -1,0 +1,57 @@
+import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
+import { BattleAIEntityStatus } from '../BattleClientDef';
+import { type BattleAIEntity, BattleAIEntityStage } from './BattleAIEntity';
+import type { BattleAISkillData } from './BattleAISkillData';
+import type { BattleAIWorldData } from './BattleAIWorldData';
+import { doBuffLstOnRoundEnd, loseTurn, refreshStatus } from './buffs';
+import { executeSkill } from './effects';
+import { executeWaiting } from './events';
+
+const ANGER_OF_ATTACK = 25;
+
+/** The turns of a round. */
+export class BattleAIEntityProcess {
+  static procressOnRoundStart(world: BattleAIWorldData): void {
+    for (const unit of world.doList) refreshStatus(unit);
+  }
+
+  /** Gives whether the unit did anything. */
+  static act(unit: BattleAIEntity, world: BattleAIWorldData): boolean {
+    unit.stage = BattleAIEntityStage.End;
+    const skill = chooseSkill(unit);
+    if (!skill) {
+      loseTurn(unit);
+      return false;
+    }
+    world.isQuick = false;
+    const action = world.beginAction(unit.id, skill.id);
+    unit.addAnger(skill.action === Action.Action ? -skill.angerCost : ANGER_OF_ATTACK);
+    executeSkill(unit, skill, world, world.random);
+    if (world.waitSkills.size === 0) world.closeAction();
+    world.agency.pushBattleRes(action);
+    if (!world.agency.waitClient()) executeWaiting(world);
+    return true;
+  }
+
+  static stage5AfterAction(unit: BattleAIEntity, world: BattleAIWorldData): void {
+    if (unit.stage !== BattleAIEntityStage.End) return;
+    world.doList.shift();
+    unit.stage = BattleAIEntityStage.Normal;
+  }
+
+  static onRoundEnd(world: BattleAIWorldData): void {
+    const action = world.beginAction(0, 0);
+    for (const unit of world.entites.values()) if (!unit.isDead) doBuffLstOnRoundEnd(unit, world);
+    if (action.results.length > 0) world.agency.pushBattleRes(action);
+  }
+}
+
+/** The strongest that the unit can do now. */
+function chooseSkill({ status, anger, skillLst }: BattleAIEntity): BattleAISkillData | undefined {
+  if (status & BattleAIEntityStatus.NO_ATTACK) return undefined;
+  const canUse = ({ action, angerCost }: BattleAISkillData) =>
+    action === Action.Action && angerCost <= anger && !(status & BattleAIEntityStatus.NO_SKILL);
+  const isNormal = ({ action }: BattleAISkillData) =>
+    action === Action.Normal && !(status & BattleAIEntityStatus.NO_NORMAL);
+  return skillLst.find(canUse) ?? skillLst.find(isNormal);
+}

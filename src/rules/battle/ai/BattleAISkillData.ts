@@ -1,0 +1,79 @@
+import { SkillBaseLO, SkillEffectLO, type Trigger } from '#config/tables/skill';
+import { ESkillActionType_Battle_Enum as Action, type BattleNumberSource_Battle_Enum } from '#proxy/BattleProto';
+
+const NONE: readonly number[] = [];
+
+/** One thing that a skill does. Without a row it has nothing but its ids. */
+export class BattleAISkillEffectData {
+  /** In thousandths. */
+  readonly coefficient: number = 0;
+  /** The kind of effect. */
+  readonly type: number = 0;
+  readonly targetType: number = 0;
+  readonly numericalSource: BattleNumberSource_Battle_Enum | 0 = 0;
+  readonly typeEx: readonly number[] = NONE;
+  /** The filter that picks the targets, and how many; -1 for all. */
+  readonly hurtTarget: number = -1;
+  readonly hurtTargetNum: number = -1;
+  readonly buffLstBeforeSkill = NONE;
+  readonly buffLstAfterSkill = NONE;
+
+  constructor(
+    readonly skillID: number,
+    readonly effectID: number,
+    /** Of a skill that costs anger. */
+    readonly isAction: boolean,
+  ) {
+    const row = SkillEffectLO.get(effectID);
+    if (!row) return;
+    this.coefficient = row.coefficient;
+    this.type = row.type;
+    this.targetType = row.targetType;
+    this.numericalSource = row.numericalSource;
+    this.typeEx = row.typeEx ?? NONE;
+    if (row.hurtTarget) {
+      this.hurtTarget = row.hurtTarget[0];
+      this.hurtTargetNum = row.hurtTarget[1] || -1;
+    }
+    if (row.buffFirst === 1) this.buffLstBeforeSkill = row.buff ?? NONE;
+    else this.buffLstAfterSkill = row.buff ?? NONE;
+  }
+}
+
+/** A skill of a unit, with all its effects. All units with the skill share it. */
+export class BattleAISkillData {
+  private static readonly known = new WeakMap<SkillBaseLO, BattleAISkillData>();
+
+  static get(id: number): BattleAISkillData | undefined {
+    const row = SkillBaseLO.get(id);
+    if (!row) return undefined;
+    let skill = BattleAISkillData.known.get(row);
+    if (!skill) {
+      skill = new BattleAISkillData(row);
+      BattleAISkillData.known.set(row, skill);
+    }
+    return skill;
+  }
+
+  readonly id: number;
+  readonly action: Action;
+  readonly angerCost: number;
+  readonly effectLst: readonly BattleAISkillEffectData[];
+  readonly tiggerCondition: Trigger | undefined;
+  /** What follows a strike of the torch. */
+  readonly subSkills: readonly number[];
+  /** How often in a round it answers what happens. */
+  readonly roundTrTimes: number;
+
+  private constructor(row: SkillBaseLO) {
+    this.id = row.id;
+    this.action = row.action;
+    this.angerCost = row.angerCost;
+    this.effectLst = (row.skillEffect ?? []).map(
+      (effect) => new BattleAISkillEffectData(row.id, effect, row.action === Action.Action),
+    );
+    this.tiggerCondition = row.tiggerCondition;
+    this.subSkills = row.subSkills ?? NONE;
+    this.roundTrTimes = row.roundTrTimes;
+  }
+}

@@ -1,0 +1,77 @@
+import { LogMgr } from '#extension/event/LogMgr';
+import { BattleActionVo, type BattleResVo } from '#proxy/BattleDefProto';
+import { EAttrType_Battle_Enum as Attr, type EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import type { Attributes } from '../../attributes';
+import { BattleEntityType } from '../BattleClientDef';
+import { BattleEntityData } from '../BattleEntityData';
+import { dress, place } from '../entities';
+import type { BattleAIEntity } from './BattleAIEntity';
+import type { BattleAIWorldData, Position } from './BattleAIWorldData';
+
+export class BattleAIUtils {
+  /** A unit that the client makes itself. Nothing for a hero without a row. */
+  static createEntity(
+    battleType: EBattleType_Battle_Enum,
+    code: number,
+    playerId: number,
+    entityId: number,
+    entityType: BattleEntityType,
+    attrs: Attributes,
+  ): BattleEntityData | undefined {
+    const unit = new BattleEntityData(entityId);
+    unit.entityType = entityType;
+    unit.playerId = playerId;
+    unit.code = code;
+    unit.isFake = true;
+    unit.life = unit.lifeMax = attrs[Attr.Life] ?? 100;
+    unit.anger = attrs[Attr.Anger] ?? 50;
+    unit.attr = JSON.stringify(attrs);
+    place(unit, battleType);
+    if (entityType !== BattleEntityType.HERO) return unit;
+    if (dress(unit, battleType)) return unit;
+    LogMgr.logError(`单位id有误:${code},请检查配置`);
+    return undefined;
+  }
+
+  /** Sorts the list itself: highest first unless told otherwise. */
+  static sortEntitesByAttrType(list: BattleAIEntity[], type: Attr, descending = true): BattleAIEntity[] {
+    const sign = descending ? -1 : 1;
+    return list.sort((a, b) => (a.getAttr(type) - b.getAttr(type)) * sign);
+  }
+
+  static mergeEffectStatus(status: number, flag: number): number {
+    return status | (1 << flag);
+  }
+
+  static getSkillDoingKey(sourceId: number, skillId: number): string {
+    return `${sourceId}_${skillId}`;
+  }
+
+  static getAlivedEntitesByType(world: BattleAIWorldData, entityType: BattleEntityType): BattleAIEntity[] {
+    const alive: BattleAIEntity[] = [];
+    for (const unit of world.entites.values()) if (!unit.isDead && unit.type === entityType) alive.push(unit);
+    return alive;
+  }
+
+  /** Shows the last blow of the torch once more, without any consequence. */
+  static torchFakeAttack(world: BattleAIWorldData, pos: Position | undefined): void {
+    const last = world.lastTorchCmd;
+    if (!last) return;
+    // Its real blow may still fly.
+    const sham = last.clone();
+    sham.isEventRes = false;
+    sham.isSham = true;
+    sham.isExecuted = false;
+    sham.battleUUID = '';
+    if (sham.cmdVo && pos) sham.cmdVo = { touchPos: { x: pos.x, y: pos.y, z: pos.z } };
+    world.agency.pushBattleCmdRes(torchAction(sham));
+  }
+}
+
+export function torchAction(...results: BattleResVo[]): BattleActionVo {
+  const action = new BattleActionVo();
+  action.entityId = results[0].sourceId;
+  action.skillId = results[0].skillId;
+  for (const result of results) action.results.add(result);
+  return action;
+}

@@ -1,0 +1,105 @@
+import { BuffLO } from '#config/tables/skill';
+import { List } from '#extension/collection/List';
+import { LogMgr } from '#extension/event/LogMgr';
+import { type BattleResVo, Buff_BattleDef_S2C, BuffAccount_BattleDef_S2C } from '#proxy/BattleDefProto';
+import {
+  EBuffType_Battle_Enum as Buff,
+  EConditionType_Battle_Enum as Condition,
+  EEffectStatus_Battle_Enum as Status,
+} from '#proxy/BattleProto';
+import { BattleAIEntityStatus } from '../BattleClientDef';
+import { BattleAIBuffData, isHarmful } from './BattleAIBuffData';
+import type { BattleAIEntity } from './BattleAIEntity';
+import type { BattleAIWorldData } from './BattleAIWorldData';
+import { hasStatus } from './blows';
+import { type BufferHelper, getBufferHelper } from './bufferHelpers';
+import { checkCondition } from './conditions';
+import { triggerEvent } from './triggers';
+
+function helperOf(type: Buff): BufferHelper | undefined {
+  const helper = getBufferHelper(type);
+  if (!helper) LogMgr.log('尚未支持buff效果', type);
+  return helper;
+}
+
+/** Puts the buffs on the unit, up to the first whose condition isn't met; the result tells of them. */
+export function executeBuffList(
+  unit: BattleAIEntity,
+  codes: readonly number[],
+  world: BattleAIWorldData,
+  { baseResVo }: BattleResVo,
+  source: BattleAIEntity,
+): void {
+  for (const code of codes) {
+    const row = BuffLO.get(code);
+    if (!row || !checkCondition(row.tiggerCondition, unit, world)) return;
+    const helper = helperOf(row.type);
+    if (!helper) continue;
+    const isShaken = helper.status !== undefined && hasStatus(baseResVo.status, Status.FreeControl);
+    if (isShaken || (isHarmful(row.type) && unit.buffLst.some(({ type }) => type === Buff.Immune))) continue;
+    if (helper.ends) {
+      const ended = unit.buffLst.filter(({ type }) => helper.ends?.(type));
+      for (const buff of ended) removeBuff(unit, buff);
+      baseResVo.buffRemove ??= new List();
+      baseResVo.buffRemove.push(...ended.map(({ id }) => id));
+      continue;
+    }
+    const buff = new BattleAIBuffData(row, world.generateBuffID(), source.id);
+    buff.startRound = world.round;
+    helper.onAdd?.(unit, buff, source);
+    unit.buffLst.push(buff);
+    unit.status |= helper.status ?? 0;
+    const added = new Buff_BattleDef_S2C();
+    added.type = row.type;
+    added.xId = buff.id;
+    baseResVo.buffAdd ??= new List();
+    baseResVo.buffAdd.add(added);
+    triggerEvent(Condition.BuffTrigger, world);
+    triggerEvent(Condition.SignNum, world);
+  }
+}
+
+function removeBuff(unit: BattleAIEntity, buff: BattleAIBuffData): void {
+  unit.buffLst.splice(unit.buffLst.indexOf(buff), 1);
+  getBufferHelper(buff.type)?.onRemove?.(unit, buff);
+  refreshStatus(unit);
+}
+
+export function refreshStatus(unit: BattleAIEntity): void {
+  unit.status = BattleAIEntityStatus.NORMAL;
+  for (const { type } of unit.buffLst) unit.status |= getBufferHelper(type)?.status ?? 0;
+}
+
+/** A unit that can't act has had what it was held for, even before the round is over. */
+export function loseTurn(unit: BattleAIEntity): void {
+  for (const buff of unit.buffLst) {
+    const isHeld = (getBufferHelper(buff.type)?.status ?? 0) & BattleAIEntityStatus.NO_ATTACK;
+    if (isHeld && ++buff.value >= buff.cfg.totalTimes) buff.isValid = false;
+  }
+}
+
+/** Lets the buffs work, ends those whose time is over, and posts one result about all of it. */
+export function doBuffLstOnRoundEnd(unit: BattleAIEntity, world: BattleAIWorldData): void {
+  if (unit.buffLst.length === 0) return;
+  const result = world.newResult(unit);
+  const { baseResVo } = result;
+  for (let i = unit.buffLst.length - 1; i >= 0 && !unit.isDead; i--) {
+    const buff = unit.buffLst[i];
+    const value = getBufferHelper(buff.type)?.onRoundEnd?.(unit, buff) ?? 0;
+    if (value !== 0) {
+      const account = new BuffAccount_BattleDef_S2C();
+      account.type = buff.type;
+      account.value = value;
+      baseResVo.buffAccount ??= new List();
+      baseResVo.buffAccount.add(account);
+    }
+    const { totalTimes } = buff.cfg;
+    const isOver = totalTimes > 0 && world.round >= buff.startRound + totalTimes;
+    if (!isOver && buff.isValid) continue;
+    removeBuff(unit, buff);
+    baseResVo.buffRemove ??= new List();
+    baseResVo.buffRemove.add(buff.id);
+    triggerEvent(Condition.SignNum, world);
+  }
+  if (baseResVo.buffAccount || baseResVo.buffRemove) world.post(result, unit);
+}

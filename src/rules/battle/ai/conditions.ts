@@ -1,0 +1,29 @@
+import type { Trigger } from '#config/tables/skill';
+import { LogMgr } from '#extension/event/LogMgr';
+import { EConditionType_Battle_Enum as Condition } from '#proxy/BattleProto';
+import type { BattleAIEntity } from './BattleAIEntity';
+import type { BattleAIWorldData } from './BattleAIWorldData';
+import { getEntitesByTargetType } from './targets';
+
+type Check = (unit: BattleAIEntity, world: BattleAIWorldData, condition: Trigger) => boolean;
+
+const CONDITIONS: { readonly [type in Condition]?: Check } = {
+  /** [19, whose buffs, types]: the first of them carries a buff of one of these types. */
+  [Condition.BuffTrigger](unit, world, [, targetType, types]) {
+    if (unit.isDead || !Array.isArray(types)) return false;
+    const [target] = getEntitesByTargetType(unit, world.entites.values(), Number(targetType));
+    return target?.buffLst.some(({ type }) => types.includes(type)) ?? false;
+  },
+};
+
+/** Without a condition all is well. */
+export function checkCondition(
+  condition: Trigger | undefined,
+  unit: BattleAIEntity,
+  world: BattleAIWorldData,
+): boolean {
+  if (!condition?.length) return true;
+  const check = CONDITIONS[condition[0] as Condition];
+  if (!check) LogMgr.log('尚未支持条件', condition[0]);
+  return check?.(unit, world, condition) ?? false;
+}

@@ -1,0 +1,34 @@
+import type { EBattleResult_Battle_Enum } from '#proxy/BattleProto';
+import type { BattleAgency } from '../BattleAgency';
+import type { BattleEntityData } from '../BattleEntityData';
+import { BattleAIMainLoop } from './BattleAIMainLoop';
+import { BattleAIWorldData, type FightRules } from './BattleAIWorldData';
+
+export interface FightOutcome {
+  readonly result: EBattleResult_Battle_Enum | undefined;
+  readonly round: number;
+  /** By entity id. */
+  readonly entites: ReadonlyMap<number, { readonly life: number }>;
+}
+
+/** Hears of a fight that nobody watches. */
+const NOBODY: BattleAgency = {
+  startOneRound() {},
+  pushBattleRes() {},
+  pushBattleCmdRes() {},
+  endEndRound() {},
+  waitClient: () => false,
+  onWillFinish() {},
+};
+
+/** Decides a whole fight at once. The same units and the same uuid always end the same way. */
+export function decideFight(
+  units: readonly BattleEntityData[],
+  rules: FightRules,
+  agency: BattleAgency = NOBODY,
+): FightOutcome {
+  const world = new BattleAIWorldData(agency, units, rules);
+  const loop = new BattleAIMainLoop(world);
+  while (!world.isEnd) loop.update(1);
+  return world;
+}

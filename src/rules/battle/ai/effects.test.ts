@@ -1,0 +1,109 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type BuffName, buffCode } from '#content/tables/buffs';
+import { BattleResVo } from '#proxy/BattleDefProto';
+import {
+  EAttrType_Battle_Enum as Attr,
+  BattleNumberSource_Battle_Enum as Source,
+  EEffectStatus_Battle_Enum as Status,
+} from '#proxy/BattleProto';
+import { readTables } from '#sandbox/tables';
+import type { Attributes } from '../../attributes';
+import { BattleEntityData } from '../BattleEntityData';
+import { BattleAISkillEffectData } from './BattleAISkillData';
+import { BattleAIWorldData } from './BattleAIWorldData';
+import { getNumericalSource } from './blows';
+import { doBuffLstOnRoundEnd, executeBuffList } from './buffs';
+import { chooseTargets } from './targets';
+
+beforeAll(readTables);
+
+const SILENT = {
+  startOneRound() {},
+  pushBattleRes() {},
+  pushBattleCmdRes() {},
+  endEndRound() {},
+  waitClient: () => false,
+  onWillFinish() {},
+};
+
+/** One attacker, 1101, and three enemies. */
+function field(attrs: Attributes = {}) {
+  const units = [1101, 2101, 2102, 2103].map((id) => {
+    const unit = new BattleEntityData(id);
+    unit.life = unit.lifeMax = 1000;
+    unit.attr = JSON.stringify({ [Attr.Life]: 1000, [Attr.Atk]: 200, [Attr.Defence]: 100, ...attrs });
+    return unit;
+  });
+  const world = new BattleAIWorldData(SILENT, units, { uuid: 'a fight', maxRound: 15 });
+  world.round = 1;
+  const [hero, foe, ...others] = world.entites.values();
+  const put = (...names: BuffName[]) => {
+    const result = new BattleResVo();
+    executeBuffList(foe, names.map(buffCode), world, result, hero);
+    return result.baseResVo;
+  };
+  const endRound = () => {
+    world.beginAction(0, 0);
+    doBuffLstOnRoundEnd(foe, world);
+    world.round++;
+    return world.action.results[0]?.baseResVo;
+  };
+  return { world, hero, foe, others, put, endRound };
+}
+
+const effect = (change: Partial<BattleAISkillEffectData>) =>
+  Object.assign(new BattleAISkillEffectData(0, 0, false), change);
+
+test.each([
+  { source: Source.TMLife, coefficient: 500, life: 333, crit: false, number: 334 },
+  { source: Source.AtkP, coefficient: 1000, life: 1000, crit: false, number: 1201 },
+  { source: Source.AtkP, coefficient: 1000, life: 1000, crit: true, number: 1562 },
+  { source: Source.AtkP, coefficient: 300, life: 1000, crit: false, number: 361 },
+  { source: 0 as const, coefficient: 1000, life: 1, crit: true, number: 0 },
+])('source $source of $coefficient thousandths gives $number', ({ source, coefficient, life, crit, number }) => {
+  const { hero, foe } = field({ [Attr.Atk]: 1201, [Attr.CritHurt]: 0.5, [Attr.CritHurtFree]: 0.2 });
+  foe.life = life;
+  const status = crit ? 1 << Status.Crit : 0;
+  expect(getNumericalSource(hero, foe, effect({ numericalSource: source, coefficient }), status)).toBe(number);
+});
+
+test('buffs change attributes while they last, and leave nothing behind', () => {
+  const { foe, put, endRound } = field();
+  expect(put('rage', 'rage').buffAdd).toMatchObject([{ xId: 1 }, { xId: 2 }]);
+  put('weaken', 'sunder');
+  expect([foe.getAttr(Attr.Atk), foe.getAttr(Attr.Defence)]).toEqual([250, 60]);
+  expect(endRound()).toBeUndefined();
+  expect(endRound()).toBeUndefined();
+  // All that end together are told together.
+  expect(endRound()?.buffRemove).toEqual([4, 3, 2, 1]);
+  expect([foe.getAttr(Attr.Atk), foe.getAttr(Attr.Defence)]).toEqual([200, 100]);
+});
+
+test('fire and poison take life at the end of each round, regeneration gives it back', () => {
+  const { foe, put, endRound } = field();
+  put('shield', 'burn', 'poison');
+  expect(foe.shield).toBe(150);
+  // 60 of fire go into the shield, 40 of poison pass it.
+  expect(endRound()).toMatchObject({ life: 960, shield: 90 });
+  put('cleanse', 'regeneration');
+  expect(endRound()).toMatchObject({ life: 1000, buffAccount: [{ value: 40 }] });
+});
+
+test('immunity refuses what harms; dispelling takes the gains, cleansing the losses', () => {
+  const { foe, put } = field();
+  put('immunity', 'stun', 'rage');
+  expect(foe.buffLst).toHaveLength(2);
+  expect(put('dispel').buffRemove).toEqual([1, 2]);
+  put('stun', 'silence');
+  expect(foe.status).toBe(3);
+  expect(put('cleanse').buffRemove).toEqual([3, 4]);
+  expect(foe.status).toBe(0);
+});
+
+test('whoever was taunted goes for the one who did it', () => {
+  const { world, foe, others, hero } = field();
+  const front = effect({ targetType: 3, hurtTarget: 2, hurtTargetNum: 1 });
+  expect(chooseTargets(hero, front, world, world.random)).toEqual([foe]);
+  executeBuffList(hero, [buffCode('taunt')], world, new BattleResVo(), others[1]);
+  expect(chooseTargets(hero, front, world, world.random)).toEqual([others[1]]);
+});

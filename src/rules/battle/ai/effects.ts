@@ -1,0 +1,111 @@
+import type { BattleResVo } from '#proxy/BattleDefProto';
+import { EAttrType_Battle_Enum as Attr, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
+import { BattleEntityType } from '../BattleClientDef';
+import type { RandomStream } from '../RandomStream';
+import type { BattleAIEntity } from './BattleAIEntity';
+import type { BattleAISkillData, BattleAISkillEffectData } from './BattleAISkillData';
+import type { BattleAIWorldData } from './BattleAIWorldData';
+import { afterDefence, getNumericalSource, hasStatus, rollStatus, roundUp } from './blows';
+import { executeBuffList } from './buffs';
+import { awaitResult } from './events';
+import { chooseTargets } from './targets';
+
+const ANGER_OF_BLOW = 10;
+const ONCE = [1];
+
+/** One effect on one unit; `status` is how luck has decided it. */
+export interface Deed {
+  readonly source: BattleAIEntity;
+  readonly effect: BattleAISkillEffectData;
+  readonly target: BattleAIEntity;
+  readonly world: BattleAIWorldData;
+  readonly status: number;
+}
+
+/** By the `type` of effects. */
+const EXECUTORS = [bless, strike, awaitResult];
+
+export function executeSkill(
+  source: BattleAIEntity,
+  skill: BattleAISkillData,
+  world: BattleAIWorldData,
+  random: RandomStream,
+): void {
+  for (const effect of skill.effectLst) {
+    for (const target of chooseTargets(source, effect, world, random)) {
+      executeEffect(source, effect, target, world, random);
+    }
+  }
+}
+
+export function executeEffect(
+  source: BattleAIEntity,
+  effect: BattleAISkillEffectData,
+  target: BattleAIEntity,
+  world: BattleAIWorldData,
+  random: RandomStream,
+): void {
+  EXECUTORS[effect.type]?.({ source, effect, target, world, status: rollStatus(source, target, random) });
+}
+
+/** Buffs alone. */
+function bless({ source, effect, target, world }: Deed): void {
+  const result = world.newResult(target, source, effect);
+  executeBuffList(target, effect.buffLstBeforeSkill, world, result, source);
+  executeBuffList(target, effect.buffLstAfterSkill, world, result, source);
+  world.post(result, target);
+}
+
+/** A blow at an enemy, or a cure for a friend. */
+export function strike(deed: Deed): void {
+  const { source, effect, target, world, status } = deed;
+  if (target.isDead) return;
+  let result = world.newResult(target, source, effect);
+  result.baseResVo.status = status;
+  if (!hasStatus(status, Status.Miss)) {
+    executeBuffList(target, effect.buffLstBeforeSkill, world, result, source);
+    const number = getNumericalSource(source, target, effect, status);
+    if (source.camp === target.camp) {
+      const factor = 1 + source.getAttr(Attr.Crue) + target.getAttr(Attr.BeCrue);
+      result.baseResVo.value = target.cure(roundUp(number * factor));
+    } else if (number > 0) result = harm(deed, afterDefence(number, deed), result);
+    if (!target.isDead) executeBuffList(target, effect.buffLstAfterSkill, world, result, source);
+  }
+  world.post(result, target);
+}
+
+/** Splits the number over the blows that the scene shows, and gives the result of the last one. */
+function harm({ source, effect, target, world, status }: Deed, amount: number, first: BattleResVo): BattleResVo {
+  const weights = world.mulDamageConfig.get(effect.effectID) ?? ONCE;
+  const sum = weights.reduce((total, weight) => total + weight, 0);
+  let result = first;
+  let left = amount;
+  let lost = 0;
+  weights.forEach((weight, i) => {
+    const isLast = i === weights.length - 1;
+    const part = isLast ? left : Math.floor((amount * weight) / sum);
+    left -= part;
+    const through = target.harm(part);
+    lost += through;
+    result.baseResVo.value = -through;
+    if (isLast) return;
+    world.post(result, target);
+    result = world.newResult(target, source, effect);
+    result.baseResVo.status = status;
+  });
+  if (source.type === BattleEntityType.HERO) {
+    target.addAnger(ANGER_OF_BLOW);
+    answer(source, target, world, lost);
+  }
+  return result;
+}
+
+/** What a blow does to the one who strikes: it comes with the end of the action. */
+function answer(source: BattleAIEntity, target: BattleAIEntity, world: BattleAIWorldData, lost: number): void {
+  const drained = source.cure(roundUp(lost * source.getAttr(Attr.SockBlood)));
+  const thrownBack = source.harm(roundUp(lost * target.getAttr(Attr.AntiInjury)));
+  if (drained === 0 && thrownBack === 0) return;
+  const result = world.newResult(source);
+  result.baseResVo.value = drained - thrownBack;
+  world.post(result, source);
+}

@@ -1,0 +1,46 @@
+import type { BattleResVo } from '#proxy/BattleDefProto';
+import { BattleEntityType } from '../BattleClientDef';
+import type { BattleAIEntity } from './BattleAIEntity';
+import { BattleAISkillData } from './BattleAISkillData';
+import { BattleAIUtils } from './BattleAIUtils';
+import type { BattleAIWorldData, Position } from './BattleAIWorldData';
+import { executeEffect, executeSkill } from './effects';
+
+/** The player's part in the fight: the first living torch serves every tap and every shot of its turret. */
+export function procressPreCmd(world: BattleAIWorldData): void {
+  if (world.cmd.length > 0) {
+    const [torch] = BattleAIUtils.getAlivedEntitesByType(world, BattleEntityType.TORCH);
+    if (torch) for (const pos of world.cmd.splice(0)) strikeByTorch(torch, pos, world);
+  }
+  while (world.triggerCmdRes.length > 0) tiggerCmdSkillEffect(world, world.triggerCmdRes.shift()!);
+}
+
+function strikeByTorch(torch: BattleAIEntity, pos: Position | undefined, world: BattleAIWorldData): void {
+  const skill = torch.skillLst[pos ? 0 : 1];
+  if (!skill) return;
+  const { results } = world.beginAction(torch.id, skill.id);
+  executeSkill(torch, skill, world, world.torchRandom);
+  const last = results[results.length - 1];
+  if (!last) {
+    BattleAIUtils.torchFakeAttack(world, pos);
+    return;
+  }
+  for (const result of results) if (pos) result.cmdVo = { touchPos: { x: pos.x, y: pos.y, z: pos.z } };
+  if (skill.subSkills.length > 0) world.triggerCmdRes.push(...results);
+  world.lastTorchCmd = last;
+  world.agency.pushBattleCmdRes(world.action);
+}
+
+/** A strike of the torch sets off the skills that its own skill names, on whom it hit. */
+function tiggerCmdSkillEffect(world: BattleAIWorldData, result: BattleResVo): void {
+  const torch = world.entites.get(result.sourceId);
+  const target = world.entites.get(result.entityId);
+  if (!torch || !target || target.isDead) return;
+  for (const id of BattleAISkillData.get(result.skillId)?.subSkills ?? []) {
+    const { results } = world.beginAction(torch.id, id);
+    for (const effect of BattleAISkillData.get(id)?.effectLst ?? []) {
+      executeEffect(torch, effect, target, world, world.torchRandom);
+    }
+    if (results.length > 0) world.agency.pushBattleCmdRes(world.action);
+  }
+}

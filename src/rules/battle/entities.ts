@@ -1,0 +1,42 @@
+import { LogMgr } from '#extension/event/LogMgr';
+import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
+import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { BattleEntityData } from './BattleEntityData';
+import { BattleUtils } from './BattleUtils';
+
+/** The unit of a fighter in a battle record. */
+export function toEntity(fighter: BattleEntity_BattleDef_S2C, playerId: number): BattleEntityData {
+  const unit = new BattleEntityData(fighter.entityId);
+  unit.playerId = playerId;
+  unit.code = fighter.code;
+  unit.level = fighter.level;
+  unit.dermaCode = fighter.dermaCode;
+  unit.life = fighter.life;
+  unit.lifeMax = fighter.lifeMax;
+  unit.anger = fighter.anger;
+  unit.attr = fighter.attr;
+  unit.skillLst = fighter.skills;
+  return unit;
+}
+
+/** Puts the unit on its place in fights of that type. */
+export function place(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): void {
+  BattleUtils.GetPosByID(unit.entityId, battleType, unit.initPos);
+  BattleUtils.GetPosByID(unit.entityId, battleType, unit.pos);
+}
+
+/** Gives the unit the look of its hero; false when there is no such hero. */
+export function dress(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): boolean {
+  const hero = BattleUtils.getHeroCfg(unit.code);
+  if (!hero) return false;
+  unit.heroRace = hero.race;
+  unit.angerMax = hero.maxEnergy;
+  const avatar = BattleUtils.getAvatarCfg(unit.code, unit.dermaCode);
+  if (avatar) {
+    unit.model = avatar.model;
+    unit.skinType = avatar.type;
+    unit.isModelMulTex = avatar.isMulTex === 1;
+    unit.modelScale = avatar.size / 100;
+  } else LogMgr.logError('未配置外观', unit.code, battleType);
+  return true;
+}
