@@ -145,6 +145,9 @@ export class BattleTeam_BattleDef_S2C extends battleDef.message({
   camp: uint32(1),
   baseInfo: record(2, () => BaseInfo_GameDef_S2C),
   entities: repeated(record(3, () => BattleEntity_BattleDef_S2C)),
-}) {}
+}) {
+  override camp = 0;
+  override entities = new List<BattleEntity_BattleDef_S2C>();
+}
 
 export class BattleEntityResult_BattleDef_S2C extends battleDef.message({ entityId: uint32(1), life: uint64(2) }) {}

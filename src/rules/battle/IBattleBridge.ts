@@ -45,6 +45,8 @@ export interface IBattleBridge {
   addDamage(entityId: number, position: Vec3, value: number, status: number, buffType: EBuffType_Battle_Enum | 0): void;
   addJumpMsg(text: string, position: Vec3, style: number): void;
   playAction(entityId: number, action: string, loop: number, force: boolean, mix: number): void;
+  /** 1 lets it walk, 0 stand. */
+  setMoveSpeed(entityId: number, speed: number): void;
   playHit(entity: BattleEntityData): void;
   playDying(entity: BattleEntityData): void;
   addEffect(effect: BattleEffect): void;
@@ -66,6 +68,7 @@ export class NoBattleBridge implements IBattleBridge {
   addDamage(): void {}
   addJumpMsg(): void {}
   playAction(): void {}
+  setMoveSpeed(): void {}
   playHit(): void {}
   playDying(): void {}
   addEffect(): void {}

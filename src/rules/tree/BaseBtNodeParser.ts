@@ -33,9 +33,9 @@ export abstract class BaseBtNodeParser<D extends object = object> {
     return this._isSuccess;
   }
 
-  /** Fights don't end before their results have landed. */
+  /** Whether results wait for it: a fight doesn't end before they have landed. */
   get hasResults(): boolean {
-    return this._skillVoList.length > 0;
+    return this._skillVoList.some(({ isExecuted, isSham }) => !isExecuted && !isSham);
   }
 
   /** For `createParser`. */

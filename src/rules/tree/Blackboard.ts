@@ -55,6 +55,11 @@ export abstract class Blackboard {
 
   onEnitityEndAction(_entityId: number): void {}
 
+  setBattleRound(_round: number): void {}
+
+  /** The tree has come to the end of the fight. */
+  onWillFinish(): void {}
+
   focusEntites(_entityIds: readonly number[]): void {}
 
   executeRes(_result: BattleResVo): void {}

@@ -21,6 +21,11 @@ export class TreePlayer {
     return this.roots.length === 0 && !this.syncRuns.some((parser) => parser.hasResults);
   }
 
+  /** Whether it waits or plays, in the tree's order or beside it. */
+  isPlaying(parser: BaseBtNodeParser): boolean {
+    return this.roots.includes(parser) || this.syncRuns.includes(parser);
+  }
+
   add(parser: BaseBtNodeParser): void {
     this.roots.push(parser);
   }

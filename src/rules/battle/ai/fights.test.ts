@@ -8,8 +8,8 @@ beforeAll(readTables);
 
 test('the same fight always ends the same way', () => {
   const ends = Array.from({ length: 50 }, (_, i) => endOf(decideFight(evenMatch(i), { uuid: `${i}`, maxRound: 30 })));
-  expect(ends[0]).toMatchInlineSnapshot(`"2,30,0,0,0,0,6680,0,0,0,5834,3771"`);
+  expect(ends[0]).toMatchInlineSnapshot(`"2,30,0,0,3511,5326,5297,0,0,0,0,944"`);
   expect(createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12)).toMatchInlineSnapshot(
-    `"d32e7a0d40d9"`,
+    `"3c4d89fccf53"`,
   );
 });

@@ -1,0 +1,139 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
+import { List } from '#extension/collection/List';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { PosUtils } from '#extension/pool/PosUtils';
+import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { type BattleCustomParamsVo, type BattleInfo, BattleVo } from '#rules/battle/BattleVo';
+import { BattleRuntimeData } from './BattleRuntimeData';
+
+export enum BattleModuleEventType {
+  ReceiveNewBattle = 0,
+  ReciveRepoetRes = 1,
+  BattleViewOpen = 2,
+  /** The player has seen the result. */
+  BattleViewClose = 3,
+  /** The feature shows the result itself. */
+  CustomResultView = 4,
+  BossDescViewClose = 5,
+  /** The result went to the view that all fights share. */
+  OneBattleOver = 6,
+}
+
+interface Args {
+  [BattleModuleEventType.ReceiveNewBattle]: [uuid: string];
+  [BattleModuleEventType.BattleViewClose]: [record: BattleVo];
+  [BattleModuleEventType.CustomResultView]: [uuid: string];
+  [BattleModuleEventType.OneBattleOver]: [uuid: string];
+}
+
+/** What a feature says about its kind of fights. */
+export interface BattleModuleConfig {
+  name: string;
+  isModal?: boolean;
+  jumpFun?: () => void;
+  /** Takes over the end of each fight; true keeps the fight from ending. */
+  openResultView?: (uuid: string) => boolean | undefined;
+}
+
+/** The records of all fights until their results were seen. */
+@MVCRegister
+@RefClass
+export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>> {
+  static get Ins(): BattleModule {
+    return singleton(BattleModule);
+  }
+
+  private readonly records = new List<BattleVo>();
+  private readonly runtimes = new Dictionary<EBattleType_Battle_Enum, BattleRuntimeData>();
+  private readonly configs = new Dictionary<EBattleType_Battle_Enum, BattleModuleConfig>();
+  /** Kinds of fights whose features show the results themselves. */
+  private readonly customResults = new Dictionary<EBattleType_Battle_Enum, boolean>();
+  private readonly params = new Dictionary<number, BattleCustomParamsVo>();
+  private lastClientKey = 0;
+  /** Fights whose results wait for the view that all share. */
+  private readonly results = new List<string>();
+
+  override onExitGame(): void {
+    this.runtimes.foreach((_, { scene }) => scene?.node.destroy());
+    this.runtimes.clear();
+    this.records.clear();
+    this.configs.clear();
+    this.params.clear();
+    this.results.clear();
+    PosUtils.Ins.clear();
+  }
+
+  addNewBattle(info: BattleInfo): void {
+    this.log('接收战报:addNewBattle', info);
+    const record = new BattleVo(info);
+    this.records.add(record);
+    this.dispatchEvent(BattleModuleEventType.ReceiveNewBattle, record.uuid);
+  }
+
+  getBattleByUUID(uuid: string): BattleVo | undefined {
+    return this.records.find((record) => record.uuid === uuid);
+  }
+
+  removeBattle(uuid: string): void {
+    const record = this.getBattleByUUID(uuid);
+    if (!record) return;
+    this.records.remove(record);
+    if (record.clientKey !== undefined) this.params.remove(record.clientKey);
+  }
+
+  /** Made when somebody first asks, which screens may do before any fight. */
+  getRuntime(type: EBattleType_Battle_Enum): BattleRuntimeData {
+    const known = this.runtimes.getValue(type);
+    if (known) return known;
+    const runtime = new BattleRuntimeData();
+    this.runtimes.add(type, runtime);
+    return runtime;
+  }
+
+  getConfig(type: EBattleType_Battle_Enum): BattleModuleConfig | undefined {
+    return this.configs.getValue(type);
+  }
+
+  setConfig(type: EBattleType_Battle_Enum, config: BattleModuleConfig): void {
+    this.configs.overlay(type, config);
+  }
+
+  removeConfig(type: EBattleType_Battle_Enum): void {
+    this.configs.remove(type);
+  }
+
+  setDefaultResultView(type: EBattleType_Battle_Enum, isCustom: boolean): void {
+    this.customResults.overlay(type, isCustom);
+  }
+
+  checkIsUseCustomResultViewByBattleType(type: EBattleType_Battle_Enum): boolean {
+    return this.customResults.getValue(type) ?? false;
+  }
+
+  /** Gives the key that goes into the record's `clientKey`. */
+  cacheCustomParams(params: BattleCustomParamsVo): number {
+    this.params.add(++this.lastClientKey, params);
+    return this.lastClientKey;
+  }
+
+  getCustomParamsByBattleUUID(uuid: string): BattleCustomParamsVo | undefined {
+    const key = this.getBattleByUUID(uuid)?.clientKey;
+    return key === undefined ? undefined : this.params.getValue(key);
+  }
+
+  cacheShowResult(uuid: string): void {
+    this.results.add(uuid);
+  }
+
+  peekFormResultCache(): string | undefined {
+    return this.results.get(0);
+  }
+
+  removeFormResultCache(uuid: string): void {
+    this.results.remove(uuid);
+  }
+}

@@ -1,0 +1,101 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { Node } from '#engine/scene/Node';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { BattleAIMode } from '#rules/battle/BattleClientDef';
+import { readTables } from '#sandbox/tables';
+import { evenTeams } from '#test/harness/fights';
+import { type Play, playViews } from '#test/harness/Play';
+import { BattleMgr } from './BattleMgr';
+import { BattleModule, BattleModuleEventType } from './BattleModule';
+
+let play: Play;
+/** What the feature hears, in order. */
+let heard: string[];
+
+beforeAll(readTables);
+
+beforeEach(() => {
+  play = playViews();
+  Log.setSink(() => {});
+  heard = [];
+  const scenes = new Node('scenes');
+  engine.root.addChild(scenes);
+  BattleMgr.Ins.init(scenes);
+  BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => {
+    // The record can still be read.
+    heard.push(`closed ${BattleModule.Ins.getBattleByUUID(uuid)?.uuid}`);
+  });
+});
+
+afterEach(() => {
+  BattleModule.Ins.onExitGame();
+  play.end();
+  Log.setSink(null);
+});
+
+/** A feature whose fights the client decides. */
+function feature(type: Type, openResultView?: (uuid: string) => boolean) {
+  BattleModule.Ins.setConfig(type, { name: 'test', openResultView });
+  BattleMgr.Ins.addListener(type, (_, [uuid]) => {
+    const record = BattleModule.Ins.getBattleByUUID(uuid)!;
+    record.aiMode = BattleAIMode.NORMAL;
+    record.maxRound = 3;
+    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: type });
+    BattleMgr.Ins.startBattle(type);
+  });
+}
+
+const arrive = (uuid: string, battleType: Type) =>
+  BattleModule.Ins.addNewBattle({ uuid, battleType, teams: evenTeams(1) });
+
+function playOn(isSo: () => boolean): void {
+  for (let i = 0; i < 10_000 && !isSo(); i++) play.step();
+  expect(isSo()).toBe(true);
+}
+
+test('fights of one kind wait for each other, and each record stays until its end was heard', () => {
+  feature(Type.EBattleTypeHangUpSystem, (uuid) => {
+    const { result, entityLifeResult } = BattleModule.Ins.getBattleByUUID(uuid)!;
+    heard.push(`over ${uuid} ${result} ${entityLifeResult.length}`);
+    return false;
+  });
+  arrive('a', Type.EBattleTypeHangUpSystem);
+  arrive('b', Type.EBattleTypeHangUpSystem);
+  playOn(() => heard.length === 4);
+  expect(heard).toEqual(['over a 2 10', 'closed a', 'over b 2 10', 'closed b']);
+  expect(BattleModule.Ins.getBattleByUUID('a')).toBeUndefined();
+  expect(BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle).toBe(false);
+});
+
+test('a fight that its feature takes over, or whose record is removed, makes place for the next', () => {
+  feature(Type.EBattleTypeFriend, (uuid) => {
+    heard.push(`over ${uuid}`);
+    if (heard.length === 1) BattleMgr.Ins.replayBattle(uuid);
+    return heard.length === 1;
+  });
+  arrive('a', Type.EBattleTypeFriend);
+  playOn(() => heard.length === 3);
+  expect(heard).toEqual(['over a', 'over a', 'closed a']);
+
+  arrive('b', Type.EBattleTypeFriend);
+  arrive('c', Type.EBattleTypeFriend);
+  play.step(1);
+  BattleModule.Ins.removeBattle('b');
+  playOn(() => heard.length === 5);
+  expect(heard.slice(3)).toEqual(['over c', 'closed c']);
+});
+
+test('without a view of its own a result goes to the common one, or is over at once', () => {
+  BattleModule.Ins.addListener(BattleModuleEventType.CustomResultView, (_, [uuid]) => heard.push(`custom ${uuid}`));
+  BattleModule.Ins.addListener(BattleModuleEventType.OneBattleOver, (_, [uuid]) => heard.push(`common ${uuid}`));
+  feature(Type.EBattleTypeArena);
+  feature(Type.EBattleTypeChampion);
+  BattleModule.Ins.setDefaultResultView(Type.EBattleTypeChampion, true);
+  arrive('a', Type.EBattleTypeArena);
+  playOn(() => heard.length === 2);
+  arrive('b', Type.EBattleTypeChampion);
+  playOn(() => heard.length === 3);
+  expect(heard).toEqual(['closed a', 'common a', 'custom b']);
+});

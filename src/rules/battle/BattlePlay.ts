@@ -1,0 +1,204 @@
+import { HangUpTurretLO } from '#config/tables/stage';
+import type { BattleActionVo } from '#proxy/BattleDefProto';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import type { BaseBtNodeParser } from '../tree/BaseBtNodeParser';
+import { type BtNodeVo, createParser } from '../tree/nodeKind';
+import { TreePlayer } from '../tree/TreePlayer';
+import { BattleSimulation } from './ai/BattleSimulation';
+import type { BattleAgency } from './BattleAgency';
+import { BattleBoard } from './BattleBoard';
+import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleUserCmdType } from './BattleClientDef';
+import type { BattleEntityData } from './BattleEntityData';
+import { BattleUserCmdMgr } from './BattleUserCmdMgr';
+import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
+import { buildAction, buildEnd, buildEnter, buildRound } from './builders';
+import { dress, place, toEntity } from './entities';
+import type { IBattleBridge } from './IBattleBridge';
+
+/** Seconds between two rounds of a report that go to the tree. It plays them at its own pace. */
+const LOADING_TIME = 0.5;
+/** Taps in 1.2 seconds without a turret. */
+const TAPS = 10;
+
+/** Plays fights on one scene: those of reports, and those that are only decided while they play. */
+export class BattlePlay implements BattleAgency {
+  readonly blackboard: BattleBoard;
+  readonly tree: TreePlayer;
+  private simulation: BattleSimulation | undefined;
+  private record: BattleVo | undefined;
+  private params: BattleCustomParamsVo | undefined;
+  /** Rounds of the report that the tree has, and the seconds since the last one. */
+  private loadedRounds = 0;
+  private sinceLoading = 0;
+  private isFinishing = false;
+  private isSkipping = false;
+  /** The simulation waits until it is over. */
+  private lastAction: BaseBtNodeParser | undefined;
+
+  /** `onEnd` is told when all of a fight has been played. */
+  constructor(
+    bridge: IBattleBridge,
+    private readonly onEnd: (record: BattleVo) => void,
+  ) {
+    this.blackboard = new BattleBoard(bridge, () => this.onWillFinish());
+    this.tree = new TreePlayer(this.blackboard);
+  }
+
+  get battleUUID(): string {
+    return this.record?.uuid ?? '';
+  }
+
+  start(record: BattleVo, params?: BattleCustomParamsVo): void {
+    this.clear();
+    this.record = record;
+    this.params = params;
+    const units = unitsOf(record);
+    this.blackboard.bind(record, units);
+    this.lastAction = this.add(buildEnter(units, params));
+    if (record.aiMode === undefined) this.playOnServerRes(record);
+    else this.playOnAI(record, units);
+  }
+
+  /** Ends the fight on the scene without a result. */
+  clear(): void {
+    this.record = undefined;
+    this.simulation = undefined;
+    this.isFinishing = this.isSkipping = false;
+    this.lastAction = undefined;
+    this.loadedRounds = this.sinceLoading = 0;
+    this.tree.clear();
+    this.blackboard.aiListener = undefined;
+    this.blackboard.timeScale = 1;
+  }
+
+  /** Goes to the end of the fight at once. */
+  skip(): void {
+    const { record } = this;
+    if (!record) return;
+    this.isSkipping = true;
+    this.loadedRounds = record.rounds.length;
+    this.simulation?.finish();
+    this.tree.skip();
+    if (!this.simulation)
+      this.blackboard.setLives(record.entityResults.map(({ entityId = 0, life = 0 }) => [entityId, life]));
+    this.isFinishing = true;
+  }
+
+  update(dt: number): void {
+    if (this.simulation) this.processUserCmds(this.simulation);
+    this.simulation?.update(dt, this.blackboard.timeScale);
+    this.loadRounds(dt);
+    this.tree.update(dt);
+    if (this.lastAction && !this.tree.isPlaying(this.lastAction)) this.lastAction = undefined;
+    if (this.isFinishing && this.tree.isDone) this.finish();
+  }
+
+  startOneRound(round: number): void {
+    this.blackboard.setBattleRound(round);
+  }
+
+  pushBattleRes(action: BattleActionVo): void {
+    if (this.isSkipping) return;
+    const parser = createParser(buildAction(action), this.blackboard, action.results);
+    // A quick attack begins while the last one is still on its way back.
+    if (this.lastAction) this.tree.addSyncRun(parser);
+    else this.tree.add(parser);
+    this.lastAction = parser;
+  }
+
+  pushBattleCmdRes(action: BattleActionVo): void {
+    if (this.isSkipping) return;
+    // A sham comes without the name of a fight: it belongs to the one that is shown.
+    for (const result of action.results) result.battleUUID = this.battleUUID;
+    this.tree.addSyncRun(createParser(buildAction(action), this.blackboard, action.results));
+  }
+
+  endEndRound(): void {}
+
+  waitClient(): boolean {
+    return this.lastAction !== undefined && !this.isSkipping;
+  }
+
+  onWillFinish(): void {
+    this.isFinishing = true;
+  }
+
+  private playOnServerRes({ rounds }: BattleVo): void {
+    if (rounds.length === 0) this.add(buildEnd(1));
+  }
+
+  private playOnAI({ uuid, aiMode, maxRound }: BattleVo, units: readonly BattleEntityData[]): void {
+    this.simulation = new BattleSimulation(this, units, { uuid, aiMode, maxRound });
+    for (const { entityId, code } of units) if (entityId === AI_TORCH_ENTITY_ID) this.updateTorchInfo(code, entityId);
+    this.blackboard.aiListener = this.simulation;
+    this.simulation.play();
+  }
+
+  private loadRounds(dt: number): void {
+    const rounds = this.record?.rounds;
+    if (!rounds || this.simulation || this.loadedRounds >= rounds.length) return;
+    this.sinceLoading += dt;
+    if (this.sinceLoading < LOADING_TIME) return;
+    this.sinceLoading -= LOADING_TIME;
+    const { roundNum, actions } = rounds[this.loadedRounds++];
+    this.add(buildRound(roundNum));
+    for (const action of actions) {
+      for (const result of action.results) {
+        result.battleUUID = this.battleUUID;
+        result.isExecuted = false;
+      }
+      this.tree.add(createParser(buildAction(action), this.blackboard, action.results));
+    }
+    if (this.loadedRounds === rounds.length) this.add(buildEnd(0, this.params?.args?.ext));
+  }
+
+  private processUserCmds(simulation: BattleSimulation): void {
+    for (const { type, args } of BattleUserCmdMgr.Ins.getCmdList()) {
+      if (type === BattleUserCmdType.TORCH_ATTACK) simulation.attack(args.pos);
+      else {
+        simulation.resetEntityInitAttr(args.entityID, Attr.Atk, args.attack);
+        this.updateTorchInfo(args.code, args.entityID);
+      }
+    }
+    BattleUserCmdMgr.Ins.clear();
+  }
+
+  private updateTorchInfo(code: number, entityId: number): void {
+    const turret = HangUpTurretLO.get(code);
+    this.blackboard.setEntityEnable(entityId, turret !== undefined);
+    this.blackboard.timeScale = (turret?.speed ?? 100) / 100;
+    this.simulation?.autoAttack(turret !== undefined);
+    this.simulation?.setTorchInterval(BATTLE_DEFAULT_TIME_SCALE / (turret?.frequence || TAPS));
+  }
+
+  private finish(): void {
+    const { record, simulation } = this;
+    this.isFinishing = false;
+    if (!record) return;
+    if (simulation) {
+      const { result, entites } = simulation.world;
+      if (result) record.result = result;
+      record.entityLifeResult.clear();
+      for (const { id, life } of entites.values()) record.entityLifeResult.add(id, life);
+      this.blackboard.setLives(record.entityLifeResult);
+    }
+    this.onEnd(record);
+  }
+
+  private add(node: BtNodeVo): BaseBtNodeParser {
+    const parser = createParser(node, this.blackboard);
+    this.tree.add(parser);
+    return parser;
+  }
+}
+
+function unitsOf({ teams, aiEntitys, battleType }: BattleVo): BattleEntityData[] {
+  const units = teams.flatMap(({ baseInfo, entities }) =>
+    entities.getArray().map((fighter) => toEntity(fighter, baseInfo?.playerId ?? 0)),
+  );
+  for (const unit of units) {
+    place(unit, battleType);
+    dress(unit, battleType);
+  }
+  return [...units, ...aiEntitys];
+}

@@ -1,0 +1,86 @@
+import type { BattleResVo } from '#proxy/BattleDefProto';
+import type { EAttrType_Battle_Enum } from '#proxy/BattleProto';
+import type { BattleAgency } from '../BattleAgency';
+import { BATTLE_DEFAULT_TIME_SCALE } from '../BattleClientDef';
+import type { BattleEntityData } from '../BattleEntityData';
+import { BattleAIMainLoop } from './BattleAIMainLoop';
+import { BattleAIUtils } from './BattleAIUtils';
+import { BattleAIWorldData, type FightRules, type Position } from './BattleAIWorldData';
+import { onExecuteRes } from './events';
+
+/** Seconds between two shots of a turret. */
+const TURRET_PAUSE = BATTLE_DEFAULT_TIME_SCALE;
+
+/** A fight that is decided while a scene plays it, so that the player can join in. */
+export class BattleSimulation {
+  readonly world: BattleAIWorldData;
+  private readonly loop: BattleAIMainLoop;
+  private isRunning = false;
+  private sinceTorch = 0;
+  private torchInterval = 0.1;
+  private hasTurret = false;
+  private sinceShot = 0;
+
+  constructor(agency: BattleAgency, units: readonly BattleEntityData[], rules: FightRules) {
+    this.world = new BattleAIWorldData(agency, units, rules);
+    this.loop = new BattleAIMainLoop(this.world);
+  }
+
+  play(): void {
+    this.isRunning = true;
+  }
+
+  stop(): void {
+    this.isRunning = false;
+  }
+
+  /** Decides at once what is left of the fight. */
+  finish(): void {
+    while (!this.world.isEnd) this.loop.update(1);
+  }
+
+  /** The player taps. Taps that follow one another too quickly are dropped. */
+  attack(pos: Position): void {
+    if (this.sinceTorch <= this.torchInterval) return;
+    this.sinceTorch = 0;
+    if (this.isRunning && !this.world.isEnd) this.world.cmd.push({ x: pos.x, y: pos.y, z: pos.z });
+    else BattleAIUtils.torchFakeAttack(this.world, pos);
+  }
+
+  /** A turret fires by itself. */
+  autoAttack(isOn: boolean): void {
+    this.hasTurret = isOn;
+  }
+
+  /** Seconds that have to lie between two taps. */
+  setTorchInterval(seconds: number): void {
+    this.torchInterval = seconds;
+  }
+
+  resetEntityInitAttr(entityId: number, type: EAttrType_Battle_Enum, value: number): void {
+    this.world.entites.get(entityId)?.attrs.setInit(type, value);
+  }
+
+  /** `dt` are seconds of the player, who taps as fast as ever; the fight runs `timeScale` times as fast. */
+  update(dt: number, timeScale: number): void {
+    this.sinceTorch += dt;
+    if (!this.isRunning || this.world.isEnd) return;
+    this.sinceShot += dt * timeScale;
+    if (this.hasTurret && this.sinceShot >= TURRET_PAUSE) {
+      this.sinceShot = 0;
+      this.world.cmd.push(undefined);
+    }
+    this.loop.update(dt * timeScale);
+  }
+
+  /** How the scene splits an effect over several blows. */
+  onSetMulDamageInfo(effectId: number, weights: unknown): void {
+    const isSound = Array.isArray(weights) && weights.length > 0 && weights.every((weight) => weight > 0);
+    if (isSound) this.world.mulDamageConfig.set(effectId, weights);
+  }
+
+  /** The blow of an event result has landed. */
+  onExecuteRes(result: BattleResVo): void {
+    onExecuteRes(result, this.world);
+  }
+}
