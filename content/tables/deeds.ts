@@ -50,6 +50,7 @@ export const DEEDS = {
   rage: [help('rage')],
   haste: [hit(1000, some(2)), help('haste')],
   focus: [hit(700), help('focus')],
+  scorch: [hit(0, undefined, 'burn')],
   bless: [hit(700), help('immunity')],
 } as const satisfies Record<string, readonly Effect[]>;
 export type Deed = keyof typeof DEEDS;

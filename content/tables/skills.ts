@@ -1,15 +1,17 @@
 import { rows } from '#config/AssetWriter';
-import { SkillBaseLO, SkillEffectLO } from '#config/tables/skill';
+import { SkillBaseLO, SkillEffectLO, type Trigger } from '#config/tables/skill';
 import {
   ESkillActionType_Battle_Enum as Action,
   EAttrType_Battle_Enum as Attr,
+  EBuffType_Battle_Enum as Buff,
+  EConditionType_Battle_Enum as Condition,
   EHurtTargetType_Battle_Enum as Filter,
   BattleNumberSource_Battle_Enum as Source,
   ETargetType_Battle_Enum as Target,
 } from '#proxy/BattleProto';
 import type { Job } from '../characters/looks';
 import { SKILL_TREES } from '../skills';
-import { BUFF_TABLES, buffCode } from './buffs';
+import { BUFF_TABLES, buffCode, buffWords } from './buffs';
 import { DEEDS, type Deed, describe, type Effect } from './deeds';
 import { PACK } from './pack';
 
@@ -24,6 +26,10 @@ interface Skill {
   effects?: readonly Effect[];
   /** What a passive skill gives for good. */
   attr?: readonly (readonly [attr: Attr, value: number])[];
+  /** What its effects answer, once a round. */
+  answers?: Trigger;
+  /** Skills that follow, on whoever this one hits. */
+  followers?: readonly number[];
 }
 
 const JOBS: readonly Job[] = ['warrior', 'tank', 'assassin', 'mage', 'support', 'shooter'];
@@ -67,6 +73,20 @@ const passive = (job: number, step: number): Skill => {
   };
 };
 
+/** The hardest ones answer who wants to hold them. */
+const STUBBORN = { job: 'tank', step: 2 } as const;
+const REFUSAL: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'shield' }];
+
+function passives(job: Job): Skill[] {
+  const index = JOBS.indexOf(job);
+  return PASSIVES.map((_, step) => {
+    const skill = passive(index, step);
+    if (job !== STUBBORN.job || step !== STUBBORN.step) return skill;
+    const answers: Trigger = [Condition.BuffTrigger, Target.Self, [Buff.Benumb, Buff.Frozen, Buff.Silence]];
+    return { ...skill, desc: `${skill.desc}；受到控制时${describe(REFUSAL)}`, effects: REFUSAL, answers };
+  });
+}
+
 const active = (id: number, name: string, icon: string, deed: Deed, tree: string = deed): Skill => {
   const effects = DEEDS[deed];
   return { id, name, icon, desc: describe(effects), action: Action.Action, tree, effects };
@@ -80,6 +100,13 @@ const TORCH_STRIKE = 1000;
 /** Each torch has its skill beside the strike that every torch has. */
 export const TORCH_SKILLS = [1101, 1102, 1103];
 
+const EMBERS = active(1104, '余烬', 'fire', 'scorch');
+
+function dragonBreath(): Skill {
+  const breath = active(TORCH_SKILLS[2], '龙息', 'storm', 'volley');
+  return { ...breath, desc: `${breath.desc}，并使其${buffWords('burn')}`, followers: [EMBERS.id] };
+}
+
 const SKILLS: readonly Skill[] = [
   {
     ...ATTACKS[0],
@@ -91,17 +118,18 @@ const SKILLS: readonly Skill[] = [
   },
   active(TORCH_SKILLS[0], '飞溅的火星', 'fire', 'burn'),
   active(TORCH_SKILLS[1], '燎原', 'comet', 'sweep'),
-  active(TORCH_SKILLS[2], '龙息', 'storm', 'volley'),
+  dragonBreath(),
+  EMBERS,
   ...ATTACKS,
   ...PACK.map(({ skill }) => active(skill.id, skill.name, skill.icon, skill.deed)),
   ...ENEMY_DEEDS.map((deed, i) => active(2901 + i, '捣乱', 'storm', deed, `foe_${deed}`)),
-  ...JOBS.flatMap((_, job) => PASSIVES.map((_, step) => passive(job, step))),
+  ...JOBS.flatMap(passives),
 ];
 
 /** The skills that a job brings with it, by the columns of a hero. */
 export function jobSkills(job: Job) {
   const i = JOBS.indexOf(job);
-  const [posSkill1, posSkill2, posSkill3] = PASSIVES.map((_, step) => passive(i, step).id);
+  const [posSkill1, posSkill2, posSkill3] = passives(job).map(({ id }) => id);
   return { normalSkill: ATTACKS[i].id, actSkill: 2901 + i, posSkill1, posSkill2, posSkill3 };
 }
 
@@ -121,16 +149,16 @@ export const SKILL_TABLES = [
       angerCost: skill.action === Action.Action ? 100 : 0,
       level: 1,
       skillEffect: (skill.effects ?? []).map((_, i) => effectId(skill, i)),
-      tiggerCondition: undefined,
+      tiggerCondition: skill.answers,
       times: 0,
       attr: skill.attr ?? '',
       invalid: 0,
-      subSkills: [],
+      subSkills: skill.followers ?? [],
       skillType: 0,
       killRecover: 0,
       nextCode: 0,
       label: skill.tree && skill.tree in SKILL_TREES ? skill.tree : '',
-      roundTrTimes: 0,
+      roundTrTimes: skill.answers ? 1 : 0,
       allTrTimes: 0,
       derma: [],
     })),

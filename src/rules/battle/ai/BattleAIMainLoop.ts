@@ -13,7 +13,7 @@ const IDLE_ROUND = 1;
 export class BattleAIMainLoop {
   private isInRound = false;
   private hasActed = false;
-  /** Seconds until the next round. */
+  /** Seconds until the fight goes on. */
   private pause = 0;
 
   constructor(readonly world: BattleAIWorldData) {}
@@ -41,7 +41,8 @@ export class BattleAIMainLoop {
     const { world } = this;
     const [unit] = world.doList;
     if (!this.isInRound) this.startRound();
-    else if (!unit) this.endRound();
+    else if (!unit && this.hasActed) this.endRound();
+    else if (!unit) this.rest();
     else if (unit.isDead) world.doList.shift();
     else {
       if (BattleAIEntityProcess.act(unit, world)) this.hasActed = true;
@@ -62,12 +63,16 @@ export class BattleAIMainLoop {
     BattleAIEntityProcess.procressOnRoundStart(world);
   }
 
+  private rest(): void {
+    this.hasActed = true;
+    this.pause = IDLE_ROUND;
+  }
+
   private endRound(): void {
     const { world } = this;
     this.isInRound = false;
     BattleAIEntityProcess.onRoundEnd(world);
     world.agency.endEndRound(world.round);
-    if (!this.hasActed) this.pause = IDLE_ROUND;
     this.checkEnd();
     if (world.round >= world.maxRound) this.finish(Result.EBattleResultLose);
   }

@@ -27,10 +27,11 @@ const SILENT = {
 };
 
 /** One attacker, 1101, and three enemies. */
-function field(attrs: Attributes = {}) {
+function field(attrs: Attributes = {}, skills: number[] = []) {
   const units = [1101, 2101, 2102, 2103].map((id) => {
     const unit = new BattleEntityData(id);
     unit.life = unit.lifeMax = 1000;
+    unit.skillLst = skills;
     unit.attr = JSON.stringify({ [Attr.Life]: 1000, [Attr.Atk]: 200, [Attr.Defence]: 100, ...attrs });
     return unit;
   });
@@ -106,4 +107,13 @@ test('whoever was taunted goes for the one who did it', () => {
   expect(chooseTargets(hero, front, world, world.random)).toEqual([foe]);
   executeBuffList(hero, [buffCode('taunt')], world, new BattleResVo(), others[1]);
   expect(chooseTargets(hero, front, world, world.random)).toEqual([others[1]]);
+});
+
+test('a passive skill answers what happens to its hero, once a round', () => {
+  const { hero, foe, put, endRound } = field({}, [3013]);
+  put('stun', 'freeze');
+  expect([foe.shield, hero.shield]).toEqual([150, 0]);
+  endRound();
+  put('silence');
+  expect(foe.shield).toBe(300);
 });
