@@ -27,6 +27,9 @@ export function inBattle(sum: Attributes): Attributes {
   return values;
 }
 
+/** What changes with an attribute: a share changes its points. */
+export const baseOf = (type: Attr): Attr => (type > POINTS && type <= 2 * POINTS ? type - POINTS : type);
+
 /** An attribute of a fight after changes in the form of tables; a share counts from the start. */
 export function changed(type: Attr, start: number, changes: Attributes): number {
   const more = changes[type] ?? 0;

@@ -1,20 +1,22 @@
 import type { AttrList } from '#config/schema/forms';
 import { Json } from '#extension/collection/Json';
 import type { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { type Attributes, addAttributes, changed } from '../../attributes';
+import { type Attributes, addAttributes, baseOf, changed } from '../../attributes';
 
 /** A unit's attributes, in whole points and fractions: as it began, and as buffs have changed them. */
 export class BattleAIAttrData {
   private readonly init: Attributes;
+  private readonly current: Attributes;
   /** Sums of whole numbers, as tables keep them: nothing is left behind when a buff ends. */
   private readonly added: Attributes = {};
 
   constructor(text: string) {
     this.init = Json.parse<Attributes>(text) ?? {};
+    this.current = { ...this.init };
   }
 
   get(type: Attr): number {
-    return changed(type, this.init[type] ?? 0, this.added);
+    return this.current[type] ?? 0;
   }
 
   getInit(type: Attr): number {
@@ -23,9 +25,15 @@ export class BattleAIAttrData {
 
   setInit(type: Attr, value: number): void {
     this.init[type] = value;
+    this.refresh(type);
   }
 
   add(list: AttrList, times: 1 | -1): void {
     addAttributes(this.added, list, times);
+    for (const [type] of list) this.refresh(baseOf(type as Attr));
+  }
+
+  private refresh(type: Attr): void {
+    this.current[type] = changed(type, this.getInit(type), this.added);
   }
 }

@@ -27,7 +27,7 @@ export class BattleAIEntityProcess {
     const action = world.beginAction(unit.id, skill.id);
     unit.addAnger(skill.action === Action.Action ? -skill.angerCost : ANGER_OF_ATTACK);
     executeSkill(unit, skill, world, world.random);
-    if (world.waitSkills.size === 0) world.closeAction();
+    if (!world.waitSkill) world.closeAction();
     world.agency.pushBattleRes(action);
     if (!world.agency.waitClient()) executeWaiting(world);
     return true;
@@ -41,7 +41,7 @@ export class BattleAIEntityProcess {
 
   static onRoundEnd(world: BattleAIWorldData): void {
     const action = world.beginAction(0, 0);
-    for (const unit of world.entites.values()) if (!unit.isDead) doBuffLstOnRoundEnd(unit, world);
+    for (const unit of world.units) if (!unit.isDead) doBuffLstOnRoundEnd(unit, world);
     if (action.results.length > 0) world.agency.pushBattleRes(action);
   }
 }

@@ -33,7 +33,7 @@ export class BattleAIMainLoop {
 
   private isReady(): boolean {
     const { world } = this;
-    if (world.waitSkills.size > 0 || this.pause > 0) return false;
+    if (world.waitSkill || this.pause > 0) return false;
     return world.isQuick || !world.agency.waitClient();
   }
 
@@ -81,7 +81,7 @@ export class BattleAIMainLoop {
     const { world } = this;
     let ours = 0;
     let theirs = 0;
-    for (const unit of world.entites.values()) {
+    for (const unit of world.units) {
       if (unit.isDead || unit.type !== BattleEntityType.HERO) continue;
       if (unit.camp === 1) ours++;
       else theirs++;

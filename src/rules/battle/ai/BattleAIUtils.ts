@@ -43,13 +43,9 @@ export class BattleAIUtils {
     return status | (1 << flag);
   }
 
-  static getSkillDoingKey(sourceId: number, skillId: number): string {
-    return `${sourceId}_${skillId}`;
-  }
-
   static getAlivedEntitesByType(world: BattleAIWorldData, entityType: BattleEntityType): BattleAIEntity[] {
     const alive: BattleAIEntity[] = [];
-    for (const unit of world.entites.values()) if (!unit.isDead && unit.type === entityType) alive.push(unit);
+    for (const unit of world.units) if (!unit.isDead && unit.type === entityType) alive.push(unit);
     return alive;
   }
 

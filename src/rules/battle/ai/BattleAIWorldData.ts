@@ -13,7 +13,7 @@ export interface Position {
   z: number;
 }
 
-/** A skill that waits for the scene to play its event results. */
+/** An action that waits for the scene to play its event results. */
 export interface BattleAIDoingSkillInfo {
   readonly action: BattleActionVo;
   /** The next attack may begin before this one has been played to its end. */
@@ -41,6 +41,8 @@ export interface FightRules {
 /** All that a running fight consists of. */
 export class BattleAIWorldData {
   readonly entites = new Map<number, BattleAIEntity>();
+  /** The same, in the order of their slots. */
+  readonly units: readonly BattleAIEntity[];
   readonly uuid: string;
   readonly aiMode: BattleAIMode;
   readonly maxRound: number;
@@ -56,7 +58,7 @@ export class BattleAIWorldData {
   /** Blows of the torch whose triggered effects are still to come. */
   readonly triggerCmdRes: BattleResVo[] = [];
   lastTorchCmd: BattleResVo | undefined;
-  readonly waitSkills = new Map<string, BattleAIDoingSkillInfo>();
+  waitSkill: BattleAIDoingSkillInfo | undefined;
   /** How the number of an effect is split over its blows, as weights. */
   readonly mulDamageConfig = new Map<number, readonly number[]>();
   /** The next action may begin while the scene still plays the last one. */
@@ -79,8 +81,8 @@ export class BattleAIWorldData {
     this.maxRound = maxRound;
     this.random = new RandomStream(uuid);
     this.torchRandom = new RandomStream(`${uuid} torch`);
-    for (const data of units) {
-      const unit = new BattleAIEntity(data);
+    this.units = units.map((data) => new BattleAIEntity(data)).sort((a, b) => a.id - b.id);
+    for (const unit of this.units) {
       this.entites.set(unit.id, unit);
       for (const skill of unit.skillLst) {
         if (skill.tiggerCondition?.length) this.listeners.push({ unit, skill, times: 0, round: 0 });

@@ -11,7 +11,7 @@ const CONDITIONS: { readonly [type in Condition]?: Check } = {
   /** [19, whose buffs, types]: the first of them carries a buff of one of these types. */
   [Condition.BuffTrigger](unit, world, [, targetType, types]) {
     if (unit.isDead || !Array.isArray(types)) return false;
-    const [target] = getEntitesByTargetType(unit, world.entites.values(), Number(targetType));
+    const [target] = getEntitesByTargetType(unit, world.units, Number(targetType));
     return target?.buffLst.some(({ type }) => types.includes(type)) ?? false;
   },
 };

@@ -77,22 +77,23 @@ export function strike(deed: Deed): void {
 /** Splits the number over the blows that the scene shows, and gives the result of the last one. */
 function harm({ source, effect, target, world, status }: Deed, amount: number, first: BattleResVo): BattleResVo {
   const weights = world.mulDamageConfig.get(effect.effectID) ?? ONCE;
-  const sum = weights.reduce((total, weight) => total + weight, 0);
+  let weight = 0;
+  for (const each of weights) weight += each;
   let result = first;
   let left = amount;
   let lost = 0;
-  weights.forEach((weight, i) => {
+  for (let i = 0; i < weights.length; i++) {
     const isLast = i === weights.length - 1;
-    const part = isLast ? left : Math.floor((amount * weight) / sum);
+    const part = isLast ? left : Math.floor((amount * weights[i]) / weight);
     left -= part;
     const through = target.harm(part);
     lost += through;
     result.baseResVo.value = -through;
-    if (isLast) return;
+    if (isLast) break;
     world.post(result, target);
     result = world.newResult(target, source, effect);
     result.baseResVo.status = status;
-  });
+  }
   if (source.type === BattleEntityType.HERO) {
     target.addAnger(ANGER_OF_BLOW);
     answer(source, target, world, lost);

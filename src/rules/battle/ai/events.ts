@@ -1,6 +1,5 @@
 import type { BattleResVo } from '#proxy/BattleDefProto';
 import { BattleAISkillData } from './BattleAISkillData';
-import { BattleAIUtils } from './BattleAIUtils';
 import type { BattleAIWorldData } from './BattleAIWorldData';
 import { type Deed, strike } from './effects';
 
@@ -13,22 +12,15 @@ export function awaitResult({ source, effect, target, world, status }: Deed): vo
   event.isEventRes = true;
   event.baseResVo.status = status;
   world.post(event, target);
-  const key = BattleAIUtils.getSkillDoingKey(source.id, effect.skillID);
-  let info = world.waitSkills.get(key);
-  if (!info) {
-    info = { action: world.action, quick: false, timeout: 0, results: [] };
-    world.waitSkills.set(key, info);
-  }
+  world.waitSkill ??= { action: world.action, quick: false, timeout: PATIENCE, results: [] };
   const [first, second] = world.doList;
-  info.quick = !effect.isAction && first?.camp === 1 && second?.camp === 1;
-  info.timeout = PATIENCE;
-  info.results.push(event);
+  world.waitSkill.quick = !effect.isAction && first?.camp === 1 && second?.camp === 1;
+  world.waitSkill.results.push(event);
 }
 
 /** A blow has landed. */
 export function onExecuteRes(event: BattleResVo, world: BattleAIWorldData): void {
-  const key = BattleAIUtils.getSkillDoingKey(event.sourceId, event.skillId);
-  const info = world.waitSkills.get(key);
+  const info = world.waitSkill;
   const source = world.entites.get(event.sourceId);
   const target = world.entites.get(event.entityId);
   const effect = BattleAISkillData.get(event.skillId)?.effectLst.find(({ effectID }) => effectID === event.effectId);
@@ -37,15 +29,15 @@ export function onExecuteRes(event: BattleResVo, world: BattleAIWorldData): void
   world.action = info.action;
   strike({ source, effect, target, world, status: event.baseResVo.status });
   if (info.results.length > 0) return;
-  world.waitSkills.delete(key);
+  world.waitSkill = undefined;
   world.isQuick = info.quick;
   world.closeAction();
 }
 
 /** Nobody plays them, or not in time: they land by themselves. */
 export function executeWaiting(world: BattleAIWorldData, dt = PATIENCE): void {
-  for (const info of world.waitSkills.values()) {
-    info.timeout -= dt;
-    if (info.timeout <= 0) for (const event of [...info.results]) onExecuteRes(event, world);
-  }
+  const info = world.waitSkill;
+  if (!info) return;
+  info.timeout -= dt;
+  while (info.timeout <= 0 && info.results.length > 0) onExecuteRes(info.results[0], world);
 }

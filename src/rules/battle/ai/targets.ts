@@ -13,7 +13,7 @@ import type { BattleAIWorldData } from './BattleAIWorldData';
 /** The living heroes that an effect can reach. */
 export function getEntitesByTargetType(
   source: BattleAIEntity,
-  units: Iterable<BattleAIEntity>,
+  units: readonly BattleAIEntity[],
   targetType: number,
 ): BattleAIEntity[] {
   const found: BattleAIEntity[] = [];
@@ -26,53 +26,41 @@ export function getEntitesByTargetType(
   return found;
 }
 
-type Pick = (candidates: BattleAIEntity[], count: number, random: RandomStream) => BattleAIEntity[];
+/** Gives the place of the next choice among the candidates from `from` on. They stand in the order of their slots. */
+type Choice = (candidates: readonly BattleAIEntity[], from: number, random: RandomStream) => number;
 
-const first = (candidates: BattleAIEntity[], count: number): BattleAIEntity[] => {
-  if (candidates.length > count) candidates.length = count;
-  return candidates;
-};
+const anybody: Choice = (candidates, from, random) => from + random.below(candidates.length - from);
 
-/** Each may reorder the candidates. */
-const FILTERS: Readonly<Record<number, Pick>> = {
-  [Filter.Random](candidates, count, random) {
-    for (let i = 0; i < count && i < candidates.length - 1; i++) {
-      const other = i + random.below(candidates.length - i);
-      [candidates[i], candidates[other]] = [candidates[other], candidates[i]];
-    }
-    return first(candidates, count);
+const FILTERS: Readonly<Record<number, Choice>> = {
+  [Filter.Random]: anybody,
+  [Filter.Front]: (_, from) => from,
+  [Filter.LowestLife](candidates, from) {
+    let best = from;
+    for (let i = from + 1; i < candidates.length; i++) if (candidates[i].life < candidates[best].life) best = i;
+    return best;
   },
-  // Slots count from the front.
-  [Filter.Front]: (candidates, count) =>
-    first(
-      candidates.sort((a, b) => a.id - b.id),
-      count,
-    ),
-  [Filter.LowestLife]: (candidates, count) =>
-    first(
-      candidates.sort((a, b) => a.life - b.life),
-      count,
-    ),
 };
 
-/** Whom an effect reaches. `more` are targets beyond those that its row names. */
+/** Whom an effect reaches. */
 export function chooseTargets(
   source: BattleAIEntity,
-  effect: BattleAISkillEffectData,
+  { targetType, hurtTarget, hurtTargetNum }: BattleAISkillEffectData,
   world: BattleAIWorldData,
   random: RandomStream,
-  more = 0,
 ): BattleAIEntity[] {
-  const candidates = getEntitesByTargetType(source, world.entites.values(), effect.targetType);
-  const { hurtTarget, hurtTargetNum } = effect;
+  const candidates = getEntitesByTargetType(source, world.units, targetType);
   if (hurtTarget < 0) return candidates;
-  const pick = FILTERS[hurtTarget];
-  if (!pick) LogMgr.log('尚未支持索敌类型', hurtTarget);
-  const count = Math.max(1, hurtTargetNum) + more;
+  const choose = FILTERS[hurtTarget];
+  if (!choose) LogMgr.log('尚未支持索敌类型', hurtTarget);
   const taunter = taunterOf(source, candidates);
-  const picked = (pick ?? FILTERS[Filter.Random])(candidates, count, random);
-  if (taunter && !picked.includes(taunter)) picked[0] = taunter;
-  return picked;
+  const count = Math.min(candidates.length, Math.max(1, hurtTargetNum));
+  for (let i = 0; i < count; i++) {
+    const place = (choose ?? anybody)(candidates, i, random);
+    [candidates[i], candidates[place]] = [candidates[place], candidates[i]];
+  }
+  candidates.length = count;
+  if (taunter && !candidates.includes(taunter)) candidates[0] = taunter;
+  return candidates;
 }
 
 /** Whoever was taunted goes for the one who did it. */
