@@ -3,8 +3,8 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { openFilmPage, pngOf, urlOf } from './filmPage';
 
-const folder = '.cache/pictures';
-const allFile = '.cache/pictures.png';
+const folder = '.cache/views';
+const allFile = '.cache/views.png';
 const changedFile = '.cache/changed.png';
 
 const page = await openFilmPage();

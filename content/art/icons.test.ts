@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { draw } from '../build/drawn';
+import { draw } from '../build/remember';
 import { svg } from './core';
 import { ICONS } from './icons';
 

@@ -1,10 +1,10 @@
 import type { BundleIndex, PackedPicture } from '#engine/assets/BundleIndex';
 import type { Picture } from '../art/picture';
-import { draw } from './drawn';
 import { type Made, splitPath } from './Made';
 import type { Output } from './Output';
 import { type Page, pack } from './pack';
 import { blank, boundsOf, copy, encodePng, type Raster } from './raster';
+import { draw } from './remember';
 
 const LOOSE = /^(ext_ui|shuzhi|heroBust|fashion|model|model_bs|fairylandHero)\//;
 /** Pictures with more pixels get a page of their own, so that a place is loaded without the others. */

@@ -6,7 +6,12 @@ import { lumpFigure } from './rig/lump';
 import type { Character } from './roster';
 
 export function figureOf(character: Character): Figure {
-  const { look, kind } = character;
-  if ('breed' in look) return bipedFigure(dogPieces(character, look), kind === 'summoner' ? ['slash', 'thrust'] : []);
+  const { look, actions } = character;
+  const figure = shapeOf(character, look);
+  return { ...figure, actions: { ...figure.actions, ...actions } };
+}
+
+function shapeOf(character: Character, look: Character['look']): Figure {
+  if ('breed' in look) return bipedFigure(dogPieces(character, look));
   return look.foe === 'cat' ? bipedFigure(catPieces(look)) : lumpFigure(look.foe, look);
 }

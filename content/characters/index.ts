@@ -1,14 +1,22 @@
 import type { ContentFile } from '../build/Made';
+import { digestOf } from '../build/modules';
+import { remember } from '../build/remember';
 import { EFFECTS } from './effects';
 import { effectFigure, type Piece } from './effects/effect';
 import { figureOf } from './figures';
 import { packAtlas } from './rig/atlas';
-import { Album, QUALITIES, type Quality, type Region } from './rig/regions';
+import { drawingsOf, type Part } from './rig/figure';
+import { Album, type Box, QUALITIES, type Quality } from './rig/regions';
 import { skeletonJson } from './rig/skeleton';
 import { type Character, ROSTER } from './roster';
 
 /** Where the client looks for each quality. */
 const FOLDERS = { high: '1/', normal: '', low: '0.24/' };
+
+/** The code that turns drawings into atlases. */
+const CODE = ['characters/rig/atlas', 'characters/rig/regions', 'build/pack', 'build/raster']
+  .map((file) => digestOf(`content/${file}.ts`))
+  .join();
 
 export function characterFiles(): ContentFile[] {
   const album = new Album();
@@ -22,32 +30,40 @@ export function modelFiles(character: Character, album = new Album()): ContentFi
   const { id } = character;
   const folder = `ext-res/model/${id}/`;
   const figure = figureOf(character);
-  const regions = album.regionsOf(figure.parts);
+  const { boxes, atlases } = drawParts(id, figure.parts, QUALITIES, album);
   return [
-    { path: `${folder}${id}.json`, data: JSON.stringify(skeletonJson(figure, regions)) },
-    ...QUALITIES.flatMap((quality) => atlasFiles(`${folder}${FOLDERS[quality]}`, id, regions, quality)),
+    { path: `${folder}${id}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },
+    ...atlases.flatMap(({ quality, files }) => filesIn(`${folder}${FOLDERS[quality]}`, files)),
   ];
 }
 
 export function effectFiles(name: string, pieces: readonly Piece[], album = new Album()): ContentFile[] {
   const folder = `resources/spine/newui/${name}/`;
   const figure = effectFigure(name, pieces);
-  const regions = album.regionsOf(figure.parts);
+  const { boxes, atlases } = drawParts(name, figure.parts, ['normal'], album);
   return [
-    { path: `${folder}${name}.json`, data: JSON.stringify(skeletonJson(figure, regions)) },
-    ...atlasFiles(folder, name, regions, 'normal'),
+    { path: `${folder}${name}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },
+    ...atlases.flatMap(({ files }) => filesIn(folder, files)),
   ];
 }
 
-function atlasFiles(
-  folder: string,
-  name: string,
-  regions: ReadonlyMap<string, Region>,
-  quality: Quality,
-): ContentFile[] {
-  const { text, pages } = packAtlas(name, regions.values(), quality);
-  return [
-    { path: `${folder}${name}.atlas`, data: text },
-    ...pages.map((page) => ({ path: `${folder}${page.name}`, data: page.png })),
-  ];
+interface DrawnParts {
+  /** Where each drawing lies, by its text. */
+  boxes: Map<string, Box>;
+  atlases: { quality: Quality; files: ContentFile[] }[];
 }
+
+/** A figure that only moves in another way keeps its pictures. */
+function drawParts(name: string, parts: readonly Part[], qualities: readonly Quality[], album: Album): DrawnParts {
+  return remember(JSON.stringify([CODE, name, qualities, parts.flatMap(drawingsOf)]), () => {
+    const regions = album.regionsOf(parts);
+    const boxes = Array.from(regions, ([drawing, { rasters, ...box }]) => [drawing, box] as const);
+    return {
+      boxes: new Map(boxes),
+      atlases: qualities.map((quality) => ({ quality, files: packAtlas(name, regions.values(), quality) })),
+    };
+  });
+}
+
+const filesIn = (folder: string, files: readonly ContentFile[]): ContentFile[] =>
+  files.map(({ path, data }) => ({ path: folder + path, data }));

@@ -1,4 +1,6 @@
 import type { DogLook, FoeLook, Job, Quality } from './looks';
+import type { Action } from './rig/action';
+import { attack } from './rig/bipedBlows';
 
 export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss';
 
@@ -10,13 +12,14 @@ export interface Character {
   job: Job;
   quality: Quality;
   look: DogLook | FoeLook;
+  /** What only this one can do, or does in its own way. */
+  actions?: Readonly<Record<string, Action>>;
 }
 
-type Entry = [id: string, name: string, job: Job, quality: Quality, look: DogLook];
-type FoeEntry = [id: string, name: string, job: Job, quality: Quality, look: FoeLook];
+type Entry<Look> = [id: string, name: string, job: Job, quality: Quality, look: Look, actions?: Character['actions']];
 
-const entries = (kind: CharacterKind, rows: (Entry | FoeEntry)[]): Character[] =>
-  rows.map(([id, name, job, quality, look]) => ({ id, name, kind, job, quality, look }));
+const entries = (kind: CharacterKind, rows: (Entry<DogLook> | Entry<FoeLook>)[]): Character[] =>
+  rows.map(([id, name, job, quality, look, actions]) => ({ id, name, kind, job, quality, look, actions }));
 
 // biome-ignore format: one character a line
 export const HEROES = entries('hero', [
@@ -60,12 +63,15 @@ export const HEROES = entries('hero', [
   ['retriever_guard', '看门阿黄', 'tank', 1, { breed: 'retriever', wear: 'vest', hat: 'band', weapon: 'bone', shield: true }],
 ]);
 
+/** A leader knows more than one way to strike. */
+const COMMANDS = { gongji2: attack('slash'), gongji3: attack('thrust') };
+
 /** The player's own leader, one entry for each costume. */
 // biome-ignore format: one character a line
 export const SUMMONERS = entries('summoner', [
-  ['summoner_marshal', '阿黄元帅', 'support', 5, { breed: 'retriever', wear: 'plate', hat: 'general', weapon: 'flag', back: 'cape' }],
-  ['summoner_holiday', '海岛假日', 'shooter', 5, { breed: 'retriever', wear: 'vest', hat: 'straw', weapon: 'lute' }],
-  ['summoner_wizard', '星夜法师', 'mage', 6, { breed: 'retriever', wear: 'robe', hat: 'wizard', weapon: 'staff', back: 'cape' }],
+  ['summoner_marshal', '阿黄元帅', 'support', 5, { breed: 'retriever', wear: 'plate', hat: 'general', weapon: 'flag', back: 'cape' }, COMMANDS],
+  ['summoner_holiday', '海岛假日', 'shooter', 5, { breed: 'retriever', wear: 'vest', hat: 'straw', weapon: 'lute' }, COMMANDS],
+  ['summoner_wizard', '星夜法师', 'mage', 6, { breed: 'retriever', wear: 'robe', hat: 'wizard', weapon: 'staff', back: 'cape' }, COMMANDS],
 ]);
 
 const RED = ['#F2573B', '#B42A1D'] as const;

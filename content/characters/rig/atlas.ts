@@ -1,14 +1,10 @@
+import type { ContentFile } from '../../build/Made';
 import { pack } from '../../build/pack';
 import { encodePng } from '../../build/raster';
 import type { Quality, Region } from './regions';
 
-export interface Atlas {
-  text: string;
-  pages: { name: string; png: Uint8Array }[];
-}
-
-/** Packs the regions of one quality and writes the text that tells where they lie. */
-export function packAtlas(name: string, regions: Iterable<Region>, quality: Quality): Atlas {
+/** Packs the regions of one quality onto pages, beside the text that tells where they lie. */
+export function packAtlas(name: string, regions: Iterable<Region>, quality: Quality): ContentFile[] {
   const pictures = Array.from(regions, (region) => ({ name: region.name, raster: region.rasters[quality] }));
   const pages = pack(pictures).map((page, i) => ({ ...page, name: `${name}${i === 0 ? '' : i + 1}.png` }));
   const text = pages.map(({ name, raster, places }) =>
@@ -21,5 +17,8 @@ export function packAtlas(name: string, regions: Iterable<Region>, quality: Qual
       }),
     ].join('\n'),
   );
-  return { text: `${text.join('\n')}\n`, pages: pages.map(({ name, raster }) => ({ name, png: encodePng(raster) })) };
+  return [
+    { path: `${name}.atlas`, data: `${text.join('\n')}\n` },
+    ...pages.map((page) => ({ path: page.name, data: encodePng(page.raster) })),
+  ];
 }

@@ -107,12 +107,11 @@ function partsOf(pieces: Pieces, style: AttackStyle): BipedPart[] {
   ];
 }
 
-/** `moreBlows` are further ways to strike, for the actions gongji2, gongji3 and so on. */
-export function bipedFigure(pieces: Pieces, moreBlows: readonly AttackStyle[] = []): Figure {
+export function bipedFigure(pieces: Pieces): Figure {
   const style = pieces.weapon?.attack ?? 'slash';
   const parts = partsOf(pieces, style);
   const used = new Set<string>(parts.flatMap(({ bone, chain = [] }) => [bone, ...chain]));
   const [x, y] = pieces.hat?.back?.joint ?? [0, 0];
   const joints = { strike: REACH[style], ribbon: [HEAD[0] + x, HEAD[1] + y] } as const;
-  return { bones: bipedBones(used, joints), parts, actions: bipedActions(style, moreBlows), height: 230 };
+  return { bones: bipedBones(used, joints), parts, actions: bipedActions(style), height: 230 };
 }

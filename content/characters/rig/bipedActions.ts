@@ -107,12 +107,11 @@ const fall: BipedAction = {
   shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },
 };
 
-export const bipedActions = (style: AttackStyle, moreBlows: readonly AttackStyle[]): Record<string, BipedAction> => ({
+export const bipedActions = (style: AttackStyle): Record<string, BipedAction> => ({
   daiji: idle,
   paobu: run,
   gongji: attack(style),
   jineng: skill(style),
   shouji: hurt,
   siwang: fall,
-  ...Object.fromEntries(moreBlows.map((blow, i) => [`gongji${i + 2}`, attack(blow)])),
 });
