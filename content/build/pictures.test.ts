@@ -50,9 +50,13 @@ test('a half clear colour is written as bright as it is', () => {
     ),
   );
   const data = Buffer.from(png);
-  const start = data.indexOf('IDAT') + 4;
-  const [, r, g, b, opacity] = inflateSync(data.subarray(start, start + data.readUInt32BE(start - 8)));
-  expect([r, g, b, opacity]).toEqual([255, 128, 0, 128]);
+  const contentOf = (chunk: string) => {
+    const start = data.indexOf(chunk) + 4;
+    return [...data.subarray(start, start + data.readUInt32BE(start - 8))];
+  };
+  // The filter of the row, and the first colour of the palette.
+  expect([...inflateSync(Uint8Array.from(contentOf('IDAT')))]).toEqual([0, 0]);
+  expect([...contentOf('PLTE'), ...contentOf('tRNS')]).toEqual([255, 128, 0, 128]);
 });
 
 test('a layout that names a picture without recipe is reported with that name', () => {

@@ -1,5 +1,6 @@
 import { crc32, deflateSync } from 'node:zlib';
 import { Resvg } from '@resvg/resvg-js';
+import { indexColors } from './palette';
 
 /**
  * Pixels of a picture: red, green, blue and opacity, one byte each, row by row.
@@ -56,24 +57,51 @@ export function boundsOf({ width, height, pixels }: Raster) {
 }
 
 /** `level` tells how hard to compress, from 1 to 9. */
-export function encodePng({ width, height, pixels }: Raster, level = 6): Uint8Array {
-  // Each row begins with the number of its filter, 0 for none.
-  const rows = Buffer.alloc((width * 4 + 1) * height);
-  for (let from = 0, to = 0; from < pixels.length; from += 4, to += 4) {
-    if (from % (width * 4) === 0) to++;
-    const opacity = pixels[from + 3];
-    if (opacity === 0) continue;
-    rows[to] = (pixels[from] * 255) / opacity + 0.5;
-    rows[to + 1] = (pixels[from + 1] * 255) / opacity + 0.5;
-    rows[to + 2] = (pixels[from + 2] * 255) / opacity + 0.5;
-    rows[to + 3] = opacity;
-  }
+export function encodePng(raster: Raster, level = 6): Uint8Array {
+  const { width, height, pixels } = raster;
+  const indexed = indexColors(raster);
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  header.set([8, 6], 8); // eight bits a channel, colour with opacity
+  // Eight bits for a number of the palette, or for each of the four channels.
+  header.set([8, indexed ? 3 : 6], 8);
+  const colors = unmultiplied(indexed?.colors ?? pixels);
+  const palette = indexed && [
+    chunk(
+      'PLTE',
+      colors.filter((_, i) => i % 4 < 3),
+    ),
+    chunk(
+      'tRNS',
+      colors.filter((_, i) => i % 4 === 3),
+    ),
+  ];
+  const rows = withFilters(indexed?.indices ?? colors, height);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  return Buffer.concat([signature, chunk('IHDR', header), chunk('IDAT', deflateSync(rows, { level })), chunk('IEND')]);
+  const data = chunk('IDAT', deflateSync(rows, { level }));
+  return Buffer.concat([signature, chunk('IHDR', header), ...(palette ?? []), data, chunk('IEND')]);
+}
+
+/** Files hold colours that are not multiplied by their opacity. */
+function unmultiplied(pixels: Uint8Array): Uint8Array {
+  const colors = new Uint8Array(pixels.length);
+  for (let i = 0; i < pixels.length; i += 4) {
+    const opacity = pixels[i + 3];
+    if (opacity === 0) continue;
+    colors[i] = (pixels[i] * 255) / opacity + 0.5;
+    colors[i + 1] = (pixels[i + 1] * 255) / opacity + 0.5;
+    colors[i + 2] = (pixels[i + 2] * 255) / opacity + 0.5;
+    colors[i + 3] = opacity;
+  }
+  return colors;
+}
+
+/** Each row begins with the number of its filter, 0 for none: drawn pictures pack best as they are. */
+function withFilters(bytes: Uint8Array, height: number): Uint8Array {
+  const length = bytes.length / height;
+  const rows = new Uint8Array(bytes.length + height);
+  for (let y = 0; y < height; y++) rows.set(bytes.subarray(y * length, (y + 1) * length), y * (length + 1) + 1);
+  return rows;
 }
 
 function chunk(type: string, data: Uint8Array = new Uint8Array()) {
