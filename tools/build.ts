@@ -1,7 +1,17 @@
+import { readFileSync, statSync, writeFileSync } from 'node:fs';
 import { build } from 'vite';
 import { buildContent } from '../content/build';
+import { filesBehind } from './filesBehind';
 
 /** `npm run build`: the release page with the content, in "dist", to be served from any folder. */
 await build({ base: './', logLevel: 'warn', build: { outDir: 'dist', emptyOutDir: true } });
 await buildContent('dist/content', { release: true });
+
+// What a new player sees first comes beside the script, not bit by bit after it. Large files would hold the script up.
+const views = ['loginView', 'notice_board'].map((name) => `login/prefabs/view/login/${name}`);
+const links = filesBehind('dist/content', views, ['userProto/default.json'])
+  .filter((file) => statSync(`dist/content/${file}`).size < 200_000)
+  .map((file) => `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}">\n`);
+const page = readFileSync('dist/index.html', 'utf8');
+writeFileSync('dist/index.html', page.replace('  </head>', `${links.join('')}  </head>`));
 console.log('The release page is in "dist".');

@@ -1,0 +1,28 @@
+import { readFileSync } from 'node:fs';
+import type { BundleIndex, VersionMap } from '#engine/assets/BundleIndex';
+import type { Tree } from '#engine/layout/kit';
+import { assetsOf } from '#engine/layout/Layout';
+
+/** The files in a built content folder that the client fetches for some layouts and loose files, with what leads there. */
+export function filesBehind(folder: string, layouts: readonly string[], loose: readonly string[]): string[] {
+  const read = (file: string) => JSON.parse(readFileSync(`${folder}/${file}`, 'utf8'));
+  const files = new Set<string>();
+  const open = (path: string) => {
+    const bundle = path.slice(0, path.indexOf('/'));
+    files.add(`${bundle}/index.json`);
+    const index: BundleIndex = read(`${bundle}/index.json`);
+    return { bundle, index, inner: path.slice(bundle.length + 1) };
+  };
+  for (const path of layouts) {
+    const { bundle, index, inner } = open(path);
+    files.add(`${bundle}/${index.layouts}`);
+    const trees: Record<string, Tree> = read(`${bundle}/${index.layouts}`);
+    for (const ref of assetsOf(trees[inner])) {
+      const { bundle, index, inner } = open(ref.path);
+      const picture = index.pictures[inner];
+      if (picture) files.add(`${bundle}/${index.pages[picture.page]}`);
+    }
+  }
+  const stamped: VersionMap = read('ext-res/version.json');
+  return [...files, 'ext-res/version.json', ...loose.map((path) => `ext-res/${stamped[path]}`)];
+}
