@@ -63,6 +63,7 @@ export class Main extends Component {
   /** Takes away what a mini-game host showed until now. */
   wxFirstSceneComponent: { onLoginViewOpenDone(): void } | null = null;
   private features: Features | null = null;
+  private loading: Promise<Features> | undefined;
 
   override onLoad(): void {
     SDKMgr.Ins.nodeRecord(ReportType.InitGame);
@@ -86,6 +87,8 @@ export class Main extends Component {
     UIMgr.Ins.addListener(UIEventType.LoadFail, this.onLoadFail, this);
     LoginMgr.Ins.addListener(LoginMgrEventType.GetUserInfoSucceed, this.startLogic, this);
     LoginMgr.Ins.start();
+    // On its way while the login screen loads; whoever needs it hears of a failure.
+    if (!this.features) this.importFeatures().catch(() => {});
   }
 
   override update(dt: number): void {
@@ -109,9 +112,14 @@ export class Main extends Component {
     initDebug();
   }
 
+  private importFeatures(): Promise<Features> {
+    this.loading ??= import('./game');
+    return this.loading;
+  }
+
   private async loadFeatures(done: () => void): Promise<void> {
     try {
-      if (!this.features) this.addFeatures(await import('./game'));
+      if (!this.features) this.addFeatures(await this.importFeatures());
     } catch (error) {
       LogMgr.logError('The game can’t be loaded:', error);
       LoginMgr.Ins.loginStageType = LoginStageType.PreLoadGameResFaild;

@@ -73,7 +73,6 @@ export class Publisher {
     ['register', (asked) => this.register(asked)],
     ['login', (asked, host) => this.login(asked, host)],
     ['get_AllServerList', ({ username }, host) => this.servers(host, username)],
-    ['get_PlayerServerList', ({ username }, host) => this.ownServers(host, username)],
     ['game_notice', () => ({ status: 1, notice: NOTICE })],
     // It sends no text messages, so nobody can bind a phone number here.
     [

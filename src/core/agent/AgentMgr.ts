@@ -189,7 +189,7 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   /** Lists all servers and chooses one: `GetServerListSuccess` or `GetServerListFaild` follows. */
   getServerList(): void {
-    this.askForServers('get_AllServerList', (servers) => this.getServerListHandler(servers));
+    this.askForServers((servers) => this.getServerListHandler(servers));
   }
 
   getServerListHandler(servers: ServerRecord[]): void {
@@ -202,23 +202,12 @@ export class AgentMgr extends Listener<AgentEvents> {
     this.dispatchEvent(AgentEventType.GetServerListSuccess);
   }
 
-  /** Finds a server for a player whom the login named none: one with a role, or else a new one of the full list. */
+  /** Finds a server for a player whom the login named none: one with a role, or else a new one. */
   getPlayerServer(): void {
-    const done = () => this.dispatchEvent(AgentEventType.GetLastLoginAccountInfoSuccess);
-    const askForAll = () =>
-      this.askForServers('get_AllServerList', (servers) => {
-        this.getServerListHandler(servers);
-        done();
-      });
-    this.askForServers(
-      'get_PlayerServerList',
-      (servers) => {
-        this._recentServerData = servers;
-        this.selectServer = servers[0];
-        done();
-      },
-      askForAll,
-    );
+    this.askForServers((servers) => {
+      this.getServerListHandler(servers);
+      this.dispatchEvent(AgentEventType.GetLastLoginAccountInfoSuccess);
+    });
   }
 
   /** Connects and signs in: `LoginLoginSuccess` or `LoginLoginError` follows. */
@@ -287,19 +276,18 @@ export class AgentMgr extends Listener<AgentEvents> {
     this.dispatchEvent(AgentEventType.LoginPhpSuccess, this.account);
   }
 
-  private askForServers(action: string, found: (servers: ServerRecord[]) => void, ifNone?: () => void): void {
+  private askForServers(found: (servers: ServerRecord[]) => void): void {
     const { account, serVer, _osCode, platform, subPlatform } = this;
     if (!account) {
       PopMgr.Ins.show('无法获取服务器列表，需要先登录');
       return;
     }
-    const params = toParams({ action, username: account, serVer, os_code: _osCode, platform, subPlatform });
+    const question = { username: account, serVer, os_code: _osCode, platform, subPlatform };
     const done = this.newestServers((error: Error | null, text?: string) => {
       const servers = error ? undefined : readServers(readAnswer(text));
       if (servers?.length) found(servers);
-      else if (servers && ifNone) ifNone();
       else this.dispatchEvent(AgentEventType.GetServerListFaild);
     });
-    GameHttp.get(HostType.GetServer, params, done);
+    GameHttp.get(HostType.GetServer, toParams({ action: 'get_AllServerList', ...question }), done);
   }
 }

@@ -37,7 +37,13 @@ export async function loadPreloadTables(): Promise<boolean> {
   return preload.isRead;
 }
 
-/** Fills all other tables, over several frames. Sets the stages and reports the points from `LoadConfig` on. */
+/** Begins to fill all other tables, over several frames. The player signs in meanwhile. */
+export async function prepareMainTables(): Promise<void> {
+  const asset = main.isRead ? null : await fetchTables(requestMain);
+  if (asset) await parseMain(asset);
+}
+
+/** The same when the road can't go on without them. Sets the stages and reports the points from `LoadConfig` on. */
 export async function loadMainTables(): Promise<boolean> {
   GameLinks.Ins.setLoginStage(LoginStageType.LoadConfig);
   SDKMgr.Ins.nodeRecord(ReportType.LoadConfig);
@@ -45,6 +51,7 @@ export async function loadMainTables(): Promise<boolean> {
     const asset = await fetchTables(requestMain);
     if (asset) {
       SDKMgr.Ins.nodeRecord(ReportType.LoadConfigDone);
+      GameLinks.Ins.setLoginStage(LoginStageType.ConfigParsing);
       await parseMain(asset);
     }
   }
@@ -62,20 +69,17 @@ export function parsePreload(asset: BytesAsset): boolean {
 export function parseMain(asset: BytesAsset, budget?: number): Promise<boolean> {
   if (main.isRead) return Promise.resolve(true);
   reading ??= new Promise((done) => {
-    GameLinks.Ins.setLoginStage(LoginStageType.LoadConfigZip);
     const reader = openTables(asset, 'config');
     if (!reader) {
       done(false);
       return;
     }
     SDKMgr.Ins.nodeRecord(ReportType.LoadConfigZipDone);
-    GameLinks.Ins.setLoginStage(LoginStageType.ConfigParsingInit);
     const parser = new ConfigParser();
     parser.addListener(ConifgParserEventType.ReadTabelError, () => {
       SDKMgr.Ins.nodeRecord(ReportType.ParseConfigReadTabelError);
       done(false);
     });
-    GameLinks.Ins.setLoginStage(LoginStageType.ConfigParsing);
     parser.writeBinaryData(reader, () => done(true), budget);
   });
   return reading;

@@ -23,7 +23,7 @@ import { LoginStageType } from '../agent/LoginStageType';
 import { takeNextStart } from '../agent/nextStart';
 import { readAnswer } from '../agent/readAnswer';
 import { isUnderMaintenance } from '../agent/servers';
-import { loadMainTables, loadPreloadTables } from '../agent/tableAssets';
+import { loadMainTables, loadPreloadTables, prepareMainTables } from '../agent/tableAssets';
 import { GameMgr } from '../game/GameMgr';
 import { JumpMgr } from '../jump/JumpMgr';
 import { UIMgr } from '../manager/UIMgr';
@@ -108,8 +108,9 @@ export class LoginMgr extends owning(Listener) {
   /** Signs in with the account that this device knows, or makes one. */
   doLogin(): void {
     if (!AgentConfig.Ins.loadAgentSucc) return;
-    // Begins while the player signs in; later the road waits for it.
+    // Both begin while the player signs in; later the road waits for them.
     loadFirstScreens(() => {});
+    void prepareMainTables();
     const agent = AgentMgr.Ins;
     const account = agent.getLastLoginAccount();
     if (AgentConfig.Ins.useThirdSystem) {

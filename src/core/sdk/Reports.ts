@@ -13,6 +13,8 @@ const LONGEST_TEXT = 1000;
 /** Line and column, at the end of a line of a stack. */
 const CODE_PLACE = /:\d+:\d+\)?$/;
 
+type Report = Record<string, string | number>;
+
 /** From the first to the last of these, a point tells of a first time: each player reports it once. */
 export const ReportLimit = { FirstTimesBegin: ReportType.Challenge1_1, FirstTimesEnd: ReportType.FirstGashaponSucc };
 
@@ -21,6 +23,8 @@ export class Reports {
   /** The first times that the player has reported; nothing before they are asked for. */
   private recorded: Set<number> | undefined;
   private readonly errors = new Set<string>();
+  /** Points travel one after another, so that they never keep the game's own files waiting. */
+  private readonly waiting: Report[] = [];
 
   nodeRecord(point: ReportType, extra: string | number = ''): void {
     if (point >= ReportLimit.FirstTimesBegin && point <= ReportLimit.FirstTimesEnd && !this.isFirstTime(point)) return;
@@ -28,7 +32,9 @@ export class Reports {
     const isKnown = point >= ReportType.RequireConnectGameServer && playerId !== undefined;
     const report = { point, name: ReportType[point], extra, ...(isKnown && { playerId }) };
     SDKMgr.Ins.sdk.gameReport(report);
-    if (!SDKMgr.Ins.getPerformConfig(PerformType.StopHomeReport)) this.send('home_report', report);
+    if (SDKMgr.Ins.getPerformConfig(PerformType.StopHomeReport)) return;
+    this.waiting.push(report);
+    if (this.waiting.length === 1) this.sendPoint();
   }
 
   /** Each kind of error is reported once. */
@@ -59,8 +65,15 @@ export class Reports {
     return true;
   }
 
-  private send(action: string, report: Record<string, string | number>): void {
+  private sendPoint(): void {
+    this.send('home_report', this.waiting[0], () => {
+      this.waiting.shift();
+      if (this.waiting.length > 0) this.sendPoint();
+    });
+  }
+
+  private send(action: string, report: Report, done = () => {}): void {
     const { osCode, platform } = AgentMgr.Ins;
-    GameHttp.get(HostType.Center, toParams({ action, os_code: osCode, platform, ...report }), () => {});
+    GameHttp.get(HostType.Center, toParams({ action, os_code: osCode, platform, ...report }), done);
   }
 }

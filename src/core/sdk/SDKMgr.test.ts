@@ -204,6 +204,10 @@ test('whatever was thrown is reported, each kind once', () => {
 test('an error is reported once, and a first time once for each player', () => {
   const facade = start(CLIENT_TYPE.H5);
   asked.length = 0;
+  HttpMgr.Ins.client = (address, done) => {
+    asked.push(new URL(address).searchParams);
+    done(null, '');
+  };
   for (const text of ['a', 'a', 'b']) facade.customReportError('socket close', text);
   for (const point of [ReportType.Challenge1_1, ReportType.Challenge1_1, ReportType.RequirePhpLogin])
     facade.nodeRecord(point);

@@ -11,7 +11,6 @@ const road: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
   [Stage.CollectGameServer]: [0.45, '正在进入区服'],
   [Stage.PreLoadGameRes]: [0.5, '正在召集狗将'],
   [Stage.LoadConfig]: [0.7, '正在打开冒险手册'],
-  [Stage.LoadConfigZip]: [0.75, '正在翻阅冒险手册'],
   [Stage.ConfigParsing]: [0.8, '正在熟读冒险手册'],
   [Stage.GetGameData]: [0.9, '正在整理行装'],
   [Stage.StartGame]: [1, '冒险开始'],
