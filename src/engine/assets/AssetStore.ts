@@ -128,9 +128,11 @@ export class AssetStore {
     if (ready) return ready;
     const underWay = this.loading.get(key) as Promise<T> | undefined;
     if (underWay) return underWay;
-    const loading = make()
-      .then((asset) => this.cache.add(key, asset))
-      .finally(() => this.loading.get(key) === loading && this.loading.delete(key));
+    // What was asked of former files is shared with nobody.
+    const isWanted = (): boolean => this.loading.get(key) === loading;
+    const loading: Promise<T> = make()
+      .then((asset) => (isWanted() ? this.cache.add(key, asset) : asset))
+      .finally(() => isWanted() && this.loading.delete(key));
     this.loading.set(key, loading);
     return loading;
   }
