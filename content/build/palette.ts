@@ -21,8 +21,8 @@ interface Box {
 }
 
 /** Makes do with so few colours that a byte names each: such pictures are less than half as large. Nothing when it would show. */
-export function indexColors({ width, height, pixels }: Raster): Indexed | null {
-  const words = new Uint32Array(pixels.buffer, pixels.byteOffset, width * height);
+export function indexColors({ pixels }: Raster): Indexed | null {
+  const words = new Uint32Array(Uint8Array.from(pixels).buffer);
   const counts = new Map<number, number>();
   for (const word of words) counts.set(word, (counts.get(word) ?? 0) + 1);
   const boxes = [boxOf(Uint32Array.from(counts.keys()), counts)];
