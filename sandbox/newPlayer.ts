@@ -1,10 +1,14 @@
 import { ConstLO } from '#config/tables/constant';
-import { Json } from '#extension/collection/Json';
 import type { Triple } from './trade';
 
+declare module '#config/tables/constant' {
+  interface Constants {
+    NewPlayerRewards: readonly Triple[];
+  }
+}
+
 /** What every new player gets. */
-export const startingEntities = (): readonly Triple[] =>
-  Json.parse<readonly Triple[]>(ConstLO.get('NewPlayerRewards')?.constValue ?? '') ?? [];
+export const startingEntities = (): readonly Triple[] => ConstLO.value('NewPlayerRewards') ?? [];
 
 /** So long does the idle campaign accumulate, in seconds. */
 export const startingHangUpLimit = 8 * 3600;

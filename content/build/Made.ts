@@ -10,7 +10,7 @@ export interface ContentFile {
 export interface Made {
   /** By bundle; the loose files count as the bundle "ext-res". */
   bundles: Record<string, Partial<BundleIndex>>;
-  /** Pictures that are named somewhere but have no recipe, each with the place that names it. */
+  /** What is named somewhere and doesn't exist, each with the place that names it. */
   missing: string[];
 }
 

@@ -59,13 +59,15 @@ export async function buildContent(folder = '.cache/content', { release = false 
       bundles: writeFiles(make(), output),
       missing: check?.(exists) ?? [],
     });
-    made.push(await steps.run(name, code, run, members.includes('check') ? known : ''));
+    // What such a module finds in its folder isn't named in its code.
+    const found = findFiles(`content/${name}`, '.ts').join();
+    made.push(await steps.run(name, code, run, members.includes('check') ? found + known : found));
   }
 
   writeIndexes(made, output);
   output.removeOthers();
   const missing = made.flatMap((part) => part.missing);
-  if (missing.length) throw new Error(`These pictures have no recipe in content/art:\n  ${missing.join('\n  ')}`);
+  if (missing.length) throw new Error(`The content names what doesn't exist:\n  ${missing.join('\n  ')}`);
   return steps.repeated;
 }
 

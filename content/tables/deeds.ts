@@ -1,5 +1,5 @@
 import { EHurtTargetType_Battle_Enum as Filter, ETargetType_Battle_Enum as Target } from '#proxy/BattleProto';
-import { type BuffName, buffWords } from './buffs';
+import { type BuffName, buffWords } from './rows/buffs';
 
 export interface Effect {
   target: Target;

@@ -3,27 +3,38 @@ import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { ItemLO } from '#config/tables/item';
 import { HangUpCreepLO } from '#config/tables/stage';
 import { SummonerDermaLO } from '#config/tables/summoner';
-import { checkTables, MAIN_ROWS } from '.';
+import type { Picture } from '../art/picture';
+import { checkTables, ROWS } from '.';
 import { checkRows } from './check';
 
 test('whatever a row names exists', () => {
-  expect(checkTables(() => true)).toEqual([]);
+  const lists: Record<string, readonly Picture[]> = import.meta.glob('../art/pictures/*.ts', {
+    eager: true,
+    import: 'default',
+  });
+  const recipes = new Set(Object.values(lists).flatMap((list) => list.map(({ path }) => path)));
+  expect(checkTables((path) => recipes.has(path))).toEqual([]);
 });
 
 test('summoner skins, guild icons and guild avatars can be told apart by their codes', () => {
   const tables: object[] = [SummonerDermaLO, GuildIconLO, GuildAvatarLO];
-  const rows = MAIN_ROWS.flatMap((each) => (tables.includes(each.table) ? each.rows : []));
+  const rows = ROWS.flatMap((each) => (tables.includes(each.table) ? each.rows : []));
   const codes = rows.map((row) => row.code ?? row.id);
   expect(new Set(codes).size).toBe(codes.length);
 });
 
-test('a missing row or picture is reported with the place that names it', () => {
-  const without = (table: object) => MAIN_ROWS.filter((each) => each.table !== table);
+test('a missing row or picture and an unknown column are reported with their place', () => {
+  const without = (table: object) => ROWS.filter((each) => each.table !== table);
+  const strange = ROWS.filter((each) => each.table === HangUpCreepLO).map(({ table, rows }) => {
+    return { table, rows: [Object.assign({}, rows[0], { battleRuond: 15 })] };
+  });
   const faults = [
     ...checkRows(without(HangUpCreepLO), () => true),
     ...checkRows(without(ItemLO), (path) => path !== 'shuzhi/skill/bark'),
+    ...checkRows(strange, () => true),
   ];
   expect(faults).toContain('HangUpLO 1, round: HangUpCreepLO 11');
-  expect(faults).toContain('HangUpLO 4, passRewards: ItemLO 30000116');
+  expect(faults).toContain('HangUpLO 4, passRewards: EEntityTypeItem 30000116');
   expect(faults).toContain('SkillBaseLO 2001, iconName: shuzhi/skill/bark');
+  expect(faults).toContain('HangUpCreepLO 11 has an unknown column battleRuond');
 });

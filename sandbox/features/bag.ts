@@ -92,7 +92,7 @@ feature(BagProto, {
   },
 
   SellProp({ player }, { code = 0, num = 0 }) {
-    const price = Json.parse<readonly Triple[]>(itemOf(code, num).sellRewards);
+    const price = Json.parse(itemOf(code, num).sellRewards);
     if (!price?.length) throw new Refusal(ErrorCode.NotUsable);
     return trade(player, times(price, num), [[EEntityTypeItem, code, num]]);
   },

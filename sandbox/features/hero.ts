@@ -1,4 +1,3 @@
-import type { AttrList } from '#config/schema/forms';
 import { HeroLO } from '#config/tables/hero';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -83,11 +82,8 @@ function rowOf(code: number): HeroLO {
 
 function attributesOf({ code, level }: Hero): [type: number, value: number][] {
   const { baseAttr, upAttr } = rowOf(code);
-  const growth = new Map(Json.parse<AttrList>(upAttr));
-  return (Json.parse<AttrList>(baseAttr) ?? []).map(([type, value]) => [
-    type,
-    value + (growth.get(type) ?? 0) * (level - 1),
-  ]);
+  const growth = new Map(Json.parse(upAttr));
+  return (Json.parse(baseAttr) ?? []).map(([type, value]) => [type, value + (growth.get(type) ?? 0) * (level - 1)]);
 }
 
 function toRecord(hero: Hero) {

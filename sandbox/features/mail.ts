@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { ConfigMgr } from '#config/ConfigMgr';
 import { ConstLO } from '#config/tables/constant';
-import { Json } from '#extension/collection/Json';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import * as MailProto from '#proxy/MailProto';
 import { dayOf } from '../day';
@@ -29,6 +29,12 @@ export interface Letter {
   days?: number;
 }
 
+declare module '#config/tables/constant' {
+  interface Constants {
+    NewPlayerMails: readonly Letter[];
+  }
+}
+
 interface Mail extends Omit<Letter, 'from'> {
   uuid: string;
   sender?: MessageOut<typeof MailProto.MailInfo_Mail_S2C>['sender'];
@@ -37,7 +43,7 @@ interface Mail extends Omit<Letter, 'from'> {
 }
 
 const mailbox = statePart('mails', (player) => {
-  const letters = Json.parse<readonly Letter[]>(ConstLO.get('NewPlayerMails')?.constValue ?? '') ?? [];
+  const letters = ConstLO.value('NewPlayerMails') ?? [];
   return { mails: letters.map((letter) => stamp(player, letter)), blackList: [] as number[] };
 });
 
@@ -98,7 +104,7 @@ feature(MailProto, {
 /** Puts a mail into another player's box. In a full one, those that have served make room. */
 function post(receiver: Player, letter: Letter): void {
   const box = mailbox(receiver);
-  const excess = box.mails.length + 1 - Number(ConstLO.get('maxMailNum')?.constValue);
+  const excess = box.mails.length + 1 - ConfigMgr.getConstValue('maxMailNum');
   const removed = box.mails.filter(isSpent).slice(0, Math.max(0, excess));
   const added = stamp(receiver, letter);
   box.mails = [...box.mails.filter((each) => !removed.includes(each)), added];

@@ -1,7 +1,6 @@
 import { expUpTo, raiseLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
 import { EnumUtils } from '#extension/collection/EnumUtils';
-import { Json } from '#extension/collection/Json';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
@@ -115,7 +114,7 @@ const isRoleName = (name: string): boolean =>
 
 /** The second price is for those who can't pay the first. */
 function renamePrice(player: Player): readonly Triple[] {
-  const prices = Json.parse<readonly Triple[][]>(ConstLO.get('ChangeNameExpense')?.constValue ?? '') ?? [];
+  const prices = ConstLO.value('ChangeNameExpense') ?? [];
   return prices.find((price) => canPay(player, price)) ?? prices[0] ?? [];
 }
 

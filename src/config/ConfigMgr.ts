@@ -1,11 +1,13 @@
-import { ConstLO } from './tables/constant';
+import { type Constants, ConstLO } from './tables/constant';
 import { PublicBuyCostLO } from './tables/vip';
+
+type NumberConstant = { [K in keyof Constants]: Constants[K] extends number ? K : never }[keyof Constants];
 
 /** Values, for those who don't want a row. */
 export class ConfigMgr {
-  /** A named constant as a number; 0 when there is none of that name. */
-  static getConstValue(key: string): number {
-    return Number(ConstLO.get(key)?.constValue ?? 0);
+  /** A constant that is a number; 0 when there is no row for it. */
+  static getConstValue(key: NumberConstant): number {
+    return ConstLO.value(key) ?? 0;
   }
 
   /** Prices a module's next purchase; those beyond its last row cost what the last does. */

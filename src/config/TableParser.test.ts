@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
@@ -108,6 +108,8 @@ test('rows come back as they were written', () => {
 });
 
 test('slices read the same rows as one go, whatever the budget', () => {
+  // A busy machine ends slices early.
+  const time = vi.spyOn(performance, 'now').mockReturnValue(0);
   const whole = makeTables();
   new TestParser(whole).writeBinaryDataImmediately(read(asset(whole, 50)));
   for (const rowsAFrame of [1, 7, 100]) {
@@ -129,6 +131,7 @@ test('slices read the same rows as one go, whatever the budget', () => {
     }
     expect(() => sliced.PetLO.store.clear()).toThrow();
   }
+  time.mockRestore();
 });
 
 test('a broken asset gives one line that names the table', () => {

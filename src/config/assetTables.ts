@@ -1,7 +1,9 @@
 import type { Table } from './schema/table';
 import * as activity from './tables/activity';
+import * as attribute from './tables/attribute';
 import * as challenge from './tables/challenge';
 import { ConstLO, ErrorCodeLO } from './tables/constant';
+import * as creep from './tables/creep';
 import * as equip from './tables/equip';
 import * as friend from './tables/friend';
 import * as guild from './tables/guild';
@@ -45,10 +47,10 @@ export const MAIN_TABLES: readonly Table[] = [
   stage.DailyFortressStageLO, stage.DailyFortressChapterLO, shop.ShopWorkLO, shop.ShopLO, shop.RefreshShopLO,
   shop.RefreshShopMonsterLO, magical.MagicalLO, magical.MagicalUpgradeLO, magical.MagicalUpstarLO,
   magical.MagicalPoolLO, magical.MagicalPositionAttrLO, challenge.TrialBossBossLO, challenge.TrialBossTargetLO,
-  challenge.ChampionLO, item.AttributeDescLO, challenge.CrystalTowerLO, challenge.CrystalTowerTargetLO, item.AvatarLO,
+  challenge.ChampionLO, attribute.AttributeDescLO, challenge.CrystalTowerLO, challenge.CrystalTowerTargetLO, item.AvatarLO,
   module.ModuleHelpLO, toy.HeroArtifactLO, toy.HeroArtifactExplainLO, toy.ToyMakerEntryLO, toy.ToyMakerPoolLO,
   toy.ToyMakerGradeLO, item.ItemLO, item.ItemTypeLO, challenge.CanyonLO, challenge.CanyonBuffPoolLO,
-  challenge.CanyonLevelLO, challenge.CanyonAchievementLO, skill.CreepLO, skill.CreepLevelLO, skill.CreepFactorLO,
+  challenge.CanyonLevelLO, challenge.CanyonAchievementLO, creep.CreepLO, creep.CreepLevelLO, creep.CreepFactorLO,
   notice.GuideFlowLO, notice.GuideStepLO, hero.HeroLO, hero.HeroAwakeLO, hero.HeroSectionLO, hero.HeroUpgradeCostsLO,
   hero.HeroUpstarCostsLO, hero.HeroHandbookLO, hero.HeroStarHandbookLO, hero.HeroResonateLO, hero.HeroResonateLevelLO,
   hero.HeroRollbackLO, hero.HeroPracticeLO, hero.HeroDefendLO, equip.GemResonanceLO, equip.GemUpGradeCostsLO,

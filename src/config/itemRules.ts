@@ -5,8 +5,7 @@ import type { ItemLO } from './tables/item';
 type Effect = Pick<ItemLO, 'effect'>;
 
 /** What a box holds. */
-export const contentsOf = ({ effect }: Effect): readonly EntityTriple[] =>
-  Json.parse<readonly EntityTriple[]>(effect) ?? [];
+export const contentsOf = ({ effect }: Effect): readonly EntityTriple[] => Json.parse(effect) ?? [];
 
 /** For items that are combined: how many go into what becomes of them. Nothing for all others. */
 export function recipeOf(item: Effect): { result: EntityTriple; need: number } | undefined {

@@ -1,4 +1,4 @@
-import type { AttrList } from '#config/schema/forms';
+import type { AttrList } from '#config/tables/attribute';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
 /** Values by attribute type. */

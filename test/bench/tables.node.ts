@@ -5,10 +5,12 @@ import { MAIN_TABLES } from '#config/assetTables';
 import { listTable, type Table, table } from '#config/schema/table';
 import { TableParser } from '#config/TableParser';
 import { ItemLO } from '#config/tables/item';
-import { MAIN_ROWS } from '#content/tables/index';
+import { ROWS } from '#content/tables/index';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { limitRow, medians, ratioRow } from './measure';
+
+const MAIN_ROWS = ROWS.filter(({ table }) => MAIN_TABLES.includes(table));
 
 /** Stores are filled once and for good, so each run gets tables of its own. */
 function copyOf({ key, columns }: Table, name: string): Table {

@@ -9,17 +9,17 @@ export interface Shelf<Row = unknown> {
 
 /** Gets past the rows of a table, reading no more of them than their key and what could be malformed. */
 export class RowWalk {
-  /** Bytes to skip, or a column that has to be looked at. */
-  private readonly steps: (number | Column)[] = [];
+  /** Bytes to skip, or what moves past a column that has to be looked at. */
+  private readonly steps: (number | ((reader: BinaryReader) => unknown))[] = [];
   private keyStep = -1;
 
   constructor(columns: Readonly<Record<string, Column>>, key?: string) {
     const { steps } = this;
     for (const [name, column] of Object.entries(columns)) {
       const last = steps.at(-1);
-      if (name === key) this.keyStep = steps.push(column) - 1;
+      if (name === key) this.keyStep = steps.push(column.read) - 1;
       else if (column.size && typeof last === 'number') steps[steps.length - 1] = last + column.size;
-      else steps.push(column.size ?? column);
+      else steps.push(column.size ?? column.pass ?? column.read);
     }
   }
 
@@ -38,9 +38,8 @@ export class RowWalk {
     for (let i = 0; i < steps.length; i++) {
       const step = steps[i];
       if (typeof step === 'number') reader.skip(step);
-      else if (i === keyStep) key = step.read(reader);
-      else if (step.pass) step.pass(reader);
-      else step.read(reader);
+      else if (i === keyStep) key = step(reader);
+      else step(reader);
     }
     return key;
   }

@@ -1,6 +1,7 @@
 import { List } from '#extension/collection/List';
 import type { BinaryReader } from '#extension/stream/BinaryReader';
 import type { Column } from './Column';
+import { entitiesOf } from './names';
 
 export type EntityTriple = readonly [type: number, code: number, num: number];
 
@@ -145,6 +146,7 @@ const entityColumn = <V>(read: (reader: BinaryReader) => V): Column<V, readonly 
     for (const triple of triples) for (const value of triple) writer.writeInt(value);
   },
   pass: (reader) => reader.skip(Math.max(0, reader.readInt()) * 12),
+  names: entitiesOf,
 });
 
 export const Rewards = entityColumn(RewardList.parserData);

@@ -1,6 +1,7 @@
 import { Dictionary, type Key } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
 import type { BinaryReader } from '#extension/stream/BinaryReader';
+import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { Column } from './Column';
 import type { ConfigParserOutVo } from './ConfigParserOutVo';
 import { RowWalk, type Shelf } from './RowWalk';
@@ -23,6 +24,8 @@ export interface Table<C extends Columns = Columns> {
   readonly columns: C;
   /** The column that names a row; none where rows are kept by position. */
   readonly key: string | undefined;
+  /** The kind of entity that the rows describe, if they do. */
+  readonly entity: EEntityType_Common_Enum | undefined;
   /** What reading one row costs, in the units of a frame's budget. */
   readonly weight: number;
   /** It has all its rows, and keeps them. */
@@ -39,23 +42,28 @@ export interface RowClass<C extends Columns, Code, Store> extends Table<C> {
   parseData<R>(this: new () => R, reader: BinaryReader): R;
 }
 
+interface Identity<K> {
+  key: K;
+  entity?: EEntityType_Common_Enum;
+}
+
 /** A table whose rows are looked up by one of their columns. */
-export function table<C extends Columns, K extends keyof C & string>({ key }: { key: K }, columns: C) {
+export function table<C extends Columns, K extends keyof C & string>({ key, entity }: Identity<K>, columns: C) {
   type Code = RowOf<C>[K] & Key;
   const store = new Dictionary<Code, RowOf<C>>();
-  return rowClass(columns, key, store, store, (code: Code) => store.getValue(code));
+  return rowClass(columns, { key, entity }, store, store, (code: Code) => store.getValue(code));
 }
 
 /** A table whose rows are looked up by their position. */
 export function listTable<C extends Columns>(columns: C) {
   const store = new List<RowOf<C>>();
   const shelf: Shelf<RowOf<C>> = { add: (_, row) => store.add(row) };
-  return rowClass(columns, undefined, store, shelf, (index: number) => store.get(index));
+  return rowClass(columns, {}, store, shelf, (index: number) => store.get(index));
 }
 
 function rowClass<C extends Columns, Code, Store extends { setReadonly(flag: boolean): void }>(
   columns: C,
-  key: string | undefined,
+  { key, entity }: Partial<Identity<string>>,
   store: Store,
   shelf: Shelf<RowOf<C>>,
   get: (code: Code) => RowOf<C> | undefined,
@@ -66,6 +74,7 @@ function rowClass<C extends Columns, Code, Store extends { setReadonly(flag: boo
   class Row extends TableRow {
     static readonly columns = columns;
     static readonly key = key;
+    static readonly entity = entity;
     static readonly weight = Object.values(columns).reduce((sum, column) => sum + column.weight, 0);
     static readonly store = store;
     static readonly get = get;

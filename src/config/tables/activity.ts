@@ -53,9 +53,9 @@ export class TargetTaskChapterLO extends table(
   { code: Int, type: Int, taskCodes: Codes, rewards: Rewards, icon: Text, desc: Text },
 ) {}
 
-type Time = readonly [hour: number, minute: number, second: number];
-/** Weekdays run from 1 for Monday to 7 for Sunday. */
-type OpeningWindow = readonly [open: Time, close: Time, weekdays: readonly number[]];
+export type ClockTime = readonly [hours: number, minutes: number, seconds: number];
+/** Weekdays run from 1 for Monday to 7 for Sunday; the entrance is open from the first of them to the last. */
+type OpeningWindow = readonly [open: ClockTime, close: ClockTime, weekdays: readonly number[]];
 
 export class EntranceTimeLO extends table(
   { key: 'id' },

@@ -1,7 +1,9 @@
 import { Float, Int, Long, Text } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { Creeps, Entities, EntityTriples, fiveCreeps, sixCreeps } from '../schema/forms';
+import { Entities, EntityTriples } from '../schema/forms';
+import { pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
+import { Creeps, fiveCreeps, sixCreeps } from './creep';
 
 /** The waves of a canyon run. */
 export class CanyonLO extends table(
@@ -48,7 +50,7 @@ export class TrialBossBossLO extends table(
     weekNum: Int,
     ...sixCreeps,
     positionType: Int,
-    bossAvatar: Text,
+    bossAvatar: pictureIn('trial_boss/ui/ui'),
   },
 ) {}
 
@@ -59,15 +61,21 @@ export class ServerBossBossLO extends table(
     code: Int,
     ...sixCreeps,
     positionType: Int,
-    bossAvatar: Text,
+    bossAvatar: pictureIn('trial_boss/ui/ui'),
   },
 ) {}
 
-const damageTarget = { code: Int, hurt: Float, reward: Rewards, bossCode: Int };
+const damageTarget = { code: Int, hurt: Float, reward: Rewards };
 
 /** What damage done to a boss pays, in rising order of `hurt` for each boss. */
-export class TrialBossTargetLO extends table({ key: 'code' }, damageTarget) {}
-export class ServerBossTargetLO extends table({ key: 'code' }, damageTarget) {}
+export class TrialBossTargetLO extends table(
+  { key: 'code' },
+  { ...damageTarget, bossCode: rowOf(() => TrialBossBossLO) },
+) {}
+export class ServerBossTargetLO extends table(
+  { key: 'code' },
+  { ...damageTarget, bossCode: rowOf(() => ServerBossBossLO) },
+) {}
 
 export class ArenaRewardsLO extends table({ key: 'id' }, { id: Int }) {}
 export class ArenaHRankRewardLO extends table({ key: 'id' }, { id: Int }) {}

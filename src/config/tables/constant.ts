@@ -1,11 +1,60 @@
-import { Int, Text } from '../schema/Column';
+import { Json } from '#extension/collection/Json';
+import { Int, nameIn, Text } from '../schema/Column';
+import type { EntityTriple } from '../schema/entities';
 import { table } from '../schema/table';
 
-/** Named constants. `constValue` holds a number, a text or JSON, as whoever reads the constant expects. */
+/** Every constant that holds a number or JSON. The game server adds those that only it reads. */
+export interface Constants {
+  ActivityTrailer: readonly [
+    start: number,
+    days: number,
+    unused1: number,
+    unused2: number,
+    images: readonly (readonly [name: string])[],
+  ];
+  /** Where the host platforms keep the pictures of their users. */
+  AvatarHosts: readonly string[];
+  BindPhoneRewards: readonly EntityTriple[];
+  CanyonMopUpSectionNum: number;
+  /** The usual price, and that for who can't pay it. */
+  ChangeNameExpense: readonly (readonly EntityTriple[])[];
+  CreateGuildCosts: readonly EntityTriple[];
+  DefaultAvatar: readonly string[];
+  FriendPetWorkReward: readonly EntityTriple[];
+  GuildFortressInitTimes: readonly [free: number, buyable: number];
+  GuildNoticeWordCoutLimit: number;
+  GuildRecruitingWordCoutLimit: number;
+  GuildWarEnrollActiveNum: number;
+  GuildWarEnrollFightCapNum: number;
+  GuildWarEnrollMemberNum: number;
+  GuildWarRocketTime: number;
+  GuildWarRoundNum: number;
+  /** Seconds. */
+  HangUpInviteAssistTime: number;
+  HangUpInviteMaxNum: number;
+  /** Seconds. */
+  HangUpSystemCD: number;
+  /** The stars with which a hero of a colour gives its face. */
+  HeroAvatarUnlock: readonly (readonly [color: number, star: number])[];
+  /** Seconds. */
+  QuitGuildTimeLimit: number;
+  ServerBossDailyChallengeCount: number;
+  SystemMessageShowMax: number;
+  maxMailNum: number;
+}
+
+/** Those that hold a plain text. */
+export type TextConstant = 'GuildDefaultInviteContent';
+
 export class ConstLO extends table(
   { key: 'constName' },
-  { constName: Text, constValue: Text, constValueEx: Int, valueType: Int },
-) {}
+  { constName: nameIn<keyof Constants | TextConstant>(), constValue: Text, constValueEx: Int, valueType: Int },
+) {
+  /** What a constant holds; nothing when there is no row for it. */
+  static value<K extends keyof Constants>(name: K): Constants[K] | undefined {
+    return Json.parse<Constants[K]>(ConstLO.get(name)?.constValue);
+  }
+}
 
 export class ErrorCodeLO extends table(
   { key: 'errorCode' },

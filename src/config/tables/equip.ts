@@ -1,17 +1,25 @@
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, json, listOf, Text } from '../schema/Column';
-import { Attrs, Entities } from '../schema/forms';
+import { Entities } from '../schema/forms';
+import { pictureIn, rowOf } from '../schema/names';
 import { Attr } from '../schema/pairs';
 import { listTable, table } from '../schema/table';
+import { Attrs } from './attribute';
 
-export class EquipLO extends table({ key: 'code' }, { code: Int }) {}
+export class EquipLO extends table({ key: 'code', entity: Entity.EEntityTypeEquip }, { code: Int }) {}
 
 /** What wearing `num` pieces of a section gives. */
 export class EquipSuitLO extends table({ key: 'id' }, { id: Int, section: Int, num: Int, attr: Attrs }) {}
 
-export class EquipUpgradeCostsLO extends listTable({ code: Int, level: Int, costs: Entities, attr: Attrs }) {}
+export class EquipUpgradeCostsLO extends listTable({
+  code: rowOf(() => EquipLO),
+  level: Int,
+  costs: Entities,
+  attr: Attrs,
+}) {}
 
 export class EquipUpsectionCostsLO extends listTable({
-  code: Int,
+  code: rowOf(() => EquipLO),
   /** The section that the row leads to. */
   level: Int,
   costs: Entities,
@@ -19,7 +27,7 @@ export class EquipUpsectionCostsLO extends listTable({
   equipLevel: Int,
   name: Text,
   desc: Text,
-  icon: Text,
+  icon: pictureIn('shuzhi'),
   color: Int,
 }) {}
 
@@ -29,7 +37,7 @@ export class GemResonanceLO extends table({ key: 'level' }, { level: Int, attr: 
 type Numbers = readonly (readonly number[])[];
 
 export class GemUpGradeCostsLO extends listTable({
-  code: Int,
+  code: rowOf(() => GemLO),
   level: Int,
   costs: json<Numbers>(),
   attr: json<Numbers>(),

@@ -1,7 +1,10 @@
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, Long, Text, textOf } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { Attrs, sixCreeps } from '../schema/forms';
+import { pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
+import { Attrs } from './attribute';
+import { sixCreeps } from './creep';
 
 export class GuildLevelUpgradeLO extends table(
   { key: 'level' },
@@ -26,7 +29,7 @@ export class GuildSkillLO extends table(
     desc: Text,
     costs: Rewards,
     attrAdd: Attrs,
-    icon: Text,
+    icon: pictureIn('shuzhi/skill'),
     name: Text,
     professionType: Int,
     zoneBossUnlock: Int,
@@ -37,13 +40,27 @@ export class GuildSkillResetLO extends table({ key: 'num' }, { num: Int, costs: 
 export class GuildRandomNameLO extends table({ key: 'id' }, { id: Int, adjective: Text, noun: Text }) {}
 
 export class GuildIconLO extends table(
-  { key: 'id' },
-  { id: Int, icon: Text, icon_name: Text, condition: Text, item_icon: Text, desc: Text },
+  { key: 'id', entity: Entity.EEntityTypeGuildIcon },
+  {
+    id: Int,
+    icon: pictureIn('guild/ui/guild'),
+    icon_name: Text,
+    condition: Text,
+    item_icon: pictureIn('shuzhi'),
+    desc: Text,
+  },
 ) {}
 
 export class GuildAvatarLO extends table(
-  { key: 'id' },
-  { id: Int, avatar: Text, avatar_name: Text, condition: Text, item_icon: Text, desc: Text },
+  { key: 'id', entity: Entity.EEntityTypeGuildAvatar },
+  {
+    id: Int,
+    avatar: pictureIn('guild/ui/guild'),
+    avatar_name: Text,
+    condition: Text,
+    item_icon: pictureIn('shuzhi'),
+    desc: Text,
+  },
 ) {}
 
 /** The guild's bosses, numbered in the order in which they are fought. */
@@ -56,7 +73,7 @@ export class GuildTranscriptLO extends table(
     fightCapacity: Long,
     challengeRewards: Rewards,
     killRewards: Rewards,
-    nextId: Int,
+    nextId: rowOf((): unknown => GuildTranscriptLO),
   },
 ) {}
 

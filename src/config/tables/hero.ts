@@ -1,11 +1,16 @@
-import { Int, Text } from '../schema/Column';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { Int, Text, textOf } from '../schema/Column';
 import { Rewards } from '../schema/entities';
-import { Attrs, Codes, Entities } from '../schema/forms';
+import { Codes, Entities } from '../schema/forms';
+import { rowOf, rowsOf } from '../schema/names';
 import { listTable, table } from '../schema/table';
+import { Attrs } from './attribute';
+import { AvatarLO } from './item';
+import { SkillBaseLO } from './skill';
 
 /** One row for each hero and number of stars; the rows of one hero share `subType`. */
 export class HeroLO extends table(
-  { key: 'code' },
+  { key: 'code', entity: Entity.EEntityTypeHero },
   {
     code: Int,
     subType: Int,
@@ -17,13 +22,13 @@ export class HeroLO extends table(
     /** What each level above the first adds to `baseAttr`. */
     upAttr: Attrs,
     color: Int,
-    normalSkill: Int,
+    normalSkill: rowOf(() => SkillBaseLO),
     /** The rank that opens each skill slot, from slot 0 on. */
     skillUnlock: Codes,
-    actSkill: Int,
-    posSkill1: Int,
-    posSkill2: Int,
-    posSkill3: Int,
+    actSkill: rowOf(() => SkillBaseLO),
+    posSkill1: rowOf(() => SkillBaseLO),
+    posSkill2: rowOf(() => SkillBaseLO),
+    posSkill3: rowOf(() => SkillBaseLO),
     initEnergy: Int,
     maxEnergy: Int,
     isShow: Int,
@@ -33,7 +38,7 @@ export class HeroLO extends table(
     starPoint: Int,
     /** What a player gets who already has the hero. */
     chipRewards: Entities,
-    avatarCode: Int,
+    avatarCode: rowOf(() => AvatarLO),
   },
 ) {}
 
@@ -44,7 +49,7 @@ export class HeroSectionLO extends table({ key: 'id' }, { id: Int, level: Int, c
 export class HeroUpgradeCostsLO extends table({ key: 'level' }, { level: Int, costs: Entities }) {}
 
 /** What turns a hero code into that with one more star. */
-export class HeroUpstarCostsLO extends table({ key: 'code' }, { code: Int, costs: Entities }) {}
+export class HeroUpstarCostsLO extends table({ key: 'code' }, { code: rowOf(() => HeroLO), costs: Entities }) {}
 
 /** Awakening level n replaces the skill of slot n and gives all the attributes of its row. */
 export class HeroAwakeLO extends listTable({
@@ -52,19 +57,22 @@ export class HeroAwakeLO extends listTable({
   awakeLevel: Int,
   cost: Entities,
   attr: Attrs,
-  actSkill: Int,
-  posSkill1: Int,
-  posSkill2: Int,
-  posSkill3: Int,
+  actSkill: rowOf(() => SkillBaseLO),
+  posSkill1: rowOf(() => SkillBaseLO),
+  posSkill2: rowOf(() => SkillBaseLO),
+  posSkill3: rowOf(() => SkillBaseLO),
 }) {}
 
 /** Skins; the code is that of the skin's art. */
 export class HeroDermaLO extends table(
-  { key: 'code' },
-  { code: Int, subType: Int, desc: Text, attr: Attrs, costs: Entities },
+  { key: 'code', entity: Entity.EEntityTypeDerma },
+  { code: rowOf(() => AvatarLO), subType: Int, desc: Text, attr: Attrs, costs: Entities },
 ) {}
 
-export class HeroHandbookLO extends table({ key: 'code' }, { code: Int, subType: Int, rewards: Rewards }) {}
+export class HeroHandbookLO extends table(
+  { key: 'code' },
+  { code: rowOf(() => HeroLO), subType: Int, rewards: Rewards },
+) {}
 
 /** Thresholds of the handbook's score. */
 export class HeroStarHandbookLO extends table({ key: 'id' }, { id: Int, point: Int, rewards: Rewards }) {}
@@ -121,7 +129,7 @@ export class HeroDefendLO extends listTable({
   subType: Int,
   level: Int,
   attr: Attrs,
-  skills: Codes,
+  skills: textOf(rowsOf(() => SkillBaseLO)),
   oneSlotCosts: Entities,
   twoSlotCosts: Entities,
   threeSlotCosts: Entities,

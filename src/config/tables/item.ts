@@ -1,16 +1,20 @@
-import { Int, json, Text } from '../schema/Column';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { Int, json, Text, textOf } from '../schema/Column';
 import { Codes, Entities } from '../schema/forms';
+import { pictureIn, rowOf, rowsOf } from '../schema/names';
 import { listTable, table } from '../schema/table';
+import { WayLO } from './module';
+import { ShopLO } from './shop';
 
 export class ItemLO extends table(
-  { key: 'id' },
+  { key: 'id', entity: Entity.EEntityTypeItem },
   {
     id: Int,
     name: Text,
-    icon: Text,
+    icon: pictureIn('shuzhi'),
     activityCode: Int,
     sellRewards: Entities,
-    type: Int,
+    type: rowOf(() => ItemTypeLO),
     subType: Int,
     useLevel: Int,
     /** What a box holds. For an item to be combined: what becomes of it, then how many it takes. */
@@ -24,11 +28,11 @@ export class ItemLO extends table(
     indexInPropWarehouse: Int,
     maxUseOnce: Int,
     /** Codes of the ways (`WayLO`) that lead to the item. */
-    jumpCode: Codes,
+    jumpCode: textOf(rowsOf(() => WayLO)),
     moduleId: Int,
     timeLimitType: Int,
     batchType: Int,
-    goodsId: Int,
+    goodsId: rowOf(() => ShopLO),
   },
 ) {}
 
@@ -40,7 +44,7 @@ export class PropertyColorLO extends listTable({
   code: Int,
   num: Int,
   color: Int,
-  icon: Text,
+  icon: pictureIn('shuzhi'),
   name: Text,
   shortDesc: Text,
   desc: Text,
@@ -50,29 +54,24 @@ export class PropertyColorLO extends listTable({
   showType: Text,
 }) {}
 
-export class AttributeDescLO extends table(
-  { key: 'type' },
-  { type: Int, shortDesc: Text, desc: Text, isShow: Int, priority: Int, showOffset: Int },
-) {}
-
 /** The art of heroes, skins and the summoner. */
 export class AvatarLO extends table(
   { key: 'code' },
   {
     code: Int,
     name: Text,
-    avatar: Text,
-    avatar2: Text,
-    avatar3: Text,
+    avatar: pictureIn('shuzhi'),
+    avatar2: pictureIn('shuzhi'),
+    avatar3: pictureIn('shuzhi'),
     desc: Text,
     model: Text,
     /** In percent. */
     size: Int,
     type: Int,
     subtype: Int,
-    avatarFull: Text,
+    avatarFull: pictureIn('shuzhi'),
     dermaColor: Int,
-    dermaPic: Text,
+    dermaPic: pictureIn('shuzhi'),
     isMulTex: Int,
     /** Names of voice lines. */
     talks: json<string[]>(),

@@ -1,6 +1,7 @@
 import { Int, Text, textOf } from '../schema/Column';
 import { Rewards } from '../schema/entities';
 import { Unlock } from '../schema/forms';
+import { pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 
 /** What opens a module; an activity's module id is 100000 + its code. A module without a row is open. */
@@ -11,8 +12,8 @@ export class ModuleOpenLO extends table(
   { key: 'id' },
   {
     id: Int,
-    moduleId: Int,
-    pic: Text,
+    moduleId: rowOf(() => UnlockLO),
+    pic: pictureIn('shuzhi'),
     flyPos: Text,
     flyView: Text,
     isOpen: Int,

@@ -1,13 +1,14 @@
 import { Int, listOf, Text } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
 import { Codes, Unlock } from '../schema/forms';
+import { rowOf } from '../schema/names';
 import { table } from '../schema/table';
 
 export class ShopLO extends table(
   { key: 'id' },
   {
     id: Int,
-    type: Int,
+    type: rowOf(() => ShopWorkLO),
     subType: Int,
     name: Text,
     reward: Rewards,
@@ -54,7 +55,7 @@ export class RefreshShopLO extends table(
     weight: Int,
     level: Int,
     hangUpSystem: Int,
-    shopType: Int,
+    shopType: rowOf(() => ShopWorkLO),
     timesLimit: Int,
     activityCodes: Codes,
     levelRange: Codes,

@@ -1,6 +1,7 @@
 import { Int, json, listOf, Text } from '../schema/Column';
-import { Attrs } from '../schema/forms';
+import { pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
+import { Attrs } from './attribute';
 
 /** What must be true for a skill, an effect or a buff: the kind of condition, then its parameters. */
 export type Trigger = readonly [kind: number, ...parameters: (number | readonly number[])[]];
@@ -12,17 +13,17 @@ export class SkillBaseLO extends table(
     name: Text,
     subType: Int,
     desc: Text,
-    iconName: Text,
+    iconName: pictureIn('shuzhi/skill'),
     conduct: Int,
     action: Int,
     angerCost: Int,
     level: Int,
-    skillEffect: listOf(Int),
+    skillEffect: listOf(rowOf(() => SkillEffectLO)),
     tiggerCondition: json<Trigger>(),
     times: Int,
     attr: Attrs,
     invalid: Int,
-    subSkills: listOf(Int),
+    subSkills: listOf(rowOf((): unknown => SkillBaseLO)),
     skillType: Int,
     killRecover: Int,
     nextCode: Int,
@@ -45,7 +46,7 @@ export class SkillEffectLO extends table(
     hurtTarget: listOf(Int),
     /** In thousandths. */
     coefficient: Int,
-    buff: listOf(Int),
+    buff: listOf(rowOf(() => BuffLO)),
     tiggerCondition: json<Trigger>(),
     numericalSource: Int,
     modelId: Text,
@@ -59,7 +60,7 @@ export class BuffLO extends table(
   { key: 'code' },
   {
     code: Int,
-    type: Int,
+    type: rowOf(() => BuffResLO),
     /** Rounds that it lasts; 0 until it is made invalid. */
     totalTimes: Int,
     tiggerCondition: json<Trigger>(),
@@ -72,7 +73,7 @@ export class BuffResLO extends table(
   { key: 'type' },
   {
     type: Int,
-    icon: Text,
+    icon: pictureIn('shuzhi'),
     modelId: Text,
     effectPosition: Int,
     jumpName: Text,
@@ -80,8 +81,3 @@ export class BuffResLO extends table(
     derma: json<readonly (readonly number[])[]>(),
   },
 ) {}
-
-/** Enemies; each looks and fights like a hero. */
-export class CreepLO extends table({ key: 'id' }, { id: Int, heroId: Int }) {}
-export class CreepLevelLO extends table({ key: 'id' }, { id: Int }) {}
-export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}

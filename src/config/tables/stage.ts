@@ -1,7 +1,10 @@
-import { Float, Int, json, listOf, Text } from '../schema/Column';
+import { Float, Int, json, listOf, Text, textOf } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { Codes, Entities, EntityTriples, fiveCreeps, sixCreeps } from '../schema/forms';
+import { Entities, EntityTriples } from '../schema/forms';
+import { rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
+import { fiveCreeps, sixCreeps } from './creep';
+import { SkillBaseLO } from './skill';
 
 export class HangUpChapterLO extends table({ key: 'id' }, { id: Int, name: Text, background: Text }) {}
 
@@ -10,13 +13,13 @@ export class HangUpLO extends table(
   { key: 'id' },
   {
     id: Int,
-    chapterID: Int,
+    chapterID: rowOf(() => HangUpChapterLO),
     rewards: Rewards,
     rewardsShow: Int,
     /** What five seconds of idling on the stage give. */
     hangUpReward: EntityTriples,
     /** The stage's waves (`HangUpCreepLO`), in fighting order. */
-    round: json<readonly number[]>(),
+    round: json(rowsOf(() => HangUpCreepLO)),
     passRewards: Rewards,
     /** 0: the player fights it alone, by tapping. */
     sectionType: Int,
@@ -43,7 +46,7 @@ export class HangUpTurretLO extends table(
     frequence: Int,
     /** Speed of the fight in percent. */
     speed: Int,
-    skill: Int,
+    skill: rowOf(() => SkillBaseLO),
     cost: Costs,
   },
 ) {}
@@ -52,7 +55,7 @@ export class DailyStageLO extends table(
   { key: 'id' },
   {
     id: Int,
-    fortressId: Int,
+    fortressId: rowOf((): unknown => DailyFortressLO),
     fightCap: Int,
     rewards: Entities,
     levelLimit: Int,
@@ -72,7 +75,7 @@ export class DailyFortressLO extends table(
     name: Text,
     rewardsPreview: Entities,
     levelLimit: Int,
-    stages: Codes,
+    stages: textOf(rowsOf(() => DailyStageLO)),
     imgBg: Text,
     imgName: Text,
     recoveryCD: Int,
@@ -86,7 +89,7 @@ export class DailyFortressChapterLO extends table(
     code: Int,
     /** Weekdays on which the chapter is open, 1 for Monday to 7 for Sunday. */
     weekNumL: listOf(Float),
-    stageL: listOf(Float),
+    stageL: { ...listOf(Float), names: rowsOf(() => DailyFortressStageLO) },
     bgIcon: Text,
     chapterName: Text,
   },
@@ -103,6 +106,6 @@ export class DailyFortressStageLO extends table(
     typeIcon: Text,
     fightCapacity: Int,
     stageName: Text,
-    hangUpSystemId: Int,
+    hangUpSystemId: rowOf(() => HangUpLO),
   },
 ) {}

@@ -1,6 +1,11 @@
-import { Int, Text } from '../schema/Column';
-import { Attrs, Codes, Entities } from '../schema/forms';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { Int, Text, textOf } from '../schema/Column';
+import { Entities } from '../schema/forms';
+import { rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
+import { Attrs } from './attribute';
+import { AvatarLO } from './item';
+import { SkillBaseLO } from './skill';
 
 /** `cost` leads to the level from the one below. */
 export class SummonerUpGradeLO extends table(
@@ -15,14 +20,14 @@ export class SummonerUpSectionLO extends table(
 
 export class SummonerDestinyLO extends table(
   { key: 'code' },
-  { code: Int, icon: Text, baseAttr: Attrs, desSkill: Codes, costs: Entities },
+  { code: Int, icon: Text, baseAttr: Attrs, desSkill: textOf(rowsOf(() => SkillBaseLO)), costs: Entities },
 ) {}
 
 /** Skins; the code is that of the skin's art. */
 export class SummonerDermaLO extends table(
-  { key: 'code' },
+  { key: 'code', entity: Entity.EEntityTypeSummonerDerma },
   {
-    code: Int,
+    code: rowOf(() => AvatarLO),
     /** 1: worn as long as no skin is chosen. */
     startDerma: Int,
     costs: Entities,

@@ -1,5 +1,6 @@
 import { Float, Int, listOf, Text } from '../schema/Column';
 import { Rewards } from '../schema/entities';
+import { rowOf } from '../schema/names';
 import { table } from '../schema/table';
 
 /** Daily and weekly tasks. */
@@ -22,7 +23,7 @@ export class TaskLO extends table(
     jumpModuleParams: Text,
     isInit: Int,
     /** The task that comes before this one; 0 for none. */
-    preTask: Int,
+    preTask: rowOf((): unknown => TaskLO),
     isNow: Int,
     map: Int,
     targetTimes: Int,

@@ -1,18 +1,22 @@
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, Text, textOf } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { Attrs, Codes, Entities } from '../schema/forms';
+import { Entities } from '../schema/forms';
+import { pictureIn, rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
+import { Attrs } from './attribute';
+import { SkillBaseLO } from './skill';
 
 /** One row for each toy and number of stars; the rows of one toy share `subType`. */
 export class HeroArtifactLO extends table(
-  { key: 'code' },
+  { key: 'code', entity: Entity.EEntityTypeHeroArtifact },
   {
     code: Int,
     name: Text,
     subType: Int,
     sectionLevel: Int,
     sectionMax: Int,
-    icon: Text,
+    icon: pictureIn('shuzhi'),
     desc: Text,
     color: Int,
     baseAttr: Attrs,
@@ -21,15 +25,15 @@ export class HeroArtifactLO extends table(
     handbookShow: Text,
     starPoint: Int,
     /** The row of the next star; 0 at the top. */
-    nextCode: Int,
+    nextCode: rowOf((): unknown => HeroArtifactLO),
     /** What the next star costs. */
     costs: Entities,
     /** The hero whose wearing turns the exclusive part on; 0 every wearer. */
     exType: Int,
     exAttr: Attrs,
-    exSkill: Codes,
+    exSkill: textOf(rowsOf(() => SkillBaseLO)),
     exSkillDesc: textOf<readonly (readonly [label: string, value: string])[]>(),
-    iconBig: Text,
+    iconBig: pictureIn('shuzhi'),
   },
 ) {}
 

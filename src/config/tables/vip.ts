@@ -1,7 +1,7 @@
 import { Int, textOf } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import type { AttrList } from '../schema/forms';
 import { listTable, table } from '../schema/table';
+import type { AttrList } from './attribute';
 
 /** Attributes that a level gives; in the row of level 999999 whether the VIP pages list them. */
 const Privilege = textOf<AttrList | 0 | 1>();

@@ -1,10 +1,10 @@
-import { EntranceTimeLO } from '#config/tables/activity';
+import { type ClockTime, EntranceTimeLO } from '#config/tables/activity';
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/listening';
-import { type ClockTime, isEntranceOpen } from './openingHours';
+import { isEntranceOpen } from './openingHours';
 import { type TimerOrder, Timers } from './Timers';
 import { absenceText, clockText, dateText, durationText, recordText, remainingText } from './timeTexts';
 import { WeeklySchedule } from './WeeklySchedule';

@@ -1,5 +1,4 @@
 import { ConstLO } from '#config/tables/constant';
-import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const artFolder = ResPathUtils.getShuzhiPath('');
@@ -20,12 +19,13 @@ export const frameSource = (frame = ''): string =>
   frame === DEFAULT_FRAME ? `resources/${DEFAULT_FRAME}` : artSource(frame) || frameSource(DEFAULT_FRAME);
 
 /** The avatar of a player who has not chosen any. */
-export const defaultAvatar = (): string => readList('DefaultAvatar')[0] ?? '';
+export const defaultAvatar = (): string => ConstLO.value('DefaultAvatar')?.[0] ?? '';
 
 /** Whether a host platform keeps its users' pictures there. */
 export function isHostPicture(address: string): boolean {
   const server = /^https:\/\/([\w.-]+)\//.exec(address)?.[1];
-  return server !== undefined && readList('AvatarHosts').some((host) => `.${server}`.endsWith(`.${host}`));
+  const hosts = ConstLO.value('AvatarHosts') ?? [];
+  return server !== undefined && hosts.some((host) => `.${server}`.endsWith(`.${host}`));
 }
 
 /** Some texts name the art, others are its path already. */
@@ -33,5 +33,3 @@ function artSource(name: string): string {
   if (!name || name.includes('..') || name.includes(':')) return '';
   return name.startsWith(artFolder) ? name : artFolder + name;
 }
-
-const readList = (constant: string): string[] => Json.parse<string[]>(ConstLO.get(constant)?.constValue ?? '') ?? [];

@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { ConstLO } from '#config/tables/constant';
+import { ConfigMgr } from '#config/ConfigMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -38,7 +38,7 @@ export class MailMainPanel extends BasePanel {
 
   private redraw(): void {
     const { mails, unreadCount } = inOrder(MailModule.Ins.getMailList());
-    const size = ConstLO.get('maxMailNum')?.constValue ?? 0;
+    const size = ConfigMgr.getConstValue('maxMailNum');
     this.list.dataProvider = mails;
     this.part('lb_capacity', RichText).string =
       `<color=#62451c><color=#277671>${mails.length}/${size}</color>  ` +

@@ -2,7 +2,6 @@ import { ConstLO } from '#config/tables/constant';
 import { HeroDermaLO, HeroHandbookLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
-import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
 /** The face of a hero or a skin, which the player may wear who has had it. */
@@ -33,9 +32,7 @@ export function allPortraits(): Portrait[] {
 
 /** A hero's face is earned with a number of stars that depends on its colour. */
 function heroPortraits(): Portrait[] {
-  const starsOf = new Map(
-    Json.parse<[color: number, star: number][]>(ConstLO.get('HeroAvatarUnlock')?.constValue ?? ''),
-  );
+  const starsOf = new Map(ConstLO.value('HeroAvatarUnlock'));
   const heroes = new Map<number, HeroLO>();
   for (const hero of HeroLO.store.getValues()) {
     const stars = starsOf.get(hero.color);

@@ -1,6 +1,7 @@
-import type { AttrList, CreepPlace } from '#config/schema/forms';
+import type { AttrList } from '#config/tables/attribute';
+import { CreepLO, type CreepPlace } from '#config/tables/creep';
 import { HeroLO, HeroSectionLO } from '#config/tables/hero';
-import { CreepLO, SkillBaseLO } from '#config/tables/skill';
+import { SkillBaseLO } from '#config/tables/skill';
 import { Json } from '#extension/collection/Json';
 import { List } from '#extension/collection/List';
 import { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
@@ -22,11 +23,9 @@ const BORN: AttrList = [
   [Attr.CritHurt, 5000],
 ];
 
-const listOf = (text = '') => Json.parse<AttrList>(text);
-
 /** The skills that the hero's rank has opened. */
 function skillsOf(row: HeroLO, rank: number): SkillBaseLO[] {
-  const ranks = Json.parse<readonly number[]>(row.skillUnlock) ?? [];
+  const ranks = Json.parse(row.skillUnlock) ?? [];
   return [row.normalSkill, row.actSkill, row.posSkill1, row.posSkill2, row.posSkill3]
     .filter((_, slot) => (ranks[slot] ?? 0) <= rank)
     .flatMap((id) => SkillBaseLO.get(id) ?? []);
@@ -37,10 +36,10 @@ export function heroAttributes({ code, level, sectionLevel = 0 }: RaisedHero): A
   const row = HeroLO.get(code);
   const sum = addAttributes({}, BORN);
   if (!row) return sum;
-  addAttributes(sum, listOf(row.baseAttr));
-  addAttributes(sum, listOf(row.upAttr), level - 1);
-  addAttributes(sum, listOf(HeroSectionLO.get(sectionLevel)?.attr));
-  for (const { attr } of skillsOf(row, sectionLevel)) addAttributes(sum, listOf(attr));
+  addAttributes(sum, Json.parse(row.baseAttr));
+  addAttributes(sum, Json.parse(row.upAttr), level - 1);
+  addAttributes(sum, Json.parse(HeroSectionLO.get(sectionLevel)?.attr));
+  for (const { attr } of skillsOf(row, sectionLevel)) addAttributes(sum, Json.parse(attr));
   return sum;
 }
 

@@ -1,6 +1,6 @@
+import { CreepLO } from '#config/tables/creep';
 import { HeroLO } from '#config/tables/hero';
 import { ModuleOpenLO } from '#config/tables/module';
-import { CreepLO } from '#config/tables/skill';
 import { PublicBuyCostLO } from '#config/tables/vip';
 import { PopMgr } from '#core/tip/PopMgr';
 import { toList } from '#extension/collection/List';

@@ -15,8 +15,7 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-export const salePrice = (code: number): readonly EntityTriple[] =>
-  Json.parse<readonly EntityTriple[]>(ItemLO.get(code)?.sellRewards ?? '') ?? [];
+export const salePrice = (code: number): readonly EntityTriple[] => Json.parse(ItemLO.get(code)?.sellRewards) ?? [];
 
 /** Lets the player choose how many of an item to sell, and shows what they bring. */
 @RefClass

@@ -1,6 +1,6 @@
 import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import type { AttrList } from '#config/schema/forms';
+import type { AttrList } from '#config/tables/attribute';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UIUtils } from '#extension/effect/UIUtils';

@@ -1,5 +1,5 @@
+import { CreepLO } from '#config/tables/creep';
 import { HeroLO } from '#config/tables/hero';
-import { CreepLO } from '#config/tables/skill';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { RegisterEntityLoader } from '../BaseEntityDataLoader';
 import { HeroDataLoader } from './HeroDataLoader';

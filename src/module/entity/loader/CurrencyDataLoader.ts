@@ -12,7 +12,7 @@ export class CurrencyDataLoader extends BaseEntityDataLoader<PropertyColorLO> {
   }
 
   override get ways(): readonly WayLO[] {
-    const modules = Json.parse<readonly number[]>(this.config.modules) ?? [];
+    const modules = Json.parse(this.config.modules) ?? [];
     return WayLO.store.getValues().filter(({ moduleId }) => modules.includes(moduleId));
   }
 

@@ -21,7 +21,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
   }
 
   override get ways(): readonly WayLO[] {
-    const codes = Json.parse<readonly number[]>(this.config.jumpCode) ?? [];
+    const codes = Json.parse(this.config.jumpCode) ?? [];
     return codes.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
   }
 

@@ -1,5 +1,4 @@
 import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
-import type { AttrList } from '#config/schema/forms';
 import { RuneLO } from '#config/tables/magical';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import type { BaseItemType } from '#define/Quality';
@@ -15,7 +14,7 @@ export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
 
   /** What the rune gives its hero. */
   override get desc(): string {
-    const attributes = Json.parse<AttrList>(this.config.attr) ?? [];
+    const attributes = Json.parse(this.config.attr) ?? [];
     return attributes
       .map(([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrValueStr(type, value)}`)
       .join('，');

@@ -1,5 +1,4 @@
 import { ListView } from '#component/list/ListView';
-import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { PopMgr } from '#core/tip/PopMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
@@ -7,7 +6,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { clock } from '#engine/frame/Clock';
-import { Json } from '#extension/collection/Json';
 import { PlayerModule } from '../PlayerModule';
 import { askAboutPhone, type BindingAnswer } from '../phoneBinding';
 
@@ -29,7 +27,7 @@ export class BindPhonePanel extends BasePanel {
   }
 
   override updateView(): void {
-    const rewards = Json.parse<EntityTriple[]>(ConstLO.get('BindPhoneRewards')?.constValue ?? '');
+    const rewards = ConstLO.value('BindPhoneRewards');
     this.part('list_rewards', ListView).dataProvider = GeneralConfig.convertRewardList(rewards);
   }
 

@@ -6,7 +6,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
-import { Json } from '#extension/collection/Json';
 import { BtnEventType } from '#extension/component/GameButton';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { NAME_LENGTH } from '#proxy/PlayerInfoProto';
@@ -72,6 +71,6 @@ function faultOf(name: string): string {
 
 /** The second price is for those who can't pay the first. */
 function renamePrice(): readonly EntityTriple[] {
-  const [usual = [], other] = Json.parse<EntityTriple[][]>(ConstLO.get('ChangeNameExpense')?.constValue ?? '') ?? [];
+  const [usual = [], other] = ConstLO.value('ChangeNameExpense') ?? [];
   return other && !EntityDataLoader.Ins.checkEnough(usual, false) ? other : usual;
 }

@@ -1,11 +1,9 @@
 import { BaseItem } from '#component/item/BaseItem';
-import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils } from '#engine/base/ClassUtils';
-import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
@@ -102,6 +100,6 @@ export const hasView = (name: string): boolean => ClassUtils.getClass(name) !== 
 
 /** What pets work for. */
 function workRewardIcon(): string {
-  const [reward] = Json.parse<EntityTriple[]>(ConstLO.get('FriendPetWorkReward')?.constValue ?? '') ?? [];
+  const [reward] = ConstLO.value('FriendPetWorkReward') ?? [];
   return (reward && EntityDataLoader.Ins.getDataLoaderByTypeCode(reward[0], reward[1])?.icon) ?? '';
 }

@@ -1,4 +1,4 @@
-import type { AttrList } from '#config/schema/forms';
+import type { AttrList } from '#config/tables/attribute';
 import { Json } from '#extension/collection/Json';
 import type { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { type Attributes, addAttributes, baseOf, changed } from '../../attributes';

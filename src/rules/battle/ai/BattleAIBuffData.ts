@@ -1,4 +1,4 @@
-import type { AttrList } from '#config/schema/forms';
+import type { AttrList } from '#config/tables/attribute';
 import type { BuffLO } from '#config/tables/skill';
 import { Json } from '#extension/collection/Json';
 import { EBuffType_Battle_Enum as Type } from '#proxy/BattleProto';
@@ -33,7 +33,7 @@ export class BattleAIBuffData {
   get attrs(): AttrList {
     let list = lists.get(this.cfg);
     if (!list) {
-      list = Json.parse<AttrList>(this.cfg.attr) ?? [];
+      list = Json.parse(this.cfg.attr) ?? [];
       lists.set(this.cfg, list);
     }
     return list;

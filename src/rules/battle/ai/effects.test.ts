@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { type BuffName, buffCode } from '#content/tables/buffs';
+import { type BuffName, buffCode } from '#content/tables/rows/buffs';
 import { BattleResVo } from '#proxy/BattleDefProto';
 import {
   EAttrType_Battle_Enum as Attr,

@@ -7,7 +7,7 @@ import {
   ShopType_Shop_Enum as Shop,
   ShopWorkType_Shop_Enum as Work,
 } from '#proxy/ShopProto';
-import { devotion, diamonds, food, thing } from './things';
+import { devotion, diamonds, food, thing } from '../things';
 
 type Goods = readonly [
   id: number,
@@ -39,7 +39,7 @@ const GOODS: readonly Goods[] = [
   [2006, Shop.ShopTypeGuild, '黄金头像框', thing('goldFrame'), devotion(5000), [Limit.Career, 1]],
 ];
 
-export const SHOP_TABLES = [
+export default [
   rows(ShopWorkLO, [
     {
       shopType: Shop.ShopTypeRefresh,

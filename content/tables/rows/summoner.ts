@@ -1,13 +1,13 @@
 import { rows } from '#config/AssetWriter';
 import { SummonerDermaLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
-import { gearAttributes, summonerLevelPrice, tapAttack, upTo } from './growth';
+import { gearAttributes, summonerLevelPrice, tapAttack, upTo } from '../growth';
+import { diamonds, food, thing } from '../things';
 import { SUMMONER_SKINS } from './looks';
-import { diamonds, food, thing } from './things';
 
 const LEVELS_A_SECTION = 20;
 const TOP_SECTION = 14;
 
-export const SUMMONER_TABLES = [
+export default [
   rows(
     SummonerUpGradeLO,
     upTo(LEVELS_A_SECTION * (TOP_SECTION + 1), 0).map((level) => ({

@@ -1,4 +1,5 @@
 import { rows } from '#config/AssetWriter';
+import { CreepLO } from '#config/tables/creep';
 import {
   HeroDermaLO,
   HeroHandbookLO,
@@ -7,13 +8,12 @@ import {
   HeroUpgradeCostsLO,
   HeroUpstarCostsLO,
 } from '#config/tables/hero';
-import { CreepLO } from '#config/tables/skill';
 import { HeroProfessionType_Hero_Enum as Profession, HeroRaceType_Hero_Enum as Race } from '#proxy/HeroProto';
-import type { Job } from '../characters/looks';
-import { gearAttributes, heroAttributes, heroLevelPrice, upTo } from './growth';
-import { creepId, ENEMIES, heroCode, PACK, type PackMember } from './pack';
+import type { Job } from '../../characters/looks';
+import { gearAttributes, heroAttributes, heroLevelPrice, upTo } from '../growth';
+import { creepId, ENEMIES, heroCode, PACK, type PackMember } from '../pack';
+import { diamonds, food, shards, thing } from '../things';
 import { jobSkills } from './skills';
-import { diamonds, food, shards, thing } from './things';
 
 const TOP_STAR = 15;
 const TOP_RANK = 14;
@@ -82,7 +82,7 @@ export const SKINS = [
 
 const subTypeOf = (id: string) => PACK.find((hero) => hero.id === id)?.subType ?? 0;
 
-export const HERO_TABLES = [
+export default [
   rows(HeroLO, [
     ...PACK.flatMap((hero) => upTo(TOP_STAR).map((star) => heroRow(hero, star, hero.skill.id, 1))),
     ...ENEMIES.map((enemy) => heroRow(enemy, 1, jobSkills(enemy.job).actSkill, 0)),

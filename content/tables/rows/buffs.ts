@@ -113,7 +113,7 @@ export function buffWords(name: BuffName): string {
   return words.replace('{0}', String((attr?.[1] ?? 0) / 100)).replace('{1}', String(rounds));
 }
 
-export const BUFF_TABLES = [
+export default [
   rows(
     BuffLO,
     list.map(([, { type, rounds, attr }], i) => ({

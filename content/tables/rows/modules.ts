@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { diamonds, food } from './things';
+import { diamonds, food } from '../things';
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
@@ -77,7 +77,7 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
 
 const ALL_WEEK = [1, 2, 3, 4, 5, 6, 7];
 
-export const MODULE_TABLES = [
+export default [
   rows(
     UnlockLO,
     UNLOCKS.map(([moduleId, condition]) => ({ moduleId, condition, rewards: [] })),

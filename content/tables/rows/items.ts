@@ -5,8 +5,8 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { heroCode, PACK } from './pack';
-import { diamonds, food, hero, shards, THINGS, type Thing, thing } from './things';
+import { heroCode, PACK } from '../pack';
+import { diamonds, food, hero, shards, THINGS, type Thing, thing } from '../things';
 import { type Way, wayIds } from './ways';
 
 /** Seconds that the items of a season last. */
@@ -138,7 +138,7 @@ const TYPE_NAMES: Partial<Record<Prop, string>> = {
   [Prop.EPropTypeMagicalEngrave]: '神器刻印',
 };
 
-export const ITEM_TABLES = [
+export default [
   rows(
     ItemLO,
     ITEMS.map((item, i) => ({

@@ -19,7 +19,7 @@ export type Way = keyof typeof WAYS;
 const names = Object.keys(WAYS) as Way[];
 export const wayIds = (ways: readonly Way[]) => ways.map((way) => names.indexOf(way) + 1);
 
-export const WAY_TABLES = [
+export default [
   rows(
     WayLO,
     Object.values(WAYS).map(([name, desc, moduleId], i) => ({ id: i + 1, name, desc, moduleId, type: 1, params: '' })),

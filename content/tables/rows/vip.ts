@@ -1,8 +1,8 @@
 import { rows } from '#config/AssetWriter';
 import { PublicBuyCostLO, VipLO, VipUpgradeLO } from '#config/tables/vip';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { gearAttributes } from './growth';
-import { diamonds, food, thing } from './things';
+import { gearAttributes } from '../growth';
+import { diamonds, food, thing } from '../things';
 
 /** The row that says which privileges the VIP pages list. */
 const SHOWN = 999999;
@@ -21,7 +21,7 @@ const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] 
   [Module.Champion, [50, 100, 150]],
 ];
 
-export const VIP_TABLES = [
+export default [
   rows(VipLO, [
     ...EXPERIENCE.map((_, level) => ({
       vipLevel: level,

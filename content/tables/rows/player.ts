@@ -1,8 +1,9 @@
 import { rows } from '#config/AssetWriter';
-import { AttributeDescLO, NameLO, PlayerLevelUpgradeLO } from '#config/tables/item';
+import { AttributeDescLO } from '#config/tables/attribute';
+import { NameLO, PlayerLevelUpgradeLO } from '#config/tables/item';
 import { ATTR_CONFIG } from '#define/Attribute';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { playerLevelExp } from './growth';
+import { playerLevelExp } from '../growth';
 
 const TOP_LEVEL = 200;
 
@@ -38,7 +39,7 @@ const ATTRIBUTE_NAMES: Readonly<Record<number, string>> = {
   [Attr.BeSkillHurt]: '技能伤害减免',
 };
 
-export const PLAYER_TABLES = [
+export default [
   rows(
     PlayerLevelUpgradeLO,
     Array.from({ length: TOP_LEVEL }, (_, i) => ({ level: i + 1, exp: playerLevelExp(i + 1) })),

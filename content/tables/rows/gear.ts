@@ -3,8 +3,8 @@ import { EquipLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tab
 import { MagicalLO, RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { equipLevelPrice, gearAttributes, upTo } from './growth';
-import { food, thing } from './things';
+import { equipLevelPrice, gearAttributes, upTo } from '../growth';
+import { food, thing } from '../things';
 
 /** The four pieces of a suit, each with what it raises. */
 const PIECES = [
@@ -55,7 +55,7 @@ const TOYS = [
 const TOY_STARS = 5;
 const toyCode = (toy: number, star: number) => 60000 + (toy + 1) * 100 + star;
 
-export const GEAR_TABLES = [
+export default [
   rows(
     EquipLO,
     PIECES.map((_, piece) => ({ code: pieceCode(piece) })),

@@ -1,9 +1,9 @@
 import { rows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
-import type { Job } from '../characters/looks';
-import { type Character, ROSTER, SUMMONERS } from '../characters/roster';
+import type { Job } from '../../characters/looks';
+import { type Character, ROSTER, SUMMONERS } from '../../characters/roster';
+import { ENEMIES, PACK } from '../pack';
 import { SKINS } from './heroes';
-import { ENEMIES, PACK } from './pack';
 
 const JOB_WORDS: Record<Job, string> = {
   warrior: '冲锋在前的战士，越战越勇。',
@@ -41,7 +41,7 @@ function skinArt({ code, model, name, desc }: (typeof SKINS)[number]) {
 /** Skins of the player's leader; the first is worn from the start. */
 export const SUMMONER_SKINS = SUMMONERS.map((character, i) => ({ ...character, code: 100001 + i }));
 
-export const LOOK_TABLES = [
+export default [
   rows(AvatarLO, [
     ...SUMMONER_SKINS.map((skin) => art(skin.code, skin, '率领狗狗军团的元帅。')),
     ...PACK.map((hero) => art(hero.avatarCode, hero, JOB_WORDS[hero.job])),

@@ -8,7 +8,7 @@ const ADJECTIVES = ['咆哮', '钢牙', '飞毛腿', '黄金', '雷霆', '月下
 const NOUNS = ['军团', '犬舍', '联队', '骑士团', '猎手', '守望者', '兄弟会', '小分队', '冒险团', '合唱团'];
 const EMBLEM_ICONS = ['paw', 'bone', 'crown', 'shield', 'flame', 'star'];
 
-export const GUILD_TABLES = [
+export default [
   rows(
     GuildLevelUpgradeLO,
     Array.from({ length: 20 }, (_, i) => ({ level: i + 1, mLimit: 20 + 2 * i, exp: 1000 * (i + 1) ** 2 })),

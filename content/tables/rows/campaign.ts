@@ -1,13 +1,13 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
-import type { CreepPlace } from '#config/schema/forms';
 import { CanyonLO } from '#config/tables/challenge';
+import type { CreepPlace } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
-import { BOSSES } from '../characters/roster';
-import { enemyLevel, idleFood } from './growth';
-import { creepId, ENEMIES } from './pack';
+import { BOSSES } from '../../characters/roster';
+import { enemyLevel, idleFood } from '../growth';
+import { creepId, ENEMIES } from '../pack';
+import { diamonds, experience, food, thing } from '../things';
 import { TORCH_SKILLS } from './skills';
-import { diamonds, experience, food, thing } from './things';
 
 const STAGES_A_CHAPTER = 40;
 /** The chapters and the places they are fought at. */
@@ -71,7 +71,7 @@ function passRewards(stage: number): EntityTriple[] {
   return [diamonds(20), food(idleFood(stage) * 60), experience(50 + 10 * stage), thing(crystal, 2), thing('call')];
 }
 
-export const CAMPAIGN_TABLES = [
+export default [
   rows(
     HangUpChapterLO,
     CHAPTERS.map(([name, background], i) => ({ id: i + 1, name, background })),

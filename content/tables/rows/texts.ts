@@ -40,7 +40,7 @@ const NOTICE = [
   [Element.Paragraph, 0, '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。'],
 ] as const;
 
-export const TEXT_TABLES = [
+export default [
   rows(
     MailLO,
     MAILS.map(([key, theme, content, name]) => ({ key, theme, content, name, platform: '' })),

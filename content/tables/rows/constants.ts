@@ -1,10 +1,10 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
-import { ConstLO, ErrorCodeLO } from '#config/tables/constant';
+import { type Constants, ConstLO, ErrorCodeLO, type TextConstant } from '#config/tables/constant';
 import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
-import { SUMMONERS } from '../characters/roster';
-import { STARTING_MAILS } from './mails';
-import { diamonds, food, hero, thing } from './things';
+import { SUMMONERS } from '../../characters/roster';
+import { STARTING_MAILS } from '../mails';
+import { diamonds, food, hero, thing } from '../things';
 
 const costs = (...lists: readonly EntityTriple[][]) => lists;
 const HOUR = 3600;
@@ -19,9 +19,8 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
   ...['retriever_guard', 'husky_page', 'corgi_rookie'].map(hero),
 ];
 
-/** Numbers, texts, or whatever is written as JSON. */
-const CONSTANTS: Record<string, unknown> = {
-  // Where the host platforms keep the pictures of their users; each release names its own.
+const CONSTANTS: Constants & Record<TextConstant, string> = {
+  // Each release names its own.
   AvatarHosts: ['avatars.example'],
   ActivityTrailer: [1767196800, 7, 0, 0, []],
   BindPhoneRewards: [diamonds(200), food(20000)],
@@ -55,7 +54,7 @@ const CONSTANTS: Record<string, unknown> = {
 const errorCodes = Object.values(ErrorCode).filter((code) => typeof code === 'number');
 
 /** What the preload asset holds. */
-export const PRELOAD_ROWS = [
+export default [
   rows(
     ConstLO,
     Object.entries(CONSTANTS).map(([constName, value]) => ({

@@ -9,11 +9,11 @@ import {
   BattleNumberSource_Battle_Enum as Source,
   ETargetType_Battle_Enum as Target,
 } from '#proxy/BattleProto';
-import type { Job } from '../characters/looks';
-import { SKILL_TREES } from '../skills';
-import { BUFF_TABLES, buffCode, buffWords } from './buffs';
-import { DEEDS, type Deed, describe, type Effect } from './deeds';
-import { PACK } from './pack';
+import type { Job } from '../../characters/looks';
+import { SKILL_TREES } from '../../skills';
+import { DEEDS, type Deed, describe, type Effect } from '../deeds';
+import { PACK } from '../pack';
+import { buffCode, buffWords } from './buffs';
 
 interface Skill {
   id: number;
@@ -135,7 +135,7 @@ export function jobSkills(job: Job) {
 
 const effectId = (skill: Skill, index: number) => skill.id * 10 + index;
 
-export const SKILL_TABLES = [
+export default [
   rows(
     SkillBaseLO,
     SKILLS.map((skill) => ({
@@ -182,5 +182,4 @@ export const SKILL_TABLES = [
       })),
     ),
   ),
-  ...BUFF_TABLES,
 ];

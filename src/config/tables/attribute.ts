@@ -1,0 +1,12 @@
+import { Int, Text, textOf } from '../schema/Column';
+import { rowName } from '../schema/names';
+import { table } from '../schema/table';
+
+export class AttributeDescLO extends table(
+  { key: 'type' },
+  { type: Int, shortDesc: Text, desc: Text, isShow: Int, priority: Int, showOffset: Int },
+) {}
+
+export type AttrList = readonly (readonly [attr: number, value: number])[];
+/** Text with a list of [attribute type, value] pairs. */
+export const Attrs = textOf((attrs: AttrList) => attrs.map(([attr]) => rowName(AttributeDescLO, attr)));

@@ -1,0 +1,21 @@
+import { Int, textOf } from '../schema/Column';
+import { rowOf, rowsOf } from '../schema/names';
+import { table } from '../schema/table';
+import { HeroLO } from './hero';
+
+/** Enemies; each looks and fights like a hero. */
+export class CreepLO extends table({ key: 'id' }, { id: Int, heroId: rowOf(() => HeroLO) }) {}
+export class CreepLevelLO extends table({ key: 'id' }, { id: Int }) {}
+export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}
+
+/** An enemy of a stage; its strength is in thousandths of a hero of that level. */
+export type CreepPlace = readonly [creep: number, level: number, strength: number];
+const creepsOf = rowsOf(() => CreepLO);
+/** Text that places one enemy. */
+export const Creep = textOf(([creep]: CreepPlace) => creepsOf([creep]));
+/** Text with a list of enemies. */
+export const Creeps = textOf((places: readonly CreepPlace[]) => creepsOf(places.map(([creep]) => creep)));
+
+/** The places of a fight's enemies. */
+export const fiveCreeps = { creep1: Creep, creep2: Creep, creep3: Creep, creep4: Creep, creep5: Creep };
+export const sixCreeps = { ...fiveCreeps, creep6: Creep };
