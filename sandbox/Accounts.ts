@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { LAST_MADE } from './origins';
+import { FIRST_PLAYER } from '#proxy/PlayerInfoProto';
 import { worldPart } from './State';
 import type { World } from './World';
 
 const saved = worldPart('accounts', ({ now }) => ({
   /** When the server opened, in epoch seconds. */
   openDt: now,
-  lastPlayerId: LAST_MADE,
+  lastPlayerId: FIRST_PLAYER,
   /** Player ids by server and account. */
   players: {} as Record<string, number>,
 }));
@@ -27,7 +27,7 @@ export class Accounts {
 
   /** Whether somebody plays under the id. */
   has(playerId: number): boolean {
-    return playerId > LAST_MADE && playerId <= saved(this.world).lastPlayerId;
+    return playerId > FIRST_PLAYER && playerId <= saved(this.world).lastPlayerId;
   }
 
   add(serverId: number, username: string): number {

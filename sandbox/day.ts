@@ -1,6 +1,7 @@
-const DAY = 86400;
+import { DAY, HOUR } from '#define/Time';
+
 /** Days begin at midnight of the server's zone, UTC+8. */
-const ZONE = 8 * 3600;
+const ZONE = 8 * HOUR;
 
 /** The number of the day that an epoch second lies in; daily counts compare it. */
 export function dayOf(seconds: number): number {

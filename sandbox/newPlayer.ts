@@ -1,4 +1,5 @@
 import { ConstLO } from '#config/tables/constant';
+import { HOUR } from '#define/Time';
 import type { Triple } from './trade';
 
 declare module '#config/tables/constant' {
@@ -11,4 +12,4 @@ declare module '#config/tables/constant' {
 export const startingEntities = (): readonly Triple[] => ConstLO.value('NewPlayerRewards') ?? [];
 
 /** So long does the idle campaign accumulate, in seconds. */
-export const startingHangUpLimit = 8 * 3600;
+export const startingHangUpLimit = 8 * HOUR;

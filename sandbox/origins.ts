@@ -13,8 +13,6 @@ export interface Origin {
 
 const FIRST_MADE = 1001;
 const MADE_COUNT = 300;
-/** Clients take whoever has an id up to this one for a robot. */
-export const LAST_MADE = 100_000;
 
 const MANNERS =
   '奔跑的 爱睡的 元气 闪电 月下 贪吃的 勇敢的 温柔的 暴走 快乐 雪地 流浪的 隔壁的 传说的 害羞的 旋风 星空 不挑食的 金牌 迷路的';

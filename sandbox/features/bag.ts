@@ -1,6 +1,7 @@
 import { contentsOf, recipeOf } from '#config/itemRules';
 import { ItemLO } from '#config/tables/item';
 import { HangUpLO } from '#config/tables/stage';
+import { HOUR } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import * as BagProto from '#proxy/BagProto';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -15,7 +16,7 @@ import { campaign } from './hangUpSystem';
 const { EEntityTypeItem } = EEntityType_Common_Enum;
 
 /** Seconds of idling that an hourglass gives, and those that the stage's row tells the reward of. */
-const HOURGLASS = 2 * 3600;
+const HOURGLASS = 2 * HOUR;
 const IDLE_STEP = 5;
 
 interface Stack {

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { ConfigMgr } from '#config/ConfigMgr';
 import { ConstLO } from '#config/tables/constant';
+import { DAY } from '#define/Time';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import * as MailProto from '#proxy/MailProto';
 import { dayOf } from '../day';
@@ -12,7 +13,6 @@ import { grant, type Triple } from '../trade';
 import { baseInfo } from './playerInfo';
 
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
-const DAY = 86400;
 
 /** What the sender says of a mail. */
 export interface Letter {

@@ -1,3 +1,5 @@
+import { TaskSubType_Task_Enum as Task } from '#proxy/TaskProto';
+
 /** The medals of the first three places. */
 export const rankMapToImg: Readonly<Record<number, string>> = {
   1: 'rank/ui/rank/phb_img_diyiming',
@@ -5,4 +7,9 @@ export const rankMapToImg: Readonly<Record<number, string>> = {
   3: 'rank/ui/rank/phb_img_disanming',
 };
 
-export const GUILD_INSTANCE_SCORE: Readonly<Record<number, string>> = { 1: 'SS', 2: 'S', 3: 'A', 4: 'B', 5: 'C' };
+/** Tasks that are done when the player's place is at most the goal. */
+export const RANKING_TASK: readonly Task[] = [
+  Task.ArenaChallengeRank,
+  Task.TeamArenaChallengeRank,
+  Task.HangUpSectionRank,
+];

@@ -19,6 +19,9 @@ import { serverModule } from './serverModules';
 /** The longest name of a role, in characters. */
 export const NAME_LENGTH = 8;
 
+/** Whom the server made itself has a smaller id. */
+export const FIRST_PLAYER = 100_000;
+
 const playerInfo = serverModule('PlayerInfo');
 
 /** A player, as a feature knows one. */

@@ -1,3 +1,4 @@
+import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { AttackStyle } from '../draw/weapons';
 import { type Action, type Motion, poses, spread, wave } from './action';
 import { attack, blown, skill } from './bipedBlows';
@@ -108,10 +109,10 @@ const fall: BipedAction = {
 };
 
 export const bipedActions = (style: AttackStyle): Record<string, BipedAction> => ({
-  daiji: idle,
-  paobu: run,
-  gongji: attack(style),
-  jineng: skill(style),
-  shouji: hurt,
-  siwang: fall,
+  [ROLE_ACTION.DJ]: idle,
+  [ROLE_ACTION.PB]: run,
+  [ROLE_ACTION.GJ]: attack(style),
+  [ROLE_ACTION.JN]: skill(style),
+  [ROLE_ACTION.SJ]: hurt,
+  [ROLE_ACTION.SW]: fall,
 });

@@ -1,3 +1,4 @@
+import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { type Action, type Moment, type Motions, poses, spread, wave } from './action';
 import { flare, landing, ouch } from './strike';
 
@@ -133,10 +134,10 @@ const fall: LumpAction = {
 };
 
 export const lumpActions = (gait: Gait): Record<string, LumpAction> => ({
-  daiji: idle(gait),
-  paobu: MOVES[gait],
-  gongji: attack,
-  jineng: skill,
-  shouji: hurt,
-  siwang: fall,
+  [ROLE_ACTION.DJ]: idle(gait),
+  [ROLE_ACTION.PB]: MOVES[gait],
+  [ROLE_ACTION.GJ]: attack,
+  [ROLE_ACTION.JN]: skill,
+  [ROLE_ACTION.SJ]: hurt,
+  [ROLE_ACTION.SW]: fall,
 });

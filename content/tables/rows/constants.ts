@@ -1,13 +1,13 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { type Constants, ConstLO, ErrorCodeLO, type TextConstant } from '#config/tables/constant';
+import { HOUR } from '#define/Time';
 import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
 import { SUMMONERS } from '../../characters/roster';
 import { STARTING_MAILS } from '../mails';
 import { diamonds, food, hero, thing } from '../things';
 
 const costs = (...lists: readonly EntityTriple[][]) => lists;
-const HOUR = 3600;
 
 /** What a new player gets. */
 export const STARTING_ENTITIES: readonly EntityTriple[] = [

@@ -1,6 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ItemLO, ItemTypeLO, PropertyColorLO } from '#config/tables/item';
+import { DAY } from '#define/Time';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -10,7 +11,7 @@ import { diamonds, food, hero, shards, THINGS, type Thing, thing } from '../thin
 import { type Way, wayIds } from './ways';
 
 /** Seconds that the items of a season last. */
-const WEEK = 7 * 86400;
+const WEEK = 7 * DAY;
 
 /** So many shards make a hero. */
 const SHARDS_TO_A_HERO = 30;

@@ -1,6 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import {
   ShopBuyLimitType_Shop_Enum as Limit,
@@ -49,7 +50,7 @@ export default [
       reFreeRefreshTimesCD: 7200,
       shopName: '黑市',
       moduleType: Module.ShopMystical,
-      autoRefreshTimesCD: 86400,
+      autoRefreshTimesCD: DAY,
     },
     ...(
       [

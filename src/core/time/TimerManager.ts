@@ -1,4 +1,5 @@
 import { type ClockTime, EntranceTimeLO } from '#config/tables/activity';
+import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
@@ -67,7 +68,7 @@ export class TimerManager extends Listener<
 
   getTimeInDaysAfterServerOpen(days: number): number | undefined {
     const opened = this.getOpenServerTime();
-    return opened && opened + 86400 * days;
+    return opened && opened + DAY * days;
   }
 
   isEntranceOpen(moduleId: number): boolean {

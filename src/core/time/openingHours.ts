@@ -1,4 +1,5 @@
 import { type ClockTime, EntranceTimeLO } from '#config/tables/activity';
+import { HOUR, MINUTE } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 
 /** Whether a module's entrance is open at a local time; one without opening hours always is. */
@@ -14,4 +15,4 @@ export function isEntranceOpen(moduleId: number, date: Date): boolean {
   });
 }
 
-const toSeconds = ([hours, minutes, seconds]: ClockTime): number => hours * 3600 + minutes * 60 + seconds;
+const toSeconds = ([hours, minutes, seconds]: ClockTime): number => hours * HOUR + minutes * MINUTE + seconds;

@@ -1,11 +1,9 @@
-const day = 86400;
-const hour = 3600;
-const minute = 60;
+import { DAY, HOUR, MINUTE } from '#define/Time';
 
 const units = [
-  { length: day, name: '天' },
-  { length: hour, name: '小时' },
-  { length: minute, name: '分钟' },
+  { length: DAY, name: '天' },
+  { length: HOUR, name: '小时' },
+  { length: MINUTE, name: '分钟' },
   { length: 1, name: '秒' },
 ];
 
@@ -14,13 +12,13 @@ export const twoDigits = (value: number): string => String(value).padStart(2, '0
 /** 01:02:05. Days count as hours. */
 export function clockText(seconds = 0, separator = ':'): string {
   const whole = Math.max(0, Math.floor(seconds));
-  const parts = [Math.floor(whole / hour), Math.floor((whole % hour) / minute), whole % minute];
+  const parts = [Math.floor(whole / HOUR), Math.floor((whole % HOUR) / MINUTE), whole % MINUTE];
   return parts.map(twoDigits).join(separator);
 }
 
 /** How long something took or takes, in whole minutes: 1天12小时. Beyond a month the hours don't matter. */
 export function durationText(seconds: number): string {
-  const unit = seconds > 30 * day ? day : minute;
+  const unit = seconds > 30 * DAY ? DAY : MINUTE;
   return inWords(Math.max(unit, seconds - (seconds % unit)));
 }
 
@@ -48,10 +46,10 @@ export function momentText(date: Date): string {
 /** How long ago a player left; 0 stands for one who is here. */
 export function absenceText(seconds: number): string {
   if (seconds === 0) return '在线';
-  if (seconds < minute) return '刚刚';
-  if (seconds < hour) return `${Math.floor(seconds / minute)}分钟前`;
-  if (seconds < day) return `${Math.floor(seconds / hour)}小时前`;
-  const days = Math.floor(seconds / day);
+  if (seconds < MINUTE) return '刚刚';
+  if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)}分钟前`;
+  if (seconds < DAY) return `${Math.floor(seconds / HOUR)}小时前`;
+  const days = Math.floor(seconds / DAY);
   return days < 30 ? `${days}天前` : `${Math.floor(days / 30)}个月前`;
 }
 

@@ -13,4 +13,10 @@ export const ROLE_ACTION = {
   GJ: 'gongji',
   /** Runs. */
   PB: 'paobu',
+  /** Uses a skill. */
+  JN: 'jineng',
+  /** Is hit. */
+  SJ: 'shouji',
+  /** Falls. */
+  SW: 'siwang',
 } as const;

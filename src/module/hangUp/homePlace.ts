@@ -1,5 +1,6 @@
 import { sprite } from '#component/kit/basics';
-import { node, part, type Tree } from '#engine/layout/kit';
+import { figure } from '#component/kit/figure';
+import { node, type Tree } from '#engine/layout/kit';
 
 const meadow = (name: string) => `battle/ui/place/meadow/${name}`;
 
@@ -35,7 +36,7 @@ export const idlePack = (): Tree =>
     pack.map(([model, x, y]) =>
       node(model, { at: [x, y], scale: 0.34 }, [
         sprite('shadow', 'resources/ui/common/shadow', { scale: 1.5 }),
-        node('figure', { parts: [part('RoleSpine', { qualityLevel: 1, source: `model/${model}/${model}` })] }),
+        figure('figure', model),
       ]),
     ),
   );

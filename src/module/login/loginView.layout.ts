@@ -1,5 +1,7 @@
 import { everywhere, iconButton, label, pinned, sprite } from '#component/kit/basics';
+import { figure } from '#component/kit/figure';
 import { layout, node, part } from '#engine/layout/kit';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { healthNotice, loadingBar, morning } from './scene';
 
 const leaves = [
@@ -33,15 +35,7 @@ export default layout(
         ]),
         { bottom: 128 },
       ),
-      loadingBar(
-        520,
-        node('move', {
-          scale: 0.22,
-          parts: [
-            part('RoleSpine', { qualityLevel: 1, source: 'model/corgi_rookie/corgi_rookie', defaultAction: 'paobu' }),
-          ],
-        }),
-      ),
+      loadingBar(520, figure('move', 'corgi_rookie', { scale: 0.22, action: ROLE_ACTION.PB })),
       pinned(node('gp_opt', { size: [720, 1280] }), everywhere),
       pinned(iconButton('btn_16age', 'login/ui/login/age16'), { top: 30, left: 16 }),
       pinned(label('lb_version', '', { anchor: [0, 0.5], style: version }), { top: 116, left: 18 }),

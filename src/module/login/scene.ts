@@ -1,5 +1,6 @@
 import { label, pinned, sprite, type TextStyle } from '#component/kit/basics';
-import { node, part, type Tree } from '#engine/layout/kit';
+import { figure } from '#component/kit/figure';
+import { node, type Tree } from '#engine/layout/kit';
 
 const picture = (name: string) => `login/ui/login/${name}`;
 
@@ -7,7 +8,7 @@ const picture = (name: string) => `login/ui/login/${name}`;
 function dog(model: string, x: number, feet: number, scale: number): Tree {
   return node(model, { at: [x, feet], scale }, [
     sprite('shadow', picture('shadow'), { scale: 1.4 }),
-    node('figure', { parts: [part('RoleSpine', { qualityLevel: 1, source: `model/${model}/${model}` })] }),
+    figure('figure', model),
   ]);
 }
 

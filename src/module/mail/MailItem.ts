@@ -2,13 +2,13 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import type { EntityLO } from '#config/schema/entities';
 import { TimerManager } from '#core/time/TimerManager';
 import { twoDigits } from '#core/time/timeTexts';
+import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import { escapeMarkup, plainText } from '#engine/text/markup';
 import { MailModule } from './MailModule';
 import { MailProxy } from './MailProxy';
 import { isUnread, type Mail, readAttachs, titleOf } from './mailTexts';
 
-const day = 86400;
 const forever = '无限期';
 const previewLength = 30;
 /** Attachments that fit into the row. */
@@ -108,7 +108,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
   /** Whole ones; null when the mail has no end, or is past it. */
   private get daysLeft(): number | null {
     const seconds = (this.data?.expireTime ?? 0) - TimerManager.Ins.getServerTime();
-    return seconds > 0 ? Math.floor(seconds / day) : null;
+    return seconds > 0 ? Math.floor(seconds / DAY) : null;
   }
 }
 

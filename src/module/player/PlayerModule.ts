@@ -15,6 +15,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import {
+  FIRST_PLAYER,
   type LevelUpRewardP_PlayerInfo_S2C,
   PlayerInfo_PlayerInfo_S2C,
   type PlayerVip_PlayerInfo_S2C,
@@ -34,9 +35,6 @@ import { PlayerModuleEventType } from './PlayerModuleEventType';
 import { PlayerVipVO } from './PlayerVipVO';
 import { keyOf, PublicPlayers } from './PublicPlayers';
 import { askAboutPhone } from './phoneBinding';
-
-/** Robots have smaller ids. */
-const FIRST_PLAYER = 100_000;
 
 /** The player's own profile, and what is known of others. */
 @MVCRegister

@@ -1,6 +1,8 @@
 import { button, everywhere, frame, label, pinned } from '#component/kit/basics';
+import { figure } from '#component/kit/figure';
 import { title } from '#component/kit/frames';
-import { layout, node, part } from '#engine/layout/kit';
+import { layout, node } from '#engine/layout/kit';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 export default layout(
   'resources/prefabs/view/net/net_recontect',
@@ -8,13 +10,7 @@ export default layout(
     node('root', { size: [720, 1280] }, [
       node('tipNode', {}, [
         frame('tip_bg', 'panel/leather', { size: [380, 230] }),
-        node('tipSpine', {
-          at: [0, -40],
-          scale: 0.26,
-          parts: [
-            part('RoleSpine', { qualityLevel: 1, source: 'model/corgi_rookie/corgi_rookie', defaultAction: 'paobu' }),
-          ],
-        }),
+        figure('tipSpine', 'corgi_rookie', { at: [0, -40], scale: 0.26, action: ROLE_ACTION.PB }),
         label('lb', '····', { at: [0, -78], style: { size: 24, color: 0xfff6dc } }),
       ]),
       node('dialogNode', { active: false }, [

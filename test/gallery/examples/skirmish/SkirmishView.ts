@@ -54,7 +54,7 @@ export class SkirmishView extends BaseView {
   }
 
   private hit({ node, figure, life }: Unit): void {
-    figure.playOnceAction('shouji');
+    figure.playOnceAction(ROLE_ACTION.SJ);
     life.progress = life.progress > 0.2 ? life.progress - 0.1 : 1;
     this.showDamage(node.x, node.y + 90, RandomUtils.getRandomInt(300, 3600));
   }
