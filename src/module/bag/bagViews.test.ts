@@ -41,6 +41,7 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 async function openBag(): Promise<void> {
+  await game.untilOpen('HangUpView');
   CommonModule.Ins.switchMainState(Module.Bag);
   await game.calm();
 }
