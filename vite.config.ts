@@ -26,6 +26,10 @@ export default defineConfig({
     exclude: ['test/browser/**', 'test/bench/**'],
     isolate: false,
     pool: 'threads',
+    // Each worker loads the whole game once; more of them lose more than they win.
+    maxWorkers: 4,
+    // It knows files with `import.meta.glob(` by these letters: one that gives it a type would miss new files.
+    experimental: { fsModuleCache: true },
     // A busy machine is no failure.
     testTimeout: 20_000,
   },

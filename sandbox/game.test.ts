@@ -7,6 +7,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { LoginProxy } from '#core/agent/LoginProxy';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { Log } from '#engine/base/Log';
 import { forgetSingletons } from '#extension/base/singleton';
 import { SocketMgr } from '#extension/socket/SocketMgr';
@@ -52,12 +53,15 @@ beforeEach(() => {
   now = MORNING;
   logged = [];
   Log.setSink((_, values) => logged.push(values.map((value) => JSON.stringify(value)).join(' ')));
+  // There are no views here.
+  vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   SocketMgr.Ins.openLine = (address) => network.open(address);
   SocketMgr.Ins.host = { getSignKey: () => 'key', customReportError: () => {} };
 });
 
 afterEach(() => {
   SocketMgr.Ins.close();
+  vi.restoreAllMocks();
   forgetSingletons();
   Log.setSink(null);
 });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Picture } from './picture';
 
 test('every picture that the constants of the client name has a recipe', () => {
-  const lists = import.meta.glob<Picture[]>('./pictures/*.ts', { eager: true, import: 'default' });
+  const lists: Record<string, Picture[]> = import.meta.glob('./pictures/*.ts', { eager: true, import: 'default' });
   const recipes = new Set(Object.values(lists).flatMap((list) => list.map(({ path }) => path)));
   const constants = import.meta.glob('/src/define/*.ts', { eager: true });
 

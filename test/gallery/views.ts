@@ -14,7 +14,7 @@ import.meta.glob(['/src/module/{popAttr,popMsg,tooltip}/*View.ts', '/src/module/
   eager: true,
 });
 
-const samples = import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' });
+const samples: Record<string, Samples> = import.meta.glob('./samples/*.ts', { eager: true, import: 'default' });
 const data: Samples = Object.assign({}, ...Object.values(samples));
 
 export interface ShownView {

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Node } from '#engine/scene/Node';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '#test/harness/Play';
+import { MailItem } from './MailItem';
+import { inOrder } from './mailOrder';
+import type { Mail } from './mailTexts';
+
+readTables();
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => play.end());
+
+const now = Date.UTC(2026, 0, 1) / 1000;
+
+test.each([
+  ['nothing', undefined, { lb_title: '', lb_content: '', lb_time: '', lb_time2: '' }],
+  [
+    'no template',
+    { theme: '你好', sendTime: now },
+    { lb_title: '1月 1日  你好', lb_content: '', lb_time2: '系统管理员\n01月01日  <color=#557753>无限期</color>' },
+  ],
+  ['30 letters', { content: `<color=#123456>${'汪'.repeat(30)}</color>` }, { lb_content: '汪'.repeat(30) }],
+  ['31 letters', { content: '汪'.repeat(31) }, { lb_content: `${'汪'.repeat(30)}...` }],
+  [
+    'time left',
+    { sendTime: now, expireTime: now + 2.5 * 86400 },
+    { lb_time: '剩余2天', lb_time2: '系统管理员\n01月01日  <color=#557753>剩余2天</color>' },
+  ],
+  [
+    'no time left',
+    { sendTime: now, expireTime: now - 1, sender: { name: '<b>' } },
+    { lb_time: '无限期', lb_time2: '&lt;b&gt;\n01月01日  <color=#557753>已过期</color>' },
+  ],
+  ['damaged', { content: '{0}{1}', propertys: '[{"toString":1}', attachs: '[[1,"x",2],7' }, { lb_content: '{0}{1}' }],
+])('a row tells of a mail with %s', (_, mail, texts) => {
+  const item = new Node().addComponent(MailItem);
+  item.data = mail;
+  const shown = Object.keys(texts).map((name) => [name, Reflect.get(item, name).call(item).string]);
+  expect(Object.fromEntries(shown)).toEqual(texts);
+});
+
+test('unread mails with a list of attachments come first, read ones last', () => {
+  const mail = (uuid: string, sendTime: number, attachs?: string, status = 0): Mail => ({
+    uuid,
+    sendTime,
+    attachs,
+    status,
+  });
+  const mails = [
+    mail('read', 9, '[[1,1,1]]', 1),
+    mail('news', 3),
+    mail('broken', 4, '[['),
+    mail('old', 1, '[[1,1,1]]'),
+    mail('empty list', 2, '[]'),
+  ];
+  const order = inOrder(mails);
+  expect(order.mails.map(({ uuid }) => uuid)).toEqual(['empty list', 'old', 'broken', 'news', 'read']);
+  expect(order.unreadCount).toBe(4);
+});
