@@ -11,21 +11,25 @@ export const upTo = (count: number, from = 1) => Array.from({ length: count - fr
 
 type AttrPair = readonly [attr: Attr, value: number];
 
+/** Bosses last longer than they bite. */
+type Body = Job | 'boss';
+
 /** Attack, life, defence and speed of a white hero with one star at level 1. */
-const BODIES: Record<Job, readonly [attack: number, life: number, defence: number, speed: number]> = {
-  warrior: [110, 1200, 40, 100],
-  tank: [80, 1800, 70, 80],
-  assassin: [140, 900, 25, 130],
-  mage: [150, 850, 20, 95],
-  support: [90, 1100, 35, 110],
-  shooter: [135, 900, 25, 105],
+const BODIES: Record<Body, readonly [attack: number, life: number, defence: number, speed: number]> = {
+  warrior: [110, 750, 40, 100],
+  tank: [80, 1100, 70, 80],
+  assassin: [140, 560, 25, 130],
+  mage: [150, 530, 20, 95],
+  support: [90, 700, 35, 110],
+  shooter: [135, 560, 25, 105],
+  boss: [95, 900, 40, 95],
 };
 
 const stored = (value: number) => Math.round(value * 100);
 
-export function heroAttributes(job: Job, quality: Quality, star: number) {
+export function heroAttributes(body: Body, quality: Quality, star: number) {
   const factor = (1 + 0.15 * (quality - 1)) * (1 + 0.12 * (star - 1));
-  const [attack, life, defence, speed] = BODIES[job];
+  const [attack, life, defence, speed] = BODIES[body];
   const base: AttrPair[] = [
     [Attr.Atk, stored(attack * factor)],
     [Attr.Life, stored(life * factor)],
@@ -50,8 +54,8 @@ export const playerLevelExp = (level: number) => round(60 * level ** 1.5);
 export const summonerLevelPrice = (level: number) => round(150 * level ** 1.6);
 export const equipLevelPrice = (level: number) => round(40 * level ** 1.6);
 
-/** What a tap of the player does. */
-export const tapAttack = (level: number) => stored(6 + 1.2 * level);
+/** What a tap of the player does, in whole points: six in a second add a quarter to what the heroes do. */
+export const tapAttack = (level: number) => Math.round(3 + 0.4 * level);
 
 /** Dog food that five seconds on a stage give. */
 export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.15);

@@ -30,12 +30,12 @@ const bosses = ENEMIES.slice(-BOSSES.length);
 /** Whoever stands in the way, in thousandths of a hero of that level. */
 function wave(stage: number, round: number, rounds: number): CreepPlace[] {
   const level = enemyLevel(stage);
-  if (rounds === 1) return [[creepId(bosses[(stage / 4) % bosses.length].subType), level, 1400]];
+  if (rounds === 1) return [[creepId(bosses[(stage / 4) % bosses.length].subType), level, 900]];
   const count = Math.min(5, 1 + Math.floor((stage + round) / 5));
   const isTower = stage > 2 && round >= rounds - 1;
   return Array.from({ length: isTower ? Math.max(2, count - 1) : count }, (_, i) => {
     const foe = foes[(stage * 3 + round * 2 + i) % foes.length];
-    return [creepId(foe.subType), level, isTower ? 600 : 450];
+    return [creepId(foe.subType), level, isTower ? 500 : 400];
   });
 }
 

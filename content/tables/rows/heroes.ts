@@ -38,8 +38,8 @@ const RACES: Record<Job, Race> = {
 };
 
 function heroRow(member: PackMember, star: number, actSkill: number, isShow: number) {
-  const { job, quality, subType } = member;
-  const { base, growth } = heroAttributes(job, quality, star);
+  const { job, quality, subType, kind } = member;
+  const { base, growth } = heroAttributes(kind === 'boss' ? kind : job, quality, star);
   return {
     code: heroCode(subType, star),
     subType,
