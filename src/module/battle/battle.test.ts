@@ -81,7 +81,7 @@ test('a fight that its feature takes over, or whose record is removed, makes pla
 
   arrive('b', Type.EBattleTypeFriend);
   arrive('c', Type.EBattleTypeFriend);
-  play.step(1);
+  play.step(0.2);
   BattleModule.Ins.removeBattle('b');
   playOn(() => heard.length === 5);
   expect(heard.slice(3)).toEqual(['over c', 'closed c']);
