@@ -12,6 +12,7 @@ import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { BasePopView } from '#core/tip/BasePopView';
 import { PopMgr } from '#core/tip/PopMgr';
+import { TapEcho } from '#core/tip/TapEcho';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { PerformType } from '#define/PerformType';
 import { Widget } from '#engine/arrange/Widget';
@@ -79,6 +80,7 @@ export class Main extends Component {
     this.node.addChild(viewRoot);
     viewRoot.addComponent(Widget, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
     UIMgr.Ins.init(viewRoot, ResPathUtils.ViewPrefabPath, designWidth, viewRoot.height, keepSeconds);
+    TapEcho.create();
     SettingModule.Ins.loadCacheData();
     GameLinks.Ins.accountRecords = SettingModule.Ins;
     GameLinks.Ins.loadFeatures = (done) => this.loadFeatures(done);

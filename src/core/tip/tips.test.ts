@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { assets } from '#engine/assets/AssetStore';
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { engine } from '#engine/frame/Engine';
+import { TouchEvent } from '#engine/input/Touch';
 import { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
 import { tweens } from '#engine/tween/TweenGroup';
@@ -14,6 +15,7 @@ import { UIMgr } from '../manager/UIMgr';
 import { MsgUtils } from './MsgUtils';
 import { changesOf, PopAttrMgr } from './PopAttrMgr';
 import { PopMgr } from './PopMgr';
+import { TapEcho } from './TapEcho';
 import { TooltipMgr, TooltipType } from './TooltipMgr';
 import '#component/register';
 import '#module/popAttr/PopAttrView';
@@ -75,6 +77,26 @@ test('messages that come at once all show, stay when views close, let touches th
   expect(texts()).toHaveLength(4);
   play.step(1);
   expect([texts(), UIMgr.Ins.getTopView(UILayerType.PopTip)]).toEqual([[], null]);
+});
+
+test('a tap shows that it was heard while what it asked for is on its way', async () => {
+  TapEcho.create();
+  const isShown = () => play.find('tapEcho').renderable;
+  PopMgr.Ins.show('unasked');
+  play.step(1);
+  expect(isShown()).toBe(false);
+  await play.settle();
+  UIMgr.Ins.clearInstanceCacheStore();
+
+  makeButton(0, 0).on(TouchEvent.Tap, () => PopMgr.Ins.showReward('shuzhi/diamond', '钻石 ×5'));
+  play.tap('button');
+  play.step(0.2);
+  expect(isShown()).toBe(false);
+  play.step(0.1);
+  expect(isShown()).toBe(true);
+  await play.settle();
+  expect(isShown()).toBe(false);
+  play.step(2);
 });
 
 test('a reward shows its picture', async () => {

@@ -11,6 +11,8 @@ const holdEvent = [TouchEvent.Hold];
 class Pointer {
   /** When the player last touched the scene, in milliseconds of the clock; 0 before the first time. */
   lastDown = 0;
+  /** The last tap that something heard, in the same time, and where it was. */
+  readonly lastTap = { at: 0, x: 0, y: 0 };
   private readonly touches = new Map<number, Touch>();
 
   down(x: number, y: number, id = 0): void {
@@ -42,7 +44,9 @@ class Pointer {
     }
     this.touches.delete(id);
     touch.target.emit(TouchEvent.End, touch);
-    if (touch.isTap) touch.target.emit(TouchEvent.Tap, touch);
+    if (!touch.isTap) return;
+    Object.assign(this.lastTap, { at: clock.now(), x, y });
+    touch.target.emit(TouchEvent.Tap, touch);
   }
 
   /** The platform took the finger away. */

@@ -96,6 +96,11 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     this.clearMessageCache();
   }
 
+  /** Requests that no answer has come for. */
+  get waitingCount(): number {
+    return this.pending.length;
+  }
+
   registerModuleName(module: number, name: string): void {
     this.moduleNames.setValue(module, name);
   }

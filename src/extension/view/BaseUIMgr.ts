@@ -62,6 +62,8 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   private _destroyTime = 600;
   private _idleTimer = 0;
   protected _isAllViewClosing = false;
+  /** Views whose layouts are on their way. */
+  private _loadingCount = 0;
 
   constructor() {
     super();
@@ -70,6 +72,10 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
 
   get canvasSize(): { x: number; y: number } {
     return this._canvasSize;
+  }
+
+  get loadingCount(): number {
+    return this._loadingCount;
   }
 
   init(root: Node, prefabPath: string, width = designWidth, height = designHeight, destroyTime = 5): void {
@@ -113,6 +119,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this._instanceStore.remove(name);
     if (record.state === 'loading') {
       ResourceManager.sInstance.stopLoad(record.loadId);
+      this._loadingCount--;
       this.discard(record);
       this.dispatchEvent(UIEventType.OpenFail, name);
     } else {
@@ -226,7 +233,9 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
 
   private load(name: string, record: ViewCache): void {
     const { view, layer } = record;
+    this._loadingCount++;
     record.loadId = loadView(view, this.getLayer(layer), true, (error) => {
+      this._loadingCount--;
       record.loadId = error ? -1 : 0;
       if (!error) {
         this.enter(record);

@@ -33,7 +33,8 @@ const item: Tree = node(
         style: { size: 30, horizontalAlign: 'left', wrap: false },
       }),
     ]),
-    sprite('img_title', ''),
+    // Its place is kept while it loads, so that the text below stays where it is.
+    sprite('img_title', '', { size: [400, 100] }, { sizeMode: 'raw' }),
     label('lb_content', '', {
       size: [width - 16, 40],
       style: { size: 25, overflow: 'resize-height', horizontalAlign: 'left', lineHeight: 38, color: ink.text },
