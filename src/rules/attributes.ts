@@ -9,7 +9,7 @@ const POINTS = Attr.Anger;
 
 /** Adds a list of a table, as many times as it counts. */
 export function addAttributes(sum: Attributes, list: AttrList | undefined, times = 1): Attributes {
-  for (const [type, value] of list ?? []) sum[type as Attr] = (sum[type as Attr] ?? 0) + value * times;
+  for (const [type, value] of list ?? []) sum[type] = (sum[type] ?? 0) + value * times;
   return sum;
 }
 

@@ -1,11 +1,12 @@
 import { node, type Props, part, picture, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 /** Where a node stands and how it looks. */
 export type Spot = Omit<Tree, 'name' | 'children' | 'parts'>;
 
 /** Where the pictures lie that all features share. */
-export const common = 'resources/ui/common/';
+export const common = ResPathUtils.getCommonTexturePath('');
 
 /** Texts on light ground, on dark ground, and what marks something. */
 export const ink = {

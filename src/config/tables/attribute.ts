@@ -1,3 +1,4 @@
+import type { EAttrType_Battle_Enum } from '#proxy/BattleProto';
 import { Int, Text, textOf } from '../schema/Column';
 import { rowName } from '../schema/names';
 import { table } from '../schema/table';
@@ -7,6 +8,6 @@ export class AttributeDescLO extends table(
   { type: Int, shortDesc: Text, desc: Text, isShow: Int, priority: Int, showOffset: Int },
 ) {}
 
-export type AttrList = readonly (readonly [attr: number, value: number])[];
+export type AttrList = readonly (readonly [attr: EAttrType_Battle_Enum, value: number])[];
 /** Text with a list of [attribute type, value] pairs. */
 export const Attrs = textOf((attrs: AttrList) => attrs.map(([attr]) => rowName(AttributeDescLO, attr)));

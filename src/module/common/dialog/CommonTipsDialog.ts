@@ -8,6 +8,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle } from '#engine/form/Toggle';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
+import type { JsonText } from '#extension/collection/Json';
 import { CommonButtonComponent } from '../widget/CommonButtonComponent';
 import { costQuestion } from './costQuestion';
 
@@ -26,7 +27,7 @@ export interface CommonTips {
   readonly commonTips?: string;
   readonly commonTips2?: string;
   /** Without a message the dialog asks whether to pay the first of these. */
-  readonly cost?: readonly EntityTriple[] | string;
+  readonly cost?: readonly EntityTriple[] | JsonText<readonly EntityTriple[]>;
   /** What follows the price. */
   readonly costTips?: string;
   /** What stands before it. */

@@ -1,4 +1,3 @@
-import type { EntityTriple } from '#config/schema/entities';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { Json } from '#extension/collection/Json';
@@ -12,7 +11,7 @@ const countColor = '#d3832e';
 /** "确定消耗 🍖x200，刷新一次商店吗": markup that asks whether to pay the first of the costs. */
 export function costQuestion({ cost, costTips, customTips, reset }: CommonTips): string {
   const plain = (text: string) => RichTextUtils.getText(text, size, plainColor);
-  const [first] = (typeof cost === 'string' ? Json.parse<readonly EntityTriple[]>(cost) : cost) ?? [];
+  const [first] = (typeof cost === 'string' ? Json.parse(cost) : cost) ?? [];
   if (!first) return plain(`${reset ? '' : '确定'}${costTips ?? ''}`);
   const [type, code, num] = first;
   const icon = GeneralConfig.getEntityConfigByCode(type, code)?.icon;

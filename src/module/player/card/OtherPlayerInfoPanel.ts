@@ -5,6 +5,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
@@ -19,7 +20,7 @@ import { hasView, PlayerCard } from './PlayerCard';
 
 /** So old may be what is shown of another player, in seconds. */
 const freshness = 60;
-const icons = 'resources/ui/common/entry_icon/common_icon_rukouk';
+const icons = ResPathUtils.getCommonTexturePath('entry_icon/common_icon_rukouk');
 
 /** Another player's card. It is opened with the player's id. */
 @RefClass

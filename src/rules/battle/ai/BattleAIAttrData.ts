@@ -30,7 +30,7 @@ export class BattleAIAttrData {
 
   add(list: AttrList, times: 1 | -1): void {
     addAttributes(this.added, list, times);
-    for (const [type] of list) this.refresh(baseOf(type as Attr));
+    for (const [type] of list) this.refresh(baseOf(type));
   }
 
   private refresh(type: Attr): void {
