@@ -7,11 +7,13 @@ const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6
 export function title(text: string, at: [number, number], labelName = 'title_text'): Tree {
   const letters = text.length === 2 ? `${text[0]} ${text[1]}` : text;
   const width = Math.max(260, 52 * text.length + 130);
-  const ear = (side: 1 | -1) =>
-    sprite(side < 0 ? 'ear_left' : 'ear_right', 'resources/ui/common/window/ear', {
+  const ear = (side: 1 | -1) => {
+    const tree = sprite(side < 0 ? 'ear_left' : 'ear_right', 'resources/ui/common/window/ear', {
       at: [side * (width / 2 - 46), 54],
       scale: [-side, 1],
     });
+    return { ...tree, parts: [...tree.parts!, part('PopUp')] };
+  };
   return node('title', { at }, [
     ear(-1),
     ear(1),

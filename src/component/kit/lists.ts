@@ -39,6 +39,8 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
   // The items of a row or column stand in its middle.
   if (isSideways) spaces.paddingTop = (height - item.size![1]) / 2;
   else if (type === 'vertical') spaces.paddingLeft = (width - item.size![0]) / 2;
+  const { spacingX, paddingLeft, paddingRight } = spaces;
+  const columns = (width - paddingLeft - paddingRight + spacingX) / (item.size![0] + spacingX);
   const parts = [
     part('ScrollView', { horizontal: isSideways, vertical: !isSideways, content: nodeRef('list_content') }),
     part('ScrollerListComponent', {
@@ -47,6 +49,9 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       item: nodeRef(item.name),
       ...(component && { itemComponentName: component }),
       ...(empty && { emptyTip: nodeRef('list_empty') }),
+      needPlayAnimation: true,
+      animationInterval: 0.03,
+      oncePlayCount: type === 'grid' ? Math.floor(columns) : 1,
       ...props,
     }),
     ...(choice ? [part('ListSelectComponent', choice)] : []),

@@ -182,6 +182,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   }
 
   protected override attach(): void {
+    this.hasPlayAnimation = false;
     const view = this.scrollerView?.node;
     view?.on(ScrollEvent.Scrolling, this.onScrollerChange, this);
     view?.on(ScrollEvent.Begin, this.onScrollBegin, this);

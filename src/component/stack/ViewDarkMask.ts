@@ -11,13 +11,14 @@ const fadeTime = 0.15;
 /** A dark backdrop over the whole screen, without a view of its own. It announces touches as a button does. */
 export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventType, [mask: ViewDarkMask]>>> {
   readonly node = new Node('dark_mask');
-  private fading: Tween | null = null;
+  private readonly mask: PanelMask;
+  private leaving: Tween | null = null;
 
   constructor(alpha = 0.66) {
     super();
     const { node } = this;
     node.active = false;
-    node.addComponent(PanelMask, { alpha, duration: fadeTime });
+    this.mask = node.addComponent(PanelMask, { alpha, duration: fadeTime });
     node.on(TouchEvent.Start, () => this.dispatchEvent(BtnEventType.OnTouchStart, this));
     node.on(TouchEvent.End, () => this.dispatchEvent(BtnEventType.OnTouchEnd, this));
     node.on(TouchEvent.Tap, () => this.dispatchEvent(BtnEventType.OnTouchTap, this));
@@ -37,7 +38,7 @@ export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventT
   }
 
   private enable(): void {
-    this.fading?.stop();
+    this.leaving?.stop();
     // Only a node that comes on fades in.
     this.node.active = false;
     this.node.active = true;
@@ -45,8 +46,9 @@ export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventT
 
   private disable(): void {
     const { node } = this;
-    this.fading = tween(node)
-      .to(fadeTime, { opacity: 0 }, { easing: 'outQuad' })
+    this.mask.fadeOut(fadeTime);
+    this.leaving = tween(node)
+      .delay(fadeTime)
       .call(() => {
         node.active = false;
       })

@@ -231,6 +231,33 @@ test('a tap beside a panel closes it, and reaches nothing behind it', async () =
   expect(ui().isOpen(TestPanel)).toBe(false);
 });
 
+test('behind several panels it is no darker than behind one, at any moment', async () => {
+  class UpperPanel extends TestPanel {}
+  const clear = () => {
+    const masks = ui()
+      .getLayer(UILayerType.View)
+      .children.map((root) => root.children[0].opacity / 255);
+    return masks.reduce((light, dark) => light * (1 - dark), 1);
+  };
+  const seen: number[] = [];
+  const watch = () => {
+    for (let i = 0; i < 20; i++) {
+      play.step();
+      seen.push(clear());
+    }
+  };
+  ui().open(TestPanel, UILayerType.View);
+  await play.settle();
+  play.step(0.5);
+  ui().open(UpperPanel, UILayerType.View);
+  while (!ui().isOpen(UpperPanel)) await play.rest();
+  watch();
+  expect(ui().getView(TestPanel)?.root?.find('mask')?.opacity).toBeCloseTo(0);
+  ui().close(UpperPanel);
+  watch();
+  for (const light of seen) expect(light).toBeCloseTo(0.34);
+});
+
 test('main screens slide to their side, and those a whole width away close unless they refuse', async () => {
   class ChampionView extends Telling {
     mayClose = false;

@@ -21,6 +21,10 @@ export class BasePanel<D = unknown> extends BaseView<D> {
     return this.root?.children.filter((child) => child !== this.mask) ?? [];
   }
 
+  override get backdrop(): PanelMask | null {
+    return this.mask?.getComponent(PanelMask) ?? null;
+  }
+
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
     if (isWindow) this.mask = this.makeMask(root);

@@ -1,5 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { designWidth } from '#engine/frame/designSize';
+import { Clip } from '#engine/mask/Clip';
 import { Component } from '#engine/scene/Component';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -33,6 +34,7 @@ export class LayerFullScreenComponent extends Component {
   private _curViewStack: View[] = [];
   private _tween: Tween | null = null;
   private _done: (() => void) | null = null;
+  private readonly clips = new Map<View, Clip>();
 
   /** A screen was asked for, and may still have to load. */
   expect(name: string): void {
@@ -82,10 +84,12 @@ export class LayerFullScreenComponent extends Component {
     this._done = done;
     const isFirst = this._curViewStack.length === 0;
     const x = this.addView(view);
+    for (const other of this._curViewStack) this.clip(other);
     this._curViewName = view.name;
     this._tween = tween(this.node)
       .to(isFirst ? 0 : this._closeTime, { x: -x }, { easing: 'outCubic' })
       .call(() => {
+        this.endClips();
         this.closeDistant();
         UIMgr.Ins.dispatchEvent(UIEventType.TweenPlayDone, view);
         this.finish();
@@ -97,6 +101,19 @@ export class LayerFullScreenComponent extends Component {
     const done = this._done;
     this._done = null;
     done?.();
+  }
+
+  /** While screens slide, what one of them draws beyond its sides would cover its neighbour. */
+  private clip(view: View): void {
+    if (this.clips.has(view)) return;
+    const clip = new Clip({ view: view.root!.view, width: designWidth, height: 10_000, anchorX: 0.5, anchorY: 0.5 });
+    clip.place.view.addEffect(clip);
+    this.clips.set(view, clip);
+  }
+
+  private endClips(): void {
+    for (const clip of this.clips.values()) clip.place.view.removeEffect(clip);
+    this.clips.clear();
   }
 
   private addView(view: View): number {

@@ -1,27 +1,41 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
+import { isInFront } from '#engine/input/hitTest';
 import { Component } from '#engine/scene/Component';
 import { Graphics } from '#engine/shape/Graphics';
-import { tween } from '#engine/tween/Tween';
+import { type Tween, tween } from '#engine/tween/Tween';
 
 const maskColor = 0x1a0e1c;
 /** Milliseconds in which a second tap still means the button that opened the panel. */
 const doubleTap = 400;
 
-/** Darkens the whole screen, each time its panel opens. */
+/** All that are on, the foremost first. */
+const masks: PanelMask[] = [];
+
+/**
+ * Darkens the whole screen, each time its panel opens. Behind several panels it gets no darker than behind the darkest of
+ * them: the foremost mask takes over what the others had.
+ */
 @RefClass
 export class PanelMask extends Component {
   /** 0 to 1 */
   alpha = 0.66;
   /** Seconds in which it appears. */
   duration = 0.15;
+  /** How much of it there is, 0 to 1. */
+  strength = 0;
   private shownAt = 0;
+  private motion: Tween | null = null;
 
   static override readonly requires = [Graphics];
 
   get isNew(): boolean {
     return clock.now() - this.shownAt < doubleTap;
+  }
+
+  fadeOut(seconds: number): void {
+    this.fade(seconds, 0);
   }
 
   override onEnable(): void {
@@ -31,8 +45,38 @@ export class PanelMask extends Component {
     this.node.setSize(width * 2, height * 2);
     const graphics = this.getComponent(Graphics)!;
     graphics.clear();
-    graphics.rect(-width, -height, width * 2, height * 2, maskColor, this.alpha * 255);
-    this.node.opacity = 0;
-    tween(this.node).to(this.duration, { opacity: 255 }).start();
+    graphics.rect(-width, -height, width * 2, height * 2, maskColor);
+    this.strength = this.node.opacity = 0;
+    masks.push(this);
+    this.fade(this.duration, 1);
+  }
+
+  override lateUpdate(): void {
+    if (this === masks[0]) share();
+  }
+
+  override onDisable(): void {
+    this.motion?.stop();
+    masks.splice(masks.indexOf(this), 1);
+  }
+
+  private fade(seconds: number, strength: number): void {
+    this.motion?.stop();
+    this.motion = tween(this as PanelMask)
+      .to(seconds, { strength })
+      .start();
+  }
+}
+
+const foremostFirst = (a: PanelMask, b: PanelMask): number => (isInFront(a.node, b.node) ? -1 : 1);
+
+/** What each adds makes, together with those before it, the darkness that the darkest so far asks for. */
+function share(): void {
+  masks.sort(foremostFirst);
+  let darkness = 0;
+  for (const { alpha, strength, node } of masks) {
+    const asked = Math.max(darkness, alpha * strength);
+    node.opacity = darkness < 1 ? (255 * (asked - darkness)) / (1 - darkness) : 0;
+    darkness = asked;
   }
 }

@@ -9,6 +9,9 @@ import {
 import type { View } from '../render/View';
 import type { Place } from '../scene/Place';
 
+/** A rectangle in the space of the view that it cuts, around the view's origin. */
+export type ClipPlace = Pick<Place, 'view' | 'width' | 'height' | 'anchorX' | 'anchorY'>;
+
 /** Pixels of the canvas, from its upper left corner. */
 interface Box {
   left: number;
@@ -25,7 +28,7 @@ export class Clip implements Effect {
   /** The clip around this one. */
   outer: Clip | null = null;
 
-  constructor(readonly place: Place) {}
+  constructor(readonly place: ClipPlace) {}
 
   destroy(): void {}
 }

@@ -2,6 +2,7 @@ import './navigator';
 
 // The only place that names the drawing library, so that an update has one list to check.
 export {
+  AlphaFilter,
   Batcher,
   type BatcherOptions,
   BatchGeometry,
@@ -14,6 +15,8 @@ export {
   type Effect,
   ExtensionType,
   extensions,
+  FilterPipe,
+  FilterSystem,
   type GPUData,
   Graphics,
   generateTextureBatchBitGl,

@@ -307,7 +307,6 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     if (isAnnounced) this.removeFocus(record);
     if (isAnnounced && view.visible) {
       if (view.isPlayDefaultCloseSound) AudioMgr.Ins.playSound(closeSound);
-      stopMotion(view);
       view.isPlayAnimation = true;
       view.root!.touchable = false;
       this.dismiss(record, end);

@@ -138,9 +138,14 @@ export class View<D = unknown> extends owning(BaseLog) {
     this.onDestroy();
   }
 
-  /** What moves in and out by itself when the view opens and closes. */
+  /** What moves in and out by itself when the view opens and closes. The root alone moves as a page, parts as windows. */
   get movingParts(): readonly Node[] {
     return this.root ? [this.root] : [];
+  }
+
+  /** What darkens the game behind the view. */
+  get backdrop(): { fadeOut(seconds: number): void } | null {
+    return null;
   }
 
   /** Spreads the root over its layer, and under the device's bars where the view asks for that. */

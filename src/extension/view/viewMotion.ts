@@ -1,47 +1,73 @@
+import { designWidth } from '#engine/frame/designSize';
+import { Fade } from '#engine/render/Fade';
+import type { Node } from '#engine/scene/Node';
+import type { EasingName } from '#engine/tween/easing';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { View } from './View';
 
 const motions = new WeakMap<View, Tween>();
 
-/** The parts grow from 80 % and come to rest with a small bounce. */
+/** A page slides in from the side; a window grows from 80 % with a small bounce. */
 export function playOpening(view: View, done: () => void): void {
+  const root = view.root!;
   if (!view.useDefaultAnimation) {
-    run(view, tween(view.root!).delay(0), done);
-    return;
-  }
-  const parts = view.movingParts.map((part) => {
-    part.scale = 0.8;
-    part.opacity = 0;
-    return tween(part).parallel(
-      tween(part).to(0.22, { scale: 1 }, { easing: 'outBack' }),
-      tween(part).to(0.12, { opacity: 255 }),
+    run(view, [tween(root).delay(0)], done);
+  } else if (isPage(view)) {
+    root.x = designWidth;
+    run(view, [tween(root).to(0.25, { x: 0 }, { easing: 'outCubic' })], done);
+  } else {
+    const grow = (part: Node) => {
+      part.scale = 0.8;
+      Fade.of(part).opacity = 0;
+      return tween(part).to(0.22, { scale: 1 }, { easing: 'outBack' });
+    };
+    run(
+      view,
+      [...view.movingParts.map(grow), ...view.movingParts.map((part) => fade(part, 0.08, 255, 'outQuad'))],
+      done,
     );
-  });
-  run(view, tween(view.root!).parallel(...parts), done);
+  }
 }
 
-/** The picture of a closed view fades on its layer. */
+/** The picture of a closed view leaves its layer, from wherever its opening has come to. */
 export function playClosing(view: View, done: () => void): void {
-  if (view.useDefaultAnimation) run(view, tween(view.root!).to(0.12, { opacity: 0 }, { easing: 'inQuad' }), done);
-  else done();
+  const root = view.root!;
+  view.backdrop?.fadeOut(0.12);
+  if (!view.useDefaultAnimation) {
+    done();
+  } else if (isPage(view)) {
+    run(view, [tween(root).to(0.2, { x: designWidth }, { easing: 'inQuad' })], done);
+  } else if (view.movingParts.length > 0) {
+    const shrink = (part: Node) => tween(part).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
+    run(view, [...view.movingParts.map(shrink), ...view.movingParts.map((part) => fade(part, 0.12, 0))], done);
+  } else {
+    run(view, [fade(root, 0.12, 0)], done);
+  }
 }
 
 /** Leaves nothing of a motion behind. */
 export function stopMotion(view: View): void {
   motions.get(view)?.stop();
   motions.delete(view);
-  view.root!.opacity = 255;
+  Fade.end(view.root!);
   for (const part of view.movingParts) {
+    Fade.end(part);
     part.scale = 1;
-    part.opacity = 255;
   }
 }
 
-function run(view: View, motion: Tween, done: () => void): void {
+const isPage = ({ root, movingParts }: View): boolean => movingParts[0] === root;
+
+const fade = (node: Node, seconds: number, opacity: number, easing: EasingName = 'inQuad'): Tween =>
+  tween(Fade.of(node)).to(seconds, { opacity }, { easing });
+
+function run(view: View, parts: Tween[], done: () => void): void {
+  motions.get(view)?.stop();
+  const motion = tween(view.root!).parallel(...parts);
   motions.set(view, motion);
   motion
     .call(() => {
-      motions.delete(view);
+      stopMotion(view);
       done();
     })
     .start();

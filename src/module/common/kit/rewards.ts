@@ -34,7 +34,7 @@ export const rewardGrid = (name: string, height: number, more: Part[] = []): Tre
   const grid = scrollerList(name, {
     size: [680, height],
     component: 'RewardRow',
-    props: { autoFitCenter: true },
+    props: { autoFitCenter: true, needPlayAnimation: false },
     item: node('reward_row', { size: [680, 170], parts: [part('RewardRow')] }, [
       list('reward_cells', { item: rewardCell('reward_cell') }),
     ]),
