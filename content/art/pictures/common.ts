@@ -1,5 +1,7 @@
 import * as boxes from '../boxes';
-import { circle, gradient, ink, path, rect, stroke } from '../core';
+import { at, circle, ellipse, gradient, INK, ink, path, rect, stroke } from '../core';
+import { headOf } from '../heads';
+import { bowl } from '../marks';
 import { type Fade, TROUGH } from '../palette';
 import { centered, type Picture, picture, stretched } from '../picture';
 
@@ -28,7 +30,13 @@ const ring = (name: string, color: string, width: number) =>
     circle(0, 0, 90, 'none', ink(width + 7)) + circle(0, 0, 90, 'none', stroke(color, width)),
   );
 
+/** A hungry recruit behind his empty bowl. */
+const nothing = () =>
+  ellipse(0, 76, 66, 10, INK, { opacity: 0.22 }) + at(0, 8, headOf('corgi_rookie'), 0.86) + at(0, 46, bowl(), 0.62);
+
 export default [
+  // Above lists that have no entries.
+  centered('resources/ui/common/nothing', 180, 170, nothing()),
   // A bubble whose tail can stand anywhere: it covers the line of the body.
   stretched('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) => boxes.bar(w, h, 18, SPEECH, 0)),
   centered('resources/ui/common/bubble/tail', 44, 28, path('M-18 14L0 -10L18 14', SPEECH[0], ink(3.5))),

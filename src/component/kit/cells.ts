@@ -29,6 +29,8 @@ export const stars = (name: string, spot: Spot = {}): Tree => {
   );
 };
 
+const levelWidth = 60;
+
 export interface CellOptions extends Spot {
   /** The large style, 168 wide instead of 112. */
   isLarge?: boolean;
@@ -44,6 +46,8 @@ export function itemCell(name: string, options: CellOptions = {}): Tree {
   const countSize = typeof spot.scale === 'number' ? Math.max(wanted, 18 / spot.scale) : wanted;
   const edge = size / 2;
   const icon = isLarge ? 124 : 84;
+  // The point that entities give for the level lies beyond the corner of a small cell, and in that of a large one.
+  const levelInset = isLarge ? 8 : 15;
   return node(
     name,
     {
@@ -71,7 +75,12 @@ export function itemCell(name: string, options: CellOptions = {}): Tree {
       sprite('frame', ''),
       sprite('iconFrame', ''),
       sprite('icon', '', { size: [icon, icon] }),
-      node('level', { anchor: [1.2, 1], active: false, parts: [part('MathLabel', rimmed(21))] }),
+      node('level', {
+        size: [levelWidth, 28],
+        anchor: [1 + levelInset / levelWidth, 1.1],
+        active: false,
+        parts: [part('MathLabel', { ...rimmed(21), overflow: 'shrink', wrap: false, horizontalAlign: 'right' })],
+      }),
       sprite('type', '', { at: [24 - edge, edge - 24] }),
       sprite('right_type', '', { at: [edge - 24, edge - 24] }),
       node('stars'),

@@ -1,6 +1,6 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
-import { ink, label, type Spot } from './basics';
+import { common, ink, label, type Spot, sprite } from './basics';
 
 interface LineUp {
   /** Between neighbours, or across and down. */
@@ -14,6 +14,13 @@ const spacing = ({ gap = 0, padding = [0, 0] }: LineUp) => {
   const [x, y] = padding;
   return { spacingX, spacingY, paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
 };
+
+/** Where something could be, but isn't. */
+const nothing = (name: string, text: string): Tree =>
+  node(name, { active: false }, [
+    sprite('dog', `${common}nothing`, { at: [0, 40] }),
+    label('text', text, { at: [0, -76], style: { size: 26, color: ink.soft } }),
+  ]);
 
 export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
   size: [width: number, height: number];
@@ -64,7 +71,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       parts: [part('Arrangement', { enabled: false, type, ...spaces })],
     }),
     { ...item, active: false },
-    ...(empty ? [{ ...label('list_empty', empty, { style: { size: 26, color: ink.soft } }), active: false }] : []),
+    ...(empty ? [nothing('list_empty', empty)] : []),
   ]);
 }
 

@@ -98,6 +98,8 @@ test('predicates that share an id join, and each counts once', () => {
   const dot = node.children[0];
   expect([dot.x, dot.y, dot.scale]).toEqual([40, 30, 0.5]);
   expect(dot.children[0].getComponent<never>('Label')).toMatchObject({ string: '7' });
+  notices.addNoticeListener(FriendPetWorkReward, node, { x: 50, y: 30 });
+  expect([node.children.length, dot.isValid, dot.x], 'bound again').toEqual([1, true, 50]);
 });
 
 test('ids above each other in a circle, and a predicate that fails, leave the others alone', () => {

@@ -57,9 +57,12 @@ export class NoticeMgr {
     this.refresh();
   }
 
-  /** One id may show on several nodes. */
-  addNoticeListener(id: number, node: Node, placement?: NoticePlacement): void {
-    if (id) this.bind(id, node, new NoticeDot(node, placement));
+  /** One id may show on several nodes. A node that has its dot already keeps it: a new one would be seen to blink. */
+  addNoticeListener(id: number, node: Node, placement: NoticePlacement = {}): void {
+    if (!id) return;
+    const mark = this.marks.get(id)?.get(node);
+    if (mark instanceof NoticeDot) mark.place(placement);
+    this.bind(id, node, mark instanceof NoticeDot ? mark : new NoticeDot(node, placement));
   }
 
   /** The same with a dot that the layout has already. */
@@ -104,8 +107,8 @@ export class NoticeMgr {
   }
 
   private bind(id: number, node: Node, mark: Mark): void {
-    this.removeNoticeListener(id, node);
     let marks = this.marks.get(id);
+    if (marks?.get(node) !== mark) this.removeNoticeListener(id, node);
     if (!marks) {
       marks = new Map();
       this.marks.set(id, marks);

@@ -26,6 +26,10 @@ export const recordOf = (info: BagInfo): EntityRecord =>
     ? { type: Entity.EEntityTypeItem, code: info.code, num: info.hasNum, originData: { expiredDt: info.expiredDt } }
     : info.entity;
 
+/** Tells one thing in the bag from all others, also after the server has sent them anew. */
+export const keyOf = (info: BagInfo): string =>
+  info instanceof ItemVo ? `${info.code}:${info.expiredDt}` : (info.entity.uuid ?? '');
+
 export const isUsable = (info: BagInfo): boolean => info instanceof ItemVo && info.usableTimes > 0;
 
 const isBagEntry = (data: object | null): data is BagEntry => data !== null && 'isChoose' in data;

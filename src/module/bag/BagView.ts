@@ -18,7 +18,7 @@ import { nameColor } from '../common/nameColor';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { type BagEntry, isUsable, recordOf } from './BagItem';
+import { type BagEntry, isUsable, keyOf, recordOf } from './BagItem';
 import { BagItemUseView } from './BagItemUseView';
 import { BagModule, BagModuleEventType } from './BagModule';
 import { BagNonselectableItemUsePanel } from './BagNonselectableItemUsePanel';
@@ -77,6 +77,10 @@ export class BagView extends BaseView {
     const { filterFunc } = selecter.filterConfig;
     const infos = selecter.getAllInfo().filter((info) => filterFunc(filter, info));
     infos.sort(selecter.sorters[0].sortFunc);
+    // The next tap is for what was chosen, wherever it stands by now.
+    const key = this.selected && keyOf(this.selected.info);
+    const place = infos.findIndex((info) => keyOf(info) === key);
+    if (place >= 0) this.selectIndex = place;
     this.entries = infos.map((info) => ({ ...recordOf(info), info, isChoose: false, itemType: selecter.type }));
     this.selectIndex = Math.max(0, Math.min(this.selectIndex, this.entries.length - 1));
     if (this.selected) this.selected.isChoose = true;
@@ -99,6 +103,7 @@ export class BagView extends BaseView {
   private onFilterTap(key: number): void {
     this.filter = key;
     this.selectIndex = 0;
+    this.entries = [];
     this.list.scrollToIndex(0);
     this.updateList();
   }

@@ -107,7 +107,10 @@ test('the player wears what is owned, and finds it on again', async () => {
   await wear(AvatarTabType.Normal, isOther);
   await game.settle();
   const portrait = info().avatar;
-  expect(portrait).toBeTruthy();
+  expect([portrait, game.find('btn_ope').getComponent(GrayEffect)!.enabled]).toEqual([
+    expect.stringMatching(/./),
+    true,
+  ]);
   await wear(AvatarTabType.Special, isOther);
   await game.settle();
   expect(info().avatar).toContain('sun');

@@ -6,5 +6,6 @@ import { PopMsgView } from './PopMsgView';
 @RefClass
 export class PopRewardMsgView extends PopMsgView {
   override skinName = ResPathUtils.getPrefabPath('view/common/popRewardMsgView');
-  protected override usualY = -260;
+  /** Above the big word of a reward view, and far from its buttons. */
+  protected override usualY = 450;
 }

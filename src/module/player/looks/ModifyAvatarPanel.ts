@@ -43,6 +43,13 @@ export class ModifyAvatarPanel extends BasePanel {
     return this.array[this.selectIndex]?.vo.baseInfo;
   }
 
+  /** Why the chosen one can't be put on, '' when nothing is in the way. */
+  private get obstacle(): string {
+    const { selected } = this;
+    if (!selected) return '';
+    return this.array[this.selectIndex].iconSource ? '正在使用中' : conditionOf(selected);
+  }
+
   override initRunData(): void {
     const bar = this.part('tabbar', TabBarComponent);
     bar.onItemSelectCallback = (tab) => this.onTabbarTap(tab);
@@ -95,17 +102,13 @@ export class ModifyAvatarPanel extends BasePanel {
     this.label('lb_heroName').string = selected?.name ?? '';
     this.label('lb_condition').string = selected ? conditionOf(selected) : '';
     this.getElm('btn_ope')!.active = selected !== undefined;
-    this.part('btn_ope', GrayEffect).enabled = !selected || conditionOf(selected) !== '';
+    this.part('btn_ope', GrayEffect).enabled = this.obstacle !== '';
   }
 
   private change(): void {
-    const { selected } = this;
-    if (!selected) return;
-    const condition = conditionOf(selected);
-    if (condition) {
-      PopMgr.Ins.show(condition);
-      return;
-    }
+    const { selected, obstacle } = this;
+    if (obstacle) PopMgr.Ins.show(obstacle);
+    if (!selected || obstacle) return;
     const free = this.hold('btn_ope');
     const { avatar, frame, code, subType } = selected;
     if (subType !== AvatarTabType.Frame) PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar }, [], free);
@@ -113,7 +116,7 @@ export class ModifyAvatarPanel extends BasePanel {
   }
 }
 
-/** Why the player can't wear it, '' when nothing is in the way. */
+/** What the player lacks to wear it. */
 function conditionOf({ type, name, initStar, isGet, dt }: Candidate): string {
   if (dt > 0 && dt < TimerManager.Ins.getServerTime()) return '已过期';
   if (isGet) return '';
