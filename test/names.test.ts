@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { expect, test } from 'vitest';
 import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { ROSTER } from '#content/characters/roster';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import type { LayoutFile, Tree } from '#engine/layout/kit';
 import { findViews } from './gallery/views';
@@ -47,6 +48,12 @@ test('views name only nodes that their layouts have', async () => {
     }
   }
   expect(lost).toEqual([]);
+});
+
+test('layouts show only characters that there are', () => {
+  const shown = [...JSON.stringify(Object.values(layouts)).matchAll(/"model\/(\w+)\//g)].map(([, id]) => id);
+  expect(shown).toContain('corgi_rookie');
+  expect(shown.filter((id) => !ROSTER.some((character) => character.id === id))).toEqual([]);
 });
 
 test('rows answer taps on their buttons by operations that they have', async () => {
