@@ -21,6 +21,8 @@ export interface ServerOptions {
   /** Whether the publisher's account service gave the account this token; all are taken without it. */
   isToken?: (username: string, token: string) => boolean;
   allowTests?: boolean;
+  /** Whoever signs in has come at least to this stage of the campaign, and to its level. */
+  stage?: number;
   log?: (line: string) => void;
 }
 
@@ -28,6 +30,7 @@ export interface ServerOptions {
 export class GameServer {
   readonly world: World;
   readonly log: (line: string) => void;
+  readonly stage: number;
   private readonly clock: () => number;
   private readonly gaps = new Set<string>();
   private day: number;
@@ -36,6 +39,7 @@ export class GameServer {
     readTables();
     this.clock = options.clock ?? Date.now;
     this.log = options.log ?? console.log;
+    this.stage = options.stage ?? 1;
     this.world = new World(options.store, this.clock);
     this.day = dayOf(this.world.now);
   }

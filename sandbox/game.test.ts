@@ -134,14 +134,15 @@ test('a player finds everything again after the server has started anew', () => 
   network.deliver();
 
   now += DAY;
-  startServer({ store: new FileStore(folder) });
+  startServer({ store: new FileStore(folder), stage: 60 });
   connect();
   const second = login('ann');
   expect(second).toMatchObject({ newRole: false, role: { playerId: 100_001 } });
   loginGame(second.role);
   const again = enterGame();
   expect(again.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 20005, 0]);
-  expect(again.playerInfo?.info?.createDt).toBe(MORNING / 1000);
+  expect(again.playerInfo?.info).toMatchObject({ createDt: MORNING / 1000, level: 15 });
+  expect(again.hangUpSystemInfo?.challengeInfo?.sectionId).toBe(60);
   expect(again.heroInfo?.heroList?.get(0)?.uuid).toBe(hero.uuid);
 
   expect(readdirSync(folder).sort()).toEqual(['accounts.json', 'player-100001.json']);

@@ -37,7 +37,7 @@ export function originOf(id: number): Origin {
 }
 
 /** The level that players have come to at a stage. */
-export const levelAt = (stage: number): number => Math.ceil(stage / 6);
+export const levelAt = (stage: number): number => Math.ceil(stage / 4);
 
 /** Five of eight neighbours in the handbook, which lists the better heroes last; as strong as the foes of the stage. */
 function teamOf(place: number, progress: number, stage: number) {

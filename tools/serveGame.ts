@@ -30,6 +30,7 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
     clientPasswd: keys.VITE_CLIENT_PASSWD,
     allowTests: process.env.TEST_COMMANDS === '1',
     switches: process.env.SWITCHES?.split(' '),
+    stage: Number(process.env.STAGE ?? 1),
     log,
   });
   attachSockets(server, service.gameServer);

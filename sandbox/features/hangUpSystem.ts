@@ -1,3 +1,4 @@
+import { HangUpLO } from '#config/tables/stage';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
 import { feature } from '../Feature';
 import { startingHangUpLimit } from '../newPlayer';
@@ -17,6 +18,13 @@ export function campaign(player: Player) {
     hangUpInfo: { hangUpLGDt: collectedDt, hangUpLimit: limit },
     challengeInfo: { sectionId, round },
   };
+}
+
+/** Leads a player who hasn't come that far to a stage. */
+export function advance(player: Player, stage: number): void {
+  const { sectionId } = progress(player);
+  const goal = Math.min(stage, HangUpLO.store.length);
+  if (goal > sectionId) Object.assign(progress(player), { sectionId: goal, round: 1 });
 }
 
 /** The stages that the campaign passed while the player was away. */

@@ -1,13 +1,14 @@
 import * as LoginGameProto from '#proxy/LoginGameProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { levelAt } from '../origins';
 import { statePart } from '../State';
 import { items } from './bag';
 import { equips } from './equip';
 import { pools } from './gashapon';
-import { campaign, offlineProgress } from './hangUpSystem';
+import { advance, campaign, offlineProgress } from './hangUpSystem';
 import { heroCommon, heroes } from './hero';
-import { playerInfo, profile } from './playerInfo';
+import { playerInfo, profile, raise } from './playerInfo';
 import { summoner } from './summoner';
 import { tasks } from './task';
 
@@ -16,10 +17,13 @@ const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSteps: []
 /** The role signs in, keeps in touch, and gets everything to start from. */
 feature(LoginGameProto, {
   LoginGame(session, { playerId = 0, sessionkey = '' }) {
-    const { accounts } = session.world;
-    if (!accounts.isSessionKey(playerId, sessionkey)) throw new Refusal(ErrorCode.SessionExpired);
-    session.signIn(session.world.findPlayer(playerId));
-    return { isCreated: profile(session.player).isNamed, serverOpenDt: accounts.openDt };
+    const { server, world } = session;
+    if (!world.accounts.isSessionKey(playerId, sessionkey)) throw new Refusal(ErrorCode.SessionExpired);
+    const player = world.findPlayer(playerId);
+    session.signIn(player);
+    advance(player, server.stage);
+    raise(player, levelAt(server.stage));
+    return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
   },
 
   Ping: ({ server }) => ({ serverDtMs: server.nowMs }),

@@ -39,6 +39,13 @@ const exp = statePart(
 keepAmounts(EEntityTypeMoney, 'money', money);
 keepAmounts(EEntityTypeExp, 'exp', exp, rewardNewLevels);
 
+/** Leads a player who hasn't come that far to a level. */
+export function raise(player: Player, level: number): void {
+  const amounts = exp(player);
+  const { EExpTypePlayer } = EExpType_Exp_Enum;
+  amounts[EExpTypePlayer] = Math.max(amounts[EExpTypePlayer] ?? 0, expUpTo(level));
+}
+
 const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
 
 export function playerInfo(player: Player) {

@@ -16,6 +16,8 @@ export interface LocalServiceOptions {
   clientPasswd: string;
   /** Test commands, and accounts without passwords. */
   allowTests?: boolean;
+  /** As in `ServerOptions`. */
+  stage?: number;
   /** Switches for all clients, as "name:value". */
   switches?: readonly string[];
   clock?: () => number;

@@ -1,6 +1,8 @@
 import { UIMgr } from '#core/manager/UIMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import type { VersionMap } from '#engine/assets/BundleIndex';
 import { UILayerType } from '#extension/view/layers';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { showCharacter } from './character';
 import { openGallery } from './stage';
 import { findView, findViews } from './views';
@@ -16,6 +18,9 @@ else document.body.replaceChildren(await listAll());
 async function openView(name: string): Promise<void> {
   await openGallery();
   void import('../../src/overlay');
+  // `&stage=60` opens what stages and levels lock.
+  const stage = Number(wish.get('stage'));
+  for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, (value) => value < stage);
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
 }
