@@ -15,6 +15,7 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BtnEventType } from '#extension/component/GameButton';
 import { GameSpine } from '#extension/component/GameSpine';
 import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import type { ServerRewardList } from '../../entity/serverLists';
@@ -172,6 +173,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.seconds = CommonRewardView.DEFAULT_COUNTDOWN_TIME;
     this.showSeconds();
     this.countdown = this.every(1, () => {
+      // Whoever reads about one of the rewards has time.
+      if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.seconds--;
       if (this.seconds < 0) this.close();
       else this.showSeconds();
