@@ -1,7 +1,6 @@
 import { Container, Texture, WebGLRenderer } from 'pixi.js';
 import '#component/register';
-import { button, frame, label, sprite } from '#component/kit/basics';
-import { scrollerList } from '#component/kit/lists';
+import { button, frame, label, scrollerList, sprite } from '#component/kit';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { SpriteFrame } from '#engine/assets/SpriteFrame';

@@ -1,6 +1,8 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
-import { button, common, frame, ink, label, type Spot, sprite, type TextStyle } from './basics';
+import { frame, ink, label, sprite, type TextStyle } from './basics';
+import { button } from './buttons';
+import { type Spot, withParts } from './tree';
 
 export interface EditBoxOptions extends Spot {
   placeholder?: string;
@@ -17,10 +19,7 @@ export function editBox(name: string, options: EditBoxOptions = {}): Tree {
   const box = frame(name, 'panel/edit', { ...spot, size }, [
     label('text', '', { size: [size[0] - 32, size[1] - (lines ? 32 : 16)], style }),
   ]);
-  return {
-    ...box,
-    parts: [...box.parts!, part('EditBox', { label: partRef('Label', 'text'), placeholder, ...props })],
-  };
+  return withParts(box, part('EditBox', { label: partRef('Label', 'text'), placeholder, ...props }));
 }
 
 export interface CheckBoxOptions extends Spot {
@@ -33,48 +32,10 @@ export function checkBox(name: string, caption: string, options: CheckBoxOptions
   const { size = [52 + caption.length * 26, 50], style, props, ...spot } = options;
   const left = -size[0] / 2;
   return node(name, { ...spot, size, parts: [part('Toggle', { checkMark: nodeRef('check'), ...props })] }, [
-    sprite('box', `${common}toggle/check_off`, { at: [left + 19, 0] }),
-    sprite('check', `${common}toggle/check_on`, { at: [left + 19, 2] }),
-    label('caption', caption, { at: [left + 48, 0], anchor: [0, 0.5], style: { size: 26, ...style } }),
+    sprite('box', 'toggle/check_off', { at: [left + 19, 0] }),
+    sprite('check', 'toggle/check_on', { at: [left + 19, 2] }),
+    label('caption', caption, { at: [left + 48, 0], align: 'left', style: { size: 26, ...style } }),
   ]);
-}
-
-export interface ProgressOptions extends Omit<Spot, 'size'> {
-  size: [width: number, height: number];
-  fill?: 'green' | 'gold' | 'red' | 'blue';
-  /** Without it the bar shows no numbers. */
-  textSize?: number;
-}
-
-const filling = ({ size: [width, height], fill = 'green' }: ProgressOptions): Tree =>
-  frame('filling', `bar/${fill}`, { at: [3 - width / 2, 0], size: [0, height - 6], anchor: [0, 0.5] });
-
-const trough = (name: string, { size, fill, textSize, ...spot }: ProgressOptions, children: Tree[]): Tree => {
-  const tree = frame(name, 'bar/trough', { ...spot, size }, children);
-  const bar = part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: size[0] - 6 });
-  return { ...tree, parts: [...tree.parts!, bar] };
-};
-
-export function progressBar(
-  name: string,
-  { props, ...options }: ProgressOptions & { props?: Props<Parts['commonProgressBar']> },
-): Tree {
-  const { size, textSize } = options;
-  const style = { size: textSize, color: 0xffffff, outline: 3 };
-  const text = textSize ? [label('text', '', { at: [0, 1], size, style })] : [];
-  const tree = trough(name, options, [filling(options), ...text]);
-  const bar = part('commonProgressBar', {
-    progress: partRef('ProgressBar', name),
-    ...(textSize && { progressLb: partRef('Label', 'text') }),
-    ...props,
-  });
-  return { ...tree, parts: [...tree.parts!, bar] };
-}
-
-/** A bar whose stages take equal lengths, however far apart their values lie. */
-export function stageBar(name: string, options: ProgressOptions): Tree {
-  const tree = trough(name, options, [filling(options)]);
-  return { ...tree, parts: [...tree.parts!, part('UnequalProgressBar', { progress: partRef('ProgressBar', name) })] };
 }
 
 /** Chooses how many: by steps of one and ten, all at once, or by typing. */

@@ -1,6 +1,7 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
-import { common, ink, label, type Spot, sprite } from './basics';
+import { ink, label, sprite } from './basics';
+import { hidden, type Spot, withParts } from './tree';
 
 interface LineUp {
   /** Between neighbours, or across and down. */
@@ -17,17 +18,15 @@ const spacing = ({ gap = 0, padding = [0, 0] }: LineUp) => {
 
 /** Where something could be, but isn't. */
 const nothing = (name: string, text: string): Tree =>
-  node(name, { active: false }, [
-    sprite('dog', `${common}nothing`, { at: [0, 40] }),
+  node(name, {}, [
+    sprite('dog', 'nothing', { at: [0, 40] }),
     label('text', text, { at: [0, -76], style: { size: 26, color: ink.soft } }),
   ]);
 
 export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
   size: [width: number, height: number];
-  /** What an entry looks like. */
+  /** What an entry looks like; its node has the component that shows one: a cell, or a tree that is `shownBy` its own. */
   item: Tree;
-  /** The class that shows an entry, where it is not the renderer on the item's node. */
-  component?: keyof Parts;
   /** Rows stand below one another, items of a row side by side; a grid fills its rows first. */
   type?: 'vertical' | 'horizontal' | 'grid';
   /** Lets the player choose entries; their items are `choosable`. */
@@ -39,7 +38,7 @@ export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
 
 /** A scrolled list of any length. */
 export function scrollerList(name: string, options: ScrollerListOptions): Tree {
-  const { size, item, component, type = 'vertical', choice, empty, props, gap, padding, ...spot } = options;
+  const { size, item, type = 'vertical', choice, empty, props, gap, padding, ...spot } = options;
   const [width, height] = size;
   const isSideways = type === 'horizontal';
   const spaces = spacing({ gap, padding });
@@ -54,7 +53,6 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       content: nodeRef('list_content'),
       scrollerView: partRef('ScrollView', name),
       item: nodeRef(item.name),
-      ...(component && { itemComponentName: component }),
       ...(empty && { emptyTip: nodeRef('list_empty') }),
       needPlayAnimation: true,
       animationInterval: 0.03,
@@ -70,30 +68,42 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       anchor: [0, 1],
       parts: [part('Arrangement', { enabled: false, type, ...spaces })],
     }),
-    { ...item, active: false },
-    ...(empty ? [nothing('list_empty', empty)] : []),
+    hidden(item),
+    ...(empty ? [hidden(nothing('list_empty', empty))] : []),
   ]);
 }
 
 export interface ListOptions extends Spot, LineUp {
   item: Tree;
-  component?: keyof Parts;
   type?: 'vertical' | 'horizontal' | 'grid';
   props?: Props<Parts['ListView']>;
 }
 
 /** A short list without scrolling: the rewards of a row, the attributes of a hero. It takes the size of its items. */
 export function list(name: string, options: ListOptions): Tree {
-  const { item, component, type = 'horizontal', props, gap, padding, ...spot } = options;
+  const { item, type = 'horizontal', props, gap, padding, ...spot } = options;
   const resizeMode = type === 'grid' ? 'none' : 'container';
   const parts = [
     part('Arrangement', { type, resizeMode, affectedByScale: true, align: 'center', ...spacing({ gap, padding }) }),
     part('ListView', {
       content: partRef('Arrangement', name),
       item: nodeRef(item.name),
-      ...(component && { _itemComponentName: component }),
       ...props,
     }),
   ];
-  return node(name, { ...spot, parts }, [{ ...item, active: false }]);
+  return node(name, { ...spot, parts }, [hidden(item)]);
 }
+
+/**
+ * Makes a tree the row of a list: a component of its own shows the entry. It fills the nodes by operations of their names;
+ * others are named here, as are those that answer the taps on a button: `shownBy(…, 'MailItem', { btn_get: 'read' })`.
+ */
+export const shownBy = <K extends keyof Parts>(
+  tree: Tree,
+  type: K,
+  operations: Readonly<Record<string, keyof Parts[K] & string>> = {},
+  props?: Props<Parts[K]>,
+): Tree => {
+  const attachData = Object.entries(operations).map(([name, operation]) => ({ value: `${name}:${operation}` }));
+  return withParts(tree, { type, props: { ...(attachData.length > 0 && { attachData }), ...props } });
+};

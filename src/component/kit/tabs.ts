@@ -1,6 +1,7 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
-import { frame, label, type Spot, sprite } from './basics';
+import { frame, label, sprite } from './basics';
+import { hidden, type Spot } from './tree';
 
 interface TabLook {
   size: [width: number, height: number];
@@ -100,7 +101,7 @@ export function tabBar(name: string, options: TabBarOptions): Tree {
     }),
   ];
   return node(name, { ...spot, parts }, [
-    ...(marker ? [{ ...marker, active: false }] : []),
+    ...(marker ? [hidden(marker)] : []),
     node('tab_items', {
       ...(isFromLeft && { anchor: [0, 0.5] }),
       parts: [part('Arrangement', { type, resizeMode: 'container', align: 'center', spacingX: gap, spacingY: gap })],

@@ -1,9 +1,14 @@
-import { frame, ink, label, richText } from '#component/kit/basics';
-import { itemCell } from '#component/kit/cells';
-import { quantityChooser } from '#component/kit/forms';
-import { columnWindow } from '#component/kit/frames';
-import { layout } from '#engine/layout/kit';
-import { commonButton } from '../common/kit/buttons';
+import {
+  columnWindow,
+  commonButton,
+  frame,
+  ink,
+  itemCell,
+  label,
+  layout,
+  quantityChooser,
+  richText,
+} from '#component/kit';
 
 export default layout(
   'bag/prefabs/view/bagNonselectableItemUsePanel',
@@ -12,12 +17,12 @@ export default layout(
       itemCell('costItem', { at: [-216, 3], props: { touchEnable: true } }),
       label('itemDesc', '', {
         at: [-140, 2],
+        align: 'left',
         size: [410, 104],
-        anchor: [0, 0.5],
-        style: { size: 24, lineHeight: 34, color: ink.soft, horizontalAlign: 'left' },
+        style: { lineHeight: 34, color: ink.soft },
       }),
     ]),
-    richText('tipsLb', 0, { anchor: [0.5, 0.5], style: { fontSize: 24 } }),
+    richText('tipsLb'),
     quantityChooser('optGroup', { scale: 0.95 }),
     commonButton('useBtn', '使用', { size: [236, 88] }),
   ]),

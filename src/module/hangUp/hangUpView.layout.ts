@@ -1,52 +1,44 @@
 import {
   button,
-  common,
+  checkBox,
+  column,
   everywhere,
   frame,
+  hidden,
   iconButton,
   ink,
   label,
+  layout,
+  node,
+  part,
   pinned,
+  playerHead,
+  resourceBar,
+  row,
+  screen,
+  scroller,
   sprite,
   type TextStyle,
-} from '#component/kit/basics';
-import { checkBox } from '#component/kit/forms';
-import { layout, node, nodeRef, part, type Tree } from '#engine/layout/kit';
-import { resourceBar } from '../common/kit/resources';
-import { playerHead } from '../player/head/heads';
+  type Tree,
+} from '#component/kit';
 import { idlePack, place } from './homePlace';
 
-const light: TextStyle = { color: ink.light, horizontalAlign: 'left' };
+const light: TextStyle = { color: ink.light };
 const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
 
-/** Nothing leads there yet: the feature shows it. */
-const hidden = (tree: Tree): Tree => ({ ...tree, active: false });
-
-const column = (name: string, children: Tree[] = []): Tree =>
-  node(
-    name,
-    {
-      size: [100, 100],
-      anchor: [0.5, 1],
-      parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container', spacingY: 8 })],
-    },
-    children,
-  );
-
-const row = (name: string): Tree =>
-  node(name, {
-    size: [100, 100],
-    parts: [part('Arrangement', { type: 'horizontal', resizeMode: 'container', spacingX: 34 })],
-  });
+/** Buttons of features that have opened; each finds its place by itself. */
+const buttons = (name: string, children: Tree[] = []): Tree =>
+  column(name, { anchor: [0.5, 1], gap: 8, size: [100, 100] }, children);
+const entrances = (name: string): Tree => row(name, { gap: 34, size: [100, 100] }, []);
 
 const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
   frame('playerName_bg', 'panel/leather', { at: [38, 18], size: [230, 44] }),
-  label('playerName', '', { at: [-14, 20], anchor: [0, 0.5], size: [160, 36], style: { ...light, size: 25 } }),
+  label('playerName', '', { at: [-14, 20], align: 'left', size: [160, 36], style: { ...light, size: 25 } }),
   frame('fightcap_bg', 'pill/red', { at: [20, -24], size: [196, 40] }),
-  sprite('img_fightcap', `${common}attr/attack`, { at: [-32, -23], size: [36, 36] }),
+  sprite('img_fightcap', 'attr/attack', { at: [-32, -23], size: [36, 36] }),
   label('lb_fightcap', '', {
     at: [-14, -23],
-    anchor: [0, 0.5],
+    align: 'left',
     size: [120, 32],
     style: { ...light, size: 24, color: ink.number },
   }),
@@ -77,7 +69,7 @@ const plate = (name: string, x: number, pictures: Tree[], lines: Tree[]): Tree =
   ]);
 
 const line = (name: string, y: number, color: number): Tree =>
-  label(name, '', { at: [-32, y], anchor: [0, 0.5], size: [114, 28], style: { ...light, size: 21, color } });
+  label(name, '', { at: [-32, y], align: 'left', size: [114, 28], style: { ...light, size: 21, color } });
 
 const cup = (name: string): Tree => sprite(name, 'shuzhi/trophy', { at: [-58, 0], size: [46, 46] });
 
@@ -91,7 +83,7 @@ const top = pinned(
       plate(
         'btn_canyon',
         -262,
-        [sprite('img_canyon', `${common}menu/icon_city`, { at: [-58, 0], size: [50, 50] })],
+        [sprite('img_canyon', 'menu/icon_city', { at: [-58, 0], size: [50, 50] })],
         [line('lb_canyon_tip', 13, ink.light), line('lb_canyon_tip2', -13, 0xffd04a)],
       ),
     ),
@@ -121,16 +113,13 @@ const hubButton = (name: string, icon: string, caption: string): Tree =>
 const drawer = (side: 'left' | 'right', children: Tree[]): Tree =>
   pinned(
     node(`gp_${side}`, { size: [112, 580] }, [
-      node(
+      scroller(
         `sl_${side}`,
-        {
-          size: [112, 520],
-          parts: [part('ScrollView', { horizontal: false, vertical: true, content: nodeRef(`${side}_content`) })],
-        },
-        [node(`${side}_content`, { at: [0, 260], size: [112, 520], anchor: [0.5, 1] }, children)],
+        { size: [112, 520] },
+        node(`${side}_content`, { at: [0, 260], size: [112, 520], anchor: [0.5, 1] }, children),
       ),
       hidden(iconButton(`btn_${side}`, 'btn/arrow', { at: [0, -280], scale: 0.6 })),
-      hidden(sprite(`gp_${side}Notice`, `${common}btn/red_dot`, { at: [30, -260] })),
+      hidden(sprite(`gp_${side}Notice`, 'btn/red_dot', { at: [30, -260] })),
     ]),
     { top: 210, [side]: 0 },
   );
@@ -140,7 +129,7 @@ const pot = hidden(
     node('btn_offline_reward', { size: [200, 160], parts: [part('GameButton')] }, [
       sprite('bowl', 'hangup/ui/bowl'),
       node('sp_icon1', { parts: [part('GameSpine')] }),
-      sprite('img_icon_full', `${common}tag/full`, { at: [70, 40] }),
+      sprite('img_icon_full', 'tag/full', { at: [70, 40] }),
       label('lb_reward_cd', '', {
         at: [0, -52],
         size: [160, 36],
@@ -153,12 +142,12 @@ const pot = hidden(
 
 const bottom = [
   hidden(pinned(frame('LEFT_BOTTOM_BG', 'panel/sheet', { size: [432, 114] }), { left: 10, bottom: 226 })),
-  pinned(row('LEFT_BOTTOM'), { left: 30, bottom: 234 }),
+  pinned(entrances('LEFT_BOTTOM'), { left: 30, bottom: 234 }),
   hidden(
     pinned(
       node('btn_left_bottom', { size: [74, 78], parts: [part('GameButton')] }, [
-        sprite('img_left_bottom', `${common}btn/plus`),
-        sprite('btn_left_bottom_red', `${common}btn/red_dot`, { at: [28, 28] }),
+        sprite('img_left_bottom', 'btn/plus'),
+        sprite('btn_left_bottom_red', 'btn/red_dot', { at: [28, 28] }),
       ]),
       { left: 20, bottom: 360 },
     ),
@@ -189,26 +178,23 @@ const bottom = [
 
 export default layout(
   'hangup/prefabs/view/hangUpView',
-  pinned(
-    node('root', { size: [720, 1280] }, [
-      place(),
-      idlePack(),
-      pinned(
-        node('btn_layer', { size: [720, 1280] }, [
-          top,
-          drawer('left', [column('LEFT', [hubButton('MAIL', 'common_icon_youjian', '邮件')]), column('LEFT_TOP')]),
-          drawer('right', [column('RIGHT'), column('RIGHT2')]),
-          node('gp_right_first_one', { at: [304, 300] }),
-          pinned(column('LEFT_FIX'), { left: 6, top: 600 }),
-          pinned(row('TOP'), { top: 230 }),
-          pinned(row('CENTER_BOTTOM'), { bottom: 350 }),
-          pinned(row('RIGHT_BOTTOM'), { right: 30, bottom: 380 }),
-          ...bottom,
-          node('gp_auto'),
-        ]),
-        everywhere,
-      ),
-    ]),
-    everywhere,
-  ),
+  screen([
+    place(),
+    idlePack(),
+    pinned(
+      node('btn_layer', { size: [720, 1280] }, [
+        top,
+        drawer('left', [buttons('LEFT', [hubButton('MAIL', 'common_icon_youjian', '邮件')]), buttons('LEFT_TOP')]),
+        drawer('right', [buttons('RIGHT'), buttons('RIGHT2')]),
+        node('gp_right_first_one', { at: [304, 300] }),
+        pinned(buttons('LEFT_FIX'), { left: 6, top: 600 }),
+        pinned(entrances('TOP'), { top: 230 }),
+        pinned(entrances('CENTER_BOTTOM'), { bottom: 350 }),
+        pinned(entrances('RIGHT_BOTTOM'), { right: 30, bottom: 380 }),
+        ...bottom,
+        node('gp_auto'),
+      ]),
+      everywhere,
+    ),
+  ]),
 );

@@ -1,6 +1,4 @@
-import { sprite } from '#component/kit/basics';
-import { figure } from '#component/kit/figure';
-import { node, type Tree } from '#engine/layout/kit';
+import { figure, node, sprite, type Tree } from '#component/kit';
 
 const meadow = (name: string) => `battle/ui/place/meadow/${name}`;
 
@@ -34,9 +32,6 @@ export const idlePack = (): Tree =>
     'battle_layer',
     {},
     pack.map(([model, x, y]) =>
-      node(model, { at: [x, y], scale: 0.34 }, [
-        sprite('shadow', 'resources/ui/common/shadow', { scale: 1.5 }),
-        figure('figure', model),
-      ]),
+      node(model, { at: [x, y], scale: 0.34 }, [sprite('shadow', 'shadow', { scale: 1.5 }), figure('figure', model)]),
     ),
   );

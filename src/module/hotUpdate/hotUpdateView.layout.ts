@@ -1,27 +1,22 @@
-import { button, everywhere, label, pinned, type TextStyle } from '#component/kit/basics';
-import { progressBar } from '#component/kit/forms';
-import { layout, node } from '#engine/layout/kit';
+import { button, label, layout, node, pinned, progressBar, screen, type TextStyle } from '#component/kit';
 import { morning } from '../login/scene';
 
 const outlined: TextStyle = { size: 24, color: 0xfff8e2, outline: 3.8 };
 
 export default layout(
   'login/prefabs/view/login/hotUpdateView',
-  pinned(
-    node('root', { size: [720, 1280] }, [
-      ...morning(),
-      pinned(
-        node('progress', { size: [640, 200] }, [
-          label('lb_state', '检测更新中. . .', { at: [0, 70], style: { ...outlined, size: 30 } }),
-          progressBar('bar', { at: [0, 20], size: [520, 32], fill: 'gold' }),
-          label('lb_percent', '', { at: [0, 21], style: outlined }),
-          label('lb_size', '', { at: [0, -20], style: outlined }),
-          label('lb_version', '', { at: [0, -56], style: outlined }),
-        ]),
-        { bottom: 60 },
-      ),
-      pinned(button('btn_retry', '重新更新'), { bottom: 290 }),
-    ]),
-    everywhere,
-  ),
+  screen([
+    ...morning(),
+    pinned(
+      node('progress', { size: [640, 200] }, [
+        label('lb_state', '检测更新中. . .', { at: [0, 70], style: { ...outlined, size: 30 } }),
+        progressBar('bar', { at: [0, 20], size: [520, 32], fill: 'gold' }),
+        label('lb_percent', '', { at: [0, 21], style: outlined }),
+        label('lb_size', '', { at: [0, -20], style: outlined }),
+        label('lb_version', '', { at: [0, -56], style: outlined }),
+      ]),
+      { bottom: 60 },
+    ),
+    pinned(button('btn_retry', '重新更新'), { bottom: 290 }),
+  ]),
 );

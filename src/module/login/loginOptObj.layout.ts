@@ -1,5 +1,18 @@
-import { common, everywhere, frame, ink, label, pinned, sprite } from '#component/kit/basics';
-import { layout, node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import {
+  frame,
+  ink,
+  label,
+  layout,
+  node,
+  nodeRef,
+  part,
+  pinned,
+  screen,
+  sprite,
+  type Tree,
+  tapLayer,
+  withParts,
+} from '#component/kit';
 
 const caption = { size: 22, color: 0xfff8e2, outline: 3.8 };
 
@@ -15,45 +28,36 @@ const service = (name: string, picture: string, text: string, top: number): Tree
 
 const guideToggle = pinned(
   node('guide_btn', { size: [96, 96], parts: [part('Toggle', { checkMark: nodeRef('selected') })] }, [
-    sprite('unselected', `${common}toggle/check_off`, { at: [0, 10] }),
-    sprite('selected', `${common}toggle/check_on`, { at: [0, 12] }),
+    sprite('unselected', 'toggle/check_off', { at: [0, 10] }),
+    sprite('selected', 'toggle/check_on', { at: [0, 12] }),
     label('caption', '开启新手', { at: [0, -34], style: caption }),
   ]),
   { top: 312, right: 4 },
 );
 
-const server = pinned(
-  frame('server_btn', 'panel/sheet', { size: [464, 88] }, [
-    frame('state', 'pill/cocoa', { at: [-162, 3], size: [104, 52] }, [
-      sprite('img_state', '', { at: [-30, 2] }),
-      label('lb_state', '', { at: [14, 2], style: { size: 24 } }),
-    ]),
-    label('lb_server', '', { at: [-12, 3], size: [186, 50], style: { size: 28, color: ink.text } }),
-    frame('choose', 'btn/common_btn_xiaoanniuhuang', { at: [146, 1], size: [152, 58] }, [
-      label('choose_text', '选择服务器', {
-        at: [0, 3],
-        style: { size: 24, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c },
-      }),
-    ]),
+const server = frame('server_btn', 'panel/sheet', { size: [464, 88] }, [
+  frame('state', 'pill/cocoa', { at: [-162, 3], size: [104, 52] }, [
+    sprite('img_state', '', { at: [-30, 2] }),
+    label('lb_state', '', { at: [14, 2], style: { size: 24 } }),
   ]),
-  { bottom: 200 },
-);
-server.parts!.push(part('GameButton'));
+  label('lb_server', '', { at: [-12, 3], size: [186, 50], style: { size: 28, color: ink.text } }),
+  frame('choose', 'btn/common_btn_xiaoanniuhuang', { at: [146, 1], size: [152, 58] }, [
+    label('choose_text', '选择服务器', {
+      at: [0, 3],
+      style: { size: 24, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c },
+    }),
+  ]),
+]);
 
 export default layout(
   'login/prefabs/view/login/loginOptObj',
-  pinned(
-    node('root', { size: [720, 1280] }, [
-      pinned(node('gp_start', { size: [720, 1280], parts: [part('GameButton', { Scale: false })] }), everywhere),
-      pinned(label('hint', '点击屏幕开始游戏', { style: { size: 42, color: 0xffffff, outline: 5.5 } }), {
-        bottom: 124,
-      }),
-      service('user_btn', 'account', '切换账号', 30),
-      service('notice_btn', 'notice', '公告', 126),
-      service('fix_btn', 'repair', '修复', 222),
-      guideToggle,
-      server,
-    ]),
-    everywhere,
-  ),
+  screen([
+    tapLayer('gp_start', 'tap'),
+    pinned(label('hint', '点击屏幕开始游戏', { style: { size: 42, color: 0xffffff, outline: 5.5 } }), { bottom: 124 }),
+    service('user_btn', 'account', '切换账号', 30),
+    service('notice_btn', 'notice', '公告', 126),
+    service('fix_btn', 'repair', '修复', 222),
+    guideToggle,
+    pinned(withParts(server, part('GameButton')), { bottom: 200 }),
+  ]),
 );

@@ -1,6 +1,4 @@
-import { label, pinned, sprite, type TextStyle } from '#component/kit/basics';
-import { figure } from '#component/kit/figure';
-import { node, type Tree } from '#engine/layout/kit';
+import { figure, label, node, pinned, sprite, type TextStyle, type Tree } from '#component/kit';
 
 const picture = (name: string) => `login/ui/login/${name}`;
 

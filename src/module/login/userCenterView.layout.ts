@@ -1,11 +1,18 @@
-import { button, frame, ink, label } from '#component/kit/basics';
-import { editBox } from '#component/kit/forms';
-import { columnWindow } from '#component/kit/frames';
-import { scrollerList } from '#component/kit/lists';
-import { layout, node, part, type Tree } from '#engine/layout/kit';
+import {
+  button,
+  columnWindow,
+  editBox,
+  frame,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  scrollerList,
+  type Tree,
+} from '#component/kit';
 
 const width = 560;
-const beside = { horizontalAlign: 'left', overflow: 'shrink' } as const;
 
 const line = (caption: string, name: string, placeholder: string, props = {}): Tree =>
   node(`${name}_line`, { size: [width, 66] }, [
@@ -15,7 +22,7 @@ const line = (caption: string, name: string, placeholder: string, props = {}): T
 
 const account = node('account', { size: [width, 68], parts: [part('GameButton'), part('AccountItem')] }, [
   frame('account_card', 'panel/card', { size: [width, 64] }),
-  label('lb_name', '', { at: [-256, 3], anchor: [0, 0.5], size: [376, 40], style: { size: 24, ...beside } }),
+  label('lb_name', '', { at: [-256, 3], align: 'left', size: [376, 40], style: { size: 24 } }),
   label('lb_way', '', { at: [200, 3], size: [120, 40], style: { size: 22, color: ink.soft } }),
 ]);
 

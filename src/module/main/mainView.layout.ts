@@ -1,18 +1,13 @@
-import { everywhere, frame, pinned } from '#component/kit/basics';
-import { menuTab, tabBar } from '#component/kit/tabs';
-import { layout, node } from '#engine/layout/kit';
+import { frame, layout, menuTab, node, pinned, screen, tabBar } from '#component/kit';
 
 export default layout(
   'resources/prefabs/view/main/mainView',
-  pinned(
-    node('root', { size: [720, 1280] }, [
-      // Reaches under a home bar, which the menu itself stands above.
-      pinned(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68, isSafe: true }),
-      pinned(node('menu_place', { size: [720, 132] }, [tabBar('menu', { tab: menuTab(144), gap: 0 })]), {
-        bottom: 0,
-        isSafe: true,
-      }),
-    ]),
-    everywhere,
-  ),
+  screen([
+    // Reaches under a home bar, which the menu itself stands above.
+    pinned(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68, isSafe: true }),
+    pinned(node('menu_place', { size: [720, 132] }, [tabBar('menu', { tab: menuTab(144), gap: 0 })]), {
+      bottom: 0,
+      isSafe: true,
+    }),
+  ]),
 );

@@ -1,4 +1,4 @@
-import { layout } from '#engine/layout/kit';
+import { layout } from '#component/kit';
 import { toasts } from './popMsgView.layout';
 
 export default layout('resources/prefabs/view/common/popRewardMsgView', toasts());

@@ -1,3 +1,3 @@
-import { layout, node } from '#engine/layout/kit';
+import { layout, node } from '#component/kit';
 
 export default layout('powerSave/prefabs/view/powerSavePanel', node('root'));

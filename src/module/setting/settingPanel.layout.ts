@@ -1,10 +1,23 @@
-import { button, frame, ink, label, sprite } from '#component/kit/basics';
-import { window } from '#component/kit/frames';
-import { pillMarker, plainTab, tabBar } from '#component/kit/tabs';
-import { layout, node, part, type Tree } from '#engine/layout/kit';
+import {
+  button,
+  buttonRow,
+  frame,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pillMarker,
+  plainTab,
+  sheet,
+  sprite,
+  type Tree,
+  tabBar,
+  window,
+} from '#component/kit';
 
 const heading = (name: string, text: string, y: number): Tree =>
-  label(name, text, { at: [-272, y], anchor: [0, 0.5], style: { size: 28 } });
+  label(name, text, { at: [-272, y], align: 'left', style: { size: 28 } });
 
 /** A switch: its ground, its knob, and what it says. */
 const toggle = (name: string, caption: string, x: number): Tree =>
@@ -17,11 +30,14 @@ const toggle = (name: string, caption: string, x: number): Tree =>
     ]),
   ]);
 
+const wide = (name: string, caption: string, skin: 'blue' | 'green'): Tree =>
+  button(name, caption, { size: [260, 78], skin });
+
 export default layout(
   'player/prefabs/settingPanel',
   window({ title: '设置', size: [648, 740] }, [
     heading('lb_sound', '声音设置', 262),
-    frame('sound', 'panel/biscuit', { at: [0, 166], size: [584, 144] }, [
+    sheet({ at: [0, 166], size: [584, 144], ground: 'biscuit' }, [
       toggle('gp_music', '音乐', -190),
       toggle('gp_effect', '音效', 0),
       toggle('gp_shake', '震动', 190),
@@ -30,20 +46,12 @@ export default layout(
     frame('power', 'pill/biscuit', { at: [0, -2], size: [584, 62] }, [
       tabBar('gp_power', { gap: 4, tab: plainTab([138, 50]), marker: pillMarker() }),
     ]),
-    button('btn_userAgreement', '用户协议', { at: [-148, -104], size: [260, 78], skin: 'blue' }),
-    button('btn_privacyAgreement', '隐私政策', { at: [148, -104], size: [260, 78], skin: 'blue' }),
-    node(
-      'row',
-      {
-        at: [0, -202],
-        size: [100, 78],
-        parts: [part('Arrangement', { type: 'horizontal', resizeMode: 'container', spacingX: 36 })],
-      },
-      [
-        button('btn_switchAccount', '切换账号', { size: [260, 78], skin: 'green' }),
-        button('btn_announcement', '公告', { size: [260, 78], skin: 'green' }),
-      ],
-    ),
+    buttonRow([wide('btn_userAgreement', '用户协议', 'blue'), wide('btn_privacyAgreement', '隐私政策', 'blue')], {
+      at: [0, -104],
+    }),
+    buttonRow([wide('btn_switchAccount', '切换账号', 'green'), wide('btn_announcement', '公告', 'green')], {
+      at: [0, -202],
+    }),
     label('lb_ver1', '', { at: [0, -296], style: { size: 22, color: ink.soft } }),
   ]),
 );

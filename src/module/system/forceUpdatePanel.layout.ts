@@ -1,6 +1,4 @@
-import { button, label } from '#component/kit/basics';
-import { window } from '#component/kit/frames';
-import { layout } from '#engine/layout/kit';
+import { button, label, layout, window } from '#component/kit';
 
 export default layout(
   'resources/prefabs/view/net/forceUpdatePanel',

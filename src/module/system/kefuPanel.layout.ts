@@ -1,21 +1,9 @@
-import { button, frame, ink, label } from '#component/kit/basics';
-import { window } from '#component/kit/frames';
-import { layout, type Tree } from '#engine/layout/kit';
+import { button, frame, ink, label, layout, type Tree, window } from '#component/kit';
 
 const row = (place: number, name: string, copy: string): Tree =>
   frame(`row${place}`, 'panel/card', { at: [0, 84 - place * 132], size: [572, 116] }, [
-    label(`lb_name${place}`, name, {
-      at: [-258, 26],
-      anchor: [0, 0.5],
-      size: [260, 40],
-      style: { size: 28, horizontalAlign: 'left' },
-    }),
-    label(`lb_info${place}`, '', {
-      at: [-258, -18],
-      anchor: [0, 0.5],
-      size: [260, 36],
-      style: { color: ink.stress, horizontalAlign: 'left' },
-    }),
+    label(`lb_name${place}`, name, { at: [-258, 26], align: 'left', size: [260, 40], style: { size: 28 } }),
+    label(`lb_info${place}`, '', { at: [-258, -18], align: 'left', size: [260, 36], style: { color: ink.stress } }),
     button(copy, '复制', { at: [146, 2], size: [246, 58], skin: 'green' }),
   ]);
 

@@ -1,6 +1,4 @@
-import { button, frame, ink, label, sprite } from '#component/kit/basics';
-import { window } from '#component/kit/frames';
-import { layout } from '#engine/layout/kit';
+import { button, frame, ink, label, layout, sprite, window } from '#component/kit';
 
 export default layout(
   'gallery/prefabs/letterPanel',

@@ -1,6 +1,4 @@
-import { button, frame, sprite } from '#component/kit/basics';
-import { page } from '#component/kit/frames';
-import { layout, node, type Part, part, type Tree } from '#engine/layout/kit';
+import { button, frame, layout, node, type Part, page, part, sprite, type Tree } from '#component/kit';
 
 /** Quality HIGH and LOW. */
 const [high, low] = [3, 2];

@@ -1,4 +1,3 @@
-import { everywhere, pinned } from '#component/kit/basics';
-import { layout, node } from '#engine/layout/kit';
+import { layout, screen } from '#component/kit';
 
-export default layout('resources/prefabs/view/common/blockTouchView', pinned(node('root'), everywhere));
+export default layout('resources/prefabs/view/common/blockTouchView', screen());

@@ -1,9 +1,4 @@
-import { ink, label, richText } from '#component/kit/basics';
-import { itemCell } from '#component/kit/cells';
-import { quantityChooser } from '#component/kit/forms';
-import { columnWindow } from '#component/kit/frames';
-import { layout } from '#engine/layout/kit';
-import { costButton } from '../kit/buttons';
+import { columnWindow, costButton, ink, itemCell, label, layout, quantityChooser, richText } from '#component/kit';
 
 export default layout(
   'resources/prefabs/view/common/commonBuyTimesSkin',
@@ -12,9 +7,6 @@ export default layout(
     itemCell('targetItem', { props: { touchEnable: true } }),
     quantityChooser('numChooseGroup', { scale: 0.92 }),
     costButton('costBtn', '兑换'),
-    richText('bottom_tipsTxt', 520, {
-      anchor: [0.5, 0.5],
-      style: { fontSize: 22, color: ink.soft, horizontalAlign: 'center' },
-    }),
+    richText('bottom_tipsTxt', 520, { style: { fontSize: 22, color: ink.soft, horizontalAlign: 'center' } }),
   ]),
 );

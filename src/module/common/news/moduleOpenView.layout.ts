@@ -1,41 +1,31 @@
-import { common, everywhere, frame, ink, label, pinned, sprite } from '#component/kit/basics';
-import { layout, node, nodeRef, part } from '#engine/layout/kit';
+import { frame, hidden, ink, label, layout, node, screen, scroller, sprite } from '#component/kit';
 
-const ear = (side: 1 | -1) => sprite('ear', `${common}word/ear`, { at: [side * 148, 346], scale: [-side, 1] });
+const ear = (side: 1 | -1) => sprite('ear', 'word/ear', { at: [side * 148, 346], scale: [-side, 1] });
+
+const feature = node('gp_fly', { size: [160, 160] }, [
+  sprite('ground', 'item_frame/common_img_newpinzhikuang_4', { size: [150, 150] }),
+  sprite('picture', '', { size: [112, 112] }),
+]);
+
+const features = node('gp_center', { at: [-320, 0], size: [640, 200], anchor: [0, 0.5] });
 
 export default layout(
   'resources/prefabs/view/common/moduleOpenView',
-  pinned(
-    node('root', { size: [720, 1280] }, [
-      node('content', { size: [720, 1280] }, [
-        sprite('rays', `${common}joy/rays`, { at: [0, 200], scale: 0.8, angle: 4.5, color: 0xcdebff }),
-        ear(-1),
-        ear(1),
-        sprite('lb_title', `${common}word/new_feature`, { at: [0, 260] }),
-        frame('band', 'scrim/band', { at: [0, 0], size: [720, 300] }, [
-          node(
-            'sl_content',
-            {
-              at: [0, 32],
-              size: [640, 200],
-              parts: [part('ScrollView', { vertical: false, content: nodeRef('gp_center') })],
-            },
-            [node('gp_center', { at: [-320, 0], size: [640, 200], anchor: [0, 0.5] })],
-          ),
-          frame('img_descBg', 'pill/dark', { at: [0, -106], size: [640, 56] }, [
-            label('lb_desc', '', { size: [600, 48], style: { size: 28, color: ink.number } }),
-          ]),
-          {
-            ...node('gp_fly', { size: [160, 160] }, [
-              sprite('ground', `${common}item_frame/common_img_newpinzhikuang_4`, { size: [150, 150] }),
-              sprite('picture', '', { size: [112, 112] }),
-            ]),
-            active: false,
-          },
+  screen([
+    // It opens as a whole.
+    node('content', { size: [720, 1280] }, [
+      sprite('rays', 'joy/rays', { at: [0, 200], scale: 0.8, angle: 4.5, color: 0xcdebff }),
+      ear(-1),
+      ear(1),
+      sprite('lb_title', 'word/new_feature', { at: [0, 260] }),
+      frame('band', 'scrim/band', { size: [720, 300] }, [
+        scroller('sl_content', { at: [0, 32], size: [640, 200], isSideways: true }, features),
+        frame('img_descBg', 'pill/dark', { at: [0, -106], size: [640, 56] }, [
+          label('lb_desc', '', { size: [600, 48], style: { size: 28, color: ink.number } }),
         ]),
-        label('hint', '点击任意地方关闭', { at: [0, -210], style: { color: ink.lightSoft, outline: 3 } }),
+        hidden(feature),
       ]),
+      label('hint', '点击任意地方关闭', { at: [0, -210], style: { color: ink.lightSoft, outline: 3 } }),
     ]),
-    everywhere,
-  ),
+  ]),
 );

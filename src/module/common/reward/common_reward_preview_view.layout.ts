@@ -1,17 +1,11 @@
-import { everywhere, frame, ink, label, pinned } from '#component/kit/basics';
-import { layout, node } from '#engine/layout/kit';
-import { joyTitle } from '../kit/joy';
-import { rewardGrid } from '../kit/rewards';
+import { frame, ink, joyTitle, label, layout, rewardGrid, screen } from '#component/kit';
 
 export default layout(
   'resources/prefabs/view/entites/common_reward_preview_view',
-  pinned(
-    node('root', { size: [720, 1280] }, [
-      joyTitle('ui_jiangliyulan_1', 300),
-      label('tip_lb', '', { at: [0, 206], size: [640, 40], style: { size: 26, color: ink.light, outline: 3.5 } }),
-      frame('band', 'scrim/band', { at: [0, -104], size: [720, 572] }, [rewardGrid('rewards', 540)]),
-      label('hint', '点击空白区域关闭', { at: [0, -430], style: { color: ink.lightSoft, outline: 3 } }),
-    ]),
-    everywhere,
-  ),
+  screen([
+    joyTitle('ui_jiangliyulan_1', 300),
+    label('tip_lb', '', { at: [0, 206], size: [640, 40], style: { size: 26, color: ink.light, outline: 3.5 } }),
+    frame('band', 'scrim/band', { at: [0, -104], size: [720, 572] }, [rewardGrid('rewards', 540)]),
+    label('hint', '点击空白区域关闭', { at: [0, -430], style: { color: ink.lightSoft, outline: 3 } }),
+  ]),
 );

@@ -1,25 +1,32 @@
-import { everywhere, frame, ink, label, pinned, richText } from '#component/kit/basics';
-import { checkBox } from '#component/kit/forms';
-import { layout, node, part } from '#engine/layout/kit';
-import { buttonRow, costButton } from '../kit/buttons';
-import { inColumn } from '../kit/column';
-import { joyBackdrop, joyTitle } from '../kit/joy';
-import { resourceBar } from '../kit/resources';
-import { rewardGrid } from '../kit/rewards';
+import {
+  buttonRow,
+  checkBox,
+  column,
+  costButton,
+  ink,
+  joyBackdrop,
+  joyTitle,
+  label,
+  layout,
+  node,
+  part,
+  resourceBar,
+  rewardGrid,
+  richText,
+  screen,
+  tapLayer,
+} from '#component/kit';
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
-const band = frame('band', 'scrim/band', { size: [720, 404] }, [
+const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 404] }, [
   node('sweep_tip', { size: [640, 56] }, [
-    richText('sweep_tip_lb', 620, {
-      anchor: [0.5, 0.5],
-      style: { color: ink.lightSoft, horizontalAlign: 'center', lineHeight: 32 },
-    }),
+    richText('sweep_tip_lb', 620, { style: { color: ink.lightSoft, horizontalAlign: 'center', lineHeight: 32 } }),
   ]),
-  rewardGrid('rewards', 380, [part('RewardGrid')]),
+  rewardGrid('rewards', 380, part('RewardGrid')),
 ]);
 
-const below = node('below', { size: [720, 360] }, [
+const below = column('below', { gap: 14 }, [
   resourceBar('resource_bar'),
   buttonRow([
     costButton('again_btn', '', { size: [260, 100], skin: 'green' }),
@@ -32,26 +39,11 @@ const below = node('below', { size: [720, 360] }, [
 
 export default layout(
   'resources/prefabs/view/entites/common_reward_view',
-  pinned(
-    node('root', { size: [720, 1280] }, [
-      joyBackdrop(200),
-      pinned(
-        node('bg', { size: [720, 1280], parts: [part('GameButton', { Scale: false, PressSound: '' })] }),
-        everywhere,
-      ),
-      joyTitle('ui_gongxihuode_1', 258),
-      inColumn(
-        node('column', { at: [0, 172], anchor: [0.5, 1], size: [720, 800] }, [
-          inColumn(band, 0, 12),
-          inColumn(below, 14),
-        ]),
-        32,
-      ),
-      pinned(
-        node('touch_layer', { size: [720, 1280], parts: [part('GameButton', { Scale: false, PressSound: '' })] }),
-        everywhere,
-      ),
-    ]),
-    everywhere,
-  ),
+  screen([
+    joyBackdrop(200),
+    tapLayer('bg'),
+    joyTitle('ui_gongxihuode_1', 258),
+    column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [band, below]),
+    tapLayer('touch_layer'),
+  ]),
 );

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { rewardCell } from '#component/kit';
 import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
@@ -15,7 +16,6 @@ import { EntityDataParser } from '../../entity/EntityDataParser';
 import { WalletModule } from '../../wallet/WalletModule';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
-import { rewardCell } from '../kit/rewards';
 import { CommonRewardBaseItem } from './CommonRewardBaseItem';
 import { CommonRewardView, type RewardViewData } from './CommonRewardView';
 

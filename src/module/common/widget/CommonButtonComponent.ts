@@ -1,4 +1,4 @@
-import { type ButtonSkin, buttonLook, spaced } from '#component/kit/basics';
+import { type ButtonSkin, buttonLook, spaced } from '#component/kit/buttons';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { costButton, countdown, resourceBar, skillItem } from '#component/kit';
 import '#component/register';
 import { SkillBaseLO } from '#config/tables/skill';
 import { BTN_COLOR } from '#define/Button';
@@ -13,9 +14,6 @@ import { type Play, playViews } from '#test/harness/Play';
 import { WalletModule } from '../../wallet/WalletModule';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
-import { costButton } from '../kit/buttons';
-import { resourceBar } from '../kit/resources';
-import { countdown, skillItem } from '../kit/widgets';
 import { ResourseBarComponent } from '../resource/ResourseBarComponent';
 import { ColorCostBtnComponent } from './ColorCostBtnComponent';
 import './CommonCostItemComponent';

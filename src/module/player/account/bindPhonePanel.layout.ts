@@ -1,12 +1,7 @@
-import { button, ink, label } from '#component/kit/basics';
-import { itemCell } from '#component/kit/cells';
-import { editBox } from '#component/kit/forms';
-import { window } from '#component/kit/frames';
-import { list } from '#component/kit/lists';
-import { layout, type Tree } from '#engine/layout/kit';
+import { button, editBox, ink, label, layout, rewardList, type Tree, window } from '#component/kit';
 
 const line = (name: string, caption: string, placeholder: string, y: number, width: number): Tree[] => [
-  label(`${name}_caption`, caption, { at: [-270, y], anchor: [0, 0.5], style: { size: 25 } }),
+  label(`${name}_caption`, caption, { at: [-270, y], align: 'left', style: { size: 25 } }),
   editBox(name, { at: [width / 2 - 102, y], size: [width, 60], placeholder }),
 ];
 
@@ -14,12 +9,7 @@ export default layout(
   'player/prefabs/bindPhonePanel',
   window({ title: '手机绑定', size: [648, 720] }, [
     label('lb_reward', '绑定手机号后可领取奖励：', { at: [0, 244], style: { size: 26, color: ink.stress } }),
-    list('list_rewards', {
-      at: [0, 158],
-      gap: 18,
-      component: 'BaseItem',
-      item: itemCell('reward', { props: { touchEnable: true } }),
-    }),
+    rewardList('list_rewards', { at: [0, 158], gap: 18 }),
     ...line('et_name', '输入姓名:', '请输入姓名', 40, 372),
     ...line('et_phone', '输入手机号:', '请输入手机号', -42, 372),
     ...line('et_code', '输入验证码:', '请输入验证码', -124, 200),

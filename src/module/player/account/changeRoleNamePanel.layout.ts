@@ -1,19 +1,10 @@
-import { button, iconButton, ink, label } from '#component/kit/basics';
-import { editBox } from '#component/kit/forms';
-import { window } from '#component/kit/frames';
-import { layout, node } from '#engine/layout/kit';
-import { costButton } from '../../common/kit/buttons';
+import { button, costButton, editBox, iconButton, ink, label, layout, node, window } from '#component/kit';
 
 export default layout(
   'player/prefabs/ModifyRoleNameSkin',
   window({ title: '改名', size: [600, 500] }, [
     label('lb_hint', '主人！ 起个炫酷的名字！', { at: [0, 132], style: { size: 27 } }),
-    editBox('ed_input', {
-      at: [-38, 52],
-      size: [380, 68],
-      placeholder: '点击输入昵称',
-      align: 'center',
-    }),
+    editBox('ed_input', { at: [-38, 52], size: [380, 68], placeholder: '点击输入昵称', align: 'center' }),
     iconButton('btn_random', 'shuzhi/dice', { at: [202, 52], size: [72, 72] }),
     button('btn_cancel', '取消', { at: [-132, -128], size: [216, 88], skin: 'blue' }),
     node('gp_created', { at: [132, -128] }, [costButton('btn_comfirm', '确定', { size: [236, 108] })]),

@@ -1,19 +1,14 @@
-import { window } from '#component/kit/frames';
-import { layout } from '#engine/layout/kit';
-import { column, entries, entry, facts, identity, master, team } from './parts';
+import { layout, window } from '#component/kit';
+import { card, entry, facts, identity, master, team } from './parts';
+
+const entries = [
+  entry('btn_chat', 'common_btn_youjian', '发送邮件'),
+  entry('btn_fight', 'common_btn_qiecuo', '切磋'),
+  entry('btn_friend', 'common_btn_haoyou', '添加好友'),
+  entry('btn_black', 'common_btn_lahei', '拉黑'),
+];
 
 export default layout(
   'player/prefabs/OtherPlayerInfoPanel',
-  window({ title: '玩家信息', size: [648, 870] }, [
-    { ...column([identity(), facts(), team(), master()]), at: [0, 66] },
-    {
-      ...entries([
-        entry('btn_chat', 'common_btn_youjian', '发送邮件'),
-        entry('btn_fight', 'common_btn_qiecuo', '切磋'),
-        entry('btn_friend', 'common_btn_haoyou', '添加好友'),
-        entry('btn_black', 'common_btn_lahei', '拉黑'),
-      ]),
-      at: [0, -299],
-    },
-  ]),
+  window({ title: '玩家信息', size: [648, 870] }, card([identity(), facts(), team(), master()], entries)),
 );

@@ -1,18 +1,22 @@
-import { label } from '#component/kit/basics';
-import { page } from '#component/kit/frames';
-import { list } from '#component/kit/lists';
-import { layout, node, nodeRef, part } from '#engine/layout/kit';
-import { commonButton, costButton } from '#module/common/kit/buttons';
-import { resourceBar } from '#module/common/kit/resources';
 import {
   attrRow,
+  commonButton,
+  costButton,
   costItem,
   countdown,
   fightCap,
   iconWithNum,
+  label,
+  layout,
+  list,
+  node,
+  nodeRef,
+  page,
+  part,
   progressRing,
+  resourceBar,
   skillItem,
-} from '#module/common/kit/widgets';
+} from '#component/kit';
 
 export default layout(
   'gallery/prefabs/sharedWidgetsView',

@@ -1,6 +1,4 @@
-import { page } from '#component/kit/frames';
-import { layout } from '#engine/layout/kit';
-import { entityHead, playerHead, rankRow, versus } from '#module/player/head/heads';
+import { entityHead, layout, page, playerHead, rankRow, versus } from '#component/kit';
 
 export default layout(
   'gallery/prefabs/headsView',

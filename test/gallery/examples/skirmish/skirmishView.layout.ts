@@ -1,7 +1,6 @@
-import { lifeBar, menuStrip } from '#component/kit/bars';
-import { button, everywhere, pinned, sprite } from '#component/kit/basics';
+import { button, figure, frame, layout, lifeBar, node, pinned, screen, sprite, type Tree } from '#component/kit';
 import { FOES, HEROES } from '#content/characters/roster';
-import { layout, node, part, type Tree } from '#engine/layout/kit';
+import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { place } from '#module/hangUp/homePlace';
 
 const dogHeight = 460;
@@ -12,11 +11,8 @@ function unit(model: string, index: number, isFoe: boolean): Tree {
   const x = 70 + (index % 2) * 130 + (row % 2) * 36;
   const y = 128 - row * 84 - (index % 2) * 26;
   return node(`unit_${model}`, { at: [isFoe ? x : -x, y] }, [
-    sprite('shadow', 'resources/ui/common/shadow', { scale: 0.62 }),
-    node('figure', {
-      scale,
-      parts: [part('RoleSpine', { source: `model/${model}/${model}`, scale, isFlipX: isFoe })],
-    }),
+    sprite('shadow', 'shadow', { scale: 0.62 }),
+    figure('figure', model, { scale, props: { scale, isFlipX: isFoe, qualityLevel: MODEL_QUALITY.HIGH } }),
     lifeBar(!isFoe, { at: [0, (isFoe ? 0.62 : 1) * dogHeight * scale + 12] }),
   ]);
 }
@@ -29,7 +25,7 @@ const units = [...army(HEROES, false), ...army(FOES, true)].sort((a, b) => b.at!
 
 const menu = pinned(
   node('menu', { size: [720, 132] }, [
-    menuStrip('strip'),
+    frame('strip', 'menu/strip', { size: [720, 132] }),
     button('btn_speed', '两倍速', { at: [-130, -4] }),
     button('btn_close', '离开', { at: [130, -4], skin: 'red' }),
   ]),
@@ -38,5 +34,5 @@ const menu = pinned(
 
 export default layout(
   'gallery/prefabs/skirmishView',
-  pinned(node('root', { size: [720, 1280] }, [place(), node('units', {}, units), node('numbers'), menu]), everywhere),
+  screen([place(), node('units', {}, units), node('numbers'), menu]),
 );

@@ -1,6 +1,17 @@
-import { button, iconButton, ink, label } from '#component/kit/basics';
-import { pillMarker, plainTab, tabBar } from '#component/kit/tabs';
-import { layout, node, type Part, part, type Tree } from '#engine/layout/kit';
+import {
+  button,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  type Part,
+  part,
+  pillMarker,
+  plainTab,
+  type Tree,
+  tabBar,
+} from '#component/kit';
 import { section } from './section';
 
 const also = (tree: Tree, added: Part): Tree => ({ ...tree, parts: [...tree.parts!, added] });

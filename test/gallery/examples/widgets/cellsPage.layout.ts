@@ -1,6 +1,4 @@
-import { itemCell, simpleItem, tickable } from '#component/kit/cells';
-import { list, scrollerList } from '#component/kit/lists';
-import { layout, node, part } from '#engine/layout/kit';
+import { itemCell, layout, list, node, part, scrollerList, simpleItem, tickable } from '#component/kit';
 import { section } from './section';
 
 const cards = scrollerList('cards', {

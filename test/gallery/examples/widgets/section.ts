@@ -1,12 +1,11 @@
-import { frame, ink, label } from '#component/kit/basics';
-import type { Tree } from '#engine/layout/kit';
+import { frame, ink, label, type Tree } from '#component/kit';
 
 /** A titled panel across the page; its parts stand relative to its middle, a little below the title. */
 export const section = (title: string, top: number, height: number, parts: Tree[]): Tree =>
   frame('section', 'panel/biscuit', { at: [0, 480 - top - height / 2], size: [648, height] }, [
     label('title', title, {
       at: [-304, height / 2 - 26],
-      anchor: [0, 0.5],
+      align: 'left',
       style: { size: 24, color: ink.soft },
     }),
     ...parts,

@@ -1,7 +1,4 @@
-import { frame, pinned } from '#component/kit/basics';
-import { page } from '#component/kit/frames';
-import { tab, tabBar } from '#component/kit/tabs';
-import { layout, node, part } from '#engine/layout/kit';
+import { frame, layout, node, page, part, pinned, tab, tabBar } from '#component/kit';
 
 export default layout(
   'gallery/prefabs/widgetsView',

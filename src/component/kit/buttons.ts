@@ -1,0 +1,82 @@
+import { node, part, partRef, type Tree } from '#engine/layout/kit';
+import { frame, label, sprite } from './basics';
+import { column, type LineOptions, row } from './lines';
+import { type Spot, wired, withParts } from './tree';
+
+const buttonSkins = {
+  yellow: { path: 'huangse', outline: 0x8a3d0c },
+  green: { path: 'lv', outline: 0x235c1f },
+  blue: { path: 'lanse', outline: 0x174a85 },
+  purple: { path: 'zise', outline: 0x4a2089 },
+  red: { path: 'hongse', outline: 0x8a1e14 },
+  grey: { path: 'huise', outline: 0x5e5751 },
+  brown: { path: 'zongse', outline: 0x4a2517 },
+} as const;
+
+const smallSkins = { yellow: 'huang', green: 'lv', blue: 'lan', purple: 'zi', red: 'hong', grey: 'hui', brown: '' };
+
+export type ButtonSkin = keyof typeof buttonSkins;
+
+/** The picture of a button, and the rim of its letters. */
+export const buttonLook = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
+  path: `btn/common_btn_${isSmall ? `xiaoanniu${smallSkins[skin]}` : buttonSkins[skin].path}`,
+  outline: buttonSkins[skin].outline,
+});
+
+/** Words of two Chinese letters get a blank between them. */
+export const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text);
+
+type ButtonOptions = Spot & { skin?: ButtonSkin };
+
+/** A button of the usual size; the caption's node is called "text". */
+export function button(name: string, caption: string, options: ButtonOptions = {}): Tree {
+  const { skin = 'yellow', size = [216, 84], ...spot } = options;
+  const isSmall = size[1] < 70;
+  const { path, outline } = buttonLook(skin, isSmall);
+  const style = {
+    size: isSmall ? 25 : size[1] > 84 ? 38 : 32,
+    outline: isSmall ? 3.4 : 4,
+    outlineColor: outline,
+    color: 0xffffff,
+  };
+  // The lip below the face is part of the button, but not of where the caption stands.
+  const face = label('text', spaced(caption), { at: [0, 4], size: [size[0] - 28, size[1] - 20], style });
+  return withParts(frame(name, path, { ...spot, size }, [face]), part('GameButton'));
+}
+
+/** A button whose view shows with its `GrayEffect` that a tap does nothing now. */
+export const greyable = (tree: Tree): Tree => withParts(tree, part('GrayEffect', { enabled: false }));
+
+/** A picture that can be tapped. */
+export const iconButton = (name: string, path: string, spot: Spot = {}): Tree =>
+  withParts(sprite(name, path, spot), part('GameButton'));
+
+/** A button whose words and colour the view sets. */
+export function commonButton(name: string, caption: string, options: ButtonOptions = {}): Tree {
+  const tree = button(name, caption, options);
+  const face = { ColorBtn: partRef('GameSprite', name), label: partRef('Label', 'text') };
+  return { ...tree, parts: [tree.parts![0], part('CommonButtonComponent', face)] };
+}
+
+/** A button with its price above the caption. */
+export function costButton(name: string, caption: string, options: ButtonOptions = {}): Tree {
+  const { size = [300, 108], ...rest } = options;
+  const tree = button(name, caption, { ...rest, size });
+  const [text] = tree.children!;
+  const price = node('costNode', { size: [170, 40], active: false }, [
+    frame('costBg', 'pill/dark', { size: [170, 40], opacity: 64 }),
+    sprite('costIcon', '', { at: [-56, 1], size: [44, 44] }),
+    label('costNum', '', { at: [22, 1], size: [108, 38], style: { size: 28, color: 0xffffff, outline: 3.6 } }),
+  ]);
+  const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [size[0] - 28, 46] }]);
+  return wired(
+    { ...tree, parts: [tree.parts![0]], children: [face] },
+    'ColorCostBtnComponent',
+    { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
+    { ColorBtn: partRef('GameSprite', name), label: partRef('Label', 'text') },
+  );
+}
+
+/** Buttons side by side; those that stay keep the middle when others are off. */
+export const buttonRow = (buttons: Tree[], options: LineOptions = {}): Tree =>
+  row('buttons', { gap: 36, ...options }, buttons);

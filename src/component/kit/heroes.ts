@@ -1,0 +1,52 @@
+import { node, partRef, type Tree } from '#engine/layout/kit';
+import { frame, ink, label, sprite } from './basics';
+import { row } from './lines';
+import { type Spot, wired } from './tree';
+
+/** "战力 128.6万" on red. */
+export const fightCap = (name: string, { size = [296, 52], ...spot }: Spot = {}): Tree => {
+  const style = { size: 27, color: ink.number, outline: 3.4 };
+  const line = row('fight_line', { at: [0, 2], gap: 8 }, [
+    sprite('fight_icon', 'attr/attack', { size: [42, 42] }),
+    label('fight_title', '战力', { style }),
+    label('fightCapLabel', '', { style }),
+  ]);
+  const plate = frame(name, 'pill/red', { ...spot, size }, [line]);
+  return wired(plate, 'CommonFightCapComponent', { fightCapLabel: 'Label' });
+};
+
+/** An attribute on a light ground. */
+export const attrRow = (name: string, { size = [250, 50], ...spot }: Spot = {}): Tree => {
+  const [width] = size;
+  const row = frame(name, 'panel/value', { ...spot, size }, [
+    sprite('iconSprite', '', { at: [28 - width / 2, 0], size: [40, 40] }),
+    label('attrName', '', { at: [54 - width / 2, 0], align: 'left', style: { size: 25, color: ink.soft } }),
+    label('attrValue', '', { at: [width / 2 - 14, 0], align: 'right', size: [width - 140, 40], style: { size: 25 } }),
+  ]);
+  const fields = { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' } as const;
+  return wired(row, 'HeroAttrItemComponent', fields, { backgroung: partRef('GameSprite', name) });
+};
+
+/** A skill with its kind above and its name below. */
+export const skillItem = (name: string, spot: Spot = {}): Tree => {
+  const mark = (kind: 'active' | 'passive', text: string) => [
+    sprite(`${kind}Skill`, '', { at: [-28, 64] }),
+    label(`${kind}SkillLb`, text, { at: [-28, 65], style: { size: 20, color: 0xffffff, outline: 3 } }),
+  ];
+  const item = node(name, { size: [120, 160], ...spot }, [
+    sprite('background', '', { at: [0, 16] }),
+    sprite('icon', '', { at: [0, 16], size: [80, 80] }),
+    ...mark('active', '主动'),
+    ...mark('passive', '被动'),
+    label('skillName', '', { at: [0, -62], size: [130, 30], style: { size: 23, outline: 3 } }),
+  ]);
+  return wired(item, 'SkillItemComponent', {
+    background: 'GameSprite',
+    icon: 'GameSprite',
+    skillName: 'Label',
+    activeSkill: 'GameSprite',
+    activeSkillLb: 'Node',
+    passiveSkill: 'GameSprite',
+    passiveSkillLb: 'Node',
+  });
+};

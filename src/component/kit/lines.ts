@@ -1,0 +1,33 @@
+import { node, part, type Tree } from '#engine/layout/kit';
+import { frame } from './basics';
+import { type Spot, withParts } from './tree';
+
+export interface LineOptions extends Spot {
+  gap?: number;
+  /** Left and right, above and below. */
+  padding?: [x: number, y: number];
+  /** Where the children stand across the line; 'none' leaves that to them. */
+  align?: 'none' | 'start' | 'center';
+  /** The picture of a frame that lies behind them. */
+  ground?: string;
+}
+
+const line =
+  (type: 'horizontal' | 'vertical') =>
+  (name: string, options: LineOptions, children: Tree[]): Tree => {
+    const { gap = 0, padding: [x, y] = [0, 0], align = 'center', ground, ...place } = options;
+    // Along the line it grows with the children; this is how much room it takes across.
+    const extent = (axis: 0 | 1) => Math.max(0, ...children.map(({ size }) => size?.[axis] ?? 0));
+    const spot: Spot = { size: [extent(0) + 2 * x, extent(1) + 2 * y], ...place };
+    const tree = ground ? frame(name, ground, spot, children) : node(name, spot, children);
+    const padding = { paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
+    return withParts(
+      tree,
+      part('Arrangement', { type, resizeMode: 'container', align, spacingX: gap, spacingY: gap, ...padding }),
+    );
+  };
+
+/** A node with its children side by side; those that are off take no room. */
+export const row = line('horizontal');
+/** A node with its children one below the other; those that are off take no room. */
+export const column = line('vertical');

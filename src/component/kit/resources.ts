@@ -1,0 +1,43 @@
+import { node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import { frame, ink, richText, sprite } from './basics';
+import { iconButton } from './buttons';
+import { itemCell } from './cells';
+import { list } from './lists';
+import { type Spot, wired } from './tree';
+
+/** How much the player has of one thing, on a dark pill. */
+export const resourceItem = (name: string, spot: Spot = {}): Tree => {
+  const item = node(name, { size: [188, 56], ...spot }, [
+    frame('bg', 'pill/cocoa', { at: [4, -2], size: [176, 46] }),
+    sprite('spriteIcon', '', { at: [-70, 2], size: [54, 54] }),
+    richText('labelNum', 0, { at: [10, 0], style: { fontSize: 25, color: 0xfff3d2 } }),
+    iconButton('buttonAdd', 'btn/plus', { at: [70, 0], scale: 0.42 }),
+  ]);
+  const fields = { spriteIcon: 'GameSprite', labelNum: 'RichText', buttonAdd: 'GameButton' } as const;
+  return wired(item, 'ResourseBarItemComponent', fields);
+};
+
+export const resourceBar = (name: string, spot: Spot = {}): Tree =>
+  node(name, { size: [700, 56], ...spot, parts: [part('ResourseBarComponent', { itemNode: nodeRef('itemNode') })] }, [
+    list('itemNode', { item: resourceItem('resource_item') }),
+  ]);
+
+/** An icon with its count on a pill. */
+export const iconWithNum = (name: string, spot: Spot = {}): Tree => {
+  const item = node(name, { size: [160, 50], ...spot }, [
+    frame('background', 'pill/cocoa', { size: [156, 44] }),
+    sprite('spriteIcon', '', { at: [-58, 2], size: [48, 48] }),
+    richText('labelNum', 0, { at: [14, 2], style: { fontSize: 25, color: ink.light } }),
+  ]);
+  const fields = { spriteIcon: 'GameSprite', labelNum: 'RichText', background: 'GameSprite' } as const;
+  return wired(item, 'CommonIconWithNumComponent', fields);
+};
+
+/** A cost as its cell, with what the player has of it. */
+export const costItem = (name: string, spot: Spot = {}): Tree => {
+  const item = node(name, { size: [120, 150], ...spot }, [
+    itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),
+    richText('costTxt', 0, { at: [0, -56], style: { fontSize: 24 } }),
+  ]);
+  return wired(item, 'CommonCostItemComponent', { base_item: 'BaseItem', costTxt: 'RichText' });
+};
