@@ -10,6 +10,8 @@ export interface Picture {
   svg: string;
   /** What of the drawing is the picture's own box; shadows and crowns may lie outside. The whole by default. */
   box?: Box;
+  /** Loose pictures that name the same page lie on it together, in their order: what shows together loads together. */
+  page?: string;
   /** What keeps its size when the picture is stretched. Clear edges are cut off only without a border. */
   border?: Border;
 }

@@ -1,9 +1,10 @@
 import { existsSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { BundleIndex } from '#engine/assets/BundleIndex';
+import { writeVersionMap } from '#engine/assets/versionMap';
 import type { LayoutFile } from '#engine/layout/kit';
 import type { Picture } from '../art/picture';
-import { makeLayouts } from './layouts';
+import { makeLayouts, namedPictures } from './layouts';
 import { type ContentFile, type Made, type PictureExists, splitPath } from './Made';
 import { digest, findFiles } from './modules';
 import { Output } from './Output';
@@ -34,10 +35,14 @@ export async function buildContent(folder = '.cache/content', { release = false 
   const output = new Output(resolve(folder));
   const steps = new Steps(output, `.cache/steps/${digest(output.folder)}`);
 
-  const pictures = await steps.run<{ default: Picture[][] }>(
+  const pictures = await steps.run<{ default: (Picture[] | LayoutFile)[] }>(
     'pictures',
-    gather(findFiles('content/art/pictures', '.ts')),
-    (module) => makePictures(module.default.flat(), output, release ? 9 : undefined),
+    gather([...findFiles('content/art/pictures', '.ts'), ...findFiles('src/module/login', '.layout.ts')]),
+    ({ default: parts }) => {
+      const recipes = parts.flatMap((part) => (Array.isArray(part) ? part : []));
+      const first = parts.flatMap((part) => (Array.isArray(part) ? [] : namedPictures(part.root)));
+      return makePictures(recipes, output, { first, level: release ? 9 : undefined });
+    },
     String(release),
   );
   const names = namesOf(pictures);
@@ -81,7 +86,7 @@ const gather = (files: string[]) =>
 function namesOf({ bundles }: Made) {
   const { files = {} } = bundles['ext-res'];
   const packed = Object.entries(bundles).flatMap(([bundle, { pictures = {} }]) =>
-    Object.keys(pictures).map((name) => `${bundle}/${name}`),
+    Object.keys(pictures).map((name) => (bundle === 'ext-res' ? name : `${bundle}/${name}`)),
   );
   return new Set([...packed, ...Object.keys(files).map((file) => file.replace(/\.png$/, ''))]);
 }
@@ -105,7 +110,7 @@ function writeIndexes(made: readonly Made[], output: Output) {
     indexes[bundle] = { ...index, ...part, files: { ...index.files, ...part.files } };
   }
   for (const [bundle, index] of Object.entries(indexes)) {
-    if (bundle === 'ext-res') output.write('ext-res/version.json', JSON.stringify(index.files));
+    if (bundle === 'ext-res') output.write('ext-res/version.json', JSON.stringify(writeVersionMap(index)));
     else output.write(`${bundle}/index.json`, JSON.stringify(index));
   }
 }

@@ -25,7 +25,7 @@ export function pack<Picture extends { raster: Raster }>(
 }
 
 /** Copies a picture with its edges doubled, so that a stretched one takes nothing from its surroundings. */
-function lay(picture: Raster, page: Raster, x: number, y: number) {
+export function lay(picture: Raster, page: Raster, x: number, y: number) {
   for (const up of [-1, 1, 0]) {
     for (const left of [-1, 1, 0]) copy(picture, page, x + left, y + up);
   }

@@ -22,22 +22,27 @@ test('pictures are packed without clear edges, but keep their own box and their 
       picture('one/ui/framed', 20, 20, rect(-3, 5, 10, 10, 0, '#00ff00'), 8),
       picture('one/ui/framed_again', 20, 20, rect(-3, 5, 10, 10, 0, '#00ff00'), 8),
       stretched('one/ui/box', [4, 4, 4, 4], (w, h) => rect(2, 2, w - 4, h - 4, 0, '#0000ff')),
+      picture('one/ui/sky', 20, 20, red(20, 20)),
       picture('shuzhi/apple', 10, 10, red(10, 10)),
+      { ...picture('shuzhi/pear', 10, 10, red(5, 5)), page: 'shuzhi/fruit' },
     ],
     output,
+    { first: ['one/ui/sky'] },
   );
   const { pages = [], pictures = {} } = bundles.one;
-  expect(pages).toHaveLength(1);
+  expect(pages).toEqual(['page.png', 'first.png']);
+  expect(pictures['ui/sky'].page).toBe(1);
   expect(pictures['ui/framed']).toMatchObject({ w: 10, h: 10, trim: [-3, 5, 20, 20] });
   expect(pictures['ui/framed_again']).toEqual(pictures['ui/framed']);
   expect(pictures['ui/box']).toMatchObject({ w: 12, h: 12, border: [4, 4, 4, 4] });
   expect(pictures['ui/box']).not.toHaveProperty('trim');
-  const loose = bundles['ext-res'].files?.['shuzhi/apple.png'];
-  expect(
-    readFileSync(join(folder, 'ext-res', loose ?? ''))
-      .subarray(1, 4)
-      .toString(),
-  ).toBe('PNG');
+  const { files = {}, ...loose } = bundles['ext-res'];
+  expect(Object.keys(files)).toEqual(['shuzhi/apple.png', 'shuzhi/fruit.png', 'shuzhi/fruit@2x.png']);
+  expect(loose.pictures?.['shuzhi/pear']).toMatchObject({ w: 10, h: 10 });
+  const widths = ['fruit', 'fruit@2x'].map((name) =>
+    readFileSync(join(folder, 'ext-res', files[`shuzhi/${name}.png`])).readUInt32BE(16),
+  );
+  expect(widths[1]).toBe(widths[0] * 2);
 
   const twice = [picture('one/a', 4, 4, red(4, 4)), picture('one/a', 4, 4, red(2, 2))];
   expect(() => makePictures(twice, output)).toThrow('one/a');

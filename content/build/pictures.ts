@@ -1,31 +1,83 @@
-import type { BundleIndex, PackedPicture } from '#engine/assets/BundleIndex';
+import { type BundleIndex, finePath, type PackedPicture } from '#engine/assets/BundleIndex';
 import type { Picture } from '../art/picture';
 import { type Made, splitPath } from './Made';
 import type { Output } from './Output';
-import { type Page, pack } from './pack';
-import { blank, boundsOf, copy, encodePng, type Raster } from './raster';
-import { draw } from './remember';
+import { encodePng } from './raster';
+import { draw, remember } from './remember';
+import { drawSheet, type Place } from './sheet';
 
 const LOOSE = /^(ext_ui|shuzhi|heroBust|fashion|model|model_bs|fairylandHero)\//;
-/** Pictures with more pixels get a page of their own, so that a place is loaded without the others. */
-const LARGE = 250_000;
+/** Larger pictures, in pixels, get a page of their own: places and big words load without the others. */
+const LARGE = 60_000;
+/** Longest side of a page of loose pictures: nobody wants many of them at once. */
+const SMALL_PAGE = 660;
 
-/** Draws the pictures: loose ones into files, those of a bundle onto common pages. */
-export function makePictures(pictures: readonly Picture[], output: Output, level?: number): Made {
+interface PictureOptions {
+  /** Of compression. */
+  level?: number;
+  /** What the game begins with: in each bundle these pictures lie on a small page of their own. */
+  first?: readonly string[];
+}
+
+/** Draws the pictures: those of a bundle onto its pages, loose ones into files unless they name a page, too. */
+export function makePictures(pictures: readonly Picture[], output: Output, options: PictureOptions = {}): Made {
   refuseDoubles(pictures);
-  const loose: Record<string, string> = {};
-  const bundles = new Map<string, Picture[]>();
+  const { level, first = [] } = options;
+  const bundles: Record<string, Pictures> = { 'ext-res': { pages: [], pictures: {}, files: {} } };
+  const sheets = new Map<string, Picture[]>();
   for (const picture of pictures) {
-    const file = `${picture.path}.png`;
-    if (LOOSE.test(file)) {
-      loose[file] = output.writeStamped('ext-res', file, encodePng(draw(picture.svg), level));
-      continue;
+    const sheet = sheetOf(picture, first);
+    if (sheet) {
+      sheets.set(sheet, [...(sheets.get(sheet) ?? []), picture]);
+    } else {
+      const file = `${picture.path}.png`;
+      const png = remember(`png ${level} ${picture.svg}`, () => encodePng(draw(picture.svg), level));
+      bundles['ext-res'].files[file] = output.writeStamped('ext-res', file, png);
     }
-    const [bundle] = splitPath(file);
-    bundles.set(bundle, [...(bundles.get(bundle) ?? []), picture]);
   }
-  const packed = [...bundles].map(([bundle, list]) => [bundle, makePages(bundle, list, output, level)]);
-  return { bundles: { 'ext-res': { files: loose }, ...Object.fromEntries(packed) }, missing: [] };
+  for (const [sheet, group] of sheets) {
+    const [bundle, page] = splitPath(sheet);
+    bundles[bundle] ??= { pages: [], pictures: {}, files: {} };
+    addSheet(bundles[bundle], bundle, page, group, output, level);
+  }
+  return { bundles, missing: [] };
+}
+
+type Pictures = Pick<BundleIndex, 'pages' | 'pictures' | 'files'>;
+
+/** With whom a picture shares its pages: the bundle and a name. Nothing for a file of its own. */
+function sheetOf({ path, svg, page }: Picture, first: readonly string[]): string | null {
+  if (LOOSE.test(path)) return page ? `ext-res/${page}` : null;
+  if (first.includes(path)) return `${splitPath(path)[0]}/first`;
+  const [, width, height] = svg.match(/width="([\d.]+)" height="([\d.]+)"/) ?? [];
+  return Number(width) * Number(height) > LARGE ? path : `${splitPath(path)[0]}/page`;
+}
+
+function addSheet(
+  index: Pictures,
+  bundle: string,
+  name: string,
+  group: readonly Picture[],
+  output: Output,
+  level?: number,
+): void {
+  const isLoose = bundle === 'ext-res';
+  const start = index.pages.length;
+  const { pages, places } = drawSheet(group, { level, isWhole: isLoose, largest: isLoose ? SMALL_PAGE : undefined });
+  for (const [i, { png, fine }] of pages.entries()) {
+    const page = `${name}${i || ''}.png`;
+    index.pages.push(page);
+    index.files[page] = output.writeStamped(bundle, page, png);
+    index.files[finePath(page)] = output.writeStamped(bundle, finePath(page), fine);
+  }
+  for (const picture of group) {
+    const { page, x, y, w, h, ...cut } = places.get(picture.svg)!;
+    index.pictures[isLoose ? picture.path : splitPath(picture.path)[1]] = {
+      ...{ page: start + page, x, y, w, h },
+      ...trimOf({ w, h, ...cut }, picture),
+      ...(picture.border && { border: [...picture.border] }),
+    };
+  }
 }
 
 function refuseDoubles(pictures: readonly Picture[]) {
@@ -34,54 +86,10 @@ function refuseDoubles(pictures: readonly Picture[]) {
   if (doubles.length) throw new Error(`Pictures with two recipes: ${doubles.map(({ path }) => path).join(', ')}`);
 }
 
-/** What of a drawing is packed: everything, or the part inside its clear edges. */
-interface Cut {
-  raster: Raster;
-  left: number;
-  top: number;
-  /** The drawing's own size. */
-  width: number;
-  height: number;
-}
+type Cut = Omit<Place, 'page' | 'x' | 'y'>;
 
-function makePages(bundle: string, pictures: readonly Picture[], output: Output, level?: number): Partial<BundleIndex> {
-  // Pictures with the same drawing share one place.
-  const cuts = new Map(pictures.map(({ svg, border }) => [svg, border ? whole(draw(svg)) : cutEdges(draw(svg))]));
-  const all = [...cuts.values()];
-  const isLarge = ({ raster }: Cut) => raster.width * raster.height > LARGE;
-  const pages: Page<Cut>[] = [
-    ...pack(all.filter((cut) => !isLarge(cut))),
-    ...all.filter(isLarge).map((cut) => ({ raster: cut.raster, places: [{ picture: cut, x: 0, y: 0 }] })),
-  ];
-  const places = new Map<Cut, PackedPicture>();
-  for (const [page, { places: list }] of pages.entries()) {
-    for (const { picture, x, y } of list) {
-      places.set(picture, { page, x, y, w: picture.raster.width, h: picture.raster.height });
-    }
-  }
-  const entries = pictures.map((picture) => {
-    const cut = cuts.get(picture.svg)!;
-    return [splitPath(picture.path)[1], { ...places.get(cut), ...trimOf(cut, picture), ...borderOf(picture) }];
-  });
-  return {
-    pages: pages.map(({ raster }, i) => output.writeStamped(bundle, `page${i}.png`, encodePng(raster, level))),
-    pictures: Object.fromEntries(entries),
-  };
-}
-
-const whole = (raster: Raster): Cut => ({ raster, left: 0, top: 0, width: raster.width, height: raster.height });
-
-function cutEdges(raster: Raster): Cut {
-  const { left, top, width, height } = boundsOf(raster);
-  const rest = blank(Math.max(1, width), Math.max(1, height));
-  copy(raster, rest, 0, 0, left, top, rest.width, rest.height);
-  return { raster: rest, left, top, width: raster.width, height: raster.height };
-}
-
-function trimOf({ raster, left, top, width, height }: Cut, { box = [0, 0, width, height] }: Picture) {
+function trimOf({ w, h, left, top, width, height }: Cut, { box = [0, 0, width, height] }: Picture) {
   const trim: PackedPicture['trim'] = [left - box[0], top - box[1], box[2], box[3]];
-  const isWhole = trim[0] === 0 && trim[1] === 0 && trim[2] === raster.width && trim[3] === raster.height;
+  const isWhole = trim[0] === 0 && trim[1] === 0 && trim[2] === w && trim[3] === h;
   return isWhole ? {} : { trim };
 }
-
-const borderOf = ({ border }: Picture) => (border ? { border: [...border] } : {});

@@ -12,9 +12,10 @@ export interface Raster {
   pixels: Uint8Array;
 }
 
-export function render(svg: string): Raster {
+export function render(svg: string, zoom = 1): Raster {
+  const fitTo = { mode: 'zoom', value: zoom } as const;
   // Looking for system fonts would take thirty times as long as the drawing.
-  const { width, height, pixels } = new Resvg(svg, { font: { loadSystemFonts: false } }).render();
+  const { width, height, pixels } = new Resvg(svg, { fitTo, font: { loadSystemFonts: false } }).render();
   return { width, height, pixels };
 }
 

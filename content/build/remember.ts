@@ -16,4 +16,4 @@ export function remember<T>(key: string, make: () => T): T {
   return made;
 }
 
-export const draw = (svg: string): Raster => remember(svg, () => render(svg));
+export const draw = (svg: string, zoom = 1): Raster => remember(`${zoom} ${svg}`, () => render(svg, zoom));

@@ -45,8 +45,8 @@ export class Steps {
   }
 
   private isFresh({ sources, made }: Memory): boolean {
-    const files = Object.entries(made.bundles).flatMap(([bundle, { pages = [], files = {}, layouts }]) =>
-      [...pages, ...Object.values(files), ...(layouts ? [layouts] : [])].map((name) => `${bundle}/${name}`),
+    const files = Object.entries(made.bundles).flatMap(([bundle, { files = {}, layouts }]) =>
+      [...Object.values(files), ...(layouts ? [layouts] : [])].map((name) => `${bundle}/${name}`),
     );
     return (
       Object.entries(sources).every(([source, stamp]) => digestOf(source) === stamp) &&

@@ -1,6 +1,6 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import type { VersionMap } from '#engine/assets/BundleIndex';
+import type { VersionMap } from '#engine/assets/versionMap';
 import { UILayerType } from '#extension/view/layers';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { showCharacter } from './character';

@@ -5,7 +5,7 @@ import { Layout } from '../layout/Layout';
 import { TextureSource } from '../render/pixi';
 import { Sprite } from '../sprite/Sprite';
 import { assets as store } from './AssetStore';
-import type { BundleIndex } from './BundleIndex';
+import { type BundleIndex, resolutionOf } from './BundleIndex';
 import { Unreachable } from './download';
 import type { Files } from './Files';
 import { JsonAsset, TextureAsset } from './plain';
@@ -18,7 +18,13 @@ const index: BundleIndex = {
     'ui/lid': { page: 0, x: 0, y: 0, w: 3, h: 4 },
     'ui/broken': { page: 1, x: 0, y: 0, w: 1, h: 1 },
   },
-  files: { 'data/good.json': 'good.json', 'data/bad.json': 'bad.json' },
+  files: {
+    '0.png': '0.png',
+    '0@2x.png': '0@2x.png',
+    'broken.png': 'broken.png',
+    'data/good.json': 'good.json',
+    'data/bad.json': 'bad.json',
+  },
   layouts: 'layouts.json',
 };
 
@@ -29,6 +35,10 @@ const sprite = (name: string, path: string) => ({
 
 const texts: Record<string, string> = {
   'bag/index.json': JSON.stringify(index),
+  'ext-res/version.json': JSON.stringify({
+    'shuzhi/apple.png': 'shuzhi/icons.png#xywh=10,20,30,40',
+    'shuzhi/icons.png': 'shuzhi/icons_1a2b3.png',
+  }),
   'bag/good.json': '{"a":1}',
   'bag/bad.json': '{"a":',
   'bag/layouts.json': JSON.stringify({
@@ -37,6 +47,7 @@ const texts: Record<string, string> = {
 };
 
 class FakeFiles implements Files {
+  wantsFine = false;
   readonly asked: string[] = [];
   /** What can't be reached now. */
   away = '';
@@ -48,7 +59,7 @@ class FakeFiles implements Files {
   async image(url: string) {
     this.ask(url);
     if (url.includes('broken')) throw new Error(`${url} is not a whole picture`);
-    return new TextureSource({ width: 100, height: 100 });
+    return new TextureSource({ width: 100, height: 100, resolution: resolutionOf(url) });
   }
   private ask(url: string) {
     this.asked.push(url);
@@ -141,4 +152,18 @@ test('a picture on a loaded page is there at once', async () => {
   await store.load('bag', 'ui/box', SpriteFrame);
   const lid = store.get('bag', 'ui/lid', SpriteFrame);
   expect([lid?.width, lid === store.get('bag', 'ui/lid', SpriteFrame)]).toEqual([3, true]);
+});
+
+test('a fine screen gets the page with twice the pixels, and the picture keeps its size', async () => {
+  files.wantsFine = true;
+  const { texture, width } = await store.load('bag', 'ui/box', SpriteFrame);
+  expect(files.asked).toContain('bag/0@2x.png');
+  expect(width).toBe(30);
+  expect(texture.uvs).toMatchObject({ x0: 0.1, y0: 0.2, x2: 0.4 });
+});
+
+test('loose pictures may share a page', async () => {
+  const { texture } = await store.load('ext-res', 'shuzhi/apple', SpriteFrame);
+  expect(files.asked).toEqual(['ext-res/version.json', 'ext-res/shuzhi/icons_1a2b3.png']);
+  expect(texture.frame).toMatchObject({ x: 10, y: 20, width: 30, height: 40 });
 });

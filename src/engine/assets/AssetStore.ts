@@ -4,11 +4,12 @@ import { assetsOf, Layout } from '../layout/Layout';
 import type { Asset } from './Asset';
 import { AssetCache } from './AssetCache';
 import { Bundle } from './Bundle';
-import type { BundleIndex, PackedPicture, VersionMap } from './BundleIndex';
+import type { BundleIndex, PackedPicture } from './BundleIndex';
 import { Unreachable } from './download';
 import type { Files } from './Files';
 import { BytesAsset, JsonAsset, TextAsset, TextureAsset } from './plain';
 import { SpriteFrame } from './SpriteFrame';
+import { readVersionMap, type VersionMap } from './versionMap';
 
 export type AssetLoader<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => Promise<T>;
 /** Makes an asset of what is loaded already, where that is enough. */
@@ -148,7 +149,7 @@ export class AssetStore {
     const isUsual = this.versionMap === usualVersionMap;
     // A host may name a version that the build has no list for.
     const files = await (isUsual ? usual() : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(usual));
-    return { pages: [], pictures: {}, layouts: '', files };
+    return readVersionMap(files);
   }
 
   private async readJson<T>(url: string): Promise<T> {

@@ -1,5 +1,5 @@
 import type { Tree } from '../layout/kit';
-import type { BundleIndex } from './BundleIndex';
+import { type BundleIndex, finePath } from './BundleIndex';
 import type { Files } from './Files';
 
 const decoder = new TextDecoder();
@@ -44,7 +44,9 @@ export class Bundle {
   }
 
   page(number: number): string {
-    return `${this.name}/${this.index.pages[number]}`;
+    const path = this.index.pages[number];
+    const fine = finePath(path);
+    return this.url(this.files.wantsFine && this.has(fine) ? fine : path);
   }
 
   async layout(path: string): Promise<Tree> {

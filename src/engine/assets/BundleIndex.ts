@@ -1,9 +1,12 @@
 /** What a bundle holds: the content build writes it as "<bundle>/index.json", the asset store reads it. */
 export interface BundleIndex {
-  /** Files of the pages on which the pictures lie. */
+  /** The pages on which the pictures lie, by their paths in `files`. */
   pages: string[];
   pictures: Record<string, PackedPicture>;
-  /** File by path; the path has its extension and no bundle name, like "audio/bgm/bgm.wav". */
+  /**
+   * File by path; the path has its extension and no bundle name, like "audio/bgm/bgm.wav". Pages may be there twice: see
+   * `finePath`.
+   */
   files: Record<string, string>;
   /** The file with all layouts of the bundle: a JSON record from path to layout. Empty when it has none. */
   layouts: string;
@@ -26,5 +29,9 @@ export interface PackedPicture {
   border?: [left: number, top: number, right: number, bottom: number];
 }
 
-/** "ext-res/version.json": from the path with its extension to the stamped file name. */
-export type VersionMap = Record<string, string>;
+const fineMark = '@2x';
+
+/** The same picture with twice as many pixels as its size says, for fine screens: "page@2x.png" beside "page.png". */
+export const finePath = (path: string): string => path.replace(/\.\w+$/, `${fineMark}$&`);
+
+export const resolutionOf = (path: string): number => (path.includes(fineMark) ? 2 : 1);

@@ -1,8 +1,11 @@
 import { ImageSource, type TextureSource } from '../render/pixi';
+import { resolutionOf } from './BundleIndex';
 import { download } from './download';
 
 /** Where the store's files come from: the page's server, or a folder in tests. */
 export interface Files {
+  /** Whether pictures are wanted in twice their size, where they exist so. */
+  readonly wantsFine?: boolean;
   bytes(url: string): Promise<Uint8Array>;
   /** A picture, ready to be drawn. */
   image(url: string): Promise<TextureSource>;
@@ -10,7 +13,10 @@ export interface Files {
 
 /** Files of the server that served the page, or of another one when the address is a full one. */
 export class WebFiles implements Files {
-  constructor(private readonly base: string) {}
+  constructor(
+    private readonly base: string,
+    readonly wantsFine = false,
+  ) {}
 
   async bytes(url: string): Promise<Uint8Array> {
     return new Uint8Array(await (await this.download(url)).arrayBuffer());
@@ -18,7 +24,7 @@ export class WebFiles implements Files {
 
   async image(url: string): Promise<TextureSource> {
     const resource = await createImageBitmap(await this.download(url), { premultiplyAlpha: 'premultiply' });
-    return new ImageSource({ resource, alphaMode: 'premultiplied-alpha' });
+    return new ImageSource({ resource, resolution: resolutionOf(url), alphaMode: 'premultiplied-alpha' });
   }
 
   private download(url: string): Promise<Blob> {

@@ -10,7 +10,7 @@ const index: BundleIndex = {
   pages: ['0.png'],
   // The picture lies on its page without 2 clear columns at the left.
   pictures: { 'fonts/digits': { page: 0, x: 10, y: 20, w: 38, h: 20, trim: [2, 0, 40, 20] } },
-  files: { 'fonts/digits.fnt': 'digits.fnt', 'fonts/stfont.ttf': 'stfont.ttf' },
+  files: { '0.png': '0.png', 'fonts/digits.fnt': 'digits.fnt', 'fonts/stfont.ttf': 'stfont.ttf' },
   layouts: '',
 };
 
