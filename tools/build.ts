@@ -1,5 +1,6 @@
 import { readFileSync, statSync, writeFileSync } from 'node:fs';
 import { build } from 'vite';
+import { resolutionOf } from '#engine/assets/BundleIndex';
 import { buildContent } from '../content/build';
 import { filesBehind } from './filesBehind';
 
@@ -7,11 +8,23 @@ import { filesBehind } from './filesBehind';
 await build({ base: './', logLevel: 'warn', build: { outDir: 'dist', emptyOutDir: true } });
 await buildContent('dist/content', { release: true });
 
+// A fine screen has 1080 × 1920 pixels, however many of them make one of the page's.
+const fineScreens = [1, 1.25, 1.5, 1.75, 2, 2.25, 2.5, 2.75, 3, 3.5, 4]
+  .map((r) => `((min-resolution: ${r}dppx) and (min-width: ${1080 / r}px) and (min-height: ${1920 / r}px))`)
+  .join(' or ');
+const mediaOf = (file: string) => {
+  if (!file.endsWith('.png')) return '';
+  return ` media="${resolutionOf(file) > 1 ? fineScreens : `not (${fineScreens})`}"`;
+};
+
 // What a new player sees first comes beside the script, not bit by bit after it. Large files would hold the script up.
 const views = ['loginView', 'notice_board'].map((name) => `login/prefabs/view/login/${name}`);
 const links = filesBehind('dist/content', views, ['userProto/default.json'])
   .filter((file) => statSync(`dist/content/${file}`).size < 200_000)
-  .map((file) => `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}">\n`);
+  .map(
+    (file) =>
+      `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}"${mediaOf(file)}>\n`,
+  );
 const page = readFileSync('dist/index.html', 'utf8');
 writeFileSync('dist/index.html', page.replace('  </head>', `${links.join('')}  </head>`));
 console.log('The release page is in "dist".');

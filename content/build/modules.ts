@@ -51,3 +51,6 @@ export async function buildModule<Exports>(name: string, code: string): Promise<
     sources: Object.fromEntries(sources.map((id) => [id, digestOf(id)])),
   };
 }
+
+/** Of the build itself and of all packages: a change there makes everything anew. */
+export const buildStamp = digest([...findFiles('content/build', '.ts'), 'package-lock.json'].map(digestOf).join());

@@ -13,9 +13,14 @@ const SQUARE = 16;
 /** By so much of 255 the pixels of a square may change on average. Beyond that, fades show steps. */
 const TOLERANCE = 5;
 
+/** Each colour once, with the number of its pixels. */
+interface Colors {
+  values: Uint32Array;
+  counts: Uint32Array;
+}
+
 /** Colours that lie near one another. */
-interface Box {
-  colors: Uint32Array;
+interface Box extends Colors {
   /** The channel in which they differ most, and the sum of the squares by which they do. */
   channel: number;
   spread: number;
@@ -25,67 +30,86 @@ interface Box {
 /** Makes do with so few colours that a byte names each: such pictures are less than half as large. Nothing when it would show. */
 export function indexColors({ width, pixels }: Raster): Indexed | null {
   const words = new Uint32Array(Uint8Array.from(pixels).buffer);
-  const boxes = sortOut(words);
-  const indexOf = new Map<number, number>();
-  const changeOf = new Map<number, number>();
-  boxes.forEach(({ colors, mean }, index) => {
-    for (const color of colors) {
-      indexOf.set(color, index);
-      changeOf.set(color, Math.max(...mean.map((value, channel) => Math.abs(value - part(color, channel)))));
-    }
-  });
-  if (showsSteps(words, width, changeOf)) return null;
-  return {
-    colors: Uint8Array.from(boxes.flatMap(({ mean }) => mean.map(Math.round))),
-    indices: Uint8Array.from(words, (word) => indexOf.get(word)!),
-  };
+  const boxes = sortOut(countColors(words));
+  const indices = indicesOf(words, boxes);
+  if (showsSteps(words, width, indices, boxes)) return null;
+  return { colors: Uint8Array.from(boxes.flatMap(({ mean }) => mean.map(Math.round))), indices };
+}
+
+/** Sorting is many times faster than a map of all colours. */
+function countColors(words: Uint32Array): Colors {
+  const values = words.slice().sort();
+  const counts = new Uint32Array(values.length);
+  let size = 0;
+  for (let i = 0; i < values.length; i++) {
+    if (i === 0 || values[i] !== values[size - 1]) values[size++] = values[i];
+    counts[size - 1]++;
+  }
+  return { values: values.slice(0, size), counts: counts.slice(0, size) };
 }
 
 /** Splits the colours where they differ most until there are as many groups as a palette has places. */
-function sortOut(words: Uint32Array): Box[] {
-  const counts = new Map<number, number>();
-  for (const word of words) counts.set(word, (counts.get(word) ?? 0) + 1);
-  const boxes = [boxOf(Uint32Array.from(counts.keys()), counts)];
+function sortOut(colors: Colors): Box[] {
+  const boxes = [boxOf(colors)];
   while (boxes.length < MOST_COLORS) {
     const widest = boxes.reduce((most, box) => (box.spread > most.spread ? box : most));
     if (widest.spread === 0) break;
-    const { channel, mean, colors } = widest;
-    const isLow = (color: number) => part(color, channel) <= mean[channel];
-    const [low, high] = [colors.filter(isLow), colors.filter((color) => !isLow(color))];
-    boxes.splice(boxes.indexOf(widest), 1, boxOf(low, counts), boxOf(high, counts));
+    const { values, counts, channel, mean } = widest;
+    const isLow = values.map((value) => (part(value, channel) <= mean[channel] ? 1 : 0));
+    const [low, high] = [1, 0].map((wanted) => {
+      const isIn = (_: number, i: number) => isLow[i] === wanted;
+      return boxOf({ values: values.filter(isIn), counts: counts.filter(isIn) });
+    });
+    boxes.splice(boxes.indexOf(widest), 1, low, high);
   }
   return boxes;
 }
 
-function showsSteps(words: Uint32Array, width: number, changeOf: ReadonlyMap<number, number>): boolean {
+function indicesOf(words: Uint32Array, boxes: readonly Box[]): Uint8Array {
+  const indexOf = new Map<number, number>();
+  for (const [index, { values }] of boxes.entries()) for (const value of values) indexOf.set(value, index);
+  const indices = new Uint8Array(words.length);
+  // Neighbours often have the same colour.
+  for (let i = 0; i < words.length; i++) {
+    indices[i] = i > 0 && words[i] === words[i - 1] ? indices[i - 1] : indexOf.get(words[i])!;
+  }
+  return indices;
+}
+
+function showsSteps(words: Uint32Array, width: number, indices: Uint8Array, boxes: readonly Box[]): boolean {
   const across = Math.ceil(width / SQUARE);
   const changes = new Float64Array(across * Math.ceil(words.length / width / SQUARE));
   const seen = new Uint32Array(changes.length);
-  words.forEach((color, i) => {
-    if (color === 0) return;
+  for (let i = 0; i < words.length; i++) {
+    if (words[i] === 0) continue;
+    const { mean } = boxes[indices[i]];
+    let change = 0;
+    for (let channel = 0; channel < 4; channel++) {
+      change = Math.max(change, Math.abs(mean[channel] - part(words[i], channel)));
+    }
     const square = Math.floor(i / width / SQUARE) * across + Math.floor((i % width) / SQUARE);
-    changes[square] += changeOf.get(color)!;
+    changes[square] += change;
     seen[square]++;
-  });
+  }
   return changes.some((change, square) => seen[square] > SQUARE && change > seen[square] * TOLERANCE);
 }
 
 const part = (color: number, channel: number): number => (color >>> (channel * 8)) & 255;
 
-function boxOf(colors: Uint32Array, counts: ReadonlyMap<number, number>): Box {
+function boxOf({ values, counts }: Colors): Box {
   const sums = [0, 0, 0, 0];
   const squares = [0, 0, 0, 0];
   let total = 0;
-  for (const color of colors) {
-    const count = counts.get(color)!;
+  for (let i = 0; i < values.length; i++) {
+    const count = counts[i];
     total += count;
     for (let channel = 0; channel < 4; channel++) {
-      const value = part(color, channel);
+      const value = part(values[i], channel);
       sums[channel] += count * value;
       squares[channel] += count * value * value;
     }
   }
-  const spreads = colors.length < 2 ? [0] : squares.map((square, channel) => square - sums[channel] ** 2 / total);
+  const spreads = values.length < 2 ? [0] : squares.map((square, channel) => square - sums[channel] ** 2 / total);
   const spread = Math.max(...spreads);
-  return { colors, channel: spreads.indexOf(spread), spread, mean: sums.map((sum) => sum / total) };
+  return { values, counts, channel: spreads.indexOf(spread), spread, mean: sums.map((sum) => sum / total) };
 }

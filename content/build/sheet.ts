@@ -1,5 +1,4 @@
 import type { Picture } from '../art/picture';
-import { digestOf } from './modules';
 import { lay, type Page, pack } from './pack';
 import { blank, boundsOf, copy, encodePng, type Raster } from './raster';
 import { draw, remember } from './remember';
@@ -35,11 +34,9 @@ export interface SheetOptions {
   largest?: number;
 }
 
-const CODE = ['sheet', 'pack', 'raster'].map((file) => digestOf(`content/build/${file}.ts`)).join();
-
 export function drawSheet(pictures: readonly Picture[], options: SheetOptions): Sheet {
   const drawings = new Map(pictures.map(({ svg, border }) => [svg, options.isWhole === true || border !== undefined]));
-  return remember(JSON.stringify([CODE, options, ...drawings]), () => {
+  return remember(JSON.stringify([options, ...drawings]), () => {
     const cuts = Array.from(drawings, ([svg, isWhole]) => cut(svg, isWhole));
     const pages = pack(cuts, options.largest);
     const places = pages.flatMap(({ places }, page) =>

@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { Made } from './Made';
-import { buildModule, digest, digestOf, findFiles } from './modules';
+import { buildModule, buildStamp, digest, digestOf } from './modules';
 import type { Output } from './Output';
 import { writeFile } from './writeFile';
 
@@ -14,8 +14,6 @@ interface Memory {
 /** Runs the steps of a build, each only when something behind it has changed. */
 export class Steps {
   readonly repeated: string[] = [];
-  /** A change of the build itself or of a package repeats every step. */
-  private readonly tools = [...findFiles('content/build', '.ts'), 'package-lock.json'].map(digestOf).join();
 
   /** `memory` is the folder in which the steps remember what they made. */
   constructor(
@@ -34,7 +32,7 @@ export class Steps {
     also = '',
   ): Promise<Made> {
     const file = `${this.memory}/${name}.json`;
-    const key = digest([this.tools, code, also].join('\n'));
+    const key = digest([buildStamp, code, also].join('\n'));
     const last: Memory | null = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;
     if (last?.key === key && this.isFresh(last)) return last.made;
     this.repeated.push(name);

@@ -14,9 +14,7 @@ import { type Character, ROSTER } from './roster';
 const FOLDERS = { high: '1/', normal: '', low: '0.24/' };
 
 /** The code that turns drawings into atlases. */
-const CODE = ['characters/rig/atlas', 'characters/rig/regions', 'build/pack', 'build/raster']
-  .map((file) => digestOf(`content/${file}.ts`))
-  .join();
+const CODE = ['atlas', 'regions'].map((file) => digestOf(`content/characters/rig/${file}.ts`)).join();
 
 export function characterFiles(): ContentFile[] {
   const album = new Album();

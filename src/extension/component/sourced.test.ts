@@ -42,7 +42,7 @@ const files: Record<string, string> = {
   'pack/index.json': JSON.stringify({
     pages: ['0.png'],
     pictures: { 'ui/a': place, 'ui/b': place },
-    files: { 'fonts/round.ttf': 'round.ttf' },
+    files: { '0.png': '0.png', 'fonts/round.ttf': 'round.ttf' },
     layouts: '',
   }),
   'ext-res/version.json': JSON.stringify(Object.fromEntries(external.map((path) => [path, path]))),

@@ -14,7 +14,7 @@ const files: Record<string, unknown> = {
   'pack/index.json': {
     pages: ['0.png', 'hangs.png'],
     pictures: { a: place, b: hanging, c: hanging },
-    files: {},
+    files: { '0.png': '0.png', 'hangs.png': 'hangs.png' },
     layouts: 'layouts.json',
   },
   'pack/layouts.json': { view: { name: 'view' } },
