@@ -105,6 +105,13 @@ export class SkeletonAnimation extends RenderComponent {
     return entry;
   }
 
+  /** Goes to a share of what the first track plays, 0 to 1. */
+  seek(share: number): void {
+    const entry = this.state.current(0);
+    if (entry) entry.time = entry.animationStart + (entry.animationEnd - entry.animationStart) * share;
+    this.repaint();
+  }
+
   /** Seconds in which one animation goes over into another. */
   setMix(from: string, to: string, seconds: number): void {
     this.state.setMix(from, to, seconds);

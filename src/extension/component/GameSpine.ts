@@ -92,7 +92,7 @@ export class GameSpine extends sourced<SkeletonData, typeof SkeletonAnimation>(S
     this._isLoop = this.loop;
   }
 
-  private finishLoad(error: Error | null): void {
+  protected finishLoad(error: Error | null): void {
     const { action, _isLoop: isLoop } = this;
     if (!error) this.skeletonData = this.slot.asset;
     if (!error || action !== this.animation || isLoop !== this.loop) this.play(action, isLoop, true);

@@ -16,6 +16,10 @@ declare module '#engine/layout/Parts' {
 const hitY = 230;
 const topY = 460;
 
+/** The golden section: however many come, no two are close to each other. */
+const spread = 0.618;
+let loaded = 0;
+
 /** What follows an action that is played once. */
 interface Ending {
   callback: (() => void) | null;
@@ -89,6 +93,12 @@ export class RoleSpine extends flipping(GameSpine) {
   protected override attach(): void {
     this.defaultAnimation ||= this.defaultAction;
     super.attach();
+  }
+
+  /** Characters that stand together don't breathe in step. */
+  protected override finishLoad(error: Error | null): void {
+    super.finishLoad(error);
+    if (!error && this.loop) this.seek((++loaded * spread) % 1);
   }
 
   /** An action that the skeleton lacks ends with whatever plays in its place, so that nobody waits for ever. */
