@@ -1,8 +1,12 @@
 /** The names of the sound effects. */
 export enum AudioConfig {
   Tap = 'tap',
+  Tab = 'tab',
   Open = 'open',
   Close = 'close',
+  Refuse = 'refuse',
+  Unlock = 'unlock',
+  Coin = 'coin',
   Reward = 'reward',
   LevelUp = 'level_up',
   Battle_Win = 'battle_win',

@@ -1,3 +1,4 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
 import { frame, label, sprite } from './basics';
@@ -10,7 +11,11 @@ interface TabLook {
 }
 
 const tabItem = ({ size, props, children }: TabLook): Tree =>
-  node('tab_item', { size, parts: [part('GameButton'), part('TabBarItemComponent', props)] }, children);
+  node(
+    'tab_item',
+    { size, parts: [part('GameButton', { PressSound: AudioConfig.Tab }), part('TabBarItemComponent', props)] },
+    children,
+  );
 
 /** On gold while chosen, on leather otherwise. */
 const caption = {

@@ -5,6 +5,6 @@ import { PopMgr } from '../tip/PopMgr';
 /** Tells the player why a server refused. */
 export class ProxyErrorParser implements IErrorParser {
   error(_module: number, _command: number, code: number): void {
-    PopMgr.Ins.show(ErrorCodeLO.get(code)?.errorStr || `错误码：${code}`);
+    PopMgr.Ins.refuse(ErrorCodeLO.get(code)?.errorStr || `错误码：${code}`);
   }
 }

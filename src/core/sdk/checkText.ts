@@ -11,6 +11,6 @@ export function checkText(text: string, callback: () => void, performSwitch: Per
   }
   SDKMgr.Ins.sdk.checkText(text, (isAccepted) => {
     if (isAccepted) callback();
-    else PopMgr.Ins.show('内容未通过检查，请修改后再试');
+    else PopMgr.Ins.refuse('内容未通过检查，请修改后再试');
   });
 }

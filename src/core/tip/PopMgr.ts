@@ -1,4 +1,6 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { singleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { openTip } from './openTip';
@@ -26,6 +28,12 @@ export class PopMgr {
 
   show(text: string): void {
     this.open('PopMsgView', this.messages, { text });
+  }
+
+  /** Tells the player why something that was asked for doesn't happen. */
+  refuse(text: string): void {
+    AudioMgr.Ins.playSound(AudioConfig.Refuse);
+    this.show(text);
   }
 
   addMidMsg(text: string): void {

@@ -48,7 +48,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     const condition = UnlockLO.get(moduleId)?.condition;
     const kind: Unlock = condition?.[0] ?? Unlock.Enable;
     const info = this.answers.get(kind)?.get(moduleId) ?? this.judge(moduleId, kind, condition);
-    if (showTips && !info.allow) PopMgr.Ins.show(info.ext.tips);
+    if (showTips && !info.allow) PopMgr.Ins.refuse(info.ext.tips);
     return info;
   }
 

@@ -1,3 +1,4 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { Node } from '#engine/scene/Node';
@@ -9,6 +10,7 @@ import { PanelMask } from './PanelMask';
 @RefClass
 export class BasePanel<D = unknown> extends BaseView<D> {
   override readonly viewType = VIEW_TYPE.Panel;
+  override openSound = AudioConfig.Open;
   /** Whether a tap beside the window closes it. */
   isClickMaskerToClose = true;
   /** Opacity of the mask, 0 to 1. */

@@ -1,4 +1,3 @@
-import { Log } from '../base/Log';
 import { clock } from '../frame/Clock';
 import type { AudioClip } from './AudioClip';
 
@@ -27,7 +26,7 @@ export interface AudioOutput {
 /** Nobody knows how long the clip would have lasted, but whoever waits for its end has to go on. */
 const silentTime = 1000;
 
-class Silence implements AudioOutput {
+export class Silence implements AudioOutput {
   play(_clip: AudioClip, { loop, volume = 1, from = 0, onEnd }: PlayOptions): Playing {
     const start = clock.now() - from;
     const timer = onEnd && !loop ? clock.after(silentTime, onEnd) : 0;
@@ -42,84 +41,6 @@ class Silence implements AudioOutput {
     };
   }
 }
-
-/** Plays through the page. Until the first touch the page may not sound: what loops by then starts with it. */
-export class Loudspeaker implements AudioOutput {
-  private opened: AudioContext | null = null;
-  private readonly decoded = new WeakMap<AudioClip, Promise<AudioBuffer>>();
-
-  constructor() {
-    const resume = () => {
-      if (!this.opened) return;
-      void this.opened.resume();
-      for (const type of gestures) window.removeEventListener(type, resume, true);
-    };
-    for (const type of gestures) window.addEventListener(type, resume, true);
-  }
-
-  /** Opened at the first sound: that takes half a second on some machines, which the first screen needs. */
-  private get context(): AudioContext {
-    this.opened ??= new AudioContext();
-    return this.opened;
-  }
-
-  play(clip: AudioClip, { loop = false, volume = 1, from = 0, onEnd }: PlayOptions): Playing {
-    const { context } = this;
-    const gain = context.createGain();
-    gain.gain.value = volume;
-    gain.connect(context.destination);
-    let source: AudioBufferSourceNode | null = null;
-    let isStopped = false;
-    let start = context.currentTime;
-    // A short sound asked for before the page may play would come out of nowhere later.
-    if (context.state === 'suspended' && !loop) return this.silence.play(clip, { volume, from, onEnd });
-    this.decode(clip).then(
-      (buffer) => {
-        if (isStopped) return;
-        source = context.createBufferSource();
-        source.buffer = buffer;
-        source.loop = loop;
-        source.connect(gain);
-        source.onended = () => {
-          gain.disconnect();
-          if (!isStopped) onEnd?.();
-        };
-        start = context.currentTime - from / 1000;
-        source.start(0, from / 1000);
-      },
-      (error) => Log.error(`Sound ${clip.uuid} can't be played:`, error),
-    );
-    return {
-      get position() {
-        return (context.currentTime - start) * 1000;
-      },
-      get volume() {
-        return gain.gain.value;
-      },
-      set volume(value: number) {
-        gain.gain.value = value;
-      },
-      stop() {
-        isStopped = true;
-        source?.stop();
-      },
-    };
-  }
-
-  private readonly silence = new Silence();
-
-  private decode(clip: AudioClip): Promise<AudioBuffer> {
-    let buffer = this.decoded.get(clip);
-    if (!buffer) {
-      // Decoding takes the bytes away from their owner, so it gets a copy.
-      buffer = this.context.decodeAudioData(clip.bytes.slice().buffer);
-      this.decoded.set(clip, buffer);
-    }
-    return buffer;
-  }
-}
-
-const gestures = ['pointerup', 'keydown'] as const;
 
 export let audioOutput: AudioOutput = new Silence();
 

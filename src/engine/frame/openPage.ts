@@ -1,6 +1,7 @@
 import { assets } from '../assets/AssetStore';
 import { WebFiles } from '../assets/Files';
-import { Loudspeaker, useAudioOutput } from '../audio/AudioOutput';
+import { useAudioOutput } from '../audio/AudioOutput';
+import { Loudspeaker } from '../audio/Loudspeaker';
 import { connectPage } from '../input/page';
 import { Screen } from '../render/Screen';
 import { engine } from './Engine';

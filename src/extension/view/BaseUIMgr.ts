@@ -264,6 +264,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this.dispatchEvent(UIEventType.Open, name);
     // A handler may have closed it again.
     if (this._instanceStore.getValue(name) !== record) return;
+    if (view.openSound) AudioMgr.Ins.playSound(view.openSound);
     view.isPlayAnimation = true;
     this.present(record, () => {
       if (this._instanceStore.getValue(name) !== record) return;

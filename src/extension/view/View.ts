@@ -38,6 +38,8 @@ export class View<D = unknown> extends owning(BaseLog) {
   /** True: the view reaches under the device's status bar, or its home bar. */
   ignoreWidgetTopAdjust = false;
   ignoreWidgetBottomAdjust = false;
+  /** The sound with which it opens. */
+  openSound = '';
   isPlayDefaultCloseSound = true;
   useDefaultAnimation = true;
   isPlayAnimation = false;

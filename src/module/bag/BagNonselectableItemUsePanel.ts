@@ -67,7 +67,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const { itemInfo, maxNum } = this.itemUse;
     const { code, config } = itemInfo;
     const message = { code, num: this.chooser.num };
-    if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.show('已达到神器背包上限');
+    if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.refuse('已达到神器背包上限');
     else if (config?.useType === Use.Direct && config.type !== Prop.EPropTypeSelectBox) {
       BagProxy.Ins.UsePropRequest(message, [], this.hold('useBtn'));
     } else if (config?.useType === Use.Compound) {

@@ -145,7 +145,7 @@ export class BagView extends BaseView {
     const itemInfo = this.selected?.info;
     if (!(itemInfo instanceof ItemVo)) return;
     const isChoice = itemInfo.config?.type === Prop.EPropTypeSelectBox;
-    if (!isUsable(itemInfo)) PopMgr.Ins.show('碎片不足');
+    if (!isUsable(itemInfo)) PopMgr.Ins.refuse('碎片不足');
     else if (isChoice) UIMgr.Ins.open(BagItemUseView, UILayerType.View, { itemInfo });
     else UIMgr.Ins.open(BagNonselectableItemUsePanel, UILayerType.View, { itemInfo });
   }

@@ -70,7 +70,7 @@ function tellShortage(need: EntityRecord, getWay: EntityGetWayType): void {
   const known = loader?.isKnown ? loader : undefined;
   // The details open with the ways, since more is asked for than the player has.
   if (getWay === EntityGetWayType.Panel && known?.ways.length) JumpMgr.Ins.jumpTo('ItemDetailView', { data: need });
-  else PopMgr.Ins.show(`${known?.name ?? '材料'}不足`);
+  else PopMgr.Ins.refuse(`${known?.name ?? '材料'}不足`);
 }
 
 offerEntityService({

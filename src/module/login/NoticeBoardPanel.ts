@@ -126,6 +126,6 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
   }
 
   private reject(): void {
-    PopMgr.Ins.show('同意后才能进入游戏');
+    PopMgr.Ins.refuse('同意后才能进入游戏');
   }
 }

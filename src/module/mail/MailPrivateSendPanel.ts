@@ -40,7 +40,7 @@ export class MailPrivateSendPanel extends BasePanel<Receiver> {
 
   private send(): void {
     const text = this.input.string;
-    if (!text.trim()) PopMgr.Ins.show('请输入内容');
+    if (!text.trim()) PopMgr.Ins.refuse('请输入内容');
     else checkText(text, () => this.post(text), PerformType.CheckTextValid);
   }
 

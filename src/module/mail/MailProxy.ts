@@ -21,7 +21,7 @@ export class MailProxy extends proxy(MailProto) {
 
   DelMailRResponse({ uuids }: MailProto.DelMailR_Mail_S2C): void {
     if (uuids) MailModule.Ins.removeMails(uuids);
-    else PopMgr.Ins.show('没有可删除的邮件');
+    else PopMgr.Ins.refuse('没有可删除的邮件');
   }
 
   NewMailPPush({ mail }: MailProto.NewMailP_Mail_S2C): void {

@@ -4,7 +4,6 @@ import { ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { AudioMgr } from '#extension/audio/AudioMgr';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 
@@ -18,13 +17,13 @@ export interface LevelUp {
 @RefClass
 export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   override skinName = 'player/prefabs/playerLevelUpPanel';
+  override openSound = AudioConfig.LevelUp;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
   }
 
   override updateView({ oldLevel, level, rewards }: LevelUp): void {
-    AudioMgr.Ins.playSound(AudioConfig.LevelUp);
     this.label('lb_oldLevel').string = String(oldLevel);
     this.label('lb_newLevel').string = String(level);
     this.part('gp_rewards', ListView).dataProvider = [...(rewards?.entites ?? [])];

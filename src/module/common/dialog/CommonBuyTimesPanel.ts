@@ -67,7 +67,7 @@ export class CommonBuyTimesPanel extends BasePanel<BuyTimes> {
     const { price, chooser, params } = this;
     const { maxBuyNum = Number.MAX_VALUE, hasBuyNum = 0, buyFunc } = params;
     if (!price || hasBuyNum >= maxBuyNum) {
-      PopMgr.Ins.show('暂时无法兑换');
+      PopMgr.Ins.refuse('暂时无法兑换');
       return;
     }
     const { type, code, num = 0 } = price;

@@ -2,8 +2,12 @@ import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent
 import { EntityActionType } from '#component/item/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import { isShown } from '#engine/input/hitTest';
 import type { RichText } from '#engine/text/RichText';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
@@ -27,6 +31,9 @@ export interface ResourceItem {
   readonly clickFunc?: () => void;
 }
 
+/** Seconds in which gains are added up. */
+const countTime = 0.6;
+
 /** How much the player has of one thing. */
 @RefClass
 export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceItem | null> {
@@ -35,6 +42,9 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   buttonAdd: GameButton | null = null;
   notEnoughColor = 0xff8a7a;
 
+  /** The amount that can be read at this moment. */
+  private readonly shown = { amount: 0 };
+  private counting: Tween | null = null;
   private stopWatching = () => {};
 
   setData(item: ResourceItem): void {
@@ -52,6 +62,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
 
   override onDisable(): void {
     this.stopWatching();
+    this.counting?.stop();
   }
 
   override dataChanged(): void {
@@ -61,8 +72,8 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     const { type, code, hasWay } = data;
     if (spriteIcon) spriteIcon.source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
     if (buttonAdd) buttonAdd.node.active = hasWay === true && findWay(type, code) !== undefined;
-    this.stopWatching = watchAmount(type, code, () => this.showAmount());
-    this.showAmount();
+    this.stopWatching = watchAmount(type, code, () => this.follow());
+    this.show(this.owned);
   }
 
   override onTouch(): void {
@@ -71,14 +82,33 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     else EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.showDetails(EntityActionType.Detial);
   }
 
-  private showAmount(): void {
-    const { data, labelNum } = this;
-    if (!data || !labelNum) return;
-    const owned = EntityDataLoader.Ins.getDataLoaderByTypeCode(data.type, data.code)?.hasNum ?? 0;
-    const amount = NumberFormatUtils.formatNumStyle1(owned);
-    const { num = 0 } = data;
-    const shown = owned < num ? RichTextUtils.getColored(amount, this.notEnoughColor) : amount;
-    labelNum.string = num > 0 ? `${shown}/${NumberFormatUtils.formatNumStyle1(num)}` : shown;
+  private get owned(): number {
+    const { type = 0, code = 0 } = this.data ?? {};
+    return EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
+  }
+
+  /** Gains are counted before the player's eyes. */
+  private follow(): void {
+    const { owned, shown } = this;
+    this.counting?.stop();
+    if (owned <= shown.amount || !isShown(this.node)) {
+      this.show(owned);
+      return;
+    }
+    AudioMgr.Ins.playSound(AudioConfig.Coin);
+    this.counting = tween(shown)
+      .to(countTime, { amount: owned }, { easing: 'outQuad', onUpdate: ({ amount }) => this.show(amount) })
+      .ownedBy(this)
+      .start();
+  }
+
+  private show(amount: number): void {
+    this.shown.amount = amount;
+    if (!this.labelNum) return;
+    const { num = 0 } = this.data ?? {};
+    const text = NumberFormatUtils.formatNumStyle1(amount);
+    const colored = amount < num ? RichTextUtils.getColored(text, this.notEnoughColor) : text;
+    this.labelNum.string = num > 0 ? `${colored}/${NumberFormatUtils.formatNumStyle1(num)}` : colored;
   }
 
   private getMore(): void {

@@ -11,7 +11,6 @@ import type { Node } from '#engine/scene/Node';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
-import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BtnEventType } from '#extension/component/GameButton';
 import { GameSpine } from '#extension/component/GameSpine';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -55,6 +54,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   static readonly DEFAULT_COUNTDOWN_TIME = 3;
 
   override skinName = 'resources/prefabs/view/entites/common_reward_view';
+  override openSound = AudioConfig.Reward;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
 
@@ -112,7 +112,6 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   override show(): void {
-    AudioMgr.Ins.playSound(AudioConfig.Reward);
     this.part('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
     const backdrop = this.getElm('backdrop')!;
     backdrop.opacity = 0;

@@ -58,7 +58,7 @@ test('a cost button shows its price, red when it is too high, or none at all', (
   ]);
 });
 
-test('the resource bar follows what the player has, as long as it shows', () => {
+test('the resource bar counts up what the player gains, and follows as long as it shows', () => {
   const shown = play.add(resourceBar('bar'));
   const before = WalletModule.Ins.listenerCount;
   shown.getComponent(ResourseBarComponent)!.setData({
@@ -72,10 +72,14 @@ test('the resource bar follows what the player has, as long as it shows', () => 
   const texts = shown.getComponentsInChildren(RichText).filter((text) => text.node.activeInHierarchy);
   const amounts = () => texts.map(({ string }) => string);
   WalletModule.Ins.setCurrency(1, 3260);
-  WalletModule.Ins.setCurrency(2, 20);
-  expect(amounts()).toEqual(['3260', '<color=#ff8a7a>20</color>/500']);
   WalletModule.Ins.setCurrency(2, 500);
-  expect(amounts()[1]).toBe('500/500');
+  play.step(0.2);
+  expect(Number(amounts()[0])).toBeGreaterThan(0);
+  expect(Number(amounts()[0])).toBeLessThan(3260);
+  play.step(0.6);
+  expect(amounts()).toEqual(['3260', '500/500']);
+  WalletModule.Ins.setCurrency(2, 20);
+  expect(amounts()[1], 'what is spent is gone at once').toBe('<color=#ff8a7a>20</color>/500');
   shown.active = false;
   expect(WalletModule.Ins.listenerCount).toBe(before);
 });

@@ -38,8 +38,8 @@ export class BindPhonePanel extends BasePanel {
   private sendCode(): void {
     const phone = this.textOf('et_phone');
     const left = Math.ceil(pause - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
-    if (!isPhone(phone)) PopMgr.Ins.show('请输入正确的手机号');
-    else if (left > 0) PopMgr.Ins.show(`请${left}秒后再试`);
+    if (!isPhone(phone)) PopMgr.Ins.refuse('请输入正确的手机号');
+    else if (left > 0) PopMgr.Ins.refuse(`请${left}秒后再试`);
     else this.ask({ type: 'send_code', phone }, () => this.onSent());
   }
 
@@ -50,9 +50,9 @@ export class BindPhonePanel extends BasePanel {
 
   private bind(): void {
     const [name, phone, code] = ['et_name', 'et_phone', 'et_code'].map((field) => this.textOf(field));
-    if (!name) PopMgr.Ins.show('请输入姓名');
-    else if (!isPhone(phone)) PopMgr.Ins.show('请输入正确的手机号');
-    else if (!code) PopMgr.Ins.show('请输入验证码');
+    if (!name) PopMgr.Ins.refuse('请输入姓名');
+    else if (!isPhone(phone)) PopMgr.Ins.refuse('请输入正确的手机号');
+    else if (!code) PopMgr.Ins.refuse('请输入验证码');
     else this.ask({ type: 'bind', name, phone, code }, () => this.onBound());
   }
 
@@ -65,7 +65,7 @@ export class BindPhonePanel extends BasePanel {
   private ask(question: Record<string, string>, done: () => void): void {
     askAboutPhone(({ code, msg }: Partial<BindingAnswer>) => {
       if (code === 200) done();
-      else PopMgr.Ins.show(msg || '操作失败，请稍后再试');
+      else PopMgr.Ins.refuse(msg || '操作失败，请稍后再试');
     }, question);
   }
 }

@@ -77,7 +77,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   protected override conquer(): void {
     if (!this._canArrest) {
-      PopMgr.Ins.show('对方尚未解锁萌宠功能');
+      PopMgr.Ins.refuse('对方尚未解锁萌宠功能');
       return;
     }
     const { playerId } = this;
@@ -101,7 +101,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   private write(): void {
     const { baseInfo: info } = this.baseData;
-    if (MailModule.Ins.isInBlackList(this.playerId)) PopMgr.Ins.show('对方在你的黑名单中');
+    if (MailModule.Ins.isInBlackList(this.playerId)) PopMgr.Ins.refuse('对方在你的黑名单中');
     else if (info) UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info });
   }
 

@@ -82,7 +82,7 @@ export class PlayerInfoPanel extends PlayerCard {
 function switchServer(server: ServerRecord): void {
   if (server.s_id === AgentMgr.Ins.selectServer?.s_id) return;
   if (isUnderMaintenance(server)) {
-    PopMgr.Ins.show('该区服正在维护，请选择其他区服');
+    PopMgr.Ins.refuse('该区服正在维护，请选择其他区服');
     return;
   }
   const { s_name, playerList: role } = server;

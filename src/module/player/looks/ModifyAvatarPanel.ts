@@ -107,7 +107,7 @@ export class ModifyAvatarPanel extends BasePanel {
 
   private change(): void {
     const { selected, obstacle } = this;
-    if (obstacle) PopMgr.Ins.show(obstacle);
+    if (obstacle) PopMgr.Ins.refuse(obstacle);
     if (!selected || obstacle) return;
     const free = this.hold('btn_ope');
     const { avatar, frame, code, subType } = selected;

@@ -1,0 +1,39 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { EngineEvent, engine } from '../frame/Engine';
+import { AudioClip } from './AudioClip';
+import { Loudspeaker } from './Loudspeaker';
+
+afterEach(() => vi.unstubAllGlobals());
+
+test('nothing sounds while nobody sees the page, also when it was opened out of sight', () => {
+  const contexts: FakeContext[] = [];
+  class FakeContext {
+    state = 'running';
+    currentTime = 0;
+    constructor() {
+      contexts.push(this);
+    }
+    createGain = () => ({ gain: {}, connect: () => {} });
+    decodeAudioData = () => new Promise(() => {});
+    suspend() {
+      this.state = 'suspended';
+    }
+    resume() {
+      this.state = 'running';
+    }
+  }
+  vi.stubGlobal('AudioContext', FakeContext);
+  vi.stubGlobal('window', new EventTarget());
+  const loudspeaker = new Loudspeaker();
+  engine.events.emit(EngineEvent.Hide);
+  loudspeaker.play(new AudioClip(new Uint8Array()), { loop: true });
+  const states = [EngineEvent.Show, EngineEvent.Hide].map((event) => {
+    const before = contexts[0].state;
+    engine.events.emit(event);
+    return [before, contexts[0].state];
+  });
+  expect(states).toEqual([
+    ['suspended', 'running'],
+    ['running', 'suspended'],
+  ]);
+});

@@ -1,0 +1,96 @@
+import { Log } from '../base/Log';
+import { EngineEvent, engine } from '../frame/Engine';
+import type { AudioClip } from './AudioClip';
+import { type AudioOutput, type Playing, type PlayOptions, Silence } from './AudioOutput';
+
+const gestures = ['pointerup', 'keydown'] as const;
+
+/**
+ * Plays through the page, and rests while nobody sees it. Until the first touch the page may not sound: what loops by
+ * then starts with it.
+ */
+export class Loudspeaker implements AudioOutput {
+  private opened: AudioContext | null = null;
+  private isResting = false;
+  private readonly silence = new Silence();
+  private readonly decoded = new WeakMap<AudioClip, Promise<AudioBuffer>>();
+
+  constructor() {
+    const resume = () => {
+      if (!this.opened) return;
+      void this.opened.resume();
+      for (const type of gestures) window.removeEventListener(type, resume, true);
+    };
+    for (const type of gestures) window.addEventListener(type, resume, true);
+    engine.events.on(EngineEvent.Hide, () => this.rest(true));
+    engine.events.on(EngineEvent.Show, () => this.rest(false));
+  }
+
+  /** Opened at the first sound: that takes half a second on some machines, which the first screen needs. */
+  private get context(): AudioContext {
+    if (!this.opened) {
+      this.opened = new AudioContext();
+      if (this.isResting) this.rest(true);
+    }
+    return this.opened;
+  }
+
+  play(clip: AudioClip, { loop = false, volume = 1, from = 0, onEnd }: PlayOptions): Playing {
+    const { context } = this;
+    const gain = context.createGain();
+    gain.gain.value = volume;
+    gain.connect(context.destination);
+    let source: AudioBufferSourceNode | null = null;
+    let isStopped = false;
+    let start = context.currentTime;
+    // A short sound asked for before the page may play would come out of nowhere later.
+    if (context.state === 'suspended' && !loop) return this.silence.play(clip, { volume, from, onEnd });
+    this.decode(clip).then(
+      (buffer) => {
+        if (isStopped) return;
+        source = context.createBufferSource();
+        source.buffer = buffer;
+        source.loop = loop;
+        source.connect(gain);
+        source.onended = () => {
+          gain.disconnect();
+          if (!isStopped) onEnd?.();
+        };
+        start = context.currentTime - from / 1000;
+        source.start(0, from / 1000);
+      },
+      (error) => Log.error(`Sound ${clip.uuid} can't be played:`, error),
+    );
+    return {
+      get position() {
+        return (context.currentTime - start) * 1000;
+      },
+      get volume() {
+        return gain.gain.value;
+      },
+      set volume(value: number) {
+        gain.gain.value = value;
+      },
+      stop() {
+        isStopped = true;
+        source?.stop();
+      },
+    };
+  }
+
+  private rest(on: boolean): void {
+    this.isResting = on;
+    if (on) void this.opened?.suspend();
+    else void this.opened?.resume();
+  }
+
+  private decode(clip: AudioClip): Promise<AudioBuffer> {
+    let buffer = this.decoded.get(clip);
+    if (!buffer) {
+      // Decoding takes the bytes away from their owner, so it gets a copy.
+      buffer = this.context.decodeAudioData(clip.bytes.slice().buffer);
+      this.decoded.set(clip, buffer);
+    }
+    return buffer;
+  }
+}
