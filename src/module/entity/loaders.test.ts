@@ -1,15 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { EntityActionType } from '#component/item/entities';
+import { MAIN_TABLES } from '#config/assetTables';
 import { EntityLO, type EntityRecord, RewardList } from '#config/schema/entities';
+import type { Table } from '#config/schema/table';
 import { CreepLO } from '#config/tables/creep';
-import { EquipLO } from '#config/tables/equip';
-import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
-import { HeroDermaLO, HeroLO } from '#config/tables/hero';
-import { ItemLO, PropertyColorLO } from '#config/tables/item';
-import { MagicalLO, RuneLO } from '#config/tables/magical';
-import { SummonerDermaLO } from '#config/tables/summoner';
-import { HeroArtifactLO } from '#config/tables/toy';
+import { PropertyColorLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BaseItemType } from '#define/Quality';
@@ -35,23 +31,14 @@ const husky = 41000201;
 const loaderOf = (entity: EntityRecord) => EntityDataLoader.Ins.getDataLoader(entity)!;
 const lookOf = (entity: EntityRecord, style = BaseItemType.Normal) => loaderOf(entity).getItemRenderData(style);
 
-const codesOf = (store: Dictionary<number, unknown>) => store.getKeys().getArray();
 const properties = (type: number) => PropertyColorLO.store.filter((row) => row.type === type).map(({ code }) => code);
+const codesOf = (table: Table) => [...(Reflect.get(table, 'store') as Dictionary<number, unknown>).getKeys()];
 
 test.each([
   { type: Entity.EEntityTypeMoney, codes: properties(1) },
   { type: Entity.EEntityTypeExp, codes: properties(2) },
-  { type: Entity.EEntityTypeItem, codes: codesOf(ItemLO.store) },
-  { type: Entity.EEntityTypeHero, codes: codesOf(HeroLO.store) },
-  { type: Entity.EEntityTypeEquip, codes: codesOf(EquipLO.store) },
-  { type: Entity.EEntityTypeHeroArtifact, codes: codesOf(HeroArtifactLO.store) },
-  { type: Entity.EEntityTypeRune, codes: codesOf(RuneLO.store) },
-  { type: Entity.EEntityTypeMagical, codes: codesOf(MagicalLO.store) },
-  { type: Entity.EEntityTypeSummonerDerma, codes: codesOf(SummonerDermaLO.store) },
-  { type: Entity.EEntityTypeDerma, codes: codesOf(HeroDermaLO.store) },
-  { type: Entity.EEntityTypeGuildIcon, codes: codesOf(GuildIconLO.store) },
-  { type: Entity.EEntityTypeGuildAvatar, codes: codesOf(GuildAvatarLO.store) },
-  { type: Entity.EEntityTypeCreep, codes: codesOf(CreepLO.store) },
+  { type: Entity.EEntityTypeCreep, codes: codesOf(CreepLO) },
+  ...MAIN_TABLES.flatMap((table) => (table.entity ? [{ type: table.entity, codes: codesOf(table) }] : [])),
 ])('every entity of type $type has a name, a text and a picture', ({ type, codes }) => {
   expect(codes.length).toBeGreaterThan(0);
   for (const code of codes) {
