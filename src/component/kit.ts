@@ -1,4 +1,21 @@
-/** All that layouts are made of. */
+/**
+ * All that layouts are made of. Most screens are a window with a list on a sheet, whose rows a component of their own shows:
+ *
+ *     const mail = frame('mail', 'panel/card', { size: [560, 112] }, [
+ *       label('lb_title', '', { at: [-250, 0], align: 'left', size: [340, 36], style: { size: 28 } }),
+ *       button('btn_get', '领取', { at: [196, 0], size: [130, 58] }),
+ *     ]);
+ *
+ *     window({ title: '邮件', size: [648, 960] }, [
+ *       listSheet('mails', {
+ *         at: [0, 20],
+ *         size: [588, 700],
+ *         tabs: tabBar('tabs', { tab: tab(184) }),
+ *         item: shownBy(mail, 'MailItem', { btn_get: 'read' }),
+ *         empty: '没有邮件',
+ *       }),
+ *     ]);
+ */
 export * from '#engine/layout/kit';
 export * from './kit/basics';
 export * from './kit/buttons';

@@ -26,10 +26,10 @@ import { idlePack, place } from './homePlace';
 const light: TextStyle = { color: ink.light };
 const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
 
-/** Buttons of features that have opened; each finds its place by itself. */
-const buttons = (name: string, children: Tree[] = []): Tree =>
+/** Places for buttons, one below the other or side by side; the view shows those whose features are open. */
+const buttonColumn = (name: string, children: Tree[] = []): Tree =>
   column(name, { anchor: [0.5, 1], gap: 8, size: [100, 100] }, children);
-const entrances = (name: string): Tree => row(name, { gap: 34, size: [100, 100] }, []);
+const buttonLine = (name: string): Tree => row(name, { gap: 34, size: [100, 100] }, []);
 
 const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
   frame('playerName_bg', 'panel/leather', { at: [38, 18], size: [230, 44] }),
@@ -142,7 +142,7 @@ const pot = hidden(
 
 const bottom = [
   hidden(pinned(frame('LEFT_BOTTOM_BG', 'panel/sheet', { size: [432, 114] }), { left: 10, bottom: 226 })),
-  pinned(entrances('LEFT_BOTTOM'), { left: 30, bottom: 234 }),
+  pinned(buttonLine('LEFT_BOTTOM'), { left: 30, bottom: 234 }),
   hidden(
     pinned(
       node('btn_left_bottom', { size: [74, 78], parts: [part('GameButton')] }, [
@@ -184,13 +184,16 @@ export default layout(
     pinned(
       node('btn_layer', { size: [720, 1280] }, [
         top,
-        drawer('left', [buttons('LEFT', [hubButton('MAIL', 'common_icon_youjian', '邮件')]), buttons('LEFT_TOP')]),
-        drawer('right', [buttons('RIGHT'), buttons('RIGHT2')]),
+        drawer('left', [
+          buttonColumn('LEFT', [hubButton('MAIL', 'common_icon_youjian', '邮件')]),
+          buttonColumn('LEFT_TOP'),
+        ]),
+        drawer('right', [buttonColumn('RIGHT'), buttonColumn('RIGHT2')]),
         node('gp_right_first_one', { at: [304, 300] }),
-        pinned(buttons('LEFT_FIX'), { left: 6, top: 600 }),
-        pinned(entrances('TOP'), { top: 230 }),
-        pinned(entrances('CENTER_BOTTOM'), { bottom: 350 }),
-        pinned(entrances('RIGHT_BOTTOM'), { right: 30, bottom: 380 }),
+        pinned(buttonColumn('LEFT_FIX'), { left: 6, top: 600 }),
+        pinned(buttonLine('TOP'), { top: 230 }),
+        pinned(buttonLine('CENTER_BOTTOM'), { bottom: 350 }),
+        pinned(buttonLine('RIGHT_BOTTOM'), { right: 30, bottom: 380 }),
         ...bottom,
         node('gp_auto'),
       ]),
