@@ -17,7 +17,6 @@ export default [
   word('defeat', '失败', 170, SORROW),
   word('draw', '平局', 170, SORROW),
   word('reward', '恭喜获得', 112),
-  word('level_up', '升级', 150),
   word('star_up', '升星', 150),
   word('rank_up', '进阶', 150),
   word('awaken', '觉醒', 150),

@@ -36,10 +36,11 @@ function glare(x: number, y: number, rx: number, ry: number, color: string) {
 /** Angry eyes, one drawing for each expression; the farther eye is a little narrower. */
 export function foeEyes(face: Face) {
   const { left, right, y, rx, ry, color = '#FFE14A', lid = INK } = face;
-  const lids = [left, right].map((x) => `M${x - rx} ${y}Q${x} ${y + 9} ${x + rx} ${y}`).join('');
+  const lids = (bend: number) => [left, right].map((x) => `M${x - rx} ${y}Q${x} ${y + bend} ${x + rx} ${y}`).join('');
   return {
     open: glare(left, y, rx, ry, color) + glare(right, y, rx * 0.88, ry * 0.97, color) + frown(face),
-    closed: line(lids, lid, 5.4) + frown(face),
+    closed: line(lids(9), lid, 5.4) + frown(face),
+    happy: line(lids(-11), lid, 5.4) + frown(face),
     hurt: line(
       `M${left - 10} ${y - 9}L${left + 9} ${y}L${left - 10} ${y + 9}M${right + 10} ${y - 9}L${right - 9} ${y}L${right + 10} ${y + 9}`,
       lid,

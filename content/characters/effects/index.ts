@@ -9,6 +9,8 @@ export const EFFECTS: Record<string, Piece[]> = {
 
   ui_gongxihuode_1_01: title('恭喜获得', 112),
   ui_gongxihuode_1_02: shine(300),
+  ui_shengji_1_01: title('升级', 150),
+  ui_shengji_1_02: shine(300),
   ui_jiangliyulan_1_01: title('奖励预览', 84),
   ui_jiangliyulan_1_02: shine(240),
 

@@ -19,7 +19,7 @@ export function title(text: string, size: number): Piece[] {
   const ears = [-1, 1].map(
     (side): Piece => ({
       drawing: at(0, 0, ear(), [-side * 1.45, 1.45]),
-      at: [side * (width / 2 - size * 0.62), -size * 0.5],
+      at: [side * width * 0.36, -size * 0.5],
       motion: through(duration, [
         [0, 'linear', hidden],
         [0.3, 'linear', hidden],

@@ -16,7 +16,7 @@ export interface Pieces {
   paw: string;
   head: string;
   mouth: Record<'rest' | 'shout' | 'oh', string>;
-  eyes: Record<'open' | 'closed' | 'hurt', string>;
+  eyes: Record<'open' | 'closed' | 'hurt' | 'happy', string>;
   /** The left one; the right one is its mirror image. */
   ear: string;
   earsHang?: boolean;

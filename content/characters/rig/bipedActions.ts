@@ -1,6 +1,6 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { AttackStyle } from '../draw/weapons';
-import { type Action, type Motion, poses, spread, wave } from './action';
+import { type Action, type Moment, type Motion, poses, spread, wave } from './action';
 import { attack, blown, skill } from './bipedBlows';
 import type { BipedBone } from './bipedBones';
 import { ouch } from './strike';
@@ -108,6 +108,35 @@ const fall: BipedAction = {
   shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },
 };
 
+/** Two hops for joy and a breath, the arms up all the time. */
+const CHEER = 1.5;
+const hop = (start: number): Moment<BipedBone>[] => [
+  [
+    start + 0.1,
+    'out',
+    { body: { squash: 0.11 }, head: 5, legNear: 0, legFar: 0, armNear: 84, armFar: { turn: -54, x: 8 }, weapon: 52 },
+  ],
+  [start + 0.28, 'out', { body: { y: -44, squash: -0.07 }, head: -7, legNear: 22, legFar: -20 }],
+  [start + 0.28, 'out', { armNear: 112, armFar: { turn: -84, x: 8 }, weapon: 84 }],
+  [
+    start + 0.44,
+    'in',
+    { body: { squash: 0.09 }, head: 4, legNear: 0, legFar: 0, armNear: 90, armFar: { turn: -60, x: 8 }, weapon: 56 },
+  ],
+  [start + 0.54, 'smooth', { body: 0, head: 0 }],
+];
+const armsUp: Moment<BipedBone>[2] = { armNear: 98, armFar: { turn: -68, x: 8 }, weapon: 64 };
+
+const cheer: BipedAction = {
+  bones: {
+    ...blown([0.1, -8], [0.28, 26], [0.44, -20], [0.64, -8], [0.82, 26], [0.98, -20], [1.2, 6], [CHEER, 0]),
+    ...poses<BipedBone>(CHEER, [[0, 'linear', armsUp], ...hop(0), ...hop(0.54), [CHEER, 'smooth', armsUp]]),
+    tail: { turn: wave(CHEER, CHEER / 5, 16) },
+  },
+  shows: { eyes: [[0, 'happy']], mouth: [[0, 'shout']] },
+  front: [[0, ['armFar', 'weapon', 'pawFar', 'armNear', 'pawNear']]],
+};
+
 export const bipedActions = (style: AttackStyle): Record<string, BipedAction> => ({
   [ROLE_ACTION.DJ]: idle,
   [ROLE_ACTION.PB]: run,
@@ -115,4 +144,5 @@ export const bipedActions = (style: AttackStyle): Record<string, BipedAction> =>
   [ROLE_ACTION.JN]: skill(style),
   [ROLE_ACTION.SJ]: hurt,
   [ROLE_ACTION.SW]: fall,
+  [ROLE_ACTION.QZ]: cheer,
 });

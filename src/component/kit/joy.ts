@@ -13,7 +13,7 @@ export const effect = (name: string, source: string, spot: Spot = {}, props: Pro
 /** Blue light with rays, behind whatever the player can be happy about. `y` is the height of its middle. */
 export const joyBackdrop = (y: number): Tree =>
   pinned(
-    node('backdrop', { size: [720, 1280] }, [
+    node('backdrop', { size: [720, 1280], parts: [part('FadeIn')] }, [
       pinned(sprite('scrim', 'scrim/joy', { size: [720, 1280] }), everywhere),
       sprite('rays', 'joy/rays', { at: [0, y], scale: 1.9, angle: 4.5, color: 0xcdebff }),
     ]),

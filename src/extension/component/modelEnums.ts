@@ -19,4 +19,6 @@ export const ROLE_ACTION = {
   SJ: 'shouji',
   /** Falls. */
   SW: 'siwang',
+  /** Cheers. */
+  QZ: 'qingzhu',
 } as const;

@@ -4,6 +4,8 @@ import { ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 
@@ -19,6 +21,11 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   override skinName = 'player/prefabs/playerLevelUpPanel';
   override openSound = AudioConfig.LevelUp;
 
+  /** The backdrop fades in by itself. */
+  override get movingParts(): readonly Node[] {
+    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  }
+
   override addEvents(): void {
     this.onTap('btn_close', this.close);
   }
@@ -32,6 +39,10 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
     if (!next) return;
     this.sprite('img_fly').source = ResPathUtils.getShuzhiPath(next.pic);
     this.label('lb_fly').string = `达到${next.level}级解锁${next.name}`;
+  }
+
+  override show(): void {
+    this.part('title_effect', GameSpine).play('ui_shengji_1_01', false, true);
   }
 }
 

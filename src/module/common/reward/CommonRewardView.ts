@@ -10,7 +10,6 @@ import { Toggle, toggled } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
-import { tween } from '#engine/tween/Tween';
 import { BtnEventType } from '#extension/component/GameButton';
 import { GameSpine } from '#extension/component/GameSpine';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -113,9 +112,6 @@ export class CommonRewardView extends BaseView<RewardViewData> {
 
   override show(): void {
     this.part('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
-    const backdrop = this.getElm('backdrop')!;
-    backdrop.opacity = 0;
-    tween(backdrop).to(0.15, { opacity: 255 }).start();
   }
 
   override onClose(): void {

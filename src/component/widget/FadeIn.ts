@@ -1,0 +1,26 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Tween, tween } from '#engine/tween/Tween';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FadeIn: FadeIn;
+  }
+}
+
+/** Lets its node grow out of nothing each time it appears. */
+@RefClass
+export class FadeIn extends Component {
+  duration = 0.15;
+  private motion: Tween | null = null;
+
+  protected override attach(): void {
+    this.node.opacity = 0;
+    this.motion = tween(this.node).to(this.duration, { opacity: 255 }).start();
+  }
+
+  protected override detach(): void {
+    this.motion?.stop();
+    this.node.opacity = 255;
+  }
+}
