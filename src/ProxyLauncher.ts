@@ -5,8 +5,10 @@ import type { SoundProxy } from '#extension/socket/Proxy';
 import type { IProxyLauncher } from '#extension/socket/SocketMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { BagProxy } from '#module/bag/BagProxy';
+import { BattleDefProxy, BattleProxy } from '#module/battle/BattleProxy';
 import { GameDefProxy } from '#module/common/GameDefProxy';
 import { TestProxy } from '#module/gm/TestProxy';
+import { HangUpSystemProxy } from '#module/hangUp/HangUpSystemProxy';
 import { MailProxy } from '#module/mail/MailProxy';
 import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
 import { idOf, serverModules } from '#proxy/serverModules';
@@ -26,6 +28,9 @@ const proxies = inOrder(
   LoginGameProxy,
   LoginProxy,
   GameDefProxy,
+  HangUpSystemProxy,
+  BattleProxy,
+  BattleDefProxy,
 );
 
 /** Creates all proxies, so that every message is registered before the first one travels. */

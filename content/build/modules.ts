@@ -31,7 +31,8 @@ export async function buildModule<Exports>(name: string, code: string): Promise<
   const bundle = await rolldown({
     input: ENTRY,
     platform: 'node',
-    external: /^(node:|@?[a-z])/,
+    // The helpers that decorators compile to are no package: the bundler brings them along.
+    external: /^(node:|@?(?!oxc-project\/)[a-z])/,
     plugins: [
       viteImportGlobPlugin(),
       {

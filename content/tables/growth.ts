@@ -55,7 +55,7 @@ export const summonerLevelPrice = (level: number) => round(150 * level ** 1.6);
 export const equipLevelPrice = (level: number) => round(40 * level ** 1.6);
 
 /** What a tap of the player does, in whole points: six in a second add a quarter to what the heroes do. */
-export const tapAttack = (level: number) => Math.round(3 + 0.4 * level);
+export const tapAttack = (level: number) => Math.round(4 + 0.5 * level);
 
 /** Dog food that five seconds on a stage give. */
 export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.15);

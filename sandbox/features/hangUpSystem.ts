@@ -1,15 +1,31 @@
-import { HangUpLO } from '#config/tables/stage';
+import type { CreepPlace } from '#config/tables/creep';
+import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
+import type { Dictionary } from '#extension/collection/Dictionary';
+import { Json } from '#extension/collection/Json';
+import {
+  EBattleResult_Battle_Enum as Result,
+  SBattleInfoP_Battle_S2C,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
+import { foes, teamOf } from '../battle/teams';
 import { feature } from '../Feature';
 import { startingHangUpLimit } from '../newPlayer';
 import type { Player } from '../Player';
 import { statePart } from '../State';
+import { grant, type Reward } from '../trade';
 
 const progress = statePart('hangUp', (player) => ({
   sectionId: player.origin.stage,
   round: 1,
   collectedDt: player.now,
   limit: startingHangUpLimit,
+  /** Numbers the fights. */
+  lastFight: 0,
+  /** The fight whose result counts, '' when there is none. */
+  openFight: '',
+  /** What the attackers have left from the last wave, by entity id. */
+  lives: {} as Record<number, number>,
 }));
 
 export function campaign(player: Player) {
@@ -24,7 +40,7 @@ export function campaign(player: Player) {
 export function advance(player: Player, stage: number): void {
   const { sectionId } = progress(player);
   const goal = Math.min(stage, HangUpLO.store.length);
-  if (goal > sectionId) Object.assign(progress(player), { sectionId: goal, round: 1 });
+  if (goal > sectionId) Object.assign(progress(player), { sectionId: goal, round: 1, lives: {} });
 }
 
 /** The stages that the campaign passed while the player was away. */
@@ -33,4 +49,57 @@ export const offlineProgress = (_player: Player) => ({ sectionId: 0 });
 feature(HangUpSystemProto, {
   GetHangUpSystemInfo: ({ player }) => campaign(player),
   DealOfflineHangUp: ({ player }) => offlineProgress(player),
+
+  Challenge({ player }) {
+    openFight(player);
+    return {};
+  },
+
+  DealBattleResult({ player }, { result, battleUuid, livesList }) {
+    const state = progress(player);
+    const isWon = result === Result.EBattleResultWin;
+    if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) return {};
+    const clientReward = isWon ? goOn(player, livesList) : {};
+    if (!isWon) state.lives = {};
+    // The client sets the next fight up by the progress that it knows.
+    player.tell(HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: campaign(player).challengeInfo });
+    openFight(player);
+    return { clientReward };
+  },
 });
+
+const wavesOf = (stage: number): ArrayLike<number> => HangUpLO.get(stage)?.round ?? [];
+
+/** Leads to the next wave, or to the next stage, and gives what the passed one pays. */
+function goOn(player: Player, lives: Dictionary<number, number> | undefined): Reward {
+  const state = progress(player);
+  if (state.round < wavesOf(state.sectionId).length) {
+    state.round++;
+    const ids = teamOf(player).entities.map(({ entityId }) => entityId);
+    state.lives = Object.fromEntries(ids.map((id) => [id, lives?.getValue(id) ?? 0]));
+    return {};
+  }
+  const { passRewards } = HangUpLO.get(state.sectionId) ?? {};
+  // Whoever has passed the last stage fights for it again.
+  if (HangUpLO.get(state.sectionId + 1)) state.sectionId++;
+  state.round = 1;
+  state.lives = {};
+  return grant(player, passRewards?.triples ?? []);
+}
+
+/** Sends the fight against the present wave; an earlier one no longer counts. */
+function openFight(player: Player): void {
+  const state = progress(player);
+  const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
+  if (!wave) throw new Error(`Stage ${state.sectionId} has no wave ${state.round}`);
+  const team = teamOf(player);
+  for (const hero of team.entities) hero.life = Math.min(hero.lifeMax, state.lives[hero.entityId] ?? hero.lifeMax);
+  team.entities = team.entities.filter(({ life }) => life > 0);
+  const creeps = [wave.creep1, wave.creep2, wave.creep3, wave.creep4, wave.creep5];
+  state.openFight = `${player.id}-hangUp-${++state.lastFight}`;
+  player.tell(SBattleInfoP_Battle_S2C, {
+    uuid: state.openFight,
+    battleType: Type.EBattleTypeHangUpSystem,
+    teams: [team, foes(creeps.flatMap((creep) => (creep ? [Json.parse<CreepPlace>(creep)!] : [])))],
+  });
+}

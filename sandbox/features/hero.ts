@@ -95,11 +95,12 @@ function toRecord(hero: Hero) {
   };
 }
 
+/** Those who fight for the player. */
+export const formation = (player: Player): readonly Hero[] => roster(player).heroes.filter(({ pos }) => pos > 0);
+
 /** The strength of the heroes in the formation. */
-export function fightCap(player: Player): number {
-  const team = roster(player).heroes.filter(({ pos }) => pos > 0);
-  return team.reduce((sum, hero) => sum + toRecord(hero).fightCap, 0);
-}
+export const fightCap = (player: Player): number =>
+  formation(player).reduce((sum, hero) => sum + toRecord(hero).fightCap, 0);
 
 export const heroes = (player: Player) => ({ heroList: roster(player).heroes.map(toRecord) });
 

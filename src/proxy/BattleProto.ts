@@ -1,3 +1,40 @@
+import { int32, int64, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import { BattleEntityResult_BattleDef_S2C, BattleRoundVo, BattleTeam_BattleDef_S2C } from './BattleDefProto';
+import { SClientReward_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
+
+const battle = serverModule('Battle');
+
+/** A whole fight. Of those without rounds the client decides some itself. */
+export class SBattleInfoP_Battle_S2C extends battle.message({
+  uuid: string(1),
+  battleType: uint32<EBattleType_Battle_Enum>(2),
+  result: uint32<EBattleResult_Battle_Enum>(3),
+  /** The attacking side comes first. */
+  teams: repeated(record(4, () => BattleTeam_BattleDef_S2C)),
+  rounds: repeated(record(5, () => BattleRoundVo)),
+  entityResults: repeated(record(6, () => BattleEntityResult_BattleDef_S2C)),
+  clientReward: record(7, () => SClientReward_GameDef_S2C),
+  /** What the attacking side did altogether. */
+  hurt: uint64(8),
+}) {}
+
+export class SBattleResultP_Battle_S2C extends battle.message({
+  uuid: string(1),
+  result: uint32<EBattleResult_Battle_Enum>(2),
+}) {}
+
+export class BattleEnd_Battle_C2S extends battle.message({ uuid: string(1) }) {}
+export class BattleEndR_Battle_S2C extends battle.message({ err: int32(1) }) {}
+
+/** A fight for fun against another player's formation. */
+export class ChallengePlayer_Battle_C2S extends battle.message({ playerId: int64(1) }) {}
+export class ChallengePlayerR_Battle_S2C extends battle.message({ err: int32(1) }) {}
+
+/** Asks for old fights; each comes as a record of its own. */
+export class BattlePlayBack_Battle_C2S extends battle.message({ uuids: repeated(string(1)) }) {}
+export class BattlePlayBackR_Battle_S2C extends battle.message({ err: int32(1) }) {}
+
 /** Kinds of fights. */
 export enum EBattleType_Battle_Enum {
   EBattleTypeTest = 1,

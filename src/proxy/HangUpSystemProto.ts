@@ -1,4 +1,5 @@
-import { int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
+import { int32, map, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import type { EBattleResult_Battle_Enum } from './BattleProto';
 import { BaseInfo_GameDef_S2C, SClientReward_GameDef_S2C, SReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
@@ -31,11 +32,32 @@ export class GetHangUpSystemInfoR_HangUpSystem_S2C extends hangUpSystem.message(
   challengeInfo: record(3, () => ChallengeInfo_HangUpSystem_S2C),
 }) {}
 
-/** A turret runs until `endDt`. */
-export class TurretInfo_HangUpSystem_S2C extends hangUpSystem.message(
-  { code: uint32(1), endDt: uint64(2) },
-  { command: 14 },
+/**
+ * How the open fight ended. A win names the fight and what each of the attackers has left; anything else counts for the open
+ * one.
+ */
+export class DealBattleResult_HangUpSystem_C2S extends hangUpSystem.message(
+  {
+    result: uint32<EBattleResult_Battle_Enum>(1),
+    /** How often the player tapped. */
+    clickNum: uint32(2),
+    battleUuid: string(3),
+    livesList: map(4, uint32, uint64),
+  },
+  { command: 9 },
 ) {}
+export class DealBattleResultR_HangUpSystem_S2C extends hangUpSystem.message({
+  err: int32(1),
+  /** What a passed stage pays. */
+  clientReward: record(2, () => SClientReward_GameDef_S2C),
+}) {}
+
+/** Asks for the fight against the present wave. */
+export class Challenge_HangUpSystem_C2S extends hangUpSystem.message({}, { command: 12 }) {}
+export class ChallengeR_HangUpSystem_S2C extends hangUpSystem.message({ err: int32(1) }) {}
+
+/** A turret runs until `endDt`. */
+export class TurretInfo_HangUpSystem_S2C extends hangUpSystem.message({ code: uint32(1), endDt: uint64(2) }) {}
 
 /** The stages that the campaign passed while the player was away, and what they paid. */
 export class DealOfflineHangUp_HangUpSystem_C2S extends hangUpSystem.message({}, { command: 19 }) {}
@@ -43,4 +65,10 @@ export class DealOfflineHangUpR_HangUpSystem_S2C extends hangUpSystem.message({
   err: int32(1),
   sectionId: uint32(2),
   clientReward: record(3, () => SClientReward_GameDef_S2C),
+}) {}
+
+/** Whatever has changed about the campaign. */
+export class PushHangUpInfoP_HangUpSystem_S2C extends hangUpSystem.message({
+  hangUpInfo: record(1, () => HangUpInfo_HangUpSystem_S2C),
+  challengeInfo: record(2, () => ChallengeInfo_HangUpSystem_S2C),
 }) {}

@@ -13,7 +13,7 @@ import type { Job } from '../../characters/looks';
 import { gearAttributes, heroAttributes, heroLevelPrice, upTo } from '../growth';
 import { creepId, ENEMIES, heroCode, PACK, type PackMember } from '../pack';
 import { diamonds, food, shards, thing } from '../things';
-import { jobSkills } from './skills';
+import { enemySkill, jobSkills } from './skills';
 
 const TOP_STAR = 15;
 const TOP_RANK = 14;
@@ -85,7 +85,7 @@ const subTypeOf = (id: string) => PACK.find((hero) => hero.id === id)?.subType ?
 export default [
   rows(HeroLO, [
     ...PACK.flatMap((hero) => upTo(TOP_STAR).map((star) => heroRow(hero, star, hero.skill.id, 1))),
-    ...ENEMIES.map((enemy) => heroRow(enemy, 1, jobSkills(enemy.job).actSkill, 0)),
+    ...ENEMIES.map((enemy) => heroRow(enemy, 1, enemySkill(enemy), 0)),
   ]),
   rows(
     CreepLO,

@@ -10,8 +10,9 @@ import {
   ETargetType_Battle_Enum as Target,
 } from '#proxy/BattleProto';
 import type { Job } from '../../characters/looks';
+import type { Character } from '../../characters/roster';
 import { SKILL_TREES } from '../../skills';
-import { DEEDS, type Deed, describe, type Effect } from '../deeds';
+import { DEEDS, type Deed, describe, type Effect, FOE_DEEDS } from '../deeds';
 import { PACK } from '../pack';
 import { buffCode, buffWords } from './buffs';
 
@@ -39,17 +40,17 @@ const ATTACK: readonly Effect[] = [{ target: Target.Enemy, power: 1000, pick: [F
 const ATTACKS: readonly Skill[] = [
   ['挥砍', 'swords'],
   ['重拳', 'fist'],
-  ['利齿', 'bite'],
+  ['利齿', 'bite', 'double'],
   ['念弹', 'bolt'],
   ['铃声', 'song'],
   ['射击', 'shot'],
-].map(([name, icon], i) => ({
+].map(([name, icon, tree = 'attack'], i) => ({
   id: 1001 + i,
   name,
   icon,
   desc: describe(ATTACK),
   action: Action.Normal,
-  tree: 'attack',
+  tree,
   effects: ATTACK,
 }));
 
@@ -92,8 +93,8 @@ const active = (id: number, name: string, icon: string, deed: Deed, tree: string
   return { id, name, icon, desc: describe(effects), action: Action.Action, tree, effects };
 };
 
-/** Enemies have the skill of their job. */
-const ENEMY_DEEDS: readonly Deed[] = ['strike', 'stun', 'ambush', 'volley', 'heal', 'burn'];
+/** Cats move like dogs; their skills have numbers of their own. */
+const BURGLAR = 10;
 
 /** What every torch does when it is tapped. */
 const TORCH_STRIKE = 1000;
@@ -122,15 +123,26 @@ const SKILLS: readonly Skill[] = [
   EMBERS,
   ...ATTACKS,
   ...PACK.map(({ skill }) => active(skill.id, skill.name, skill.icon, skill.deed)),
-  ...ENEMY_DEEDS.map((deed, i) => active(2901 + i, '捣乱', 'storm', deed, `foe_${deed}`)),
+  ...FOE_DEEDS.flatMap((deed, i) => [
+    active(2901 + i, '捣乱', 'storm', deed, `foe_${deed}`),
+    active(2901 + BURGLAR + i, '捣乱', 'bite', deed),
+  ]),
   ...JOBS.flatMap(passives),
 ];
+
+export const enemySkill = ({ job, look }: Character): number =>
+  2901 + JOBS.indexOf(job) + ('foe' in look && look.foe === 'cat' ? BURGLAR : 0);
 
 /** The skills that a job brings with it, by the columns of a hero. */
 export function jobSkills(job: Job) {
   const i = JOBS.indexOf(job);
   const [posSkill1, posSkill2, posSkill3] = passives(job).map(({ id }) => id);
-  return { normalSkill: ATTACKS[i].id, actSkill: 2901 + i, posSkill1, posSkill2, posSkill3 };
+  return { normalSkill: ATTACKS[i].id, posSkill1, posSkill2, posSkill3 };
+}
+
+function treeOf({ name, tree = '' }: Skill): string {
+  if (tree && !SKILL_TREES[tree]) throw new Error(`There is no tree "${tree}" for ${name}.`);
+  return tree;
 }
 
 const effectId = (skill: Skill, index: number) => skill.id * 10 + index;
@@ -157,7 +169,7 @@ export default [
       skillType: 0,
       killRecover: 0,
       nextCode: 0,
-      label: skill.tree && skill.tree in SKILL_TREES ? skill.tree : '',
+      label: treeOf(skill),
       roundTrTimes: skill.answers ? 1 : 0,
       allTrTimes: 0,
       derma: [],

@@ -29,8 +29,8 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     return singleton(BattleMgr);
   }
 
-  /** Holds the scenes. */
-  private liveRoot: Node | undefined;
+  /** Holds the scenes. Fights can arrive before it has its place. */
+  private readonly liveRoot = new Node('battles');
 
   constructor() {
     super();
@@ -38,7 +38,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   }
 
   init(node: Node): void {
-    this.liveRoot = node;
+    node.addChild(this.liveRoot);
   }
 
   /** Plays the fight that was just announced, as soon as those of its kind before it are over. */
@@ -116,7 +116,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   private makeScene(runtime: BattleRuntimeData): BattleMain {
     const node = new Node('battle');
-    this.liveRoot?.addChild(node);
+    this.liveRoot.addChild(node);
     const scene = node.addComponent(BattleMain);
     scene.runtime = runtime;
     return scene;

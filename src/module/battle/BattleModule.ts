@@ -1,3 +1,4 @@
+import { GameLinks } from '#core/agent/GameLinks';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -6,9 +7,10 @@ import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { PosUtils } from '#extension/pool/PosUtils';
-import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
-import { type BattleCustomParamsVo, type BattleInfo, BattleVo } from '#rules/battle/BattleVo';
+import type { EBattleType_Battle_Enum, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import { type BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { BattleRuntimeData } from './BattleRuntimeData';
+import { SkillBTDataLoader } from './SkillBTDataLoader';
 
 export enum BattleModuleEventType {
   ReceiveNewBattle = 0,
@@ -57,7 +59,12 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
   /** Fights whose results wait for the view that all share. */
   private readonly results = new List<string>();
 
+  override onLoad(): void {
+    GameLinks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
+  }
+
   override onExitGame(): void {
+    SkillBTDataLoader.Ins.clear();
     this.runtimes.foreach((_, { scene }) => scene?.node.destroy());
     this.runtimes.clear();
     this.records.clear();
@@ -67,7 +74,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     PosUtils.Ins.clear();
   }
 
-  addNewBattle(info: BattleInfo): void {
+  addNewBattle(info: SBattleInfoP_Battle_S2C): void {
     this.log('接收战报:addNewBattle', info);
     const record = new BattleVo(info);
     this.records.add(record);

@@ -7,6 +7,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { designHeight } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
+import { type Touch, TouchEvent } from '#engine/input/Touch';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
@@ -34,6 +35,7 @@ export class HangUpView extends BaseView {
     this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
     this.showNotice(NoticeType.MailMain, this.getElm('MAIL')!.find('notice')!);
     this.listen(engine.events, EngineEvent.Resize, this.fitPlace);
+    this.listen(this.getElm('ground')!, TouchEvent.Start, this.strike);
   }
 
   override updateView(): void {
@@ -55,6 +57,11 @@ export class HangUpView extends BaseView {
 
   private openMails(): void {
     JumpMgr.Ins.jumpTo(Module.Mail);
+  }
+
+  /** Whoever taps on the field helps the pack. */
+  private strike({ x, y }: Touch): void {
+    HangUpModule.Ins.fight.tap({ ...this.getElm('battle_layer')!.toLocal(x, y), z: 0 });
   }
 
   private fitPlace(): void {

@@ -3,12 +3,13 @@ import { Json } from '#extension/collection/Json';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleBaseResVo, BattleResVo } from '#proxy/BattleDefProto';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { RandomStream } from '../RandomStream';
 import { Blackboard } from '../tree/Blackboard';
 import { BattleEntityType, BattleUpdateFlowFlag as Flag } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
 import type { BattleVo } from './BattleVo';
-import type { BattleTeamInfo, IBattleBridge } from './IBattleBridge';
+import type { BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
 
 /** The simulation, where one decides the fight. */
 export interface AiListener {
@@ -36,6 +37,7 @@ export class BattleBoard extends Blackboard {
   bind({ uuid, battleType, teams }: BattleVo, units: readonly BattleEntityData[]): void {
     this.clear();
     this.battleUUID = uuid;
+    this.random = new RandomStream(`${uuid} looks`);
     this.data.battleType = battleType;
     this.teams.forEach((team, i) => {
       team.baseInfo = teams[i]?.baseInfo;
@@ -58,6 +60,22 @@ export class BattleBoard extends Blackboard {
 
   override getTimeScale(): number {
     return this.timeScale;
+  }
+
+  override setTimeScale(scale: number): void {
+    this.timeScale = scale;
+  }
+
+  override getSceneBgPos(out?: Vec3): Vec3 | undefined {
+    return this.bridge.getSceneBgPos(out);
+  }
+
+  override setScenePos(position: Vec3): void {
+    this.bridge.setScenePos(position);
+  }
+
+  override playInterlude(interlude: BattleInterlude, done: () => void): void {
+    this.bridge.playInterlude(interlude, done);
   }
 
   getEntityData(entityId: number): BattleEntityData | undefined {
@@ -115,6 +133,14 @@ export class BattleBoard extends Blackboard {
 
   override playAction(entityId: number, action: string, loop = 1, force = false, mix = 0): void {
     this.bridge.playAction(entityId, action, loop, force, mix);
+  }
+
+  override addEffect(effect: BattleEffect): number {
+    return this.bridge.addEffect(effect);
+  }
+
+  override setEffectPos(effect: number, position: Vec3): void {
+    this.bridge.setEffectPos(effect, position);
   }
 
   override playSound(name: string): void {

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { SKILL_TREES } from '#content/skills/index';
 import { List } from '#extension/collection/List';
 import { type BattleActionVo, BattleRoundVo } from '#proxy/BattleDefProto';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
@@ -9,8 +10,12 @@ import { BattleAIMode } from './BattleClientDef';
 import { BattlePlay } from './BattlePlay';
 import { BattleVo } from './BattleVo';
 import { NoBattleBridge } from './IBattleBridge';
+import { setSkillTrees } from './skillTrees';
 
-beforeAll(readTables);
+beforeAll(() => {
+  readTables();
+  setSkillTrees(SKILL_TREES);
+});
 
 const record = (index: number, rounds = new List<BattleRoundVo>()) =>
   new BattleVo({ uuid: `${index}`, battleType: Type.EBattleTypeTest, teams: evenTeams(index), rounds });

@@ -11,12 +11,14 @@ import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleUserCmdType } from
 import type { BattleEntityData } from './BattleEntityData';
 import { BattleUserCmdMgr } from './BattleUserCmdMgr';
 import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
-import { buildAction, buildEnd, buildEnter, buildRound } from './builders';
+import { buildAction, buildEndParser, buildEnter, buildStartParser } from './builders';
 import { dress, place, toEntity } from './entities';
 import type { IBattleBridge } from './IBattleBridge';
 
 /** Seconds between two rounds of a report that go to the tree. It plays them at its own pace. */
 const LOADING_TIME = 0.5;
+/** Seconds between two rounds of a report. */
+const ROUND_DELAY = 0.2;
 /** Taps in 1.2 seconds without a turret. */
 const TAPS = 10;
 
@@ -124,7 +126,7 @@ export class BattlePlay implements BattleAgency {
   }
 
   private playOnServerRes({ rounds }: BattleVo): void {
-    if (rounds.length === 0) this.add(buildEnd(1));
+    if (rounds.length === 0) this.add(buildEndParser(1));
   }
 
   private playOnAI({ uuid, aiMode, maxRound }: BattleVo, units: readonly BattleEntityData[]): void {
@@ -141,7 +143,7 @@ export class BattlePlay implements BattleAgency {
     if (this.sinceLoading < LOADING_TIME) return;
     this.sinceLoading -= LOADING_TIME;
     const { roundNum, actions } = rounds[this.loadedRounds++];
-    this.add(buildRound(roundNum));
+    this.add(buildStartParser(roundNum, ROUND_DELAY));
     for (const action of actions) {
       for (const result of action.results) {
         result.battleUUID = this.battleUUID;
@@ -149,7 +151,7 @@ export class BattlePlay implements BattleAgency {
       }
       this.tree.add(createParser(buildAction(action), this.blackboard, action.results));
     }
-    if (this.loadedRounds === rounds.length) this.add(buildEnd(0, this.params?.args?.ext));
+    if (this.loadedRounds === rounds.length) this.add(buildEndParser(0, this.params?.args?.ext));
   }
 
   private processUserCmds(simulation: BattleSimulation): void {

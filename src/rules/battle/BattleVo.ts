@@ -1,22 +1,10 @@
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
 import type { BattleEntityResult_BattleDef_S2C, BattleRoundVo, BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
-import { EBattleResult_Battle_Enum, type EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum, type SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import type { BattleAIMode, BattleEnterSceneType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
-
-/** What the server says about a fight. */
-export interface BattleInfo {
-  uuid: string;
-  battleType: EBattleType_Battle_Enum;
-  result?: EBattleResult_Battle_Enum;
-  teams?: List<BattleTeam_BattleDef_S2C>;
-  rounds?: List<BattleRoundVo>;
-  entityResults?: List<BattleEntityResult_BattleDef_S2C>;
-  clientReward?: SClientReward_GameDef_S2C;
-  hurt?: number;
-}
 
 /** One fight, from the moment its record arrives until its result was seen. */
 export class BattleVo {
@@ -43,9 +31,9 @@ export class BattleVo {
   clientKey: number | undefined;
   private isRewarded = false;
 
-  constructor(info: BattleInfo) {
-    this.uuid = info.uuid;
-    this.battleType = info.battleType;
+  constructor(info: SBattleInfoP_Battle_S2C) {
+    this.uuid = info.uuid ?? '';
+    this.battleType = info.battleType ?? EBattleType_Battle_Enum.EBattleTypeTest;
     this.teams = info.teams ?? new List();
     this.rounds = info.rounds ?? new List();
     this.entityResults = info.entityResults ?? new List();

@@ -17,9 +17,9 @@ export interface BattleEffect {
   flipY: boolean;
   layer: number;
   speed: number;
+  /** Seconds that it stays; 0 as long as its animation lasts. */
+  life: number;
   direction: DirectionType;
-  /** The unit that it follows; 0 when it stays where it is. */
-  entityId: number;
 }
 
 export interface BattleTeamInfo {
@@ -49,7 +49,9 @@ export interface IBattleBridge {
   setMoveSpeed(entityId: number, speed: number): void;
   playHit(entity: BattleEntityData): void;
   playDying(entity: BattleEntityData): void;
-  addEffect(effect: BattleEffect): void;
+  /** Gives the number under which the effect can be moved. */
+  addEffect(effect: BattleEffect): number;
+  setEffectPos(effect: number, position: Vec3): void;
   playSound(name: string): void;
   shakeCamera(x: number, y: number, time: number, times: number): void;
   /** Nothing when the scene has no background of its own. */
@@ -71,7 +73,10 @@ export class NoBattleBridge implements IBattleBridge {
   setMoveSpeed(): void {}
   playHit(): void {}
   playDying(): void {}
-  addEffect(): void {}
+  addEffect(): number {
+    return 0;
+  }
+  setEffectPos(): void {}
   playSound(): void {}
   shakeCamera(): void {}
   getSceneBgPos(): undefined {}

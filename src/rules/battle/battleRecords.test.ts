@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { BattleResVo } from '#proxy/BattleDefProto';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { RandomStream } from '../RandomStream';
 import { BattleUtils } from './BattleUtils';
-import { RandomStream } from './RandomStream';
 
 test.each([
   [1105, Type.EBattleTypeHangUpSystem, -234, -240],

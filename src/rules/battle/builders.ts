@@ -1,18 +1,38 @@
 import type { BattleActionVo } from '#proxy/BattleDefProto';
 import type { BtNodeVo } from '../tree/nodeKind';
+import { sequence } from '../tree/nodes/composites';
 import { wait } from '../tree/nodes/wait';
+import { BattleEnterSceneType, BattleEntityType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
-import { battleEnd, entityEnd, roundStart } from './nodes/turns';
+import { enterScene } from './nodes/entrance';
+import { bossDesc, bossTip } from './nodes/interludes';
+import { battleEnd, entityEnd, entityStart, roundStart } from './nodes/turns';
+import { treeOfSkill } from './skillTrees';
 
-/** How the fighters come on, and what is said before. */
-export const buildEnter = (_units: readonly BattleEntityData[], _params?: BattleCustomParamsVo): BtNodeVo =>
-  wait({ Duration: 0.5 });
+/** Seconds that a unit takes whose skill nothing shows. */
+const PLAIN_ACTION = 0.5;
 
-export const buildRound = (round: number): BtNodeVo => roundStart({ round });
+/** The warning of a boss, the fighters, the boss's introduction. */
+export function buildEnter(units: readonly BattleEntityData[], params?: BattleCustomParamsVo): BtNodeVo {
+  const { bossTips, bossDescCode, enterType = BattleEnterSceneType.Normal } = params ?? {};
+  const fighters = units.filter(({ entityType }) => entityType === BattleEntityType.HERO);
+  return sequence(
+    ...(bossTips ? [bossTip({ animation: bossTips })] : []),
+    enterScene({ allEntity: fighters.map(({ entityId }) => entityId), type: enterType }),
+    ...(bossDescCode ? [bossDesc({ code: bossDescCode })] : []),
+  );
+}
 
-/** What a unit does, with the tree of its skill; its results come with it. */
-export const buildAction = ({ entityId }: BattleActionVo): BtNodeVo => entityEnd({ entityID: entityId });
+export const buildStartParser = (round: number, delay: number): BtNodeVo =>
+  sequence(roundStart({ round }), wait({ Duration: delay }));
 
-/** `flag` is 1 for a report without rounds. */
-export const buildEnd = (flag: number, ext?: unknown): BtNodeVo => battleEnd({ flag, ext });
+/** What a unit does, from the beginning to the end of its turn. Results that come by themselves only land. */
+export function buildAction({ entityId, skillId }: BattleActionVo): BtNodeVo {
+  if (entityId === 0) return entityEnd({ entityID: entityId });
+  const tree = treeOfSkill(skillId) ?? wait({ Duration: PLAIN_ACTION });
+  return sequence(entityStart({ entityID: entityId }), tree, entityEnd({ entityID: entityId }));
+}
+
+/** The end of a report. `flag` is 1 for one without rounds. */
+export const buildEndParser = (flag: number, ext?: unknown): BtNodeVo => battleEnd({ flag, ext });

@@ -1,5 +1,7 @@
 import type { Vec3 } from '#extension/pool/PosUtils';
 import type { BattleResVo } from '#proxy/BattleDefProto';
+import type { BattleEffect, BattleInterlude } from '../battle/IBattleBridge';
+import { RandomStream } from '../RandomStream';
 import type { BaseBtNodeParser } from './BaseBtNodeParser';
 
 /**
@@ -10,6 +12,8 @@ export abstract class Blackboard {
   battleUUID = '';
   /** Takes the parsers that run beside the tree's order. */
   addSyncRun: (parser: BaseBtNodeParser) => void = () => {};
+  /** For what may look different each time. */
+  random = new RandomStream('');
   private readonly texts = new Map<string, string>();
 
   getTimeScale(): number {
@@ -60,11 +64,31 @@ export abstract class Blackboard {
   /** The tree has come to the end of the fight. */
   onWillFinish(): void {}
 
+  setTimeScale(_scale: number): void {}
+
+  getSceneBgPos(_out?: Vec3): Vec3 | undefined {
+    return undefined;
+  }
+
+  setScenePos(_position: Vec3): void {}
+
+  /** Shows something that the tree waits for; `done` tells that it is over. */
+  playInterlude(_interlude: BattleInterlude, done: () => void): void {
+    done();
+  }
+
   focusEntites(_entityIds: readonly number[]): void {}
 
   executeRes(_result: BattleResVo): void {}
 
   playAction(_entityId: number, _action: string, _loop = 1, _force = false, _mix = 0): void {}
+
+  /** Gives the number under which the effect can be moved; 0 when nothing shows. */
+  addEffect(_effect: BattleEffect): number {
+    return 0;
+  }
+
+  setEffectPos(_effect: number, _position: Vec3): void {}
 
   playSound(_name: string): void {}
 

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import { Blackboard } from './Blackboard';
-import { createParser, nodeKind } from './nodeKind';
+import { type BtNodeVo, createParser, nodeKind } from './nodeKind';
+import { parallel, race, random, selector, sequence } from './nodes/composites';
+import { hasText } from './nodes/conditions';
+import { always, delay, syncRun, untilSuccess } from './nodes/decorators';
 import { wait } from './nodes/wait';
 import { TreePlayer } from './TreePlayer';
 
@@ -62,4 +65,43 @@ test('a node may end its own tree and begin the next', () => {
   expect(tree.isDone).toBe(false);
   tree.update(0.1);
   expect(tree.isDone).toBe(true);
+});
+
+/** Plays a node for twenty steps of an eighth and tells what was said when. */
+function timeline(node: BtNodeVo, texts: Record<string, string> = {}): string {
+  const { tree, add, blackboard } = play();
+  for (const [key, text] of Object.entries(texts)) blackboard.writeStringData(key, text);
+  add(node, say({ Text: 'end' }));
+  const said: string[] = [];
+  for (let step = 1; step <= 20; step++) {
+    tree.update(0.125);
+    for (const text of log.splice(0)) said.push(`${text} ${step}`);
+  }
+  return said.join(', ');
+}
+
+const a = say({ Text: 'a' });
+const b = say({ Text: 'b' });
+const later = (Duration: number, node: BtNodeVo) => sequence(wait({ Duration }), node);
+const isReady = hasText({ Key: 'ready', Text: 'yes' });
+
+test.each([
+  ['what takes no time happens at once', sequence(a, b), 'a 1, b 1, end 2'],
+  ['a sequence waits', sequence(later(0.5, a), b), 'a 4, b 4, end 5'],
+  ['a failure ends a sequence', sequence(a, isReady, b), 'a 1, end 2'],
+  ['a selector goes on to what succeeds', selector(isReady, a, b), 'a 1, end 2'],
+  ['all together', parallel(later(0.5, a), later(0.25, b)), 'b 2, a 4, end 5'],
+  ['the first ends the others', race(later(0.5, a), later(0.25, b)), 'b 2, end 3'],
+  ['any one', random(a, a), 'a 1, end 2'],
+  ['a delay', delay({ Delay: 0.375, Child: a }), 'a 3, end 4'],
+  ['beside the tree', sequence(syncRun({ Child: later(0.375, a) }), b), 'b 1, end 2, a 4'],
+  ['success in any case', sequence(always({ Child: isReady }), a), 'a 1, end 2'],
+])('%s', (_, node, said) => {
+  expect(timeline(node)).toBe(said);
+});
+
+test('a node is begun anew until it succeeds, and holds up those after it', () => {
+  const node = untilSuccess({ Child: sequence(a, isReady) });
+  expect(timeline(node)).toBe(Array.from({ length: 20 }, (_, i) => `a ${i + 1}`).join(', '));
+  expect(timeline(node, { ready: 'yes' })).toBe('a 1, end 2');
 });

@@ -1,9 +1,9 @@
 import { BattleActionVo, BattleResVo, BattleSkillResVo } from '#proxy/BattleDefProto';
 import type { EBattleResult_Battle_Enum } from '#proxy/BattleProto';
+import { RandomStream } from '../../RandomStream';
 import type { BattleAgency } from '../BattleAgency';
 import { BattleAIMode } from '../BattleClientDef';
 import type { BattleEntityData } from '../BattleEntityData';
-import { RandomStream } from '../RandomStream';
 import { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAISkillData, BattleAISkillEffectData } from './BattleAISkillData';
 

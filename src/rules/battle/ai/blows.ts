@@ -3,8 +3,8 @@ import {
   BattleNumberSource_Battle_Enum as Source,
   EEffectStatus_Battle_Enum as Status,
 } from '#proxy/BattleProto';
+import type { RandomStream } from '../../RandomStream';
 import { BattleEntityType } from '../BattleClientDef';
-import type { RandomStream } from '../RandomStream';
 import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAISkillEffectData } from './BattleAISkillData';
 import type { Deed } from './effects';

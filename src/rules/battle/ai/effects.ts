@@ -1,7 +1,7 @@
 import type { BattleResVo } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
+import type { RandomStream } from '../../RandomStream';
 import { BattleEntityType } from '../BattleClientDef';
-import type { RandomStream } from '../RandomStream';
 import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAISkillData, BattleAISkillEffectData } from './BattleAISkillData';
 import type { BattleAIWorldData } from './BattleAIWorldData';

@@ -4,8 +4,8 @@ import {
   EHurtTargetType_Battle_Enum as Filter,
   ETargetType_Battle_Enum as Target,
 } from '#proxy/BattleProto';
+import type { RandomStream } from '../../RandomStream';
 import { BattleEntityType } from '../BattleClientDef';
-import type { RandomStream } from '../RandomStream';
 import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAISkillEffectData } from './BattleAISkillData';
 import type { BattleAIWorldData } from './BattleAIWorldData';

@@ -1,34 +1,20 @@
-import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
-import { nodeKind } from '../../tree/nodeKind';
+import { deed } from '../../tree/deed';
 
-export const roundStart = nodeKind(
-  'RoundStartBtNodeVo',
-  class RoundStartNodeParser extends ActionBtNodeParser<{ round: number }> {
-    protected override doActionOnce(): void {
-      this._blackboard.setBattleRound(this._data.round);
-    }
-  },
+export const roundStart = deed<{ round: number }>('RoundStartBtNodeVo', (board, { round }) =>
+  board.setBattleRound(round),
+);
+
+export const entityStart = deed<{ entityID: number }>('EntityStartBtNodeVo', (board, { entityID }) =>
+  board.onEnitityBeiginAction(entityID),
 );
 
 /** Whatever no blow has brought lands now. */
-export const entityEnd = nodeKind(
-  'EntityEndBtNodeVo',
-  class EntityEndNodeParser extends ActionBtNodeParser<{ entityID: number }> {
-    protected override doActionOnce(): void {
-      // More results can follow from those that land.
-      for (let i = 0; i < this._skillVoList.length; i++) this._blackboard.executeRes(this._skillVoList[i]);
-      this._blackboard.onEnitityEndAction(this._data.entityID);
-      this._blackboard.focusEntites([]);
-    }
-  },
-);
+export const entityEnd = deed<{ entityID: number }>('EntityEndBtNodeVo', (board, { entityID }, _source, results) => {
+  // More results can follow from those that land.
+  for (let i = 0; i < results.length; i++) board.executeRes(results[i]);
+  board.onEnitityEndAction(entityID);
+  board.focusEntites([]);
+});
 
 /** The report has been played. */
-export const battleEnd = nodeKind(
-  'BattleEndBtNodeVo',
-  class BattleEndNodeParser extends ActionBtNodeParser<{ flag: number; ext?: unknown }> {
-    protected override doActionOnce(): void {
-      this._blackboard.onWillFinish();
-    }
-  },
-);
+export const battleEnd = deed<{ flag: number; ext?: unknown }>('BattleEndBtNodeVo', (board) => board.onWillFinish());

@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { engine } from '#engine/frame/Engine';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../battle/BattleMgr';
+import { HangUpModule } from './HangUpModule';
+import { HangUpSystemProxy } from './HangUpSystemProxy';
+
+let game: FeaturePlay;
+
+beforeEach(() => {
+  game = playFeature();
+  BattleMgr.Ins.init(engine.root);
+});
+afterEach(() => game.end());
+
+/** Stage and wave, as 4.1 for the first wave of stage 4. */
+const progress = () => {
+  const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
+  return sectionId + round / 10;
+};
+/** The server answers while time passes. */
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds * 4; i++) game.step(0.25);
+};
+const fight = () => HangUpModule.Ins.fight.battleData.uuid;
+
+test('a new player passes the first stages without a tap, and meets a wall after some minutes', () => {
+  pass(120);
+  expect(progress()).toBeGreaterThan(3);
+  pass(480);
+  const wall = progress();
+  expect(wall).toBeGreaterThan(5);
+  pass(300);
+  expect(progress()).toBe(wall);
+});
+
+test('only the open fight counts, and only once', () => {
+  const report = (battleUuid: string) => {
+    HangUpSystemProxy.Ins.DealBattleResultRequest({ result: Result.EBattleResultWin, battleUuid });
+    game.step();
+  };
+  game.step();
+  const open = fight();
+  report('another fight');
+  expect(progress()).toBe(1.1);
+  report(open);
+  report(open);
+  expect(progress()).toBe(1.2);
+});
+
+test('after a cut line and after a reload the same wave goes on', () => {
+  const goesOn = () => {
+    const before = progress();
+    pass(30);
+    expect(progress()).toBeGreaterThan(before);
+  };
+  goesOn();
+  const wave = progress();
+  game.network.cut();
+  pass(20);
+  expect(progress()).toBe(wave);
+  game.connect();
+  goesOn();
+
+  const last = progress();
+  game.enter();
+  BattleMgr.Ins.init(engine.root);
+  expect(progress()).toBe(last);
+  goesOn();
+});
+
+test('taps help', () => {
+  const secondsTo = (stage: number, isTapping: boolean) => {
+    let seconds = 0;
+    for (; progress() < stage && seconds < 500; seconds += 0.125) {
+      if (isTapping) HangUpModule.Ins.fight.tap({ x: 0, y: 0, z: 0 });
+      game.step(0.125);
+    }
+    return seconds;
+  };
+  const alone = secondsTo(7, false);
+  game.end();
+  game = playFeature();
+  BattleMgr.Ins.init(engine.root);
+  const share = secondsTo(7, true) / alone;
+  expect(share).toBeGreaterThan(0.6);
+  expect(share).toBeLessThan(0.9);
+});

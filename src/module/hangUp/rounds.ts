@@ -1,0 +1,42 @@
+import { HangUpLO } from '#config/tables/stage';
+import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
+import type { BattleCustomParamsVo } from '#rules/battle/BattleVo';
+
+/** What kind of wave it is. */
+export enum RoundType {
+  Normal = 1,
+  Boss = 2,
+  Tower = 3,
+  Crystal = 4,
+}
+
+/** From the third stage on, waves end at a tower and its crystal. A stage with one wave is a boss. */
+export function getRoundType(sectionId: number, round: number): RoundType {
+  const waves = HangUpLO.get(sectionId)?.round?.length ?? 0;
+  if (waves <= 1) return RoundType.Boss;
+  if (sectionId <= 2) return RoundType.Normal;
+  if (round === waves) return RoundType.Crystal;
+  return round === waves - 1 ? RoundType.Tower : RoundType.Normal;
+}
+
+/** How a wave comes on; `delayEnd` are seconds after its end. */
+type RoundLook = Pick<BattleCustomParamsVo, 'enterType' | 'bossHpInfo' | 'bossTips'> & { delayEnd: number };
+
+const lifeBar = (name: string, icon: string) => ({ name, icon: `hangup/ui/common_icon_${icon}` });
+
+export const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
+  [RoundType.Normal]: { enterType: Enter.LeftStand_RightMove, delayEnd: -0.5 },
+  [RoundType.Boss]: {
+    enterType: Enter.LeftMove_RightDown,
+    bossHpInfo: lifeBar('BOSS', 'boss'),
+    bossTips: 'ui_BOSSlaixi_1_01',
+    delayEnd: 0.5,
+  },
+  [RoundType.Tower]: {
+    enterType: Enter.LeftMove_RightStand,
+    bossHpInfo: lifeBar('水晶塔', 'fangyuta'),
+    bossTips: 'ui_fangyutai_1',
+    delayEnd: 0.5,
+  },
+  [RoundType.Crystal]: { enterType: Enter.Normal, bossHpInfo: lifeBar('水晶', 'shuijing'), delayEnd: 0.5 },
+};

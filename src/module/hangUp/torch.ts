@@ -1,0 +1,38 @@
+import { AvatarLO } from '#config/tables/item';
+import { HangUpTurretLO } from '#config/tables/stage';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
+import { AI_TORCH_ENTITY_ID, AI_TORCH_ENTITY_SKILL_ID, BattleEntityType } from '#rules/battle/BattleClientDef';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { PlayerModule } from '../player/PlayerModule';
+import { SummonerModule } from '../summoner/SummonerModule';
+
+/** The torch with which the player joins the fights. The turret on it runs until `endDt`; 0 for none. */
+export function createTorch(turretCode: number, endDt: number): BattleEntityData | undefined {
+  const turret = HangUpTurretLO.get(turretCode);
+  const { clickAttack, info } = SummonerModule.Ins;
+  const torch = BattleAIUtils.createEntity(
+    EBattleType_Battle_Enum.EBattleTypeHangUpSystem,
+    turretCode,
+    PlayerModule.Ins.playerInfo?.playerId ?? 0,
+    AI_TORCH_ENTITY_ID,
+    BattleEntityType.TORCH,
+    {
+      [Attr.Atk]: clickAttack,
+      [Attr.Life]: 1000,
+      [Attr.Defence]: 1000,
+      [Attr.Anger]: 50,
+      [Attr.Speed]: turret?.frequence ?? 0,
+    },
+  );
+  if (!torch) return undefined;
+  torch.visible = UnlockMgr.Ins.checkPass(Module.HangUpSystemTurret).allow;
+  torch.enable = turret !== undefined;
+  torch.endTime = endDt;
+  torch.skillLst = turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
+  torch.dermaCode = info?.dermaCode ?? 0;
+  torch.model = AvatarLO.get(torch.dermaCode)?.model ?? '';
+  return torch;
+}

@@ -1,0 +1,137 @@
+import { SkillBaseLO } from '#config/tables/skill';
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import type { BattleResVo } from '#proxy/BattleDefProto';
+import { BaseBtNodeParser } from '../../tree/BaseBtNodeParser';
+import { DirectionType } from '../../tree/DirectionType';
+import { createParser } from '../../tree/nodeKind';
+import { BattleUtils } from '../BattleUtils';
+import { BATTLE_EFFECT_POS } from '../places';
+import type { BulletData } from './bulletData';
+import { hitBack } from './hitBack';
+
+/** Brings the results of a skill to its targets: a flight, then one blow after another. */
+export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> extends BaseBtNodeParser<D> {
+  /** Whom it hits. */
+  protected readonly targets: number[] = [];
+  protected time = 0;
+  private blows = 0;
+
+  /** Shows what strikes one target. */
+  protected triggerSingleHitEffect(entityId: number): void {
+    const facing = facingOf(entityId);
+    const position = this._blackboard.getEntityPos(entityId) ?? PosUtils.Ins.impl();
+    const scale = this._blackboard.getEnitiyScale(entityId);
+    const { EffectOffset, Rotate } = this._data;
+    position.x += EffectOffset.x * scale * facing;
+    position.y += EffectOffset.y * scale;
+    this.addHitEffect(position, facing, Rotate);
+    PosUtils.Ins.recover(position);
+  }
+
+  /** Gives the number under which the effect can be moved. */
+  protected addHitEffect({ x, y }: Vec3, direction: DirectionType, angle: number, life = 0): number {
+    const data = this._data;
+    if (!data.EffectPath) return 0;
+    return this._blackboard.addEffect({
+      path: data.EffectPath,
+      animation: data.EffectName,
+      x,
+      y,
+      angle,
+      scale: data.Scale,
+      flipX: data.FlipX,
+      flipY: data.FlipY,
+      layer: data.EffectLayerType,
+      speed: data.SpeedRate,
+      life,
+      direction,
+    });
+  }
+
+  protected override onStart(): void {
+    const { Sound, Shake, Split, IsAoe } = this._data;
+    this.time = 0;
+    this.blows = 0;
+    this.targets.length = 0;
+    for (const result of this._skillVoList) {
+      if (!this.takesPart(result)) continue;
+      if (!this.targets.includes(result.entityId)) this.targets.push(result.entityId);
+      // The simulation splits its number in the same way.
+      if (Split.length > 1) this._blackboard.writeStringData(String(result.effectId), JSON.stringify(Split));
+    }
+    if (IsAoe) this.triggerAoeHitEffect();
+    else for (const entityId of this.targets) this.triggerSingleHitEffect(entityId);
+    if (Sound) this._blackboard.playSound(Sound);
+    if (Shake.length === 4) this._blackboard.shakeCamera(Shake[0], Shake[1], Shake[2], Shake[3]);
+  }
+
+  protected override onUpdate(dt: number): void {
+    const { Duration, IsTriggerAffect, HitDelay, Split, TriggerInterval } = this._data;
+    this.time += dt;
+    if (this.time < Duration) return;
+    if (IsTriggerAffect) {
+      while (this.blows < Split.length && this.time >= Duration + HitDelay + this.blows * TriggerInterval) this.blow();
+      if (this.blows < Split.length) return;
+    }
+    this.complete();
+  }
+
+  private triggerAoeHitEffect(): void {
+    const [first] = this.targets;
+    if (first === undefined) return;
+    const [x, y] = BATTLE_EFFECT_POS[`${BattleUtils.GetCampByID(first)}2`];
+    const { EffectOffset, Rotate } = this._data;
+    const position = PosUtils.Ins.implXYZ(x + EffectOffset.x, y + EffectOffset.y, 0);
+    this.addHitEffect(position, facingOf(first), Rotate);
+    PosUtils.Ins.recover(position);
+  }
+
+  /** Lets the next result of each target land; the last blow brings all that are left. */
+  private blow(): void {
+    if (this.blows === 0 && this._data.IsHitback) for (const entityId of this.targets) this.playHitBack(entityId);
+    this.blows++;
+    const isLast = this.blows === this._data.Split.length;
+    for (const entityId of this.targets) {
+      for (let i = 0; i < this._skillVoList.length; i++) {
+        const result = this._skillVoList[i];
+        if (result.isExecuted || result.entityId !== entityId || !this.takesPart(result)) continue;
+        this._blackboard.executeRes(result);
+        // The numbers of an event follow it in the list.
+        if (!isLast && !result.isEventRes) break;
+      }
+    }
+  }
+
+  private playHitBack(entityId: number): void {
+    if (!this.canBeHit(entityId)) return;
+    const { HitbackDistance, HitbackTime, HitbackDelayTime, HitbackBackTime } = this._data;
+    const push = hitBack({
+      EntityId: entityId,
+      Distance: HitbackDistance,
+      There: HitbackTime,
+      Stay: HitbackDelayTime,
+      Back: HitbackBackTime,
+    });
+    this._blackboard.addSyncRun(createParser(push, this._blackboard));
+  }
+
+  /** Whoever is away from its place is on its way to an attack, or was just pushed. */
+  private canBeHit(entityId: number): boolean {
+    const position = this._blackboard.getEntityPos(entityId);
+    const place = this._blackboard.getEntityInitPos(entityId);
+    if (!position || !place) return false;
+    const isAtHome = position.x === place.x && position.y === place.y;
+    PosUtils.Ins.recover(position);
+    PosUtils.Ins.recover(place);
+    return isAtHome;
+  }
+
+  private takesPart({ entityId, effectId, skillId }: BattleResVo): boolean {
+    const { AffectId } = this._data;
+    if (entityId === 0 || effectId === 0) return false;
+    return AffectId === 0 || SkillBaseLO.get(skillId)?.skillEffect?.indexOf(effectId) === AffectId - 1;
+  }
+}
+
+const facingOf = (entityId: number): DirectionType =>
+  BattleUtils.GetCampByID(entityId) === 1 ? DirectionType.Front : DirectionType.Back;

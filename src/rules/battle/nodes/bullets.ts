@@ -1,0 +1,106 @@
+import { PosUtils } from '#extension/pool/PosUtils';
+import { DirectionType } from '../../tree/DirectionType';
+import { nodeKind } from '../../tree/nodeKind';
+import { BattleUtils } from '../BattleUtils';
+import { BehaviorTreeUtils } from '../BehaviorTreeUtils';
+import { UniformlinearMotion } from '../UniformlinearMotion';
+import { BaseBulletBtNodeParser } from './BaseBulletBtNodeParser';
+import { BULLET, type BulletData, type Offset } from './bulletData';
+
+const immediately = nodeKind(
+  'BulletImmediatelyBtNodeVo',
+  class BulletImmediatelyBtNodeParser extends BaseBulletBtNodeParser {},
+);
+/** The blows land without a flight. */
+export const hit = (data: Partial<BulletData> = {}) => immediately({ ...BULLET, ...data });
+
+/** What an end of an aimed strike hangs on. */
+export enum BulletFaceTargetBtType {
+  Self = 0,
+  Target = 1,
+}
+
+const AIMED = {
+  ...BULLET,
+  BulletStartFaceTargetType: BulletFaceTargetBtType.Self,
+  BulletEndFaceTargetType: BulletFaceTargetBtType.Target,
+  BulletStartOffset: { x: 0, y: 0 } as Offset,
+  BulletEndOffset: { x: 0, y: 0 } as Offset,
+};
+
+const aimTarget = nodeKind(
+  'BulletAimTargetBtNodeVo',
+  class BulletAimTargetBtNodeParser extends BaseBulletBtNodeParser<typeof AIMED> {
+    protected override triggerSingleHitEffect(entityId: number): void {
+      const data = this._data;
+      const start = this.findEnd(entityId, data.BulletStartFaceTargetType, data.BulletStartOffset);
+      const end = this.findEnd(entityId, data.BulletEndFaceTargetType, data.BulletEndOffset);
+      const angle = (Math.atan2(end.y - start.y, end.x - start.x) * 180) / Math.PI;
+      const facing = BattleUtils.GetCampByID(entityId) === 2 ? DirectionType.Front : DirectionType.Back;
+      this.addHitEffect(start, facing, angle + data.Rotate);
+      PosUtils.Ins.recover(start);
+      PosUtils.Ins.recover(end);
+    }
+
+    private findEnd(target: number, anchor: BulletFaceTargetBtType, offset: Offset) {
+      const entityId =
+        anchor === BulletFaceTargetBtType.Self ? BehaviorTreeUtils.getSourceId(this._skillVoList) : target;
+      const position = this._blackboard.getEntityPos(entityId) ?? PosUtils.Ins.impl();
+      const scale = this._blackboard.getEnitiyScale(entityId);
+      position.x += offset.x * scale * (position.x < 0 ? DirectionType.Front : DirectionType.Back);
+      position.y += offset.y * scale;
+      return position;
+    }
+  },
+);
+/** A strike that reaches from one point to another at once, like lightning. */
+export const bolt = (data: Partial<typeof AIMED> = {}) => aimTarget({ ...AIMED, ...data });
+
+const LINEAR = {
+  ...BULLET,
+  /** How high it rises on its way. */
+  Height: 0,
+};
+
+interface Flight {
+  readonly effect: number;
+  readonly motion: UniformlinearMotion;
+}
+
+const linear = nodeKind(
+  'BulletLinearBtNodeVo',
+  class BulletLinearBtNodeParser extends BaseBulletBtNodeParser<typeof LINEAR> {
+    private readonly flights: Flight[] = [];
+
+    protected override triggerSingleHitEffect(entityId: number): void {
+      const source = BehaviorTreeUtils.getSourceId(this._skillVoList);
+      const start = this._blackboard.getEntityPos(source) ?? PosUtils.Ins.impl();
+      const end = this._blackboard.getEntityPos(entityId) ?? PosUtils.Ins.impl();
+      const { EffectOffset, Duration, Rotate } = this._data;
+      const facing = BattleUtils.getDirectionByID(source);
+      start.x += EffectOffset.x * facing;
+      start.y += EffectOffset.y;
+      end.y += EffectOffset.y;
+      const motion = new UniformlinearMotion().init(start, end, Duration);
+      this.flights.push({ effect: this.addHitEffect(start, facing, Rotate, Duration), motion });
+      PosUtils.Ins.recover(start);
+      PosUtils.Ins.recover(end);
+    }
+
+    protected override onUpdate(dt: number): void {
+      for (const { effect, motion } of this.flights) {
+        motion.advance(dt);
+        const { position, share } = motion;
+        position.y += 4 * this._data.Height * share * (1 - share);
+        this._blackboard.setEffectPos(effect, position);
+      }
+      super.onUpdate(dt);
+    }
+
+    protected override onDestory(): void {
+      this.flights.length = 0;
+    }
+  },
+);
+/** Something that flies from the one who acts to each target. */
+export const shot = (data: Partial<typeof LINEAR> = {}) => linear({ ...LINEAR, ...data });

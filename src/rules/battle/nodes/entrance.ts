@@ -1,0 +1,94 @@
+import { PosUtils } from '#extension/pool/PosUtils';
+import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
+import { nodeKind } from '../../tree/nodeKind';
+import { BattleEnterSceneType as Enter } from '../BattleClientDef';
+import { BattleUtils } from '../BattleUtils';
+import { UniformlinearMotion } from '../UniformlinearMotion';
+
+interface EnterData {
+  allEntity: readonly number[];
+  type: Enter;
+}
+
+/** How one side comes on: from how far away, at how many units a second, and whether its legs move. */
+interface Way {
+  readonly x: number;
+  readonly y: number;
+  readonly rate: number;
+  readonly isWalking: boolean;
+}
+
+const way = (x: number, y = 0, isWalking = true, rate = 1000): Way => ({ x, y, rate, isWalking });
+
+/** Attackers, then defenders. */
+const WAYS: { readonly [type in Enter]?: readonly [attackers: Way, defenders: Way] } = {
+  [Enter.LeftStand_RightMove]: [way(0, 0, false), way(300)],
+  [Enter.LeftMove_RightDown]: [way(0), way(0, 1000, false, 1800)],
+  [Enter.LeftMove_RightStand]: [way(0), way(400, 0, false)],
+  [Enter.LeftMove_RightMove]: [way(-400), way(400)],
+};
+
+/** So far the ground moves, while the attackers walk on the spot. */
+const SCENE_WAY = 851;
+const SCENE_TIME = SCENE_WAY / 1000;
+const hasMovingGround = (type: Enter) => type === Enter.LeftMove_RightDown || type === Enter.LeftMove_RightStand;
+
+interface Move {
+  readonly entityId: number;
+  readonly motion: UniformlinearMotion;
+}
+
+/** The fighters come on. However it ends, all stand on their places. */
+export const enterScene = nodeKind(
+  'BattleEnterActionBtNodeVo',
+  class BattleEnterActionNodeParser extends ActionBtNodeParser<EnterData> {
+    private moves: Move[] = [];
+    private scene: UniformlinearMotion | undefined;
+
+    protected override doActionOnce(): void {
+      const { allEntity, type } = this._data;
+      const ways = WAYS[type];
+      this.moves = ways ? allEntity.map((id) => this.begin(id, ways[BattleUtils.GetCampByID(id) - 1])) : [];
+      const ground = hasMovingGround(type) && this.moves.length > 0 ? this._blackboard.getSceneBgPos() : undefined;
+      this.scene = ground && new UniformlinearMotion().init(ground, { ...ground, x: ground.x - SCENE_WAY }, SCENE_TIME);
+      if (ground) PosUtils.Ins.recover(ground);
+    }
+
+    protected override onUpdate(dt: number): void {
+      if (this.scene) {
+        this.scene.advance(dt);
+        this._blackboard.setScenePos(this.scene.position);
+      }
+      this.moves = this.moves.filter((move) => {
+        const hasArrived = move.motion.advance(dt);
+        this._blackboard.setEntityPos(move.entityId, move.motion.position);
+        if (hasArrived) this._blackboard.setEntityMoveSpeed(move.entityId, 0);
+        return !hasArrived;
+      });
+      if (this.moves.length === 0) this.complete();
+    }
+
+    protected override onDestory(): void {
+      for (const { motion, entityId } of this.moves) {
+        motion.advance(Infinity);
+        this._blackboard.setEntityPos(entityId, motion.position);
+        this._blackboard.setEntityMoveSpeed(entityId, 0);
+      }
+      this.moves = [];
+    }
+
+    private begin(entityId: number, { x, y, rate, isWalking }: Way): Move {
+      const end = this._blackboard.getEntityInitPos(entityId) ?? PosUtils.Ins.impl();
+      const start = PosUtils.Ins.implXYZ(end.x + x, end.y + y, 0);
+      const seconds = Math.hypot(x, y) / rate;
+      // Whoever comes while the ground moves arrives when it stops.
+      const rest = hasMovingGround(this._data.type) ? SCENE_TIME - seconds : 0;
+      const motion = new UniformlinearMotion().init(start, end, seconds, rest);
+      this._blackboard.setEntityPos(entityId, start);
+      this._blackboard.setEntityMoveSpeed(entityId, isWalking ? 1 : 0);
+      PosUtils.Ins.recover(start);
+      PosUtils.Ins.recover(end);
+      return { entityId, motion };
+    }
+  },
+);

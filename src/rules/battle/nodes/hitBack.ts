@@ -1,0 +1,47 @@
+import { Vec3 } from '#extension/pool/PosUtils';
+import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
+import { nodeKind } from '../../tree/nodeKind';
+import { BattleUtils } from '../BattleUtils';
+
+interface HitBackData {
+  EntityId: number;
+  Distance: number;
+  /** Seconds there, of staying, and back. */
+  There: number;
+  Stay: number;
+  Back: number;
+}
+
+/** Pushes a unit away from its enemies and lets it return. However it ends, the unit is back on its place. */
+export const hitBack = nodeKind(
+  'HitBackBtNodeVo',
+  class HitBackBtNodeParser extends ActionBtNodeParser<HitBackData> {
+    private readonly place = new Vec3();
+    private readonly position = new Vec3();
+    private time = 0;
+
+    protected override doActionOnce(): void {
+      const { EntityId, There, Stay, Back } = this._data;
+      this._blackboard.getEntityInitPos(EntityId, this.place);
+      this._duration = There + Stay + Back;
+      this.time = 0;
+    }
+
+    protected override onUpdate(dt: number): void {
+      this.time += dt;
+      const { EntityId, Distance, There, Stay, Back } = this._data;
+      const there = Math.min(1, this.time / There);
+      const back = Math.max(0, (this.time - There - Stay) / Back);
+      // Quickly at first, slowly at the end.
+      const share = (1 - (1 - there) ** 4) * Math.max(0, 1 - back);
+      const { x, y } = this.place;
+      this.position.set(x - BattleUtils.getDirectionByID(EntityId) * Distance * share, y, 0);
+      this._blackboard.setEntityPos(EntityId, this.position);
+      super.onUpdate(dt);
+    }
+
+    protected override onDestory(): void {
+      this._blackboard.setEntityPos(this._data.EntityId, this.place);
+    }
+  },
+);

@@ -1,0 +1,68 @@
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
+import type { DirectionType } from '../../tree/DirectionType';
+import { nodeKind } from '../../tree/nodeKind';
+import { BattleUtils } from '../BattleUtils';
+import { BehaviorTreeUtils, type MoveToBtType } from '../BehaviorTreeUtils';
+import { secondsFor, UniformlinearMotion } from '../UniformlinearMotion';
+
+/** Leads the unit that acts to another place. */
+abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends ActionBtNodeParser<D> {
+  private readonly motion = new UniformlinearMotion();
+  /** 0 while nobody moves. */
+  private entityId = 0;
+
+  protected abstract findEnd(entityId: number): Vec3 | undefined;
+
+  protected override doActionOnce(): void {
+    this.entityId = BehaviorTreeUtils.getSourceId(this._skillVoList);
+    const start = this.entityId > 0 ? this._blackboard.getEntityPos(this.entityId) : undefined;
+    const end = start && this.findEnd(this.entityId);
+    if (start && end) this.motion.init(start, end, secondsFor(start, end, this._data.Speed));
+    else this.entityId = 0;
+    if (start) PosUtils.Ins.recover(start);
+    if (end) PosUtils.Ins.recover(end);
+  }
+
+  protected override onUpdate(dt: number): void {
+    if (this.entityId === 0) {
+      this.complete();
+      return;
+    }
+    const hasArrived = this.motion.advance(dt);
+    this._blackboard.setEntityPos(this.entityId, this.motion.position);
+    if (hasArrived) this.complete();
+  }
+}
+
+export const moveTo = nodeKind(
+  'MoveToBtNodeVo',
+  class MoveToBtNodeParser extends BaseMoveToBtNodeParser<{ Target: MoveToBtType; Speed: number }> {
+    protected override findEnd(): Vec3 | undefined {
+      return BehaviorTreeUtils.movePositionSelecter(this._blackboard, this._skillVoList, this._data.Target);
+    }
+  },
+);
+
+/** Back to its place, with its face to the enemy. */
+export const moveBack = nodeKind(
+  'MoveBackBtNodeVo',
+  class MoveBackBtNodeParser extends BaseMoveToBtNodeParser<{ Speed: number }> {
+    protected override findEnd(entityId: number): Vec3 | undefined {
+      this._blackboard.setEntityDirection(entityId, BattleUtils.getDirectionByID(entityId));
+      return this._blackboard.getEntityInitPos(entityId);
+    }
+  },
+);
+
+/** `Front` faces the enemy, `Back` the own side. */
+export const lookAt = nodeKind(
+  'LookAtDirectionVo',
+  class LookAtDirectionBtNodeParser extends ActionBtNodeParser<{ Direction: DirectionType }> {
+    protected override doActionOnce(): void {
+      const source = BehaviorTreeUtils.getSourceId(this._skillVoList);
+      if (source === 0) return;
+      this._blackboard.setEntityDirection(source, this._data.Direction * BattleUtils.getDirectionByID(source));
+    }
+  },
+);

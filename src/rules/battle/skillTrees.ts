@@ -1,0 +1,14 @@
+import { SkillBaseLO } from '#config/tables/skill';
+import type { BtNodeVo } from '../tree/nodeKind';
+
+export type SkillTrees = Readonly<Record<string, BtNodeVo>>;
+
+let trees: SkillTrees = {};
+
+/** Whoever has loaded the trees of the skills puts them here. */
+export function setSkillTrees(loaded: SkillTrees): void {
+  trees = loaded;
+}
+
+/** The tree that shows a skill; nothing when it has none, or while they load. */
+export const treeOfSkill = (skillId: number): BtNodeVo | undefined => trees[SkillBaseLO.get(skillId)?.label ?? ''];

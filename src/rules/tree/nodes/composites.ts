@@ -1,0 +1,102 @@
+import type { BaseBtNodeParser } from '../BaseBtNodeParser';
+import { type BtNodeVo, nodeKind } from '../nodeKind';
+import { ParentBtNodeParser } from '../ParentBtNodeParser';
+
+/** When a parallel node has finished. */
+export enum ParallelResultBtType {
+  /** As soon as one child has completed. */
+  Once = 0,
+  All = 1,
+}
+
+interface Family {
+  Children: readonly BtNodeVo[];
+}
+
+/** Runs the children one after another, until one ends as `stopsOn` says. */
+abstract class OneByOne extends ParentBtNodeParser<Family> {
+  protected abstract readonly stopsOn: boolean;
+  private index = 0;
+  private child: BaseBtNodeParser | undefined;
+
+  protected override onStart(): void {
+    this.index = 0;
+    this.child = undefined;
+  }
+
+  protected override onUpdate(dt: number): void {
+    const { Children } = this._data;
+    // What takes no time lets the next one begin at once.
+    for (let left = dt; this.index < Children.length; left = 0) {
+      const child = this.child ?? this.begin(Children[this.index]);
+      this.child = child;
+      if (!this.run(child, left)) return;
+      this.child = undefined;
+      this.index++;
+      if (child.isSuccess === this.stopsOn) {
+        this.complete(this.stopsOn);
+        return;
+      }
+    }
+    this.complete(!this.stopsOn);
+  }
+}
+
+const sequenceNode = nodeKind(
+  'SequenceBtNodeVo',
+  class SequenceBtNodeParser extends OneByOne {
+    protected readonly stopsOn = false;
+  },
+);
+/** One after another; one that fails is the last. */
+export const sequence = (...Children: BtNodeVo[]) => sequenceNode({ Children });
+
+const selectorNode = nodeKind(
+  'SelectorBtNodeVo',
+  class SelectorBtNodeParser extends OneByOne {
+    protected readonly stopsOn = true;
+  },
+);
+/** One after another, up to the first that succeeds. */
+export const selector = (...Children: BtNodeVo[]) => selectorNode({ Children });
+
+const parallelNode = nodeKind(
+  'ParallelBtNodeVo',
+  class ParallelBtNodeParser extends ParentBtNodeParser<Family & { Result: ParallelResultBtType }> {
+    private running: BaseBtNodeParser[] = [];
+
+    protected override onStart(): void {
+      this.running = this._data.Children.map((child) => this.begin(child));
+    }
+
+    protected override onUpdate(dt: number): void {
+      const before = this.running.length;
+      this.running = this.running.filter((child) => !this.run(child, dt));
+      const isOver = this._data.Result === ParallelResultBtType.Once ? this.running.length < before : false;
+      if (isOver || this.running.length === 0) this.complete();
+    }
+  },
+);
+/** All together; over when the last has completed. */
+export const parallel = (...Children: BtNodeVo[]) => parallelNode({ Children, Result: ParallelResultBtType.All });
+/** All together; over when the first has completed, which ends the others. */
+export const race = (...Children: BtNodeVo[]) => parallelNode({ Children, Result: ParallelResultBtType.Once });
+
+const randomNode = nodeKind(
+  'RandomBtNodeVo',
+  class RandomBtNodeParser extends ParentBtNodeParser<Family> {
+    private child: BaseBtNodeParser | undefined;
+
+    protected override onStart(): void {
+      const { Children } = this._data;
+      this.child =
+        Children.length > 0 ? this.begin(Children[this._blackboard.random.below(Children.length)]) : undefined;
+    }
+
+    protected override onUpdate(dt: number): void {
+      if (!this.child || this.run(this.child, dt)) this.complete(this.child?.isSuccess);
+    }
+  },
+);
+/** Any one of them. */
+export const random = (...Children: BtNodeVo[]) => randomNode({ Children });

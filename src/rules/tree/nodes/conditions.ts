@@ -1,0 +1,30 @@
+import { BaseBtNodeParser } from '../BaseBtNodeParser';
+import { nodeKind } from '../nodeKind';
+
+abstract class ConditionBtNodeParser<D extends object> extends BaseBtNodeParser<D> {
+  protected abstract check(): boolean;
+
+  protected override onStart(): void {
+    this.complete(this.check());
+  }
+}
+
+/** Whether the scene keeps this text under the key. */
+export const hasText = nodeKind(
+  'CheckBlackBoardStringDataBtNodeVo',
+  class CheckBlackBoardStringDataBtNodeParser extends ConditionBtNodeParser<{ Key: string; Text: string }> {
+    protected override check(): boolean {
+      return this._blackboard.readStringData(this._data.Key) === this._data.Text;
+    }
+  },
+);
+
+/** Whether the skill has a result of this effect. */
+export const hasEffect = nodeKind(
+  'HasSkillEffectVo',
+  class HasSkillEffectBtNodeParser extends ConditionBtNodeParser<{ AffectId: number }> {
+    protected override check(): boolean {
+      return this._skillVoList.some(({ effectId }) => effectId === this._data.AffectId);
+    }
+  },
+);
