@@ -30,10 +30,12 @@ const PINES = [
   [700, 710, 0.7],
 ] as const;
 
-/** Morning over the castle. */
-export function morningSky() {
+/** The colours of the morning, for any height. */
+export const morningSky = (width: number, height: number): string => rect(0, 0, width, height, 0, gradient(SKY));
+
+/** The sun with its rays, the mountains and the castle, before that sky. */
+export function morningLand() {
   return (
-    rect(0, 0, 720, 900, 0, gradient(SKY)) +
     at(360, 560, scenery.rays(820, 14, '#FFF7CF', 0.2) + scenery.halos(HALOS)) +
     scenery.scatter(CLOUDS, scenery.cloud) +
     path(

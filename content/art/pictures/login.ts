@@ -2,7 +2,7 @@ import * as boxes from '../boxes';
 import { at, circle, ellipse, gradient, INK, ink, path, rect } from '../core';
 import { label } from '../lettering';
 import { banner } from '../marks';
-import { morningMeadow, morningSky } from '../morning';
+import { morningLand, morningMeadow, morningSky } from '../morning';
 import type { Fade } from '../palette';
 import { centered, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
@@ -17,8 +17,9 @@ const leaf =
 
 /** The first screen, and the rows of its server list. It has frames of its own, so that it needs no other bundle. */
 export default [
-  // On high screens the sky above the clouds grows.
-  { ...picture('login/ui/login/back', 720, 900, morningSky()), border: [0, 4, 0, 880] },
+  tile('login/ui/login/sky', 8, 900, morningSky(8, 900)),
+  // The rays reach above the space of the usual screen.
+  picture('login/ui/login/back', 720, 1160, at(0, 260, morningLand())),
   picture('login/ui/login/front', 720, 604, at(0, -700, morningMeadow())),
   centered('login/ui/login/banner', 130, 370, at(0, 180, banner())),
   tile(

@@ -3,6 +3,7 @@ import { assets } from '#engine/assets/AssetStore';
 import type { Files } from '#engine/assets/Files';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
 import { Component } from '#engine/scene/Component';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -256,6 +257,20 @@ test('behind several panels it is no darker than behind one, at any moment', asy
   ui().close(UpperPanel);
   watch();
   for (const light of seen) expect(light).toBeCloseTo(0.34);
+});
+
+test('an open view keeps reaching under the bars of a device that is turned', async () => {
+  class WideView extends Telling {
+    override ignoreWidgetTopAdjust = true;
+  }
+  const { viewport } = engine;
+  ui().open(WideView, UILayerType.View, 'a');
+  await play.settle();
+  engine.resize({ ...viewport, height: 1560, safeTop: 90, safeBottom: 60 });
+  play.step();
+  const rect = ui().getView(WideView)?.root?.worldRect();
+  engine.resize(viewport);
+  expect(rect).toMatchObject({ y: 60 - 780, height: 1500 });
 });
 
 test('main screens slide to their side, and those a whole width away close unless they refuse', async () => {

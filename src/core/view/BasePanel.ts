@@ -1,6 +1,6 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { TouchEvent } from '#engine/input/Touch';
+import { type Touch, TouchEvent } from '#engine/input/Touch';
 import { Node } from '#engine/scene/Node';
 import { VIEW_TYPE } from '#extension/view/View';
 import { BaseView } from './BaseView';
@@ -35,8 +35,9 @@ export class BasePanel<D = unknown> extends BaseView<D> {
   private makeMask(root: Node): Node {
     const mask = new Node('mask');
     const dark = mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
-    mask.on(TouchEvent.Tap, () => {
-      if (this.isClickMaskerToClose && !dark.isNew) this.close();
+    // Were it a tap that the mask listens to, the mouse would promise something all over the screen.
+    mask.on(TouchEvent.End, ({ isTap }: Touch) => {
+      if (isTap && this.isClickMaskerToClose && !dark.isNew) this.close();
     });
     root.insertChild(mask, 0);
     return mask;

@@ -27,6 +27,9 @@ export class Widget extends Component implements Arranging {
   verticalCenter: Margin = null;
   /** Keeps the upper and lower edge clear of what the device covers. */
   isSafe = false;
+  /** Reaches over the upper and lower edge of a parent that keeps clear, under what the device covers. */
+  reachesUp = false;
+  reachesDown = false;
 
   private seenX: number | null = null;
   private seenY: number | null = null;
@@ -44,8 +47,10 @@ export class Widget extends Component implements Arranging {
     const { safeTop, safeBottom } = engine.viewport;
     const left = pixels(this.left, parent.width);
     const right = pixels(this.right, parent.width);
-    const top = pixels(this.top, parent.height, this.isSafe ? safeTop : 0);
-    const bottom = pixels(this.bottom, parent.height, this.isSafe ? safeBottom : 0);
+    const above = safeTop * (Number(this.isSafe) - Number(this.reachesUp));
+    const below = safeBottom * (Number(this.isSafe) - Number(this.reachesDown));
+    const top = pixels(this.top, parent.height, above);
+    const bottom = pixels(this.bottom, parent.height, below);
 
     const width = left !== null && right !== null ? Math.max(0, parent.width - left - right) : node.width;
     const height = top !== null && bottom !== null ? Math.max(0, parent.height - top - bottom) : node.height;

@@ -6,6 +6,7 @@ import { Touch, TouchEvent } from './Touch';
 /** Seconds after which a resting touch counts as held. */
 const holdTime = 0.5;
 const holdEvent = [TouchEvent.Hold];
+const tapEvent = [TouchEvent.Tap];
 
 /** Turns what fingers and the mouse do, in world space, into touch events on nodes. */
 class Pointer {
@@ -55,6 +56,11 @@ class Pointer {
     if (!touch) return;
     this.touches.delete(id);
     touch.target.emit(TouchEvent.Cancel, touch);
+  }
+
+  /** Whether a tap there would do something. */
+  canTap(x: number, y: number): boolean {
+    return hitTest(engine.root, x, y)?.hears(tapEvent) ?? false;
   }
 
   /** The wheel moves things as a finger would that drags them by this much. */

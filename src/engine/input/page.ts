@@ -32,6 +32,11 @@ export function connectPage(screen: Screen): void {
     'pointermove',
     pass((x, y, id) => pointer.move(x, y, id)),
   );
+  canvas.addEventListener('pointermove', ({ clientX, clientY, pointerType }) => {
+    if (pointerType !== 'mouse') return;
+    const { x, y } = screen.toWorld(clientX, clientY);
+    canvas.style.cursor = pointer.canTap(x, y) ? 'pointer' : '';
+  });
   canvas.addEventListener(
     'pointerup',
     pass((x, y, id) => pointer.up(x, y, id)),

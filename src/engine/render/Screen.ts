@@ -12,10 +12,11 @@ export class Screen {
   private readonly stage = new Container();
   /** Page pixels to a design pixel. */
   private scale = 1;
+  private fittedRatio = 0;
 
   constructor(
     readonly canvas: HTMLCanvasElement,
-    private readonly density = window.devicePixelRatio,
+    private readonly density?: number,
   ) {}
 
   async open(): Promise<void> {
@@ -32,6 +33,10 @@ export class Screen {
     document.addEventListener('visibilitychange', () =>
       engine.events.emit(document.hidden ? EngineEvent.Hide : EngineEvent.Show),
     );
+    // On its way to another monitor the page keeps its size, but not its pixels, and not every browser tells of it.
+    engine.before.push(() => {
+      if (this.pixelRatio !== this.fittedRatio) this.fit();
+    });
     engine.draw = () => this.renderer.render({ container: this.stage });
   }
 
@@ -47,11 +52,17 @@ export class Screen {
     return { x: left + width / 2 + x * this.scale, y: top + height / 2 - y * this.scale };
   }
 
+  private get pixelRatio(): number {
+    return this.density ?? window.devicePixelRatio;
+  }
+
   private fit(): void {
     const { innerWidth, innerHeight } = window;
+    const { pixelRatio } = this;
+    this.fittedRatio = pixelRatio;
     this.scale = Math.min(innerWidth / designWidth, innerHeight / designHeight);
     const width = designWidth * this.scale;
-    this.renderer.resize(width, innerHeight, this.density);
+    this.renderer.resize(width, innerHeight, pixelRatio);
     this.canvas.style.width = `${width}px`;
     this.canvas.style.height = `${innerHeight}px`;
     this.stage.scale.set(this.scale, -this.scale);
@@ -60,7 +71,7 @@ export class Screen {
     engine.resize({
       width: designWidth,
       height: innerHeight / this.scale,
-      density: this.scale * this.density,
+      density: this.scale * pixelRatio,
       safeTop: inset(insets, '--safe-top') / this.scale,
       safeBottom: inset(insets, '--safe-bottom') / this.scale,
     });

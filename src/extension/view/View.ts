@@ -1,6 +1,5 @@
 import { Widget } from '#engine/arrange/Widget';
 import { type Class, ClassUtils, RefClass } from '#engine/base/ClassUtils';
-import { engine } from '#engine/frame/Engine';
 import type { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
@@ -154,13 +153,12 @@ export class View<D = unknown> extends owning(BaseLog) {
   fitRoot(): void {
     const { root } = this;
     if (!root) return;
-    // Only a layer that keeps clear of the bars leaves anything to reach under.
-    const isClear = root.parent?.getComponent(Widget)?.isSafe;
-    const { safeTop, safeBottom } = isClear ? engine.viewport : { safeTop: 0, safeBottom: 0 };
     const widget = root.getComponent(Widget) ?? root.addComponent(Widget);
-    widget.left = widget.right = 0;
-    widget.top = this.ignoreWidgetTopAdjust ? -safeTop : 0;
-    widget.bottom = this.ignoreWidgetBottomAdjust ? -safeBottom : 0;
+    widget.left = widget.right = widget.top = widget.bottom = 0;
+    // Only a layer that keeps clear of the bars leaves anything to reach under.
+    const isClear = root.parent?.getComponent(Widget)?.isSafe === true;
+    widget.reachesUp = isClear && this.ignoreWidgetTopAdjust;
+    widget.reachesDown = isClear && this.ignoreWidgetBottomAdjust;
     widget.updateAlignment();
   }
 }

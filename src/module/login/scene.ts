@@ -12,7 +12,8 @@ function dog(model: string, x: number, feet: number, scale: number): Tree {
 
 /** The morning on which the pack sets out. It stands on the lower edge; on high screens there is more sky. */
 export const morning = (): Tree[] => [
-  pinned(sprite('sky', picture('back'), { size: [720, 900] }, { type: 'sliced' }), { top: 0, bottom: 380 }),
+  pinned(sprite('sky', picture('sky'), { size: [720, 900] }), { top: 0, bottom: 380 }),
+  pinned(sprite('land', picture('back'), { size: [720, 1160] }), { bottom: 380 }),
   pinned(
     node('scene', { size: [720, 1280] }, [
       sprite('banner_left', picture('banner'), { at: [-200, 20] }),
