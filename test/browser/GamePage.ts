@@ -19,6 +19,8 @@ const within = (viewName?: string) => (viewName ? `UIMgr.getView(ClassUtils.getC
 const middleOf = (node: string) => `(() => {
   const node = ${node};
   if (!node?.activeInHierarchy) return null;
+  // What is about to come in isn't in its place yet.
+  for (let each = node; each; each = each.parent) if (each.opacity === 0) return null;
   const { x, y, width, height } = node.worldRect();
   return { x: 360 + x + width / 2, y: 640 - y - height / 2 };
 })()`;
