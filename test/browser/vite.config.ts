@@ -7,6 +7,5 @@ export default defineConfig({
     globalSetup: 'test/browser/buildPage.ts',
     testTimeout: 120_000,
     hookTimeout: 60_000,
-    fileParallelism: false,
   },
 });
