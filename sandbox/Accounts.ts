@@ -25,6 +25,10 @@ export class Accounts {
     return saved(this.world).players[`${serverId}/${username}`];
   }
 
+  get playerIds(): number[] {
+    return Object.values(saved(this.world).players);
+  }
+
   /** Whether somebody plays under the id. */
   has(playerId: number): boolean {
     return playerId > FIRST_PLAYER && playerId <= saved(this.world).lastPlayerId;

@@ -14,6 +14,7 @@ export enum ErrorCode {
   MessageRefused = 112,
   NameRefused = 113,
   LookNotOwned = 114,
+  NameTaken = 115,
 }
 
 /** What the player reads: the error table has a row for each code. */
@@ -32,6 +33,7 @@ export const errorTexts: Readonly<Record<ErrorCode, string>> = {
   [ErrorCode.MessageRefused]: '对方拒收了你的私信',
   [ErrorCode.NameRefused]: '这个名字不能使用',
   [ErrorCode.LookNotOwned]: '尚未拥有该形象',
+  [ErrorCode.NameTaken]: '该名称已存在',
 };
 
 /** Ends a request: the player's state becomes what it was before, and the client gets the code. */

@@ -3,7 +3,6 @@ import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { Refusal } from './ErrorCode';
 import { baseInfo, profile } from './features/playerInfo';
 import { GameServer } from './GameServer';
-import { madeIds } from './origins';
 import { statePart, worldPart } from './State';
 import { MemoryStore } from './Store';
 
@@ -49,9 +48,9 @@ test('what a request does to players and the world counts as a whole, or not at 
 test('made players are the same at every start, and only what changes of them is stored', () => {
   const save = vi.spyOn(store, 'save');
   const world = startWorld();
-  const infos = (of = startWorld()) => of.transact(() => madeIds.map((id) => baseInfo(of.findPlayer(id))));
+  const infos = (of = startWorld()) => of.transact(() => of.everybody.map(baseInfo));
   const known = infos(world);
-  expect(save).not.toHaveBeenCalled();
+  expect(save.mock.calls.map(([name]) => name)).toEqual(['accounts']);
   expect(new Set(known.map(({ name }) => name)).size).toBe(known.length);
   const beginners = known.filter(({ fightCap }) => fightCap < 5000);
   expect([beginners.length > 20, Math.max(...known.map(({ fightCap }) => fightCap)) > 50_000]).toEqual([true, true]);

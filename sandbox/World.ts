@@ -1,6 +1,6 @@
 import { Accounts } from './Accounts';
 import { ErrorCode, Refusal } from './ErrorCode';
-import { isMade } from './origins';
+import { isMade, madeIds } from './origins';
 import { Player } from './Player';
 import { State } from './State';
 import type { Store } from './Store';
@@ -32,6 +32,11 @@ export class World extends State {
     const player = this.players.get(id) ?? new Player(id, this);
     this.players.set(id, player);
     return player;
+  }
+
+  /** Real and made players: rankings sort them. */
+  get everybody(): Player[] {
+    return [...madeIds, ...this.accounts.playerIds].map((id) => this.findPlayer(id));
   }
 
   get onlinePlayers(): Player[] {

@@ -40,7 +40,7 @@ export function campaign(player: Player) {
 export function advance(player: Player, stage: number): void {
   const { sectionId } = progress(player);
   const goal = Math.min(stage, HangUpLO.store.length);
-  if (goal > sectionId) Object.assign(progress(player), { sectionId: goal, round: 1, lives: {} });
+  if (goal > sectionId) Object.assign(progress(player), { sectionId: goal, round: 1, openFight: '', lives: {} });
 }
 
 /** The stages that the campaign passed while the player was away. */

@@ -91,9 +91,10 @@ feature(PlayerInfoProto, {
     return {};
   },
 
-  ChangeName({ player }, { name = '' }) {
+  ChangeName({ player, world }, { name = '' }) {
     const { isNamed } = profile(player);
     if (!isRoleName(name)) throw new Refusal(ErrorCode.NameRefused);
+    if (world.everybody.some((each) => profile(each).name === name)) throw new Refusal(ErrorCode.NameTaken);
     const clientCost = isNamed ? pay(player, renamePrice(player)) : {};
     Object.assign(profile(player), { name, isNamed: true });
     return { clientCost };

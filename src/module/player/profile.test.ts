@@ -71,6 +71,8 @@ test('the first name is free, the next one costs, and the last one stays', async
     expect(game.told.splice(0)).toEqual([fault]);
     await tap('btn_cancel');
   }
+  await rename('奔跑的柯基', 'btn_comfirm2');
+  expect(game.told.splice(0), 'of somebody else').toEqual(['该名称已存在']);
   await rename('阿福', 'btn_comfirm2');
   expect([textOf('lb_name'), textOf('playerName'), diamonds()]).toEqual(['阿福', '阿福', 1000]);
 
