@@ -79,7 +79,11 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   override onTouch(): void {
     const { type = 0, code = 0, clickFunc } = this.data ?? {};
     if (clickFunc) clickFunc();
-    else EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.showDetails(EntityActionType.Detial);
+    else
+      EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.showDetails(
+        EntityActionType.Detial,
+        this.node.worldRect(),
+      );
   }
 
   private get owned(): number {

@@ -31,6 +31,6 @@ export class CommonIconWithNumComponent extends BaseItemRenderComponent<ItemLoad
   }
 
   override onTouch(): void {
-    itemLoaderOf(this.data)?.showDetails(EntityActionType.Detial);
+    itemLoaderOf(this.data)?.showDetails(EntityActionType.Detial, this.node.worldRect());
   }
 }
