@@ -1,11 +1,13 @@
+import { boundsOf } from '../build/raster';
+import { draw } from '../build/remember';
 import { figureOf } from '../characters/figures';
 import { type Part, restDrawing } from '../characters/rig/figure';
 import { type Character, ROSTER } from '../characters/roster';
-import { at, boxOutline, clip } from './core';
+import { at, boxOutline, clip, svg } from './core';
 
 // Still drawings of the characters.
 
-function draw(character: Character, shown: (part: Part) => boolean) {
+function still(character: Character, shown: (part: Part) => boolean) {
   return restDrawing(figureOf(character).parts.filter(shown));
 }
 
@@ -15,15 +17,32 @@ const HEAD = new Set(['head', 'ribbon']);
 export function headOf(id: string) {
   const character = ROSTER.find((entry) => entry.id === id);
   if (!character) throw new Error(`There is no character "${id}".`);
-  const head = draw(character, ({ bone }) => HEAD.has(bone));
+  const head = still(character, ({ bone }) => HEAD.has(bone));
   return at(-2, 136, head);
 }
 
-/** Head and shoulders, cut to fill an item cell. */
+/** What a cell shows inside its frame, in the measure of its icon: a bust reaches beyond the icon's 96 to all sides. */
+export const BUST = 104;
+
+/** Head and shoulders, which fill an item cell to its frame. Who is all head shows everything. */
 export function bustOf(character: Character) {
-  const figure = draw(character, ({ bone }) => bone !== 'weapon');
-  return clip(boxOutline(-48, -48, 96, 96, 14), at(-3, 83, figure, 0.58));
+  const parts = figureOf(character).parts.filter(({ bone }) => bone !== 'weapon');
+  const head = parts.filter(({ bone }) => HEAD.has(bone));
+  const hasBody = head.length > 0;
+  const { left, top, width, height } = extentOf(restDrawing(hasBody ? head : parts));
+  // Long feathers may pass behind the frame: a face stays large enough to be known.
+  const scale = Math.max(0.48, Math.min(98 / width, (hasBody ? 82 : 92) / height, 0.6));
+  const bottom = hasBody ? 36 : 46;
+  const bust = at(-(left + width / 2) * scale, bottom - (top + height) * scale, restDrawing(parts), scale);
+  return clip(boxOutline(-BUST / 2, -BUST / 2, BUST, BUST, 15), bust);
+}
+
+/** Where something is that is drawn around 0, 0. */
+function extentOf(drawing: string) {
+  const reach = 300;
+  const { left, top, width, height } = boundsOf(draw(svg(2 * reach, 2 * reach, drawing, -reach, -reach)));
+  return { left: left - reach, top: top - reach, width, height };
 }
 
 /** Feet at 0, 0. */
-export const wholeOf = (character: Character) => draw(character, () => true);
+export const wholeOf = (character: Character) => still(character, () => true);

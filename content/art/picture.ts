@@ -10,7 +10,7 @@ export interface Picture {
   svg: string;
   /** What of the drawing is the picture's own box; shadows and crowns may lie outside. The whole by default. */
   box?: Box;
-  /** Loose pictures that name the same page lie on it together, in their order: what shows together loads together. */
+  /** Loose pictures that name the same page lie on it together. */
   page?: string;
   /** What keeps its size when the picture is stretched. Clear edges are cut off only without a border. */
   border?: Border;
@@ -51,3 +51,7 @@ export const tile = (path: string, width: number, height: number, body: string):
   svg: svg(width, height, body),
   border: [0, 0, 0, 0],
 });
+
+/** Puts loose pictures onto pages, so many on each: neighbours in the list load together. */
+export const onPages = (page: string, count: number, pictures: readonly Picture[]): Picture[] =>
+  pictures.map((picture, i) => ({ ...picture, page: `${page}${Math.floor(i / count)}` }));

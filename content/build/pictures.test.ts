@@ -38,7 +38,7 @@ test('pictures are packed without clear edges, but keep their own box and their 
   expect(pictures['ui/box']).not.toHaveProperty('trim');
   const { files = {}, ...loose } = bundles['ext-res'];
   expect(Object.keys(files)).toEqual(['shuzhi/apple.png', 'shuzhi/fruit.png', 'shuzhi/fruit@2x.png']);
-  expect(loose.pictures?.['shuzhi/pear']).toMatchObject({ w: 10, h: 10 });
+  expect(loose.pictures?.['shuzhi/pear']).toMatchObject({ w: 5, h: 5, trim: [0, 0, 10, 10] });
   const widths = ['fruit', 'fruit@2x'].map((name) =>
     readFileSync(join(folder, 'ext-res', files[`shuzhi/${name}.png`])).readUInt32BE(16),
   );

@@ -9,8 +9,6 @@ import { drawSheet, type Place } from './sheet';
 const LOOSE = /^(ext_ui|shuzhi|heroBust|fashion|model|model_bs|fairylandHero)\//;
 /** Larger pictures, in pixels, get a page of their own: places and big words load without the others. */
 const LARGE = 60_000;
-/** Longest side of a page of loose pictures: nobody wants many of them at once. */
-const SMALL_PAGE = 660;
 
 interface PictureOptions {
   /** Of compression. */
@@ -63,7 +61,7 @@ function addSheet(
 ): void {
   const isLoose = bundle === 'ext-res';
   const start = index.pages.length;
-  const { pages, places } = drawSheet(group, { level, isWhole: isLoose, largest: isLoose ? SMALL_PAGE : undefined });
+  const { pages, places } = drawSheet(group, level);
   for (const [i, { png, fine }] of pages.entries()) {
     const page = `${name}${i || ''}.png`;
     index.pages.push(page);

@@ -25,27 +25,19 @@ export interface Place {
   height: number;
 }
 
-export interface SheetOptions {
-  /** Of compression. */
-  level?: number;
-  /** Keeps the clear edges of all, as frames always do. */
-  isWhole?: boolean;
-  /** Longest side of a page. */
-  largest?: number;
-}
-
-export function drawSheet(pictures: readonly Picture[], options: SheetOptions): Sheet {
-  const drawings = new Map(pictures.map(({ svg, border }) => [svg, options.isWhole === true || border !== undefined]));
-  return remember(JSON.stringify([options, ...drawings]), () => {
+/** `level` is that of compression. */
+export function drawSheet(pictures: readonly Picture[], level?: number): Sheet {
+  const drawings = new Map(pictures.map(({ svg, border }) => [svg, border !== undefined]));
+  return remember(JSON.stringify([level, ...drawings]), () => {
     const cuts = Array.from(drawings, ([svg, isWhole]) => cut(svg, isWhole));
-    const pages = pack(cuts, options.largest);
+    const pages = pack(cuts);
     const places = pages.flatMap(({ places }, page) =>
       places.map(({ picture: { svg, raster, ...inner }, x, y }) => [svg, { page, x, y, ...inner }] as const),
     );
     return {
       pages: pages.map((page) => ({
-        png: encodePng(page.raster, options.level),
-        fine: encodePng(twice(page), options.level),
+        png: encodePng(page.raster, level),
+        fine: encodePng(twice(page), level),
       })),
       places: new Map(places),
     };

@@ -48,4 +48,9 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
     }
     pointer.up(x, y + Number(distance));
   },
+
+  /** For what moves by itself. */
+  async wait(camera, seconds) {
+    await camera.frames(Number(seconds) * 60);
+  },
 };

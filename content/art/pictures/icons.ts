@@ -1,7 +1,8 @@
 import { ICONS } from '../icons';
-import { centered, type Picture } from '../picture';
+import { centered, onPages, type Picture } from '../picture';
 
-export default Object.entries(ICONS).map(([name, drawing]) => ({
-  ...centered(`shuzhi/${name}`, 96, 96, drawing),
-  page: 'shuzhi/icons',
-})) satisfies Picture[];
+export default onPages(
+  'shuzhi/icons',
+  36,
+  Object.entries(ICONS).map(([name, drawing]) => centered(`shuzhi/${name}`, 96, 96, drawing)),
+) satisfies Picture[];

@@ -34,7 +34,7 @@ export const entityHead = (name: string, spot: Omit<Spot, 'size'> = {}): Tree =>
     node('gp_effect'),
     sprite('ground', 'item_frame/common_img_wppzk_0', { size: [98, 98] }),
     sprite('img_bg', '', { size: [98, 98] }),
-    sprite('img_icon', '', { size: [78, 78] }),
+    sprite('img_icon', '', { size: [74, 74] }),
     sprite('img_frame', '', { size: [98, 98] }),
     sprite('img_tag', '', { at: [-30, 30] }),
     label('blb_level', '', { at: [26, 32], size: [48, 28], style: { size: 20, color: 0xffffff, outline: 3 } }),

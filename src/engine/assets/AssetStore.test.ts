@@ -36,7 +36,7 @@ const sprite = (name: string, path: string) => ({
 const texts: Record<string, string> = {
   'bag/index.json': JSON.stringify(index),
   'ext-res/version.json': JSON.stringify({
-    'shuzhi/apple.png': 'shuzhi/icons.png#xywh=10,20,30,40',
+    'shuzhi/apple.png': 'shuzhi/icons.png#10,20,30,40,-1,5,36,48',
     'shuzhi/icons.png': 'shuzhi/icons_1a2b3.png',
   }),
   'bag/good.json': '{"a":1}',
@@ -163,7 +163,8 @@ test('a fine screen gets the page with twice the pixels, and the picture keeps i
 });
 
 test('loose pictures may share a page', async () => {
-  const { texture } = await store.load('ext-res', 'shuzhi/apple', SpriteFrame);
+  const { texture, ...frame } = await store.load('ext-res', 'shuzhi/apple', SpriteFrame);
   expect(files.asked).toEqual(['ext-res/version.json', 'ext-res/shuzhi/icons_1a2b3.png']);
   expect(texture.frame).toMatchObject({ x: 10, y: 20, width: 30, height: 40 });
+  expect(frame).toMatchObject({ trimX: -1, trimY: 5, width: 36, height: 48 });
 });

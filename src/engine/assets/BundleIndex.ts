@@ -24,7 +24,7 @@ export interface PackedPicture {
    * Where the packed part lies in the whole picture, and the size of the whole. The offsets are
    * negative when something, like a shadow or a crown, hangs over the picture's own edge.
    */
-  trim?: [offsetX: number, offsetY: number, width: number, height: number];
+  trim?: readonly [offsetX: number, offsetY: number, width: number, height: number];
   /** What keeps its size when the picture is stretched. */
   border?: [left: number, top: number, right: number, bottom: number];
 }
