@@ -1,5 +1,6 @@
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
+import { Layout } from '#engine/layout/Layout';
 import { singleton } from '#extension/base/singleton';
 import { BaseLog } from '#extension/event/BaseLog';
 import { owning } from '#extension/event/owning';
@@ -65,6 +66,7 @@ export class GameMgr extends owning(BaseLog) {
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameError, this.connectGameServerErrorHandler);
     this.listen(ResourceManager.sInstance, ResourceEventType.ResLoadError, this._onResLoadError);
     this.startPingSche();
+    this.keepReconnection();
   }
 
   exitGame(): void {
@@ -91,7 +93,7 @@ export class GameMgr extends owning(BaseLog) {
 
   /** From the panel the player gets back into the game. One that is at work already is left alone. */
   openReconnection(reason: LossReason): void {
-    const panel = ClassUtils.getClass<View<LossReason>>('NetRecontentView');
+    const panel = reconnectionPanel();
     if (!panel || UIMgr.Ins.isOpen(panel)) return;
     AgentMgr.Ins.manualClose();
     UIMgr.Ins.open(panel, UILayerType.Post, reason);
@@ -126,6 +128,14 @@ export class GameMgr extends owning(BaseLog) {
     SDKMgr.Ins.sdk.restart();
   }
 
+  /** The panel has to open when nothing can be loaded any more. */
+  private keepReconnection(): void {
+    const panel = reconnectionPanel();
+    if (!panel) return;
+    const resources = ResourceManager.sInstance;
+    resources.load(new panel().skinName, Layout, (_, layout) => layout && resources.cacheAsset(layout));
+  }
+
   private ping(): void {
     const sent = clock.now();
     const done = ({ serverDtMs }: PingR_LoginGame_S2C) => {
@@ -148,3 +158,5 @@ export class GameMgr extends owning(BaseLog) {
     SDKMgr.Ins.customReportError(name, detail);
   }
 }
+
+const reconnectionPanel = () => ClassUtils.getClass<View<LossReason>>('NetRecontentView');

@@ -14,7 +14,8 @@ import { CommonModule } from '../common/CommonModule';
 const firstPause = 1;
 /** Milliseconds without success after which the player is asked. */
 const endurance = 30_000;
-const reconnecting = '正在重新连接····';
+const reconnecting = '正在重新连接';
+const mostDots = 4;
 const unreachable = '网络连接失败，请确认您的网络环境良好后再重新连接';
 
 /** Leads back into the game when its connection is gone: by itself at first, then it asks the player. */
@@ -24,6 +25,8 @@ export class NetRecontentView extends BasePanel<LossReason> {
   override isClickMaskerToClose = false;
   private pause = firstPause;
   private lostAt = 0;
+  private tip = reconnecting;
+  private dots = 0;
 
   override addEvents(): void {
     const agent = AgentMgr.Ins;
@@ -31,11 +34,13 @@ export class NetRecontentView extends BasePanel<LossReason> {
     this.listen(agent, AgentEventType.LoginGameSuccess, this.fetchGameData);
     this.listen(agent, AgentEventType.LoginLoginError, this.onError);
     this.listen(agent, AgentEventType.LoginGameError, this.onError);
+    this.every(0.4, this.showTip);
     this.onTap('btn_confirm', this.restart);
   }
 
   override updateView({ manualConnect, errorCode }: LossReason): void {
-    this.label('lb').string = manualConnect ? `欢迎回来，${reconnecting}` : reconnecting;
+    this.tip = manualConnect ? `欢迎回来，${reconnecting}` : reconnecting;
+    this.showTip();
     this.pause = firstPause;
     this.lostAt = clock.now();
     this.showPart('tipNode');
@@ -52,9 +57,14 @@ export class NetRecontentView extends BasePanel<LossReason> {
 
   /** The page may have to wait for the network, too. */
   restart(): void {
-    this.label('lb').string = reconnecting;
     this.showPart('tipNode');
     this.later(0.1, () => GameMgr.Ins.restart());
+  }
+
+  /** Moves even where the runner can't be loaded. */
+  private showTip(): void {
+    this.dots = (this.dots % mostDots) + 1;
+    this.label('lb').string = this.tip + '·'.repeat(this.dots);
   }
 
   private showPart(shown: 'tipNode' | 'dialogNode'): void {
