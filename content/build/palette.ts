@@ -11,7 +11,9 @@ const MOST_COLORS = 256;
 /** Squares of so many pixels are judged by themselves: a fade may be small, and be stretched over the screen. */
 const SQUARE = 16;
 /** By so much of 255 the pixels of a square may change on average. Beyond that, fades show steps. */
-const TOLERANCE = 5;
+const TOLERANCE = 6.5;
+/** Squares with fewer pixels hold edges, where nobody sees a step. */
+const FEWEST = 64;
 
 /** Each colour once, with the number of its pixels. */
 interface Colors {
@@ -91,7 +93,7 @@ function showsSteps(words: Uint32Array, width: number, indices: Uint8Array, boxe
     changes[square] += change;
     seen[square]++;
   }
-  return changes.some((change, square) => seen[square] > SQUARE && change > seen[square] * TOLERANCE);
+  return changes.some((change, square) => seen[square] >= FEWEST && change > seen[square] * TOLERANCE);
 }
 
 const part = (color: number, channel: number): number => (color >>> (channel * 8)) & 255;

@@ -81,6 +81,8 @@ export class LoginMgr extends owning(Listener) {
     SDKMgr.Ins.nodeRecord(ReportType.LoadLoginView);
     JumpMgr.Ins.jumpTo('LoginView');
     JumpMgr.Ins.jumpTo('LoginEmptyView');
+    // On their way from the first moment; later the road waits for them.
+    loadFirstScreens(() => {});
   }
 
   addEvent(): void {
@@ -108,8 +110,7 @@ export class LoginMgr extends owning(Listener) {
   /** Signs in with the account that this device knows, or makes one. */
   doLogin(): void {
     if (!AgentConfig.Ins.loadAgentSucc) return;
-    // Both begin while the player signs in; later the road waits for them.
-    loadFirstScreens(() => {});
+    // Begins while the player signs in; later the road waits for it.
     void prepareMainTables();
     const agent = AgentMgr.Ins;
     const account = agent.getLastLoginAccount();

@@ -71,9 +71,12 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   override initRunData(): void {
+    // A question may have opened while the view was loading: it stays in front.
+    this.root!.siblingIndex = 0;
     this.label('lb_version').string = this.label('cur_version_lb').string = '';
     this.updateProcessBar(0);
     showLook(this);
+    this.getElm('pack')!.active = false;
     this._updateAutoLoginState();
     if (!this.isPreConfigParsed) void LoginMgr.Ins.LoadPreloadConifg(() => this._onParsePreConfigSucc());
   }
@@ -93,6 +96,7 @@ export class LoginView extends BaseView implements ILateUpdate {
       UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 }),
     );
     this.listen(this.root!, TouchEvent.Tap, this.goOn);
+    this.every(0.1, this.showPack);
   }
 
   /** The road may have gone on, or stopped, while the view was loading. */
@@ -167,6 +171,12 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   stopBg(): void {
     this.bgMotion?.stop();
+  }
+
+  /** The pack waits until nothing is on its way any more that brings the player into the game. */
+  private showPack(): void {
+    const isLoginAhead = AgentConfig.Ins.agent && LoginMgr.Ins.loginStageType === LoginStageType.InitGame;
+    if (!isLoginAhead && ResourceManager.sInstance.pendingCount === 0) this.getElm('pack')!.active = true;
   }
 
   private showProgressGroup(isShown: boolean): void {
