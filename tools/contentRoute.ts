@@ -7,6 +7,7 @@ export const contentFolder = resolve('.cache/content');
 const mimeTypes: Record<string, string> = {
   '.json': 'application/json',
   '.png': 'image/png',
+  '.mp3': 'audio/mpeg',
   '.wav': 'audio/wav',
   '.atlas': 'text/plain',
 };

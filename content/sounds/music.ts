@@ -1,9 +1,10 @@
 import { line, rhythm } from './notes';
 import type { Tone } from './synth';
+import { walk } from './walk';
 
 export interface Music {
   tones: readonly Tone[];
-  /** Seconds until it begins anew. */
+  /** Whole seconds until it begins anew. */
   length: number;
 }
 
@@ -17,41 +18,11 @@ const piece = (beat: number, bars: number, ...parts: Tone[][]): Music => ({
   length: beat * bars * 8,
 });
 
-const WALK = 0.26;
-const FIGHT = 0.2;
+const FIGHT = 0.1875;
 
-/** A sunny walk of the pack, and a brisk march for battles. */
+/** For the home screen, and a brisk march for battles. */
 export const MUSIC: Record<string, Music> = {
-  bgm: piece(
-    WALK,
-    8,
-    line(
-      `E5 . G5 . A5 G5 E5 . | D5 . E5 . G5 - . . | C5 . E5 . G5 E5 D5 . | E5 - . D5 C5 - . .
-       A4 . C5 . D5 C5 A4 . | C5 . D5 . E5 - G5 . | A5 . G5 . E5 D5 C5 D5 | C5 - - . . . . .`,
-      WALK,
-      { timbre: 'pluck', volume: 0.5, ring: 1.8 },
-    ),
-    line(
-      `. . . . . . . . | . . . . . . B5 D6 | . . . . . . . . | . . . . . . E6 G5
-       . . . . . . . . | . . . . . . D6 B5 | . . . . . . . . | . . . G5 C6 E6 G6 -`,
-      WALK,
-      { timbre: 'bell', volume: 0.16, ring: 3 },
-    ),
-    line(
-      `. . E4+G4 . . . E4+G4 . | . . D4+G4 . . . D4+G4 . | . . C4+E4 . . . C4+E4 . | . . C4+F4 . . . C4+F4 .
-       . . C4+E4 . . . C4+E4 . | . . C4+F4 . . . C4+F4 . | . . D4+G4 . . . D4+G4 . | . . E4+G4 . . . E4+G4 .`,
-      WALK,
-      { timbre: 'soft', volume: 0.2, ring: 1.2 },
-    ),
-    line(
-      `C3 . . . G3 . . . | G2 . . . D3 . . . | A2 . . . E3 . . . | F2 . . . C3 . . .
-       A2 . . . E3 . . . | F2 . . . C3 . . . | G2 . . . D3 . . . | C3 . . . G2 . . .`,
-      WALK,
-      { timbre: 'soft', volume: 0.55, ring: 3 },
-    ),
-    rhythm('x...o...'.repeat(8), WALK, { ...kick, volume: 0.5 }),
-    rhythm('..o.x.o.'.repeat(8), WALK, { ...shaker, volume: 0.2 }),
-  ),
+  bgm: walk,
   battle: piece(
     FIGHT,
     8,
@@ -59,7 +30,7 @@ export const MUSIC: Record<string, Music> = {
       `A4 - . A4 C5 - D5 . | E5 - - D5 C5 . D5 . | F5 - . E5 D5 - C5 . | B4 - - . E4 . G#4 .
        A4 - . A4 C5 - D5 . | E5 - - G5 A5 - G5 . | F5 - E5 . D5 . B4 . | A4 - - - . . E5 G#5`,
       FIGHT,
-      { timbre: 'brass', volume: 0.3, ring: 1.1, attack: 0.015 },
+      { timbre: 'brass', volume: 0.3, ring: 1.1, attack: 0.015, pan: -0.2 },
     ),
     line(
       `A2 A2 . A2 A2 . A2 G2 | C3 C3 . C3 C3 . C3 B2 | D3 D3 . D3 D3 . D3 D3 | E2 E2 . E2 E2 . E2 G#2
@@ -71,10 +42,10 @@ export const MUSIC: Record<string, Music> = {
       `C4+E4 . . C4+E4 . . C4+E4 . | C4+G4 . . C4+G4 . . C4+G4 . | D4+F4 . . D4+F4 . . D4+F4 . | E4+G#4 . . E4+G#4 . . E4+G#4 .
        C4+E4 . . C4+E4 . . C4+E4 . | C4+G4 . . C4+G4 . . C4+G4 . | D4+F4 . . D4+F4 E4+G#4 . . . | C4+E4 . . C4+E4 E4+G#4 . . .`,
       FIGHT,
-      { timbre: 'pluck', volume: 0.16, ring: 1.2 },
+      { timbre: 'pluck', volume: 0.16, ring: 1.2, pan: 0.5 },
     ),
     rhythm('x..xx...'.repeat(8), FIGHT, { ...kick, volume: 0.7 }),
     rhythm(`${'....x...'.repeat(7)}....x.xx`, FIGHT, { ...snare, volume: 0.45 }),
-    rhythm('x.o.x.o.'.repeat(8), FIGHT, { ...shaker, volume: 0.14 }),
+    rhythm('x.o.x.o.'.repeat(8), FIGHT, { ...shaker, volume: 0.14, pan: -0.5 }),
   ),
 };

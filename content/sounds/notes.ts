@@ -33,3 +33,6 @@ export const rhythm = (score: string, beat: number, { volume = 1, ...drum }: Ton
   [...score.replace(/[\s|]/g, '')].flatMap((sign, i) =>
     sign === 'x' || sign === 'o' ? [{ ...drum, at: i * beat, volume: sign === 'x' ? volume : volume / 2 }] : [],
   );
+
+export const later = (seconds: number, tones: readonly Tone[]): Tone[] =>
+  tones.map((tone) => ({ ...tone, at: (tone.at ?? 0) + seconds }));

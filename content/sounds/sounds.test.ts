@@ -14,7 +14,7 @@ test('a line of music gives each note its pitch, place and length', () => {
 });
 
 test('music sounds on from its end into its beginning, and is never too loud', () => {
-  const { samples } = play([{ at: 0.9, length: 0.4, pitch: 220, sustained: true, volume: 9 }], 8000, 1);
+  const { left: samples } = play([{ at: 0.9, length: 0.4, pitch: 220, sustained: true, volume: 9 }], 8000, 1);
   const loudness = (from: number, to: number) => Math.max(...samples.slice(from * 8000, to * 8000).map(Math.abs));
   expect(loudness(0, 0.2)).toBeGreaterThan(0.5);
   expect(loudness(0.4, 0.8)).toBe(0);
@@ -22,7 +22,7 @@ test('music sounds on from its end into its beginning, and is never too loud', (
 });
 
 test('a wave file says how long it is', () => {
-  const wav = Buffer.from(encodeWav({ rate: 8000, samples: Float32Array.of(0, 1, -1) }));
+  const wav = Buffer.from(encodeWav({ rate: 8000, left: Float32Array.of(0, 1, -1), right: new Float32Array(3) }));
   expect([wav.length, wav.readUInt32LE(4), wav.readUInt32LE(24), wav.readUInt32LE(40)]).toEqual([50, 42, 8000, 6]);
   expect([44, 46, 48].map((at) => wav.readInt16LE(at))).toEqual([0, 32767, -32767]);
 });

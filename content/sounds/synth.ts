@@ -9,6 +9,8 @@ export interface Tone {
   volume?: number;
   /** How long it swells; it fades from there to its end. */
   attack?: number;
+  /** From -1, left, to 1, right. */
+  pan?: number;
   /** Stays loud until shortly before its end. */
   sustained?: boolean;
 }
@@ -25,7 +27,8 @@ const TIMBRES = {
 
 export interface Recording {
   rate: number;
-  samples: Float32Array;
+  left: Float32Array;
+  right: Float32Array;
 }
 
 export const lengthOf = (tones: readonly Tone[]) => Math.max(...tones.map(({ at = 0, length }) => at + length));
@@ -35,22 +38,27 @@ export const lengthOf = (tones: readonly Tone[]) => Math.max(...tones.map(({ at 
  * repeated without a gap.
  */
 export function play(tones: readonly Tone[], rate: number, length = lengthOf(tones)): Recording {
-  const samples = new Float32Array(Math.round(length * rate));
-  for (const tone of tones) mix(tone, rate, samples);
-  const loudest = samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0.01);
+  const [left, right] = [0, 1].map(() => new Float32Array(Math.round(length * rate)));
+  for (const tone of tones) mix(tone, rate, left, right);
+  const loudestOf = (samples: Float32Array) => samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0.01);
+  const loudest = Math.max(loudestOf(left), loudestOf(right));
   // Peaks are rounded off, so that the rest can be louder.
-  return { rate, samples: samples.map((value) => Math.tanh((value / loudest) * 1.8) * 0.9) };
+  const round = (value: number) => Math.tanh((value / loudest) * 1.8) * 0.9;
+  return { rate, left: left.map(round), right: right.map(round) };
 }
 
-function mix(tone: Tone, rate: number, samples: Float32Array) {
-  const { at = 0, length, pitch, timbre = 'soft', volume = 1 } = tone;
+function mix(tone: Tone, rate: number, left: Float32Array, right: Float32Array) {
+  const { at = 0, length, pitch, timbre = 'soft', volume = 1, pan = 0 } = tone;
   const [from, to] = typeof pitch === 'number' ? [pitch, pitch] : pitch;
   const start = Math.round(at * rate);
   const count = Math.round(length * rate);
   const voice = timbre === 'noise' ? noise() : overtones(TIMBRES[timbre], rate);
   for (let i = 0; i < count; i++) {
-    const hertz = from * (to / from) ** (i / count);
-    samples[(start + i) % samples.length] += voice(hertz / rate) * loudness(tone, i / rate) * volume;
+    const hertz = from === to ? from : from * (to / from) ** (i / count);
+    const value = voice(hertz / rate) * loudness(tone, i / rate) * volume;
+    const place = (start + i) % left.length;
+    left[place] += value * Math.min(1, 1 - pan);
+    right[place] += value * Math.min(1, 1 + pan);
   }
 }
 
@@ -87,7 +95,7 @@ function noise() {
 }
 
 /** A wave file with one channel of 16 bits. */
-export function encodeWav({ rate, samples }: Recording): Uint8Array {
+export function encodeWav({ rate, left: samples }: Recording): Uint8Array {
   const data = Buffer.alloc(44 + samples.length * 2);
   data.write('RIFF', 0, 'latin1');
   data.writeUInt32LE(data.length - 8, 4);

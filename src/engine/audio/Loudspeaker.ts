@@ -5,6 +5,19 @@ import { type AudioOutput, type Playing, type PlayOptions, Silence } from './Aud
 
 const gestures = ['pointerup', 'keydown'] as const;
 
+/** Seconds at the beginning of packed music that may be silent. */
+const silentStart = 0.1;
+
+/**
+ * Packed sound has silence at both ends. So that music repeats without a gap, it lasts whole seconds, and its file goes
+ * on from there with the beginning. Wave files repeat as they are.
+ */
+function loopOf(clip: AudioClip, { duration }: AudioBuffer): { loopStart: number; loopEnd: number } {
+  const isWave = String.fromCharCode(...clip.bytes.subarray(0, 4)) === 'RIFF';
+  if (isWave) return { loopStart: 0, loopEnd: duration };
+  return { loopStart: silentStart, loopEnd: silentStart + Math.floor(duration) };
+}
+
 /**
  * Plays through the page, and rests while nobody sees it. Until the first touch the page may not sound: what loops by
  * then starts with it.
@@ -51,6 +64,7 @@ export class Loudspeaker implements AudioOutput {
         source = context.createBufferSource();
         source.buffer = buffer;
         source.loop = loop;
+        if (loop) Object.assign(source, loopOf(clip, buffer));
         source.connect(gain);
         source.onended = () => {
           gain.disconnect();

@@ -1,0 +1,79 @@
+import { later, line, rhythm } from './notes';
+import type { Tone } from './synth';
+
+// The sunny walk of the pack: a tune, the same with a second voice, a look into the distance, and the whole band.
+
+const BEAT = 0.25;
+const BARS = 8;
+const part = (number: number, tones: Tone[]) => later(number * BARS * 8 * BEAT, tones);
+
+const TUNE = `
+  E5 . G5 . A5 G5 E5 . | D5 . E5 . G5 - . . | C5 . E5 . G5 E5 D5 . | E5 - . D5 C5 - . .
+  A4 . C5 . D5 C5 A4 . | C5 . D5 . E5 - G5 . | A5 . G5 . E5 D5 C5 D5 | C5 - - . . . . .`;
+const SECOND = `
+  C5 . E5 . F5 E5 C5 . | B4 . C5 . D5 - . . | A4 . C5 . E5 C5 B4 . | C5 - . A4 A4 - . .
+  E4 . A4 . A4 A4 E4 . | A4 . A4 . C5 - E5 . | F5 . D5 . B4 B4 G4 B4 | G4 - - . E5 D5 C5 G4`;
+const VIEW = `
+  A4 - C5 - F5 - - E5 | E5 - D5 - C5 - G4 - | D5 - F5 - A5 - - G5 | E5 - C5 - A4 - - .
+  A4 - C5 - F5 - G5 A5 | G5 - E5 - C5 - E5 - | D5 - F5 - E5 - D5 - | G5 - F5 - D5 - B4 .`;
+const BELLS = `
+  . . . . . . . . | . . . . . . B5 D6 | . . . . . . . . | . . . . . . E6 G5
+  . . . . . . . . | . . . . . . D6 B5 | . . . . . . . . | . . . G5 C6 E6 G6 -`;
+const FAR_BELLS = `
+  . . . . . . . . | . . . . . . G5 C6 | . . . . . . . . | . . . . . . E6 C6
+  . . . . . . . . | . . . . . . G5 E6 | . . . . . . . . | . . . . B5 D6 G6 -`;
+
+/** What the accompaniment plays to a chord: its two upper notes, and the two that the bass walks between. */
+const CHORDS = {
+  C: ['E4+G4', 'C3', 'G2'],
+  G: ['D4+G4', 'G2', 'D3'],
+  Am: ['C4+E4', 'A2', 'E3'],
+  F: ['C4+F4', 'F2', 'C3'],
+  Dm: ['D4+F4', 'D3', 'A2'],
+} as const;
+
+function accompany(chords: string, volume = 1): Tone[] {
+  const bars = chords.split(' ').map((name) => CHORDS[name as keyof typeof CHORDS]);
+  const strum = bars.map(([notes]) => `. . ${notes} . . . ${notes} .`).join(' ');
+  const bass = bars.map(([, low, high]) => `${low} . . . ${high} . . .`).join(' ');
+  return [
+    ...line(strum, BEAT, { timbre: 'soft', volume: 0.2 * volume, ring: 1.2, pan: 0.45 }),
+    ...line(bass, BEAT, { timbre: 'soft', volume: 0.55 * volume, ring: 3 }),
+  ];
+}
+
+const drums = (steps: string, sand: string): Tone[] => [
+  ...rhythm(steps.repeat(BARS), BEAT, { length: 0.14, pitch: [150, 48], timbre: 'pure', volume: 0.5 }),
+  ...rhythm(sand.repeat(BARS), BEAT, { length: 0.05, pitch: 7000, timbre: 'noise', volume: 0.2, pan: -0.5 }),
+];
+
+const pluck = { timbre: 'pluck', volume: 0.5, ring: 1.8, pan: -0.15 } as const;
+const flute = { timbre: 'soft', volume: 0.3, ring: 1.3, attack: 0.05, pan: 0.35 } as const;
+const bells = { timbre: 'bell', volume: 0.16, ring: 3, pan: -0.6 } as const;
+const tuneChords = 'C G Am F Am F G C';
+
+export const walk: { tones: readonly Tone[]; length: number } = {
+  length: 4 * BARS * 8 * BEAT,
+  tones: [
+    part(0, [...line(TUNE, BEAT, pluck), ...accompany(tuneChords), ...drums('x...o...', '..o...o.')]),
+    part(1, [
+      ...line(TUNE, BEAT, pluck),
+      ...line(SECOND, BEAT, flute),
+      ...accompany(tuneChords),
+      ...drums('x...o...', '..o.x.o.'),
+    ]),
+    part(2, [
+      ...line(VIEW, BEAT, { ...flute, volume: 0.5, ring: 1.1, pan: -0.1 }),
+      ...line(FAR_BELLS, BEAT, bells),
+      ...accompany('F C Dm Am F C Dm G', 0.8),
+      ...drums('x.......', '....o...'),
+    ]),
+    part(3, [
+      ...line(TUNE, BEAT, pluck),
+      ...line(SECOND, BEAT, { ...pluck, volume: 0.2, pan: 0.5 }),
+      ...line(BELLS, BEAT, bells),
+      ...accompany(tuneChords),
+      ...drums('x..xo...', 'o.o.x.oo'),
+    ]),
+  ].flat(),
+};
