@@ -12,7 +12,7 @@ import { makePictures } from './pictures';
 import { Steps } from './steps';
 
 interface Maker {
-  make(): ContentFile[];
+  make(isRelease: boolean): ContentFile[];
   /** Answers the pictures that don't exist, each with the place that names it. */
   check?(exists: PictureExists): string[];
 }
@@ -29,7 +29,7 @@ const MAKERS = {
 
 /**
  * Builds the sample world into a folder and answers which parts of it had to be made anew.
- * For a release the pictures are compressed as far as they go.
+ * For a release the pictures are made as small as they can be.
  */
 export async function buildContent(folder = '.cache/content', { release = false } = {}): Promise<string[]> {
   const output = new Output(resolve(folder));
@@ -41,7 +41,7 @@ export async function buildContent(folder = '.cache/content', { release = false 
     ({ default: parts }) => {
       const recipes = parts.flatMap((part) => (Array.isArray(part) ? part : []));
       const first = parts.flatMap((part) => (Array.isArray(part) ? [] : namedPictures(part.root)));
-      return makePictures(recipes, output, { first, level: release ? 9 : undefined });
+      return makePictures(recipes, output, { first, isRelease: release });
     },
     String(release),
   );
@@ -61,11 +61,11 @@ export async function buildContent(folder = '.cache/content', { release = false 
     if (!existsSync(source)) continue;
     const code = `export { ${members} } from '${source}';`;
     const run = ({ make, check }: Maker) => ({
-      bundles: writeFiles(make(), output),
+      bundles: writeFiles(make(release), output),
       missing: check?.(exists) ?? [],
     });
     // What such a module finds in its folder isn't named in its code.
-    const found = findFiles(`content/${name}`, '.ts').join();
+    const found = [release, ...findFiles(`content/${name}`, '.ts')].join();
     made.push(await steps.run(name, code, run, members.includes('check') ? found + known : found));
   }
 

@@ -53,6 +53,7 @@ test('a half clear colour is written as bright as it is', () => {
     render(
       `<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">${rect(0, 0, 1, 1, 0, '#ff8000', { opacity: 0.5 })}</svg>`,
     ),
+    true,
   );
   const data = Buffer.from(png);
   const contentOf = (chunk: string) => {

@@ -11,8 +11,7 @@ const LOOSE = /^(ext_ui|shuzhi|heroBust|fashion|model|model_bs|fairylandHero)\//
 const LARGE = 60_000;
 
 interface PictureOptions {
-  /** Of compression. */
-  level?: number;
+  isRelease?: boolean;
   /** What the game begins with: in each bundle these pictures lie on a small page of their own. */
   first?: readonly string[];
 }
@@ -20,7 +19,7 @@ interface PictureOptions {
 /** Draws the pictures: those of a bundle onto its pages, loose ones into files unless they name a page, too. */
 export function makePictures(pictures: readonly Picture[], output: Output, options: PictureOptions = {}): Made {
   refuseDoubles(pictures);
-  const { level, first = [] } = options;
+  const { isRelease = false, first = [] } = options;
   const bundles: Record<string, Pictures> = { 'ext-res': { pages: [], pictures: {}, files: {} } };
   const sheets = new Map<string, Picture[]>();
   for (const picture of pictures) {
@@ -29,14 +28,14 @@ export function makePictures(pictures: readonly Picture[], output: Output, optio
       sheets.set(sheet, [...(sheets.get(sheet) ?? []), picture]);
     } else {
       const file = `${picture.path}.png`;
-      const png = remember(`png ${level} ${picture.svg}`, () => encodePng(draw(picture.svg), level));
+      const png = remember(`png ${isRelease} ${picture.svg}`, () => encodePng(draw(picture.svg), isRelease));
       bundles['ext-res'].files[file] = output.writeStamped('ext-res', file, png);
     }
   }
   for (const [sheet, group] of sheets) {
     const [bundle, page] = splitPath(sheet);
     bundles[bundle] ??= { pages: [], pictures: {}, files: {} };
-    addSheet(bundles[bundle], bundle, page, group, output, level);
+    addSheet(bundles[bundle], bundle, page, group, output, isRelease);
   }
   return { bundles, missing: [] };
 }
@@ -57,11 +56,11 @@ function addSheet(
   name: string,
   group: readonly Picture[],
   output: Output,
-  level?: number,
+  isRelease: boolean,
 ): void {
   const isLoose = bundle === 'ext-res';
   const start = index.pages.length;
-  const { pages, places } = drawSheet(group, level);
+  const { pages, places } = drawSheet(group, isRelease);
   for (const [i, { png, fine }] of pages.entries()) {
     const page = `${name}${i || ''}.png`;
     index.pages.push(page);

@@ -57,10 +57,10 @@ export function boundsOf({ width, height, pixels }: Raster) {
   return { left, top, width: right - left, height: bottom - top };
 }
 
-/** `level` tells how hard to compress, from 1 to 9. */
-export function encodePng(raster: Raster, level = 6): Uint8Array {
+/** A release takes the time to make files small. */
+export function encodePng(raster: Raster, isRelease = false): Uint8Array {
   const { width, height, pixels } = raster;
-  const indexed = indexColors(raster);
+  const indexed = isRelease ? indexColors(raster) : null;
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
@@ -79,7 +79,7 @@ export function encodePng(raster: Raster, level = 6): Uint8Array {
   ];
   const rows = withFilters(indexed?.indices ?? colors, height);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
-  const data = chunk('IDAT', deflateSync(rows, { level }));
+  const data = chunk('IDAT', deflateSync(rows, { level: isRelease ? 9 : 3 }));
   return Buffer.concat([signature, chunk('IHDR', header), ...(palette ?? []), data, chunk('IEND')]);
 }
 

@@ -25,10 +25,9 @@ export interface Place {
   height: number;
 }
 
-/** `level` is that of compression. */
-export function drawSheet(pictures: readonly Picture[], level?: number): Sheet {
+export function drawSheet(pictures: readonly Picture[], isRelease: boolean): Sheet {
   const drawings = new Map(pictures.map(({ svg, border }) => [svg, border !== undefined]));
-  return remember(JSON.stringify([level, ...drawings]), () => {
+  return remember(JSON.stringify([isRelease, ...drawings]), () => {
     const cuts = Array.from(drawings, ([svg, isWhole]) => cut(svg, isWhole));
     const pages = pack(cuts);
     const places = pages.flatMap(({ places }, page) =>
@@ -36,8 +35,8 @@ export function drawSheet(pictures: readonly Picture[], level?: number): Sheet {
     );
     return {
       pages: pages.map((page) => ({
-        png: encodePng(page.raster, level),
-        fine: encodePng(twice(page), level),
+        png: encodePng(page.raster, isRelease),
+        fine: encodePng(twice(page), isRelease),
       })),
       places: new Map(places),
     };

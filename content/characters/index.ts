@@ -16,8 +16,8 @@ const FOLDERS = { high: '1/', normal: '', low: '0.24/' };
 /** The code that turns drawings into atlases. */
 const CODE = ['atlas', 'regions'].map((file) => digestOf(`content/characters/rig/${file}.ts`)).join();
 
-export function characterFiles(): ContentFile[] {
-  const album = new Album();
+export function characterFiles(isRelease = false): ContentFile[] {
+  const album = new Album(isRelease);
   return [
     ...ROSTER.flatMap((character) => modelFiles(character, album)),
     ...Object.entries(EFFECTS).flatMap(([name, pieces]) => effectFiles(name, pieces, album)),
@@ -53,12 +53,15 @@ interface DrawnParts {
 
 /** A figure that only moves in another way keeps its pictures. */
 function drawParts(name: string, parts: readonly Part[], qualities: readonly Quality[], album: Album): DrawnParts {
-  return remember(JSON.stringify([CODE, name, qualities, parts.flatMap(drawingsOf)]), () => {
+  return remember(JSON.stringify([CODE, album.isRelease, name, qualities, parts.flatMap(drawingsOf)]), () => {
     const regions = album.regionsOf(parts);
     const boxes = Array.from(regions, ([drawing, { rasters, ...box }]) => [drawing, box] as const);
     return {
       boxes: new Map(boxes),
-      atlases: qualities.map((quality) => ({ quality, files: packAtlas(name, regions.values(), quality) })),
+      atlases: qualities.map((quality) => ({
+        quality,
+        files: packAtlas(name, regions.values(), quality, album.isRelease),
+      })),
     };
   });
 }

@@ -4,7 +4,7 @@ import { encodeMp3 } from './mp3';
 import { MUSIC } from './music';
 import { encodeWav, play } from './synth';
 
-const MUSIC_RATE = 32000;
+const MUSIC_RATE = 24000;
 const EFFECT_RATE = 22050;
 
 export const soundFiles = (): ContentFile[] => [

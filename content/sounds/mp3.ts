@@ -2,7 +2,7 @@ import { Mp3Encoder } from '@breezystack/lamejs';
 import type { Recording } from './synth';
 
 /** Kilobits a second. */
-const DENSITY = 80;
+const DENSITY = 64;
 /** Seconds for which music that is repeated goes on beyond its end: the engine's loudspeaker says why. */
 const OVERLAP = 0.3;
 

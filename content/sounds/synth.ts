@@ -39,7 +39,19 @@ export const lengthOf = (tones: readonly Tone[]) => Math.max(...tones.map(({ at 
  */
 export function play(tones: readonly Tone[], rate: number, length = lengthOf(tones)): Recording {
   const [left, right] = [0, 1].map(() => new Float32Array(Math.round(length * rate)));
-  for (const tone of tones) mix(tone, rate, left, right);
+  // A tune strikes the same notes again and again.
+  const sounds = new Map<string, Float32Array>();
+  for (const { at = 0, volume = 1, pan = 0, ...tone } of tones) {
+    const key = JSON.stringify(tone);
+    const sound = sounds.get(key) ?? soundOf(tone, rate);
+    sounds.set(key, sound);
+    const start = Math.round(at * rate);
+    for (let i = 0; i < sound.length; i++) {
+      const place = (start + i) % left.length;
+      left[place] += sound[i] * volume * Math.min(1, 1 - pan);
+      right[place] += sound[i] * volume * Math.min(1, 1 + pan);
+    }
+  }
   const loudestOf = (samples: Float32Array) => samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0.01);
   const loudest = Math.max(loudestOf(left), loudestOf(right));
   // Peaks are rounded off, so that the rest can be louder.
@@ -47,19 +59,16 @@ export function play(tones: readonly Tone[], rate: number, length = lengthOf(ton
   return { rate, left: left.map(round), right: right.map(round) };
 }
 
-function mix(tone: Tone, rate: number, left: Float32Array, right: Float32Array) {
-  const { at = 0, length, pitch, timbre = 'soft', volume = 1, pan = 0 } = tone;
+function soundOf(tone: Tone, rate: number): Float32Array {
+  const { length, pitch, timbre = 'soft' } = tone;
   const [from, to] = typeof pitch === 'number' ? [pitch, pitch] : pitch;
-  const start = Math.round(at * rate);
-  const count = Math.round(length * rate);
+  const sound = new Float32Array(Math.round(length * rate));
   const voice = timbre === 'noise' ? noise() : overtones(TIMBRES[timbre], rate);
-  for (let i = 0; i < count; i++) {
-    const hertz = from === to ? from : from * (to / from) ** (i / count);
-    const value = voice(hertz / rate) * loudness(tone, i / rate) * volume;
-    const place = (start + i) % left.length;
-    left[place] += value * Math.min(1, 1 - pan);
-    right[place] += value * Math.min(1, 1 + pan);
+  for (let i = 0; i < sound.length; i++) {
+    const hertz = from === to ? from : from * (to / from) ** (i / sound.length);
+    sound[i] = voice(hertz / rate) * loudness(tone, i / rate);
   }
+  return sound;
 }
 
 function loudness({ length, attack = 0.004, sustained }: Tone, time: number) {

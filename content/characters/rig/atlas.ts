@@ -4,7 +4,12 @@ import { encodePng } from '../../build/raster';
 import type { Quality, Region } from './regions';
 
 /** Packs the regions of one quality onto pages, beside the text that tells where they lie. */
-export function packAtlas(name: string, regions: Iterable<Region>, quality: Quality): ContentFile[] {
+export function packAtlas(
+  name: string,
+  regions: Iterable<Region>,
+  quality: Quality,
+  isRelease: boolean,
+): ContentFile[] {
   const pictures = Array.from(regions, (region) => ({ name: region.name, raster: region.rasters[quality] }));
   const pages = pack(pictures).map((page, i) => ({ ...page, name: `${name}${i === 0 ? '' : i + 1}.png` }));
   const text = pages.map(({ name, raster, places }) =>
@@ -19,6 +24,6 @@ export function packAtlas(name: string, regions: Iterable<Region>, quality: Qual
   );
   return [
     { path: `${name}.atlas`, data: `${text.join('\n')}\n` },
-    ...pages.map((page) => ({ path: page.name, data: encodePng(page.raster) })),
+    ...pages.map((page) => ({ path: page.name, data: encodePng(page.raster, isRelease) })),
   ];
 }

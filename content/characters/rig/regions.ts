@@ -27,6 +27,9 @@ type Picture = Omit<Region, 'name'>;
 export class Album {
   private readonly pictures = new Map<string, Picture>();
 
+  /** The files that are made of it are small ones for a release. */
+  constructor(readonly isRelease = false) {}
+
   /** The pictures that the parts need, by their drawings: parts that look the same share one. */
   regionsOf(parts: readonly Part[]): Map<string, Region> {
     const regions = new Map<string, Region>();
