@@ -15,6 +15,7 @@ export enum ErrorCode {
   NameRefused = 113,
   LookNotOwned = 114,
   NameTaken = 115,
+  NoSuchFight = 116,
 }
 
 /** What the player reads: the error table has a row for each code. */
@@ -34,6 +35,7 @@ export const errorTexts: Readonly<Record<ErrorCode, string>> = {
   [ErrorCode.NameRefused]: '这个名字不能使用',
   [ErrorCode.LookNotOwned]: '尚未拥有该形象',
   [ErrorCode.NameTaken]: '该名称已存在',
+  [ErrorCode.NoSuchFight]: '战报已过期',
 };
 
 /** Ends a request: the player's state becomes what it was before, and the client gets the code. */

@@ -22,7 +22,7 @@ const BODIES: Record<Body, readonly [attack: number, life: number, defence: numb
   mage: [150, 530, 20, 95],
   support: [90, 700, 35, 110],
   shooter: [135, 560, 25, 105],
-  boss: [95, 900, 40, 95],
+  boss: [95, 1300, 40, 95],
 };
 
 const stored = (value: number) => Math.round(value * 100);
@@ -62,6 +62,9 @@ export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.15);
 
 /** Level of the enemies on a stage. */
 export const enemyLevel = (stage: number) => Math.floor(1 + (stage - 1) * 0.85);
+
+/** Strength of the boss on a stage, in thousandths: the first ones are met by three heroes, the later ones by five. */
+export const bossStrength = (stage: number) => Math.min(1100, 540 + 25 * stage);
 
 /** Two leading digits, so that no price looks random. */
 function round(value: number): number {

@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto';
+import { SKILL_TREES } from '#content/skills/index';
 import { decideFight } from '#rules/battle/ai/decideFight';
+import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/tables';
-import { endOf, evenMatch } from '../harness/fights';
+import { endOf, evenMatch, evenTeams, openFight, playFight } from '../harness/fights';
 import { limitRow, medians } from './measure';
 import { keptBy } from './memory';
 
@@ -15,13 +17,23 @@ export default function battle() {
     for (let i = 0; i < count; i++) fight(i);
   };
 
+  setSkillTrees(SKILL_TREES);
+  let frames = 0;
+  const playMany = () => {
+    frames = 0;
+    for (let i = 0; i < 10; i++) frames += playFight(openFight(`${i}`, evenTeams(i))).seconds * 60;
+  };
+
   const { time } = medians({ time: () => fights(COUNT) });
   const kept = keptBy(() => fights(100_000));
+  const frame = medians({ played: playMany }).played / frames;
+
   const ends = Array.from({ length: COUNT }, (_, i) => endOf(fight(i)));
   const checksum = createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12);
   return [
     limitRow('A fight of 5 against 5, decided at once', time / COUNT, 0.5),
     limitRow('Memory kept after 100,000 fights', kept, 100, 'KB'),
+    limitRow('A frame of a fight: simulation, trees and field', frame, 0.5),
     { what: 'Checksum of the results', measured: checksum, goal: 'changes only with the rules', ok: true },
   ];
 }

@@ -1,17 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
-import { game, host, playInBrowser } from './play';
+import { enter, game, host, playInBrowser } from './play';
 
 playInBrowser();
-
-async function enter(): Promise<void> {
-  await game.page.goto(host.address);
-  await game.untilOpen('NoticeBoardPanel');
-  await game.tap('btn_sure');
-  await game.untilOpen('HangUpView');
-  await game.untilGone('LoginView');
-}
 
 test('an empty profile needs one tap to the home screen, a kept one none', async () => {
   await enter();

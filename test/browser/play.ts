@@ -29,3 +29,12 @@ export function playInBrowser(): void {
     await host.stop();
   });
 }
+
+/** A new player's way to the home screen. */
+export async function enter(): Promise<void> {
+  await game.page.goto(host.address);
+  await game.untilOpen('NoticeBoardPanel');
+  await game.tap('btn_sure');
+  await game.untilOpen('HangUpView');
+  await game.untilGone('LoginView');
+}

@@ -1,29 +1,37 @@
 import { HeroLO } from '#config/tables/hero';
-import { List } from '#extension/collection/List';
-import { BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
+import { List, toList } from '#extension/collection/List';
+import { type BattleEntity_BattleDef_S2C, BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
+import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import type { FightOutcome } from '#rules/battle/ai/decideFight';
+import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattlePlay } from '#rules/battle/BattlePlay';
+import { BattleVo } from '#rules/battle/BattleVo';
 import { toEntity } from '#rules/battle/entities';
 import { fighterOf } from '#rules/battle/fighters';
+import { NoBattleBridge } from '#rules/battle/IBattleBridge';
+
+type Side = readonly BattleEntity_BattleDef_S2C[];
+type Teams = BattleVo['teams'];
+
+export const teamsOf = (...sides: Side[]): Teams =>
+  new List(
+    ...sides.map((side, i) => Object.assign(new BattleTeam_BattleDef_S2C(), { camp: i + 1, entities: toList(side) })),
+  );
 
 /** Two sides of five heroes of the same level, others for each number. */
-export function evenTeams(index: number, level = 50): List<BattleTeam_BattleDef_S2C> {
+export function evenTeams(index: number, level = 50): Teams {
   const codes = HeroLO.store
     .getValues()
     .flatMap(({ code, isShow, initStar }) => (isShow && initStar === 1 ? code : []));
-  return new List(
-    ...[1, 2].map((camp) => {
-      const team = new BattleTeam_BattleDef_S2C();
-      team.camp = camp;
-      for (let slot = 1; slot <= 5; slot++) {
-        const code = codes[(index * 7 + camp * 25 + slot * 5) % codes.length];
-        const fighter = fighterOf(camp * 1000 + 100 + slot, { code, level, sectionLevel: 2 });
-        if (!fighter) throw new Error(`There is no hero ${code}`);
-        team.entities.add(fighter);
-      }
-      return team;
-    }),
-  );
+  const side = (camp: number) =>
+    [1, 2, 3, 4, 5].map((slot) => {
+      const code = codes[(index * 7 + camp * 25 + slot * 5) % codes.length];
+      const fighter = fighterOf(camp * 1000 + 100 + slot, { code, level, sectionLevel: 2 });
+      if (!fighter) throw new Error(`There is no hero ${code}`);
+      return fighter;
+    });
+  return teamsOf(side(1), side(2));
 }
 
 export const evenMatch = (index: number, level?: number): BattleEntityData[] =>
@@ -32,3 +40,27 @@ export const evenMatch = (index: number, level?: number): BattleEntityData[] =>
 /** Who won when, and what everybody had left, in one text. */
 export const endOf = ({ result, round, entites }: FightOutcome): string =>
   [result, round, ...[...entites.values()].map(({ life }) => life)].join();
+
+/** A fight that is decided while it plays. */
+export function openFight(uuid: string, teams: Teams): BattleVo {
+  const fight = new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams });
+  fight.aiMode = BattleAIMode.NORMAL;
+  fight.maxRound = 15;
+  return fight;
+}
+
+/** Plays a fight to its end and gives the seconds that it took, and the scene as it then is. */
+export function playFight(fight: BattleVo, { speed = 1, frame = 1 / 60 } = {}): { seconds: number; scene: BattlePlay } {
+  let isOver = false;
+  const scene = new BattlePlay(new NoBattleBridge(), () => {
+    isOver = true;
+  });
+  scene.start(fight);
+  scene.blackboard.timeScale = speed;
+  let frames = 0;
+  for (; !isOver; frames++) {
+    if (frames * frame > 1000) throw new Error('The fight never ends');
+    scene.update(frame);
+  }
+  return { seconds: frames * frame, scene };
+}

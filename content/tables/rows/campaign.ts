@@ -4,7 +4,7 @@ import { CanyonLO } from '#config/tables/challenge';
 import type { CreepPlace } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
 import { BOSSES } from '../../characters/roster';
-import { enemyLevel, idleFood } from '../growth';
+import { bossStrength, enemyLevel, idleFood } from '../growth';
 import { creepId, ENEMIES } from '../pack';
 import { diamonds, experience, food, thing } from '../things';
 import { TORCH_SKILLS } from './skills';
@@ -30,7 +30,7 @@ const bosses = ENEMIES.slice(-BOSSES.length);
 /** Whoever stands in the way, in thousandths of a hero of that level. */
 function wave(stage: number, round: number, rounds: number): CreepPlace[] {
   const level = enemyLevel(stage);
-  if (rounds === 1) return [[creepId(bosses[(stage / 4) % bosses.length].subType), level, 900]];
+  if (rounds === 1) return [[creepId(bosses[(stage / 4) % bosses.length].subType), level, bossStrength(stage)]];
   const count = Math.min(5, 1 + Math.floor((stage + round) / 5));
   const isTower = stage > 2 && round >= rounds - 1;
   return Array.from({ length: isTower ? Math.max(2, count - 1) : count }, (_, i) => {

@@ -7,8 +7,9 @@ import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { PosUtils } from '#extension/pool/PosUtils';
-import type { EBattleType_Battle_Enum, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import { EBattleType_Battle_Enum, type SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { type BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
+import { BattleMgr } from './BattleMgr';
 import { BattleRuntimeData } from './BattleRuntimeData';
 import { SkillBTDataLoader } from './SkillBTDataLoader';
 
@@ -61,6 +62,13 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
 
   override onLoad(): void {
     GameLinks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
+  }
+
+  /** Replays belong to no feature. */
+  override onEnterGame(): void {
+    const { EBattleTypeBattleBack: replay } = EBattleType_Battle_Enum;
+    this.setConfig(replay, { name: '战斗录像', isModal: true });
+    this.listen(BattleMgr.Ins, replay, () => BattleMgr.Ins.startBattle(replay));
   }
 
   override onExitGame(): void {

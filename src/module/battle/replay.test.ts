@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { engine } from '#engine/frame/Engine';
+import { EBattleSide_Battle_Enum as Side, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { fight } from '#sandbox/battle/fights';
+import { teamOf } from '#sandbox/battle/teams';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from './BattleMgr';
+import { BattleModule, BattleModuleEventType } from './BattleModule';
+import { BattleProxy } from './BattleProxy';
+
+let game: FeaturePlay;
+let seen: BattleVo[];
+
+beforeEach(() => {
+  game = playFeature();
+  seen = [];
+  BattleMgr.Ins.init(engine.root);
+  BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [record]) => {
+    if (record.battleType === Type.EBattleTypeBattleBack) seen.push(record);
+  });
+});
+afterEach(() => game.end());
+
+const watch = (...uuids: string[]) => {
+  BattleProxy.Ins.BattlePlayBackRequest({ uuids });
+  for (let i = 0; i < 800; i++) game.step(0.25);
+};
+
+test('the newest hundred fights can be watched again, each as often as one likes', () => {
+  const { player, other } = game;
+  const { world } = player;
+  const decide = () =>
+    world.transact(() => fight(world, Type.EBattleTypePvP, [teamOf(player), teamOf(other, Side.EBattleSideDefence)]));
+  const first = decide();
+  watch(first.uuid!, first.uuid!);
+  expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);
+  expect(seen[0].uuid).not.toBe(seen[1].uuid);
+  for (let i = 0; i < 100; i++) decide();
+  watch(first.uuid!);
+  expect([seen.length, game.told]).toEqual([2, ['战报已过期']]);
+});
+
+test('a fight for fun goes against the formation of the other player', () => {
+  let record: BattleVo | undefined;
+  BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, (_, [uuid]) => {
+    record = BattleModule.Ins.getBattleByUUID(uuid);
+  });
+  BattleProxy.Ins.ChallengePlayerRequest({ playerId: game.other.id });
+  game.step();
+  expect(record?.teams.map(({ baseInfo }) => baseInfo?.playerId)).toEqual([game.player.id, game.other.id]);
+  expect(record?.rounds.length).toBeGreaterThan(0);
+});
