@@ -50,7 +50,7 @@ export function openFight(uuid: string, teams: Teams): BattleVo {
 }
 
 /** Plays a fight to its end and gives the seconds that it took, and the scene as it then is. */
-export function playFight(fight: BattleVo, { speed = 1, frame = 1 / 60 } = {}): { seconds: number; scene: BattlePlay } {
+export function playFight(fight: BattleVo, { speed = 1, frame = 1 / 60, skipAfter = Infinity } = {}) {
   let isOver = false;
   const scene = new BattlePlay(new NoBattleBridge(), () => {
     isOver = true;
@@ -60,6 +60,7 @@ export function playFight(fight: BattleVo, { speed = 1, frame = 1 / 60 } = {}): 
   let frames = 0;
   for (; !isOver; frames++) {
     if (frames * frame > 1000) throw new Error('The fight never ends');
+    if (frames === Math.ceil(skipAfter / frame)) scene.skip();
     scene.update(frame);
   }
   return { seconds: frames * frame, scene };

@@ -42,7 +42,7 @@ export class HangUpTurretLO extends table(
   {
     code: Int,
     name: Text,
-    /** Attacks in 1.2 seconds. */
+    /** Taps that it takes in 1.2 seconds; without a turret they are 10. */
     frequence: Int,
     /** Speed of the fight in percent. */
     speed: Int,

@@ -60,24 +60,9 @@ export enum BattleEnterSceneType {
   LeftMove_RightMove = 4,
 }
 
-export enum BattleAIDamageType {
-  SKILL_ATTACK = 0,
-  BUFF = 1,
-}
-
 export enum BattleUserCmdType {
   TORCH_ATTACK = 0,
   TORCH_ATTACK_CHANGED = 1,
-}
-
-export enum BattleAITriggerEntityType {
-  SKILL = 0,
-  BUFF = 1,
-}
-
-export enum BattleWinWay {
-  Normal = 0,
-  Guide = 1,
 }
 
 export enum BattleCampTypes {
@@ -86,15 +71,3 @@ export enum BattleCampTypes {
   Right = 2,
   All = 3,
 }
-
-export enum BattleViewType {
-  Normal = 0,
-  Replay = 1,
-}
-
-export enum BattleSearchTargetType {
-  MinLife = 0,
-  All = 1,
-}
-
-export const BATTLE_ENTITY_EVENT = 'BATTLE_ENTITY_EVENT';

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { SKILL_TREES } from '#content/skills/index';
+import { toList } from '#extension/collection/List';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/tables';
 import { evenMatch, evenTeams, openFight, playFight } from '#test/harness/fights';
@@ -33,5 +34,24 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('fight %i ends the same way at once, played,
     const fight = openFight(uuid, evenTeams(index));
     expect(endOf(fight, speed)).toBe(replayed);
     expect(fight.result).toBe(outcome.result);
+  }
+});
+
+test('whoever skips a fight sees the same end', () => {
+  const uuid = 'skipped';
+  const { outcome, rounds } = reportFight(evenMatch(1), { uuid, maxRound: 15 });
+  const lives = [...outcome.entites.values()].map(({ life }) => life);
+  const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));
+  const report = new BattleVo({
+    uuid,
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    teams: evenTeams(1),
+    rounds,
+    entityResults,
+  });
+  for (const fight of [openFight(uuid, evenTeams(1)), report]) {
+    const { scene, seconds } = playFight(fight, { skipAfter: 5 });
+    expect(seconds).toBeLessThan(5.1);
+    expect(evenMatch(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
   }
 });

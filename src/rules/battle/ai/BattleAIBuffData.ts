@@ -21,10 +21,6 @@ export class BattleAIBuffData {
     readonly sourceId: number,
   ) {}
 
-  get code(): number {
-    return this.cfg.code;
-  }
-
   get type(): Type {
     return this.cfg.type;
   }

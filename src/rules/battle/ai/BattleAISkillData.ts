@@ -11,7 +11,6 @@ export class BattleAISkillEffectData {
   readonly type: number = 0;
   readonly targetType: number = 0;
   readonly numericalSource: BattleNumberSource_Battle_Enum | 0 = 0;
-  readonly typeEx: readonly number[] = NONE;
   /** The filter that picks the targets, and how many; -1 for all. */
   readonly hurtTarget: number = -1;
   readonly hurtTargetNum: number = -1;
@@ -30,7 +29,6 @@ export class BattleAISkillEffectData {
     this.type = row.type;
     this.targetType = row.targetType;
     this.numericalSource = row.numericalSource;
-    this.typeEx = row.typeEx ?? NONE;
     if (row.hurtTarget) {
       this.hurtTarget = row.hurtTarget[0];
       this.hurtTargetNum = row.hurtTarget[1] || -1;

@@ -39,10 +39,6 @@ export class BattleAIUtils {
     return list.sort((a, b) => (a.getAttr(type) - b.getAttr(type)) * sign);
   }
 
-  static mergeEffectStatus(status: number, flag: number): number {
-    return status | (1 << flag);
-  }
-
   static getAlivedEntitesByType(world: BattleAIWorldData, entityType: BattleEntityType): BattleAIEntity[] {
     const alive: BattleAIEntity[] = [];
     for (const unit of world.units) if (!unit.isDead && unit.type === entityType) alive.push(unit);

@@ -1,0 +1,168 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { List } from '#extension/collection/List';
+import { BattleResVo, BattleSkillResVo } from '#proxy/BattleDefProto';
+import { readTables } from '#sandbox/tables';
+import { openFight, teamsOf } from '#test/harness/fights';
+import { LoudBridge } from '#test/harness/LoudBridge';
+import { DirectionType } from '../../tree/DirectionType';
+import { type BtNodeVo, createParser } from '../../tree/nodeKind';
+import { TreePlayer } from '../../tree/TreePlayer';
+import { BattleBoard } from '../BattleBoard';
+import { BattleEnterSceneType } from '../BattleClientDef';
+import { BattleEntityData } from '../BattleEntityData';
+import { BehaviorTreeUtils, EffectPositionBtType, MoveToBtType } from '../BehaviorTreeUtils';
+import { place } from '../entities';
+import { bolt, hit, shot } from './bullets';
+import { enterScene } from './entrance';
+import { lookAt, moveBack, moveTo } from './moves';
+
+beforeAll(readTables);
+
+let screen: LoudBridge;
+let board: BattleBoard;
+let tree: TreePlayer;
+
+beforeEach(() => {
+  screen = new LoudBridge('addDamage', 'setMoveSpeed');
+  board = new BattleBoard(screen, () => {});
+  tree = new TreePlayer(board);
+  const fight = openFight('a', teamsOf([], []));
+  const units = [1101, 1104, 2101, 2104].map((id) => {
+    const unit = new BattleEntityData(id);
+    unit.life = unit.lifeMax = 1000;
+    place(unit, fight.battleType);
+    return unit;
+  });
+  board.bind(fight, units);
+});
+
+/** Results of a skill of 1101 or 2101, in the order of their values. */
+function results(source: number, ...targets: [entityId: number, value: number][]): List<BattleResVo> {
+  return new List(
+    ...targets.map(([entityId, value], i) => {
+      const result = new BattleResVo();
+      result.skillResVo = Object.assign(new BattleSkillResVo(), { sourceId: source, skillId: 1001, effectId: 10010 });
+      Object.assign(result.baseResVo, { entityId, value, life: 900 });
+      return Object.assign(result, { battleUUID: 'a', idxID: i + 1 });
+    }),
+  );
+}
+
+const positionOf = (id: number) => {
+  const { x, y } = board.getEntityData(id)!.pos;
+  return [x, y].map((value) => Math.round(value));
+};
+
+const play = (node: BtNodeVo, records?: List<BattleResVo>) => tree.add(createParser(node, board, records));
+
+const { TargetCenter, FriendForceCenter, EnemyForceCenter } = EffectPositionBtType;
+const left = () => results(1101, [2101, 0], [2104, 0], [1104, 0]);
+const right = () => results(2101, [1101, 0], [1104, 0]);
+
+test.each([
+  ['the middle of the targets', TargetCenter, left, 187.5, -35],
+  ['no targets', TargetCenter, () => results(1101, [1104, 0]), 0, -35],
+  ['friends of nobody', FriendForceCenter, () => results(0), -211, -35],
+  ['enemies of nobody', EnemyForceCenter, () => results(0), 211, -35],
+  ['enemies of the right side', EnemyForceCenter, right, -211, -35],
+])('an effect at %s', (_, type, records, x, y) => {
+  expect(BehaviorTreeUtils.effectPositionSelecter(board, records(), type)).toMatchObject({ x, y });
+});
+
+test.each([
+  ['in front of the enemies', MoveToBtType.EnemyField_Front, right, -128, -62],
+  ['behind friends', MoveToBtType.FriendField_Behind, right, 250, -62],
+  ['to the targets', MoveToBtType.Target, right, -128, -23],
+  ['anywhere, for nobody', MoveToBtType.EnemyField, () => results(0), 0, -35],
+])('a way %s', (_, type, records, x, y) => {
+  expect(BehaviorTreeUtils.movePositionSelecter(board, records(), type)).toMatchObject({ x, y });
+});
+
+test('each blow brings the next result of every target, the last one all that are left', () => {
+  const records = results(1101, [2101, -1], [2101, -2], [2104, -10], [2101, -3], [2101, -4]);
+  play(hit({ Split: [1, 1, 1], TriggerInterval: 0.25 }), records);
+  const blows = [0, 1, 2, 3, 4].map(() => {
+    tree.update(0.125);
+    return screen.told.splice(0).map((line) => line.split(' ')[2]);
+  });
+  expect(blows).toEqual([['-1', '-10'], ['-2'], [], ['-3', '-4'], []]);
+});
+
+test.each([
+  ['a shot', shot],
+  ['a bolt', bolt],
+])('%s needs its time, and lands even if it shows nothing', (_, node) => {
+  play(node({ Duration: 0.5 }), results(1101, [2101, -5]));
+  tree.update(0.25);
+  expect(screen.told).toEqual([]);
+  tree.update(0.25);
+  expect(screen.told).toEqual(['addDamage 2101 -5 0 0']);
+});
+
+test('whoever is pushed back returns, also when the fight is over before', () => {
+  const push = () => play(hit({ IsHitback: true, HitbackDistance: 50 }), results(1101, [2101, -1], [2101, -1]));
+  push();
+  tree.update(0.01);
+  tree.update(0.1);
+  expect(positionOf(2101)).toEqual([163, 16]);
+  // No second push tears it home before.
+  push();
+  tree.update(0.01);
+  expect(positionOf(2101)[0]).toBeGreaterThan(150);
+  tree.update(1);
+  expect(positionOf(2101)).toEqual([113, 16]);
+  push();
+  tree.update(0.01);
+  tree.update(0.05);
+  tree.clear();
+  expect(positionOf(2101)).toEqual([113, 16]);
+});
+
+test('a unit goes to its target and back, and faces the enemy again', () => {
+  play(moveTo({ Target: MoveToBtType.Target, Speed: 1000 }), left());
+  tree.update(1);
+  expect(positionOf(1101)).toEqual([113, -22]);
+  play(lookAt({ Direction: DirectionType.Back }), left());
+  tree.update(0);
+  expect(board.getEntityData(1101)?.direction).toBe(DirectionType.Back);
+  play(moveBack({ Speed: 1000 }), left());
+  tree.update(0.1);
+  expect(positionOf(1101)[0]).toBeLessThan(113);
+  tree.update(1);
+  expect([...positionOf(1101), board.getEntityData(1101)?.direction]).toEqual([-128, 16, DirectionType.Front]);
+});
+
+const { LeftStand_RightMove, LeftMove_RightDown, LeftMove_RightMove } = BattleEnterSceneType;
+
+test.each([
+  ['the enemies walk in', LeftStand_RightMove, [-128, 16], [413, 16], ['1101 0', '2101 1'], 0.3],
+  [
+    'the enemies drop in while the ground moves',
+    LeftMove_RightDown,
+    [-128, 16],
+    [113, 1016],
+    ['1101 1', '2101 0'],
+    0.851,
+  ],
+  ['both walk in', LeftMove_RightMove, [-528, 16], [513, 16], ['1101 1', '2101 1'], 0.4],
+])('%s', (_, type, ours, theirs, speeds, seconds) => {
+  play(enterScene({ allEntity: [1101, 2101], type }));
+  tree.update(0);
+  expect([positionOf(1101), positionOf(2101)]).toEqual([ours, theirs]);
+  expect(screen.told.splice(0).slice(0, 2)).toEqual(speeds.map((speed) => `setMoveSpeed ${speed}`));
+  tree.update(seconds - 0.01);
+  expect(tree.isDone).toBe(false);
+  tree.update(0.02);
+  expect(tree.isDone).toBe(true);
+  expect([positionOf(1101), positionOf(2101)]).toEqual([
+    [-128, 16],
+    [113, 16],
+  ]);
+  expect(screen.told).toContain('setMoveSpeed 2101 0');
+});
+
+test('an entrance of nobody is over at once', () => {
+  play(enterScene({ allEntity: [], type: LeftMove_RightDown }));
+  tree.update(0.01);
+  expect(tree.isDone).toBe(true);
+});
