@@ -1,0 +1,44 @@
+import type { Asset } from '#engine/assets/Asset';
+import { type Class, ClassUtils } from '#engine/base/ClassUtils';
+import { Layout } from '#engine/layout/Layout';
+import { SkeletonData } from '#engine/skeleton/SkeletonData';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { View } from '#extension/view/View';
+
+/** What players open first. */
+const firstViews = ['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'];
+/** The big word of joy, and the light behind it. */
+const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02'];
+
+/**
+ * Loads quietly, one after another, what the player will soon ask for, so that it opens at the first tap. It stays until the
+ * result is called.
+ */
+export function loadAhead(): () => void {
+  const resources = ResourceManager.sInstance;
+  const held: Asset[] = [];
+  let loadId = 0;
+  const load = (path: string, type: Class<Asset>) =>
+    new Promise<void>((done) => {
+      loadId = resources.load(path, type, (_, asset) => {
+        if (asset) {
+          resources.cacheAsset(asset);
+          held.push(asset);
+        }
+        done();
+      });
+    });
+  const loadAll = async () => {
+    for (const name of firstViews) {
+      const view = ClassUtils.getClass<View>(name);
+      if (view) await load(new view().skinName, Layout);
+    }
+    for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
+  };
+  void loadAll();
+  return () => {
+    resources.stopLoad(loadId);
+    resources.uncacheAsset(held);
+  };
+}
