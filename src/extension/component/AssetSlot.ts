@@ -27,6 +27,7 @@ export interface AssetSource<T extends Asset> {
 export class AssetSlot<T extends Asset = Asset> {
   asset: T | null = null;
   private path = '';
+  private isReplacing = false;
   private isChanged = false;
   private isOn = false;
   private loadId = 0;
@@ -41,8 +42,10 @@ export class AssetSlot<T extends Asset = Asset> {
     return this.loadId > 0 || this.isChanged;
   }
 
-  load(path: string): void {
+  /** `isReplacing`: the present asset goes if the next one isn't there yet. */
+  load(path: string, isReplacing = false): void {
     this.path = path;
+    this.isReplacing = isReplacing;
     this.isChanged = true;
     if (this.isOn) changed.add(this);
   }
@@ -74,8 +77,8 @@ export class AssetSlot<T extends Asset = Asset> {
     this.isChanged = false;
     this.stop();
     const ready = this.path ? this.source.find(this.path) : null;
-    if (ready || !this.path) this.finish(null, ready);
-    else this.loadId = this.source.load(this.path, (error, asset) => this.finish(error, asset));
+    if (ready || !this.path || this.isReplacing) this.finish(null, ready);
+    if (!ready && this.path) this.loadId = this.source.load(this.path, (error, asset) => this.finish(error, asset));
   }
 
   private finish(error: Error | null, asset: T | null): void {

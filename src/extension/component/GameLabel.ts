@@ -39,10 +39,6 @@ export class GameLabel extends sourced<Font, typeof Label>(Label) {
   protected get shown(): Font | null {
     return this.font;
   }
-
-  protected set shown(font: Font | null) {
-    this.font = font;
-  }
 }
 
 const withoutEnding = (path: string): string => path.split(/\.ttf|\.fnt/, 1)[0];

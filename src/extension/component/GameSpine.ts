@@ -37,10 +37,6 @@ export class GameSpine extends sourced<SkeletonData, typeof SkeletonAnimation>(S
     return this.skeletonData;
   }
 
-  protected set shown(skeleton: SkeletonData | null) {
-    this.skeletonData = skeleton;
-  }
-
   /** What plays, or will when the skeleton is there. */
   get action(): string {
     return this._action ?? '';

@@ -38,10 +38,6 @@ export class GameSprite extends flipping(sourced<SpriteFrame, typeof Sprite>(Spr
     return this.spriteFrame;
   }
 
-  protected set shown(frame: SpriteFrame | null) {
-    this.spriteFrame = frame;
-  }
-
   get genMipmaps(): boolean {
     return this._genMipmaps;
   }

@@ -21,7 +21,6 @@ export function sourced<A extends Asset, B extends Renderer>(base: B) {
 
     /** What shows now, whoever set it. */
     protected abstract get shown(): A | null;
-    protected abstract set shown(asset: A | null);
 
     get source(): string {
       return this.#source;
@@ -29,9 +28,7 @@ export function sourced<A extends Asset, B extends Renderer>(base: B) {
 
     /** An empty source takes away whatever shows. */
     set source(source: string) {
-      if (this.#source === source && source) return;
-      this.#source = source ?? '';
-      this.slot.load(this.#source);
+      this.#take(source, false);
     }
 
     /**
@@ -39,11 +36,7 @@ export function sourced<A extends Asset, B extends Renderer>(base: B) {
      * not stand for it.
      */
     replace(source: string): void {
-      if (this.#source !== source) {
-        this.shown = null;
-        this.slot.hold(null);
-      }
-      this.source = source;
+      this.#take(source, true);
     }
 
     protected override attach(): void {
@@ -60,6 +53,12 @@ export function sourced<A extends Asset, B extends Renderer>(base: B) {
     protected override dispose(): void {
       this.slot.clear();
       super.dispose?.();
+    }
+
+    #take(source: string, isReplacing: boolean): void {
+      if (this.#source === source && source) return;
+      this.#source = source ?? '';
+      this.slot.load(this.#source, isReplacing);
     }
   }
   return Sourced;
