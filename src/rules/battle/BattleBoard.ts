@@ -49,6 +49,14 @@ export class BattleBoard extends Blackboard {
     this.updateTeamsHpInfo();
   }
 
+  override playBattleStart(): void {
+    this.bridge.playBattleStart();
+  }
+
+  override playBattleEnd(): void {
+    this.bridge.playBattleEnd();
+  }
+
   override setBattleRound(round: number): void {
     this.data.round = round;
     this.bridge.updateData(this.data);

@@ -184,6 +184,7 @@ export class BattlePlay implements BattleAgency {
       for (const { id, life } of entites.values()) record.entityLifeResult.add(id, life);
       this.blackboard.setLives(record.entityLifeResult);
     }
+    this.blackboard.playBattleEnd();
     this.onEnd(record);
   }
 

@@ -36,6 +36,10 @@ export type BattleInterlude =
 export interface IBattleBridge {
   /** The units of a new fight, or of its next part. */
   updateEntities(entities: readonly BattleEntityData[]): void;
+  /** All have come on, and the first round begins. */
+  playBattleStart(): void;
+  /** The last blow has been played. */
+  playBattleEnd(): void;
   /** Its `updateFlag` names what has changed. */
   updateEntity(entity: BattleEntityData): void;
   updateData(data: { battleType: EBattleType_Battle_Enum; round: number }): void;
@@ -64,6 +68,8 @@ export interface IBattleBridge {
 /** No screen at all. */
 export class NoBattleBridge implements IBattleBridge {
   updateEntities(): void {}
+  playBattleStart(): void {}
+  playBattleEnd(): void {}
   updateEntity(): void {}
   updateData(): void {}
   updateTeam(): void {}

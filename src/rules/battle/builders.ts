@@ -7,7 +7,7 @@ import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 import { enterScene } from './nodes/entrance';
 import { bossDesc, bossTip } from './nodes/interludes';
-import { battleEnd, entityEnd, entityStart, roundStart } from './nodes/turns';
+import { battleEnd, battleReady, entityEnd, entityStart, roundStart } from './nodes/turns';
 import { treeOfSkill } from './skillTrees';
 
 /** Seconds that a unit takes whose skill nothing shows. */
@@ -21,6 +21,7 @@ export function buildEnter(units: readonly BattleEntityData[], params?: BattleCu
     ...(bossTips ? [bossTip({ animation: bossTips })] : []),
     enterScene({ allEntity: fighters.map(({ entityId }) => entityId), type: enterType }),
     ...(bossDescCode ? [bossDesc({ code: bossDescCode })] : []),
+    battleReady({}),
   );
 }
 

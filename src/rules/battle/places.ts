@@ -9,6 +9,9 @@ export const BATTLE_ENTITY_POS: Places = {
   ...CENTRES,
   ...{ 11: [-128, 16], 12: [-135, -145], 13: [-234, 99], 14: [-278, -62], 15: [-234, -224] },
   ...RIGHT,
+  // More than five on a side stand in a column behind them.
+  ...{ 16: [-340, 130], 17: [-340, 20], 18: [-340, -140], 19: [-340, -260] },
+  ...{ 26: [330, 130], 27: [330, 20], 28: [330, -140], 29: [330, -260] },
 };
 
 export const BATTLE_ENTITY_POS_HANGUP: Places = {

@@ -61,6 +61,12 @@ export abstract class Blackboard {
 
   setBattleRound(_round: number): void {}
 
+  playBattleStart(): void {}
+
+  playBattleEnd(): void {}
+
+  playCameraAnimation(_name: string): void {}
+
   /** The tree has come to the end of the fight. */
   onWillFinish(): void {}
 

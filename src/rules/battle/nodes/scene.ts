@@ -1,4 +1,7 @@
+import { PosUtils } from '#extension/pool/PosUtils';
+import type { Blackboard } from '../../tree/Blackboard';
 import { deed } from '../../tree/deed';
+import { BattleUtils } from '../BattleUtils';
 
 /** What skills do with the one who acts, and with the scene. */
 
@@ -33,3 +36,28 @@ export const shakeCamera = deed<{ Shake: readonly [number, number, number, numbe
 export const focusEntities = deed('FocusEntityVo', (board, _data, source, results) =>
   board.focusEntites([source, ...results.map(({ entityId }) => entityId)]),
 );
+
+export const playCamera = deed<{ Animation: string }>('CameraAnimationVo', (board, { Animation }) =>
+  board.playCameraAnimation(Animation),
+);
+
+/** Brings a unit onto its place. */
+export const callEntity = deed<{ EntityId: number }>('CallEntityBtNodeVo', (board, { EntityId }) => {
+  rest(board, EntityId);
+  board.setEntityVisible(EntityId, true);
+});
+
+/** Whatever the skill has done with the one who acts: it stands on its place again. */
+export const resetEntity = deed('ResetEntityBtNodeVo', (board, _data, source) => {
+  rest(board, source);
+  board.setEntityOpatity(source, 1);
+});
+
+function rest(board: Blackboard, entityId: number): void {
+  const place = board.getEntityInitPos(entityId);
+  if (!place) return;
+  board.setEntityPos(entityId, place);
+  PosUtils.Ins.recover(place);
+  board.setEntityDirection(entityId, BattleUtils.getDirectionByID(entityId));
+  board.setEntityMoveSpeed(entityId, 0);
+}

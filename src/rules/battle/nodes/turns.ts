@@ -1,5 +1,8 @@
 import { deed } from '../../tree/deed';
 
+/** All have come on: the first round can begin. */
+export const battleReady = deed('BattleReadyBtNodeVo', (board) => board.playBattleStart());
+
 export const roundStart = deed<{ round: number }>('RoundStartBtNodeVo', (board, { round }) =>
   board.setBattleRound(round),
 );
