@@ -1,20 +1,20 @@
 import type { Server } from 'node:http';
-import { loadEnv, type PreviewServer, preview } from 'vite';
-import { LocalService } from '#sandbox/publisher/LocalService';
-import { MemoryStore } from '#sandbox/Store';
-import { attachSockets } from '#sandbox/sockets';
-import { grant, type Triple } from '#sandbox/trade';
+import { loadEnv, type PreviewServer, preview, runnerImport } from 'vite';
+import type * as Services from './services';
+
+// The game server finds its features by Vite's means, whatever brought this file here.
+const { module: services } = await runnerImport<typeof Services>('./test/browser/services.ts', { logLevel: 'error' });
 
 const apiPaths = ['/game_api', '/get_versionInfoApi'];
 
 /** Serves the release page with the local services behind it. It can go down and come back with what it had stored. */
 export class GameHost {
-  private readonly store = new MemoryStore();
+  private readonly store = new services.MemoryStore();
   private server: PreviewServer | null = null;
   private endSockets = () => {};
   /** Any free one at first, then always the same. */
   private port = 0;
-  private service: LocalService | null = null;
+  private service: Services.LocalService | null = null;
 
   constructor(private readonly switches: readonly string[] = []) {}
 
@@ -23,13 +23,13 @@ export class GameHost {
   }
 
   /** Gives a player things that count from the next start of the game. */
-  give(playerId: number, ...things: Triple[]): void {
-    grant(this.service!.gameServer.world.findPlayer(playerId), things);
+  give(playerId: number, ...things: Services.Triple[]): void {
+    services.grant(this.service!.gameServer.world.findPlayer(playerId), things);
   }
 
   async start(): Promise<void> {
     const { VITE_LOGIN_KEY: loginKey, VITE_CLIENT_PASSWD: clientPasswd } = loadEnv('production', process.cwd());
-    const service = new LocalService({
+    const service = new services.LocalService({
       store: this.store,
       loginKey,
       clientPasswd,
@@ -56,7 +56,7 @@ export class GameHost {
       ],
     });
     this.port = Number(new URL(this.server.resolvedUrls!.local[0]).port);
-    this.endSockets = attachSockets(this.server.httpServer as Server, service.gameServer);
+    this.endSockets = services.attachSockets(this.server.httpServer as Server, service.gameServer);
   }
 
   async stop(): Promise<void> {
