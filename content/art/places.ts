@@ -127,7 +127,7 @@ const FIELD =
 /** Trodden ground on which a fight takes place; a path leads from it to the castle. */
 export const field = ({ field: sand, worn: [light, dark], tuft }: Theme) => {
   const stains: Spot[] = [
-    [240, 432, 26],
+    [240, 408, 26],
     [550, 192, 18],
     [370, 402, 22],
     [450, 102, 14],
