@@ -54,6 +54,8 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       scrollerView: partRef('ScrollView', name),
       item: nodeRef(item.name),
       ...(empty && { emptyTip: nodeRef('list_empty') }),
+      // With the frame that names the entries, or it would still show the old ones beside a new title.
+      delayFrame: 0,
       needPlayAnimation: true,
       animationInterval: 0.03,
       oncePlayCount: type === 'grid' ? Math.floor(columns) : 1,

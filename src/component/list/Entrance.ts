@@ -1,9 +1,11 @@
 import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-/** How far below its place an item begins, and how long it takes. */
+/** How far below its place an item begins, and how long it takes; it can be read sooner. */
 const rise = 24;
 const duration = 0.25;
+const appearance = 0.12;
 
 export type EntranceListener = (item: Node) => void;
 
@@ -41,13 +43,18 @@ export class Entrance {
     const motion = tween(item)
       .delay(Math.max(0, start - this.age))
       .call(() => this.onStart?.(item))
-      .to(duration, { y, opacity }, { easing: 'outCubic' })
+      .parallel(tween(item).to(duration, { y }, { easing: 'outCubic' }), tween(item).to(appearance, { opacity }))
       .call(() => {
         this.motions.delete(item);
         this.onComplete?.(item);
       })
       .start();
     this.motions.set(item, { tween: motion, y, opacity });
+  }
+
+  /** Whether an item is on its way to that place: then it may go on while its entry changes. */
+  leadsTo(item: Node, { x, y }: Point): boolean {
+    return item.x === x && this.motions.get(item)?.y === y;
   }
 
   /** Puts an item in its place that is still on its way there. */

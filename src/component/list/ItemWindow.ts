@@ -73,12 +73,13 @@ export class ItemWindow {
   private show(node: Node, index: number, plan: ListPlan): void {
     const { list, entrance } = this;
     const place = positionOf(plan, index);
-    entrance.cut(node);
-    if (place) node.setPosition(place.x, place.y);
-    this.items.show(node, index, list.dataProvider[index]);
-    if (list.needPlayAnimation && !list.hasPlayAnimation) {
-      entrance.play(node, list.animationInterval, list.oncePlayCount);
+    const isNew = list.needPlayAnimation && !list.hasPlayAnimation;
+    if (isNew || !place || !entrance.leadsTo(node, place)) {
+      entrance.cut(node);
+      if (place) node.setPosition(place.x, place.y);
     }
+    this.items.show(node, index, list.dataProvider[index]);
+    if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount);
   }
 
   private add(): Node {

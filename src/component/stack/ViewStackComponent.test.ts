@@ -77,7 +77,8 @@ test('the page asked for last is the one that opens; one without a layout leaves
   Log.setSink((_, values) => errors.push(values.join(' ')));
   stack.open(Lost);
   await play.settle();
-  expect([errors.length, stack.isOpen(Second)]).toEqual([1, true]);
+  expect(errors).toEqual(["Lost can't open: There is no layout test/gone"]);
+  expect(stack.isOpen(Second)).toBe(true);
 });
 
 test('the page closes with whatever its stack stands in, and by itself', async () => {

@@ -15,6 +15,7 @@ import {
   richText,
   screen,
   tapLayer,
+  withParts,
 } from '#component/kit';
 
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
@@ -43,7 +44,7 @@ export default layout(
     joyBackdrop(200),
     tapLayer('bg'),
     joyTitle('ui_gongxihuode_1', 258),
-    column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [band, below]),
+    withParts(column('column', { at: [0, 172], anchor: [0.5, 1], gap: 32 }, [band, below]), part('FadeIn')),
     tapLayer('touch_layer'),
   ]),
 );
