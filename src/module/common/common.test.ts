@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ModuleOpenLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { openInfo } from '#core/unlock/UnlockInfo';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Log } from '#engine/base/Log';
@@ -86,7 +87,7 @@ test('what follows a reward runs by rank, each only when it is due', () => {
   expect(run()).toEqual(['last']);
 });
 
-test('a feature is news once, and not if it was open before the device knew the player', () => {
+test('a feature is news once it can be entered, and not if it was open before the device knew the player', () => {
   let stage = 4;
   const pass = (news: FeatureNews, sectionId: number) => {
     stage = sectionId;
@@ -101,7 +102,10 @@ test('a feature is news once, and not if it was open before the device knew the 
   });
 
   const news = new FeatureNews();
+  JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, 'HeroGaChaView');
   expect(pass(news, 4)).toEqual([]);
+  expect(pass(news, 6), 'nothing leads to the tasks').toEqual([Module.HeroGaCha]);
+  JumpMgr.Ins.addModuleJumpConfig(Module.Task, 'TaskView');
   expect(pass(news, 6)).toEqual([Module.HeroGaCha, Module.Task]);
   news.markSeen(ModuleOpenLO.store.getValues().find(({ moduleId }) => moduleId === Module.HeroGaCha)!.id);
   expect(pass(news, 6)).toEqual([Module.Task]);

@@ -1,5 +1,6 @@
 import { ModuleOpenLO } from '#config/tables/module';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { List } from '#extension/collection/List';
 
@@ -19,7 +20,9 @@ export class FeatureNews {
   update(): void {
     const open = ModuleOpenLO.store
       .getValues()
-      .filter(({ isOpen, moduleId }) => isOpen === 1 && UnlockMgr.Ins.checkPass(moduleId).allow);
+      .filter(({ isOpen, moduleId }) => isOpen === 1 && UnlockMgr.Ins.checkPass(moduleId).allow)
+      // A feature that nothing leads to yet is news on the day it can be entered.
+      .filter(({ moduleId }) => JumpMgr.Ins.getModuleJumpConfig(moduleId));
     // What was open before the device knew the player is no news.
     this.seen ??= UserCacheMgr.Ins.getData<List<number>>(KEY) ?? this.remember(new List(...open.map(({ id }) => id)));
     this.waiting.clear();
