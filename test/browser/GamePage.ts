@@ -75,7 +75,7 @@ export class GamePage {
     await this.page.screenshot({ path: `.cache/screens/${name}.png` });
   }
 
-  /** Waits until it stands still: a layout may still be moving it. */
+  /** Waits until it stands still over whole frames: a layout may still have to move it. */
   private async tapMiddle(middle: string): Promise<void> {
     let last = { x: Number.NaN, y: Number.NaN };
     for (let isMoving = true; isMoving; ) {
@@ -83,6 +83,7 @@ export class GamePage {
       const now = (await found.jsonValue())!;
       isMoving = now.x !== last.x || now.y !== last.y;
       last = now;
+      await this.page.evaluate('new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))');
     }
     await this.page.mouse.click(last.x, last.y, { delay: 50 });
   }
