@@ -18,6 +18,9 @@ test('a cut line heals by itself, and everything is as the server knows it', asy
   game = await playGame();
   const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
   WalletModule.Ins.setCurrency(Currency.EPropertyTypeGold, 5);
+  // The newest list of servers doesn't name this one any more.
+  AgentMgr.Ins._recentServerData = [];
+  AgentMgr.Ins.getServerListHandler([]);
   game.network.cut();
   await game.untilOpen('NetRecontentView');
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));

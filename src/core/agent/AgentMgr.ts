@@ -197,7 +197,9 @@ export class AgentMgr extends Listener<AgentEvents> {
     const groups = groupServers(servers);
     this._allServerData = groups;
     const firstOf = (name: string) => groups.find((group) => group.name === name)?.list[0];
-    const chosen = servers.find(({ s_id }) => s_id === this._selectServer?.s_id);
+    const current = this._selectServer;
+    // A lost line leads back to the server of the running game, whatever the list says.
+    const chosen = servers.find(({ s_id }) => s_id === current?.s_id) ?? (this.loginGameR && current);
     this.selectServer = chosen ?? this._recentServerData[0] ?? firstOf(OWN_SERVERS) ?? firstOf(NEW_SERVERS);
     this.dispatchEvent(AgentEventType.GetServerListSuccess);
   }
