@@ -45,7 +45,7 @@ const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
   playerHead('playerHead', { at: [-98, 0] }),
 ]);
 
-const wave = (index: number): Tree => sprite(`img_icon${index}`, '', { at: [-128 + 70 * (index - 1), 0] });
+const wave = (index: number): Tree => sprite(`img_icon${index}`, '', { at: [-132 + 66 * (index - 1), 0] });
 
 const stage = node('stage', { at: [0, -172], size: [328, 108] }, [
   frame('stage_bg', 'panel/sheet', { at: [0, -6], size: [332, 100] }),
@@ -55,9 +55,9 @@ const stage = node('stage', { at: [0, -172], size: [328, 108] }, [
     size: [180, 36],
     style: { size: 25, color: 0xffffff, outline: 3, outlineColor: 0x0f4a47 },
   }),
-  frame('way', 'bar/life_trough', { at: [-24, -10], size: [220, 12] }),
+  frame('way', 'bar/life_trough', { at: [-33, -10], size: [200, 12] }),
   node('icons', { at: [0, -10] }, [1, 2, 3, 4].map(wave)),
-  label('lb_wave', '', { at: [130, -10], size: [56, 36], style: { size: 24 } }),
+  label('lb_wave', '', { at: [127, -10], size: [56, 36], style: { size: 24 } }),
 ]);
 
 /** A dark plate with a picture and two lines. */
