@@ -132,9 +132,11 @@ test('each request has five seconds of its own, and a late answer still comes', 
   expect(news()).toEqual([]);
   step(0.1);
   expect(news()).toEqual([['MsgTimeout', expect.any(Function), 'first'], 'first: Timeout']);
+  expect(SocketMgr.Ins.waitingCount, 'the second').toBe(1);
   network.isHeldUp = false;
   step(10);
   expect(news()).toEqual(['Hello first', 'Hello second']);
+  expect(SocketMgr.Ins.waitingCount).toBe(0);
 });
 
 test('a cut line frees whoever waits, and the next one works', () => {

@@ -61,6 +61,8 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
   private connectTimer = 0;
   private sequence = 0;
   private timeoutCount = 0;
+  /** Requests whose answers would come too late, but would be taken. */
+  private overdue = 0;
 
   /** Prepares a connection to the address; what an earlier one left open is given up. */
   init(address: string, launcher?: Concrete<IProxyLauncher>, errorParser?: Concrete<IErrorParser>): void {
@@ -96,9 +98,9 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     this.clearMessageCache();
   }
 
-  /** Requests that no answer has come for. */
+  /** Requests that an answer is still expected for. */
   get waitingCount(): number {
-    return this.pending.length;
+    return this.pending.length - this.overdue;
   }
 
   registerModuleName(module: number, name: string): void {
@@ -254,6 +256,8 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     if (!request) return;
     const { args, onEnd } = request;
     request.onEnd = undefined;
+    request.timer = 0;
+    this.overdue++;
     this.timeoutCount++;
     this.dispatchEvent(SocketEventType.MsgTimeout, ...args);
     this.end(onEnd, RequestFailure.Timeout);
@@ -265,7 +269,8 @@ export class SocketMgr extends Listener<SocketEvents> implements LineEvents {
     const request = this.pending.remove(sequence);
     if (!request) return { args: [], onEnd: undefined };
     const { args, onEnd, timer } = request;
-    TimeMgr.Ins.remove(timer);
+    if (timer) TimeMgr.Ins.remove(timer);
+    else this.overdue--;
     PoolMgr.Ins.recover(request);
     return { args, onEnd };
   }
