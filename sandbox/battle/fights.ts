@@ -1,6 +1,6 @@
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import type { EBattleType_Battle_Enum, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
-import { toEntity } from '#rules/battle/entities';
+import { toEntities } from '#rules/battle/entities';
 import { reportFight, sumUp } from '#rules/battle/report';
 import { worldPart } from '../State';
 import type { World } from '../World';
@@ -22,10 +22,7 @@ const shelf = (world: World, number: number) =>
 export function fight(world: World, battleType: EBattleType_Battle_Enum, teams: readonly [Team, Team]): FightRecord {
   const number = ++numbers(world).lastFight;
   const uuid = `fight-${number}`;
-  const units = teams.flatMap(({ entities, baseInfo }) =>
-    entities.map((fighter) => toEntity(fighter, baseInfo?.playerId ?? 0)),
-  );
-  const { outcome, rounds } = reportFight(units, { uuid, maxRound: MAX_ROUND });
+  const { outcome, rounds } = reportFight(toEntities(teams), { uuid, maxRound: MAX_ROUND });
   const sums = sumUp(rounds);
   const record: FightRecord = {
     uuid,

@@ -7,7 +7,7 @@ import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattlePlay } from '#rules/battle/BattlePlay';
 import { BattleVo } from '#rules/battle/BattleVo';
-import { toEntity } from '#rules/battle/entities';
+import { toEntities } from '#rules/battle/entities';
 import { fighterOf } from '#rules/battle/fighters';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 
@@ -34,8 +34,7 @@ export function evenTeams(index: number, level = 50): Teams {
   return teamsOf(side(1), side(2));
 }
 
-export const evenMatch = (index: number, level?: number): BattleEntityData[] =>
-  evenTeams(index, level).flatMap(({ entities }) => entities.getArray().map((fighter) => toEntity(fighter, 0)));
+export const evenMatch = (index: number, level?: number): BattleEntityData[] => toEntities(evenTeams(index, level));
 
 /** Who won when, and what everybody had left, in one text. */
 export const endOf = ({ result, round, entites }: FightOutcome): string =>

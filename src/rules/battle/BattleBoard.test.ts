@@ -47,9 +47,12 @@ test('a shield that goes shows a number of its own', () => {
   expect(land({ value: -50, shield: 120 })).toEqual(['addDamage 2101 -50 0 0', 'addDamage 2101 -180 0 0', 'playHit']);
 });
 
-test('a result that comes late changes no life, but all the rest', () => {
-  land({ life: 500 }, { idxID: 9 });
-  land({ life: 800, shield: 40 }, { idxID: 3 });
+test('a blow that lands late shows its number, but what it tells of the unit is no longer so', () => {
+  land({ life: 500, shield: 40 }, { idxID: 9 });
+  for (const idxID of [3, 5]) {
+    const late = land({ value: -100, life: 800, shield: 0 }, { idxID });
+    expect(late).toEqual(['addDamage 2101 -100 0 0', 'playHit']);
+  }
   expect([unit.life, unit.shield]).toEqual([500, 40]);
 });
 

@@ -1,7 +1,6 @@
-import { BuffResLO } from '#config/tables/skill';
 import { Json } from '#extension/collection/Json';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
-import type { BattleBaseResVo, BattleResVo } from '#proxy/BattleDefProto';
+import type { BattleResVo } from '#proxy/BattleDefProto';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { RandomStream } from '../RandomStream';
 import { Blackboard } from '../tree/Blackboard';
@@ -10,6 +9,7 @@ import type { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
 import type { BattleVo } from './BattleVo';
 import type { BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
+import { landResult, landSham, redraw } from './results';
 
 /** The simulation, where one decides the fight. */
 export interface AiListener {
@@ -111,28 +111,28 @@ export class BattleBoard extends Blackboard {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     PosUtils.Ins.impl(position, entity.pos);
-    this.redraw(entity, Flag.POSITION);
+    redraw(entity, Flag.POSITION, this.bridge);
   }
 
   override setEntityDirection(entityId: number, direction: number): void {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     entity.direction = direction;
-    this.redraw(entity, Flag.POSITION);
+    redraw(entity, Flag.POSITION, this.bridge);
   }
 
   override setEntityVisible(entityId: number, isVisible: boolean): void {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     entity.visible = isVisible;
-    this.redraw(entity, Flag.VISIBLE);
+    redraw(entity, Flag.VISIBLE, this.bridge);
   }
 
   setEntityEnable(entityId: number, isEnabled: boolean): void {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     entity.enable = isEnabled;
-    this.redraw(entity, Flag.UI_INFO);
+    redraw(entity, Flag.UI_INFO, this.bridge);
   }
 
   override setEntityMoveSpeed(entityId: number, speed: number): void {
@@ -167,8 +167,13 @@ export class BattleBoard extends Blackboard {
       const text = this.readStringData(String(result.effectId));
       if (text) this.aiListener.onSetMulDamageInfo(result.effectId, Json.parse(text));
       this.aiListener.onExecuteRes(result);
-    } else if (result.isSham) this.executeShamRes(result.baseResVo);
-    else this.land(result);
+      return;
+    }
+    const entity = this.entities.get(result.entityId);
+    if (!entity) return;
+    if (result.isSham) landSham(entity, result.baseResVo, this.bridge);
+    else landResult(entity, result, this.bridge);
+    this.updateTeamsHpInfo();
   }
 
   /** The lives that a fight really ended with: blows can land in another order than they were struck. */
@@ -179,80 +184,10 @@ export class BattleBoard extends Blackboard {
       const isDying = life <= 0 && !entity.isDead;
       entity.life = life;
       entity.isDead = life <= 0;
-      this.redraw(entity, Flag.UI_INFO);
+      redraw(entity, Flag.UI_INFO, this.bridge);
       if (isDying) this.bridge.playDying(entity);
     }
     this.updateTeamsHpInfo();
-  }
-
-  private land({ baseResVo: base, idxID }: BattleResVo): void {
-    const entity = this.entities.get(base.entityId);
-    if (!entity) return;
-    const wasDead = entity.isDead;
-    if (idxID >= entity._resIndex) {
-      entity.life = base.life;
-      entity.anger = base.anger;
-    }
-    const shieldChange = base.shield - entity.shield;
-    entity.shield = base.shield;
-    entity._resIndex = idxID;
-    const position = this.getEntityPos(base.entityId);
-    const account = this.showAccount(base, position);
-    this.changeBuffs(entity, base, position);
-    if (base.life <= 0) {
-      entity.life = base.life;
-      entity.isDead = true;
-    }
-    this.redraw(entity, Flag.UI_INFO | Flag.BUFF);
-    this.updateTeamsHpInfo();
-    if (base.value !== 0 || base.status !== 0)
-      this.bridge.addDamage(base.entityId, position, base.value, base.status, 0);
-    if (shieldChange < 0) this.bridge.addDamage(base.entityId, position, shieldChange, 0, 0);
-    PosUtils.Ins.recover(position);
-    if (base.value >= 0 && account >= 0 && entity.isDead === wasDead) return;
-    if (entity.isDead) this.bridge.playDying(entity);
-    else if (base.value < 0) this.bridge.playHit(entity);
-  }
-
-  /** Gives what the buffs did altogether. */
-  private showAccount({ entityId, buffAccount }: BattleBaseResVo, position: Vec3): number {
-    let sum = 0;
-    for (const { type = 0, value = 0 } of buffAccount ?? []) {
-      sum += value;
-      this.bridge.addDamage(entityId, position, value, 0, type);
-    }
-    return sum;
-  }
-
-  private changeBuffs(entity: BattleEntityData, { buffAdd, buffRemove }: BattleBaseResVo, position: Vec3): void {
-    for (const { type = 0, xId = 0 } of buffAdd ?? []) {
-      const config = BuffResLO.get(type);
-      entity.buffs.add({ xId, config });
-      if (config?.jumpName) this.bridge.addJumpMsg(config.jumpName, position, Math.floor(config.type / 1000));
-    }
-    for (const xId of buffRemove ?? []) entity.buffs.removeAt(entity.buffs.getIndexByFunc((buff) => buff.xId === xId));
-  }
-
-  /** A tap after the fight was decided never kills. */
-  private executeShamRes({ entityId, value, status }: BattleBaseResVo): void {
-    const entity = this.entities.get(entityId);
-    if (!entity) return;
-    if (value < 0) {
-      entity.life -= Math.min(Math.ceil(entity.lifeMax / 5000), entity.life / 2);
-      this.redraw(entity, Flag.UI_INFO);
-      this.updateTeamsHpInfo();
-    }
-    if (value !== 0 || status !== 0) {
-      const position = this.getEntityPos(entityId);
-      this.bridge.addDamage(entityId, position, value, status, 0);
-      PosUtils.Ins.recover(position);
-    }
-    if (value < 0) this.playAction(entityId, 'hit', 1, true);
-  }
-
-  private redraw(entity: BattleEntityData, flags: number): void {
-    entity.updateFlag |= flags;
-    this.bridge.updateEntity(entity);
   }
 
   private updateTeamsHpInfo(): void {

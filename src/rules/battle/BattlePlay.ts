@@ -1,5 +1,6 @@
 import { HangUpTurretLO } from '#config/tables/stage';
-import type { BattleActionVo } from '#proxy/BattleDefProto';
+import type { List } from '#extension/collection/List';
+import type { BattleActionVo, BattleResVo } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { BaseBtNodeParser } from '../tree/BaseBtNodeParser';
 import { type BtNodeVo, createParser } from '../tree/nodeKind';
@@ -11,14 +12,11 @@ import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleUserCmdType } from
 import type { BattleEntityData } from './BattleEntityData';
 import { BattleUserCmdMgr } from './BattleUserCmdMgr';
 import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
-import { buildAction, buildEndParser, buildEnter, buildStartParser } from './builders';
-import { dress, place, toEntity } from './entities';
+import { buildAction, buildEndParser, buildEnter } from './builders';
+import { dress, place, toEntities } from './entities';
 import type { IBattleBridge } from './IBattleBridge';
+import { ReportLoader } from './ReportLoader';
 
-/** Seconds between two rounds of a report that go to the tree. It plays them at its own pace. */
-const LOADING_TIME = 0.5;
-/** Seconds between two rounds of a report. */
-const ROUND_DELAY = 0.2;
 /** Taps in 1.2 seconds without a turret. */
 const TAPS = 10;
 
@@ -28,10 +26,7 @@ export class BattlePlay implements BattleAgency {
   readonly tree: TreePlayer;
   private simulation: BattleSimulation | undefined;
   private record: BattleVo | undefined;
-  private params: BattleCustomParamsVo | undefined;
-  /** Rounds of the report that the tree has, and the seconds since the last one. */
-  private loadedRounds = 0;
-  private sinceLoading = 0;
+  private report: ReportLoader | undefined;
   private isFinishing = false;
   private isSkipping = false;
   /** The simulation waits until it is over. */
@@ -53,21 +48,21 @@ export class BattlePlay implements BattleAgency {
   start(record: BattleVo, params?: BattleCustomParamsVo): void {
     this.clear();
     this.record = record;
-    this.params = params;
     const units = unitsOf(record);
     this.blackboard.bind(record, units);
     this.lastAction = this.add(buildEnter(units, params));
-    if (record.aiMode === undefined) this.playOnServerRes(record);
-    else this.playOnAI(record, units);
+    if (record.aiMode !== undefined) this.playOnAI(record, units);
+    else if (record.rounds.length === 0) this.add(buildEndParser(1));
+    else this.report = new ReportLoader(record, (node, results) => this.add(node, results), params?.args?.ext);
   }
 
   /** Ends the fight on the scene without a result. */
   clear(): void {
     this.record = undefined;
     this.simulation = undefined;
+    this.report = undefined;
     this.isFinishing = this.isSkipping = false;
     this.lastAction = undefined;
-    this.loadedRounds = this.sinceLoading = 0;
     this.tree.clear();
     this.blackboard.aiListener = undefined;
     this.blackboard.timeScale = 1;
@@ -78,7 +73,7 @@ export class BattlePlay implements BattleAgency {
     const { record } = this;
     if (!record) return;
     this.isSkipping = true;
-    this.loadedRounds = record.rounds.length;
+    this.report = undefined;
     this.simulation?.finish();
     this.tree.skip();
     if (!this.simulation)
@@ -89,7 +84,7 @@ export class BattlePlay implements BattleAgency {
   update(dt: number): void {
     if (this.simulation) this.processUserCmds(this.simulation);
     this.simulation?.update(dt, this.blackboard.timeScale);
-    this.loadRounds(dt);
+    this.report?.update(dt);
     this.tree.update(dt);
     if (this.lastAction && !this.tree.isPlaying(this.lastAction)) this.lastAction = undefined;
     if (this.isFinishing && this.tree.isDone) this.finish();
@@ -125,33 +120,11 @@ export class BattlePlay implements BattleAgency {
     this.isFinishing = true;
   }
 
-  private playOnServerRes({ rounds }: BattleVo): void {
-    if (rounds.length === 0) this.add(buildEndParser(1));
-  }
-
   private playOnAI({ uuid, aiMode, maxRound }: BattleVo, units: readonly BattleEntityData[]): void {
     this.simulation = new BattleSimulation(this, units, { uuid, aiMode, maxRound });
     for (const { entityId, code } of units) if (entityId === AI_TORCH_ENTITY_ID) this.updateTorchInfo(code, entityId);
     this.blackboard.aiListener = this.simulation;
     this.simulation.play();
-  }
-
-  private loadRounds(dt: number): void {
-    const rounds = this.record?.rounds;
-    if (!rounds || this.simulation || this.loadedRounds >= rounds.length) return;
-    this.sinceLoading += dt;
-    if (this.sinceLoading < LOADING_TIME) return;
-    this.sinceLoading -= LOADING_TIME;
-    const { roundNum, actions } = rounds[this.loadedRounds++];
-    this.add(buildStartParser(roundNum, ROUND_DELAY));
-    for (const action of actions) {
-      for (const result of action.results) {
-        result.battleUUID = this.battleUUID;
-        result.isExecuted = false;
-      }
-      this.tree.add(createParser(buildAction(action), this.blackboard, action.results));
-    }
-    if (this.loadedRounds === rounds.length) this.add(buildEndParser(0, this.params?.args?.ext));
   }
 
   private processUserCmds(simulation: BattleSimulation): void {
@@ -188,17 +161,15 @@ export class BattlePlay implements BattleAgency {
     this.onEnd(record);
   }
 
-  private add(node: BtNodeVo): BaseBtNodeParser {
-    const parser = createParser(node, this.blackboard);
+  private add(node: BtNodeVo, results?: List<BattleResVo>): BaseBtNodeParser {
+    const parser = createParser(node, this.blackboard, results);
     this.tree.add(parser);
     return parser;
   }
 }
 
 function unitsOf({ teams, aiEntitys, battleType }: BattleVo): BattleEntityData[] {
-  const units = teams.flatMap(({ baseInfo, entities }) =>
-    entities.getArray().map((fighter) => toEntity(fighter, baseInfo?.playerId ?? 0)),
-  );
+  const units = toEntities(teams);
   for (const unit of units) {
     place(unit, battleType);
     dress(unit, battleType);

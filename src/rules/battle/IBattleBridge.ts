@@ -32,7 +32,10 @@ export interface BattleTeamInfo {
 export type BattleInterlude =
   { kind: 'bossDesc'; code: number } | { kind: 'bossTip'; animation: string } | { kind: 'story'; id: number };
 
-/** All that a fight tells the screen. The fight decides everything; the screen only shows it. */
+/**
+ * All that a fight tells the screen. The fight decides everything; the screen only shows it.
+ * Positions go on changing after the call: copy what is kept.
+ */
 export interface IBattleBridge {
   /** The units of a new fight, or of its next part. */
   updateEntities(entities: readonly BattleEntityData[]): void;

@@ -4,8 +4,18 @@ import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
 
-/** The unit of a fighter in a battle record. */
-export function toEntity(fighter: BattleEntity_BattleDef_S2C, playerId: number): BattleEntityData {
+interface Team {
+  readonly baseInfo?: { readonly playerId?: number };
+  readonly entities: Iterable<BattleEntity_BattleDef_S2C>;
+}
+
+/** The units of all who fight. */
+export const toEntities = (teams: Iterable<Team>): BattleEntityData[] =>
+  Array.from(teams).flatMap(({ baseInfo, entities }) =>
+    Array.from(entities, (fighter) => toEntity(fighter, baseInfo?.playerId ?? 0)),
+  );
+
+function toEntity(fighter: BattleEntity_BattleDef_S2C, playerId: number): BattleEntityData {
   const unit = new BattleEntityData(fighter.entityId);
   unit.playerId = playerId;
   unit.code = fighter.code;

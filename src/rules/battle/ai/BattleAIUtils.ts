@@ -1,5 +1,5 @@
 import { LogMgr } from '#extension/event/LogMgr';
-import { BattleActionVo, type BattleResVo } from '#proxy/BattleDefProto';
+import { BattleActionVo } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr, type EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import type { Attributes } from '../../attributes';
 import { BattleEntityType } from '../BattleClientDef';
@@ -56,14 +56,10 @@ export class BattleAIUtils {
     sham.isExecuted = false;
     sham.battleUUID = '';
     if (sham.cmdVo && pos) sham.cmdVo = { touchPos: { x: pos.x, y: pos.y, z: pos.z } };
-    world.agency.pushBattleCmdRes(torchAction(sham));
+    const action = new BattleActionVo();
+    action.entityId = sham.sourceId;
+    action.skillId = sham.skillId;
+    action.results.add(sham);
+    world.agency.pushBattleCmdRes(action);
   }
-}
-
-export function torchAction(...results: BattleResVo[]): BattleActionVo {
-  const action = new BattleActionVo();
-  action.entityId = results[0].sourceId;
-  action.skillId = results[0].skillId;
-  for (const result of results) action.results.add(result);
-  return action;
 }

@@ -1,0 +1,40 @@
+import type { List } from '#extension/collection/List';
+import type { BattleResVo } from '#proxy/BattleDefProto';
+import type { BtNodeVo } from '../tree/nodeKind';
+import type { BattleVo } from './BattleVo';
+import { buildAction, buildEndParser, buildStartParser } from './builders';
+
+/** Seconds between two rounds that go to the tree. */
+const LOADING_TIME = 0.5;
+/** Seconds that the tree waits before each round. */
+const ROUND_DELAY = 0.2;
+
+/** Hands the rounds of a report to the tree one by one. It plays them at its own pace. */
+export class ReportLoader {
+  private loadedRounds = 0;
+  private sinceLoading = 0;
+
+  constructor(
+    private readonly report: BattleVo,
+    private readonly play: (node: BtNodeVo, results?: List<BattleResVo>) => void,
+    private readonly ext: unknown,
+  ) {}
+
+  update(dt: number): void {
+    const { rounds, uuid } = this.report;
+    if (this.loadedRounds === rounds.length) return;
+    this.sinceLoading += dt;
+    if (this.sinceLoading < LOADING_TIME) return;
+    this.sinceLoading -= LOADING_TIME;
+    const { roundNum, actions } = rounds[this.loadedRounds++];
+    this.play(buildStartParser(roundNum, ROUND_DELAY));
+    for (const action of actions) {
+      for (const result of action.results) {
+        result.battleUUID = uuid;
+        result.isExecuted = false;
+      }
+      this.play(buildAction(action), action.results);
+    }
+    if (this.loadedRounds === rounds.length) this.play(buildEndParser(0, this.ext));
+  }
+}

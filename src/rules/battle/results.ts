@@ -1,0 +1,63 @@
+import { BuffResLO } from '#config/tables/skill';
+import type { BattleBaseResVo, BattleResVo } from '#proxy/BattleDefProto';
+import { BattleUpdateFlowFlag as Flag } from './BattleClientDef';
+import type { BattleEntityData } from './BattleEntityData';
+import type { IBattleBridge } from './IBattleBridge';
+
+/** Does to the unit what the result tells, and shows it. */
+export function landResult(entity: BattleEntityData, { baseResVo: base, idxID }: BattleResVo, screen: IBattleBridge) {
+  const { pos, isDead: wasDead, shield } = entity;
+  // Blows can land in another order than they were struck: what an older one tells of the unit is no longer so.
+  if (idxID >= entity._resIndex) {
+    entity._resIndex = idxID;
+    entity.life = base.life;
+    entity.anger = base.anger;
+    entity.shield = base.shield;
+  }
+  if (base.life <= 0) {
+    entity.life = base.life;
+    entity.isDead = true;
+  }
+  const account = showAccount(entity, base, screen);
+  changeBuffs(entity, base, screen);
+  redraw(entity, Flag.UI_INFO | Flag.BUFF, screen);
+  if (base.value !== 0 || base.status !== 0) screen.addDamage(entity.entityId, pos, base.value, base.status, 0);
+  if (entity.shield < shield) screen.addDamage(entity.entityId, pos, entity.shield - shield, 0, 0);
+  if (base.value >= 0 && account >= 0 && entity.isDead === wasDead) return;
+  if (entity.isDead) screen.playDying(entity);
+  else if (base.value < 0) screen.playHit(entity);
+}
+
+/** Shows a tap after the fight was decided. It never kills. */
+export function landSham(entity: BattleEntityData, { value, status }: BattleBaseResVo, screen: IBattleBridge): void {
+  if (value < 0) {
+    entity.life -= Math.min(Math.ceil(entity.lifeMax / 5000), entity.life / 2);
+    redraw(entity, Flag.UI_INFO, screen);
+  }
+  if (value !== 0 || status !== 0) screen.addDamage(entity.entityId, entity.pos, value, status, 0);
+  if (value < 0) screen.playAction(entity.entityId, 'hit', 1, true, 0);
+}
+
+export function redraw(entity: BattleEntityData, flags: number, screen: IBattleBridge): void {
+  entity.updateFlag |= flags;
+  screen.updateEntity(entity);
+}
+
+/** Gives what the buffs did altogether. */
+function showAccount({ entityId, pos }: BattleEntityData, { buffAccount }: BattleBaseResVo, screen: IBattleBridge) {
+  let sum = 0;
+  for (const { type = 0, value = 0 } of buffAccount ?? []) {
+    sum += value;
+    screen.addDamage(entityId, pos, value, 0, type);
+  }
+  return sum;
+}
+
+function changeBuffs({ buffs, pos }: BattleEntityData, base: BattleBaseResVo, screen: IBattleBridge): void {
+  for (const { type = 0, xId = 0 } of base.buffAdd ?? []) {
+    const config = BuffResLO.get(type);
+    buffs.add({ xId, config });
+    if (config?.jumpName) screen.addJumpMsg(config.jumpName, pos, Math.floor(config.type / 1000));
+  }
+  for (const xId of base.buffRemove ?? []) buffs.removeAt(buffs.getIndexByFunc((buff) => buff.xId === xId));
+}
