@@ -61,6 +61,7 @@ feature(HangUpSystemProto, {
     if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) return {};
     const clientReward = isWon ? goOn(player, livesList) : {};
     if (!isWon) state.lives = {};
+    state.openFight = '';
     // The client sets the next fight up by the progress that it knows.
     player.tell(HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: campaign(player).challengeInfo });
     openFight(player);
@@ -87,7 +88,7 @@ function goOn(player: Player, lives: Dictionary<number, number> | undefined): Re
   return grant(player, passRewards?.triples ?? []);
 }
 
-/** Sends the fight against the present wave; an earlier one no longer counts. */
+/** Sends the fight against the present wave, again if it is open already. */
 function openFight(player: Player): void {
   const state = progress(player);
   const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
@@ -96,7 +97,7 @@ function openFight(player: Player): void {
   for (const hero of team.entities) hero.life = Math.min(hero.lifeMax, state.lives[hero.entityId] ?? hero.lifeMax);
   team.entities = team.entities.filter(({ life }) => life > 0);
   const creeps = [wave.creep1, wave.creep2, wave.creep3, wave.creep4, wave.creep5];
-  state.openFight = `${player.id}-hangUp-${++state.lastFight}`;
+  state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
   player.tell(SBattleInfoP_Battle_S2C, {
     uuid: state.openFight,
     battleType: Type.EBattleTypeHangUpSystem,

@@ -85,6 +85,10 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
   addNewBattle(info: SBattleInfoP_Battle_S2C): void {
     this.log('接收战报:addNewBattle', info);
     const record = new BattleVo(info);
+    const { uuid, waiting } = this.getRuntime(record.battleType);
+    // A fight can be sent again, as after a lost line: it goes on where it still plays, and else begins anew.
+    if (uuid === record.uuid || waiting.includes(record.uuid)) return;
+    this.removeBattle(record.uuid);
     this.records.add(record);
     this.dispatchEvent(BattleModuleEventType.ReceiveNewBattle, record.uuid);
   }

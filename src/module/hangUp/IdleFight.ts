@@ -5,7 +5,7 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { Vec3 } from '#extension/pool/PosUtils';
 import type { IUpdate } from '#extension/time/UpdateMgr';
-import { EBattleResult_Battle_Enum as Result, type EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { AI_TORCH_ENTITY_ID, BattleAIMode, BattleUserCmdType } from '#rules/battle/BattleClientDef';
 import { BattleUserCmdMgr } from '#rules/battle/BattleUserCmdMgr';
 import { BattleUtils } from '#rules/battle/BattleUtils';
@@ -48,8 +48,6 @@ export class IdleFight implements IUpdate {
     if (!record) return;
     const { sectionId = 0, round = 0 } = this.campaign.challengeInfo ?? {};
     report(`Challenge${sectionId}_${round}`);
-    this.battleData.reset();
-    this.battleData.uuid = uuid;
     const stage = HangUpLO.get(sectionId);
     record.aiMode = modeOf(record, stage?.sectionType);
     record.maxRound = HangUpCreepLO.get(stage?.round?.[round - 1] ?? 0)?.battleRound ?? 0;
@@ -60,15 +58,17 @@ export class IdleFight implements IUpdate {
     else BattleUtils.GetPosByID(AI_TORCH_ENTITY_ID, record.battleType, this.rolePos);
     this.present(record, sectionId, round, stage?.sectionType);
     BattleMgr.Ins.startBattle(record.battleType);
+    this.battleData.uuid = uuid;
+    this.battleData.timeout = 0;
   }
 
   /** Reports how a fight ended. Gives false: the fight is over with it. */
   openResultView(uuid: string): boolean {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
-    const { sectionId = 0, round = 0 } = this.campaign.challengeInfo ?? {};
+    const { sectionId = 0, round = 0 } = BattleModule.Ins.getCustomParamsByBattleUUID(uuid)?.args ?? {};
     const { clickNum } = this;
     this.clickNum = 0;
-    this.battleData.reset();
+    if (this.battleData.uuid === uuid) this.battleData.reset();
     if (record?.result === Result.EBattleResultWin) {
       report(`Challenge${sectionId}_${round}Succ`);
       const livesList = livesOf(record);
@@ -84,7 +84,7 @@ export class IdleFight implements IUpdate {
   }
 
   onUpdate(dt: number): void {
-    if (this.battleData.uuid !== '') return;
+    if (BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle) return;
     this.battleData.timeout += dt;
     if (this.battleData.timeout <= PATIENCE) return;
     this.battleData.reset();

@@ -1,8 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import type { GameData } from '#core/game/gameData';
 import { engine } from '#engine/frame/Engine';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
+import { CommonModule } from '../common/CommonModule';
 import { HangUpModule } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 
@@ -47,6 +50,27 @@ test('only the open fight counts, and only once', () => {
   report(open);
   report(open);
   expect(progress()).toBe(1.2);
+});
+
+test('a fight that plays while the line is lost goes on, and counts', () => {
+  for (let i = 0; i < 200 && progress() < 4; i++) pass(1);
+  pass(5);
+  const open = fight();
+  game.network.cut();
+  game.connect();
+  LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
+  pass(1);
+  expect(fight()).toBe(open);
+  pass(30);
+  expect(progress()).toBeGreaterThan(5);
+});
+
+test('a fight that could not begin comes again', () => {
+  vi.spyOn(BattleMgr.Ins, 'startBattle').mockImplementationOnce(() => {
+    throw new Error('There is no scene');
+  });
+  pass(60);
+  expect(progress()).toBeGreaterThan(1.2);
 });
 
 test('after a cut line and after a reload the same wave goes on', () => {
