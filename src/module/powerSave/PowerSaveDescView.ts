@@ -10,6 +10,8 @@ const slowFrameRate = 10;
 @RefClass
 export class PowerSaveDescView extends BaseView {
   override skinName = 'powerSave/prefabs/view/powerSaveDescView';
+  /** In few frames a slide would stutter. */
+  override useDefaultAnimation = false;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
 

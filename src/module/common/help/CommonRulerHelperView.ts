@@ -4,6 +4,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { Json } from '#extension/collection/Json';
@@ -37,6 +38,11 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
   static readonly CONTENT_WORDS_LENGTH = 180;
 
   override skinName = 'resources/prefabs/view/common/commonRuleHelperView';
+
+  /** It pops out of its button. */
+  override get movingParts(): readonly Node[] {
+    return [this.getElm('bubble')!];
+  }
 
   override initRunData(): void {
     this.part('ScrollListView', ScrollView).scrollToTop();
@@ -76,10 +82,11 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     const half = UIMgr.Ins.getLayer(UILayerType.View).height / 2;
     const lowest = -(half - CommonRulerHelperView.CONTENT_MAX_HEIGHT - arrowDistance - arrow.height);
     const side = y < lowest ? 1 : -1;
-    arrow.setPosition(x, y + side * arrowDistance);
+    this.getElm('bubble')!.setPosition(x, y);
+    arrow.setPosition(0, side * arrowDistance);
     arrow.setScale(1, -side);
     body.setAnchor(0.5, side > 0 ? 0 : 1);
-    body.setPosition(middleOf(body.width / 2, x), y + side * (arrowDistance + bodyDistance));
+    body.setPosition(middleOf(body.width / 2, x) - x, side * (arrowDistance + bodyDistance));
   }
 }
 

@@ -1,4 +1,4 @@
-import { column, layout, paragraph, screen, scroller, sprite, tapLayer } from '#component/kit';
+import { column, layout, node, paragraph, screen, scroller, sprite, tapLayer } from '#component/kit';
 
 const width = 540;
 
@@ -6,9 +6,12 @@ export default layout(
   'resources/prefabs/view/common/commonRuleHelperView',
   screen([
     tapLayer('touchNode'),
-    column('content_node', { ground: 'bubble/body', padding: [0, 22], size: [width + 60, 200] }, [
-      scroller('ScrollListView', { size: [width, 100] }, paragraph('rt_item', width, { anchor: [0.5, 1] })),
+    // Its point is the button that it tells of.
+    node('bubble', {}, [
+      column('content_node', { ground: 'bubble/body', padding: [0, 22], size: [width + 60, 200] }, [
+        scroller('ScrollListView', { size: [width, 100] }, paragraph('rt_item', width, { anchor: [0.5, 1] })),
+      ]),
+      sprite('jiantou', 'bubble/tail'),
     ]),
-    sprite('jiantou', 'bubble/tail'),
   ]),
 );

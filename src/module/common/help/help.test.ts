@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
+import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/tables';
@@ -34,10 +35,12 @@ test.each([
   { x: 270, y: 0, arrow: [270, -43, 1], body: [0, -52, 1] },
 ])('at $x, $y the bubble points at its button and stays on the screen', async ({ x, y, arrow, body }) => {
   await ask({ moduleId: Module.HangUpSystem, worldPos: { x, y } });
+  play.step(0.5);
   const [tail, box] = [play.find('jiantou'), play.find('content_node')];
+  const placeOf = (node: Node) => Object.values(node.toWorld(0, 0)).map(Math.round);
   expect([
-    [tail.x, tail.y, tail.scaleY],
-    [box.x, box.y, box.anchorY],
+    [...placeOf(tail), tail.scaleY],
+    [...placeOf(box), box.anchorY],
   ]).toEqual([arrow, body]);
 });
 
