@@ -110,8 +110,6 @@ test('the player opens, uses, combines and sells what is in the bag, and finds t
   await game.tap('btn_detail', 'BagView');
   await game.untilOpen('ItemDetailView');
   await game.tapText('出售');
-  // A button takes no double taps.
-  await game.page.waitForTimeout(300);
   await game.tapText('确认出售');
   await take();
   expect(await owned()).toBe('拥有19个');

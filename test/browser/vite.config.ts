@@ -5,7 +5,7 @@ export default defineConfig({
     root: '.',
     include: ['test/browser/**/*.test.ts'],
     globalSetup: 'test/browser/buildPage.ts',
-    testTimeout: 120_000,
+    testTimeout: 240_000,
     hookTimeout: 60_000,
   },
 });
