@@ -63,6 +63,8 @@ export class LayerFullScreenComponent extends Component {
     const last = this._curViewStack.filter((other) => other !== view).at(-1);
     if (view.name !== this._curViewName || !last) return false;
     this.slideTo(last, done);
+    // Unless another one is on its way already.
+    if (this.wanted === view.name) UIMgr.Ins.dispatchEvent(UIEventType.SlideBack, last.name);
     return true;
   }
 

@@ -1,4 +1,5 @@
 import type { Asset } from '#engine/assets/Asset';
+import { Unreachable } from '#engine/assets/download';
 import { engine } from '#engine/frame/Engine';
 import { type LoadCallback, ResourceManager } from '../resource/ResourceManager';
 
@@ -29,6 +30,8 @@ export class AssetSlot<T extends Asset = Asset> {
   private path = '';
   private isReplacing = false;
   private isChanged = false;
+  /** Whether its server could not be reached: the next time that the component comes on it is asked again. */
+  private isLost = false;
   private isOn = false;
   private loadId = 0;
 
@@ -54,7 +57,7 @@ export class AssetSlot<T extends Asset = Asset> {
   turn(on: boolean): void {
     this.isOn = on;
     if (!on) changed.delete(this);
-    else if (this.isChanged) changed.add(this);
+    else if (this.isChanged || this.isLost) changed.add(this);
   }
 
   /** Takes an asset that is there already. */
@@ -68,7 +71,7 @@ export class AssetSlot<T extends Asset = Asset> {
   /** Stops what is on its way and lets go. */
   clear(): void {
     changed.delete(this);
-    this.isChanged = false;
+    this.isChanged = this.isLost = false;
     this.stop();
     this.hold(null);
   }
@@ -83,6 +86,7 @@ export class AssetSlot<T extends Asset = Asset> {
 
   private finish(error: Error | null, asset: T | null): void {
     this.loadId = 0;
+    this.isLost = error instanceof Unreachable;
     if (!error) this.hold(asset);
     this.onChange(error);
   }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { assets } from '#engine/assets/AssetStore';
+import { Unreachable } from '#engine/assets/download';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { TextureSource } from '#engine/render/pixi';
@@ -121,6 +122,19 @@ test('a picture loads by the last path of a frame, and stays when the next one i
   // One that is set as it is belongs to the sprite too.
   sprite.spriteFrame = first;
   expect(first.holds).toBe(1);
+});
+
+test('a picture whose server was away comes when the sprite comes on again', async () => {
+  const { image } = assets.files;
+  assets.files.image = (url) => Promise.reject(new Unreachable(url));
+  const sprite = add(GameSprite, { source: 'pack/ui/a' });
+  await play.settle();
+  assets.files.image = image;
+  expect(sprite.spriteFrame).toBe(null);
+  sprite.node.active = false;
+  sprite.node.active = true;
+  await play.settle();
+  expect(sprite.spriteFrame).not.toBe(null);
 });
 
 test('pictures come from the external store and from other servers', async () => {

@@ -27,6 +27,8 @@ export enum UIEventType {
   Close,
   /** The full-screen layer has slid to a view. */
   TweenPlayDone,
+  /** A main screen has closed, and the one before comes back: that one is named. */
+  SlideBack,
   /** A view that was asked for won't come: it could not load, or was closed before it had opened. */
   OpenFail,
   /** Comes before `OpenFail` when the view could not load. */

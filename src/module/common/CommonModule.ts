@@ -73,7 +73,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
     // Whoever opens a view in answer finds the reward view gone.
     this.listen(this, CommonModuleEventType.CloseCommonRewardView, () => this.later(0, this.followReward));
     this.listen(this, CommonModuleEventType.BlockTouchEvent, this.onBlockTouch);
-    this.listen(UIMgr.Ins, UIEventType.TweenPlayDone, this.followScreen);
+    this.listen(UIMgr.Ins, UIEventType.SlideBack, this.onSlideBack);
     this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, () => this.own(loadAhead()));
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.CampaignMenu, [ArenaMain, Champion, trailBoss, DailyFortress]);
@@ -141,9 +141,8 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.news.clear();
   }
 
-  /** When a main screen closes, the one before comes back by itself. */
-  private followScreen(): void {
-    const shown = menuStates.find(({ isShown }) => isShown);
+  private onSlideBack(_type: UIEventType, [viewName]: [string]): void {
+    const shown = menuStates.find((state) => state.viewName === viewName);
     if (!shown || shown.moduleId === this._state) return;
     this._state = shown.moduleId;
     this.dispatchEvent(CommonModuleEventType.MainStateUpdate);

@@ -13,7 +13,7 @@ export class MenuState {
     readonly text: string,
     /** Among the menu's pictures. */
     readonly icon: string,
-    private readonly viewName: string,
+    readonly viewName: string,
     /** The red dot of the field. */
     readonly notice?: number,
   ) {}
