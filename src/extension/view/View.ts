@@ -145,7 +145,7 @@ export class View<D = unknown> extends owning(BaseLog) {
   }
 
   /** What darkens the game behind the view. */
-  get backdrop(): { fadeOut(seconds: number): void } | null {
+  get backdrop(): (Component & { fadeOut(seconds: number): void }) | null {
     return null;
   }
 

@@ -37,11 +37,12 @@ export function playClosing(view: View, done: () => void): void {
     done();
   } else if (isPage(view)) {
     run(view, [tween(root).to(0.2, { x: designWidth }, { easing: 'inQuad' })], done);
-  } else if (view.movingParts.length > 0) {
-    const shrink = (part: Node) => tween(part).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
-    run(view, [...view.movingParts.map(shrink), ...view.movingParts.map((part) => fade(part, 0.12, 0))], done);
   } else {
-    run(view, [fade(root, 0.12, 0)], done);
+    const shrink = (part: Node) => tween(part).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
+    const { backdrop } = view;
+    // The darkness behind a window has its own pace.
+    const fading = backdrop ? root.children.filter((child) => child !== backdrop.node) : [root];
+    run(view, [...view.movingParts.map(shrink), ...fading.map((part) => fade(part, 0.12, 0))], done);
   }
 }
 
@@ -49,7 +50,9 @@ export function playClosing(view: View, done: () => void): void {
 export function stopMotion(view: View): void {
   motions.get(view)?.stop();
   motions.delete(view);
-  Fade.end(view.root!);
+  const root = view.root!;
+  Fade.end(root);
+  for (const child of root.children) Fade.end(child);
   for (const part of view.movingParts) {
     Fade.end(part);
     part.scale = 1;
