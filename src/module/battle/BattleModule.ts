@@ -55,8 +55,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
   private readonly configs = new Dictionary<EBattleType_Battle_Enum, BattleModuleConfig>();
   /** Kinds of fights whose features show the results themselves. */
   private readonly customResults = new Dictionary<EBattleType_Battle_Enum, boolean>();
-  private readonly params = new Dictionary<number, BattleCustomParamsVo>();
-  private lastClientKey = 0;
+  private readonly params = new Map<symbol, BattleCustomParamsVo>();
   /** Fights whose results wait for the view that all share. */
   private readonly results = new List<string>();
 
@@ -101,7 +100,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     const record = this.getBattleByUUID(uuid);
     if (!record) return;
     this.records.remove(record);
-    if (record.clientKey !== undefined) this.params.remove(record.clientKey);
+    if (record.clientKey !== undefined) this.params.delete(record.clientKey);
   }
 
   /** Made when somebody first asks, which screens may do before any fight. */
@@ -134,14 +133,15 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
   }
 
   /** Gives the key that goes into the record's `clientKey`. */
-  cacheCustomParams(params: BattleCustomParamsVo): number {
-    this.params.add(++this.lastClientKey, params);
-    return this.lastClientKey;
+  cacheCustomParams(params: BattleCustomParamsVo): symbol {
+    const key = Symbol('fight');
+    this.params.set(key, params);
+    return key;
   }
 
   getCustomParamsByBattleUUID(uuid: string): BattleCustomParamsVo | undefined {
     const key = this.getBattleByUUID(uuid)?.clientKey;
-    return key === undefined ? undefined : this.params.getValue(key);
+    return key === undefined ? undefined : this.params.get(key);
   }
 
   cacheShowResult(uuid: string): void {

@@ -38,7 +38,7 @@ export class IdleFight implements IUpdate {
   /** Where the torch stands. */
   readonly rolePos = new Vec3();
   /** The player's taps in this fight. */
-  private clickNum = 0;
+  #clickNum = 0;
 
   constructor(private readonly campaign: HangUpModule) {}
 
@@ -66,8 +66,8 @@ export class IdleFight implements IUpdate {
   openResultView(uuid: string): boolean {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     const { sectionId = 0, round = 0 } = BattleModule.Ins.getCustomParamsByBattleUUID(uuid)?.args ?? {};
-    const { clickNum } = this;
-    this.clickNum = 0;
+    const clickNum = this.#clickNum;
+    this.#clickNum = 0;
     if (this.battleData.uuid === uuid) this.battleData.reset();
     if (record?.result === Result.EBattleResultWin) {
       report(`Challenge${sectionId}_${round}Succ`);
@@ -79,7 +79,7 @@ export class IdleFight implements IUpdate {
 
   /** The player taps on the field. */
   tap(pos: { x: number; y: number; z: number }): void {
-    this.clickNum++;
+    this.#clickNum++;
     BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args: { pos } });
   }
 
