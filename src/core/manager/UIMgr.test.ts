@@ -125,6 +125,19 @@ test.each(['initRunData', 'addEvents', 'updateView'] as const)(
   },
 );
 
+test('a view that closes itself in init never opens', async () => {
+  class ShyView extends Telling {
+    override init(...args: Parameters<View['init']>) {
+      super.init(...args);
+      this.close();
+    }
+  }
+  ui().open(ShyView, UILayerType.View, 'a');
+  await play.settle();
+  play.step();
+  expect([heard(), shown(), ui().isOpen(ShyView), ui().loadingCount]).toEqual(['init, destroy', 0, false, 0]);
+});
+
 test('a view whose parts break as they are made gives way to others, and can be asked for again', async () => {
   let isBroken = true;
   @RefClass

@@ -67,3 +67,7 @@ export function leaveView(view: View): void {
   callHook(view, () => view.onClose());
   callHook(view, () => view.hide());
 }
+
+export function destroyView(view: View): void {
+  callHook(view, () => view.destroy());
+}
