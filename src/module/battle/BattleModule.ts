@@ -55,7 +55,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
   private readonly configs = new Dictionary<EBattleType_Battle_Enum, BattleModuleConfig>();
   /** Kinds of fights whose features show the results themselves. */
   private readonly customResults = new Dictionary<EBattleType_Battle_Enum, boolean>();
-  private readonly params = new Map<symbol, BattleCustomParamsVo>();
+  private readonly params = new Map<number, BattleCustomParamsVo>();
   /** Fights whose results wait for the view that all share. */
   private readonly results = new List<string>();
 
@@ -133,8 +133,9 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
   }
 
   /** Gives the key that goes into the record's `clientKey`. */
-  cacheCustomParams(params: BattleCustomParamsVo): symbol {
-    const key = Symbol('fight');
+  cacheCustomParams(params: BattleCustomParamsVo): number {
+    let key = 1;
+    while (this.params.has(key)) key++;
     this.params.set(key, params);
     return key;
   }

@@ -28,7 +28,7 @@ export class BattleVo {
   readonly entityLifeResult = new Dictionary<number, number>();
 
   /** Names its `BattleCustomParamsVo` in the battle module. */
-  clientKey: symbol | undefined;
+  clientKey: number | undefined;
   private isRewarded = false;
 
   constructor(info: SBattleInfoP_Battle_S2C) {
