@@ -1,9 +1,18 @@
+import { once } from 'node:events';
 import { readdirSync } from 'node:fs';
-import { createServer } from 'vite';
+import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads';
+import { createServer, runnerImport } from 'vite';
 import { buildContent } from '../content/build';
 import type { Row } from '../test/bench/measure';
 import { openBrowser } from './browser';
 import { contentRoute } from './contentRoute';
+
+// What one file has taught the engine about its data would slow the next one: each runs on a thread of its own.
+if (!isMainThread) {
+  const { module } = await runnerImport<{ default(): Promise<Row[]> | Row[] }>(`./test/bench/${workerData}`);
+  parentPort!.postMessage(await module.default());
+  process.exit();
+}
 
 /** `npm run bench` runs all; `npm run bench -- text skeleton` only those whose file names start so. */
 const wanted = process.argv.slice(3);
@@ -21,8 +30,8 @@ const vite = await createServer({
 const rows: Row[] = [];
 
 for (const file of files.filter((name) => name.endsWith('.node.ts'))) {
-  const { default: run } = await vite.ssrLoadModule(`/test/bench/${file}`);
-  rows.push(...(await run()));
+  const [measured] = await once(new Worker(new URL(import.meta.url), { workerData: file }), 'message');
+  rows.push(...measured);
 }
 
 const pages = files.filter((name) => name.endsWith('.page.ts'));
