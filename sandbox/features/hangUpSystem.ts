@@ -1,4 +1,3 @@
-import type { CreepPlace } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { Json } from '#extension/collection/Json';
@@ -101,6 +100,6 @@ function openFight(player: Player): void {
   player.tell(SBattleInfoP_Battle_S2C, {
     uuid: state.openFight,
     battleType: Type.EBattleTypeHangUpSystem,
-    teams: [team, foes(creeps.flatMap((creep) => (creep ? [Json.parse<CreepPlace>(creep)!] : [])))],
+    teams: [team, foes(creeps.map((creep) => Json.parse(creep)).filter((place) => place !== undefined))],
   });
 }

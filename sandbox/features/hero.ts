@@ -1,7 +1,7 @@
 import { HeroLO } from '#config/tables/hero';
-import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
+import { grownAttributes } from '#rules/battle/fighters';
 import { feature } from '../Feature';
 import type { Player } from '../Player';
 import { statePart } from '../State';
@@ -80,14 +80,8 @@ function rowOf(code: number): HeroLO {
   return row;
 }
 
-function attributesOf({ code, level }: Hero): [type: number, value: number][] {
-  const { baseAttr, upAttr } = rowOf(code);
-  const growth = new Map(Json.parse(upAttr));
-  return (Json.parse(baseAttr) ?? []).map(([type, value]) => [type, value + (growth.get(type) ?? 0) * (level - 1)]);
-}
-
 function toRecord(hero: Hero) {
-  const attr = attributesOf(hero);
+  const attr = Object.entries(grownAttributes(hero)).map(([type, value]): [number, number] => [Number(type), value]);
   return {
     ...hero,
     attr,

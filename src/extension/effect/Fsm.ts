@@ -1,8 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '../component/BaseComponent';
 import { GameSpine } from '../component/GameSpine';
-import type { Events } from '../event/listening';
-import { listening } from '../event/listening';
+import { type Events, listening } from '../event/listening';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

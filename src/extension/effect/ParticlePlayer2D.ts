@@ -1,8 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ParticleSystem } from '#engine/particle/ParticleSystem';
 import { BaseComponent } from '../component/BaseComponent';
-import type { Events } from '../event/listening';
-import { listening } from '../event/listening';
+import { type Events, listening } from '../event/listening';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -11,8 +11,7 @@ import { type Frame, readFrame, writeSignedFrame } from './Frame';
 import { errorCodeOf, type Line, type LineEvents, type OpenLine } from './Line';
 import { withoutSecrets } from './masking';
 import { type Cache, type OnEnd, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
-import type { SocketEvents } from './SocketStatus';
-import { SocketEventType } from './SocketStatus';
+import { type SocketEvents, SocketEventType } from './SocketStatus';
 import { WebSocketLine } from './WebSocketLine';
 
 const CONNECT_TIMEOUT = 3;

@@ -1,5 +1,6 @@
 import type { Events } from '../event/listening';
 import type { Cache } from './ProtoInfo';
+
 /** What `SocketMgr` announces. */
 export enum SocketEventType {
   Connected = 0,

@@ -31,13 +31,18 @@ function skillsOf(row: HeroLO, rank: number): SkillBaseLO[] {
     .flatMap((id) => SkillBaseLO.get(id) ?? []);
 }
 
-/** All that level, rank and skills of a hero come to, in the form of tables. */
-export function heroAttributes({ code, level, sectionLevel = 0 }: RaisedHero): Attributes {
+/** What a hero has by its kind and level, in the form of tables. */
+export function grownAttributes({ code, level }: RaisedHero): Attributes {
   const row = HeroLO.get(code);
-  const sum = addAttributes({}, BORN);
+  return addAttributes(addAttributes({}, Json.parse(row?.baseAttr)), Json.parse(row?.upAttr), level - 1);
+}
+
+/** All that level, rank and skills of a hero come to, in the same form. */
+export function heroAttributes(hero: RaisedHero): Attributes {
+  const { code, sectionLevel = 0 } = hero;
+  const row = HeroLO.get(code);
+  const sum = addAttributes(grownAttributes(hero), BORN);
   if (!row) return sum;
-  addAttributes(sum, Json.parse(row.baseAttr));
-  addAttributes(sum, Json.parse(row.upAttr), level - 1);
   addAttributes(sum, Json.parse(HeroSectionLO.get(sectionLevel)?.attr));
   for (const { attr } of skillsOf(row, sectionLevel)) addAttributes(sum, Json.parse(attr));
   return sum;

@@ -1,7 +1,7 @@
 import { List } from '#extension/collection/List';
 import { BattleRoundVo } from '#proxy/BattleDefProto';
 import type { FightRules } from './ai/BattleAIWorldData';
-import { decideFight, type FightOutcome } from './ai/decideFight';
+import { decideFight, type FightOutcome, NOBODY } from './ai/decideFight';
 import type { BattleEntityData } from './BattleEntityData';
 
 /** Decides a whole fight at once and writes down all that happens in it. */
@@ -11,6 +11,7 @@ export function reportFight(
 ): { outcome: FightOutcome; rounds: List<BattleRoundVo> } {
   const rounds = new List<BattleRoundVo>();
   const outcome = decideFight(units, rules, {
+    ...NOBODY,
     startOneRound(roundNum) {
       const round = new BattleRoundVo();
       round.roundNum = roundNum;
@@ -19,10 +20,6 @@ export function reportFight(
     pushBattleRes(action) {
       rounds[rounds.length - 1].actions.add(action);
     },
-    pushBattleCmdRes() {},
-    endEndRound() {},
-    waitClient: () => false,
-    onWillFinish() {},
   });
   // Who replays a fight has nothing to reckon: the numbers follow the events.
   for (const { actions } of rounds) {

@@ -31,6 +31,11 @@ export class BattleAIMainLoop {
     }
   }
 
+  /** Goes on to the end without anybody who watches. */
+  decide(): void {
+    while (!this.world.isEnd) this.update(1);
+  }
+
   private isReady(): boolean {
     const { world } = this;
     if (world.waitSkill || this.pause > 0) return false;

@@ -36,7 +36,7 @@ export class BattleSimulation {
 
   /** Decides at once what is left of the fight. */
   finish(): void {
-    while (!this.world.isEnd) this.loop.update(1);
+    this.loop.decide();
   }
 
   /** The player taps. Taps that follow one another too quickly are dropped. */

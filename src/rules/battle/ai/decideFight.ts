@@ -12,7 +12,7 @@ export interface FightOutcome {
 }
 
 /** Hears of a fight that nobody watches. */
-const NOBODY: BattleAgency = {
+export const NOBODY: BattleAgency = {
   startOneRound() {},
   pushBattleRes() {},
   pushBattleCmdRes() {},
@@ -28,7 +28,6 @@ export function decideFight(
   agency: BattleAgency = NOBODY,
 ): FightOutcome {
   const world = new BattleAIWorldData(agency, units, rules);
-  const loop = new BattleAIMainLoop(world);
-  while (!world.isEnd) loop.update(1);
+  new BattleAIMainLoop(world).decide();
   return world;
 }

@@ -2,7 +2,7 @@ import { SkillBaseLO } from '#config/tables/skill';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleResVo } from '#proxy/BattleDefProto';
 import { BaseBtNodeParser } from '../../tree/BaseBtNodeParser';
-import { DirectionType } from '../../tree/DirectionType';
+import type { DirectionType } from '../../tree/DirectionType';
 import { createParser } from '../../tree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BATTLE_EFFECT_POS } from '../places';
@@ -18,7 +18,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
 
   /** Shows what strikes one target. */
   protected triggerSingleHitEffect(entityId: number): void {
-    const facing = facingOf(entityId);
+    const facing = BattleUtils.getDirectionByID(entityId);
     const position = this._blackboard.getEntityPos(entityId) ?? PosUtils.Ins.impl();
     const scale = this._blackboard.getEnitiyScale(entityId);
     const { EffectOffset, Rotate } = this._data;
@@ -82,7 +82,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     const [x, y] = BATTLE_EFFECT_POS[`${BattleUtils.GetCampByID(first)}2`];
     const { EffectOffset, Rotate } = this._data;
     const position = PosUtils.Ins.implXYZ(x + EffectOffset.x, y + EffectOffset.y, 0);
-    this.addHitEffect(position, facingOf(first), Rotate);
+    this.addHitEffect(position, BattleUtils.getDirectionByID(first), Rotate);
     PosUtils.Ins.recover(position);
   }
 
@@ -132,6 +132,3 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     return AffectId === 0 || SkillBaseLO.get(skillId)?.skillEffect?.indexOf(effectId) === AffectId - 1;
   }
 }
-
-const facingOf = (entityId: number): DirectionType =>
-  BattleUtils.GetCampByID(entityId) === 1 ? DirectionType.Front : DirectionType.Back;
