@@ -2,7 +2,6 @@ import { BaseItem } from '#component/item/BaseItem';
 import { EntityActionType } from '#component/item/entities';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -10,20 +9,18 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { BtnEventType } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
-import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { nameColor } from '../common/nameColor';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { type BagEntry, isUsable, keyOf, recordOf } from './BagItem';
-import { BagItemUseView } from './BagItemUseView';
 import { BagModule, BagModuleEventType } from './BagModule';
-import { BagNonselectableItemUsePanel } from './BagNonselectableItemUsePanel';
 import type { BAG_ITEM_TYPE, BagSelecter } from './BagSelecter';
 import { ItemVo } from './ItemVo';
+import { openItemUse } from './openItemUse';
 import { selecters } from './selecters';
 
 /** All that the player has, sorted into tabs. */
@@ -144,10 +141,8 @@ export class BagView extends BaseView {
   private use(): void {
     const itemInfo = this.selected?.info;
     if (!(itemInfo instanceof ItemVo)) return;
-    const isChoice = itemInfo.config?.type === Prop.EPropTypeSelectBox;
-    if (!isUsable(itemInfo)) PopMgr.Ins.refuse('碎片不足');
-    else if (isChoice) UIMgr.Ins.open(BagItemUseView, UILayerType.View, { itemInfo });
-    else UIMgr.Ins.open(BagNonselectableItemUsePanel, UILayerType.View, { itemInfo });
+    if (isUsable(itemInfo)) openItemUse(itemInfo);
+    else PopMgr.Ins.refuse('碎片不足');
   }
 
   private showMore(): void {

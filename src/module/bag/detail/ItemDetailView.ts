@@ -3,18 +3,18 @@ import { ListView } from '#component/list/ListView';
 import { contentsOf } from '#config/itemRules';
 import type { EntityRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
-import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { timesCosts } from '../../common/timesCosts';
 import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
 import { BagModule } from '../BagModule';
+import { openItemUse } from '../openItemUse';
 import { addQuickly, canAddQuickly } from './addQuickly';
 import { EntityBrief } from './EntityBrief';
 import { ItemSale, salePrice } from './ItemSale';
@@ -142,17 +142,12 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     sale.sell(this.hold('btn_left'));
   }
 
-  /** The bag knows how its things are used. */
   private useFunc({ code, expiredDt }: BaseEntityDataLoader): Action {
-    const { item } = this;
-    const itemInfo = item && BagModule.Ins.allItems.find((vo) => vo.code === code && vo.expiredDt === expiredDt);
+    const itemInfo = this.item && BagModule.Ins.allItems.find((vo) => vo.code === code && vo.expiredDt === expiredDt);
     if (!itemInfo?.usableTimes) return undefined;
-    const isChoice = item?.type === Prop.EPropTypeSelectBox;
-    const viewName = isChoice ? 'BagItemUseView' : 'BagNonselectableItemUsePanel';
-    if (!ClassUtils.getClass(viewName)) return undefined;
     return () => {
       this.close();
-      JumpMgr.Ins.jumpTo(viewName, { itemInfo });
+      openItemUse(itemInfo);
     };
   }
 }

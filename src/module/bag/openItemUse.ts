@@ -1,0 +1,13 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { BagItemUseView } from './BagItemUseView';
+import { BagNonselectableItemUsePanel } from './BagNonselectableItemUsePanel';
+import type { ItemVo } from './ItemVo';
+
+/** Asks the player how many to use, and of a choice box also what to take. */
+export function openItemUse(itemInfo: ItemVo): void {
+  const isChoice = itemInfo.config?.type === Prop.EPropTypeSelectBox;
+  if (isChoice) UIMgr.Ins.open(BagItemUseView, UILayerType.View, { itemInfo });
+  else UIMgr.Ins.open(BagNonselectableItemUsePanel, UILayerType.View, { itemInfo });
+}
