@@ -1,7 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { recordOf } from '../BagItem';
 import type { ItemVo } from '../ItemVo';
 import type { EntityBrief } from './EntityBrief';
 
@@ -18,9 +18,7 @@ export class ItemDetial extends BaseItemRenderComponent<ItemVo | null> {
 
   override dataChanged(): void {
     if (!this.data || !this.brief) return;
-    const { code, hasNum: num, expiredDt } = this.data;
-    const entity = { type: Entity.EEntityTypeItem, code, num, originData: { expiredDt } };
-    const loader = EntityDataLoader.Ins.getDataLoader(entity);
+    const loader = EntityDataLoader.Ins.getDataLoader(recordOf(this.data));
     if (loader) this.brief.data = loader;
   }
 }
