@@ -127,7 +127,6 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   private showButton(name: string, caption: string, action: Action): void {
     const button = this.part(name, CommonButtonComponent);
     button.node.active = action !== undefined;
-    button.enabled = true;
     button.string = caption;
   }
 
