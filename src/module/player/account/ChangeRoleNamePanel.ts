@@ -6,7 +6,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
-import { BtnEventType } from '#extension/component/GameButton';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { NAME_LENGTH } from '#proxy/PlayerInfoProto';
 import { ColorCostBtnComponent } from '../../common/widget/ColorCostBtnComponent';
@@ -28,7 +27,7 @@ export class ChangeRoleNamePanel extends BasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('btn_cancel', this.cancelFunc);
     this.onTap('btn_random', this.randomName);
-    this.listen(this.part('btn_comfirm', ColorCostBtnComponent), BtnEventType.OnTouchTap, this.conformFunc);
+    this.onTap('btn_comfirm', this.conformFunc);
     this.onTap('btn_comfirm2', this.conformFunc);
   }
 
