@@ -14,12 +14,11 @@ import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
 import { idOf, serverModules } from '#proxy/serverModules';
 
 /** Refuses a proxy with a handler that its protocol module has no message for. */
-function inOrder<T extends readonly unknown[]>(...proxies: { [I in keyof T]: T[I] & SoundProxy<T[I]> }) {
+function checked<T extends readonly unknown[]>(...proxies: { [I in keyof T]: T[I] & SoundProxy<T[I]> }) {
   return proxies;
 }
 
-/** In the server's order. */
-const proxies = inOrder(
+const proxies = checked(
   MailProxy,
   TestProxy,
   PlayerInfoProxy,
