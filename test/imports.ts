@@ -18,7 +18,7 @@ function importsOf(file: string): string[] {
 }
 
 /** All files that a file loads, directly or through others. */
-export function reach(graph: Map<string, string[]>, from: string): Set<string> {
+export function reach(graph: Map<string, Iterable<string>>, from: string): Set<string> {
   const seen = new Set<string>();
   const waiting = [...graph.get(from)!];
   for (let next = waiting.pop(); next !== undefined; next = waiting.pop()) {
@@ -29,6 +29,6 @@ export function reach(graph: Map<string, string[]>, from: string): Set<string> {
   return seen;
 }
 
-/** Files that load each other: only there does it matter which is loaded first. */
-export const filesInCycles = (graph: Map<string, string[]>): string[] =>
+/** Whatever leads back to itself. Only among such files does it matter which is loaded first. */
+export const findCycles = (graph: Map<string, Iterable<string>>): string[] =>
   [...graph.keys()].filter((file) => reach(graph, file).has(file));

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
-import { filesInCycles, importGraph, reach } from './imports';
+import { findCycles, importGraph, reach } from './imports';
 
 const graph = importGraph();
 
@@ -47,22 +47,13 @@ test('no two features import one another, directly or through others', () => {
       if (other !== feature) known.add(other);
     }
   }
-  // Whatever imports only features that are settled is settled too: a circle never is.
-  for (let isMoving = true; isMoving; ) {
-    isMoving = false;
-    for (const [feature, known] of features) {
-      if ([...known].some((other) => features.has(other))) continue;
-      features.delete(feature);
-      isMoving = true;
-    }
-  }
-  expect(Object.fromEntries(features)).toEqual({});
+  expect(findCycles(features).map((feature) => [feature, features.get(feature)])).toEqual([]);
 });
 
 test('whichever file of a circle is loaded first, all of them load', async () => {
   const failed: string[] = [];
   Log.setSink(() => {});
-  for (const file of filesInCycles(graph)) {
+  for (const file of findCycles(graph)) {
     vi.resetModules();
     await import(/* @vite-ignore */ `../src/${file}`).catch((error) => failed.push(`${file}: ${error.message}`));
   }
