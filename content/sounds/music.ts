@@ -1,4 +1,4 @@
-import { line, rhythm } from './notes';
+import { kick, line, rhythm, shaker, snare } from './notes';
 import type { Tone } from './synth';
 import { walk } from './walk';
 
@@ -7,10 +7,6 @@ export interface Music {
   /** Whole seconds until it begins anew. */
   length: number;
 }
-
-const kick: Tone = { length: 0.14, pitch: [150, 48], timbre: 'pure' };
-const snare: Tone = { length: 0.11, pitch: [4200, 1500], timbre: 'noise' };
-const shaker: Tone = { length: 0.05, pitch: 7000, timbre: 'noise' };
 
 /** Eighth notes; every bar has eight of them. */
 const piece = (beat: number, bars: number, ...parts: Tone[][]): Music => ({

@@ -28,6 +28,10 @@ export function line(
   });
 }
 
+export const kick: Tone = { length: 0.14, pitch: [150, 48], timbre: 'pure' };
+export const snare: Tone = { length: 0.11, pitch: [4200, 1500], timbre: 'noise' };
+export const shaker: Tone = { length: 0.05, pitch: 7000, timbre: 'noise' };
+
 /** A rhythm, one sign a beat: `x` strikes, `o` strikes softly, anything else is silence. */
 export const rhythm = (score: string, beat: number, { volume = 1, ...drum }: Tone): Tone[] =>
   [...score.replace(/[\s|]/g, '')].flatMap((sign, i) =>

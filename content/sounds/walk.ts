@@ -1,4 +1,4 @@
-import { later, line, rhythm } from './notes';
+import { kick, later, line, rhythm, shaker } from './notes';
 import type { Tone } from './synth';
 
 // The sunny walk of the pack: a tune, the same with a second voice, a look into the distance, and the whole band.
@@ -43,8 +43,8 @@ function accompany(chords: string, volume = 1): Tone[] {
 }
 
 const drums = (steps: string, sand: string): Tone[] => [
-  ...rhythm(steps.repeat(BARS), BEAT, { length: 0.14, pitch: [150, 48], timbre: 'pure', volume: 0.5 }),
-  ...rhythm(sand.repeat(BARS), BEAT, { length: 0.05, pitch: 7000, timbre: 'noise', volume: 0.2, pan: -0.5 }),
+  ...rhythm(steps.repeat(BARS), BEAT, { ...kick, volume: 0.5 }),
+  ...rhythm(sand.repeat(BARS), BEAT, { ...shaker, volume: 0.2, pan: -0.5 }),
 ];
 
 const pluck = { timbre: 'pluck', volume: 0.5, ring: 1.8, pan: -0.15 } as const;
