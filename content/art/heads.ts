@@ -1,5 +1,5 @@
-import { boundsOf } from '../build/raster';
-import { draw } from '../build/remember';
+import { boundsOf, render } from '../build/raster';
+import { remember } from '../build/remember';
 import { figureOf } from '../characters/figures';
 import { type Part, restDrawing } from '../characters/rig/figure';
 import { type Character, ROSTER } from '../characters/roster';
@@ -40,7 +40,8 @@ export function bustOf(character: Character) {
 /** Where something is that is drawn around 0, 0. */
 function extentOf(drawing: string) {
   const reach = 300;
-  const { left, top, width, height } = boundsOf(draw(svg(2 * reach, 2 * reach, drawing, -reach, -reach)));
+  const picture = svg(2 * reach, 2 * reach, drawing, -reach, -reach);
+  const { left, top, width, height } = remember(`bounds ${picture}`, () => boundsOf(render(picture)));
   return { left: left - reach, top: top - reach, width, height };
 }
 
