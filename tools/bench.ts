@@ -21,12 +21,6 @@ const files = readdirSync('test/bench').filter(
 );
 
 await buildContent();
-const vite = await createServer({
-  logLevel: 'error',
-  appType: 'mpa',
-  plugins: [contentRoute],
-  server: { host: '127.0.0.1', port: 0 },
-});
 const rows: Row[] = [];
 
 for (const file of files.filter((name) => name.endsWith('.node.ts'))) {
@@ -37,6 +31,12 @@ for (const file of files.filter((name) => name.endsWith('.node.ts'))) {
 const pages = files.filter((name) => name.endsWith('.page.ts'));
 const browser = pages.length > 0 ? await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info') : null;
 if (browser) {
+  const vite = await createServer({
+    logLevel: 'error',
+    appType: 'mpa',
+    plugins: [contentRoute],
+    server: { host: '127.0.0.1', port: 0 },
+  });
   await vite.listen();
   for (const file of pages) {
     const page = await browser.newPage();
@@ -47,10 +47,10 @@ if (browser) {
     await page.close();
   }
   await browser.close();
+  await vite.close();
 } else if (pages.length > 0) {
   console.log('No Chromium found: the figures of the page are left out.');
 }
-await vite.close();
 
 const width = Math.max(...rows.map((row) => row.what.length));
 for (const { what, measured, goal, ok } of rows) {
