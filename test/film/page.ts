@@ -4,6 +4,7 @@ import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { forgetSingletons } from '#extension/base/singleton';
 import type { View } from '#extension/view/View';
+import { RandomStream } from '#rules/RandomStream';
 import { clearGallery, openGallery } from '../gallery/stage';
 import { findViews } from '../gallery/views';
 import { acts } from './acts';
@@ -60,11 +61,8 @@ export const film = {
     engine.root.destroyAllChildren();
     engine.step(0);
     forgetSingletons();
-    let seed = 1;
-    Math.random = () => {
-      seed = (seed * 16807) % 2147483647;
-      return seed / 2147483647;
-    };
+    const random = new RandomStream(view);
+    Math.random = () => random.next();
     const camera = new Camera();
     clearGallery();
     await acts.view(camera, view);
