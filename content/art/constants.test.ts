@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest';
-import type { Picture } from './picture';
+import { RECIPES } from '#test/harness/recipes';
 
 test('every picture that the constants of the client name has a recipe', () => {
-  const lists: Record<string, Picture[]> = import.meta.glob('./pictures/*.ts', { eager: true, import: 'default' });
-  const recipes = new Set(Object.values(lists).flatMap((list) => list.map(({ path }) => path)));
   const constants = import.meta.glob('/src/define/*.ts', { eager: true });
 
   const named = new Set<string>();
@@ -13,5 +11,5 @@ test('every picture that the constants of the client name has a recipe', () => {
   };
   look(constants);
   expect(named).toContain('resources/ui/common/item_frame/common_img_wppzk_1');
-  expect([...named].filter((path) => !recipes.has(path.replace(/\.png$/, '')))).toEqual([]);
+  expect([...named].filter((path) => !RECIPES.has(path.replace(/\.png$/, '')))).toEqual([]);
 });

@@ -3,17 +3,12 @@ import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { ItemLO } from '#config/tables/item';
 import { HangUpCreepLO } from '#config/tables/stage';
 import { SummonerDermaLO } from '#config/tables/summoner';
-import type { Picture } from '../art/picture';
+import { RECIPES } from '#test/harness/recipes';
 import { checkTables, ROWS } from '.';
 import { checkRows } from './check';
 
 test('whatever a row names exists', () => {
-  const lists: Record<string, readonly Picture[]> = import.meta.glob('../art/pictures/*.ts', {
-    eager: true,
-    import: 'default',
-  });
-  const recipes = new Set(Object.values(lists).flatMap((list) => list.map(({ path }) => path)));
-  expect(checkTables((path) => recipes.has(path))).toEqual([]);
+  expect(checkTables((path) => RECIPES.has(path))).toEqual([]);
 });
 
 test('summoner skins, guild icons and guild avatars can be told apart by their codes', () => {
