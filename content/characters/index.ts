@@ -35,7 +35,7 @@ export function modelFiles(character: Character, album = new Album()): ContentFi
   ];
 }
 
-export function effectFiles(name: string, pieces: readonly Piece[], album = new Album()): ContentFile[] {
+function effectFiles(name: string, pieces: readonly Piece[], album: Album): ContentFile[] {
   const folder = `resources/spine/newui/${name}/`;
   const figure = effectFigure(name, pieces);
   const { boxes, atlases } = drawParts(name, figure.parts, ['normal'], album);

@@ -13,7 +13,7 @@ interface Buff {
 }
 
 /** Their places are their codes. */
-export const BUFFS = {
+const BUFFS = {
   stun: { type: Type.Benumb, icon: 'stars', name: '眩晕', words: '眩晕{1}回合', rounds: 1 },
   silence: { type: Type.Silence, icon: 'sleep', name: '沉默', words: '沉默{1}回合', rounds: 2 },
   freeze: { type: Type.Frozen, icon: 'frost', name: '冰冻', words: '冰冻{1}回合', rounds: 1 },
