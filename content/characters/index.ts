@@ -14,7 +14,9 @@ import { type Character, ROSTER } from './roster';
 const FOLDERS = { high: '1/', normal: '', low: '0.24/' };
 
 /** The code that turns drawings into atlases. */
-const CODE = ['atlas', 'regions'].map((file) => digestOf(`content/characters/rig/${file}.ts`)).join();
+const CODE = ['art/core', 'characters/rig/atlas', 'characters/rig/regions']
+  .map((file) => digestOf(`content/${file}.ts`))
+  .join();
 
 export function characterFiles(isRelease = false): ContentFile[] {
   const album = new Album(isRelease);
