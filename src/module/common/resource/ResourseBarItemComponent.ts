@@ -61,12 +61,11 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   }
 
   override onDisable(): void {
-    this.stopWatching();
-    this.counting?.stop();
+    this.leave();
   }
 
   override dataChanged(): void {
-    this.stopWatching();
+    this.leave();
     const { data, spriteIcon, buttonAdd } = this;
     if (!data || !this.enabledInHierarchy) return;
     const { type, code, hasWay } = data;
@@ -89,6 +88,12 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   private get owned(): number {
     const { type = 0, code = 0 } = this.data ?? {};
     return EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
+  }
+
+  /** What it showed so far no longer matters. */
+  private leave(): void {
+    this.stopWatching();
+    this.counting?.stop();
   }
 
   /** Gains are counted before the player's eyes. */
