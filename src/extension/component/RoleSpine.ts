@@ -18,7 +18,7 @@ const topY = 460;
 
 /** The golden section: however many come, no two are close to each other. */
 const spread = 0.618;
-let loaded = 0;
+let made = 0;
 
 /** What follows an action that is played once. */
 interface Ending {
@@ -34,6 +34,8 @@ export class RoleSpine extends flipping(GameSpine) {
   defaultAction: string = ROLE_ACTION.DJ;
   private _defaultTimeScale = 1;
   private ending: Ending | null = null;
+  /** Characters that stand together don't breathe in step. */
+  private readonly phase = (++made * spread) % 1;
   private completeListener: CompleteListener | null = null;
 
   constructor() {
@@ -95,10 +97,9 @@ export class RoleSpine extends flipping(GameSpine) {
     super.attach();
   }
 
-  /** Characters that stand together don't breathe in step. */
   protected override finishLoad(error: Error | null): void {
     super.finishLoad(error);
-    if (!error && this.loop) this.seek((++loaded * spread) % 1);
+    if (!error && this.loop) this.seek(this.phase);
   }
 
   /** An action that the skeleton lacks ends with whatever plays in its place, so that nobody waits for ever. */
