@@ -1,14 +1,12 @@
 import { node, type Props, part, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { sprite } from './basics';
 import { everywhere, pinned, type Spot } from './tree';
 
 /** An effect of the interface. */
 export const effect = (name: string, source: string, spot: Spot = {}, props: Props<Parts['GameSpine']> = {}): Tree =>
-  node(name, {
-    ...spot,
-    parts: [part('GameSpine', { source: `resources/spine/newui/${source}/${source}`, ...props })],
-  });
+  node(name, { ...spot, parts: [part('GameSpine', { source: ResPathUtils.getNewUIEffectPath(source), ...props })] });
 
 /** Blue light with rays, behind whatever the player can be happy about. `y` is the height of its middle. */
 export const joyBackdrop = (y: number): Tree =>
