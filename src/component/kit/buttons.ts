@@ -28,8 +28,8 @@ export const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(tex
 
 type ButtonOptions = Spot & { skin?: ButtonSkin };
 
-/** A button of the usual size; the caption's node is called "text". */
-export function button(name: string, caption: string, options: ButtonOptions = {}): Tree {
+/** What a button looks like; its component makes it one. */
+function plate(name: string, caption: string, options: ButtonOptions = {}): Tree {
   const { skin = 'yellow', size = [216, 84], ...spot } = options;
   const isSmall = size[1] < 70;
   const { path, outline } = buttonLook(skin, isSmall);
@@ -40,9 +40,13 @@ export function button(name: string, caption: string, options: ButtonOptions = {
     color: 0xffffff,
   };
   // The lip below the face is part of the button, but not of where the caption stands.
-  const face = label('text', spaced(caption), { at: [0, 4], size: [size[0] - 28, size[1] - 20], style });
-  return withParts(frame(name, path, { ...spot, size }, [face]), part('GameButton'));
+  const text = label('text', spaced(caption), { at: [0, 4], size: [size[0] - 28, size[1] - 20], style });
+  return frame(name, path, { ...spot, size }, [text]);
 }
+
+/** A button of the usual size; the caption's node is called "text". */
+export const button = (name: string, caption: string, options?: ButtonOptions): Tree =>
+  withParts(plate(name, caption, options), part('GameButton'));
 
 /** A button whose view shows with its `GrayEffect` that a tap does nothing now. */
 export const greyable = (tree: Tree): Tree => withParts(tree, part('GrayEffect', { enabled: false }));
@@ -53,15 +57,14 @@ export const iconButton = (name: string, path: string, spot: Spot = {}): Tree =>
 
 /** A button whose words and colour the view sets. */
 export function commonButton(name: string, caption: string, options: ButtonOptions = {}): Tree {
-  const tree = button(name, caption, options);
   const face = { ColorBtn: partRef('GameSprite', name), label: partRef('Label', 'text') };
-  return { ...tree, parts: [tree.parts![0], part('CommonButtonComponent', face)] };
+  return withParts(plate(name, caption, options), part('CommonButtonComponent', face));
 }
 
 /** A button with its price above the caption. */
 export function costButton(name: string, caption: string, options: ButtonOptions = {}): Tree {
   const { size = [300, 108], ...rest } = options;
-  const tree = button(name, caption, { ...rest, size });
+  const tree = plate(name, caption, { ...rest, size });
   const [text] = tree.children!;
   const price = node('costNode', { size: [170, 40], active: false }, [
     frame('costBg', 'pill/dark', { size: [170, 40], opacity: 64 }),
@@ -70,7 +73,7 @@ export function costButton(name: string, caption: string, options: ButtonOptions
   ]);
   const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [size[0] - 28, 46] }]);
   return wired(
-    { ...tree, parts: [tree.parts![0]], children: [face] },
+    { ...tree, children: [face] },
     'ColorCostBtnComponent',
     { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
     { ColorBtn: partRef('GameSprite', name), label: partRef('Label', 'text') },
