@@ -45,8 +45,6 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
   // The items of a row or column stand in its middle.
   if (isSideways) spaces.paddingTop = (height - item.size![1]) / 2;
   else if (type === 'vertical') spaces.paddingLeft = (width - item.size![0]) / 2;
-  const { spacingX, paddingLeft, paddingRight } = spaces;
-  const columns = (width - paddingLeft - paddingRight + spacingX) / (item.size![0] + spacingX);
   const parts = [
     part('ScrollView', { horizontal: isSideways, vertical: !isSideways, content: nodeRef('list_content') }),
     part('ScrollerListComponent', {
@@ -58,7 +56,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       delayFrame: 0,
       needPlayAnimation: true,
       animationInterval: 0.03,
-      oncePlayCount: type === 'grid' ? Math.floor(columns) : 1,
+      oncePlayCount: 0,
       ...props,
     }),
     ...(choice ? [part('ListSelectComponent', choice)] : []),

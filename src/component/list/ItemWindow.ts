@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { Entrance } from './Entrance';
-import { isInRange, type ListPlan, positionOf, type Range } from './geometry';
+import { isInRange, type ListPlan, lineLength, positionOf, type Range } from './geometry';
 import type { ItemNodes } from './ItemNodes';
 import type { ScrollerListComponent } from './ScrollerListComponent';
 
@@ -79,7 +79,7 @@ export class ItemWindow {
       if (place) node.setPosition(place.x, place.y);
     }
     this.items.show(node, index, list.dataProvider[index]);
-    if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount);
+    if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount || lineLength(plan));
   }
 
   private add(): Node {

@@ -54,7 +54,10 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   autoFitCenter = false;
   /** Items made in one frame. */
   onceCreateCount = 5;
-  /** Lets the first items rise into place, `oncePlayCount` at a time, `animationInterval` seconds apart. */
+  /**
+   * Lets the first items rise into place, `oncePlayCount` at a time, `animationInterval` seconds apart. With a count of 0
+   * those that lie side by side rise together.
+   */
   needPlayAnimation = false;
   animationInterval = 0.1;
   oncePlayCount = 1;

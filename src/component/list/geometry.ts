@@ -121,6 +121,9 @@ export function planList(shape: ListShape): ListPlan {
   return { type, count, x, y, columns, rows, width, height, isSideways, origin, view };
 }
 
+/** How many items lie side by side, across the way that the list grows. */
+export const lineLength = ({ isSideways, columns, rows }: ListPlan): number => (isSideways ? rows : columns);
+
 /** Where an item lies in the content. The index after the last one gives the slot of the next item. */
 export function positionOf({ type, count, x, y, columns, origin }: ListPlan, index: number): Point | null {
   if (index < 0 || index > count) return null;
