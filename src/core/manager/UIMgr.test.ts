@@ -319,6 +319,7 @@ test('a main screen that closes itself slides away, and the one before comes bac
     override close() {}
   }
   class CanyonMainView extends Telling {}
+  class BagView extends Telling {}
   ui().open(HangUpView, UILayerType.FullScreen, 'a');
   await play.settle();
   ui().open(CanyonMainView, UILayerType.FullScreen, 'b');
@@ -340,6 +341,14 @@ test('a main screen that closes itself slides away, and the one before comes bac
   ui().open(CanyonMainView, UILayerType.FullScreen, 'd');
   play.step(1);
   expect([ui().getView(CanyonMainView) === canyon, layer.x, canyon.root?.parent]).toEqual([true, -720, layer]);
+
+  // One that is destroyed on its way out doesn't keep the next one from arriving.
+  ui().close(CanyonMainView, true);
+  play.step(0.1);
+  ui().open(BagView, UILayerType.FullScreen, 'e');
+  await play.settle();
+  play.step(1);
+  expect([ui().isOpenAndShowed(BagView), ui().isOpenAndShowed(HangUpView)]).toEqual([true, false]);
 });
 
 test('of two main screens the one asked for last shows, whichever arrives first', async () => {

@@ -114,7 +114,11 @@ export class LayerFullScreenComponent extends Component {
   }
 
   private endClips(): void {
-    for (const clip of this.clips.values()) clip.place.view.removeEffect(clip);
+    for (const clip of this.clips.values()) {
+      const { view } = clip.place;
+      // A screen may have been destroyed while the layer slid.
+      if (!view.destroyed) view.removeEffect(clip);
+    }
     this.clips.clear();
   }
 
