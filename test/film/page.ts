@@ -1,9 +1,7 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { ClassUtils } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { forgetSingletons } from '#extension/base/singleton';
-import type { View } from '#extension/view/View';
 import { RandomStream } from '#rules/RandomStream';
 import { clearGallery, openGallery } from '../gallery/stage';
 import { findViews } from '../gallery/views';
@@ -33,7 +31,7 @@ export const film = {
     const { x, y } = placeOf('btn_sure');
     pointer.down(x, y);
     pointer.up(x, y);
-    await until(() => isOpen('AnnouncementPanel') && !isOpen('LoginView'));
+    await until(() => UIMgr.Ins.isOpen('AnnouncementPanel') && !UIMgr.Ins.isOpen('LoginView'));
     UIMgr.Ins.close('AnnouncementPanel');
   },
 
@@ -89,11 +87,6 @@ export const film = {
     return sheet.toURL();
   },
 };
-
-function isOpen(viewName: string): boolean {
-  const type = ClassUtils.getClass<View>(viewName);
-  return type !== undefined && UIMgr.Ins.isOpen(type);
-}
 
 async function until(isSo: () => boolean): Promise<void> {
   while (!isSo()) await new Promise((done) => setTimeout(done, 100));

@@ -1,14 +1,12 @@
 import { vi } from 'vitest';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { ClassUtils } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { forgetSingletons } from '#extension/base/singleton';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { allLayers } from '#extension/view/layers';
-import type { View } from '#extension/view/View';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 import { MemoryStore } from '#sandbox/Store';
 import { Play } from './Play';
@@ -52,8 +50,7 @@ export abstract class ClientPlay extends Play {
   }
 
   isOpen(viewName: string): boolean {
-    const type = ClassUtils.getClass<View>(viewName);
-    return type !== undefined && UIMgr.Ins.isOpen(type);
+    return UIMgr.Ins.isOpen(viewName);
   }
 
   async untilOpen(viewName: string): Promise<void> {

@@ -1,4 +1,4 @@
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { Layout } from '#engine/layout/Layout';
 import { singleton } from '#extension/base/singleton';
@@ -10,7 +10,6 @@ import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { SocketStatusType } from '#extension/socket/SocketStatus';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
-import type { View } from '#extension/view/View';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { AgentConfig } from '../agent/AgentConfig';
 import { AgentEventType } from '../agent/AgentEventType';
@@ -31,8 +30,7 @@ import { ReportType } from '../sdk/ReportType';
 import { SDKMgr } from '../sdk/SDKMgr';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
-import type { LoginMgrEvents } from './LoginMgrEventType';
-import { LoginMgrEventType } from './LoginMgrEventType';
+import { type LoginMgrEvents, LoginMgrEventType } from './LoginMgrEventType';
 
 const RETRIES = 3;
 /** Seconds in which the first screens come to rest. */
@@ -264,7 +262,7 @@ export class LoginMgr extends owning(Listener) {
 
   /** The game has started when the home screen and the menu stand. */
   private _onViewOpenAnimationDoneHandler(_type: UIEventType, [viewName]: [string]): void {
-    if (viewName === 'LoginView' || !Object.keys(FIRST_SCREENS).every(isOpen)) return;
+    if (viewName === 'LoginView' || !Object.keys(FIRST_SCREENS).every((name) => UIMgr.Ins.isOpen(name))) return;
     TimeMgr.Ins.callLater(REST, () => {
       this.loginStageType = LoginStageType.StartGame;
       this.dispatchEvent(LoginMgrEventType.StartGame);
@@ -276,9 +274,4 @@ export class LoginMgr extends owning(Listener) {
 
 function loadFirstScreens(done: (error: Error | null) => void): void {
   ResourceManager.sInstance.loadList(Object.values(FIRST_SCREENS), Layout, done);
-}
-
-function isOpen(viewName: string): boolean {
-  const type = ClassUtils.getClass<View>(viewName);
-  return type !== undefined && UIMgr.Ins.isOpen(type);
 }

@@ -2,18 +2,13 @@ import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import type { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
-import type { ViewCache } from '#extension/view/ViewCache';
+import { nameOf, type ViewCache, type ViewName } from '#extension/view/ViewCache';
 
 export enum ExclusiveGroup {
   NotConflit,
   /** The pop-ups that may all be asked for right after login. */
   Group1,
 }
-
-/** A view's class, or its name where the class belongs to a feature that may be left out. */
-export type ViewName = Concrete<View> | string;
-
-const nameOf = (type: ViewName): string => (typeof type === 'string' ? type : ClassUtils.getClassName(type));
 
 export interface OpenRequest {
   type: Concrete<View>;

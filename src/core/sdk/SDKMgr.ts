@@ -18,8 +18,7 @@ import { NativeSdk } from './NativeSdk';
 import { QqzonesSdk } from './QqzonesSdk';
 import { Reports } from './Reports';
 import type { ReportType } from './ReportType';
-import type { HostEvents, HostRecord } from './SDKMgrEvents';
-import { CmdType, SDKMgrEvents } from './SDKMgrEvents';
+import { CmdType, type HostEvents, type HostRecord, SDKMgrEvents } from './SDKMgrEvents';
 import { WechatXYXSdk } from './WechatXYXSdk';
 
 const RETRIES = 3;

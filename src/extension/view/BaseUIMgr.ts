@@ -15,7 +15,7 @@ import { ClosedViews } from './ClosedViews';
 import { Covering } from './Covering';
 import { allLayers, makeLayer, UILayerType } from './layers';
 import type { View } from './View';
-import type { ViewCache, ViewClass } from './ViewCache';
+import { nameOf, type ViewCache, type ViewName } from './ViewCache';
 import { callHook, destroyView, enterView, leaveView, loadView, refreshView } from './viewLife';
 import { playClosing, playOpening, stopMotion } from './viewMotion';
 
@@ -117,7 +117,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     else this.load(name, record);
   }
 
-  close(type: ViewClass | string, flag = false): void {
+  close(type: ViewName, flag = false): void {
     const name = nameOf(type);
     const record = this._instanceStore.getValue(name);
     if (!record) return;
@@ -133,11 +133,11 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this.onClosed(name);
   }
 
-  isOpen(type: ViewClass): boolean {
+  isOpen(type: ViewName): boolean {
     return this.find(type) !== null;
   }
 
-  isOpenAndShowed(type: ViewClass): boolean {
+  isOpenAndShowed(type: ViewName): boolean {
     return this.find(type)?.visible ?? false;
   }
 
@@ -153,7 +153,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   }
 
   updateView<D>(type: Class<View<D>>, data: D): void {
-    const view = this.find(type as ViewClass);
+    const view = this.find(type as ViewName);
     if (view) callHook(view, () => view.updateView(data));
   }
 
@@ -170,12 +170,12 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this._isAllViewClosing = false;
   }
 
-  addCloseExclude(type: ViewClass): void {
+  addCloseExclude(type: ViewName): void {
     const name = nameOf(type);
     if (!this._closeAllExcludeList.contains(name)) this._closeAllExcludeList.add(name);
   }
 
-  removeCloseExcude(type: ViewClass): void {
+  removeCloseExcude(type: ViewName): void {
     this._closeAllExcludeList.remove(nameOf(type));
   }
 
@@ -324,7 +324,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this.dispatchEvent(isAnnounced ? UIEventType.Close : UIEventType.OpenFail, name);
   }
 
-  private find(type: ViewClass): View | null {
+  private find(type: ViewName): View | null {
     const record = this._instanceStore.getValue(nameOf(type));
     return record?.state === 'open' ? record.view : null;
   }
@@ -340,7 +340,5 @@ function takeOff(view: View): void {
 }
 
 const sparedLayers = new Set([UILayerType.FullScreen, UILayerType.SideCover, UILayerType.GM]);
-
-const nameOf = (type: ViewClass | string): string => (typeof type === 'string' ? type : ClassUtils.getClassName(type));
 
 const folderPath = (path: string): string => (path === '' || path.endsWith('/') ? path : `${path}/`);

@@ -1,4 +1,4 @@
-import type { Class, Concrete } from '#engine/base/ClassUtils';
+import { type Class, ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import type { UILayerType } from './layers';
 import type { View } from './View';
 
@@ -20,3 +20,8 @@ export interface ViewCache {
 }
 
 export type ViewClass = Class<View>;
+
+/** A view's class, or its name where the class belongs to a feature that may be left out. */
+export type ViewName = ViewClass | string;
+
+export const nameOf = (view: ViewName): string => (typeof view === 'string' ? view : ClassUtils.getClassName(view));

@@ -1,11 +1,10 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { Node } from '#engine/scene/Node';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import { LogMgr } from '#extension/event/LogMgr';
 import { UILayerType } from '#extension/view/layers';
-import type { View } from '#extension/view/View';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMain } from './BattleMain';
@@ -124,8 +123,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   private showCommonResult(record: BattleVo): void {
     const { uuid } = record;
-    const view = ClassUtils.getClass<View>(RESULT_VIEW);
-    if (view && UIMgr.Ins.isOpen(view)) {
+    if (UIMgr.Ins.isOpen(RESULT_VIEW)) {
       LogMgr.log('战斗6：加入了结算缓存', uuid);
       BattleModule.Ins.cacheShowResult(uuid);
     } else if (!UIMgr.Ins.openByName(RESULT_VIEW, UILayerType.View, { uuid })) this.closeResult(record);

@@ -3,7 +3,6 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
-import type { View } from '#extension/view/View';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /** A field of the main menu, and the main screen behind it. */
@@ -25,8 +24,7 @@ export class MenuState {
 
   /** Whether its screen is what the player sees of the main screens. */
   get isShown(): boolean {
-    const view = ClassUtils.getClass<View>(this.viewName);
-    return view !== undefined && UIMgr.Ins.isOpenAndShowed(view);
+    return UIMgr.Ins.isOpenAndShowed(this.viewName);
   }
 
   isLock(showTips = false): boolean {

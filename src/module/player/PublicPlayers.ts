@@ -3,8 +3,7 @@ import type { Listener } from '#extension/event/Listener';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C, PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
-import type { PlayerEvents } from './PlayerModuleEventType';
-import { PlayerModuleEventType } from './PlayerModuleEventType';
+import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
 
 /** What is known of other players. The player's module announces what comes: each listener hears of all players. */
 export class PublicPlayers {
