@@ -48,10 +48,10 @@ export async function buildContent(folder = '.cache/content', { release = false 
   const names = namesOf(pictures);
   const exists: PictureExists = (path) => names.has(path.replace(/\.png$/, ''));
   const known = digest([...names].join());
-  const layouts = await steps.run<{ default: LayoutFile[] }>(
+  const layouts = await steps.run<{ default: (LayoutFile | LayoutFile[])[] }>(
     'layouts',
-    gather([...findFiles('src', '.layout.ts'), ...findFiles('test', '.layout.ts')]),
-    (module) => makeLayouts(module.default, output, exists),
+    gather(['src', 'content', 'test'].flatMap((room) => findFiles(room, '.layout.ts'))),
+    (module) => makeLayouts(module.default.flat(), output, exists),
     known,
   );
 
