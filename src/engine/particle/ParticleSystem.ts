@@ -1,5 +1,6 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { RefClass } from '../base/ClassUtils';
+import { type Pace, paceOf, usualPace } from '../frame/Pace';
 import { Mesh, type Piece } from '../render/Piece';
 import { RenderComponent } from '../render/RenderComponent';
 
@@ -56,6 +57,7 @@ export class ParticleSystem extends RenderComponent {
   private passed = 0;
   private due = 0;
   private pieces: readonly [Mesh] | null = null;
+  private pace: Pace = usualPace;
 
   get isFinished(): boolean {
     return this.count === 0 && this.duration >= 0 && this.passed >= this.duration;
@@ -69,12 +71,13 @@ export class ParticleSystem extends RenderComponent {
 
   protected override attach(): void {
     super.attach();
+    this.pace = paceOf(this.node);
     if (this.particles.length < this.total * stride) this.particles = new Float32Array(this.total * stride);
     this.replay();
   }
 
   override update(dt: number): void {
-    const seconds = dt * this.speed;
+    const seconds = dt * this.speed * this.pace.rate;
     this.move(seconds);
     this.passed += seconds;
     if (this.rate > 0 && (this.duration < 0 || this.passed <= this.duration)) this.due += this.rate * seconds;

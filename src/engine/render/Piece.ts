@@ -9,6 +9,8 @@ export enum Look {
   /** For shapes in the stencil: what is more than half clear is left out. */
   Cutout = 4,
   Dark = 5,
+  /** As if struck by lightning. */
+  Flash = 6,
 }
 
 /**

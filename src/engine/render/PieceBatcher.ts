@@ -19,7 +19,8 @@ const lookBit = {
   vertex: { header: 'out float vLook;', main: 'vLook = aTextureIdAndRound.x;' },
   fragment: {
     header: 'in float vLook;',
-    end: `if (vLook > 4.5) finalColor.rgb *= .3;
+    end: `if (vLook > 5.5) finalColor.rgb = mix(finalColor.rgb, vec3(finalColor.a), .85);
+          else if (vLook > 4.5) finalColor.rgb *= .3;
           else if (vLook > 3.5 && finalColor.a < .5) discard;
           else if (vLook > 2.5) finalColor.rgb = vec3(.14, .07, .05) * finalColor.a;
           else if (vLook > 1.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(.3, .59, .11)));`,

@@ -1,6 +1,7 @@
 import { type Class, ClassUtils, type Concrete } from '../base/ClassUtils';
 import { Emitter, type EventHandler, type EventType } from '../base/Emitter';
 import { Log } from '../base/Log';
+import type { Pace } from '../frame/Pace';
 import type { Coat } from '../render/Material';
 import type { Component } from './Component';
 import { Life } from './Life';
@@ -29,6 +30,8 @@ export class Node extends Place {
   clip: { contains(x: number, y: number): boolean } | null = null;
   /** How everything in the branch is drawn; of several around a renderer the nearest counts. */
   coat: Coat | null = null;
+  /** How quickly skeletons and particles in the branch live; to be set before they come into the scene. */
+  pace: Pace | null = null;
 
   private isOn = true;
   private isActive = false;

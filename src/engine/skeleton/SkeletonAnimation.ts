@@ -2,6 +2,7 @@ import { RefClass } from '../base/ClassUtils';
 import { LiveList } from '../base/LiveList';
 import { Log } from '../base/Log';
 import { engine } from '../frame/Engine';
+import { type Pace, paceOf, usualPace } from '../frame/Pace';
 import type { Piece } from '../render/Piece';
 import { RenderComponent } from '../render/RenderComponent';
 import { AnimationState, type CompleteListener, type EventListener } from './AnimationState';
@@ -40,6 +41,7 @@ export class SkeletonAnimation extends RenderComponent {
   private data: SkeletonData | null = null;
   private outfit: Outfit | null = null;
   private isLooping = true;
+  private pace: Pace = usualPace;
   private readonly state = new AnimationState();
   private readonly drawing = new Drawing();
   private readonly pieces = new Pieces();
@@ -154,12 +156,13 @@ export class SkeletonAnimation extends RenderComponent {
 
   /** Called by the frame loop. */
   _step(dt: number): void {
-    const isMoving = !this.paused && this.state.update(dt * this.timeScale);
+    const isMoving = !this.paused && this.state.update(dt * this.timeScale * this.pace.rate);
     if (isMoving || this.outfit?.isPlain === false) this.repaint();
   }
 
   protected override attach(): void {
     super.attach();
+    this.pace = paceOf(this.node);
     running.add(this);
     if (!this.animation) this.playDefault();
   }

@@ -1,13 +1,18 @@
 import { LiveList } from '../base/LiveList';
 import { Log } from '../base/Log';
 import { engine } from '../frame/Engine';
+import type { Pace } from '../frame/Pace';
 import type { Tween } from './Tween';
 
 /** Tweens that share a clock: changing its speed changes them in mid-way. */
-export class TweenGroup {
+export class TweenGroup implements Pace {
   timeScale = 1;
   paused = false;
   private readonly running = new LiveList<Tween>();
+
+  get rate(): number {
+    return this.paused ? 0 : this.timeScale;
+  }
 
   get size(): number {
     return this.running.size;
@@ -30,7 +35,7 @@ export class TweenGroup {
   }
 
   step(seconds: number): void {
-    if (!this.paused) this.running.walk(advance, seconds * this.timeScale);
+    if (!this.paused) this.running.walk(advance, seconds * this.rate);
   }
 }
 

@@ -35,7 +35,7 @@ function land(base: Partial<BattleBaseResVo>, change: Partial<BattleResVo> = {})
 }
 
 test('a blow shows its number and hurts, once', () => {
-  expect(land({ value: -300, life: 700, anger: 10 })).toEqual(['addDamage 2101 -300 0 0', 'playHit']);
+  expect(land({ value: -300, life: 700, anger: 10 })).toEqual(['addDamage 2101 -300 0 0', 'playHit 0 0']);
   expect(unit).toMatchObject({ life: 700, anger: 10 });
   expect(land({ life: 650 })).toEqual([]);
   expect(unit.life).toBe(650);
@@ -44,14 +44,18 @@ test('a blow shows its number and hurts, once', () => {
 
 test('a shield that goes shows a number of its own', () => {
   land({ shield: 300 });
-  expect(land({ value: -50, shield: 120 })).toEqual(['addDamage 2101 -50 0 0', 'addDamage 2101 -180 0 0', 'playHit']);
+  expect(land({ value: -50, shield: 120 })).toEqual([
+    'addDamage 2101 -50 0 0',
+    'addDamage 2101 -180 0 0',
+    'playHit 0 0',
+  ]);
 });
 
 test('a blow that lands late shows its number, but what it tells of the unit is no longer so', () => {
   land({ life: 500, shield: 40 }, { idxID: 9 });
   for (const idxID of [3, 5]) {
     const late = land({ value: -100, life: 800, shield: 0 }, { idxID });
-    expect(late).toEqual(['addDamage 2101 -100 0 0', 'playHit']);
+    expect(late).toEqual(['addDamage 2101 -100 0 0', 'playHit 0 0']);
   }
   expect([unit.life, unit.shield]).toEqual([500, 40]);
 });

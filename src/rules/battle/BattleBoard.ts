@@ -8,7 +8,7 @@ import { BattleEntityType, BattleUpdateFlowFlag as Flag } from './BattleClientDe
 import type { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
 import type { BattleVo } from './BattleVo';
-import type { BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
+import type { BattleData, BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
 import { landResult, landSham, redraw } from './results';
 
 /** The simulation, where one decides the fight. */
@@ -21,7 +21,7 @@ export interface AiListener {
 export class BattleBoard extends Blackboard {
   aiListener: AiListener | undefined;
   timeScale = 1;
-  private readonly data = { battleType: EBattleType_Battle_Enum.EBattleTypeTest, round: 0 };
+  private readonly data: BattleData = { battleType: EBattleType_Battle_Enum.EBattleTypeTest, round: 0, maxRound: 0 };
   private readonly entities = new Map<number, BattleEntityData>();
   private readonly teams: readonly [BattleTeamInfo, BattleTeamInfo] = [newTeam(), newTeam()];
 
@@ -34,11 +34,12 @@ export class BattleBoard extends Blackboard {
   }
 
   /** Begins a fight. */
-  bind({ uuid, battleType, teams }: BattleVo, units: readonly BattleEntityData[]): void {
+  bind({ uuid, battleType, teams, rounds, maxRound }: BattleVo, units: readonly BattleEntityData[]): void {
     this.clear();
     this.battleUUID = uuid;
     this.random = new RandomStream(`${uuid} looks`);
     this.data.battleType = battleType;
+    this.data.maxRound = maxRound || rounds.length;
     this.teams.forEach((team, i) => {
       team.baseInfo = teams[i]?.baseInfo;
     });
@@ -145,6 +146,11 @@ export class BattleBoard extends Blackboard {
 
   override addEffect(effect: BattleEffect): number {
     return this.bridge.addEffect(effect);
+  }
+
+  override yellSkill(entityId: number, skillId: number, seconds: number): void {
+    const entity = this.entities.get(entityId);
+    if (entity) this.bridge.yellSkill(entity, skillId, seconds);
   }
 
   override setEffectPos(effect: number, position: Vec3): void {

@@ -22,6 +22,14 @@ export interface BattleEffect {
   direction: DirectionType;
 }
 
+/** How far the fight is. */
+export interface BattleData {
+  battleType: EBattleType_Battle_Enum;
+  round: number;
+  /** The fight ends with it at the latest; 0 when nobody knows. */
+  maxRound: number;
+}
+
 export interface BattleTeamInfo {
   baseInfo: BaseInfo_GameDef_S2C | undefined;
   sumHp: number;
@@ -45,7 +53,7 @@ export interface IBattleBridge {
   playBattleEnd(): void;
   /** Its `updateFlag` names what has changed. */
   updateEntity(entity: BattleEntityData): void;
-  updateData(data: { battleType: EBattleType_Battle_Enum; round: number }): void;
+  updateData(data: BattleData): void;
   /** The attacking side comes first. */
   updateTeam(teams: readonly [BattleTeamInfo, BattleTeamInfo]): void;
   /** `buffType` is 0 for a number that no buff made. */
@@ -54,11 +62,14 @@ export interface IBattleBridge {
   playAction(entityId: number, action: string, loop: number, force: boolean, mix: number): void;
   /** 1 lets it walk, 0 stand. */
   setMoveSpeed(entityId: number, speed: number): void;
-  playHit(entity: BattleEntityData): void;
+  /** The unit was struck by `source`; 0 when nobody stands behind it. `status` holds the bits of `EEffectStatus`. */
+  playHit(entity: BattleEntityData, source: number, status: number): void;
   playDying(entity: BattleEntityData): void;
   /** Gives the number under which the effect can be moved. */
   addEffect(effect: BattleEffect): number;
   setEffectPos(effect: number, position: Vec3): void;
+  /** Shows the skill's name for so many seconds. */
+  yellSkill(entity: BattleEntityData, skillId: number, seconds: number): void;
   playSound(name: string): void;
   shakeCamera(x: number, y: number, time: number, times: number): void;
   /** Nothing when the scene has no background of its own. */
@@ -86,6 +97,7 @@ export class NoBattleBridge implements IBattleBridge {
     return 0;
   }
   setEffectPos(): void {}
+  yellSkill(): void {}
   playSound(): void {}
   shakeCamera(): void {}
   getSceneBgPos(): undefined {}

@@ -5,7 +5,8 @@ import type { BattleEntityData } from './BattleEntityData';
 import type { IBattleBridge } from './IBattleBridge';
 
 /** Does to the unit what the result tells, and shows it. */
-export function landResult(entity: BattleEntityData, { baseResVo: base, idxID }: BattleResVo, screen: IBattleBridge) {
+export function landResult(entity: BattleEntityData, result: BattleResVo, screen: IBattleBridge): void {
+  const { baseResVo: base, idxID, sourceId } = result;
   const { pos, isDead: wasDead, shield } = entity;
   // Blows can land in another order than they were struck: what an older one tells of the unit is no longer so.
   if (idxID >= entity._resIndex) {
@@ -25,7 +26,7 @@ export function landResult(entity: BattleEntityData, { baseResVo: base, idxID }:
   if (entity.shield < shield) screen.addDamage(entity.entityId, pos, entity.shield - shield, 0, 0);
   if (base.value >= 0 && account >= 0 && entity.isDead === wasDead) return;
   if (entity.isDead) screen.playDying(entity);
-  else if (base.value < 0) screen.playHit(entity);
+  else if (base.value < 0) screen.playHit(entity, sourceId, base.status);
 }
 
 /** Shows a tap after the fight was decided. It never kills. */

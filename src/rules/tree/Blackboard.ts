@@ -94,6 +94,9 @@ export abstract class Blackboard {
     return 0;
   }
 
+  /** Shows the name of a skill for so many seconds of tree time. */
+  yellSkill(_entityId: number, _skillId: number, _seconds: number): void {}
+
   setEffectPos(_effect: number, _position: Vec3): void {}
 
   playSound(_name: string): void {}
