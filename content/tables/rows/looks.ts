@@ -22,7 +22,7 @@ const art = (code: number, { id, name, quality }: Character, desc: string) => ({
   avatar3: `avatar/${id}`,
   desc,
   model: id,
-  size: 100,
+  size: 34,
   type: 0,
   subtype: 0,
   avatarFull: `figure/${id}`,

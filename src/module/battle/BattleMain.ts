@@ -1,35 +1,70 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BattlePlay } from '#rules/battle/BattlePlay';
-import { type IBattleBridge, NoBattleBridge } from '#rules/battle/IBattleBridge';
+import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule } from './BattleModule';
 import { BattleRuntimeData } from './BattleRuntimeData';
+import { FightFiles } from './FightFiles';
+import type { BattleHUD } from './scene/BattleHUD';
 
-/** The scene of one kind of fights. All that happens on it is decided by the rules. */
+const unseen = new NoBattleBridge();
+
+/** Plays the fights of one kind. All that happens in them is decided by the rules, whether somebody looks or not. */
 @RefClass
 export class BattleMain extends BaseComponent {
   runtime = new BattleRuntimeData();
-  bridge: IBattleBridge = new NoBattleBridge();
-  private play: BattlePlay | undefined;
+  /** Chosen by the player. */
+  speed = 1;
+  isPaused = false;
+  private hud: BattleHUD | null = null;
+  private readonly play = new BattlePlay(unseen, ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid));
+  private readonly files = new FightFiles();
 
   get battleUUID(): string {
-    return this.play?.battleUUID ?? '';
+    return this.play.battleUUID;
   }
 
+  /** What is to be seen of the fight loads before it begins. */
   setBattleUUID(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
-    this.play ??= new BattlePlay(this.bridge, (ended) => BattleMgr.Ins.showBattleResulet(ended.uuid));
-    if (record) this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(uuid));
+    if (!record) return;
+    const begin = () => this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(uuid));
+    if (this.hud) this.files.load(record, begin);
+    else begin();
+  }
+
+  /** The fight goes on on that screen, or unseen. */
+  showOn(hud: BattleHUD | null): void {
+    if (hud === this.hud) return;
+    const before = this.hud;
+    this.hud = hud;
+    hud?.enter();
+    this.play.blackboard.showOn(hud ?? unseen);
+    before?.leave();
+    if (!hud) this.files.finish();
+  }
+
+  skip(): void {
+    this.play.skip();
   }
 
   override update(dt: number): void {
     const { uuid } = this.runtime;
     if (uuid && !BattleModule.Ins.getBattleByUUID(uuid)) {
       // Somebody took the record away while its fight was playing.
-      this.play?.clear();
+      this.play.clear();
       BattleMgr.Ins.release(this.runtime);
     }
-    this.play?.update(dt);
+    if (this.hud) {
+      this.hud.clock.timeScale = this.speed * this.play.blackboard.timeScale;
+      this.hud.clock.paused = this.isPaused;
+    }
+    if (!this.isPaused) this.play.update(dt * this.speed);
+  }
+
+  protected override dispose(): void {
+    this.showOn(null);
+    this.files.release();
   }
 }

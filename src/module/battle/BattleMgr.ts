@@ -10,6 +10,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMain } from './BattleMain';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 import type { BattleRuntimeData } from './BattleRuntimeData';
+import type { BattleHUD } from './scene/BattleHUD';
 
 export enum BattleMgrEventType {
   BattleStart = 0,
@@ -46,6 +47,11 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     if (runtime.announced) runtime.waiting.push(runtime.announced);
     runtime.announced = '';
     this.playNext(runtime);
+  }
+
+  /** Fights of that kind are to be seen there; nowhere with null, but they go on. */
+  showFights(type: EBattleType_Battle_Enum, hud: BattleHUD | null): void {
+    this.sceneOf(BattleModule.Ins.getRuntime(type)).showOn(hud);
   }
 
   replayBattle(uuid: string): void {
@@ -108,16 +114,17 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
     runtime.uuid = uuid;
-    runtime.scene ??= this.makeScene(runtime);
-    runtime.scene.setBattleUUID(uuid);
+    this.sceneOf(runtime).setBattleUUID(uuid);
     this.dispatchEvent(BattleMgrEventType.BattleStart, uuid);
   }
 
-  private makeScene(runtime: BattleRuntimeData): BattleMain {
+  private sceneOf(runtime: BattleRuntimeData): BattleMain {
+    if (runtime.scene) return runtime.scene;
     const node = new Node('battle');
     this.liveRoot.addChild(node);
     const scene = node.addComponent(BattleMain);
     scene.runtime = runtime;
+    runtime.scene = scene;
     return scene;
   }
 

@@ -5,11 +5,12 @@ import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { designHeight } from '#engine/frame/designSize';
-import { EngineEvent, engine } from '#engine/frame/Engine';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
+import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import { BattleMgr } from '../battle/BattleMgr';
+import { BattleHUD } from '../battle/scene/BattleHUD';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { PlayerHeadDataComponent } from '../player/head/PlayerHeadDataComponent';
 import { PlayerModule } from '../player/PlayerModule';
@@ -34,18 +35,26 @@ export class HangUpView extends BaseView {
     this.onTap('MAIL', this.openMails);
     this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
     this.showNotice(NoticeType.MailMain, this.getElm('MAIL')!.find('notice')!);
-    this.listen(engine.events, EngineEvent.Resize, this.fitPlace);
-    this.listen(this.getElm('ground')!, TouchEvent.Start, this.strike);
+    this.listen(this.getElm('battle_layer')!, TouchEvent.Start, this.strike);
   }
 
   override updateView(): void {
-    this.fitPlace();
+    this.onVisibleChange();
     this.showPlayer();
     const { EEntityTypeMoney: money } = Entity;
     this.part('resourceBar', ResourseBarComponent).setData({ data: [[money, Currency.EPropertyTypeGold, true]] });
     this.part('resourceBar2', ResourseBarComponent).setData({ data: [[money, Currency.EPropertyTypeDiamond, true]] });
     this.showStage();
     this.showButtons();
+  }
+
+  /** While nobody looks the campaign goes on by itself. */
+  override onVisibleChange(): void {
+    BattleMgr.Ins.showFights(EBattleType_Battle_Enum.EBattleTypeHangUpSystem, this.visible ? this.hud : null);
+  }
+
+  private get hud(): BattleHUD {
+    return this.part('battle_scene', BattleHUD);
   }
 
   /** Neither a button nor the slide to another main screen takes it away. */
@@ -62,10 +71,6 @@ export class HangUpView extends BaseView {
   /** Whoever taps on the field helps the pack. */
   private strike({ x, y }: Touch): void {
     HangUpModule.Ins.fight.tap({ ...this.getElm('battle_layer')!.toLocal(x, y), z: 0 });
-  }
-
-  private fitPlace(): void {
-    this.getElm('place')!.scale = Math.max(1, engine.viewport.height / designHeight);
   }
 
   private showPlayer(): void {

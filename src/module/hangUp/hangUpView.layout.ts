@@ -21,7 +21,7 @@ import {
   type TextStyle,
   type Tree,
 } from '#component/kit';
-import { idlePack, place } from './homePlace';
+import { battleScene } from '../battle/scene/battleScene';
 
 const light: TextStyle = { color: ink.light };
 const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
@@ -179,8 +179,7 @@ const bottom = [
 export default layout(
   'hangup/prefabs/view/hangUpView',
   screen([
-    place(),
-    idlePack(),
+    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene([])]), everywhere),
     pinned(
       node('btn_layer', { size: [720, 1280] }, [
         top,

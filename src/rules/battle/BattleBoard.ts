@@ -7,7 +7,7 @@ import { Blackboard } from '../tree/Blackboard';
 import { BattleEntityType, BattleUpdateFlowFlag as Flag } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
-import type { BattleVo } from './BattleVo';
+import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import type { BattleData, BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
 import { landResult, landSham, redraw } from './results';
 
@@ -21,33 +21,51 @@ export interface AiListener {
 export class BattleBoard extends Blackboard {
   aiListener: AiListener | undefined;
   timeScale = 1;
-  private readonly data: BattleData = { battleType: EBattleType_Battle_Enum.EBattleTypeTest, round: 0, maxRound: 0 };
+  private readonly data: BattleData = {
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    round: 0,
+    maxRound: 0,
+    params: undefined,
+  };
   private readonly entities = new Map<number, BattleEntityData>();
   private readonly teams: readonly [BattleTeamInfo, BattleTeamInfo] = [newTeam(), newTeam()];
 
   /** `onWillFinish` hears when the tree has come to the end of a report. */
   constructor(
-    readonly bridge: IBattleBridge,
+    private bridge: IBattleBridge,
     override readonly onWillFinish: () => void,
   ) {
     super();
   }
 
   /** Begins a fight. */
-  bind({ uuid, battleType, teams, rounds, maxRound }: BattleVo, units: readonly BattleEntityData[]): void {
+  bind(
+    { uuid, battleType, teams, rounds, maxRound }: BattleVo,
+    units: readonly BattleEntityData[],
+    params?: BattleCustomParamsVo,
+  ): void {
     this.clear();
     this.battleUUID = uuid;
     this.random = new RandomStream(`${uuid} looks`);
     this.data.battleType = battleType;
     this.data.maxRound = maxRound || rounds.length;
+    this.data.params = params;
     this.teams.forEach((team, i) => {
       team.baseInfo = teams[i]?.baseInfo;
     });
     this.entities.clear();
     for (const unit of units) this.entities.set(unit.entityId, unit);
-    this.bridge.updateEntities(units);
     this.setBattleRound(0);
+    this.bridge.updateEntities(units);
     this.updateTeamsHpInfo();
+  }
+
+  /** Another screen takes over, at any moment: it gets everything as it now is. */
+  showOn(bridge: IBattleBridge): void {
+    this.bridge = bridge;
+    bridge.updateData(this.data);
+    bridge.updateEntities([...this.entities.values()]);
+    bridge.updateTeam(this.teams);
   }
 
   override playBattleStart(): void {
@@ -136,6 +154,13 @@ export class BattleBoard extends Blackboard {
     redraw(entity, Flag.UI_INFO, this.bridge);
   }
 
+  override setEntityOpatity(entityId: number, opacity: number): void {
+    const entity = this.entities.get(entityId);
+    if (!entity) return;
+    entity.opacity = opacity;
+    redraw(entity, Flag.COLOR, this.bridge);
+  }
+
   override setEntityMoveSpeed(entityId: number, speed: number): void {
     this.bridge.setMoveSpeed(entityId, speed);
   }
@@ -161,8 +186,8 @@ export class BattleBoard extends Blackboard {
     this.bridge.playSound(name);
   }
 
-  override shakeCamera(x: number, y: number, time: number, times: number): void {
-    this.bridge.shakeCamera(x, y, time, times);
+  override shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void {
+    this.bridge.shakeCamera(seconds, amplitude, count, fading);
   }
 
   /** Lets a result land; each does so once. */

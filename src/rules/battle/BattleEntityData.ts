@@ -48,10 +48,12 @@ export class BattleEntityData {
   heroRace = 0;
 
   visible = true;
+  /** 0 to 1 */
+  opacity = 1;
   /** Of a torch: it has a turret, which stops at `endTime` in server seconds. */
   enable = true;
   endTime = 0;
-  updateFlag = BattleUpdateFlowFlag.ALL;
+  updateFlag: number = BattleUpdateFlowFlag.ALL;
 
   constructor(readonly entityId: number) {
     this.direction = BattleUtils.getDirectionByID(entityId);

@@ -49,7 +49,7 @@ export class BattlePlay implements BattleAgency {
     this.clear();
     this.record = record;
     const units = unitsOf(record);
-    this.blackboard.bind(record, units);
+    this.blackboard.bind(record, units, params);
     this.lastAction = this.add(buildEnter(units, params));
     if (record.aiMode !== undefined) this.playOnAI(record, units);
     else if (record.rounds.length === 0) this.add(buildEndParser(1));

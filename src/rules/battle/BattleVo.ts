@@ -1,3 +1,4 @@
+import type { PlaceName } from '#define/Place';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
 import type { BattleEntityResult_BattleDef_S2C, BattleRoundVo, BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
@@ -55,6 +56,8 @@ export class BattleVo {
 export interface BattleCustomParamsVo {
   battleType: EBattleType_Battle_Enum;
   enterType?: BattleEnterSceneType;
+  /** Where the fight takes place. */
+  place?: PlaceName;
   /** Without it there is no life bar of the boss. */
   bossHpInfo?: { name: string; icon: string };
   /** The animation that warns of the boss. */

@@ -3,6 +3,7 @@ import type { EBattleType_Battle_Enum, EBuffType_Battle_Enum } from '#proxy/Batt
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import type { DirectionType } from '../tree/DirectionType';
 import type { BattleEntityData } from './BattleEntityData';
+import type { BattleCustomParamsVo } from './BattleVo';
 
 /** An effect on the field, as the tree asks for it. */
 export interface BattleEffect {
@@ -28,6 +29,8 @@ export interface BattleData {
   round: number;
   /** The fight ends with it at the latest; 0 when nobody knows. */
   maxRound: number;
+  /** How its feature wants it presented. */
+  params: BattleCustomParamsVo | undefined;
 }
 
 export interface BattleTeamInfo {
@@ -45,7 +48,7 @@ export type BattleInterlude =
  * Positions go on changing after the call: copy what is kept.
  */
 export interface IBattleBridge {
-  /** The units of a new fight, or of its next part. */
+  /** The units of a new fight, or all as they now are. */
   updateEntities(entities: readonly BattleEntityData[]): void;
   /** All have come on, and the first round begins. */
   playBattleStart(): void;
@@ -71,7 +74,7 @@ export interface IBattleBridge {
   /** Shows the skill's name for so many seconds. */
   yellSkill(entity: BattleEntityData, skillId: number, seconds: number): void;
   playSound(name: string): void;
-  shakeCamera(x: number, y: number, time: number, times: number): void;
+  shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void;
   /** Nothing when the scene has no background of its own. */
   getSceneBgPos(out?: Vec3): Vec3 | undefined;
   setScenePos(position: Vec3): void;

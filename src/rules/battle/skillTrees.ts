@@ -12,3 +12,17 @@ export function setSkillTrees(loaded: SkillTrees): void {
 
 /** The tree that shows a skill; nothing when it has none, or while they load. */
 export const treeOfSkill = (skillId: number): BtNodeVo | undefined => trees[SkillBaseLO.get(skillId)?.label ?? ''];
+
+const effects = new WeakMap<BtNodeVo, readonly string[]>();
+
+/** The effects that the skill can show. */
+export function effectsOfSkill(skillId: number): readonly string[] {
+  const tree = treeOfSkill(skillId);
+  if (!tree) return [];
+  let names = effects.get(tree);
+  if (!names) {
+    names = [...JSON.stringify(tree).matchAll(/"EffectPath":"(\w+)"/g)].map(([, name]) => name);
+    effects.set(tree, names);
+  }
+  return names;
+}

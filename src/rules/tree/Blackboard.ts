@@ -101,5 +101,5 @@ export abstract class Blackboard {
 
   playSound(_name: string): void {}
 
-  shakeCamera(_x: number, _y: number, _time: number, _times: number): void {}
+  shakeCamera(_seconds: number, _amplitude: number, _count: number, _fading: number): void {}
 }

@@ -1,7 +1,7 @@
 import { button, figure, frame, layout, lifeBar, node, pinned, screen, sprite, type Tree } from '#component/kit';
 import { FOES, HEROES } from '#content/characters/roster';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
-import { place } from '#module/hangUp/homePlace';
+import { battlePlace } from '#module/battle/scene/placeLayout';
 
 const dogHeight = 460;
 const scale = 0.3;
@@ -34,5 +34,5 @@ const menu = pinned(
 
 export default layout(
   'gallery/prefabs/skirmishView',
-  screen([place(), node('units', {}, units), node('numbers'), menu]),
+  screen([battlePlace(), node('units', {}, units), node('numbers'), menu]),
 );

@@ -1,0 +1,91 @@
+import type { Asset } from '#engine/assets/Asset';
+import { Layout } from '#engine/layout/Layout';
+import { findSkeleton, loadSkeleton } from '#extension/component/loadSkeleton';
+import { MODEL_QUALITY } from '#extension/component/modelEnums';
+import { type LoadCallback, ResourceManager } from '#extension/resource/ResourceManager';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { effectsOfSkill } from '#rules/battle/skillTrees';
+import { BattlePathUtils } from './effects/BattlePathUtils';
+
+/** Seconds that a fight waits for its files at most: on a bad line it begins without some of them. */
+const PATIENCE = 6;
+
+/** Loads what a fight shows before it begins, so that no first blow stutters, and holds it until the next one. */
+export class FightFiles {
+  private held: Asset[] = [];
+  private readonly loads = new Set<number>();
+  private timer = 0;
+  private onDone: (() => void) | null = null;
+
+  load(record: BattleVo, done: () => void): void {
+    this.stop();
+    const before = this.held;
+    this.held = [];
+    this.onDone = done;
+    const { models, effects } = filesOf(record);
+    for (const model of models) this.ask(findModel(model), (take) => loadModel(model, take));
+    for (const path of effects) {
+      const resources = ResourceManager.sInstance;
+      this.ask(resources.getLoaded(path, Layout), (take) => resources.load(path, Layout, take));
+    }
+    // Only now, or what both fights show could go in between.
+    ResourceManager.sInstance.uncacheAsset(before);
+    if (this.loads.size === 0) this.finish();
+    else this.timer = TimeMgr.Ins.callLater(PATIENCE, () => this.finish());
+  }
+
+  /** Whoever waits goes on with what is there. */
+  finish(): void {
+    const done = this.onDone;
+    this.stop();
+    done?.();
+  }
+
+  release(): void {
+    this.stop();
+    ResourceManager.sInstance.uncacheAsset(this.held);
+    this.held = [];
+  }
+
+  private ask(ready: Asset | null, load: (take: LoadCallback<Asset>) => number): void {
+    if (ready) {
+      this.hold(ready);
+      return;
+    }
+    const id = load((_error, asset) => {
+      this.loads.delete(id);
+      if (asset) this.hold(asset);
+      if (this.loads.size === 0) this.finish();
+    });
+    this.loads.add(id);
+  }
+
+  private hold(asset: Asset): void {
+    ResourceManager.sInstance.cacheAsset(asset);
+    this.held.push(asset);
+  }
+
+  private stop(): void {
+    for (const id of this.loads) ResourceManager.sInstance.stopLoad(id);
+    this.loads.clear();
+    TimeMgr.Ins.remove(this.timer);
+    this.onDone = null;
+  }
+}
+
+const pathOf = (model: string) => ResPathUtils.getModelPath(`${model}/${model}`);
+const findModel = (model: string) => findSkeleton(pathOf(model), MODEL_QUALITY.NORMAL);
+const loadModel = (model: string, take: LoadCallback<Asset>) => loadSkeleton(pathOf(model), MODEL_QUALITY.NORMAL, take);
+
+function filesOf({ teams, aiEntitys }: BattleVo) {
+  const fighters = [...teams].flatMap(({ entities }) => [...entities]);
+  const models = fighters.map(({ code, dermaCode }) => BattleUtils.getAvatarCfg(code, dermaCode)?.model);
+  const skills = [...fighters.flatMap(({ skills: own }) => [...own]), ...aiEntitys.flatMap(({ skillLst }) => skillLst)];
+  return {
+    models: new Set([...models, ...aiEntitys.map(({ model }) => model)].filter((model) => !!model) as string[]),
+    effects: new Set(skills.flatMap(effectsOfSkill).map(BattlePathUtils.getSkillEffectPath)),
+  };
+}

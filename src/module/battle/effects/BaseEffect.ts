@@ -1,0 +1,94 @@
+import { Layout } from '#engine/layout/Layout';
+import { Node } from '#engine/scene/Node';
+import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
+import { ParticlePlayer2D } from '#extension/effect/ParticlePlayer2D';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import type { BattleEffect } from '#rules/battle/IBattleBridge';
+import { BattleEffectTimer } from './BattleEffectTimer';
+
+/** Seconds that an effect lives at most. One whose prefab never comes has to go, too. */
+const LIFE = 5;
+
+let lastId = 0;
+
+/** A prefab that shows on the field for a while: a skeleton, or particles. */
+export class BaseEffect {
+  readonly root = new Node('Effect');
+  id = 0;
+  /** Seconds that it has left. */
+  lifeTime = 0;
+  private instance: Node | null = null;
+  private look: Readonly<BattleEffect> | undefined;
+  private prefab: Layout | null = null;
+  private loadId = 0;
+
+  constructor(readonly path: string) {}
+
+  /** Begins a new life. */
+  play(look: Readonly<BattleEffect>): void {
+    this.id = ++lastId;
+    this.look = look;
+    this.lifeTime = look.life || LIFE;
+    this.root.setPosition(look.x, look.y);
+    this.root.angle = look.angle;
+    this.root.setScale(look.scale * look.direction, look.scale);
+    this.root.opacity = 255;
+    if (this.instance) this.replay(this.instance, look);
+    else if (!this.loadId) this.load();
+  }
+
+  /** Leaves the scene; it can be played again. */
+  rest(): void {
+    this.root.removeFromParent();
+    this.look = undefined;
+  }
+
+  /** The end. */
+  recover(): void {
+    const resources = ResourceManager.sInstance;
+    resources.stopLoad(this.loadId);
+    if (this.prefab) resources.uncacheAsset(this.prefab);
+    this.root.destroy();
+  }
+
+  private replay(instance: Node, look: Readonly<BattleEffect>): void {
+    instance.setScale(look.flipX ? -1 : 1, look.flipY ? -1 : 1);
+    const timer = instance.getComponent(BattleEffectTimer);
+    if (timer && !look.life) this.lifeTime = timer.time;
+    const skeleton = instance.getComponent(SkeletonAnimation);
+    if (skeleton) this.animate(skeleton, look);
+    const particles = instance.getComponent(ParticlePlayer2D);
+    if (!particles) return;
+    particles.speed = look.speed;
+    instance.active = false;
+    instance.active = true;
+  }
+
+  /** What isn't to stay for a certain time goes with the end of its animation. */
+  private animate(skeleton: SkeletonAnimation, { animation, speed, life }: Readonly<BattleEffect>): void {
+    skeleton.timeScale = speed;
+    skeleton.setAnimation(0, animation || skeleton.defaultAnimation, life > 0);
+    skeleton.setCompleteListener(() => {
+      if (!life) this.lifeTime = 0;
+    });
+  }
+
+  private load(): void {
+    const resources = ResourceManager.sInstance;
+    const ready = resources.getLoaded(this.path, Layout);
+    if (ready) this.take(ready);
+    else
+      this.loadId = resources.load(this.path, Layout, (_error, prefab) => {
+        this.loadId = 0;
+        if (prefab) this.take(prefab);
+      });
+  }
+
+  private take(prefab: Layout): void {
+    ResourceManager.sInstance.cacheAsset(prefab);
+    this.prefab = prefab;
+    this.instance = prefab.instantiate();
+    this.root.addChild(this.instance);
+    if (this.look) this.replay(this.instance, this.look);
+  }
+}

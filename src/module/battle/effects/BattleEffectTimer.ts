@@ -1,0 +1,15 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleEffectTimer: BattleEffectTimer;
+  }
+}
+
+/** Says how long an effect lives that has no end of its own. */
+@RefClass
+export class BattleEffectTimer extends BaseComponent {
+  /** In seconds. */
+  time = 0;
+}

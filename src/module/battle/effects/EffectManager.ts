@@ -1,0 +1,79 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { paceOf } from '#engine/frame/Pace';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import type { BattleEffect } from '#rules/battle/IBattleBridge';
+import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import type { BaseEffect } from './BaseEffect';
+import { BattleEffectPool } from './BattleEffectPool';
+import { BattlePathUtils } from './BattlePathUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    EffectManager: EffectManager;
+  }
+}
+
+/** Shows the effects of a scene on their layers, as long as each lives. */
+@RefClass
+export class EffectManager extends BaseComponent {
+  bgLayer: Node | null = null;
+  effectLayer: Node | null = null;
+  msgLayer: Node | null = null;
+  private readonly living: BaseEffect[] = [];
+
+  /** Gives the number under which the effect can be moved. */
+  addEffect(look: Readonly<BattleEffect>): number {
+    const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(look.path));
+    this.living.push(effect);
+    this.layerOf(look.layer)?.addChild(effect.root);
+    effect.play(look);
+    return effect.id;
+  }
+
+  setEffectPos(id: number, { x, y }: Vec3): void {
+    this.find(id)?.root.setPosition(x, y);
+  }
+
+  setEffectAngle(id: number, angle: number): void {
+    const effect = this.find(id);
+    if (effect) effect.root.angle = angle;
+  }
+
+  /** Whoever gets it gives it back to `PosUtils`. */
+  getEffectPos(id: number): Vec3 | undefined {
+    const effect = this.find(id);
+    return effect && PosUtils.Ins.implXYZ(effect.root.x, effect.root.y, 0);
+  }
+
+  clear(): void {
+    for (const effect of this.living) BattleEffectPool.Ins.giveBack(effect);
+    this.living.length = 0;
+  }
+
+  override update(dt: number): void {
+    const seconds = dt * paceOf(this.node).rate;
+    const { living } = this;
+    let left = 0;
+    for (const effect of living) {
+      effect.lifeTime -= seconds;
+      if (effect.lifeTime > 0) living[left++] = effect;
+      else BattleEffectPool.Ins.giveBack(effect);
+    }
+    living.length = left;
+  }
+
+  protected override dispose(): void {
+    this.clear();
+  }
+
+  private find(id: number): BaseEffect | undefined {
+    return this.living.find((effect) => effect.id === id);
+  }
+
+  private layerOf(layer: EffectLayerBtType): Node | null {
+    if (layer === EffectLayerBtType.Ground) return this.bgLayer;
+    return layer === EffectLayerBtType.MSG ? this.msgLayer : this.effectLayer;
+  }
+}

@@ -1,0 +1,185 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
+import { TweenGroup } from '#engine/tween/TweenGroup';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { CameraController } from '#extension/effect/CameraController';
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import { type EBuffType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import type {
+  BattleData,
+  BattleEffect,
+  BattleInterlude,
+  BattleTeamInfo,
+  IBattleBridge,
+} from '#rules/battle/IBattleBridge';
+import type { EffectManager } from '../effects/EffectManager';
+import { BattleModels } from '../models/BattleModels';
+import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
+import type { BattlePlace } from './BattlePlace';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleHUD: BattleHUD;
+  }
+}
+
+/** Seconds that attacker and target stand still when a blow lands. */
+const HOLD = 0.05;
+const CRITICAL_HOLD = 0.09;
+/** How the camera shakes for critical hits. */
+const CRITICAL_SHAKE = [0.12, 6, 2, 1] as const;
+
+/** The screen of a fight: it shows what the rules tell it, and its widgets hear of it. */
+@RefClass
+export class BattleHUD extends BaseComponent implements IBattleBridge {
+  place: BattlePlace | null = null;
+  effectMgr: EffectManager | null = null;
+  camera: CameraController | null = null;
+  objsLayer: Node | null = null;
+  objUILayer: Node | null = null;
+  heroPerfab: Layout | null = null;
+  torchPerfab: Layout | null = null;
+  summonerPerfab: Layout | null = null;
+
+  /** The time of the fight: skeletons, particles, effects and the widgets' tweens live at its speed. */
+  readonly clock = new TweenGroup();
+  private readonly models = new BattleModels(this);
+  private readonly widgets = new Set<BattleBaseWidget>();
+  /** Seconds until the camera may shake again. */
+  private shakesFor = 0;
+  /** Ends what the fight waits for. */
+  private endInterlude: (() => void) | null = null;
+
+  override onLoad(): void {
+    this.node.pace = this.clock;
+  }
+
+  override update(dt: number): void {
+    this.clock.step(dt);
+    this.shakesFor -= dt;
+    this.models.advance(dt * this.clock.rate);
+  }
+
+  /** Whoever stands lower is in front. */
+  override lateUpdate(): void {
+    const models = this.objsLayer?.children ?? [];
+    for (let i = 1; i < models.length; i++) {
+      const model = models[i];
+      let place = i;
+      while (place > 0 && models[place - 1].y < model.y) place--;
+      if (place < i) model.siblingIndex = place;
+    }
+  }
+
+  addBattleWidget(widget: BattleBaseWidget): void {
+    this.widgets.add(widget);
+  }
+
+  removeBattleWidget(widget: BattleBaseWidget): void {
+    this.widgets.delete(widget);
+  }
+
+  /** A fight comes onto this screen. */
+  enter(): void {
+    for (const widget of this.widgets) widget.onEnter();
+  }
+
+  /** The fight goes on without this screen: nothing here may hold it up. */
+  leave(): void {
+    this.endInterlude?.();
+    this.effectMgr?.clear();
+    this.models.clear();
+    for (const widget of this.widgets) widget.onExit();
+  }
+
+  updateEntities(entities: readonly BattleEntityData[]): void {
+    this.models.hangupEntity();
+    this.models.updateEntities(entities);
+    for (const widget of this.widgets) widget.onEntitiesDataChanged(entities);
+  }
+
+  updateEntity(entity: BattleEntityData): void {
+    this.models.get(entity.entityId)?.setData(entity);
+  }
+
+  playBattleStart(): void {}
+
+  playBattleEnd(): void {
+    for (const widget of this.widgets) widget.onBattleEnd();
+  }
+
+  updateData(data: BattleData): void {
+    this.place?.show(data.params?.place ?? 'meadow');
+    for (const widget of this.widgets) widget.onBattleDataChanged(data);
+  }
+
+  updateTeam(teams: readonly [BattleTeamInfo, BattleTeamInfo]): void {
+    for (const widget of this.widgets) widget.onTeamInfoChanged(teams);
+  }
+
+  addDamage(entityId: number, at: Vec3, value: number, status: number, buffType: EBuffType_Battle_Enum | 0): void {
+    for (const widget of this.widgets) widget.onDamaged(entityId, at, value, status, buffType);
+  }
+
+  addJumpMsg(text: string, at: Vec3, style: number): void {
+    for (const widget of this.widgets) widget.onMessage(text, at, style);
+  }
+
+  playAction(entityId: number, action: string): void {
+    this.models.get(entityId)?.playAction(action);
+  }
+
+  setMoveSpeed(entityId: number, speed: number): void {
+    this.models.get(entityId)?.setMoveSpeed(speed);
+  }
+
+  playHit({ entityId }: BattleEntityData, source: number, status: number): void {
+    const isCritical = (status & (1 << Status.Crit)) > 0;
+    const seconds = isCritical ? CRITICAL_HOLD : HOLD;
+    const target = this.models.get(entityId);
+    target?.playHit();
+    target?.hold(seconds);
+    this.models.get(source)?.hold(seconds);
+    if (isCritical) this.shakeCamera(...CRITICAL_SHAKE);
+  }
+
+  playDying({ entityId }: BattleEntityData): void {
+    this.models.get(entityId)?.playDying(this.effectMgr);
+  }
+
+  addEffect(effect: BattleEffect): number {
+    return this.effectMgr?.addEffect(effect) ?? 0;
+  }
+
+  setEffectPos(effect: number, position: Vec3): void {
+    this.effectMgr?.setEffectPos(effect, position);
+  }
+
+  yellSkill(_entity: BattleEntityData, _skillId: number, _seconds: number): void {}
+
+  playSound(name: string): void {
+    AudioMgr.Ins.playSound(name);
+  }
+
+  /** Never twice at once. */
+  shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void {
+    if (this.shakesFor > 0) return;
+    this.shakesFor = seconds;
+    this.camera?.shakeCamera(seconds, amplitude, count, fading);
+  }
+
+  getSceneBgPos(out?: Vec3): Vec3 | undefined {
+    return this.place ? PosUtils.Ins.implXYZ(this.place.x, 0, 0, out) : undefined;
+  }
+
+  setScenePos({ x }: Vec3): void {
+    if (this.place) this.place.x = x;
+  }
+
+  playInterlude(_interlude: BattleInterlude, done: () => void): void {
+    done();
+  }
+}

@@ -1,0 +1,32 @@
+import { node, nodeRef, part, partRef, type Tree, withParts } from '#component/kit';
+import { entityModel } from '../models/modelLayouts';
+import { battlePlace } from './placeLayout';
+
+/** The scene of a fight. Scenes differ in their widgets only; those of `inWorld` shake with the camera. */
+export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
+  withParts(
+    node('battle_scene', {}, [
+      node('world', { parts: [part('CameraController')] }, [
+        battlePlace(),
+        node('bgLayer'),
+        node('objsLayer'),
+        node('effectLayer'),
+        node('objUILayer'),
+        node('msgLayer', {}, inWorld),
+      ]),
+      ...widgets,
+    ]),
+    part('EffectManager', {
+      bgLayer: nodeRef('bgLayer'),
+      effectLayer: nodeRef('effectLayer'),
+      msgLayer: nodeRef('msgLayer'),
+    }),
+    part('BattleHUD', {
+      place: partRef('BattlePlace', 'place'),
+      effectMgr: partRef('EffectManager', 'battle_scene'),
+      camera: partRef('CameraController', 'world'),
+      objsLayer: nodeRef('objsLayer'),
+      objUILayer: nodeRef('objUILayer'),
+      heroPerfab: entityModel(),
+    }),
+  );

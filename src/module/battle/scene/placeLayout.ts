@@ -1,0 +1,28 @@
+import { node, part, sprite, type Tree } from '#component/kit';
+import type { PlaceName } from '#define/Place';
+import { FIELD_PERIOD, LAYER_PERIOD, LAYERS, pictureOf } from './placeLayers';
+
+/** Begins at the left edge of the screen and reaches so far that it can move by a whole period. */
+const layer = ({ name, y, height }: (typeof LAYERS)[number], place: PlaceName): Tree =>
+  node(name, {}, [
+    sprite(
+      name,
+      pictureOf(name, place)!,
+      { at: [LAYER_PERIOD / 2, y], size: [LAYER_PERIOD * 2, height] },
+      { type: 'tiled' },
+    ),
+  ]);
+
+const field = (x: number, place: PlaceName): Tree => sprite('field', pictureOf('field', place)!, { at: [x, -35] });
+
+/** Where a fight takes place, and whatever moves by while the fighters march on. */
+export const battlePlace = (place: PlaceName = 'meadow'): Tree =>
+  node('place', { at: [0, -6], parts: [part('BattlePlace')] }, [
+    sprite('sky', pictureOf('sky', place)!, { at: [0, 340], size: [720, 620] }),
+    sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),
+    sprite('cloud1', 'battle/ui/place/cloud', { at: [-210, 378], scale: 0.95 }),
+    sprite('cloud2', 'battle/ui/place/cloud', { at: [60, 404], scale: 0.6 }),
+    sprite('cloud3', 'battle/ui/place/cloud', { at: [280, 340], scale: 0.8 }),
+    ...LAYERS.map((each) => layer(each, place)),
+    node('fields', {}, [field(0, place), field(FIELD_PERIOD, place)]),
+  ]);
