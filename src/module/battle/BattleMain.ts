@@ -18,20 +18,32 @@ export class BattleMain extends BaseComponent {
   speed = 1;
   isPaused = false;
   private hud: BattleHUD | null = null;
+  private next = '';
   private readonly play = new BattlePlay(unseen, ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid));
   private readonly files = new FightFiles();
+
+  get isSeen(): boolean {
+    return this.hud !== null;
+  }
 
   get battleUUID(): string {
     return this.play.battleUUID;
   }
 
-  /** What is to be seen of the fight loads before it begins. */
+  /** The next fight. It begins with `begin`, or when a screen is there. */
   setBattleUUID(uuid: string): void {
-    const record = BattleModule.Ins.getBattleByUUID(uuid);
+    this.next = uuid;
+  }
+
+  /** What is to be seen of the fight loads before. */
+  begin(): void {
+    const record = BattleModule.Ins.getBattleByUUID(this.next);
+    this.next = '';
     if (!record) return;
-    const begin = () => this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(uuid));
-    if (this.hud) this.files.load(record, begin);
-    else begin();
+    this.isPaused = false;
+    const start = () => this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(record.uuid));
+    if (this.hud) this.files.load(record, start);
+    else start();
   }
 
   /** The fight goes on on that screen, or unseen. */
@@ -42,11 +54,24 @@ export class BattleMain extends BaseComponent {
     hud?.enter();
     this.play.blackboard.showOn(hud ?? unseen);
     before?.leave();
-    if (!hud) this.files.finish();
+    if (hud) this.begin();
+    else this.files.finish();
   }
 
   skip(): void {
+    this.isPaused = false;
     this.play.skip();
+  }
+
+  /** The player has seen enough. What is still to be decided is decided first. */
+  leaveFight(): void {
+    const record = BattleModule.Ins.getBattleByUUID(this.runtime.uuid);
+    if (!record || record.rounds.length === 0) {
+      this.skip();
+      return;
+    }
+    this.play.clear();
+    BattleMgr.Ins.closeResult(record);
   }
 
   override update(dt: number): void {

@@ -4,13 +4,13 @@ import { Node } from '#engine/scene/Node';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import { LogMgr } from '#extension/event/LogMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMain } from './BattleMain';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 import type { BattleRuntimeData } from './BattleRuntimeData';
-import type { BattleHUD } from './scene/BattleHUD';
 
 export enum BattleMgrEventType {
   BattleStart = 0,
@@ -21,6 +21,8 @@ type BattleMgrEvents = { readonly [type in EBattleType_Battle_Enum | BattleMgrEv
 
 /** Shows how fights ended that have no view of their own for it. */
 const RESULT_VIEW = 'BattleResultView';
+/** Shows fights whose features have no screen for them. */
+const FRAME = 'BattleFrame';
 
 /** Leads each fight from its arrival to its result. */
 @RefClass
@@ -31,10 +33,13 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   /** Holds the scenes. Fights can arrive before it has its place. */
   private readonly liveRoot = new Node('battles');
+  /** Whose fights are on the common screen. */
+  private framed: BattleMain | null = null;
 
   constructor() {
     super();
     BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, this.announce, this);
+    UIMgr.Ins.addListener(UIEventType.OpenFail, this.playUnseen, this);
   }
 
   init(node: Node): void {
@@ -49,9 +54,16 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.playNext(runtime);
   }
 
-  /** Fights of that kind are to be seen there; nowhere with null, but they go on. */
-  showFights(type: EBattleType_Battle_Enum, hud: BattleHUD | null): void {
-    this.sceneOf(BattleModule.Ins.getRuntime(type)).showOn(hud);
+  /** What plays the fights of that kind. Screens may ask before there is one. */
+  sceneOf(type: EBattleType_Battle_Enum): BattleMain {
+    const runtime = BattleModule.Ins.getRuntime(type);
+    if (runtime.scene) return runtime.scene;
+    const node = new Node('battle');
+    this.liveRoot.addChild(node);
+    const scene = node.addComponent(BattleMain);
+    scene.runtime = runtime;
+    runtime.scene = scene;
+    return scene;
   }
 
   replayBattle(uuid: string): void {
@@ -72,6 +84,9 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   release(runtime: BattleRuntimeData): void {
     runtime.uuid = '';
     this.playNext(runtime);
+    if (runtime.isInBattle || !this.framed || runtime.scene !== this.framed) return;
+    this.framed = null;
+    UIMgr.Ins.close(FRAME);
   }
 
   /** A fight has been played to its end. */
@@ -106,6 +121,11 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.dispatchEvent(record.battleType, uuid);
   }
 
+  /** The common screen won't come: its fight has to end all the same. */
+  private playUnseen(_type: UIEventType, [viewName]: [string]): void {
+    if (viewName === FRAME) this.framed?.begin();
+  }
+
   private playNext(runtime: BattleRuntimeData): void {
     while (!runtime.isInBattle && runtime.waiting.length > 0) this.play(runtime, runtime.waiting.shift()!);
   }
@@ -114,18 +134,17 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
     runtime.uuid = uuid;
-    this.sceneOf(runtime).setBattleUUID(uuid);
+    const scene = this.sceneOf(record.battleType);
+    scene.setBattleUUID(uuid);
+    if (!this.isFrameComing(record.battleType, scene)) scene.begin();
     this.dispatchEvent(BattleMgrEventType.BattleStart, uuid);
   }
 
-  private sceneOf(runtime: BattleRuntimeData): BattleMain {
-    if (runtime.scene) return runtime.scene;
-    const node = new Node('battle');
-    this.liveRoot.addChild(node);
-    const scene = node.addComponent(BattleMain);
-    scene.runtime = runtime;
-    runtime.scene = scene;
-    return scene;
+  /** Whoever has no screen of its own gets the common one; the fight begins when that is there. */
+  private isFrameComing(type: EBattleType_Battle_Enum, scene: BattleMain): boolean {
+    if (scene.isSeen || BattleModule.Ins.getConfig(type)?.hasOwnScreen) return false;
+    this.framed = scene;
+    return UIMgr.Ins.openByName(FRAME, UILayerType.View, type);
   }
 
   private showCommonResult(record: BattleVo): void {

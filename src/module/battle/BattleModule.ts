@@ -9,8 +9,11 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { PosUtils } from '#extension/pool/PosUtils';
 import { EBattleType_Battle_Enum, type SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { type BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
+import { PlayerLinks } from '../player/PlayerLinks';
 import { BattleMgr } from './BattleMgr';
+import { BattleProxy } from './BattleProxy';
 import { BattleRuntimeData } from './BattleRuntimeData';
+import { BattleEffectPool } from './effects/BattleEffectPool';
 import { SkillBTDataLoader } from './SkillBTDataLoader';
 
 export enum BattleModuleEventType {
@@ -37,6 +40,8 @@ interface Args {
 export interface BattleModuleConfig {
   name: string;
   isModal?: boolean;
+  /** Its fights are seen on a screen of the feature, or not at all. */
+  hasOwnScreen?: boolean;
   jumpFun?: () => void;
   /** Takes over the end of each fight; true keeps the fight from ending. */
   openResultView?: (uuid: string) => boolean | undefined;
@@ -50,6 +55,8 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     return singleton(BattleModule);
   }
 
+  /** Of the fights on the common screen, as the player likes it. */
+  speed = 1;
   private readonly records = new List<BattleVo>();
   private readonly runtimes = new Dictionary<EBattleType_Battle_Enum, BattleRuntimeData>();
   private readonly configs = new Dictionary<EBattleType_Battle_Enum, BattleModuleConfig>();
@@ -63,11 +70,15 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     GameLinks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
   }
 
-  /** Replays belong to no feature. */
+  /** Replays and fights for fun belong to no feature. */
   override onEnterGame(): void {
-    const { EBattleTypeBattleBack: replay } = EBattleType_Battle_Enum;
-    this.setConfig(replay, { name: '战斗录像', isModal: true });
-    this.listen(BattleMgr.Ins, replay, () => BattleMgr.Ins.startBattle(replay));
+    const { EBattleTypeBattleBack, EBattleTypePvP } = EBattleType_Battle_Enum;
+    this.setConfig(EBattleTypeBattleBack, { name: '战斗录像', isModal: true });
+    this.setConfig(EBattleTypePvP, { name: '切磋' });
+    for (const type of [EBattleTypeBattleBack, EBattleTypePvP]) {
+      this.listen(BattleMgr.Ins, type, () => BattleMgr.Ins.startBattle(type));
+    }
+    PlayerLinks.Ins.spar = (playerId) => BattleProxy.Ins.ChallengePlayerRequest({ playerId });
   }
 
   override onExitGame(): void {
@@ -78,6 +89,8 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     this.configs.clear();
     this.params.clear();
     this.results.clear();
+    this.speed = 1;
+    BattleEffectPool.Ins.clear();
     PosUtils.Ins.clear();
   }
 

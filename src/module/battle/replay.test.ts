@@ -22,22 +22,23 @@ beforeEach(() => {
 });
 afterEach(() => game.end());
 
-const watch = (...uuids: string[]) => {
+const watch = async (...uuids: string[]) => {
   BattleProxy.Ins.BattlePlayBackRequest({ uuids });
+  await game.settle();
   for (let i = 0; i < 800; i++) game.step(0.25);
 };
 
-test('the newest hundred fights can be watched again, each as often as one likes', () => {
+test('the newest hundred fights can be watched again, each as often as one likes', async () => {
   const { player, other } = game;
   const { world } = player;
   const decide = () =>
     world.transact(() => fight(world, Type.EBattleTypePvP, [teamOf(player), teamOf(other, Side.EBattleSideDefence)]));
   const first = decide();
-  watch(first.uuid!, first.uuid!);
+  await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);
   expect(seen[0].uuid).not.toBe(seen[1].uuid);
   for (let i = 0; i < 100; i++) decide();
-  watch(first.uuid!);
+  await watch(first.uuid!);
   expect([seen.length, game.told]).toEqual([2, ['战报已过期']]);
 });
 

@@ -69,6 +69,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
     const { fight } = this;
     BattleModule.Ins.setConfig(Type.EBattleTypeHangUpSystem, {
       name: '挂机战斗',
+      hasOwnScreen: true,
       openResultView: (uuid) => fight.openResultView(uuid),
     });
     this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => fight.battleRecived(type, args));

@@ -50,7 +50,7 @@ export class HangUpView extends BaseView {
 
   /** While nobody looks the campaign goes on by itself. */
   override onVisibleChange(): void {
-    BattleMgr.Ins.showFights(EBattleType_Battle_Enum.EBattleTypeHangUpSystem, this.visible ? this.hud : null);
+    BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).showOn(this.visible ? this.hud : null);
   }
 
   private get hud(): BattleHUD {

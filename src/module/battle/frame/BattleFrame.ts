@@ -1,0 +1,62 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { BATTLE_MAX_SPEED_RATE } from '#rules/battle/BattleClientDef';
+import type { BattleMain } from '../BattleMain';
+import { BattleMgr } from '../BattleMgr';
+import { BattleModule } from '../BattleModule';
+import { BattleHUD } from '../scene/BattleHUD';
+
+/** The screen of all fights whose features have none for them. It is opened with their kind. */
+@RefClass
+export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
+  override skinName = 'battle/prefabs/view/battle_view';
+  override isOpaque = true;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  private scene: BattleMain | null = null;
+
+  override addEvents(): void {
+    this.onTap('btn_pause', this.pause);
+    this.onTap('btn_speed', this.changeSpeed);
+    this.onTap('btn_skip', () => this.scene?.skip());
+    this.onTap('btn_exit', () => this.scene?.leaveFight());
+  }
+
+  override updateView(type: EBattleType_Battle_Enum): void {
+    const scene = BattleMgr.Ins.sceneOf(type);
+    if (scene !== this.scene) this.scene?.showOn(null);
+    this.scene = scene;
+    this.scene.speed = BattleModule.Ins.speed;
+    this.scene.showOn(this.part('battle_scene', BattleHUD));
+    this.showButtons();
+  }
+
+  override onClose(): void {
+    this.scene?.showOn(null);
+    this.scene = null;
+  }
+
+  private pause(): void {
+    if (!this.scene) return;
+    this.scene.isPaused = !this.scene.isPaused;
+    this.showButtons();
+  }
+
+  private changeSpeed(): void {
+    if (!this.scene) return;
+    this.scene.speed = BattleModule.Ins.speed = BATTLE_MAX_SPEED_RATE + 1 - BattleModule.Ins.speed;
+    this.showButtons();
+  }
+
+  private caption(button: string): Label {
+    return this.getElm(button)!.find('text')!.getComponent(Label)!;
+  }
+
+  private showButtons(): void {
+    if (!this.scene) return;
+    this.caption('btn_speed').string = `×${this.scene.speed}`;
+    this.caption('btn_pause').string = this.scene.isPaused ? '继续' : '暂停';
+  }
+}
