@@ -1,4 +1,5 @@
-import { Float, Int, json, listOf, Text, textOf } from '../schema/Column';
+import type { PlaceName } from '#define/Place';
+import { Float, Int, json, listOf, nameIn, Text, textOf } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
 import { Entities, EntityTriples } from '../schema/forms';
 import { rowOf, rowsOf } from '../schema/names';
@@ -6,7 +7,7 @@ import { table } from '../schema/table';
 import { fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';
 
-export class HangUpChapterLO extends table({ key: 'id' }, { id: Int, name: Text, background: Text }) {}
+export class HangUpChapterLO extends table({ key: 'id' }, { id: Int, name: Text, background: nameIn<PlaceName>() }) {}
 
 /** The stages of the idle campaign, numbered without gaps. */
 export class HangUpLO extends table(

@@ -1,4 +1,4 @@
-import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
+import { HangUpChapterLO, HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -99,6 +99,7 @@ export class IdleFight implements IUpdate {
     const isAlone = type === RoundType.Normal && !ours?.entities.length;
     record.clientKey = BattleModule.Ins.cacheCustomParams({
       battleType: record.battleType,
+      place: HangUpChapterLO.get(HangUpLO.get(sectionId)?.chapterID ?? 0)?.background,
       ...look,
       bossDescCode: type === RoundType.Boss ? (theirs?.entities.get(0)?.code ?? 0) : 0,
       args: { sectionType, sectionId, round, delayEnd: isAlone ? 0 : delayEnd },
