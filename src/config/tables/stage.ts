@@ -1,4 +1,3 @@
-import type { PlaceName } from '#define/Place';
 import { Float, Int, json, listOf, nameIn, Text, textOf } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
 import { Entities, EntityTriples } from '../schema/forms';
@@ -6,6 +5,9 @@ import { rowOf, rowsOf } from '../schema/names';
 import { table } from '../schema/table';
 import { fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';
+
+/** The places where fights take place. Each is drawn in the same layers. */
+export type PlaceName = 'meadow' | 'canyon' | 'dusk' | 'snow';
 
 export class HangUpChapterLO extends table({ key: 'id' }, { id: Int, name: Text, background: nameIn<PlaceName>() }) {}
 

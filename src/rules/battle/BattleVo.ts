@@ -1,4 +1,4 @@
-import type { PlaceName } from '#define/Place';
+import type { PlaceName } from '#config/tables/stage';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
 import type { BattleEntityResult_BattleDef_S2C, BattleRoundVo, BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';

@@ -1,4 +1,4 @@
-import type { PlaceName } from '#define/Place';
+import type { PlaceName } from '#config/tables/stage';
 import { RefClass } from '#engine/base/ClassUtils';
 import { designHeight } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';

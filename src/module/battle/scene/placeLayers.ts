@@ -1,4 +1,4 @@
-import type { PlaceName } from '#define/Place';
+import type { PlaceName } from '#config/tables/stage';
 
 /** After so much way a layer looks the same again. */
 export const LAYER_PERIOD = 1000;

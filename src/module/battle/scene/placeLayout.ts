@@ -1,5 +1,5 @@
 import { node, part, sprite, type Tree } from '#component/kit';
-import type { PlaceName } from '#define/Place';
+import type { PlaceName } from '#config/tables/stage';
 import { FIELD_PERIOD, LAYER_PERIOD, LAYERS, pictureOf } from './placeLayers';
 
 /** Begins at the left edge of the screen and reaches so far that it can move by a whole period. */
