@@ -1,20 +1,15 @@
+import { NUMBER_UNITS } from '#define/NumberUnits';
 import { Mathf } from './Mathf';
 import { MathUtils } from './MathUtils';
 
 /** From here on a number is too long for its place. */
 const longNumber = 100_000;
 
-const units = [
-  { size: 1e12, name: '万亿' },
-  { size: 1e8, name: '亿' },
-  { size: 1e4, name: '万' },
-];
-
 export class NumberFormatUtils {
   /** A large number in at least three figures and its unit: 12.3万, 1.05亿. It never shows more than there is. */
   static formatNumStyle1(value: number): string {
     const size = Math.abs(value);
-    const unit = size >= longNumber && units.find((candidate) => size >= candidate.size);
+    const unit = size >= longNumber && NUMBER_UNITS.find((candidate) => size >= candidate.size);
     if (!unit) return String(Math.trunc(value) || 0);
     const amount = size / unit.size;
     const decimals = amount < 10 ? 2 : amount < 100 ? 1 : 0;

@@ -6,7 +6,7 @@ import { readTables } from '#sandbox/tables';
 import { evenMatch, evenTeams, openFight, playFight } from '#test/harness/fights';
 import type { BattlePlay } from './BattlePlay';
 import { BattleVo } from './BattleVo';
-import { reportFight } from './report';
+import { reportFight, sumUp } from './report';
 import { setSkillTrees } from './skillTrees';
 
 beforeAll(() => {
@@ -34,6 +34,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('fight %i ends the same way at once, played,
     const fight = openFight(uuid, evenTeams(index));
     expect(endOf(fight, speed)).toBe(replayed);
     expect(fight.result).toBe(outcome.result);
+    expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
   }
 });
 
@@ -53,5 +54,6 @@ test('whoever skips a fight sees the same end', () => {
     const { scene, seconds } = playFight(fight, { skipAfter: 5 });
     expect(seconds).toBeLessThan(5.1);
     expect(evenMatch(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
+    expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
   }
 });

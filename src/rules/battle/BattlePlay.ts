@@ -16,6 +16,7 @@ import { buildAction, buildEndParser, buildEnter } from './builders';
 import { dress, place, toEntities } from './entities';
 import type { IBattleBridge } from './IBattleBridge';
 import { ReportLoader } from './ReportLoader';
+import { writeAction, writeRound } from './report';
 
 /** Taps in 1.2 seconds without a turret. */
 const TAPS = 10;
@@ -91,10 +92,12 @@ export class BattlePlay implements BattleAgency {
   }
 
   startOneRound(round: number): void {
+    if (this.record) writeRound(this.record.rounds, round);
     this.blackboard.setBattleRound(round);
   }
 
   pushBattleRes(action: BattleActionVo): void {
+    if (this.record) writeAction(this.record.rounds, action);
     if (this.isSkipping) return;
     const parser = createParser(buildAction(action), this.blackboard, action.results);
     // A quick attack begins while the last one is still on its way back.
@@ -104,6 +107,7 @@ export class BattlePlay implements BattleAgency {
   }
 
   pushBattleCmdRes(action: BattleActionVo): void {
+    if (this.record) writeAction(this.record.rounds, action);
     if (this.isSkipping) return;
     // A sham comes without the name of a fight: it belongs to the one that is shown.
     for (const result of action.results) result.battleUUID = this.battleUUID;
@@ -120,7 +124,9 @@ export class BattlePlay implements BattleAgency {
     this.isFinishing = true;
   }
 
-  private playOnAI({ uuid, aiMode, maxRound }: BattleVo, units: readonly BattleEntityData[]): void {
+  private playOnAI({ uuid, aiMode, maxRound, rounds }: BattleVo, units: readonly BattleEntityData[]): void {
+    // It is decided anew each time, and the record tells of the last.
+    rounds.clear();
     this.simulation = new BattleSimulation(this, units, { uuid, aiMode, maxRound });
     for (const { entityId, code } of units) if (entityId === AI_TORCH_ENTITY_ID) this.updateTorchInfo(code, entityId);
     this.blackboard.aiListener = this.simulation;

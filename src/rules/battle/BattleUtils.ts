@@ -1,5 +1,6 @@
 import { HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
+import { NUMBER_UNITS } from '#define/NumberUnits';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { DirectionType } from '../tree/DirectionType';
@@ -49,5 +50,11 @@ export class BattleUtils {
   /** The art of a unit; a skin has its own. */
   static getAvatarCfg(code: number, dermaCode = 0): AvatarLO | undefined {
     return AvatarLO.get(dermaCode || (HeroLO.get(code)?.avatarCode ?? 0));
+  }
+
+  /** A figure of life or damage: whole up to 9999, then with one decimal and its unit, as 386.2万. It never shows more. */
+  static dealNumDisplay(value: number): string {
+    const unit = NUMBER_UNITS.find(({ size }) => Math.abs(value) >= size);
+    return unit ? `${Math.trunc((value * 10) / unit.size) / 10}${unit.name}` : String(Math.trunc(value));
   }
 }

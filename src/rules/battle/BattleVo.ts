@@ -13,7 +13,7 @@ export class BattleVo {
   readonly battleType: EBattleType_Battle_Enum;
   /** The attacking side comes first. */
   readonly teams: List<BattleTeam_BattleDef_S2C>;
-  /** Empty when the client decides the fight. */
+  /** Of a fight that the client decides they are written while it plays. */
   readonly rounds: List<BattleRoundVo>;
   readonly entityResults: List<BattleEntityResult_BattleDef_S2C>;
   readonly clientReward: SClientReward_GameDef_S2C | undefined;

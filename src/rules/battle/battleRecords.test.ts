@@ -16,6 +16,16 @@ test.each([
   expect(BattleUtils.GetPosByID(id, type)).toMatchObject({ x, y, z: 0 });
 });
 
+test.each([
+  [0, '0'],
+  [9999.9, '9999'],
+  [10_000, '1万'],
+  [3_862_999, '386.2万'],
+  [-1_250_000_000, '-12.5亿'],
+])('the figure %d shows as %s', (value, text) => {
+  expect(BattleUtils.dealNumDisplay(value)).toBe(text);
+});
+
 test('a result without a skill names nobody behind it', () => {
   expect(new BattleResVo()).toMatchObject({ skillId: 0, effectId: 0, sourceId: 0, entityId: 0 });
 });

@@ -1,5 +1,5 @@
 import { List } from '#extension/collection/List';
-import { BattleRoundVo } from '#proxy/BattleDefProto';
+import { type BattleActionVo, BattleRoundVo } from '#proxy/BattleDefProto';
 import type { FightRules } from './ai/BattleAIWorldData';
 import { decideFight, type FightOutcome, NOBODY } from './ai/decideFight';
 import type { BattleEntityData } from './BattleEntityData';
@@ -12,20 +12,25 @@ export function reportFight(
   const rounds = new List<BattleRoundVo>();
   const outcome = decideFight(units, rules, {
     ...NOBODY,
-    startOneRound(roundNum) {
-      const round = new BattleRoundVo();
-      round.roundNum = roundNum;
-      rounds.add(round);
-    },
-    pushBattleRes(action) {
-      rounds[rounds.length - 1].actions.add(action);
-    },
+    startOneRound: (roundNum) => writeRound(rounds, roundNum),
+    pushBattleRes: (action) => writeAction(rounds, action),
   });
   // Who replays a fight has nothing to reckon: the numbers follow the events.
   for (const { actions } of rounds) {
     for (const action of actions) action.results = action.results.filter(({ isEventRes }) => !isEventRes);
   }
   return { outcome, rounds };
+}
+
+export function writeRound(rounds: List<BattleRoundVo>, roundNum: number): void {
+  const round = new BattleRoundVo();
+  round.roundNum = roundNum;
+  rounds.add(round);
+}
+
+/** Writes down what somebody does in the newest round. Results that follow from it later join its list. */
+export function writeAction(rounds: List<BattleRoundVo>, action: BattleActionVo): void {
+  rounds[rounds.length - 1]?.actions.add(action);
 }
 
 /** What one unit did in a fight, and what was done to it. */
@@ -43,7 +48,10 @@ export function sumUp(rounds: readonly BattleRoundVo[]): Map<number, UnitSum> {
     sums.set(entityId, sum);
     return sum;
   };
-  for (const { sourceId, baseResVo } of rounds.flatMap(({ actions }) => actions.flatMap(({ results }) => results))) {
+  const results = rounds.flatMap(({ actions }) => actions.flatMap((action) => action.results));
+  for (const { sourceId, baseResVo, isEventRes, isSham } of results) {
+    // The numbers of an event come in results of their own.
+    if (isEventRes || isSham) continue;
     const { entityId, value, buffAccount = [] } = baseResVo;
     if (value < 0) of(sourceId).dealt -= value;
     else if (value > 0) of(sourceId).healed += value;
