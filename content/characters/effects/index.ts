@@ -1,5 +1,6 @@
 import { arrival, claimable, glint } from './cells';
 import type { Piece } from './effect';
+import { defeat, gloating, party, victory } from './outcomes';
 import { power } from './power';
 import { shine, title } from './titles';
 
@@ -15,6 +16,11 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_jiangliyulan_1_02: shine(240),
 
   ui_zhanlitisheng_1_02: power(),
+
+  ui_tiaozhanchenggong_01: victory(),
+  ui_tiaozhanchenggong_02: party(),
+  ui_tiaozhanshibai_1: defeat(),
+  ui_tiaozhanshibai_2: gloating(),
 
   ui_wupinchuxian_04: arrival(2),
   ui_wupinchuxian_03: arrival(3),

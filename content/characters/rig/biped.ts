@@ -5,6 +5,7 @@ import type { AttackStyle, WeaponDrawing } from '../draw/weapons';
 import { bipedActions } from './bipedActions';
 import { type BipedBone, bipedBones, bipedJoint } from './bipedBones';
 import type { Figure, Part, Point } from './figure';
+import { bipedPoses } from './poses';
 
 /** The drawings of one who walks on two legs. Ears, eyes, mouth and hat are drawn around the middle of the head. */
 export interface Pieces {
@@ -113,5 +114,5 @@ export function bipedFigure(pieces: Pieces): Figure {
   const used = new Set<string>(parts.flatMap(({ bone, chain = [] }) => [bone, ...chain]));
   const [x, y] = pieces.hat?.back?.joint ?? [0, 0];
   const joints = { strike: REACH[style], ribbon: [HEAD[0] + x, HEAD[1] + y] } as const;
-  return { bones: bipedBones(used, joints), parts, actions: bipedActions(style), height: 230 };
+  return { bones: bipedBones(used, joints), parts, actions: { ...bipedActions(style), ...bipedPoses }, height: 230 };
 }

@@ -4,6 +4,7 @@ import { STRIKES } from '../draw/strikes';
 import type { FoeLook } from '../looks';
 import type { Bone, Figure, Part, Point } from './figure';
 import { type Gait, lumpActions } from './lumpActions';
+import { lumpPoses } from './poses';
 
 /** A foe without a neck: a soft body with a face, things on its head and things below it. */
 interface Lump {
@@ -114,7 +115,7 @@ export function lumpFigure(foe: LumpKind, { tint, crown }: FoeLook): Figure {
   return {
     bones,
     parts: [...parts, ...crowned, strike],
-    actions: lumpActions(gait),
+    actions: { ...lumpActions(gait), ...lumpPoses },
     height: height + (crown ? 30 : 0),
   };
 }

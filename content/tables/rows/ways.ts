@@ -1,5 +1,5 @@
 import { rows } from '#config/AssetWriter';
-import { WayLO } from '#config/tables/module';
+import { WayLO, WayType } from '#config/tables/module';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /** Ways of getting things. */
@@ -19,9 +19,22 @@ export type Way = keyof typeof WAYS;
 const names = Object.keys(WAYS) as Way[];
 export const wayIds = (ways: readonly Way[]) => ways.map((way) => names.indexOf(way) + 1);
 
+/** Ways of becoming stronger, offered after a defeat. Each has a picture of its module. */
+const STRONG_WAYS = [
+  ['升级狗将', '提升狗将的等级', Module.Hero],
+  ['强化装备', '强化狗将的装备', Module.Equip],
+  ['招募狗将', '招募更强的狗将', Module.HeroGaCha],
+  ['抓取玩具', '给狗将抓取玩具', Module.ToyMaker],
+] as const;
+
+const row = (type: WayType, [name, desc, moduleId]: readonly [string, string, Module], id: number) => ({
+  ...{ id, name, desc, moduleId, type },
+  params: '',
+});
+
 export default [
-  rows(
-    WayLO,
-    Object.values(WAYS).map(([name, desc, moduleId], i) => ({ id: i + 1, name, desc, moduleId, type: 1, params: '' })),
-  ),
+  rows(WayLO, [
+    ...Object.values(WAYS).map((way, i) => row(WayType.Get, way, i + 1)),
+    ...STRONG_WAYS.map((way, i) => row(WayType.Strong, way, 101 + i)),
+  ]),
 ];

@@ -53,7 +53,7 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
   const levelInset = isLarge ? 8 : 15;
   const picture = [
     sprite('bg', 'item_frame/common_img_wppzk_0', { size: [size, size] }),
-    sprite('frame', ''),
+    sprite('frame', '', { size: [size, size] }),
     sprite('iconFrame', ''),
     sprite('icon', '', { size: [icon, icon] }),
     node('level', {

@@ -25,7 +25,15 @@ export class ModuleOpenLO extends table(
 
 export class ModuleHelpLO extends table({ key: 'moduleId' }, { moduleId: Int, content: textOf<readonly string[]>() }) {}
 
-/** Ways of getting things. */
+/** What a way is good for. */
+export enum WayType {
+  /** Getting something. */
+  Get = 1,
+  /** Becoming stronger. */
+  Strong = 2,
+}
+
+/** Where the player can go for something. */
 export class WayLO extends table(
   { key: 'id' },
   { id: Int, name: Text, desc: Text, moduleId: Int, type: Int, params: Text },

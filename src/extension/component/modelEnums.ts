@@ -22,3 +22,15 @@ export const ROLE_ACTION = {
   /** Cheers. */
   QZ: 'qingzhu',
 } as const;
+
+/** What a character can do on top of an animation: each goes onto the second track. */
+export const ROLE_POSE = {
+  /** Laughs. */
+  XIAO: 'xiao',
+  /** Laughs and holds up what it has won. */
+  JB: 'jubei',
+  /** Pulls at a rope with its teeth. */
+  BH: 'bahe',
+  /** Is pulled off its feet by one. */
+  BL: 'beila',
+} as const;

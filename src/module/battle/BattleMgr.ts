@@ -11,6 +11,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMain } from './BattleMain';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 import type { BattleRuntimeData } from './BattleRuntimeData';
+import { BattleResultView } from './result/BattleResultView';
 
 export enum BattleMgrEventType {
   BattleStart = 0,
@@ -19,8 +20,6 @@ export enum BattleMgrEventType {
 /** Under a kind of fights: one of them has arrived, and its feature prepares and starts it. */
 type BattleMgrEvents = { readonly [type in EBattleType_Battle_Enum | BattleMgrEventType]: [uuid: string] };
 
-/** Shows how fights ended that have no view of their own for it. */
-const RESULT_VIEW = 'BattleResultView';
 /** Shows fights whose features have no screen for them. */
 const FRAME = 'BattleFrame';
 
@@ -31,6 +30,8 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     return singleton(BattleMgr);
   }
 
+  /** The fight whose result the common view shows, or is about to. */
+  private shownResult = '';
   /** Holds the scenes. Fights can arrive before it has its place. */
   private readonly liveRoot = new Node('battles');
   /** Whose fights are on the common screen. */
@@ -40,6 +41,9 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     super();
     BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, this.announce, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.playUnseen, this);
+    // However the view goes, by a tap, for another screen or because it can't load, its fight is over.
+    UIMgr.Ins.addListener(UIEventType.Close, this.onViewGone, this);
+    UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewGone, this);
   }
 
   init(node: Node): void {
@@ -66,9 +70,15 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     return scene;
   }
 
+  /** A fight that is played again from its result is over only after that. */
   replayBattle(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
-    if (record) this.play(BattleModule.Ins.getRuntime(record.battleType), uuid);
+    if (!record) return;
+    if (uuid === this.shownResult) {
+      this.shownResult = '';
+      BattleModule.Ins.removeFormResultCache(uuid);
+    }
+    this.play(BattleModule.Ins.getRuntime(record.battleType), uuid);
   }
 
   /** The fight's result has been seen. */
@@ -104,7 +114,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   showNextBattleResulet(): void {
     const uuid = BattleModule.Ins.peekFormResultCache();
     LogMgr.log('战斗7：发起下一个uuid', uuid);
-    if (uuid) UIMgr.Ins.openByName(RESULT_VIEW, UILayerType.View, { uuid });
+    if (uuid) this.openResult(uuid);
   }
 
   /** Whoever showed a result calls it when the player has seen it. */
@@ -147,12 +157,26 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     return UIMgr.Ins.openByName(FRAME, UILayerType.View, type);
   }
 
-  private showCommonResult(record: BattleVo): void {
-    const { uuid } = record;
-    if (UIMgr.Ins.isOpen(RESULT_VIEW)) {
+  private showCommonResult({ uuid }: BattleVo): void {
+    if (this.shownResult) {
       LogMgr.log('战斗6：加入了结算缓存', uuid);
       BattleModule.Ins.cacheShowResult(uuid);
-    } else if (!UIMgr.Ins.openByName(RESULT_VIEW, UILayerType.View, { uuid })) this.closeResult(record);
+    } else this.openResult(uuid);
     BattleModule.Ins.dispatchEvent(BattleModuleEventType.OneBattleOver, uuid);
+  }
+
+  private openResult(uuid: string): void {
+    this.shownResult = uuid;
+    UIMgr.Ins.open(BattleResultView, UILayerType.View, { uuid });
+  }
+
+  private onViewGone(_type: UIEventType, [viewName]: [viewName: string]): void {
+    if (viewName !== BattleResultView.name) return;
+    const uuid = this.shownResult;
+    this.shownResult = '';
+    const record = BattleModule.Ins.getBattleByUUID(uuid);
+    if (record) this.closeResult(record);
+    else BattleModule.Ins.removeFormResultCache(uuid);
+    this.showNextBattleResulet();
   }
 }

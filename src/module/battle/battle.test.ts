@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
@@ -87,15 +88,16 @@ test('a fight that its feature takes over, or whose record is removed, makes pla
   expect(heard.slice(3)).toEqual(['over c', 'closed c']);
 });
 
-test('without a view of its own a result goes to the common one, or is over at once', () => {
+test('without a view of its own a result goes to the common one', () => {
   BattleModule.Ins.addListener(BattleModuleEventType.CustomResultView, (_, [uuid]) => heard.push(`custom ${uuid}`));
   BattleModule.Ins.addListener(BattleModuleEventType.OneBattleOver, (_, [uuid]) => heard.push(`common ${uuid}`));
   feature(Type.EBattleTypeArena);
   feature(Type.EBattleTypeChampion);
   BattleModule.Ins.setDefaultResultView(Type.EBattleTypeChampion, true);
   arrive('a', Type.EBattleTypeArena);
-  playOn(() => heard.length === 2);
+  playOn(() => heard.length === 1);
   arrive('b', Type.EBattleTypeChampion);
-  playOn(() => heard.length === 3);
-  expect(heard).toEqual(['closed a', 'common a', 'custom b']);
+  playOn(() => heard.length === 2);
+  UIMgr.Ins.close('BattleResultView');
+  expect(heard).toEqual(['common a', 'custom b', 'closed a']);
 });

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import { EBattleSide_Battle_Enum as Side, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
@@ -22,10 +23,14 @@ beforeEach(() => {
 });
 afterEach(() => game.end());
 
+/** Sees the fights and closes their results. */
 const watch = async (...uuids: string[]) => {
   BattleProxy.Ins.BattlePlayBackRequest({ uuids });
-  await game.settle();
-  for (let i = 0; i < 800; i++) game.step(0.25);
+  for (let i = 0; i < 800; i++) {
+    game.step(0.25);
+    if (game.isLoading) await game.settle();
+    UIMgr.Ins.close('BattleResultView');
+  }
 };
 
 test('the newest hundred fights can be watched again, each as often as one likes', async () => {

@@ -1,3 +1,4 @@
+import type { ItemLoader } from '#component/item/entities';
 import type { RewardList } from '#config/schema/entities';
 import type { Events } from '#extension/event/listening';
 export enum CommonModuleEventType {
@@ -16,6 +17,7 @@ export type CommonEvents = Events<
   CommonModuleEventType,
   {
     [CommonModuleEventType.OndCommonRewardItemAdd]: [rewards: RewardList];
+    [CommonModuleEventType.OnClickBattleStatisticItem]: [hero: ItemLoader];
     [CommonModuleEventType.BlockTouchEvent]: [isBlocked: boolean, tip?: string];
   }
 >;

@@ -1,0 +1,43 @@
+import { ROLE_POSE } from '#extension/component/modelEnums';
+import { type Action, type Moment, poses } from './action';
+import type { BipedBone } from './bipedBones';
+
+/** A pose holds as long as it is played. */
+const held = (pose: Moment<BipedBone>[2]) =>
+  poses<BipedBone>(
+    1,
+    [0, 1].map((time) => [time, 'linear', pose] as const),
+  );
+
+const LAUGH: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
+/** Whoever has the teeth in something: the mouth is drawn with it. */
+const BITE: Action['shows'] = { weapon: [[0, null]], mouth: [[0, null]] };
+const FREE_PAW: Action['front'] = [[0, ['armFar', 'pawFar']]];
+
+/** What a figure can do on top of an action. It names only the bones that differ. */
+export const bipedPoses: Record<string, Action<BipedBone>> = {
+  [ROLE_POSE.XIAO]: { bones: {}, shows: LAUGH },
+  [ROLE_POSE.JB]: {
+    bones: held({ armFar: { turn: -64, x: 14, y: -2 } }),
+    shows: { ...LAUGH, weapon: [[0, null]] },
+    front: FREE_PAW,
+  },
+  [ROLE_POSE.BH]: {
+    bones: held({ armFar: -58, armNear: -20, legFar: -24, legNear: 14, head: -4, cape: -10 }),
+    shows: BITE,
+    front: FREE_PAW,
+  },
+  [ROLE_POSE.BL]: {
+    bones: held({ head: -62, armFar: -60, armNear: 50, legNear: 30, legFar: -14, cape: 20, tail: -20 }),
+    shows: { ...BITE, eyes: [[0, 'hurt']] },
+    front: FREE_PAW,
+  },
+};
+
+/** Who has neither arms nor neck makes faces. */
+export const lumpPoses: Record<string, Action> = {
+  [ROLE_POSE.XIAO]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
+  [ROLE_POSE.JB]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
+  [ROLE_POSE.BH]: { bones: {}, shows: { mouth: [[0, null]] } },
+  [ROLE_POSE.BL]: { bones: {}, shows: { mouth: [[0, null]], eyes: [[0, 'hurt']] } },
+};

@@ -1,0 +1,142 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { UIMgr } from '#core/manager/UIMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSpine } from '#extension/component/GameSpine';
+import { shake } from '#extension/effect/shake';
+import { LogMgr } from '#extension/event/LogMgr';
+import { UILayerType } from '#extension/view/layers';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { PlayerHeadDataComponent } from '../../player/head/PlayerHeadDataComponent';
+import { BattleMgr } from '../BattleMgr';
+import { BattleModule } from '../BattleModule';
+import { BattleStatisticsView } from './BattleStatisticsView';
+import './BattleStrongWayItem';
+import { type Outcome, outcomeOf } from './outcomeOf';
+import { placeGroups } from './placeGroups';
+import { IMPACT, ResultPack } from './ResultPack';
+import { modelsOf } from './statistics';
+
+/** Seconds in which taps are still meant for the fight. */
+const GRACE = 0.4;
+
+const GAIN = 0x40e843;
+const LOSS = 0xf94b4b;
+
+/** How a fight ended. Closing the view is all it does about it: the manager hears of that and goes on. */
+@RefClass
+export class BattleResultView extends BaseView<{ uuid: string }> {
+  override skinName = 'battle/prefabs/view/battle_result_view';
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  private battle: BattleVo | undefined;
+
+  /** The parts have their own ways to appear. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    const isOpen = SDKMgr.Ins.getPerformConfig(PerformType.OpenGM, 0) === 1;
+    this.getElm('lb_print')!.active = this.getElm('btn_replay')!.active = isOpen;
+  }
+
+  override addEvents(): void {
+    this.later(GRACE, () => this.onTap('black_bg_node', this.endBattle));
+    this.onTap('btn_again', this.endBattle);
+    this.onTap('btn_statistics', this.showStatistics);
+    this.onTap('lb_print', this.printlog);
+    this.onTap('btn_replay', this.onReplay);
+  }
+
+  override updateView({ uuid }: { uuid: string }): void {
+    this.battle = BattleModule.Ins.getBattleByUUID(uuid);
+    if (!this.battle) {
+      this.endBattle();
+      return;
+    }
+    const outcome = outcomeOf(this.battle);
+    this.showOutcome(outcome.isWon, modelsOf(this.battle));
+    this.showPlayers(outcome);
+    this.showGains(outcome);
+    placeGroups(this);
+    this.getElm('gp_test')!.active = AgentConfig.Ins.AGENT_CODE === 'test';
+    this.label('lb_uuid').string = uuid;
+  }
+
+  override show(): void {
+    this.later(IMPACT, this.shake);
+  }
+
+  endBattle(): void {
+    this.close();
+  }
+
+  showStatistics(): void {
+    if (this.battle) UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, this.battle);
+  }
+
+  printlog(): void {
+    LogMgr.log('战报', this.battle);
+  }
+
+  onReplay(): void {
+    if (this.battle) BattleMgr.Ins.replayBattle(this.battle.uuid);
+    this.close();
+  }
+
+  /** A draw is no victory. */
+  private showOutcome(isWon: boolean, models: readonly string[]): void {
+    this.getElm('win')!.active = this.getElm('win_backdrop')!.active = isWon;
+    for (const name of ['lose', 'lose_backdrop', 'btn_again']) this.getElm(name)!.active = !isWon;
+    this.part(isWon ? 'win_pack' : 'lose_pack', ResultPack).models = models;
+    for (const name of isWon ? ['win_eff', 'win_add_eff'] : ['lose_eff', 'lose_add_eff']) {
+      const effect = this.part(name, GameSpine);
+      effect.play(effect.defaultAnimation, name === 'win_add_eff', true);
+    }
+    AudioMgr.Ins.playSound(isWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
+  }
+
+  private showPlayers({ players, points }: Outcome): void {
+    this.getElm('player_head_gp')!.active = players.length > 0;
+    this.getElm('season_arena_grade_gp')!.active = points.length > 0;
+    for (const [i, side] of ['l', 'r'].entries()) {
+      this.part(`playerHead_${side}`, PlayerHeadDataComponent).data = { baseInfo: players[i] };
+      const name = this.label(`name_lb_${side}`);
+      name.string = players[i]?.name ?? '';
+      name.node.y = points.length > 0 ? 20 : 2;
+      const change = points[i] ?? 0;
+      const label = this.label(`grade_lb_${side}`);
+      label.string = `积分：${change < 0 ? '' : '+'}${change}`;
+      label.color = change > 0 ? GAIN : LOSS;
+    }
+  }
+
+  private showGains({ damage, rewards, ways }: Outcome): void {
+    this.getElm('all_damage_gp')!.active = damage !== undefined;
+    this.label('all_damage_lb').string = `本次累积输出伤害：${NumberFormatUtils.formatNumStyle1(damage ?? 0)}`;
+    this.getElm('gp_reward')!.active = rewards.length > 0;
+    this.part('ScrollView_reward', ScrollerListComponent).dataProvider = [...rewards];
+    this.getElm('gp_strong')!.active = ways.length > 0;
+    this.part('ScrollView_up', ScrollerListComponent).dataProvider = [...ways];
+  }
+
+  /** The word has landed. */
+  private shake(): void {
+    const stage = this.getElm('shaken')!;
+    const move = (node: Node, dx: number, dy: number) => node.setPosition(node.x + dx, node.y + dy);
+    const shaking = shake(stage, move, 0.12, 6, 2, 0).start();
+    this.own(() => {
+      shaking.stop();
+      stage.setPosition(0, 0);
+    });
+  }
+}

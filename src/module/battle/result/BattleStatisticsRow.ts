@@ -1,0 +1,24 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { BattleStatisticsItemVo } from './statistics';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleStatisticsRow: BattleStatisticsRow;
+  }
+}
+
+type Unit = BattleStatisticsItemVo | undefined;
+
+/** Those of both sides who have the same place in their teams. */
+@RefClass
+export class BattleStatisticsRow extends ListItemRenderComponent<readonly [left: Unit, right: Unit]> {
+  unit_l(): BoundValues {
+    return { data: this.data[0], active: this.data[0] !== undefined };
+  }
+
+  unit_r(): BoundValues {
+    return { data: this.data[1], active: this.data[1] !== undefined };
+  }
+}

@@ -1,0 +1,86 @@
+import { EntityActionType } from '#component/item/entities';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { ROLE_POSE } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { CommonModule } from '../../common/CommonModule';
+import { CommonModuleEventType } from '../../common/CommonModuleEventType';
+import { PlayerHeadDataComponent } from '../../player/head/PlayerHeadDataComponent';
+import './BattleStatisticsItem';
+import './BattleStatisticsRow';
+import { pose } from './ResultPack';
+import { type BattleStatisticsItemVo, statisticsOf } from './statistics';
+
+const WORDS = {
+  [Result.EBattleResultWin]: ['胜利', '失败'],
+  [Result.EBattleResultLose]: ['失败', '胜利'],
+  [Result.EBattleResultDraw]: ['平局', '平局'],
+} as const;
+
+/** The figures of a fight, side by side. */
+@RefClass
+export class BattleStatisticsView extends BasePanel<BattleVo> {
+  override skinName = 'battle/prefabs/view/battle_statistics_view';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.listen(CommonModule.Ins, CommonModuleEventType.OnClickBattleStatisticItem, (_, [hero]) =>
+      hero.showDetails(EntityActionType.Brief),
+    );
+  }
+
+  override updateView(battle: BattleVo): void {
+    const sides = statisticsOf(battle);
+    for (const [i, units] of sides.entries()) this.showSide(i, battle, units[0]);
+    const length = Math.max(...sides.map((units) => units.length));
+    this.part('units', ScrollerListComponent).dataProvider = Array.from({ length }, (_, i) =>
+      sides.map((units) => units[i]),
+    );
+    this.showTug(
+      sides.map(([best]) => modelOf(best)),
+      battle.result === Result.EBattleResultWin,
+    );
+  }
+
+  /** A side that no player leads goes by its best. */
+  private showSide(i: number, { teams, result }: BattleVo, best: BattleStatisticsItemVo | undefined): void {
+    const art = best && BattleUtils.getAvatarCfg(best.heroCode, best.dermaCode);
+    const baseInfo = teams[i]?.baseInfo ?? { name: art?.name, avatar: art?.avatar, level: best?.heroLevel };
+    this.getElm(`Group_${i + 1}`)!.active = best !== undefined;
+    this.part(`player_head_${i + 1}`, PlayerHeadDataComponent).data = { baseInfo };
+    this.label(`name_lb_${i + 1}`).string = baseInfo.name ?? '';
+    const word = WORDS[result][i];
+    const label = this.label(`result_lb_${i + 1}`);
+    label.string = word;
+    label.color = word === '胜利' ? 0xffe14a : 0xc9d6f2;
+  }
+
+  /** The best of both sides at one rope: it goes the way the fight went. */
+  private showTug([attacker, defender]: readonly string[], isWon: boolean): void {
+    const tug = this.getElm('tug')!;
+    tug.active = attacker !== '' && defender !== '';
+    tug.scaleX = isWon ? 1 : -1;
+    const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
+    for (const [name, model, look] of [
+      ['puller', winner, ROLE_POSE.BH],
+      ['pulled', loser, ROLE_POSE.BL],
+    ]) {
+      const dog = this.part(name, RoleSpine);
+      dog.source = ResPathUtils.getModelPath(`${model}/${model}`);
+      pose(dog, look);
+    }
+    const pulling = tween(tug)
+      .repeatForever(tween(tug).to(0.5, { x: -7 }, { easing: 'inOutSine' }).to(0.4, { x: 5 }, { easing: 'inOutSine' }))
+      .start();
+    this.own(() => pulling.stop());
+  }
+}
+
+const modelOf = (unit: BattleStatisticsItemVo | undefined): string =>
+  unit ? (BattleUtils.getAvatarCfg(unit.heroCode, unit.dermaCode)?.model ?? '') : '';

@@ -1,0 +1,28 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { WayLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleStrongWayItem: BattleStrongWayItem;
+  }
+}
+
+/** A way to become stronger. */
+@RefClass
+export class BattleStrongWayItem extends ListItemRenderComponent<WayLO> {
+  icon(): BoundValues {
+    return { source: `battle/ui/result/way/${this.data.moduleId}` };
+  }
+
+  label(): BoundValues {
+    return { string: this.data.name };
+  }
+
+  go(): void {
+    if (JumpMgr.Ins.enter(this.data.moduleId)) UIMgr.Ins.close('BattleResultView');
+  }
+}

@@ -1,0 +1,76 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ResultPack: ResultPack;
+  }
+}
+
+/** Seconds after the opening at which the word lands: that makes the pack jump. */
+export const IMPACT = 0.22;
+/** Three hops of the cheer, which has two and a breath. */
+const THREE_HOPS = 2.04;
+const BREATH = 1.6;
+
+/** The team after its fight. Its places lie from the back to the front, where the best one stands in the middle. */
+@RefClass
+export class ResultPack extends BaseComponent {
+  /** Whether the team has won. */
+  isHappy = true;
+
+  /** Models, the best first. */
+  set models(models: readonly string[]) {
+    this.node.children.toReversed().forEach((place, rank) => {
+      const model = models[rank];
+      place.active = model !== undefined;
+      if (!model) return;
+      if (this.isHappy) this.cheer(place, model, rank);
+      else this.suffer(place, model, rank);
+    });
+  }
+
+  private cheer(place: Node, model: string, rank: number): void {
+    const dog = place.getComponentInChildren(RoleSpine)!;
+    const prize = place.find('trophy');
+    dog.source = ResPathUtils.getModelPath(`${model}/${model}`);
+    dog.removeLoadCompletedHandle();
+    dog.clearTrack(1);
+    dog.playAction(ROLE_ACTION.DJ, true);
+    if (prize) prize.active = false;
+    const start = IMPACT + rank * 0.03;
+    this.later(start, () => dog.playAction(ROLE_ACTION.QZ));
+    this.later(start + THREE_HOPS, () => {
+      dog.playAction(ROLE_ACTION.DJ, false, 1, 0.2);
+      pose(dog, prize ? ROLE_POSE.JB : ROLE_POSE.XIAO);
+      if (prize) prize.active = true;
+    });
+  }
+
+  private suffer(place: Node, model: string, rank: number): void {
+    const dog = place.find('dog')!;
+    dog.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
+    const breathe = tween(dog)
+      .delay(rank * 0.3)
+      .repeatForever(
+        tween(dog)
+          .to(BREATH / 2, { scaleY: 1.02 }, { easing: 'inOutSine' })
+          .to(BREATH / 2, { scaleY: 1 }, { easing: 'inOutSine' }),
+      )
+      .start();
+    this.own(() => breathe.stop());
+  }
+}
+
+/** Lets a character hold a pose whatever it does, also on a skeleton that has yet to come. */
+export function pose(dog: RoleSpine, name: string): void {
+  const strike = () => dog.setAnimation(1, name, true);
+  dog.setLoadCompletedHandle(strike);
+  if (dog.skeletonData) strike();
+}

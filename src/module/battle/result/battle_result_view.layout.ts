@@ -1,0 +1,184 @@
+import {
+  button,
+  column,
+  commonButton,
+  effect,
+  everywhere,
+  frame,
+  hidden,
+  ink,
+  itemCell,
+  joyBackdrop,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  row,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  tapLayer,
+  withParts,
+} from '#component/kit';
+import { playerPlate } from './playerPlate';
+
+const own = (name: string) => `battle/ui/result/${name}`;
+
+/** Where somebody of the pack stands, from the back to the front. */
+const WINNERS = [
+  [642, 698, 0.9, -1],
+  [84, 702, 0.94, 1],
+  [544, 734, 1.1, -1],
+  [196, 734, 1.1, 1],
+  [344, 754, 1.36, 1],
+] as const;
+const LOSERS = [
+  [524, 616, 0.68, -1],
+  [196, 612, 0.7, 1],
+  [602, 746, 0.9, -1],
+  [116, 746, 0.9, 1],
+  [354, 762, 1.24, 1],
+] as const;
+
+const shadow = sprite('shadow', 'shadow');
+
+const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): Tree =>
+  node(`winner${i}`, { at: [x - 360, 640 - y], scale: [size * way, size] }, [
+    shadow,
+    node('dog', { scale: 0.5, parts: [part('RoleSpine')] }),
+    ...(i === WINNERS.length - 1 ? [withParts(sprite('trophy', own('trophy'), { at: [80, 142] }), part('PopUp'))] : []),
+  ]);
+
+const loser = ([x, y, size, way]: (typeof LOSERS)[number], i: number): Tree =>
+  node(`loser${i}`, { at: [x - 360, 640 - y], scale: [(size / 1.24) * way, size / 1.24] }, [
+    shadow,
+    sprite('dog', '', { anchor: [0.5, 10 / 380] }),
+  ]);
+
+const pack = (name: string, isHappy: boolean, dogs: Tree[]): Tree =>
+  node(name, { parts: [part('ResultPack', { isHappy })] }, dogs);
+
+const victory = node('win', {}, [
+  sprite('podium', own('podium'), { at: [0, -100] }),
+  effect('win_eff', 'ui_tiaozhanchenggong_01', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanchenggong_01' }),
+  pack('win_pack', true, WINNERS.map(winner)),
+  effect('win_add_eff', 'ui_tiaozhanchenggong_02', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanchenggong_02' }),
+]);
+
+const speech = withParts(
+  frame('speech', 'bubble/speech', { at: [150, 574], size: [130, 74] }, [
+    label('lb_speech', '服不服?', { at: [0, 5], style: { size: 28 } }),
+  ]),
+  part('PopUp', { delay: 0.9 }),
+);
+
+const defeat = node('lose', { at: [0, -60] }, [
+  effect('lose_add_eff', 'ui_tiaozhanshibai_2', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_2' }),
+  speech,
+  effect('lose_eff', 'ui_tiaozhanshibai_1', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_1' }),
+  pack('lose_pack', false, LOSERS.map(loser)),
+]);
+
+/** What a group is about, on its upper edge. */
+const heading = (text: string, y: number, picture: string): Tree => ({
+  ...sprite('ribbon', picture, { at: [0, y] }),
+  children: [
+    label('title', text, { at: [0, 7], style: { size: 31, color: 0xfffbea, outline: 4, outlineColor: 0x0f4a47 } }),
+  ],
+});
+
+const points = (way: -1 | 1): Tree =>
+  frame('points', 'pill/dark', { at: [126 * way, -20], size: [168, 36] }, [
+    label(way < 0 ? 'grade_lb_l' : 'grade_lb_r', '', { size: [150, 34], style: { size: 23 } }),
+  ]);
+
+const content = column('content', { ground: 'panel/sheet', size: [660, 226] }, [
+  node('gp_reward', { size: [640, 226] }, [
+    heading('获得奖励', 111, 'ribbon/teal'),
+    scrollerList('ScrollView_reward', {
+      at: [0, -20],
+      size: [636, 130],
+      type: 'horizontal',
+      gap: 12,
+      padding: [4, 0],
+      props: { autoFitCenter: true },
+      item: itemCell('base_reward_item', { props: { touchEnable: true } }),
+    }),
+  ]),
+  node('player_head_gp', { size: [640, 104] }, [
+    node('players', { at: [0, 10] }, [
+      playerPlate(-1, { plate: 'plate_l', head: 'playerHead_l', name: 'name_lb_l' }),
+      playerPlate(1, { plate: 'plate_r', head: 'playerHead_r', name: 'name_lb_r' }),
+      node('season_arena_grade_gp', {}, [points(-1), points(1)]),
+    ]),
+  ]),
+  node('all_damage_gp', { size: [640, 92] }, [
+    label('all_damage_lb', '', { size: [600, 40], style: { size: 29, color: ink.stress } }),
+  ]),
+]);
+
+const way = frame('way', 'panel/card', { size: [147, 188] }, [
+  sprite('icon', '', { at: [0, 48] }),
+  label('label', '', { at: [0, -13], size: [136, 34], style: { size: 25 } }),
+  commonButton('go_btn', '前往', { at: [0, -57], size: [120, 54], skin: 'green' }),
+]);
+
+const strong = frame('gp_strong', 'panel/sheet', { size: [660, 256] }, [
+  heading('通过以下途径让自己变强', 126, own('ribbon')),
+  scrollerList('ScrollView_up', {
+    at: [0, -16],
+    size: [636, 196],
+    type: 'horizontal',
+    gap: 12,
+    padding: [6, 0],
+    props: { autoFitCenter: true },
+    item: shownBy(way, 'BattleStrongWayItem', { go_btn: 'go' }),
+  }),
+]);
+
+const below = node('below', {}, [
+  row('buttons', { gap: 16, align: 'none' }, [
+    button('btn_statistics', '数据', { size: [208, 96], skin: 'blue' }),
+    button('btn_again', '不服，再来!', { size: [400, 96] }),
+  ]),
+  label('hint', '点击空白区域关闭', { style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c } }),
+]);
+
+const dusk = pinned(
+  node('lose_backdrop', { size: [720, 1280], parts: [part('FadeIn')] }, [
+    pinned(sprite('dusk', own('dusk'), { size: [720, 1280] }), everywhere),
+    sprite('rays', 'joy/rays', { at: [0, 40], scale: 1.8, angle: 4.5, color: 0xffe0b8 }),
+  ]),
+  everywhere,
+);
+
+const testers = pinned(
+  node('testers', { size: [300, 60] }, [
+    button('lb_print', '打印战报', { at: [-75, 0], size: [140, 54], skin: 'brown' }),
+    button('btn_replay', '重播', { at: [75, 0], size: [140, 54], skin: 'brown' }),
+    hidden(node('gp_test', { at: [0, -50] }, [label('lb_uuid', '', { style: { size: 20, color: ink.light } })])),
+  ]),
+  { top: 60, left: 20 },
+);
+
+export default layout(
+  'battle/prefabs/view/battle_result_view',
+  screen([
+    { ...joyBackdrop(340), name: 'win_backdrop' },
+    dusk,
+    tapLayer('black_bg_node'),
+    node('shaken', {}, [
+      node('stage', { at: [0, -284] }, [
+        sprite('mask', own('veil'), { size: [720, 1000], anchor: [0.5, 1] }),
+        node('node_bg_root', {}, [victory, defeat]),
+        content,
+        strong,
+        below,
+      ]),
+    ]),
+    testers,
+  ]),
+);

@@ -1,0 +1,117 @@
+import {
+  everywhere,
+  frame,
+  itemCell,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  pinned,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  window,
+  wired,
+  withParts,
+} from '#component/kit';
+import { playerPlate } from './playerPlate';
+
+const own = (name: string) => `battle/ui/result/${name}`;
+
+const COLUMNS = [
+  ['dealt', '伤害', 0x8a3d0c],
+  ['healed', '治疗', 0x235c1f],
+  ['taken', '承伤', 0x3f2a86],
+] as const;
+
+const barWidth = 196;
+
+/** A bar that grows from the unit to the middle. −1 stands left. */
+function bar(way: -1 | 1, i: number): Tree[] {
+  const [column] = COLUMNS[i];
+  const [n, y] = [i + 1, 34 - 33 * i];
+  const filling = frame('filling', own(`${column}/bar`), {
+    at: [-barWidth / 2, 0],
+    size: [0, 27],
+    anchor: [0, 0.5],
+  });
+  const trough = frame(`progress${n}`, own('trough'), { at: [106 * way, y], size: [barWidth, 27], scale: [-way, 1] }, [
+    filling,
+  ]);
+  const parts = [
+    part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: barWidth }),
+    part('commonProgressBar', { progress: partRef('ProgressBar', `progress${n}`), aniDuration: 0.5 }),
+  ];
+  const style = { size: 21, color: 0xffffff, outline: 2.8 };
+  return [
+    withParts(trough, ...parts),
+    label(`text${n}`, '', { at: [193 * way, y], align: way < 0 ? 'left' : 'right', style }),
+    sprite(`award${n}`, own(`${column}/award`), { at: [214 * way, y] }),
+  ];
+}
+
+function unit(way: -1 | 1): Tree {
+  const cell = itemCell('cell', { at: [258 * way, 1], width: 92 });
+  const tree = node(way < 0 ? 'unit_l' : 'unit_r', { size: [616, 118] }, [
+    ...(way < 0 ? [pinned(frame('bg', 'panel/value', { size: [616, 118], opacity: 190 }), everywhere)] : []),
+    withParts(cell, part('GameButton')),
+    ...[0, 1, 2].flatMap((i) => bar(way, i)),
+  ]);
+  return wired(
+    tree,
+    'BattleStatisticsItem',
+    {
+      ...(way < 0 && { bg: 'Node' }),
+      ...{ text1: 'Label', progress1: 'commonProgressBar', award1: 'Node' },
+      ...{ text2: 'Label', progress2: 'commonProgressBar', award2: 'Node' },
+      ...{ text3: 'Label', progress3: 'commonProgressBar', award3: 'Node' },
+    },
+    { baseItemNode: { node: 'cell' } },
+  );
+}
+
+const legend = COLUMNS.map(([column, text, outlineColor], i) =>
+  frame(column, own(`${column}/bar`), { at: [140 * (i - 1), 133], size: [112, 32] }, [
+    sprite('sign', own(`${column}/sign`), { at: [-38, 0] }),
+    label('text', text, { at: [16, 0], style: { size: 23, color: 0xffffff, outline: 3, outlineColor } }),
+  ]),
+);
+
+const player = (way: -1 | 1, n: 1 | 2): Tree => {
+  const outlineColor = way < 0 ? 0x6e1710 : 0x1c2f63;
+  return playerPlate(way, { plate: `Group_${n}`, head: `player_head_${n}`, name: `name_lb_${n}` }, [
+    label(`result_lb_${n}`, '胜利', {
+      at: [52 * way, -15],
+      align: way < 0 ? 'left' : 'right',
+      style: { size: 33, outline: 4, outlineColor },
+    }),
+  ]);
+};
+
+const tug = node('tug', { at: [0, 355] }, [
+  node('leaning', { at: [-170, -70], angle: 14, scale: 0.44 }, [node('puller', { parts: [part('RoleSpine')] })]),
+  node('flying', { at: [270, -16], scale: [-0.4, 0.4] }, [node('pulled', { angle: -74, parts: [part('RoleSpine')] })]),
+  sprite('rope', own('rope'), { at: [2, 11], angle: -1.6 }),
+  sprite('bite_l', own('bite'), { at: [-182, 27], angle: 18, scale: 0.88 }),
+  sprite('bite_r', own('bite'), { at: [188, 16], angle: -12, scale: 0.8 }),
+]);
+
+export default layout(
+  'battle/prefabs/view/battle_statistics_view',
+  window({ title: '战斗记录', size: [680, 1046], canClose: false }, [
+    sprite('meadow', own('meadow'), { at: [0, 360] }),
+    tug,
+    node('players', { at: [0, 227] }, [player(-1, 1), player(1, 2)]),
+    frame('panel', 'panel/biscuit', { at: [0, -168], size: [624, 662] }, []),
+    ...legend,
+    scrollerList('units', {
+      at: [0, -193],
+      size: [624, 600],
+      gap: 2,
+      item: shownBy(node('row', { size: [616, 118] }, [unit(-1), unit(1)]), 'BattleStatisticsRow'),
+    }),
+    label('hint', '点击空白区域关闭', { at: [0, -579], style: { size: 27, color: 0xdcebff, outline: 3 } }),
+  ]),
+);

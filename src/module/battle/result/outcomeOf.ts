@@ -1,0 +1,49 @@
+import type { IEntityDataLoader } from '#config/schema/entities';
+import type { WayLO } from '#config/tables/module';
+import {
+  EBattleResult_Battle_Enum as Result,
+  EBattleSide_Battle_Enum as Side,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { EntityDataParser } from '../../entity/EntityDataParser';
+import { ResultLinks } from './ResultLinks';
+import { getStrongWay } from './strongWays';
+
+/** What there is to tell of a fight's end. */
+export interface Outcome {
+  isWon: boolean;
+  /** Of fights between two players: the attacker and the defender. */
+  players: readonly (BaseInfo_GameDef_S2C | undefined)[];
+  /** What it changed for both in the season arena. */
+  points: readonly number[];
+  /** What was done to a guild's boss. */
+  damage: number | undefined;
+  rewards: readonly IEntityDataLoader[];
+  ways: readonly WayLO[];
+}
+
+const ARENAS = [Type.EBattleTypeSeasonArena, Type.EBattleTypeServerArena];
+
+export function outcomeOf(battle: BattleVo): Outcome {
+  const { battleType, result, teams, clientReward } = battle;
+  const points = battleType === Type.EBattleTypeSeasonArena ? ResultLinks.Ins.seasonPoints() : undefined;
+  return {
+    isWon: result === Result.EBattleResultWin,
+    players: ARENAS.includes(battleType) ? teams.map(({ baseInfo }) => baseInfo) : [],
+    points: points ? [points.grade, points.tGrade] : [],
+    damage: battleType === Type.EBattleTypeGuildTranscript ? damageOf(battle) : undefined,
+    rewards: EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList.entites ?? [],
+    ways: result === Result.EBattleResultLose ? getStrongWay() : [],
+  };
+}
+
+/** What the defenders had at the beginning, less what they have left. */
+function damageOf({ teams, entityResults }: BattleVo): number {
+  const defence = teams.find(({ camp }) => camp === Side.EBattleSideDefence);
+  const isDefender = (entityId = 0) => BattleUtils.GetCampByID(entityId) === Side.EBattleSideDefence;
+  const before = (defence?.entities ?? []).reduce((sum, { life }) => sum + life, 0);
+  return entityResults.reduce((sum, { entityId, life = 0 }) => (isDefender(entityId) ? sum - life : sum), before);
+}

@@ -1,0 +1,36 @@
+import type { BaseView } from '#core/view/BaseView';
+import { Arrangement } from '#engine/arrange/Arrangement';
+import { tween } from '#engine/tween/Tween';
+
+/** How far the scene stands above the upper edge of a group, and the button above its place below it. */
+const ABOVE = { content: { scene: 160, button: 50 }, gp_strong: { scene: 220, button: 60 } } as const;
+/** From the lower edge of a group to that place. */
+const BELOW = 136;
+
+/** Where the last line has to stand on the shortest screen. */
+const LOWEST = -332;
+
+/** Shows what there is of rewards and the like, else the ways to become stronger, and builds the screen around it. */
+export function placeGroups(view: BaseView<never>): void {
+  const content = view.getElm('content')!;
+  const strong = view.getElm('gp_strong')!;
+  const hasContent = content.children.some(({ active }) => active);
+  const name = hasContent ? 'content' : strong.active ? 'gp_strong' : undefined;
+  content.active = hasContent;
+  strong.active = name === 'gp_strong';
+  if (hasContent) view.part('content', Arrangement).updateLayout();
+
+  const half = name ? view.getElm(name)!.height / 2 : 0;
+  const mask = view.getElm('mask')!;
+  mask.y = name ? half : -120;
+  view.getElm('node_bg_root')!.y = name ? half + ABOVE[name].scene : 120;
+  const below = name ? -half - BELOW : 0;
+  view.getElm('below')!.y = below;
+  const button = name ? ABOVE[name].button : -130;
+  view.getElm('btn_statistics')!.y = view.getElm('btn_again')!.y = button;
+  view.getElm('hint')!.y = Math.max(button - 100, LOWEST - below);
+
+  mask.scaleY = 0;
+  const unrolling = tween(mask).to(0.3, { scaleY: 1 }, { easing: 'outQuad' }).start();
+  view.own(() => unrolling.stop());
+}

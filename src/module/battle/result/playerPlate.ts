@@ -1,0 +1,17 @@
+import { frame, label, playerHead, type Tree } from '#component/kit';
+
+/** One of two players who fought each other, on the colour of the side. −1 attacks and stands left. */
+export function playerPlate(
+  way: -1 | 1,
+  names: { plate: string; head: string; name: string },
+  more: Tree[] = [],
+): Tree {
+  const [ground, outlineColor] = way < 0 ? ['attacker', 0x6e1710] : ['defender', 0x1c2f63];
+  const align = way < 0 ? 'left' : 'right';
+  const style = { size: 25, color: 0xfff6dc, outline: 3, outlineColor };
+  return frame(names.plate, `battle/ui/result/${ground}`, { at: [158 * way, 0], size: [304, 88] }, [
+    playerHead(names.head, { at: [106 * way, 6], scale: 0.9 }),
+    label(names.name, '', { at: [52 * way, 20], align, size: [194, 34], style }),
+    ...more,
+  ]);
+}

@@ -1,0 +1,152 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import '#component/register';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import { List } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import {
+  EBattleResult_Battle_Enum as Result,
+  type SBattleInfoP_Battle_S2C,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BattleVo } from '#rules/battle/BattleVo';
+import { toEntities } from '#rules/battle/entities';
+import { reportFight } from '#rules/battle/report';
+import { readTables } from '#sandbox/tables';
+import { evenTeams } from '#test/harness/fights';
+import { type Play, playViews } from '#test/harness/Play';
+import { BattleMgr } from '../BattleMgr';
+import { BattleModule, BattleModuleEventType } from '../BattleModule';
+import { BattleStatisticsItem } from './BattleStatisticsItem';
+import { BattleStatisticsView } from './BattleStatisticsView';
+import { ResultLinks } from './ResultLinks';
+import { statisticsOf } from './statistics';
+
+let play: Play;
+/** Fights whose results the player has seen. */
+let seen: string[];
+
+beforeAll(readTables);
+
+beforeEach(() => {
+  play = playViews();
+  Log.setSink(() => {});
+  seen = [];
+  BattleMgr.Ins.init(engine.root);
+  BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => seen.push(uuid));
+});
+
+afterEach(() => {
+  BattleModule.Ins.onExitGame();
+  play.end();
+  Log.setSink(null);
+});
+
+const isOpen = () => UIMgr.Ins.isOpen('BattleResultView');
+
+/** A fight has been played to its end. */
+function end(uuid: string, info: Partial<SBattleInfoP_Battle_S2C> = {}): void {
+  const { EBattleTypePvP: battleType } = Type;
+  BattleModule.Ins.addNewBattle({ uuid, battleType, result: Result.EBattleResultWin, teams: evenTeams(1), ...info });
+  BattleMgr.Ins.showBattleResulet(uuid);
+}
+
+test('results come one after another, however the one before goes', async () => {
+  const uuids = ['a', 'b', 'gone', 'c', 'd'];
+  for (const uuid of uuids) end(uuid);
+  BattleModule.Ins.removeBattle('gone');
+  await play.calm();
+  expect(seen).toEqual([]);
+  play.tap('black_bg_node');
+  expect([seen, isOpen()]).toEqual([['a'], true]);
+  // As for a jump to a main screen.
+  UIMgr.Ins.closeAllViewAndPanel();
+  await play.calm();
+  expect([seen, isOpen()]).toEqual([['a', 'b'], true]);
+  for (let i = 0; i < 2; i++) await play.follow('black_bg_node');
+  expect([seen, isOpen()]).toEqual([['a', 'b', 'c', 'd'], false]);
+  expect(uuids.map((uuid) => BattleModule.Ins.getBattleByUUID(uuid))).toEqual(uuids.map(() => undefined));
+});
+
+test('a tap that was meant for the fight leaves the result open', async () => {
+  end('a');
+  await play.settle();
+  play.tap('black_bg_node');
+  expect(isOpen()).toBe(true);
+});
+
+test('a fight that is played again is over only after that', async () => {
+  const again = vi.spyOn(BattleMgr.Ins, 'replayBattle');
+  end('a', { rounds: new List() });
+  await play.calm();
+  play.find('btn_replay').active = true;
+  play.step();
+  play.tap('btn_replay');
+  expect([again.mock.calls, seen, isOpen()]).toEqual([[['a']], [], false]);
+  for (let i = 0; i < 600 && !isOpen(); i++) play.step();
+  await play.calm();
+  await play.follow('black_bg_node');
+  expect([seen, isOpen()]).toEqual([['a'], false]);
+});
+
+const clientReward = { items: new List({ type: 3, code: 30000101, num: 2 }) };
+const { EBattleResultLose, EBattleResultDraw } = Result;
+
+test.each<[what: string, info: Partial<SBattleInfoP_Battle_S2C>, shown: string[]]>([
+  ['a victory', {}, ['win']],
+  ['a victory with rewards', { clientReward }, ['win', 'gp_reward']],
+  ['a defeat', { result: EBattleResultLose }, ['lose', 'gp_strong']],
+  ['a defeat with rewards', { result: EBattleResultLose, clientReward }, ['lose', 'gp_reward']],
+  ['a draw', { result: EBattleResultDraw }, ['lose']],
+  ['an arena', { battleType: Type.EBattleTypeServerArena }, ['win', 'player_head_gp']],
+  ['a season', { battleType: Type.EBattleTypeSeasonArena }, ['win', 'player_head_gp', 'season_arena_grade_gp']],
+  ['a guild boss', { battleType: Type.EBattleTypeGuildTranscript }, ['win', 'all_damage_gp']],
+])('%s shows what there is of it', async (_, info, shown) => {
+  JumpMgr.Ins.addModuleJumpConfig(Module.Hero, () => {});
+  ResultLinks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
+  const entityResults = new List({ entityId: 2101, life: 1 }, { entityId: 1101, life: 1 });
+  end('a', { entityResults, ...info });
+  await play.calm();
+  const groups = ['gp_reward', 'player_head_gp', 'season_arena_grade_gp', 'all_damage_gp', 'gp_strong'];
+  const isShown = (name: string) => play.find(name).activeInHierarchy;
+  expect(['win', 'lose', ...groups].filter(isShown)).toEqual(shown);
+});
+
+test('points say which way they went, and damage counts what the defenders have lost', async () => {
+  ResultLinks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
+  end('a', { battleType: Type.EBattleTypeSeasonArena });
+  const teams = evenTeams(1);
+  for (const { entities } of teams) for (const fighter of entities) fighter.life = 2000;
+  const entityResults = new List(
+    { entityId: 2101, life: 2000 },
+    { entityId: 2103, life: 500 },
+    { entityId: 1101, life: 9 },
+  );
+  end('b', { battleType: Type.EBattleTypeGuildTranscript, teams, entityResults });
+  const label = (name: string) => play.find(name).getComponent(Label)!;
+  await play.calm();
+  const points = ['grade_lb_l', 'grade_lb_r'].map((name) => [label(name).string, label(name).color]);
+  expect(points).toEqual([
+    ['积分：+0', 0xf94b4b],
+    ['积分：+25', 0x40e843],
+  ]);
+  await play.follow('black_bg_node');
+  expect(label('all_damage_lb').string).toBe('本次累积输出伤害：7500');
+});
+
+test('the statistics put the best of each side first, and mark who leads a column', async () => {
+  const teams = evenTeams(1);
+  const { rounds } = reportFight(toEntities(teams), { uuid: 'a', maxRound: 15 });
+  const battle = new BattleVo({ uuid: 'a', result: Result.EBattleResultWin, teams, rounds });
+  const dealt = statisticsOf(battle).map((side) => side.map(({ totalHurt }) => totalHurt));
+  expect(dealt.map(({ length }) => length)).toEqual([5, 5]);
+  expect(dealt).toEqual(dealt.map((side) => side.toSorted((a, b) => b - a)));
+  UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, battle);
+  await play.calm();
+  const leaders = engine.root.getComponentsInChildren(BattleStatisticsItem).filter(({ award1 }) => award1?.active);
+  expect(leaders.flatMap(({ data }) => data?.totalHurt ?? [])).toEqual([Math.max(...dealt.flat())]);
+});

@@ -1,0 +1,85 @@
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { List, toList } from '#extension/collection/List';
+import { BattleModule } from '#module/battle/BattleModule';
+import { ResultLinks } from '#module/battle/result/ResultLinks';
+import { BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
+import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import type { BaseInfo_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { toEntities } from '#rules/battle/entities';
+import { fighterOf } from '#rules/battle/fighters';
+import { reportFight } from '#rules/battle/report';
+import type { Samples } from '../views';
+
+const own = { playerId: 100001, name: '阿黄元帅', level: 68, avatar: 'avatar/retriever_guard' };
+const other = { playerId: 100002, name: '爱拆家的二哈', level: 66, avatar: 'avatar/husky_page' };
+
+const PACK = ['shiba_flame', 'collie_star', 'corgi_wind', 'bulldog_wall', 'poodle_sweet'];
+const RIVALS = ['husky_frost', 'corgi_cannon', 'dalmatian_reaper', 'samoyed_snow', 'retriever_sun'];
+const BOSS = ['boss_cat', 'foe_cat', 'foe_storm'];
+
+function team(camp: number, models: readonly string[], level: number, baseInfo?: BaseInfo_GameDef_S2C) {
+  const entities = models.flatMap((model, i) => {
+    const hero = HeroLO.store.find(({ avatarCode }) => AvatarLO.get(avatarCode)?.model === model);
+    return fighterOf(camp * 1000 + 101 + i, { code: hero?.code ?? 0, level: level - i * 3, sectionLevel: 4 }) ?? [];
+  });
+  return Object.assign(new BattleTeam_BattleDef_S2C(), { camp, baseInfo, entities: toList(entities) });
+}
+
+interface Fight {
+  battleType?: Type;
+  result?: Result;
+  foes?: readonly string[];
+  clientReward?: SClientReward_GameDef_S2C;
+}
+
+const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+const clientReward: SClientReward_GameDef_S2C = {
+  items: new List(thing(183, 1), thing(166, 20), thing(112, 30), thing(104, 5), thing(107, 36_000)),
+};
+
+/** One of each kind, in the order in which they are shown. */
+const FIGHTS: Readonly<Record<string, Fight>> = {
+  victory: { clientReward },
+  defeat: { result: Result.EBattleResultLose },
+  bare: {},
+  draw: { result: Result.EBattleResultDraw },
+  arena: { battleType: Type.EBattleTypeSeasonArena, clientReward },
+  guild: { battleType: Type.EBattleTypeGuildTranscript, result: Result.EBattleResultLose, foes: BOSS },
+};
+
+function fight(uuid: string): BattleVo {
+  const {
+    battleType = Type.EBattleTypePvP,
+    result = Result.EBattleResultWin,
+    foes = RIVALS,
+    clientReward,
+  } = FIGHTS[uuid];
+  const teams = new List(team(1, PACK, 131, own), team(2, foes, 126, foes === RIVALS ? other : undefined));
+  const { rounds, outcome } = reportFight(toEntities(teams), { uuid, maxRound: 20 });
+  const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));
+  BattleModule.Ins.addNewBattle({ uuid, battleType, result, teams, rounds, entityResults, clientReward });
+  return BattleModule.Ins.getBattleByUUID(uuid)!;
+}
+
+let shown = 0;
+
+/** Each opening shows the next kind. */
+function nextFight(): { uuid: string } {
+  ResultLinks.Ins.seasonPoints = () => ({ grade: 25, tGrade: -12 });
+  for (const module of [Module.Hero, Module.Equip, Module.HeroGaCha, Module.ToyMaker]) {
+    if (!JumpMgr.Ins.getModuleJumpConfig(module)) JumpMgr.Ins.addModuleJumpConfig(module, () => {});
+  }
+  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+  const uuids = Object.keys(FIGHTS);
+  return fight(uuids[shown++ % uuids.length]);
+}
+
+export default {
+  BattleResultView: nextFight,
+  BattleStatisticsView: () => fight('arena'),
+} satisfies Samples;
