@@ -84,8 +84,8 @@ export interface DogLook {
   cloth?: Pair;
 }
 
-/** What dogs cannot stand. */
-export type FoeKind = 'foam' | 'storm' | 'cat' | 'vacuum' | 'flea';
+/** What dogs cannot stand, and what it guards. */
+export type FoeKind = 'foam' | 'storm' | 'cat' | 'vacuum' | 'flea' | 'tower' | 'crystal';
 
 export interface FoeLook {
   foe: FoeKind;

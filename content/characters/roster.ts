@@ -2,7 +2,7 @@ import type { DogLook, FoeLook, Job, Quality } from './looks';
 import type { Action } from './rig/action';
 import { attack } from './rig/bipedBlows';
 
-export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss';
+export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss' | 'tower' | 'crystal';
 
 /** One character. Its model lies at `model/<id>/<id>`; a dog there stands 460 units tall. */
 export interface Character {
@@ -114,4 +114,14 @@ export const BOSSES = entries('boss', [
   ['boss_cat', '盗猫女王', 'assassin', 6, { foe: 'cat', tint: ['#3F4A8C', '#232B5C'], crown: true }],
 ]);
 
-export const ROSTER: readonly Character[] = [...HEROES, ...SUMMONERS, ...SOLDIERS, ...KEEPERS, ...FOES, ...BOSSES];
+/** What foes guard at the end of a stage: the tower strikes back, the crystal hardly does. */
+// biome-ignore format: one character a line
+export const FORTS = [
+  ...entries('tower', [['fort_tower', '水晶塔', 'mage', 5, { foe: 'tower' }]]),
+  ...entries('crystal', [['fort_crystal', '水晶', 'support', 5, { foe: 'crystal' }]]),
+];
+
+export const ROSTER: readonly Character[] = [
+  ...[...HEROES, ...SUMMONERS, ...SOLDIERS, ...KEEPERS],
+  ...[...FOES, ...BOSSES, ...FORTS],
+];

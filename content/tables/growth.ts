@@ -11,8 +11,8 @@ export const upTo = (count: number, from = 1) => Array.from({ length: count - fr
 
 type AttrPair = readonly [attr: Attr, value: number];
 
-/** Bosses last longer than they bite. */
-type Body = Job | 'boss';
+/** Bosses last longer than they bite; a crystal hardly bites at all. */
+type Body = Job | 'boss' | 'tower' | 'crystal';
 
 /** Attack, life, defence and speed of a white hero with one star at level 1. */
 const BODIES: Record<Body, readonly [attack: number, life: number, defence: number, speed: number]> = {
@@ -23,6 +23,8 @@ const BODIES: Record<Body, readonly [attack: number, life: number, defence: numb
   support: [90, 700, 35, 110],
   shooter: [135, 560, 25, 105],
   boss: [95, 1300, 40, 95],
+  tower: [110, 800, 40, 90],
+  crystal: [40, 1200, 30, 60],
 };
 
 const stored = (value: number) => Math.round(value * 100);
@@ -64,7 +66,7 @@ export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.15);
 export const enemyLevel = (stage: number) => Math.floor(1 + (stage - 1) * 0.85);
 
 /** Strength of the boss on a stage, in thousandths: the first ones are met by three heroes, the later ones by five. */
-export const bossStrength = (stage: number) => Math.min(1100, 540 + 25 * stage);
+export const bossStrength = (stage: number) => Math.min(1100, 550 + 25 * stage);
 
 /** Two leading digits, so that no price looks random. */
 function round(value: number): number {

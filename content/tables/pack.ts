@@ -1,4 +1,4 @@
-import { BOSSES, type Character, FOES, HEROES } from '../characters/roster';
+import { BOSSES, type Character, FOES, FORTS, HEROES } from '../characters/roster';
 import type { Deed } from './deeds';
 
 /** The own skill of each hero. Saved games name heroes by their place here: new ones go to the end. */
@@ -63,7 +63,6 @@ const enemy = (character: Character, i: number): PackMember => ({
   subType: 420001 + i,
   avatarCode: 120001 + i,
 });
-/** Enemies: the foes, then the bosses. */
-export const ENEMIES: readonly PackMember[] = [...FOES, ...BOSSES].map(enemy);
+export const ENEMIES: readonly PackMember[] = [...FOES, ...BOSSES, ...FORTS].map(enemy);
 /** The creep that stands for an enemy in stages. */
 export const creepId = (subType: number) => subType - 370000;

@@ -114,5 +114,10 @@ export function bipedFigure(pieces: Pieces): Figure {
   const used = new Set<string>(parts.flatMap(({ bone, chain = [] }) => [bone, ...chain]));
   const [x, y] = pieces.hat?.back?.joint ?? [0, 0];
   const joints = { strike: REACH[style], ribbon: [HEAD[0] + x, HEAD[1] + y] } as const;
-  return { bones: bipedBones(used, joints), parts, actions: { ...bipedActions(style), ...bipedPoses }, height: 230 };
+  return {
+    bones: bipedBones(used, joints),
+    parts,
+    actions: { ...bipedActions(style), ...bipedPoses },
+    target: { chest: 62, head: ['head'] },
+  };
 }

@@ -13,10 +13,17 @@ export interface Figure {
   /** From the back to the front. */
   parts: readonly Part[];
   actions: Readonly<Record<string, Action>>;
-  /** How tall it is. One that can be hit has this, and the bones that tell where. */
-  height?: number;
+  /** Only for one that can be hit. */
+  target?: Target;
   /** How many units of the skeleton make one of the drawings; 2 unless told. */
   units?: number;
+}
+
+export interface Target {
+  /** How high blows land. */
+  chest: number;
+  /** The bones that carry its head with ears and hat; without them all of it counts. */
+  head?: readonly string[];
 }
 
 export interface Bone {

@@ -1,8 +1,10 @@
 import { flea, foam, foeEyes, foeMouth, storm, vacuum } from '../draw/foes';
+import { crystal, tower } from '../draw/forts';
 import { HATS } from '../draw/hats';
 import { STRIKES } from '../draw/strikes';
 import type { FoeLook } from '../looks';
 import type { Bone, Figure, Part, Point } from './figure';
+import { FORT_ACTIONS } from './fortActions';
 import { type Gait, lumpActions } from './lumpActions';
 import { lumpPoses } from './poses';
 
@@ -13,8 +15,11 @@ interface Lump {
   joints?: Record<string, Point>;
   /** Where the top of the body, its cap or crown, sits. */
   top: Point;
-  height: number;
   gait: Gait;
+  /** Where the light of its blows appears. */
+  reach?: Point;
+  /** What it does in its own way. */
+  actions?: Figure['actions'];
 }
 
 type LumpKind = Exclude<FoeLook['foe'], 'cat'>;
@@ -35,7 +40,6 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
         { name: 'cap', bone: 'cap', drawing: cap },
       ],
       top: [2, -90],
-      height: 132,
       gait: 'hop',
     };
   },
@@ -50,7 +54,6 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
       ],
       joints: { limbNear: [-26, -44], limbFar: [34, -44] },
       top: [4, -92],
-      height: 124,
       gait: 'float',
     };
   },
@@ -67,7 +70,6 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
       ],
       joints: { limbFar: [92, -60], wheelNear: [-42, -8], wheelFar: [36, -8] },
       top: [2, -112],
-      height: 184,
       gait: 'roll',
     };
   },
@@ -84,8 +86,42 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
       ],
       joints: { limbNear: [-26, -20], limbFar: [30, -16] },
       top: [8, -66],
-      height: 140,
       gait: 'hop',
+    };
+  },
+  tower(tint) {
+    const { gem, claws, body, shardNear, shardFar } = tower(tint);
+    return {
+      parts: [
+        { name: 'gem', bone: 'cap', drawing: gem, at: [0, -146] },
+        { name: 'claws', bone: 'lump', drawing: claws },
+        { name: 'shardFar', bone: 'limbFar', drawing: shardFar, at: [50, 0], lean: 16 },
+        { name: 'body', bone: 'lump', drawing: body },
+        ...face({ left: -12, right: 24, y: -76, rx: 12, ry: 14 }, [8, -48, 32]),
+        { name: 'shardNear', bone: 'limbNear', drawing: shardNear, at: [-46, 2], lean: -14 },
+      ],
+      joints: { limbNear: [-46, 2], limbFar: [50, 0] },
+      top: [0, -146],
+      gait: 'hop',
+      reach: [0, -180],
+      actions: FORT_ACTIONS,
+    };
+  },
+  crystal(tint) {
+    const { rock, body, shardNear, shardFar } = crystal(tint);
+    return {
+      parts: [
+        { name: 'shardFar', bone: 'limbFar', drawing: shardFar, at: [42, -14], lean: 20 },
+        { name: 'body', bone: 'lump', drawing: body, at: [0, -12] },
+        ...face({ left: -16, right: 22, y: -76, rx: 13, ry: 15 }, [6, -48, 30]),
+        { name: 'shardNear', bone: 'limbNear', drawing: shardNear, at: [-42, -12], lean: -20 },
+        { name: 'rock', bone: 'body', drawing: rock },
+      ],
+      joints: { limbNear: [-42, -12], limbFar: [42, -14] },
+      top: [0, -110],
+      gait: 'hop',
+      reach: [0, -150],
+      actions: FORT_ACTIONS,
     };
   },
 };
@@ -93,14 +129,14 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
 const REACH: Point = [96, -56];
 
 export function lumpFigure(foe: LumpKind, { tint, crown }: FoeLook): Figure {
-  const { parts, joints = {}, top, height, gait } = LUMPS[foe](tint);
+  const { parts, joints = {}, top, gait, reach = REACH, actions } = LUMPS[foe](tint);
   const bones: Bone[] = [
     { name: 'body', parent: 'root', at: [0, 0] },
     { name: 'lump', parent: 'body', at: [0, 0] },
     { name: 'face', parent: 'lump', at: [10, -40] },
     { name: 'cap', parent: 'lump', at: top },
     ...Object.entries(joints).map(([name, at]) => ({ name, parent: name.startsWith('wheel') ? 'body' : 'lump', at })),
-    { name: 'strike', parent: 'body', at: REACH },
+    { name: 'strike', parent: 'body', at: reach },
   ];
   const crowned: Part[] = crown
     ? [{ name: 'crown', bone: 'cap', drawing: HATS.crown(['', '']).front, at: [top[0], top[1] + 54] }]
@@ -109,13 +145,13 @@ export function lumpFigure(foe: LumpKind, { tint, crown }: FoeLook): Figure {
     name: 'strike',
     bone: 'strike',
     drawing: { light: STRIKES.cast('#E58CFF') },
-    at: REACH,
+    at: reach,
     hidden: true,
   };
   return {
     bones,
     parts: [...parts, ...crowned, strike],
-    actions: { ...lumpActions(gait), ...lumpPoses },
-    height: height + (crown ? 30 : 0),
+    actions: { ...lumpActions(gait), ...actions, ...lumpPoses },
+    target: { chest: -top[1] / 2 },
   };
 }

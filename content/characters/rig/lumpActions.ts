@@ -4,7 +4,7 @@ import { flare, landing, ouch } from './strike';
 
 export type Gait = 'hop' | 'float' | 'roll';
 
-type LumpBone = 'body' | 'lump' | 'face' | 'cap' | 'limbNear' | 'limbFar' | 'wheelNear' | 'wheelFar' | 'strike';
+export type LumpBone = 'body' | 'lump' | 'face' | 'cap' | 'limbNear' | 'limbFar' | 'wheelNear' | 'wheelFar' | 'strike';
 type LumpAction = Action<LumpBone>;
 
 const REST = 3.2;

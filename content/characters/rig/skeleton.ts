@@ -1,18 +1,23 @@
 import { animationJson } from './animation';
-import { drawingsOf, type Figure, type Part, type Point } from './figure';
+import { drawingsOf, type Figure, type Part, type Point, type Target } from './figure';
 import { mesh } from './mesh';
 import type { Box } from './regions';
 import { jointOf, offset, place, round } from './units';
 
+/** Life bars hang at this share of the way to the bone "top", so far above the head. */
+const BAR_SHARE = 0.6;
+const AIR = 20;
+
 /** Writes a figure in the common exchange format of skeletal animation. `regions` has the pictures of its drawings. */
 export function skeletonJson(figure: Figure, regions: ReadonlyMap<string, Box>) {
-  const { height = 0, units = 2 } = figure;
+  const { target, units = 2 } = figure;
+  const height = target ? heightOf(figure, target, regions) : 0;
   const bones = [
     { name: 'root' },
-    ...(height > 0
+    ...(target
       ? [
-          { name: 'hit', parent: 'root', y: (height / 2) * units },
-          { name: 'top', parent: 'root', y: height * units },
+          { name: 'hit', parent: 'root', y: target.chest * units },
+          { name: 'top', parent: 'root', y: round(((height + AIR) / BAR_SHARE) * units) },
         ]
       : []),
     ...figure.bones.map(({ name, parent, at }) => ({ name, parent, ...offset(figure, jointOf(figure, parent), at) })),
@@ -43,6 +48,16 @@ export function skeletonJson(figure: Figure, regions: ReadonlyMap<string, Box>) 
     events: Object.fromEntries(events.map(([, name]) => [name, {}])),
     animations: Object.fromEntries(actions.map(([name, action]) => [name, animationJson(action, figure)])),
   };
+}
+
+/** How high the head reaches, with ears and hat. */
+function heightOf({ parts }: Figure, { head }: Target, regions: ReadonlyMap<string, Box>): number {
+  const shown = parts.filter(({ hidden, bone }) => !hidden && (!head || head.includes(bone)));
+  const tops = shown.map((part) => {
+    const { x = 0, y = 0, width = 0 } = regions.get(drawingsOf(part)[0][1]) ?? {};
+    return Math.min(place(part, [x, y])[1], place(part, [x + width, y])[1]);
+  });
+  return round(-Math.min(...tops));
 }
 
 function plate(figure: Figure, part: Part, { x, y, width, height }: Box) {

@@ -3,9 +3,9 @@ import type { EntityTriple } from '#config/schema/entities';
 import { CanyonLO } from '#config/tables/challenge';
 import type { CreepPlace } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
-import { BOSSES } from '../../characters/roster';
+import type { CharacterKind } from '../../characters/roster';
 import { bossStrength, enemyLevel, idleFood } from '../growth';
-import { creepId, ENEMIES } from '../pack';
+import { creepId, ENEMIES, type PackMember } from '../pack';
 import { diamonds, experience, food, thing } from '../things';
 import { TORCH_SKILLS } from './skills';
 
@@ -24,19 +24,24 @@ const CHAPTERS = [
   ['将军城堡', 'meadow'],
 ] as const;
 
-const foes = ENEMIES.slice(0, -BOSSES.length);
-const bosses = ENEMIES.slice(-BOSSES.length);
+const enemies = (kind: CharacterKind) => ENEMIES.filter((enemy) => enemy.kind === kind);
+const foes = enemies('foe');
+const bosses = enemies('boss');
+const [tower] = enemies('tower');
+const [crystal] = enemies('crystal');
 
-/** Whoever stands in the way, in thousandths of a hero of that level. */
+/** Whoever stands in the way, in thousandths of a hero of that level. Guards stand around what they guard. */
 function wave(stage: number, round: number, rounds: number): CreepPlace[] {
   const level = enemyLevel(stage);
-  if (rounds === 1) return [[creepId(bosses[(stage / 4) % bosses.length].subType), level, bossStrength(stage)]];
+  const place = ({ subType }: PackMember, strength: number): CreepPlace => [creepId(subType), level, strength];
+  if (rounds === 1) return [place(bosses[(stage / 4) % bosses.length], bossStrength(stage))];
   const count = Math.min(5, 1 + Math.floor((stage + round) / 5));
-  const isTower = stage > 2 && round >= rounds - 1;
-  return Array.from({ length: isTower ? Math.max(2, count - 1) : count }, (_, i) => {
-    const foe = foes[(stage * 3 + round * 2 + i) % foes.length];
-    return [creepId(foe.subType), level, isTower ? 500 : 400];
-  });
+  const some = (length: number) =>
+    Array.from({ length }, (_, i) => place(foes[(stage * 3 + round * 2 + i) % foes.length], 400));
+  if (stage <= 2 || round < rounds - 1) return some(count);
+  return round < rounds
+    ? [place(tower, 500), ...some(Math.max(1, count - 2))]
+    : [place(crystal, 500), ...some(count >> 2)];
 }
 
 /** Every fourth stage is one fight against a boss; the others end at a crystal tower and its crystal. */

@@ -39,7 +39,11 @@ const RACES: Record<Job, Race> = {
 
 function heroRow(member: PackMember, star: number, actSkill: number, isShow: number) {
   const { job, quality, subType, kind } = member;
-  const { base, growth } = heroAttributes(kind === 'boss' ? kind : job, quality, star);
+  const { base, growth } = heroAttributes(
+    kind === 'boss' || kind === 'tower' || kind === 'crystal' ? kind : job,
+    quality,
+    star,
+  );
   return {
     code: heroCode(subType, star),
     subType,

@@ -1,7 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
 import type { Job } from '../../characters/looks';
-import { type Character, ROSTER, SUMMONERS } from '../../characters/roster';
+import { type Character, type CharacterKind, ROSTER, SUMMONERS } from '../../characters/roster';
 import { ENEMIES, PACK } from '../pack';
 import { SKINS } from './heroes';
 
@@ -14,7 +14,10 @@ const JOB_WORDS: Record<Job, string> = {
   shooter: '百发百中的射手，从不浪费一颗弹丸。',
 };
 
-const art = (code: number, { id, name, quality }: Character, desc: string) => ({
+/** In percent of the figures' own size. */
+const SIZES: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 52, crystal: 54 };
+
+const art = (code: number, { id, name, quality, kind }: Character, desc: string) => ({
   code,
   name,
   avatar: `avatar/${id}`,
@@ -22,7 +25,7 @@ const art = (code: number, { id, name, quality }: Character, desc: string) => ({
   avatar3: `avatar/${id}`,
   desc,
   model: id,
-  size: 34,
+  size: SIZES[kind] ?? 34,
   type: 0,
   subtype: 0,
   avatarFull: `figure/${id}`,
