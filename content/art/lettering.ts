@@ -59,10 +59,12 @@ export const SORROW: WordColors = { face: ['#FFFFFF', '#B9C4DC'], deep: '#2C3350
 /** A big word around the point 0, 0: a golden face in rings of red, cream and ink, its letters tilted by turns. */
 export function bigWord(text: string, size: number, colors = JOY, tilt = 4, gap = 0.04) {
   const letters = placeLetters(text, gap);
-  const ring = (fill: string, line: number, color: string, lower = 0) =>
+  const ring = (fill: string, line: number, color: string, lower = 0, isSolid = false) =>
     letters
       .map(({ outline, width, middle }, i) => {
-        const shape = path(outline, fill, line ? stroke(color, line * 1000) : undefined);
+        // Drawn one by one, the outlines of a letter leave no hole.
+        const outlines = isSolid ? outline.split(/(?=M)/) : [outline];
+        const shape = outlines.map((d) => path(d, fill, line ? stroke(color, line * 1000) : undefined)).join('');
         const turned = at(-width * 500, 360 + lower * 1000, shape);
         const up = i % 2 ? 1 : -1;
         return at(middle * size, up * size * 0.03, turned, size / 1000, up * tilt);
@@ -71,7 +73,7 @@ export function bigWord(text: string, size: number, colors = JOY, tilt = 4, gap 
   return (
     ring(INK, 0.43, INK, 0.03) +
     ring(colors.rim, 0.32, colors.rim) +
-    ring(colors.shell, 0.235, colors.shell) +
+    ring(colors.shell, 0.235, colors.shell, 0, true) +
     ring(colors.deep, 0.1, colors.deep, 0.035) +
     ring(
       gradient([

@@ -9,6 +9,8 @@ export enum AudioConfig {
   Coin = 'coin',
   Reward = 'reward',
   LevelUp = 'level_up',
+  Alarm = 'bark_big',
+  Landing = 'hit_critical',
   Battle_Win = 'battle_win',
   Battle_Fail = 'battle_fail',
 }

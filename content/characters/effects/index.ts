@@ -1,8 +1,19 @@
+import { alarm } from './alarm';
+import { dust, INTRODUCTION, onlookers } from './bosses';
 import { arrival, claimable, glint } from './cells';
 import type { Piece } from './effect';
 import { defeat, gloating, party, victory } from './outcomes';
 import { power } from './power';
 import { shine, title } from './titles';
+
+const BOSS = [
+  ['BOSS', -144],
+  ['来袭', 186],
+] as const;
+const TOWER = [
+  ['摧毁', -200],
+  ['水晶塔', 130],
+] as const;
 
 /** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */
 export const EFFECTS: Record<string, Piece[]> = {
@@ -21,6 +32,11 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_tiaozhanchenggong_02: party(),
   ui_tiaozhanshibai_1: defeat(),
   ui_tiaozhanshibai_2: gloating(),
+  ui_BOSSlaixi_1_01: alarm(BOSS, 128, 1),
+  ui_fangyutai_1: alarm(TOWER, 118, 1),
+  ui_bosslaixi_2_01: shine(290, ['#FFF6C4', '#FFE9A0']),
+  ui_bosslaixi_2_02: alarm(BOSS, 128, INTRODUCTION),
+  ui_bosslaixi_2_03: [...dust(), ...onlookers()],
 
   ui_wupinchuxian_04: arrival(2),
   ui_wupinchuxian_03: arrival(3),

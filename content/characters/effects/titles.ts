@@ -67,7 +67,7 @@ export function title(text: string, size: number): Piece[] {
 const WEDGES = 10;
 
 /** Rays that turn slowly behind a title, with sparks between them. */
-export function shine(radius: number): Piece[] {
+export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): Piece[] {
   const duration = 4;
   // After the way from one ray to the next the picture is the same again.
   const turn: Key[] = [
@@ -78,8 +78,8 @@ export function shine(radius: number): Piece[] {
   const wedge = path(
     `M0 0L${-half} ${-radius}L${half} ${-radius}Z`,
     gradient([
-      [0, '#CDEBFF', 0],
-      [1, '#CDEBFF', 0.55],
+      [0, light, 0],
+      [1, light, 0.55],
     ]),
   );
   const rays = Array.from(
@@ -91,7 +91,7 @@ export function shine(radius: number): Piece[] {
     }),
   );
   const glow = [0.5, 0.45, 0.4, 0.35, 0.3, 0.25, 0.2, 0.15]
-    .map((part) => circle(0, 0, radius * part, '#E8F6FF', { opacity: 0.07 }))
+    .map((part) => circle(0, 0, radius * part, core, { opacity: 0.07 }))
     .join('');
   const sparks = Array.from({ length: 6 }, (_, i): Piece => {
     const angle = (i * 2 + 0.5) * (Math.PI / 6);

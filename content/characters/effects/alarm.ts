@@ -1,0 +1,105 @@
+import { at, gradient, INK, ink, line, path, rect } from '../../art/core';
+import { bigWord, label } from '../../art/lettering';
+import { type Key, through } from '../rig/action';
+import type { Point } from '../rig/figure';
+import type { Piece } from './effect';
+
+/** A word, and where its middle lies beside the middle of the screen. */
+type Word = readonly [text: string, x: number];
+
+const TILT = 2;
+const SLOPE = Math.tan((TILT * Math.PI) / 180);
+const STEP = 116;
+/** So many barks lie on one piece of tape. */
+const BARKS = 5;
+
+/** Barrier tape. Where others write a warning, this one barks. */
+function tape() {
+  const left = (-BARKS * STEP) / 2;
+  const barks = Array.from({ length: BARKS }, (_, i) => {
+    const x = left + i * STEP;
+    const stripes = [66, 86].map((shift) => path(`M${x + shift} 17l15 -34h12l-15 34Z`, INK)).join('');
+    return at(x + 32, 0, label('汪！', 26, INK, INK, 1)) + stripes;
+  });
+  const edge = `M${left} -18H${-left}M${left} 18H${-left}`;
+  return (
+    rect(left, -12, BARKS * STEP, 36, 0, INK, { opacity: 0.3 }) +
+    rect(left - 1, -18, BARKS * STEP + 2, 36, 0, gradient(['#FFE06A', '#FDB022'])) +
+    barks.join('') +
+    line(edge, INK, 4, { 'stroke-linecap': 'butt' })
+  );
+}
+
+/** The tape shoots in from the right and goes on running. */
+function runningTape(y: number, duration: number): Piece[] {
+  const drawing = tape();
+  const shifted = (x: number) => ({ x, y: -x * SLOPE });
+  return [-1, 0, 1].map((i) => {
+    const x = i * BARKS * STEP;
+    return {
+      drawing,
+      at: [x, y - x * SLOPE],
+      lean: -TILT,
+      motion: through(duration, [
+        [0, 'linear', shifted(1300)],
+        [0.2, 'out', 0],
+        [duration, 'linear', shifted(-STEP * duration)],
+      ]),
+    };
+  });
+}
+
+/** The pack's ear on alert: its tip stands up. */
+const alertEar = () =>
+  path('M-16 26C-30 -14 -34 -78 -18 -108C22 -84 56 -26 66 12Z', gradient(['#F9B45E', '#E08934']), ink()) +
+  path('M2 12C-8 -14 -14 -52 -9 -76C16 -54 40 -14 48 12Z', '#F7A79B');
+
+const from = (time: number): Key[] => [
+  [0, 0],
+  [time, 1, 'jump'],
+];
+
+/** One word after the other slams down on a tape, and ears go up behind them. */
+export function alarm(words: readonly Word[], size: number, duration: number): Piece[] {
+  const slam = 0.12;
+  const ears = [-1, 1].map((side): Piece => {
+    const hidden = { y: 90, grow: 0.5 };
+    const place: Point = [side * 214, -46];
+    return {
+      drawing: at(0, 0, alertEar(), [-side * 1.1, 1.1]),
+      at: place,
+      motion: through(duration, [
+        [0, 'linear', hidden],
+        [0.34, 'linear', hidden],
+        [0.48, 'back', 0],
+        [0.56, 'smooth', side * 7],
+        [0.66, 'smooth', side * -3],
+        [0.76, 'smooth', 0],
+      ]),
+      fade: from(0.34),
+    };
+  });
+  const letters = words.map(([text, x], i): Piece => {
+    const start = 0.04 + i * slam;
+    return {
+      drawing: bigWord(text, size, undefined, 3),
+      at: [x, 0],
+      motion: through(duration, [
+        [0, 'linear', { grow: 2 }],
+        [start, 'linear', { grow: 2 }],
+        [start + slam, 'in', { squash: 0.08 }],
+        [start + slam + 0.08, 'out', { squash: -0.04 }],
+        [start + slam + 0.18, 'smooth', 0],
+        [0.62, 'smooth', 0],
+        [0.7, 'out', { grow: 1.07 }],
+        [0.84, 'smooth', 0],
+      ]),
+      fade: [
+        [0, 0],
+        [start, 0],
+        [start + slam * 0.7, 1],
+      ],
+    };
+  });
+  return [...ears, ...runningTape(112, duration), ...letters];
+}

@@ -1,0 +1,80 @@
+import { at, circle, path } from '../../art/core';
+import { through } from '../rig/action';
+import { BACKS } from './backs';
+import type { Piece } from './effect';
+
+/** When the boss comes down, and how long all of it lasts. */
+const LANDING = 0.3;
+export const INTRODUCTION = 3.4;
+
+/** The pack comes up to look, and ducks when the boss lands. */
+export const onlookers = (): Piece[] =>
+  BACKS.map(([drawing, x, y, scale], i) => ({
+    drawing: at(0, 0, drawing, scale),
+    at: [x, y],
+    motion: through(INTRODUCTION, [
+      [0, 'linear', { y: 170 }],
+      [0.14 + i * 0.02, 'linear', { y: 170 }],
+      [LANDING, 'out', 0],
+      [LANDING + 0.05, 'out', { y: -34, squash: -0.06 }],
+      [LANDING + 0.2, 'in', { y: 14, squash: 0.1 }],
+      [LANDING + 0.36, 'smooth', i % 2 ? 3 : -3],
+      [1.4 + i * 0.07, 'smooth', { y: 5, turn: i % 2 ? -2 : 2 }],
+      [2.2 + i * 0.07, 'smooth', { y: -2, turn: i % 2 ? 2 : -2 }],
+      [INTRODUCTION, 'smooth', { y: 4 }],
+    ]),
+    // Not before the plate hides where it comes from.
+    fade: [
+      [0, 0],
+      [0.14, 1, 'jump'],
+    ],
+  }));
+
+const CLOD = path('M-9 5L-6 -6L5 -8L10 3L2 8Z', '#B5572C');
+const CLODS = [-250, -190, -120, 130, 200, 255];
+const PUFFS = [-210, -165, -110, 120, 170, 215];
+
+/** Dust and clods fly to all sides from where it lands. */
+export const dust = (): Piece[] => [
+  ...PUFFS.map((x, i): Piece => {
+    const start = { x: -x * 0.6, grow: 0.3 };
+    return {
+      drawing: circle(0, 0, 30 - (i % 3) * 6, '#FFE3A8'),
+      at: [x + 50, -84 - (i % 2) * 12],
+      motion: through(INTRODUCTION, [
+        [0, 'linear', start],
+        [LANDING, 'linear', start],
+        [LANDING + 0.3, 'out', 0],
+        [LANDING + 0.8, 'smooth', { x: x * 0.12, y: -22, grow: 0.3 }],
+        [INTRODUCTION, 'linear', { x: x * 0.12, y: -22, grow: 0.3 }],
+      ]),
+      fade: [
+        [0, 0],
+        [LANDING, 1, 'jump'],
+        [LANDING + 0.3, 1],
+        [LANDING + 0.8, 0],
+      ],
+    };
+  }),
+  ...CLODS.map((x, i): Piece => {
+    const start = { x: -x * 0.5, y: 30 };
+    const end = { x: x * 0.2, y: 30, turn: 200 };
+    return {
+      drawing: CLOD,
+      at: [x + 50, -90],
+      motion: through(INTRODUCTION, [
+        [0, 'linear', start],
+        [LANDING, 'linear', start],
+        [LANDING + 0.22, 'out', { y: -90 - (i % 3) * 34, turn: 90 }],
+        [LANDING + 0.5, 'in', end],
+        [INTRODUCTION, 'linear', end],
+      ]),
+      fade: [
+        [0, 0],
+        [LANDING, 1, 'jump'],
+        [LANDING + 0.46, 1],
+        [LANDING + 0.5, 0],
+      ],
+    };
+  }),
+];

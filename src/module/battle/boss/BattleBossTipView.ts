@@ -1,0 +1,28 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GameSpine } from '#extension/component/GameSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { BossInterludeView } from './BossInterludeView';
+
+/** The fight goes on by then, even if the warning never comes. */
+const PATIENCE = 3;
+
+/** Warns of a boss or a tower. */
+@RefClass
+export class BattleBossTipView extends BossInterludeView<{ animation: string }> {
+  override skinName = 'battle/prefabs/view/battle_boss_tip_view';
+  override openSound = AudioConfig.Alarm;
+
+  override addEvents(): void {
+    const alarm = this.part('alarm', GameSpine);
+    alarm.setCompleteListener(() => this.close());
+    this.own(() => alarm.setCompleteListener(null));
+  }
+
+  override updateView({ animation }: { animation: string }): void {
+    this.endAfter(PATIENCE);
+    const alarm = this.part('alarm', GameSpine);
+    alarm.replace(ResPathUtils.getNewUIEffectPath(animation));
+    alarm.play(animation, false, true);
+  }
+}

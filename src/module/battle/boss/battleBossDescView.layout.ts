@@ -1,0 +1,40 @@
+import { effect, frame, label, layout, node, part, sprite } from '#component/kit';
+import { alarm, bossPicture, bossScene } from './bossScene';
+
+const outline = { outline: 7, outlineColor: 0x2a0f3c };
+
+export default layout(
+  'battle/prefabs/view/battle_boss_desc_view',
+  bossScene([
+    node('bg_img', { at: [0, -11] }, [
+      sprite('sky', bossPicture('sky')),
+      // The light reaches to the sides of the screen, but not beyond the band.
+      effect('light', 'ui_bosslaixi_2_01', { at: [40, 51], scale: [1.5, 1] }),
+      sprite('ground', bossPicture('ground')),
+    ]),
+    node('boss', { at: [56, -130] }, [node('model', { parts: [part('RoleSpine')] })]),
+    node('desc_gp', {}, [
+      effect('pack', 'ui_bosslaixi_2_03', { at: [0, -296] }),
+      sprite('bottom_img', bossPicture('plate'), { at: [-125, -436] }),
+      node('name_gp', { at: [0, -436] }, [
+        label('lb_boss_name', '', {
+          at: [-320, 34],
+          align: 'left',
+          size: [460, 88],
+          style: { ...outline, size: 68, color: 0xffe98a },
+        }),
+        sprite('hero_name_img', bossPicture('seal'), { at: [214, 30] }),
+        frame('trait', 'pill/gold', { at: [-288, -38], size: [76, 48] }, [
+          label('lb_trait', '特性', { at: [0, 2], style: { size: 26, color: 0x5a2a0c } }),
+        ]),
+        label('lb_boss_desc', '', {
+          at: [-240, -36],
+          align: 'left',
+          size: [490, 40],
+          style: { size: 27, color: 0xfff6dc },
+        }),
+      ]),
+    ]),
+    alarm('alarm', 'ui_bosslaixi_2_02'),
+  ]),
+);

@@ -1,0 +1,85 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { HeroLO } from '#config/tables/hero';
+import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { Log } from '#engine/base/Log';
+import { readTables } from '#sandbox/tables';
+import { DiskFiles } from '#test/harness/DiskFiles';
+import { type Play, playViews } from '#test/harness/Play';
+import { BattleModule, BattleModuleEventType } from '../BattleModule';
+import { playBossInterlude } from './playBossInterlude';
+
+type BossInterlude = Parameters<typeof playBossInterlude>[0];
+
+let play: Play;
+let heard: string[];
+
+beforeAll(readTables);
+beforeEach(() => {
+  play = playViews();
+  Log.setSink(() => {});
+  heard = [];
+  BattleModule.Ins.addListener(BattleModuleEventType.BossDescViewClose, () => heard.push('closed'));
+});
+afterEach(() => {
+  play.end();
+  Log.setSink(null);
+});
+
+const boss = (): BossInterlude => ({ kind: 'bossDesc', code: HeroLO.store.getValues().at(-1)!.code });
+const warning: BossInterlude = { kind: 'bossTip', animation: 'ui_fangyutai_1' };
+
+async function begin(interlude: BossInterlude) {
+  const end = playBossInterlude(interlude, () => heard.push('done'));
+  await play.settle();
+  expect(heard).toEqual([]);
+  return end;
+}
+
+test('a warning is short, and a boss has three seconds from its landing', async () => {
+  await begin(warning);
+  play.step(1.1);
+  expect(heard).toEqual(['done']);
+  heard = [];
+  await begin(boss());
+  play.step(3.1);
+  expect(heard).toEqual([]);
+  play.step(0.3);
+  expect(heard).toEqual(['closed', 'done']);
+});
+
+test('whoever has seen the boss can tap it away, but not by the taps of the fight', async () => {
+  await begin(boss());
+  play.tap('night');
+  expect(heard).toEqual([]);
+  play.step(1);
+  play.tap('night');
+  expect(heard).toEqual(['closed', 'done']);
+});
+
+test('a fight that leaves its screen ends what it shows there, be it still on its way', async () => {
+  playBossInterlude(boss(), () => heard.push('done'))();
+  await play.settle();
+  expect(heard).toEqual(['done']);
+  heard = [];
+  const end = await begin(boss());
+  end();
+  end();
+  play.step(5);
+  expect(heard).toEqual(['closed', 'done']);
+});
+
+test('a fight goes on when all views are closed, or when nothing can be loaded', async () => {
+  await begin(boss());
+  UIMgr.Ins.closeAllViewAndPanel();
+  play.step(5);
+  expect(heard).toEqual(['closed', 'done']);
+  heard = [];
+  UIMgr.Ins.clearInstanceCacheStore();
+  assets.cache.sweep(0);
+  assets.files = new DiskFiles('nowhere');
+  playBossInterlude(boss(), () => heard.push('done'));
+  await play.settle();
+  play.step(5);
+  expect(heard).toEqual(['done']);
+});

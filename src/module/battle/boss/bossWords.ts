@@ -1,0 +1,13 @@
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { SkillBaseLO } from '#config/tables/skill';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+/** How a boss is introduced, by the code of its unit. Its trait is what its own skill does. */
+export function bossWords(code: number): { name: string; trait: string; model: string } {
+  const boss = HeroLO.get(code);
+  const look = AvatarLO.get(boss?.avatarCode ?? 0);
+  const trait = SkillBaseLO.get(boss?.actSkill ?? 0)?.desc ?? '';
+  const model = look?.model ?? '';
+  return { name: look?.name ?? '', trait, model: ResPathUtils.getModelPath(`${model}/${model}`) };
+}

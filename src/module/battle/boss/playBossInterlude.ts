@@ -1,0 +1,71 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { loadSkeleton } from '#extension/component/loadSkeleton';
+import { MODEL_QUALITY } from '#extension/component/modelEnums';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
+import type { View } from '#extension/view/View';
+import type { BattleInterlude } from '#rules/battle/IBattleBridge';
+import { BattleBossDescView, BOSS_EFFECTS } from './BattleBossDescView';
+import { BattleBossTipView } from './BattleBossTipView';
+import { bossWords } from './bossWords';
+
+type BossInterlude = Exclude<BattleInterlude, { kind: 'story' }>;
+
+/** Seconds that a fight waits for what is to be shown. */
+const PATIENCE = 2;
+
+/** What opens for it, and the skeletons that move there. */
+function sceneOf(interlude: BossInterlude): [view: Concrete<View>, skeletons: readonly string[]] {
+  const effect = ResPathUtils.getNewUIEffectPath;
+  if (interlude.kind === 'bossTip') return [BattleBossTipView, [effect(interlude.animation)]];
+  const { model } = bossWords(interlude.code);
+  return [BattleBossDescView, [model, ...Object.values(BOSS_EFFECTS).map(effect)]];
+}
+
+/**
+ * Warns of a foe or introduces it, over the home screen with its menu, but below the windows and results that the player may
+ * be reading. `done` follows once, however it ends. The result ends it sooner.
+ */
+export function playBossInterlude(interlude: BossInterlude, done: () => void): () => void {
+  const [view, skeletons] = sceneOf(interlude);
+  const views = UIMgr.Ins;
+  const endings = [UIEventType.Close, UIEventType.OpenFail] as const;
+  let stopWaiting = () => {};
+  let isOver = false;
+  const end = () => {
+    if (isOver) return;
+    isOver = true;
+    stopWaiting();
+    for (const event of endings) views.removeListener(event, hear);
+    views.close(view);
+    done();
+  };
+  const hear = (_: UIEventType, [name]: [name: string]) => {
+    if (name === ClassUtils.getClassName(view)) end();
+  };
+  for (const event of endings) views.addListener(event, hear);
+  stopWaiting = whenLoaded(skeletons, () => views.open(view, UILayerType.Menu, interlude));
+  return end;
+}
+
+/** All comes at its moment, or the boss would land unseen. Gives what stops the waiting. */
+function whenLoaded(skeletons: readonly string[], run: () => void): () => void {
+  let missing = skeletons.length;
+  const stop = () => {
+    missing = 0;
+    TimeMgr.Ins.remove(timer);
+  };
+  const finish = () => {
+    stop();
+    run();
+  };
+  const timer = TimeMgr.Ins.callLater(PATIENCE, finish);
+  const count = () => {
+    if (--missing === 0) finish();
+  };
+  for (const path of skeletons) loadSkeleton(path, MODEL_QUALITY.HIGH, count);
+  return stop;
+}
