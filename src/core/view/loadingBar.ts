@@ -1,0 +1,81 @@
+import { Label } from '#engine/text/Label';
+import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
+import type { ResBase } from '#extension/view/ResBase';
+
+/** A view, or a part of one. */
+interface Host {
+  readonly ResBase: ResBase;
+  every(seconds: number, run: () => void): number;
+  later(seconds: number, run: () => void): number;
+  own(end: () => void): () => void;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyHost = abstract new (...args: any[]) => Host;
+
+/**
+ * Gives a view the run of a loading bar: "bar" fills, "percentText" tells how far, "tipText" keeps the player company. It
+ * moves on by itself where nobody knows how much is still to come, but is never behind what has really loaded.
+ */
+export function loadingBar<B extends AnyHost>(base: B) {
+  abstract class LoadingBar extends base implements ILateUpdate {
+    /** Seconds that a tip stays. */
+    static readonly FunnyTipSwitchTime = 2.5;
+    /** Share of the way still ahead that the bar covers in a second. */
+    static readonly FakerSpeed = 0.35;
+    /** Seconds that the full bar stands. */
+    static readonly CompleteDelayTime = 0.3;
+    /** Seconds in which the bar fills up once all is there. */
+    static readonly ToEndTime = 0.25;
+    /** As far as it comes before. */
+    static readonly FixRate = 0.85;
+
+    /** What has really loaded, 0 to 1. */
+    progress = 0;
+    #shown = 0;
+    #width = 0;
+    #tip = 0;
+
+    protected abstract readonly tips: readonly string[];
+
+    /** The full bar has been seen. */
+    protected abstract onLoaded(): void;
+
+    protected startProgress(): void {
+      this.progress = this.#shown = 0;
+      this.#width ||= this.ResBase.getNode('bar')!.width;
+      this.#show();
+      this.#showNextTip();
+      this.every(LoadingBar.FunnyTipSwitchTime, () => this.#showNextTip());
+      UpdateMgr.Ins.addLateUpdateHandler(this);
+      this.own(() => this.stopProgress());
+    }
+
+    stopProgress(): void {
+      UpdateMgr.Ins.removeLateUpdateHandler(this);
+    }
+
+    onLateUpdate(dt: number): void {
+      const { FakerSpeed, FixRate, ToEndTime, CompleteDelayTime } = LoadingBar;
+      if (this.progress >= 1) this.#shown = Math.min(1, this.#shown + dt / ToEndTime);
+      else {
+        const crept = this.#shown + (FixRate - this.#shown) * Math.min(1, FakerSpeed * dt);
+        this.#shown = Math.max(crept, this.progress * FixRate);
+      }
+      this.#show();
+      if (this.#shown < 1) return;
+      this.stopProgress();
+      this.later(CompleteDelayTime, () => this.onLoaded());
+    }
+
+    #show(): void {
+      this.ResBase.getNode('bar')!.width = this.#shown * this.#width;
+      this.ResBase.need('percentText', Label).string = `${Math.floor(100 * this.#shown)}%`;
+    }
+
+    #showNextTip(): void {
+      this.ResBase.need('tipText', Label).string = this.tips[this.#tip++ % this.tips.length];
+    }
+  }
+  return LoadingBar;
+}

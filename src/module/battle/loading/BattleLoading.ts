@@ -1,0 +1,47 @@
+import { loadingBar } from '#core/view/loadingBar';
+import { SubView } from '#extension/view/SubView';
+import { BattlePlace } from '../scene/BattlePlace';
+
+/** Design pixels a second. */
+const PACE = 420;
+
+/**
+ * Keeps the player company until a fight has loaded. Whoever shows it gives it a callback with `initRunData`, and from then on
+ * its `progress`.
+ */
+export class BattleLoading extends loadingBar(SubView<() => void>) {
+  protected readonly tips = [
+    '正在叫醒睡懒觉的狗将',
+    '狗将们在为谁当先锋石头剪刀布',
+    '出发前先绕着自己的尾巴转三圈',
+    '柯基腿短，请再等它一下',
+    '二哈跑反了方向，正在掉头',
+    '战前例行检查：骨头、铠甲、小零食',
+  ];
+  private done: (() => void) | null = null;
+
+  override initRunData(done: () => void): void {
+    this.done = done;
+  }
+
+  override addEvents(): void {
+    this.startProgress();
+  }
+
+  override onLateUpdate(dt: number): void {
+    super.onLateUpdate(dt);
+    const place = this.ResBase.getComponent('place', BattlePlace);
+    if (place) place.x -= PACE * dt;
+  }
+
+  override onClose(): void {
+    const { done } = this;
+    this.done = null;
+    done?.();
+  }
+
+  protected onLoaded(): void {
+    this.hide();
+    this.onClose();
+  }
+}

@@ -1,0 +1,25 @@
+import { figure, frame, label, node, pinned, sprite, type Tree } from '#component/kit';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import { battlePlace } from '../scene/placeLayout';
+
+const WIDTH = 480;
+const outlined = { color: 0xfff8e2, outline: 3.8 };
+
+/** A dog that runs to the fight, and how far it is. `BattleLoading` brings it to life. */
+export const battleLoading = (name = 'loading'): Tree =>
+  node(name, { size: [720, 1280] }, [
+    battlePlace(),
+    node('runner', { at: [0, -90], scale: 0.6 }, [
+      sprite('shadow', 'shadow', { scale: 1.5 }),
+      figure('figure', 'corgi_rookie', { action: ROLE_ACTION.PB }),
+    ]),
+    pinned(
+      node('loadingBarInfo', { size: [WIDTH, 110] }, [
+        frame('trough', 'bar/trough', { size: [WIDTH, 30] }),
+        frame('bar', 'bar/gold', { at: [3 - WIDTH / 2, 0], size: [WIDTH - 6, 24], anchor: [0, 0.5] }),
+        label('percentText', '', { style: { ...outlined, size: 22, outline: 3 } }),
+        label('tipText', '', { at: [0, -44], size: [680, 36], style: { ...outlined, size: 25 } }),
+      ]),
+      { bottom: 330 },
+    ),
+  ]);
