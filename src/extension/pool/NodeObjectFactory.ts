@@ -8,6 +8,8 @@ import { Spares } from './Spares';
 export enum NodeObjectType {
   BattleHeroObj = 0,
   ItemCell = 1,
+  BattleDamageMsg = 2,
+  BattleBuffMsg = 3,
 }
 
 /** Keeps nodes with all that their prefab gave them until somebody needs one of that kind. */

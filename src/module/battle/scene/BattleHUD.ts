@@ -7,6 +7,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { CameraController } from '#extension/effect/CameraController';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { type EBuffType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
+import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type {
   BattleData,
@@ -18,6 +19,7 @@ import type {
 import type { EffectManager } from '../effects/EffectManager';
 import { BattleModels } from '../models/BattleModels';
 import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
+import { BattleWidgetEvents as Event } from '../widgets/BattleWidgetEvents';
 import type { BattlePlace } from './BattlePlace';
 
 declare module '#engine/layout/Parts' {
@@ -102,7 +104,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   updateEntity(entity: BattleEntityData): void {
+    const isLifeNew = (entity.updateFlag & Flag.UI_INFO) !== 0;
     this.models.get(entity.entityId)?.setData(entity);
+    if (isLifeNew) for (const widget of this.widgets) widget.onEntityEvent(Event.LifeChanged, entity);
   }
 
   playBattleStart(): void {}
@@ -146,8 +150,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     if (isCritical) this.shakeCamera(...CRITICAL_SHAKE);
   }
 
-  playDying({ entityId }: BattleEntityData): void {
-    this.models.get(entityId)?.playDying(this.effectMgr);
+  playDying(entity: BattleEntityData): void {
+    this.models.get(entity.entityId)?.playDying(this.effectMgr);
+    for (const widget of this.widgets) widget.onEntityEvent(Event.Die, entity);
   }
 
   addEffect(effect: BattleEffect): number {

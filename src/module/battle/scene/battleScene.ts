@@ -1,21 +1,24 @@
-import { node, nodeRef, part, partRef, type Tree, withParts } from '#component/kit';
+import { everywhere, node, nodeRef, part, partRef, pinned, type Tree, withParts } from '#component/kit';
 import { entityModel } from '../models/modelLayouts';
 import { battlePlace } from './placeLayout';
 
 /** The scene of a fight. Scenes differ in their widgets only; those of `inWorld` shake with the camera. */
 export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
   withParts(
-    node('battle_scene', {}, [
-      node('world', { parts: [part('CameraController')] }, [
-        battlePlace(),
-        node('bgLayer'),
-        node('objsLayer'),
-        node('effectLayer'),
-        node('objUILayer'),
-        node('msgLayer', {}, inWorld),
+    pinned(
+      node('battle_scene', { size: [720, 1280] }, [
+        node('world', { parts: [part('CameraController')] }, [
+          battlePlace(),
+          node('bgLayer'),
+          node('objsLayer'),
+          node('effectLayer'),
+          node('objUILayer'),
+          node('msgLayer', {}, inWorld),
+        ]),
+        ...widgets,
       ]),
-      ...widgets,
-    ]),
+      everywhere,
+    ),
     part('EffectManager', {
       bgLayer: nodeRef('bgLayer'),
       effectLayer: nodeRef('effectLayer'),

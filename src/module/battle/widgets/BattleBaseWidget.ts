@@ -5,6 +5,7 @@ import type { EBuffType_Battle_Enum } from '#proxy/BattleProto';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleData, BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { BattleHUD } from '../scene/BattleHUD';
+import type { BattleWidgetEvents } from './BattleWidgetEvents';
 
 /**
  * Base of what a scene shows beside its fighters: it stands somewhere below the scene's HUD, which tells it what happens.
@@ -53,7 +54,10 @@ export abstract class BattleBaseWidget extends BaseComponent {
   /** A word floats up where a buff came; the style is the thousands of the buff's type. */
   onMessage(_text: string, _at: Vec3, _style: number): void {}
 
+  /** The units of a new fight, or of one that comes onto this scene. */
   onEntitiesDataChanged(_entities: readonly BattleEntityData[]): void {}
+
+  onEntityEvent(_event: BattleWidgetEvents, _entity: BattleEntityData): void {}
 
   onBattleDataChanged(_data: BattleData): void {}
 

@@ -1,0 +1,59 @@
+import { disc, filling } from '../boxes';
+import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
+import { label } from '../lettering';
+import { burst, crystals, plus } from '../marks';
+import { type Fade, TROUGH } from '../palette';
+import { centered, type Picture, stretched } from '../picture';
+import { sticker } from '../stickers';
+
+/** Stands before a number over a fighter. */
+const sign = (name: string, body: string) => centered(`battle/ui/msg_icon/pz_img_${name}`, 40, 40, body);
+
+const greenPlus = plus(9, INK, 14) + plus(9, '#9BE65A', 7.5);
+
+/** At the end of the bar that shows the life of a whole side. */
+const seal = (name: string, colors: Fade, icon: string) =>
+  centered(
+    `hangup/ui/common_icon_${name}`,
+    84,
+    84,
+    circle(0, 4, 36, INK, { opacity: 0.28 }) +
+      circle(0, 0, 36, gradient(colors), ink(4.5)) +
+      circle(0, 0, 30, 'none', stroke('#FFD76A', 3)) +
+      icon,
+  );
+
+const arrow = (x: number) => path(`M${x - 8} -11L${x + 9} 0L${x - 8} 11Z`, '#fff', ink(3.5));
+
+const speed = (name: string, colors: Fade, arrows: readonly number[], text: string) =>
+  centered(
+    `battle/ui/common_btn_${name}`,
+    74,
+    78,
+    disc(32, colors, 4.5) + at(0, -9, arrows.map(arrow).join('')) + at(0, 15, label(text, 19, '#fff', '#174A85', 3)),
+  );
+
+export default [
+  sign('baoji', at(0, 0, burst(15))),
+  sign('jiaxue', greenPlus),
+  sign('liuxue', sticker('drop-of-blood', 26, 2.5)),
+  sign('zhongdu', sticker('skull', 26, 2.5)),
+  sign('zhuoshao', sticker('fire', 28, 2.5)),
+
+  centered('battle/ui/common_img_diaoluo', 28, 28, sticker('coin', 22, 1.8)),
+
+  stretched('battle/ui/hpline', [16, 16, 16, 16], (w, h) => filling(w, h, ['#FF8A6A', '#D9262F']), [4, 0]),
+  stretched('battle/ui/hpline2', [16, 16, 16, 16], (w, h) => filling(w, h, ['#FFF3C0', '#FFC93C']), [4, 0]),
+  stretched(
+    'battle/ui/hpline_trough',
+    [23, 20, 23, 24],
+    (w, h) => rect(2, 7, w - 4, h - 7, 20, INK, { opacity: 0.28 }) + rect(2, 2, w - 4, h - 8, 19, TROUGH, ink(4.5)),
+    [4, 2],
+  ),
+  seal('boss', ['#FF8A6A', '#B92B1E'], at(0, -6, sticker('skull-and-crossbones', 46, 1.6))),
+  seal('fangyuta', ['#FFC98A', '#C9692C'], at(0, -4, sticker('castle', 44, 1.6))),
+  seal('shuijing', ['#8FB8FF', '#4A56C9'], at(0, 6, crystals(0.72))),
+
+  speed('yibeisu', ['#8FDCFF', '#3D9BE6'], [0], 'x1'),
+  speed('erbeisu', ['#FFE27A', '#F2992A'], [-8, 8], 'x2'),
+] satisfies Picture[];

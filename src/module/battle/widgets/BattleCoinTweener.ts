@@ -1,0 +1,40 @@
+import type { Node } from '#engine/scene/Node';
+
+const HEIGHT = 120;
+/** Coins that jump higher come to rest nearer to us. */
+const DEPTH = 90;
+
+/**
+ * Throws a coin towards the middle of the field. When `t` runs to 1 with the easing of a falling ball, the coin bounces as
+ * that does.
+ */
+export class BattleCoinTweener {
+  private readonly startX: number;
+  private readonly startY: number;
+  private farthest = 0;
+  private passed = 0;
+
+  constructor(
+    readonly node: Node,
+    private readonly reach: number,
+    private readonly force: number,
+  ) {
+    this.startX = node.x;
+    this.startY = node.y;
+  }
+
+  get t(): number {
+    return this.passed;
+  }
+
+  set t(t: number) {
+    this.passed = t;
+    // The easing falls as a ball does; its root grows evenly.
+    const way = Math.sqrt(t);
+    // A bounce never leads back.
+    this.farthest = Math.max(this.farthest, way);
+    const ground = this.startY - DEPTH * (this.force - 0.9) * this.farthest;
+    this.node.x = this.startX - Math.sign(this.startX) * this.reach * this.farthest;
+    this.node.y = ground + HEIGHT * this.force * 4 * way * (1 - way);
+  }
+}

@@ -1,0 +1,32 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
+import { BattleBaseWidget } from './BattleBaseWidget';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleDamageBoard: BattleDamageBoard;
+  }
+}
+
+/** How much the defenders have lost so far; what they heal doesn't count. */
+@RefClass
+export class BattleDamageBoard extends BattleBaseWidget {
+  damgage_label: Label | null = null;
+  private damage = 0;
+  /** The defenders' life when we last heard; unknown when a fight begins. */
+  private life: number | undefined;
+
+  override onEntitiesDataChanged(): void {
+    this.damage = 0;
+    this.life = undefined;
+  }
+
+  override onTeamInfoChanged([, { sumHp, sumMaxHp }]: readonly [BattleTeamInfo, BattleTeamInfo]): void {
+    // Whoever comes in the middle of a fight sees what is missing.
+    this.damage += Math.max(0, (this.life ?? sumMaxHp) - sumHp);
+    this.life = sumHp;
+    if (this.damgage_label) this.damgage_label.string = BattleUtils.dealNumDisplay(this.damage);
+  }
+}

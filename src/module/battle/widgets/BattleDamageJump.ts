@@ -1,0 +1,92 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { NodeObjectType } from '#extension/pool/NodeObjectFactory';
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import { EBuffType_Battle_Enum as Buff, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattleJumpWidget } from './BattleJumpWidget';
+import { BattleWidgetEvents } from './BattleWidgetEvents';
+import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleDamageJump: BattleDamageJump;
+  }
+}
+
+/** Height of a figure at scale 1. */
+const FIGURE = 460;
+
+/** Of several statuses only one is told: who evades can't be hit critically. */
+const TELLING = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
+
+interface Unit {
+  readonly entity: BattleEntityData;
+  /** As it was when we last heard. */
+  shield: number;
+  /** What has just gone from it. */
+  lostShield: number;
+}
+
+/** The numbers of blows and healing. They begin in the frame in which a blow lands, and never hide a face. */
+@RefClass
+export class BattleDamageJump extends BattleJumpWidget {
+  protected override readonly kind = NodeObjectType.BattleDamageMsg;
+  private readonly units = new Map<number, Unit>();
+
+  override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
+    this.units.clear();
+    for (const entity of entities) {
+      this.units.set(entity.entityId, { entity, shield: entity.shield, lostShield: 0 });
+    }
+  }
+
+  override onEntityEvent(event: BattleWidgetEvents, { entityId, shield }: BattleEntityData): void {
+    const unit = this.units.get(entityId);
+    if (!unit || event !== BattleWidgetEvents.LifeChanged) return;
+    unit.lostShield = unit.shield - shield;
+    unit.shield = shield;
+  }
+
+  /** Small numbers that come too quickly for each other add up to one. */
+  override onDamaged(entityId: number, at: Vec3, value: number, status: number, buffType: Buff | 0): void {
+    const unit = this.units.get(entityId);
+    const style = this.styleOf(unit, value, status, buffType);
+    const amount = Math.abs(value);
+    const waiting = this.findWaiting(entityId, style);
+    if (waiting) {
+      waiting.text = String(Number(waiting.text) + amount);
+      return;
+    }
+    const place = placeBeside(unit?.entity, at, style);
+    this.jump(entityId, String(amount), style, place);
+    PosUtils.Ins.recover(place);
+  }
+
+  getStyleForBuffType(type: Buff): MessageStyle {
+    return BUFF_STYLES[type] ?? STATUS_STYLES[DEFAULT];
+  }
+
+  /** `status` holds the bits of `EEffectStatus`. */
+  getStyleForStatus(status: number): MessageStyle {
+    return STATUS_STYLES[TELLING.find((flag) => status & (1 << flag)) ?? DEFAULT];
+  }
+
+  private styleOf(unit: Unit | undefined, value: number, status: number, buffType: Buff | 0): MessageStyle {
+    if (value > 0) return STATUS_STYLES[HEALING];
+    if (buffType) return this.getStyleForBuffType(buffType);
+    // A shield tells its loss as a plain number.
+    if (unit && status === 0 && value < 0 && value === -unit.lostShield) {
+      unit.lostShield = 0;
+      return this.getStyleForBuffType(Buff.Shield);
+    }
+    return this.getStyleForStatus(status);
+  }
+}
+
+/** Large numbers hang over the head, others beside the body, where the field is free. */
+function placeBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, { isHigh }: MessageStyle): Vec3 {
+  const height = FIGURE * (entity ? entity.scale * entity.modelScale : 0.34);
+  return isHigh
+    ? PosUtils.Ins.implXYZ(x, y + 1.2 * height, 0)
+    : PosUtils.Ins.implXYZ(x + 0.52 * height, y + 0.4 * height, 0);
+}

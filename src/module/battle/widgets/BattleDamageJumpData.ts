@@ -1,0 +1,30 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { IPoolInstance } from '#extension/pool/Pool';
+import { PosUtils, Vec3 } from '#extension/pool/PosUtils';
+import { DEFAULT, type MessageStyle, STATUS_STYLES } from './messageStyles';
+
+/** A number or a word that is to float up. */
+@RefClass
+export class BattleDamageJumpData implements IPoolInstance {
+  text = '';
+  style: MessageStyle = STATUS_STYLES[DEFAULT];
+  readonly position = new Vec3();
+  /** Tells apart whose messages wait for each other. */
+  unit: unknown;
+  /** Seconds that it has waited. */
+  waited = 0;
+
+  init(text: string, style: MessageStyle, position: Vec3): void {
+    this.text = text;
+    this.style = style;
+    PosUtils.Ins.impl(position, this.position);
+  }
+
+  impl(): void {
+    this.waited = 0;
+  }
+
+  recover(): void {
+    this.unit = undefined;
+  }
+}

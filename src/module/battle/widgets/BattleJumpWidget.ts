@@ -1,0 +1,108 @@
+import type { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
+import { NodeObjectFactory, type NodeObjectType } from '#extension/pool/NodeObjectFactory';
+import { PoolMgr } from '#extension/pool/PoolMgr';
+import type { Vec3 } from '#extension/pool/PosUtils';
+import { BattleBaseWidget } from './BattleBaseWidget';
+import { BattleDamageJumpData } from './BattleDamageJumpData';
+import { FloatingMessage } from './FloatingMessage';
+import type { MessageStyle } from './messageStyles';
+
+/** Seconds after which a message no longer belongs to what is seen. */
+const TOO_LATE = 0.4;
+
+/** Lets messages float up over the units. Those of one unit follow each other, so that all can be read. */
+export abstract class BattleJumpWidget extends BattleBaseWidget {
+  msgPanel: Node | null = null;
+  msgPrefab: Layout | null = null;
+  /** Seconds between two messages of a unit. */
+  intervalTime = 0;
+  /** Seconds that a message stays. */
+  showtime = 0;
+  /** How far a message makes room for the next one. */
+  intervalHeight = 0;
+
+  protected abstract readonly kind: NodeObjectType;
+  private readonly queue: BattleDamageJumpData[] = [];
+  private readonly floating: FloatingMessage[] = [];
+
+  override onEnter(): void {
+    this.clear();
+  }
+
+  override onExit(): void {
+    this.clear();
+  }
+
+  clear(): void {
+    for (const message of this.queue) PoolMgr.Ins.recover(message);
+    for (const message of this.floating) this.putAway(message);
+    this.queue.length = this.floating.length = 0;
+  }
+
+  override update(dt: number): void {
+    const seconds = dt * this.clock.rate;
+    this.float(seconds);
+    this.callUp(seconds);
+  }
+
+  /** It begins at once, unless the last one of that unit has only just begun. */
+  protected jump(unit: unknown, text: string, style: MessageStyle, position: Vec3): void {
+    const message = PoolMgr.Ins.impl(BattleDamageJumpData);
+    message.init(text, style, position);
+    message.unit = unit;
+    if (this.isFree(unit)) this.begin(message);
+    else this.queue.push(message);
+  }
+
+  protected findWaiting(unit: unknown, style: MessageStyle): BattleDamageJumpData | undefined {
+    for (const message of this.queue) if (message.unit === unit && message.style === style) return message;
+    return undefined;
+  }
+
+  private float(seconds: number): void {
+    const { floating, showtime } = this;
+    let left = 0;
+    for (const message of floating) {
+      message.advance(seconds, showtime);
+      if (message.age < showtime) floating[left++] = message;
+      else this.putAway(message);
+    }
+    floating.length = left;
+  }
+
+  private callUp(seconds: number): void {
+    const { queue } = this;
+    let left = 0;
+    for (const message of queue) {
+      message.waited += seconds;
+      if (this.isFree(message.unit)) this.begin(message);
+      else if (message.waited < TOO_LATE) queue[left++] = message;
+      else PoolMgr.Ins.recover(message);
+    }
+    queue.length = left;
+  }
+
+  private isFree(unit: unknown): boolean {
+    for (const message of this.floating) if (message.unit === unit && message.age < this.intervalTime) return false;
+    return true;
+  }
+
+  private begin(data: BattleDamageJumpData): void {
+    // A word above the number needs a line of its own.
+    const height = this.intervalHeight * (data.style.name ? 2.4 : 1);
+    for (const message of this.floating) if (message.unit === data.unit) message.lift(height);
+    const node = NodeObjectFactory.Ins.get(this.kind) ?? this.msgPrefab?.instantiate();
+    const message = node?.getComponent(FloatingMessage);
+    if (node && message) {
+      this.msgPanel?.addChild(node);
+      message.show(data);
+      this.floating.push(message);
+    }
+    PoolMgr.Ins.recover(data);
+  }
+
+  private putAway({ node }: FloatingMessage): void {
+    NodeObjectFactory.Ins.put(this.kind, node);
+  }
+}

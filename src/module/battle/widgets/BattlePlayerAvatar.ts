@@ -1,0 +1,64 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Mask } from '#engine/mask/Mask';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattlePlayerAvatar: BattlePlayerAvatar;
+  }
+}
+
+export interface AvatarRecord {
+  /** Path of a picture. */
+  avatar: string;
+  name: string;
+  sumHp: number;
+  sumMaxHp: number;
+  /** 0 when nobody knows it. */
+  fightCap: number;
+}
+
+/** One side of a fight: who leads it, and how much life it has left. */
+@RefClass
+export class BattlePlayerAvatar extends BaseComponent {
+  PlayerName: Label | null = null;
+  PlayerIcon: GameSprite | null = null;
+  /** Shows so much of the bar as there is life. */
+  hpBarMask: Mask | null = null;
+  curHpNum: Label | null = null;
+  fightNum: Label | null = null;
+  fightBg: GameSprite | null = null;
+
+  private record: AvatarRecord | undefined;
+  private hasStarted = false;
+  private fullWidth = 0;
+
+  setData(record: AvatarRecord): void {
+    this.record = record;
+    this.redraw();
+  }
+
+  override start(): void {
+    this.hasStarted = true;
+    this.redraw();
+  }
+
+  private redraw(): void {
+    if (!this.hasStarted || !this.record) return;
+    const { avatar, name, sumHp, sumMaxHp, fightCap } = this.record;
+    this.PlayerIcon?.replace(avatar);
+    if (this.PlayerName) this.PlayerName.string = name;
+    if (this.curHpNum) this.curHpNum.string = BattleUtils.dealNumDisplay(sumHp);
+    if (this.hpBarMask) {
+      const { node } = this.hpBarMask;
+      this.fullWidth ||= node.width;
+      node.width = sumMaxHp > 0 ? (this.fullWidth * Math.max(0, sumHp)) / sumMaxHp : 0;
+    }
+    if (!this.fightNum) return;
+    this.fightNum.string = fightCap > 0 ? `战力：${fightCap}` : '';
+    if (this.fightBg) this.fightBg.node.active = fightCap > 0;
+  }
+}

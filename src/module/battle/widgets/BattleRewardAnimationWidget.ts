@@ -1,0 +1,156 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { DeviceUtils } from '#core/sdk/DeviceUtils';
+import { RandomUtils } from '#core/utils/RandomUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
+import type { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { GameSprite } from '#extension/component/GameSprite';
+import type { Vec3 } from '#extension/pool/PosUtils';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleData } from '#rules/battle/IBattleBridge';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { BattlePathUtils } from '../effects/BattlePathUtils';
+import { BattleBaseWidget } from './BattleBaseWidget';
+import { BattleCoinTweener } from './BattleCoinTweener';
+import { BattleWidgetEvents } from './BattleWidgetEvents';
+import { CrystalFlight } from './CrystalFlight';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleRewardAnimationWidget: BattleRewardAnimationWidget;
+  }
+}
+
+const DEFENDERS = 2;
+/** What each foe leaves, and what a boss does together with his helpers. */
+const COINS = 3;
+const TREASURE = 12;
+/** Coins lie still for so long before they fly off, one after the other. */
+const REST = 0.4;
+const NEXT = 0.03;
+
+/** The fallen leave coins, which fly off when the wave is over. They are for the eye: the server pays. */
+@RefClass
+export class BattleRewardAnimationWidget extends BattleBaseWidget {
+  /** Holds what the fallen leave. */
+  layer: Node | null = null;
+  item: Layout | null = null;
+
+  private readonly coins: BattleCoinTweener[] = [];
+  private readonly crystals: CrystalFlight[] = [];
+  private readonly spares: Node[] = [];
+  private readonly fallen = new Set<BattleEntityData>();
+  private readonly collectPos = { x: 0, y: 0 };
+  private hasBoss = false;
+  private foes = 0;
+
+  override onEnter(): void {
+    this.clear();
+    const top = engine.viewport.height / 2;
+    Object.assign(this.collectPos, DeviceUtils.Ins.IsXyx ? { x: 60, y: top - 75 } : { x: 90, y: top - 20 });
+  }
+
+  override onExit(): void {
+    this.clear();
+  }
+
+  override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
+    this.fallen.clear();
+    this.foes = entities.filter(({ camp }) => camp === DEFENDERS).length;
+  }
+
+  override onBattleDataChanged({ params }: BattleData): void {
+    this.hasBoss = params?.bossHpInfo !== undefined;
+  }
+
+  override onEntityEvent(event: BattleWidgetEvents, entity: BattleEntityData): void {
+    if (event !== BattleWidgetEvents.Die || entity.camp !== DEFENDERS || this.fallen.has(entity)) return;
+    this.fallen.add(entity);
+    this.playCoin(entity.pos, this.hasBoss ? Math.ceil(TREASURE / this.foes) : COINS);
+    this.playCrystal(entity.pos, entity.code);
+  }
+
+  override onBattleEnd(): void {
+    this.collectCoin(0.5);
+  }
+
+  playCoin({ x, y }: Vec3, count: number): void {
+    for (let i = 0; i < count; i++) {
+      const node = this.takeObj(BattlePathUtils.getUIPath('common_img_diaoluo'), this.layer);
+      if (!node) return;
+      node.scale = 1.5;
+      node.setPosition(x, y);
+      const coin = new BattleCoinTweener(
+        node,
+        RandomUtils.getRandomInt(50, 170),
+        RandomUtils.getRandomNumber(0.9, 1.3),
+      );
+      this.coins.push(coin);
+      tween(coin).to(RandomUtils.getRandomNumber(0.5, 0.9), { t: 1 }, { easing: 'outBounce' }).start(this.clock);
+    }
+  }
+
+  /** Some foes leave an item, which flies off at once. */
+  playCrystal({ x, y }: Vec3, code: number): void {
+    const itemCode = BattleUtils.getAvatarCfg(code)?.subtype ?? 0;
+    if (itemCode <= 0) return;
+    const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, itemCode);
+    const node = loader?.isKnown && this.takeObj(loader.icon, UIMgr.Ins.getLayer(UILayerType.Menu));
+    if (!node) return;
+    node.scale = 0.6;
+    node.opacity = 0;
+    node.setPosition(x, y + 80);
+    const flight = new CrystalFlight(node, 70, 70 - engine.viewport.height / 2);
+    this.crystals.push(flight);
+    tween(flight)
+      .delay(0.5)
+      .to(1, { t: 1 })
+      .call(() => this.putObj(node))
+      .start(this.clock);
+  }
+
+  /** Each coin flies for so many seconds. */
+  collectCoin(seconds: number): void {
+    this.coins.forEach((coin, i) => {
+      const { node } = coin;
+      tween(node)
+        .delay(REST + i * NEXT)
+        .call(() => this.clock.stopOf(coin))
+        .to(seconds, { ...this.collectPos, scale: 1 }, { easing: 'inCubic' })
+        .call(() => this.putObj(node))
+        .start(this.clock);
+    });
+  }
+
+  /** The thing is gone; its node waits for the next one. */
+  putObj(node: Node): void {
+    const { clock, coins, crystals } = this;
+    clock.stopOf(node);
+    const coin = coins.findIndex((each) => each.node === node);
+    if (coin >= 0) clock.stopOf(coins.splice(coin, 1)[0]);
+    const crystal = crystals.findIndex((each) => each.node === node);
+    if (crystal >= 0) clock.stopOf(crystals.splice(crystal, 1)[0]);
+    this.layer?.addChild(node);
+    node.active = false;
+    this.spares.push(node);
+  }
+
+  clear(): void {
+    for (const { node } of [...this.coins, ...this.crystals]) this.putObj(node);
+  }
+
+  private takeObj(picture: string, parent: Node | null): Node | undefined {
+    const node = this.spares.pop() ?? this.item?.instantiate();
+    if (!node) return undefined;
+    parent?.addChild(node);
+    node.active = true;
+    node.opacity = 255;
+    node.getComponent(GameSprite)?.replace(picture);
+    return node;
+  }
+}

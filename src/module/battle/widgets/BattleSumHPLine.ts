@@ -1,0 +1,75 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleData, BattleTeamInfo } from '#rules/battle/IBattleBridge';
+import { BattleBaseWidget } from './BattleBaseWidget';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleSumHPLine: BattleSumHPLine;
+  }
+}
+
+/** Seconds after which the bar behind follows a blow. */
+const REST = 0.3;
+/** Seconds in which it would run over its whole length. */
+const RUN = 0.8;
+
+/** The life of all foes together, in fights that have a boss. */
+@RefClass
+export class BattleSumHPLine extends BattleBaseWidget {
+  boos_name: Label | null = null;
+  icon: GameSprite | null = null;
+  hpline: Node | null = null;
+  /** Lies behind and shows for a moment how much a blow took. */
+  hpline2: Node | null = null;
+  lb_hp: Label | null = null;
+  lb_rate: Label | null = null;
+  lb_leftRound: Label | null = null;
+  /** Of a full bar. */
+  hpWidth = 0;
+
+  private rest = 0;
+  private isNew = true;
+
+  override onLoad(): void {
+    this.node.renderable = false;
+  }
+
+  override onEntitiesDataChanged(): void {
+    this.isNew = true;
+  }
+
+  override onBattleDataChanged({ params, round, maxRound }: BattleData): void {
+    const boss = params?.bossHpInfo;
+    this.node.renderable = boss !== undefined;
+    if (!boss) return;
+    this.icon?.replace(boss.icon);
+    if (this.boos_name) this.boos_name.string = boss.name;
+    // The round that is being fought is still one of them.
+    const left = Math.min(maxRound, maxRound - round + 1);
+    if (this.lb_leftRound) this.lb_leftRound.string = left > 0 ? `剩${left}回合` : '';
+  }
+
+  override onTeamInfoChanged([, { sumHp, sumMaxHp }]: readonly [BattleTeamInfo, BattleTeamInfo]): void {
+    const { hpline, hpline2, lb_hp, lb_rate } = this;
+    const share = sumMaxHp > 0 ? Math.max(0, sumHp) / sumMaxHp : 0;
+    if (lb_hp) lb_hp.string = `${BattleUtils.dealNumDisplay(sumHp)}/${BattleUtils.dealNumDisplay(sumMaxHp)}`;
+    if (lb_rate) lb_rate.string = `${Math.ceil(100 * share)}%`;
+    if (!hpline || !hpline2) return;
+    if (hpline2.width <= hpline.width) this.rest = REST;
+    hpline.width = share * this.hpWidth;
+    if (this.isNew || hpline2.width < hpline.width) hpline2.width = hpline.width;
+    this.isNew = false;
+  }
+
+  override update(dt: number): void {
+    const { hpline, hpline2 } = this;
+    if (!hpline || !hpline2 || hpline2.width <= hpline.width) return;
+    const seconds = dt * this.clock.rate;
+    this.rest -= seconds;
+    if (this.rest <= 0) hpline2.width = Math.max(hpline.width, hpline2.width - (this.hpWidth * seconds) / RUN);
+  }
+}

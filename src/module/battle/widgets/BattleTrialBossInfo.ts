@@ -1,0 +1,46 @@
+import type { commonProgressBar } from '#component/widget/commonProgressBar';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { BattleEntityType } from '#rules/battle/BattleClientDef';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import { BattleBaseWidget } from './BattleBaseWidget';
+import { BattleWidgetEvents } from './BattleWidgetEvents';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleTrialBossInfo: BattleTrialBossInfo;
+  }
+}
+
+const DEFENDERS = 2;
+
+/** Life and anger of the one who defends alone. */
+@RefClass
+export class BattleTrialBossInfo extends BattleBaseWidget {
+  trial_boss_pro_bar: commonProgressBar | null = null;
+  trial_boss_anger_pro_bar: commonProgressBar | null = null;
+  trial_boss_blood_lb: Label | null = null;
+  private boss: BattleEntityData | undefined;
+
+  override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
+    this.boss = entities.find(({ camp, entityType }) => camp === DEFENDERS && entityType === BattleEntityType.HERO);
+    if (!this.boss) return;
+    const { life, lifeMax, anger, angerMax } = this.boss;
+    this.trial_boss_pro_bar?.init(life, lifeMax);
+    this.trial_boss_anger_pro_bar?.init(anger, angerMax);
+    this.showLife(this.boss);
+  }
+
+  override onEntityEvent(event: BattleWidgetEvents, entity: BattleEntityData): void {
+    if (entity !== this.boss || event !== BattleWidgetEvents.LifeChanged) return;
+    if (this.trial_boss_pro_bar) this.trial_boss_pro_bar.curValue = entity.life;
+    if (this.trial_boss_anger_pro_bar) this.trial_boss_anger_pro_bar.curValue = entity.anger;
+    this.showLife(entity);
+  }
+
+  private showLife({ life, lifeMax }: BattleEntityData): void {
+    const [left, whole] = [Math.max(0, life), lifeMax].map(BattleUtils.dealNumDisplay);
+    if (this.trial_boss_blood_lb) this.trial_boss_blood_lb.string = `${left}/${whole}`;
+  }
+}

@@ -1,0 +1,32 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { BattleData } from '#rules/battle/IBattleBridge';
+import { BattlePathUtils } from '../effects/BattlePathUtils';
+import { BattleBaseWidget } from './BattleBaseWidget';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleWidget1: BattleWidget1;
+  }
+}
+
+/** Which round it is, and how fast the fight plays. */
+@RefClass
+export class BattleWidget1 extends BattleBaseWidget {
+  RuondLabel: Label | null = null;
+  Sprite_speed: GameSprite | null = null;
+
+  /** Set by the view, whose button changes it. */
+  showSpeed(speed: number): void {
+    const name = speed > 1 ? 'erbeisu' : 'yibeisu';
+    if (this.Sprite_speed) this.Sprite_speed.source = BattlePathUtils.getUIPath(`common_btn_${name}`);
+  }
+
+  override onBattleDataChanged({ round, maxRound }: BattleData): void {
+    if (!this.RuondLabel) return;
+    // While the fighters come on, the first round is what everybody waits for.
+    const now = Math.max(1, round);
+    this.RuondLabel.string = maxRound > 0 ? `第${now}/${maxRound}回合` : `第${now}回合`;
+  }
+}

@@ -1,0 +1,86 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { designWidth } from '#engine/frame/designSize';
+import type { Label } from '#engine/text/Label';
+import { easing } from '#engine/tween/easing';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { BattleDamageJumpData } from './BattleDamageJumpData';
+import type { MessageStyle } from './messageStyles';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FloatingMessage: FloatingMessage;
+  }
+}
+
+const POP = 0.1;
+const LARGEST = 1.4;
+const RISE = 46;
+const RISE_TIME = 0.6;
+const FADE = 0.2;
+/** From the edge of the screen. */
+const MARGIN = 8;
+/** How quickly it makes room for the next one, in pixels a second. */
+const STEP_ASIDE = 300;
+
+/** A number or a word that pops up over a unit, rises and fades. */
+@RefClass
+export class FloatingMessage extends BaseComponent {
+  value: Label | null = null;
+  icon: GameSprite | null = null;
+  /** Above the text. */
+  word: Label | null = null;
+
+  unit: unknown;
+  age = 0;
+  private startY = 0;
+  private room = 0;
+  private lifted = 0;
+
+  show({ text, style, position, unit }: BattleDamageJumpData): void {
+    this.unit = unit;
+    this.age = this.room = this.lifted = 0;
+    this.startY = position.y;
+    this.write(text, style);
+    const room = designWidth / 2 - MARGIN - (this.value?.node.width ?? 0) / 2;
+    this.node.x = Math.max(-room, Math.min(room, position.x));
+    this.advance(0, Number.POSITIVE_INFINITY);
+  }
+
+  /** Makes room for the next one. */
+  lift(height: number): void {
+    this.room += height;
+  }
+
+  /** Goes on by so many seconds of the `lifetime`. */
+  advance(seconds: number, lifetime: number): void {
+    this.age += seconds;
+    this.lifted = Math.min(this.room, this.lifted + STEP_ASIDE * seconds);
+    const { node, age } = this;
+    node.y = this.startY + this.lifted + RISE * easing.outCubic(Math.min(1, age / RISE_TIME));
+    node.scale = Math.max(1, LARGEST - ((LARGEST - 1) * age) / POP);
+    node.opacity = (255 * (lifetime - age)) / FADE;
+  }
+
+  private write(text: string, style: MessageStyle): void {
+    const { value, icon, word } = this;
+    if (!value) return;
+    value.string = text;
+    dress(value, style);
+    const left = -value.node.width / 2;
+    if (word) {
+      word.string = style.name ?? '';
+      word.node.setPosition(left + word.node.width / 2, 0.85 * style.size);
+    }
+    if (!icon) return;
+    icon.replace(style.icon ?? '');
+    icon.node.setPosition(left - 10, 2);
+  }
+}
+
+function dress(label: Label, { size, color, outline, outlineColor }: MessageStyle): void {
+  label.fontSize = size;
+  label.color = color;
+  label.outlineWidth = outline;
+  label.outlineColor = outlineColor;
+}

@@ -1,0 +1,95 @@
+import {
+  frame,
+  iconButton,
+  ink,
+  label,
+  node,
+  part,
+  partRef,
+  progressBar,
+  sprite,
+  type TextStyle,
+  type Tree,
+  wired,
+} from '#component/kit';
+
+const onBar: TextStyle = { color: ink.light, outline: 3.4, outlineColor: 0x8e1b12 };
+const sumWidth = 484;
+
+/** Runs out towards the sign at its right end. */
+const sumLine = (name: string): Tree =>
+  frame(name, `battle/ui/${name}`, { at: [sumWidth / 2, 0], size: [sumWidth, 32], anchor: [1, 0.5] });
+
+/** The life of all foes in a fight with a boss. */
+export const sumHPLine = (): Tree =>
+  wired(
+    node('sum_hp', { size: [492, 40] }, [
+      frame('trough', 'battle/ui/hpline_trough', { at: [0, -3], size: [496, 46] }),
+      sumLine('hpline2'),
+      sumLine('hpline'),
+      label('lb_leftRound', '', { at: [-228, 0], align: 'left', size: [108, 30], style: { ...onBar, size: 21 } }),
+      label('lb_hp', '', { at: [-114, 0], align: 'left', size: [200, 32], style: { ...onBar, size: 24 } }),
+      label('lb_rate', '', { at: [198, 0], align: 'right', size: [80, 32], style: { ...onBar, size: 24 } }),
+      sprite('icon', '', { at: [240, 2] }),
+      label('boos_name', '', { at: [240, -27], style: { ...onBar, size: 23, color: ink.number, outline: 4 } }),
+    ]),
+    'BattleSumHPLine',
+    {
+      ...{ boos_name: 'Label', icon: 'GameSprite', hpline: 'Node', hpline2: 'Node' },
+      ...{ lb_hp: 'Label', lb_rate: 'Label', lb_leftRound: 'Label' },
+    },
+    { hpWidth: sumWidth },
+  );
+
+/** Life and anger of a boss who fights alone. */
+export const trialBossInfo = (): Tree =>
+  wired(
+    node('trial_boss', { size: [520, 80] }, [
+      progressBar('trial_boss_pro_bar', { at: [0, 14], size: [520, 38], fill: 'red', props: { aniDuration: 0.2 } }),
+      label('trial_boss_blood_lb', '', { at: [0, 15], size: [400, 34], style: { ...onBar, size: 24 } }),
+      progressBar('trial_boss_anger_pro_bar', {
+        at: [0, -20],
+        size: [400, 20],
+        fill: 'gold',
+        props: { aniDuration: 0.2 },
+      }),
+    ]),
+    'BattleTrialBossInfo',
+    {
+      trial_boss_pro_bar: 'commonProgressBar',
+      trial_boss_anger_pro_bar: 'commonProgressBar',
+      trial_boss_blood_lb: 'Label',
+    },
+  );
+
+/** What the boss has lost so far. */
+export const damageBoard = (): Tree =>
+  wired(
+    frame('damage_board', 'pill/cocoa', { size: [260, 54] }, [
+      label('caption', '总伤害', { at: [-68, 2], size: [84, 34], style: { size: 23, color: ink.lightSoft } }),
+      label('damgage_label', '', { at: [44, 2], size: [140, 40], style: { size: 30, color: 0xffe14a, outline: 3.6 } }),
+    ]),
+    'BattleDamageBoard',
+    { damgage_label: 'Label' },
+  );
+
+/** The round, and the speed as a button. */
+export const roundBoard = (): Tree =>
+  node(
+    'round_board',
+    {
+      size: [700, 78],
+      parts: [
+        part('BattleWidget1', {
+          RuondLabel: partRef('Label', 'lb_round'),
+          Sprite_speed: partRef('GameSprite', 'btn_speed'),
+        }),
+      ],
+    },
+    [
+      frame('round', 'pill/cocoa', { size: [220, 50] }, [
+        label('lb_round', '', { at: [0, 2], size: [200, 36], style: { size: 26, color: ink.light } }),
+      ]),
+      iconButton('btn_speed', 'battle/ui/common_btn_yibeisu', { at: [306, 0] }),
+    ],
+  );

@@ -1,0 +1,50 @@
+import { label, node, nodeRef, part, partRef, sprite, type Tree } from '#component/kit';
+
+const message = (name: string, parts: Tree[], fields = {}): Tree =>
+  node(name, { parts: [part('FloatingMessage', { value: partRef('Label', 'value'), ...fields })] }, parts);
+
+const damageMessage = message(
+  'damage_msg',
+  [
+    sprite('icon', ''),
+    label('value', ''),
+    label('name', '', { style: { size: 29, color: 0xffd9a6, outline: 5, outlineColor: 0x8e1b12 } }),
+  ],
+  { icon: partRef('GameSprite', 'icon'), word: partRef('Label', 'name') },
+);
+
+/** The numbers of blows and healing. It belongs into the world of a scene. */
+export const damageJump = (): Tree =>
+  node(
+    'damage_jump',
+    {
+      parts: [
+        part('BattleDamageJump', {
+          msgPanel: nodeRef('damages'),
+          msgPrefab: damageMessage,
+          intervalTime: 0.15,
+          showtime: 0.6,
+          intervalHeight: 36,
+        }),
+      ],
+    },
+    [node('damages')],
+  );
+
+/** The names of buffs. It belongs into the world of a scene. */
+export const msgJump = (): Tree =>
+  node(
+    'msg_jump',
+    {
+      parts: [
+        part('BattleMsgJump', {
+          msgPanel: nodeRef('messages'),
+          msgPrefab: message('buff_msg', [label('value', '')]),
+          intervalTime: 0.25,
+          showtime: 0.9,
+          intervalHeight: 32,
+        }),
+      ],
+    },
+    [node('messages')],
+  );

@@ -1,0 +1,61 @@
+import { EBuffType_Battle_Enum as Buff, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
+import { BattlePathUtils } from '../effects/BattlePathUtils';
+
+/** How a number or a word over a unit looks. */
+export interface MessageStyle {
+  size: number;
+  color: number;
+  outline: number;
+  outlineColor: number;
+  /** A picture before the text. */
+  icon?: string;
+  /** A word above the text. */
+  name?: string;
+  /** It hangs over the unit's head, not beside it. */
+  isHigh?: boolean;
+}
+
+const icon = (name: string): string => BattlePathUtils.getUIPath(`msg_icon/pz_img_${name}`);
+
+const blow = { size: 34, color: 0xffffff, outline: 4.5, outlineColor: 0x8e1b12 };
+const evaded = { size: 30, color: 0xdcecff, outline: 4.5, outlineColor: 0x2a4689 };
+const burning = { ...blow, size: 30, color: 0xffb84a, icon: icon('zhuoshao') };
+const poisoned = { ...blow, size: 30, color: 0xe2a8ff, outlineColor: 0x4a2089, icon: icon('zhongdu') };
+const bleeding = { ...blow, size: 30, color: 0xff9c8a, icon: icon('liuxue') };
+
+/** Numbers of plain blows, and of all healing; beside them the table has the statuses. */
+export const DEFAULT = 1000;
+export const HEALING = 1001;
+
+export const STATUS_STYLES = {
+  [Status.Crit]: {
+    ...{ size: 54, color: 0xffe14a, outline: 6.5, outlineColor: 0x8e1b12 },
+    icon: icon('baoji'),
+    name: '暴击',
+    isHigh: true,
+  },
+  [Status.Miss]: { ...evaded, name: '闪避' },
+  [Status.Parry]: { ...blow, color: 0xdcecff, name: '格挡' },
+  [Status.FreeControl]: { ...evaded, name: '抵抗' },
+  [DEFAULT]: blow,
+  [HEALING]: { size: 32, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23, icon: icon('jiaxue') },
+} satisfies Record<number, MessageStyle>;
+
+export const BUFF_STYLES: { readonly [type in Buff]?: MessageStyle } = {
+  [Buff.Firing]: burning,
+  [Buff.FiringPlus]: burning,
+  [Buff.Posioned]: poisoned,
+  [Buff.SnakePosioned]: poisoned,
+  [Buff.SockBlood]: bleeding,
+  [Buff.SockBlood2]: bleeding,
+  [Buff.SockBlood3]: bleeding,
+  [Buff.SockBlood4]: bleeding,
+  [Buff.Shield]: { ...blow, size: 28, color: 0x9fe4ff, outlineColor: 0x174a85 },
+};
+
+/** Names of buffs, by the thousands of their types: special ones, gains and losses. */
+export const NAME_STYLES: readonly MessageStyle[] = [
+  { size: 28, color: 0xfff2a6, outline: 4.5, outlineColor: 0x8a3d0c },
+  { size: 28, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23 },
+  { size: 28, color: 0xe2a8ff, outline: 4.5, outlineColor: 0x4a2089 },
+];

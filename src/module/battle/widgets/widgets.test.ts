@@ -1,0 +1,165 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import '#component/register';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { Vec3 } from '#extension/pool/PosUtils';
+import {
+  EBuffType_Battle_Enum as Buff,
+  EBattleType_Battle_Enum,
+  EEffectStatus_Battle_Enum as Status,
+} from '#proxy/BattleProto';
+import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
+import { BattleEntityData } from '#rules/battle/BattleEntityData';
+import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '#test/harness/Play';
+import { BattleHUD } from '../scene/BattleHUD';
+import { battleScene } from '../scene/battleScene';
+import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
+import { campaignWidgets, versusWidgets, worldWidgets } from './widgetLayouts';
+
+import.meta.glob(['../{effects,models,scene,widgets}/*.ts', '!**/*.test.ts'], { eager: true });
+readTables();
+
+let play: Play;
+let hud: BattleHUD;
+let foe: BattleEntityData;
+const place = new Vec3();
+
+beforeEach(() => {
+  play = playViews();
+  hud = play.add(battleScene([...campaignWidgets(), ...versusWidgets()], worldWidgets())).getComponent(BattleHUD)!;
+  foe = unit(2101);
+  hud.enter();
+  hud.updateEntities([foe]);
+});
+
+afterEach(() => {
+  hud.leave();
+  play.end();
+});
+
+const unit = (entityId: number): BattleEntityData =>
+  Object.assign(new BattleEntityData(entityId), { model: 'foe_cat' });
+
+const textOf = (node: Node | string): string =>
+  (typeof node === 'string' ? play.find(node) : node).getComponent(Label)!.string;
+const numbers = (): string[] => play.find('damages').children.map((message) => textOf(message.find('value')!));
+const strike = (value: number, status = 0, buff: Buff | 0 = 0, unit = 2101): void =>
+  hud.addDamage(unit, place, value, status, buff);
+
+test.each<[name: string, value: number, status: number, buff: Buff | 0, text: string, style: MessageStyle]>([
+  ['a blow', -350, 0, 0, '350', STATUS_STYLES[DEFAULT]],
+  ['healing, whatever else it is', 350, 1 << Status.Crit, Buff.Firing, '350', STATUS_STYLES[HEALING]],
+  ['fire', -80, 0, Buff.Firing, '80', BUFF_STYLES[Buff.Firing]!],
+  ['a buff without a look of its own', -80, 0, Buff.Taunt, '80', STATUS_STYLES[DEFAULT]],
+  ['a critical hit that was evaded', 0, (1 << Status.Crit) | (1 << Status.Miss), 0, '0', STATUS_STYLES[Status.Miss]],
+])('%s is seen in the frame in which it happens', (_, value, status, buff, text, { color, size }) => {
+  strike(value, status, buff);
+  expect(numbers()).toEqual([text]);
+  expect(play.find('damages').find('value')!.getComponent(Label)).toMatchObject({ color, fontSize: size });
+});
+
+test('a shield tells its loss in its own look, beside what came through', () => {
+  const change = (shield: number) => {
+    foe.shield = shield;
+    foe.updateFlag = Flag.UI_INFO;
+    hud.updateEntity(foe);
+  };
+  change(300);
+  change(120);
+  strike(-50);
+  strike(-180);
+  play.step(0.2);
+  const colors = play.find('damages').children.map((message) => message.find('value')!.getComponent(Label)!.color);
+  expect(numbers()).toEqual(['50', '180']);
+  expect(colors).toEqual([STATUS_STYLES[DEFAULT].color, BUFF_STYLES[Buff.Shield]!.color]);
+});
+
+test('blows that come too quickly for each other add up; each unit has its own turn', () => {
+  strike(-100);
+  for (let i = 0; i < 5; i++) strike(-7);
+  strike(-40, 0, 0, 2102);
+  expect(numbers()).toEqual(['100', '40']);
+  play.step(0.2);
+  expect(numbers()).toEqual(['100', '40', '35']);
+});
+
+test('numbers that would come long after their blow are left out, and a paused fight keeps them', () => {
+  const buffs = [0, Buff.Firing, Buff.Posioned, Buff.SockBlood, Buff.Shield] as const;
+  buffs.forEach((buff, i) => {
+    strike(-1 - i, 0, buff);
+  });
+  hud.clock.paused = true;
+  play.step(2);
+  expect(numbers()).toEqual(['1']);
+  hud.clock.paused = false;
+  const seen = new Set<string>();
+  for (let i = 0; i < 120; i++) {
+    play.step();
+    for (const number of numbers()) seen.add(number);
+  }
+  expect([[...seen], numbers()]).toEqual([['1', '2', '3'], []]);
+});
+
+test('the fallen leave coins, which are collected at the end; from then on nothing is newly made', () => {
+  const drops = () => play.find('drops').children.filter(({ active }) => active);
+  const wave = () => {
+    const foes = [2101, 2102, 2103].map(unit);
+    hud.updateEntities([unit(1101), ...foes]);
+    for (const entity of foes) {
+      entity.pos.set(200, -50, 0);
+      hud.playDying(entity);
+      hud.playDying(entity);
+    }
+    hud.playDying(unit(1101));
+    play.step(1);
+    expect(drops()).toHaveLength(9);
+    for (const { x, y } of drops()) expect(x < 200 && y <= -50 && y > -100).toBe(true);
+    hud.playBattleEnd();
+    play.step(2);
+    expect(drops()).toHaveLength(0);
+  };
+  wave();
+  const made = [...play.find('drops').children];
+  wave();
+  expect(new Set(play.find('drops').children)).toEqual(new Set(made));
+});
+
+const teams = (sumHp: number, fightCap: number): [BattleTeamInfo, BattleTeamInfo] => {
+  const baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), { name: '阿黄', fightCap });
+  return [
+    { baseInfo, sumHp: 90, sumMaxHp: 90 },
+    { baseInfo, sumHp, sumMaxHp: 1_264_000 },
+  ];
+};
+
+test('a boss has a bar, and the one behind it follows later', () => {
+  const battleType = EBattleType_Battle_Enum.EBattleTypeHangUpSystem;
+  const data = { battleType, round: 4, maxRound: 15, params: undefined };
+  hud.updateData(data);
+  expect(play.find('sum_hp').renderable).toBe(false);
+  hud.updateData({ ...data, params: { battleType, bossHpInfo: { name: 'BOSS', icon: '' } } });
+  hud.updateTeam(teams(1_264_000, 0));
+  hud.updateTeam(teams(632_000, 0));
+  expect(play.find('sum_hp').renderable).toBe(true);
+  expect(['lb_leftRound', 'lb_hp', 'lb_rate'].map(textOf)).toEqual(['剩12回合', '63.2万/126.4万', '50%']);
+  const widths = () => ['hpline', 'hpline2'].map((name) => play.find(name).width);
+  play.step(0.2);
+  expect(widths()).toEqual([242, 484]);
+  play.step(1);
+  expect(widths()).toEqual([242, 242]);
+});
+
+test('each side shows its leader and its life; what it was told before it began counts', () => {
+  const side = play.find('right_team');
+  const look = () => ['curHpNum', 'fightNum', 'PlayerName'].map((name) => textOf(side.find(name)!));
+  const widthOf = (name: string) => side.find(name)!.width;
+  const full = widthOf('hpBarMask');
+  hud.updateTeam(teams(316_000, 5000));
+  play.step();
+  expect([...look(), widthOf('hpBarMask')]).toEqual(['31.6万', '战力：5000', '阿黄', full / 4]);
+  hud.updateTeam(teams(0, 0));
+  expect([...look(), widthOf('hpBarMask'), side.find('fightBg')!.active]).toEqual(['0', '', '阿黄', 0, false]);
+});

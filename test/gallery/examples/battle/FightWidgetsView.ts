@@ -1,0 +1,74 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
+import { SkillBTDataLoader, SkillBTDataLoaderEventType } from '#module/battle/SkillBTDataLoader';
+import { BattleHUD } from '#module/battle/scene/BattleHUD';
+import { BattleWidget1 } from '#module/battle/widgets/BattleWidget1';
+import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { BattlePlay } from '#rules/battle/BattlePlay';
+import { NoBattleBridge } from '#rules/battle/IBattleBridge';
+import { evenTeams, openFight } from '../../../harness/fights';
+
+// Trees find their nodes by name.
+import.meta.glob(['/src/rules/**/nodes/*.ts', '!**/*.test.ts'], { eager: true });
+
+const PLAYERS = [
+  { name: '阿黄元帅', fightCap: 864000 },
+  { name: '爱拆家的二哈', fightCap: 812345 },
+];
+
+/** One fight after the other, with all that a scene can show beside its fighters. */
+@RefClass
+export class FightWidgetsView extends BaseView implements IUpdate {
+  override skinName = 'gallery/prefabs/fightWidgetsView';
+  private speed = 1;
+  private fights = 0;
+  private play: BattlePlay | null = null;
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_speed', this.changeSpeed);
+    this.listen(SkillBTDataLoader.Ins, SkillBTDataLoaderEventType.Loaded, this.begin);
+    SkillBTDataLoader.Ins.loadConfig(ResPathUtils.getSkillPath('data'));
+    UpdateMgr.Ins.addUpdateHandler(this);
+    this.own(() => UpdateMgr.Ins.removeUpdateHandler(this));
+  }
+
+  override updateView(): void {
+    this.play = new BattlePlay(new NoBattleBridge(), () => this.begin());
+    this.hud.enter();
+    this.play.blackboard.showOn(this.hud);
+    this.begin();
+  }
+
+  onUpdate(dt: number): void {
+    this.hud.clock.timeScale = this.speed;
+    this.play?.update(dt * this.speed);
+  }
+
+  override onClose(): void {
+    this.play = null;
+    this.hud.leave();
+  }
+
+  private get hud(): BattleHUD {
+    return this.part('battle_scene', BattleHUD);
+  }
+
+  private begin(): void {
+    const fight = openFight(`fight ${this.fights}`, evenTeams(this.fights));
+    this.fights++;
+    fight.teams.forEach((team, i) => {
+      team.baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), PLAYERS[i]);
+    });
+    const bossHpInfo = { name: 'BOSS', icon: 'hangup/ui/common_icon_boss' };
+    this.play?.start(fight, { battleType: EBattleType_Battle_Enum.EBattleTypeTest, bossHpInfo });
+  }
+
+  private changeSpeed(): void {
+    this.speed = 3 - this.speed;
+    this.part('round_board', BattleWidget1).showSpeed(this.speed);
+  }
+}
