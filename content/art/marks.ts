@@ -157,3 +157,10 @@ export const bowl = () =>
   path('M-78 0H78L92 44C94 54 -94 54 -92 44Z', gradient(['#F2583C', '#B92B1E']), ink()) +
   rect(-82, -8, 164, 18, 9, gradient(['#FF9C7D', '#E8492F']), ink(4.5)) +
   rect(-70, -4, 120, 4, 2, '#fff', { opacity: 0.5 });
+
+const TONGUE =
+  'M-20 0C-32 -22 -14 -38 -18 -66C-2 -52 2 -38 4 -28C11 -36 13 -48 9 -62C27 -44 34 -16 20 0C10 13 -10 13 -20 0Z';
+
+/** It burns upwards from the point 0, 0. */
+export const flame = () =>
+  path(TONGUE, '#E8432B') + at(0, 1, path(TONGUE, '#FF9A2A'), 0.7) + at(0, 2, path(TONGUE, '#FFE98A'), 0.42);

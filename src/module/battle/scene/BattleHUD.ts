@@ -16,6 +16,7 @@ import type {
   BattleTeamInfo,
   IBattleBridge,
 } from '#rules/battle/IBattleBridge';
+import type { YellSkillEffect } from '../banner/YellSkillEffect';
 import type { EffectManager } from '../effects/EffectManager';
 import { BattleModels } from '../models/BattleModels';
 import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
@@ -45,6 +46,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   heroPerfab: Layout | null = null;
   torchPerfab: Layout | null = null;
   summonerPerfab: Layout | null = null;
+  banner: YellSkillEffect | null = null;
 
   /** The time of the fight: skeletons, particles, effects and the widgets' tweens live at its speed. */
   readonly clock = new TweenGroup();
@@ -93,6 +95,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   leave(): void {
     this.endInterlude?.();
     this.effectMgr?.clear();
+    this.banner?.clear();
     this.models.clear();
     for (const widget of this.widgets) widget.onExit();
   }
@@ -163,7 +166,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.effectMgr?.setEffectPos(effect, position);
   }
 
-  yellSkill(_entity: BattleEntityData, _skillId: number, _seconds: number): void {}
+  yellSkill(entity: BattleEntityData, skillId: number, seconds: number): void {
+    this.banner?.show(entity, skillId, seconds, this.clock);
+  }
 
   playSound(name: string): void {
     AudioMgr.Ins.playSound(name);

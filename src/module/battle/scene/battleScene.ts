@@ -1,4 +1,5 @@
 import { everywhere, node, nodeRef, part, partRef, pinned, type Tree, withParts } from '#component/kit';
+import { skillBanner } from '../banner/skillBanner';
 import { entityModel } from '../models/modelLayouts';
 import { battlePlace } from './placeLayout';
 
@@ -13,7 +14,7 @@ export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
           node('objsLayer'),
           node('effectLayer'),
           node('objUILayer'),
-          node('msgLayer', {}, inWorld),
+          node('msgLayer', {}, [skillBanner(), ...inWorld]),
         ]),
         ...widgets,
       ]),
@@ -31,5 +32,6 @@ export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
       objsLayer: nodeRef('objsLayer'),
       objUILayer: nodeRef('objUILayer'),
       heroPerfab: entityModel(),
+      banner: partRef('YellSkillEffect', 'skill_banner'),
     }),
   );

@@ -1,0 +1,98 @@
+import { SkillBaseLO } from '#config/tables/skill';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Fade } from '#engine/render/Fade';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import type { TweenGroup } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    YellSkillEffect: YellSkillEffect;
+  }
+}
+
+/** Seconds in which the banner comes and goes, and how far it moves each time. */
+const COME = 0.3;
+const GO = 0.2;
+const WAY = 80;
+/** Where it comes to rest: the screen ends a little inwards. */
+const REST = { x: 365, y: 145 };
+
+/** How the portrait fits in: from the chest at the lower edge of the band to 60 above the upper one. */
+const PORTRAIT = 177;
+const LARGEST = 0.75;
+
+/** Calls out the skill that somebody is about to use. */
+@RefClass
+export class YellSkillEffect extends BaseComponent {
+  role: GameSpine | null = null;
+  skill_name: Node | null = null;
+  lb_name: Label | null = null;
+  private motion: Tween | null = null;
+  private shown = 255;
+
+  /** Of all of it together, 0 to 255. */
+  get opacity(): number {
+    return this.shown;
+  }
+
+  set opacity(opacity: number) {
+    this.shown = opacity;
+    if (opacity < 255) Fade.of(this.node).opacity = opacity;
+    else Fade.end(this.node);
+  }
+
+  override onLoad(): void {
+    this.role?.setLoadCompletedHandle(() => this.fitRole());
+  }
+
+  /** For so many seconds of the clock; a banner that still shows makes place. */
+  show({ model, direction }: BattleEntityData, skillId: number, seconds: number, clock: TweenGroup): void {
+    this.clear();
+    const { node } = this;
+    if (this.lb_name) this.lb_name.string = SkillBaseLO.get(skillId)?.name || '占位技能名';
+    this.role?.replace(model && ResPathUtils.getModelPath(`${model}/${model}`));
+    node.scaleX = direction;
+    // What is mirrored twice can be read.
+    if (this.skill_name) this.skill_name.scaleX = direction;
+    node.setPosition(-direction * (REST.x + WAY), REST.y);
+    node.active = true;
+    this.opacity = 0;
+    const x = direction * WAY;
+    this.motion = tween(node)
+      .parallel(
+        tween(node).by(COME, { x }, { easing: 'outCubic' }),
+        tween<YellSkillEffect>(this).to(COME, { opacity: 255 }, { easing: 'outCubic' }),
+      )
+      .delay(seconds - COME - GO)
+      .parallel(
+        tween(node).by(GO, { x }, { easing: 'inCubic' }),
+        tween<YellSkillEffect>(this).to(GO, { opacity: 0 }, { easing: 'inCubic' }),
+      )
+      .call(() => this.clear())
+      .start(clock);
+  }
+
+  clear(): void {
+    this.motion?.stop();
+    this.motion = null;
+    this.opacity = 255;
+    this.node.active = false;
+  }
+
+  /** Tall or small, everybody looks over the edge. */
+  private fitRole(): void {
+    const { role } = this;
+    const top = 0.6 * (role?.findBone('top')?.y ?? 0);
+    const chest = role?.findBone('hit')?.y ?? 0;
+    if (!role || top <= chest) return;
+    const scale = Math.min(LARGEST, PORTRAIT / (top - chest));
+    role.node.scale = scale;
+    role.node.y = PORTRAIT - top * scale;
+  }
+}
