@@ -27,6 +27,8 @@ export interface Pieces {
   shield?: string;
   hat?: HatDrawing;
   weapon?: WeaponDrawing;
+  /** Held in place of the weapon at times; its drawings are those of a fire that burns. */
+  torch?: Record<'low' | 'high', string>;
   /** The colour of its blows. */
   light: string;
   isLegend?: boolean;
@@ -87,6 +89,7 @@ function partsOf(pieces: Pieces, style: AttackStyle): BipedPart[] {
       at: GRIP,
       lean,
     })),
+    ...some(pieces.torch, (drawing) => ({ name: 'torch', bone: 'weapon', drawing, at: GRIP, lean: 12, hidden: true })),
     { name: 'pawFar', bone: 'armFar', drawing: pieces.paw, at: GRIP },
     { name: 'armNear', bone: 'armNear', drawing: pieces.armNear },
     { name: 'pawNear', bone: 'armNear', drawing: pieces.shield ?? pieces.paw, at: [-47, -40] },

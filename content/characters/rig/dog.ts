@@ -4,6 +4,7 @@ import { eyes, mouths } from '../draw/face';
 import { HATS } from '../draw/hats';
 import { EARS, earsHang, skull } from '../draw/head';
 import { CLOTH, COLLAR } from '../draw/materials';
+import { TORCH } from '../draw/torch';
 import { WEAPONS } from '../draw/weapons';
 import type { DogLook } from '../looks';
 import type { Character } from '../roster';
@@ -12,7 +13,7 @@ import type { Pieces } from './biped';
 const BOOTS = '#7A4228';
 
 /** Dresses a dog. */
-export function dogPieces({ job, quality }: Pick<Character, 'job' | 'quality'>, look: DogLook): Pieces {
+export function dogPieces({ kind, job, quality }: Pick<Character, 'kind' | 'job' | 'quality'>, look: DogLook): Pieces {
   const shape = breedShape(look.breed, look.coat);
   const cloth = look.cloth ?? CLOTH[job];
   return {
@@ -33,6 +34,7 @@ export function dogPieces({ job, quality }: Pick<Character, 'job' | 'quality'>, 
     shield: look.shield ? shield() : undefined,
     hat: look.hat && HATS[look.hat](cloth),
     weapon: look.weapon && WEAPONS[look.weapon],
+    torch: kind === 'summoner' ? TORCH : undefined,
     light: cloth[0],
     isLegend: quality === 7,
   };

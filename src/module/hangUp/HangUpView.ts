@@ -70,6 +70,7 @@ export class HangUpView extends BaseView {
 
   /** Whoever taps on the field helps the pack. */
   private strike({ x, y }: Touch): void {
+    this.hud.strike();
     HangUpModule.Ins.fight.tap({ ...this.getElm('battle_layer')!.toLocal(x, y), z: 0 });
   }
 

@@ -16,7 +16,7 @@ import { BattleModule } from '../battle/BattleModule';
 import type { HangUpModule } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { getRoundType, ROUND_LOOKS, RoundType } from './rounds';
-import { createTorch } from './torch';
+import { createTorch, standAt } from './torch';
 
 /** Seconds without a fight after which the campaign asks for one. */
 const PATIENCE = 8;
@@ -54,8 +54,10 @@ export class IdleFight implements IUpdate {
     const torch = createTorch(this.campaign.torochEnableCode, this.campaign.challengeInfo?.turretList?.endDt ?? 0);
     record.aiEntitys.clear();
     if (torch) record.aiEntitys.add(torch);
-    if (record.aiMode === BattleAIMode.GUIDE) this.rolePos.set(...BATTLE_TORCH_GUIDE_POS, 0);
+    const isAlone = record.aiMode === BattleAIMode.GUIDE;
+    if (isAlone) this.rolePos.set(...BATTLE_TORCH_GUIDE_POS, 0);
     else BattleUtils.GetPosByID(AI_TORCH_ENTITY_ID, record.battleType, this.rolePos);
+    if (torch) standAt(torch, this.rolePos, isAlone);
     this.present(record, sectionId, round, stage?.sectionType);
     BattleMgr.Ins.startBattle(record.battleType);
     this.battleData.uuid = uuid;

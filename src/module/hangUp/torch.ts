@@ -1,6 +1,7 @@
 import { AvatarLO } from '#config/tables/item';
 import { HangUpTurretLO } from '#config/tables/stage';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
@@ -12,7 +13,7 @@ import { SummonerModule } from '../summoner/SummonerModule';
 /** The torch with which the player joins the fights. The turret on it runs until `endDt`; 0 for none. */
 export function createTorch(turretCode: number, endDt: number): BattleEntityData | undefined {
   const turret = HangUpTurretLO.get(turretCode);
-  const { clickAttack, info } = SummonerModule.Ins;
+  const { clickAttack, skin } = SummonerModule.Ins;
   const torch = BattleAIUtils.createEntity(
     EBattleType_Battle_Enum.EBattleTypeHangUpSystem,
     turretCode,
@@ -32,7 +33,16 @@ export function createTorch(turretCode: number, endDt: number): BattleEntityData
   torch.enable = turret !== undefined;
   torch.endTime = endDt;
   torch.skillLst = turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
-  torch.dermaCode = info?.dermaCode ?? 0;
-  torch.model = AvatarLO.get(torch.dermaCode)?.model ?? '';
+  torch.dermaCode = skin;
+  const { model = '', size = 0 } = AvatarLO.get(skin) ?? {};
+  torch.model = model;
+  torch.modelScale = size / 100;
   return torch;
+}
+
+/** Behind his pack he looks smaller than alone before the foes. */
+export function standAt(torch: BattleEntityData, place: Vec3, isAlone: boolean): void {
+  PosUtils.Ins.impl(place, torch.pos);
+  PosUtils.Ins.impl(place, torch.initPos);
+  torch.scale = isAlone ? 1 : 0.76;
 }

@@ -1,4 +1,4 @@
-import { SummonerUpGradeLO } from '#config/tables/summoner';
+import { SummonerDermaLO, SummonerUpGradeLO } from '#config/tables/summoner';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -28,6 +28,12 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
   /** What one tap does in the idle campaign. */
   get clickAttack(): number {
     return SummonerUpGradeLO.get(this._info?.level ?? 0)?.attack ?? 0;
+  }
+
+  /** The skin that he wears. */
+  get skin(): number {
+    const isFirst = ({ startDerma }: SummonerDermaLO) => startDerma === 1;
+    return this._info?.dermaCode || (SummonerDermaLO.store.getValues().find(isFirst)?.code ?? 0);
   }
 
   override onExitGame(): void {

@@ -1,21 +1,43 @@
+import type { Node } from '#engine/scene/Node';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
 import type { EffectManager } from '../effects/EffectManager';
-import type { BattleEntityModel } from '../models/BattleEntityModel';
 
 /** How a fallen fighter leaves the field. */
 export abstract class BaseBattleExpressionDying {
   isCompleted = false;
 
+  /** `seconds` after its death nothing is left of the unit. */
   constructor(
-    protected readonly model: BattleEntityModel,
-    protected readonly effects: EffectManager | null,
+    protected readonly model: Node,
+    private readonly record: BattleEntityData,
+    private readonly effects: EffectManager | null,
+    protected seconds: number,
   ) {}
 
   /** Seconds of the fight pass. */
-  abstract update(dt: number): void;
+  update(dt: number): void {
+    if (this.isCompleted) return;
+    this.seconds -= dt;
+    if (this.seconds <= 0) this.complete();
+  }
 
-  /** What is left of the unit is gone. */
   protected complete(): void {
-    this.model.node.opacity = 0;
+    this.model.opacity = 0;
     this.isCompleted = true;
+  }
+
+  /** Plays where the unit had its place; `scale` is that of a unit of usual size. */
+  protected addEffect(path: string, animation: string, height: number, scale: number): void {
+    const { initPos, scale: size, direction } = this.record;
+    this.effects?.addEffect({
+      path,
+      animation,
+      ...{ x: initPos.x, y: initPos.y + height, angle: 0, scale: scale * size, flipX: false, flipY: false },
+      layer: EffectLayerBtType.Top,
+      speed: 1,
+      life: 0,
+      direction,
+    });
   }
 }

@@ -1,11 +1,20 @@
+import type { Node } from '#engine/scene/Node';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import type { EffectManager } from '../effects/EffectManager';
 import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 
-/** A character falls, and what it wore flies off. */
+/** Seconds in which what lies there grows pale. */
+const FADING = 0.15;
+
+/** A character falls, and what was in it flies off. */
 export class BattleExpressionDying4 extends BaseBattleExpressionDying {
-  private _passTime = 1;
+  constructor(model: Node, record: BattleEntityData, effects: EffectManager | null) {
+    super(model, record, effects, 1);
+    this.addEffect('common_sjt_tx', record.model, 0, 0.8);
+  }
 
   override update(dt: number): void {
-    this._passTime -= dt;
-    if (this._passTime <= 0 && !this.isCompleted) this.complete();
+    super.update(dt);
+    if (this.seconds < FADING && !this.isCompleted) this.model.opacity = (255 * this.seconds) / FADING;
   }
 }

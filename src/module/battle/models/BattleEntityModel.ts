@@ -3,16 +3,14 @@ import type { Layout } from '#engine/layout/Layout';
 import { type Coat, Material } from '#engine/render/Material';
 import { Look } from '#engine/render/Piece';
 import type { Node } from '#engine/scene/Node';
-import type { GameSpine } from '#extension/component/GameSpine';
-import type { Fsm } from '#extension/effect/Fsm';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BaseBattleExpressionDying } from '../dying/BaseBattleExpressionDying';
-import { BattleExpressionDying4 } from '../dying/BattleExpressionDying4';
+import { BattleExpressionDyingMgr } from '../dying/BattleExpressionDyingMgr';
 import type { EffectManager } from '../effects/EffectManager';
-import { BattleBaseModel } from './BattleBaseModel';
+import { BattleBuffEffectList } from './BattleBuffEffectList';
 import { BattleEntityUIInfo } from './BattleEntityUIInfo';
+import { BattleFigureModel } from './BattleFigureModel';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -28,26 +26,17 @@ const flashing: Coat = { materialFor: () => white };
 
 /** A hero or a foe. */
 @RefClass
-export class BattleEntityModel extends BattleBaseModel {
-  model: GameSpine | null = null;
-  fsm: Fsm | null = null;
+export class BattleEntityModel extends BattleFigureModel {
   /** What hangs over its head. */
   infoPrefab: Layout | null = null;
-  /** Places for effects: at the feet, at the chest, behind it, and over the head. */
-  root_bottom: Node | null = null;
+  /** Places for effects: at the chest, behind it, and over the head. */
   hit: Node | null = null;
   hit_back: Node | null = null;
   top: Node | null = null;
 
   private info: BattleEntityUIInfo | null = null;
   private dying: BaseBattleExpressionDying | null = null;
-  private stillFor = 0;
   private whiteFor = 0;
-
-  override onLoad(): void {
-    this.model?.setLoadCompletedHandle(() => this.completeHandler());
-    this.model?.setCompleteListener(() => this.fsm?.playComplete());
-  }
 
   override get isExpressionCompleted(): boolean {
     return !this.dying || this.dying.isCompleted;
@@ -62,29 +51,19 @@ export class BattleEntityModel extends BattleBaseModel {
     if (!node) return;
     layer.addChild(node);
     this.info = node.getComponent(BattleEntityUIInfo);
-    this.info?.impl();
   }
 
   override advance(seconds: number): void {
+    super.advance(seconds);
     this.dying?.update(seconds);
+    this.info?.advance(seconds);
     this.whiteFor -= seconds;
-    this.stillFor -= seconds;
     if (this.whiteFor <= 0) this.dress(null);
-    if (this.stillFor <= 0 && this.model) this.model.paused = false;
   }
 
   /** The dead neither act nor flinch. */
   override playAction(action: string): void {
-    if (!this.dying) this.fsm?.tigger(action);
-  }
-
-  override setMoveSpeed(speed: number): void {
-    this.playAction(speed > 0 ? 'run' : 'idle');
-  }
-
-  override hold(seconds: number): void {
-    this.stillFor = seconds;
-    if (this.model) this.model.paused = true;
+    if (!this.dying) super.playAction(action);
   }
 
   override playHit(): void {
@@ -96,10 +75,12 @@ export class BattleEntityModel extends BattleBaseModel {
 
   /** Further blows don't begin it anew. */
   override playDying(effects: EffectManager | null): void {
-    if (this.dying) return;
-    this.fsm?.tigger('die');
+    const record = this.getData();
+    if (this.dying || !record) return;
+    this.playAction('die');
+    this.buffEffects?.clear();
     this.info?.playDieAnimation();
-    this.dying = new BattleExpressionDying4(this, effects);
+    this.dying = BattleExpressionDyingMgr.create(this.node, record, effects);
   }
 
   override recover(): void {
@@ -109,38 +90,35 @@ export class BattleEntityModel extends BattleBaseModel {
   }
 
   protected override redraw(record: BattleEntityData, isOther: boolean): void {
-    const { updateFlag } = record;
+    const { updateFlag, pos, buffs } = record;
     if (isOther && this.dying) this.reset();
-    if (updateFlag & Flag.MODLE && this.model) {
-      this.model.source = ResPathUtils.getModelPath(`${record.model}/${record.model}`);
-      this.completeHandler();
-    }
-    if (updateFlag & Flag.COLOR) this.node.opacity = record.opacity * 255;
+    super.redraw(record, isOther);
+    if (updateFlag & Flag.COLOR && !this.dying) this.node.opacity = record.opacity * 255;
     if (updateFlag & Flag.VISIBLE) this.node.renderable = record.visible;
-    if (updateFlag & Flag.POSITION) this.turn(record);
-    if (updateFlag & Flag.UI_INFO) this.info?.updateModle(record);
-    if (updateFlag & Flag.BUFF) this.info?.updateBuff(record.buffs);
+    const { info } = this;
+    if (info) {
+      info.node.setPosition(pos.x, pos.y);
+      info.node.opacity = this.node.renderable ? this.node.opacity : 0;
+      if (updateFlag & Flag.UI_INFO) info.updateModle(record);
+    }
+    if (!(updateFlag & Flag.BUFF) || this.dying) return;
+    info?.updateBuff(buffs);
+    this.buffEffects?.updateList(buffs, record.scale);
   }
 
-  /** As if it had just been made. */
-  private reset(): void {
+  protected override reset(): void {
     this.dying = null;
-    this.stillFor = this.whiteFor = 0;
+    super.reset();
+    this.whiteFor = 0;
     this.dress(null);
-    if (this.model) this.model.paused = false;
     this.node.opacity = 255;
-    this.fsm?.tigger('idle');
+    this.node.renderable = true;
+    this.buffEffects?.clear();
     this.info?.impl();
   }
 
-  private turn({ pos, direction, scale, modelScale }: BattleEntityData): void {
-    const size = scale * modelScale;
-    this.model?.node.setScale(size * direction, size);
-    this.info?.node.setPosition(pos.x, pos.y);
-  }
-
   /** Puts what hangs on the figure where its bones are. */
-  private completeHandler(): void {
+  protected override completeHandler(): void {
     const record = this.getData();
     if (!record || !this.model?.skeletonData) return;
     const size = record.scale * record.modelScale * (this.model.findBone('root')?.scaleY ?? 1);
@@ -152,6 +130,10 @@ export class BattleEntityModel extends BattleBaseModel {
     const topY = (this.model.findBone('top')?.y ?? 0) * size;
     this.top?.setPosition(0, 0.6 * topY);
     this.info?.updateTipPos(topY);
+  }
+
+  private get buffEffects(): BattleBuffEffectList | null {
+    return this.getComponent(BattleBuffEffectList);
   }
 
   private dress(coat: Coat | null): void {

@@ -1,9 +1,13 @@
+import { PROFESSION_CONFIG } from '#define/Profession';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { ProgressBar } from '#engine/form/ProgressBar';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleBuffList } from './BattleBuffList';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -11,16 +15,57 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** What hangs over a fighter: level, life and buffs. */
+/** Seconds until the bar behind follows, and how much of its length it loses in a second. */
+const LAG = 0.3;
+const PACE = 2;
+/** Seconds in which the dead can still see how much they lost, and in which their bar folds up then. */
+const LAST_LOOK = 0.4;
+const FOLDING = 0.12;
+
+/** What hangs over a fighter: level, life, anger and buffs. */
 @RefClass
 export class BattleEntityUIInfo extends BaseComponent {
-  lb_level: Label | null = null;
-  life: ProgressBar | null = null;
+  Label_level: Label | null = null;
+  /** The ground of the level. */
+  img_level: GameSprite | null = null;
+  Sprite_type: GameSprite | null = null;
+  hpLine: GameSprite | null = null;
+  /** Behind the life: what was lost just now. */
+  hpLine_2: Node | null = null;
+  angerLine: Node | null = null;
+  angerFull: Node | null = null;
+  shieldNode: Node | null = null;
+  bufflst: BattleBuffList | null = null;
   node_top: Node | null = null;
+  hpWidth = 0;
+  angerWidth = 0;
 
-  updateModle({ level, life, lifeMax }: BattleEntityData): void {
-    if (this.lb_level) this.lb_level.string = String(level);
-    if (this.life) this.life.progress = lifeMax > 0 ? Math.max(0, life) / lifeMax : 0;
+  /** Shares of the whole life. */
+  private life = 0;
+  private before = 0;
+  private lag = 0;
+  private leavesIn = 0;
+
+  updateModle({ code, level, camp, life, lifeMax, anger, angerMax, shield }: BattleEntityData): void {
+    const side = camp === 1 ? 'ours' : 'theirs';
+    this.Label_level?.showNumber(level);
+    if (this.img_level) this.img_level.source = ResPathUtils.getCommonTexturePath(`bar/level_${side}`);
+    const profession = BattleUtils.getHeroCfg(code)?.profession ?? 0;
+    this.Sprite_type?.replace(PROFESSION_CONFIG[profession]?.smallIcon ?? '');
+
+    const isHurt = this.before > this.life;
+    this.life = shareOf(life, lifeMax);
+    this.before = Math.max(this.before, this.life);
+    if (!isHurt) this.lag = LAG;
+    if (this.hpLine) {
+      this.hpLine.source = ResPathUtils.getCommonTexturePath(`bar/life_${side}`);
+      this.hpLine.node.width = this.hpWidth * this.life;
+    }
+    if (this.shieldNode) this.shieldNode.width = this.hpWidth * shareOf(shield, lifeMax);
+    const rage = shareOf(anger, angerMax);
+    if (this.angerLine) this.angerLine.width = this.angerWidth * rage;
+    if (this.angerFull) this.angerFull.active = rage === 1;
+    this.showLoss();
   }
 
   /** `height` is that of the bone over the head. */
@@ -28,14 +73,36 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.node_top?.setPosition(0, 0.6 * height);
   }
 
-  updateBuff(_buffs: BattleEntityData['buffs']): void {}
+  updateBuff(buffs: BattleEntityData['buffs']): void {
+    this.bufflst?.updateList(buffs);
+  }
 
   playDieAnimation(): void {
-    this.node.active = false;
+    this.leavesIn = LAST_LOOK;
+  }
+
+  /** Seconds of the fight pass. */
+  advance(seconds: number): void {
+    if (this.before > this.life) {
+      this.lag -= seconds;
+      if (this.lag <= 0) this.before = Math.max(this.life, this.before - seconds * PACE);
+      this.showLoss();
+    }
+    if (this.leavesIn <= 0) return;
+    this.leavesIn -= seconds;
+    if (this.node_top) this.node_top.scaleY = Math.min(1, Math.max(0, this.leavesIn / FOLDING));
   }
 
   /** For the next unit. */
   impl(): void {
-    this.node.active = true;
+    this.life = this.before = this.leavesIn = 0;
+    if (this.node_top) this.node_top.scaleY = 1;
+    this.bufflst?.clear();
+  }
+
+  private showLoss(): void {
+    if (this.hpLine_2) this.hpLine_2.width = this.hpWidth * this.before;
   }
 }
+
+const shareOf = (value: number, whole: number): number => (whole > 0 ? Math.min(1, Math.max(0, value) / whole) : 0);

@@ -1,54 +1,116 @@
-import { lifeBar, node, nodeRef, part, partRef, sprite, type Tree, wired, withParts } from '#component/kit';
+import { frame, ink, label, node, nodeRef, part, partRef, sprite, type Tree, wired, withParts } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { FsmLink, FsmState } from '#extension/effect/Fsm';
+import { infoNode } from './infoLayout';
 
 const state = (name: string, parasm: string, loop = false): FsmState => ({ name, parasm, loop, canBreakOff: true });
 
-/** What a fighter does, by the names that the trees of the skills use. */
-const STATES: FsmState[] = [
+/** What every unit does, by the names that the trees of the skills use. */
+const DEEDS = [
   state('idle', ROLE_ACTION.DJ, true),
   state('run', ROLE_ACTION.PB, true),
   state('attack', ROLE_ACTION.GJ),
   state('skill', ROLE_ACTION.JN),
-  state('hit', ROLE_ACTION.SJ),
-  state('die', ROLE_ACTION.SW),
 ];
+const FALLING = state('die', ROLE_ACTION.SW);
+const FLINCHING = state('hit', ROLE_ACTION.SJ);
 
-const DEEDS = ['idle', 'run', 'attack', 'skill', 'die'];
+/** Begun from anywhere by its own name. */
+const begin = ({ name }: FsmState): FsmLink => ({ from: '', to: name, tigger: name });
+/** What doesn't go on for ever ends in standing still. */
+const rest = (states: FsmState[]): FsmLink[] =>
+  states.filter(({ loop }) => !loop).map(({ name }) => ({ from: name, to: 'idle', tigger: '' }));
 
-const LINKS: FsmLink[] = [
-  ...DEEDS.map((to) => ({ from: '', to, tigger: to })),
-  // Whoever is at work doesn't flinch.
-  { from: 'idle', to: 'hit', tigger: 'hit' },
-  ...['attack', 'skill', 'hit'].map((from) => ({ from, to: 'idle', tigger: '' })),
-];
-
-const infoNode = (): Tree =>
-  wired(node('battle_entity_model_hp_node', {}, [node('node_top', {}, [lifeBar(true)])]), 'BattleEntityUIInfo', {
-    node_top: 'Node',
-    life: 'ProgressBar',
-    lb_level: 'Label',
-  });
+const body = (): Tree => node('model', { parts: [part('GameSpine', { isShared: true })] });
+const shadow = (): Tree => sprite('shadow', 'shadow', { scale: 0.62 });
 
 /** A hero or a foe; what it looks like comes with its record. */
 export const entityModel = (): Tree =>
   withParts(
     node('battle_entity_model', {}, [
-      sprite('shadow', 'shadow', { scale: 0.62 }),
+      shadow(),
       node('root_bottom'),
       node('hit_back'),
-      node('model', { parts: [part('GameSpine', { isShared: true })] }),
+      body(),
+      node('root_front'),
       node('hit'),
       node('top'),
     ]),
-    part('Fsm', { status: STATES, links: LINKS }),
+    part('Fsm', {
+      status: [...DEEDS, FLINCHING, FALLING],
+      links: [
+        ...[...DEEDS, FALLING].map(begin),
+        // Whoever is at work doesn't flinch.
+        { from: 'idle', to: 'hit', tigger: 'hit' },
+        ...rest([...DEEDS, FLINCHING]),
+      ],
+    }),
+    part('BattleBuffEffectList', {
+      topNode: nodeRef('top'),
+      hitNode: nodeRef('hit'),
+      backNode: nodeRef('hit_back'),
+      rootNode: nodeRef('root_front'),
+      bottomNode: nodeRef('root_bottom'),
+    }),
     part('BattleEntityModel', {
       model: partRef('GameSpine', 'model'),
       fsm: partRef('Fsm', 'battle_entity_model'),
       infoPrefab: infoNode(),
-      root_bottom: nodeRef('root_bottom'),
       hit: nodeRef('hit'),
       hit_back: nodeRef('hit_back'),
       top: nodeRef('top'),
     }),
   );
+
+/** The player's leader when he fights beside his heroes. */
+export const summonerModel = (): Tree => {
+  const blows = ['gongji2', 'gongji3'].map((action, i) => state(`attack${i + 2}`, action));
+  const states = [...DEEDS, ...blows];
+  return withParts(
+    node('battle_summoner_model', {}, [shadow(), body()]),
+    part('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
+    part('BattleSummonerModel', {
+      model: partRef('GameSpine', 'model'),
+      fsm: partRef('Fsm', 'battle_summoner_model'),
+    }),
+  );
+};
+
+const line = (name: string, y: number, color: number): Tree =>
+  label(name, '', { at: [14, y], size: [104, 26], style: { size: 20, color } });
+
+/** The turret that runs: its picture, and how long it still burns. */
+const turret = (): Tree =>
+  frame('food_pop_btn', 'pill/dark', { at: [0, 164], size: [168, 78] }, [
+    sprite('food_pop_icon', '', { at: [-58, 0], size: [52, 52] }),
+    line('lb_name', 24, ink.light),
+    line('lb_rate', 0, ink.lightSoft),
+    line('lb_time', -24, ink.number),
+  ]);
+
+/** The player's leader with his torch. */
+export const torchModel = (): Tree => {
+  const states = [state('idle', ROLE_ACTION.DJ, true), state('attack', 'gongji2')];
+  return wired(
+    withParts(
+      node('battle_torch_model', {}, [
+        shadow(),
+        node('model', { parts: [part('GameSpine')] }),
+        node('btn', { at: [0, 60], size: [90, 120], parts: [part('GameButton', { Scale: false })] }),
+        withParts(turret(), part('GameButton')),
+      ]),
+      part('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
+    ),
+    'BattleTorchModel',
+    {
+      model: 'GameSpine',
+      btn: 'GameButton',
+      food_pop_btn: 'GameButton',
+      food_pop_icon: 'GameSprite',
+      lb_name: 'Label',
+      lb_rate: 'Label',
+      lb_time: 'Label',
+    },
+    { fsm: partRef('Fsm', 'battle_torch_model') },
+  );
+};

@@ -7,7 +7,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { CameraController } from '#extension/effect/CameraController';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { type EBuffType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
-import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
+import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type {
   BattleData,
@@ -19,6 +19,7 @@ import type {
 import type { YellSkillEffect } from '../banner/YellSkillEffect';
 import type { EffectManager } from '../effects/EffectManager';
 import { BattleModels } from '../models/BattleModels';
+import { BattleTorchModel } from '../models/BattleTorchModel';
 import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
 import { BattleWidgetEvents as Event } from '../widgets/BattleWidgetEvents';
 import type { BattlePlace } from './BattlePlace';
@@ -156,6 +157,12 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   playDying(entity: BattleEntityData): void {
     this.models.get(entity.entityId)?.playDying(this.effectMgr);
     for (const widget of this.widgets) widget.onEntityEvent(Event.Die, entity);
+  }
+
+  /** The player taps: the torch answers at once, and the fight when it comes to it. */
+  strike(): void {
+    const torch = this.models.get(AI_TORCH_ENTITY_ID);
+    if (torch instanceof BattleTorchModel) torch.strike();
   }
 
   addEffect(effect: BattleEffect): number {

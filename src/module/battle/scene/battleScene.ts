@@ -1,6 +1,6 @@
 import { everywhere, node, nodeRef, part, partRef, pinned, type Tree, withParts } from '#component/kit';
 import { skillBanner } from '../banner/skillBanner';
-import { entityModel } from '../models/modelLayouts';
+import { entityModel, summonerModel, torchModel } from '../models/modelLayouts';
 import { battlePlace } from './placeLayout';
 
 /** The scene of a fight. Scenes differ in their widgets only; those of `inWorld` shake with the camera. */
@@ -32,6 +32,8 @@ export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
       objsLayer: nodeRef('objsLayer'),
       objUILayer: nodeRef('objUILayer'),
       heroPerfab: entityModel(),
+      torchPerfab: torchModel(),
+      summonerPerfab: summonerModel(),
       banner: partRef('YellSkillEffect', 'skill_banner'),
     }),
   );

@@ -1,0 +1,5 @@
+/** What the art of a unit shows. */
+export enum AvatarType {
+  Character = 0,
+  Building = 1,
+}

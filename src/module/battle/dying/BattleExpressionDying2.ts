@@ -1,0 +1,16 @@
+import type { Node } from '#engine/scene/Node';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import type { EffectManager } from '../effects/EffectManager';
+import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
+
+/** A crystal or a tower shakes, then bursts. */
+export class BattleExpressionDying2 extends BaseBattleExpressionDying {
+  constructor(model: Node, record: BattleEntityData, effects: EffectManager | null) {
+    super(model, record, effects, 0.5);
+  }
+
+  protected override complete(): void {
+    super.complete();
+    this.addEffect('ui_shuijing', 'ui_shuijing', 60, 1);
+  }
+}

@@ -1,0 +1,7 @@
+/** How the fallen leave the field. */
+export enum BattleExpressionDyingType {
+  /** It bursts. */
+  Burst = 2,
+  /** It falls, and its soul flies off. */
+  Fall = 4,
+}

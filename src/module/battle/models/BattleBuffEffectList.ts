@@ -1,0 +1,57 @@
+import { BuffPlace } from '#define/Buff';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import type { BaseEffect } from '../effects/BaseEffect';
+import { BattleEffectPool } from '../effects/BattleEffectPool';
+import { BattleExpressionBuffMgr } from './BattleExpressionBuffMgr';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleBuffEffectList: BattleBuffEffectList;
+  }
+}
+
+/** The marks that buffs leave on a unit. They hang on its places, so they go wherever it goes. */
+@RefClass
+export class BattleBuffEffectList extends BaseComponent {
+  topNode: Node | null = null;
+  hitNode: Node | null = null;
+  backNode: Node | null = null;
+  rootNode: Node | null = null;
+  bottomNode: Node | null = null;
+  /** By name: several buffs of a kind share one. */
+  private readonly marks = new Map<string, BaseEffect>();
+
+  updateList(buffs: BattleEntityData['buffs'], scale: number): void {
+    for (const [name, mark] of this.marks) {
+      if (!buffs.some(({ config }) => config?.modelId === name)) this.remove(name, mark);
+    }
+    for (const { config } of buffs) {
+      if (!config?.modelId || this.marks.has(config.modelId)) continue;
+      const mark = BattleExpressionBuffMgr.create(config.modelId, scale);
+      this.marks.set(config.modelId, mark);
+      this.placeOf(config.effectPosition, config.effectlayer > 0)?.addChild(mark.root);
+    }
+  }
+
+  clear(): void {
+    for (const [name, mark] of this.marks) this.remove(name, mark);
+  }
+
+  protected override dispose(): void {
+    this.clear();
+  }
+
+  private remove(name: string, mark: BaseEffect): void {
+    this.marks.delete(name);
+    BattleEffectPool.Ins.giveBack(mark);
+  }
+
+  private placeOf(place: BuffPlace, isBehind: boolean): Node | null {
+    if (place === BuffPlace.Head) return this.topNode;
+    if (place === BuffPlace.Feet) return isBehind ? this.bottomNode : this.rootNode;
+    return isBehind ? this.backNode : this.hitNode;
+  }
+}

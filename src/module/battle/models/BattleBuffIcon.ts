@@ -1,0 +1,22 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleBuffIcon: BattleBuffIcon;
+  }
+}
+
+/** One kind of buff, and how many of it there are. */
+@RefClass
+export class BattleBuffIcon extends BaseComponent {
+  icon: GameSprite | null = null;
+  level: Label | null = null;
+
+  show(path: string, count: number): void {
+    this.icon?.replace(path);
+    if (this.level) this.level.string = count > 1 ? String(count) : '';
+  }
+}

@@ -1,0 +1,47 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Layout } from '#engine/layout/Layout';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { BattleEntityData, BuffData } from '#rules/battle/BattleEntityData';
+import { BattleBuffIcon } from './BattleBuffIcon';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleBuffList: BattleBuffList;
+  }
+}
+
+/** So many find room over a fighter. */
+const MOST = 4;
+
+/** The buffs of a unit in a row, those of a kind in one icon. */
+@RefClass
+export class BattleBuffList extends BaseComponent {
+  cell: Layout | null = null;
+  private readonly icons: BattleBuffIcon[] = [];
+
+  updateList(buffs: BattleEntityData['buffs']): void {
+    let kinds = 0;
+    for (let i = 0; i < buffs.length && kinds < MOST; i++) {
+      const { config } = buffs[i];
+      const isAlike = (buff: BuffData) => buff.config === config;
+      if (!config?.icon || buffs.getIndexByFunc(isAlike) < i) continue;
+      this.iconAt(kinds++)?.show(ResPathUtils.getShuzhiPath(config.icon), buffs.filter(isAlike).length);
+    }
+    for (let i = 0; i < this.icons.length; i++) this.icons[i].node.active = i < kinds;
+  }
+
+  clear(): void {
+    for (const { node } of this.icons) node.active = false;
+  }
+
+  private iconAt(place: number): BattleBuffIcon | undefined {
+    const node = this.icons[place] ? undefined : this.cell?.instantiate();
+    const icon = node?.getComponent(BattleBuffIcon);
+    if (node && icon) {
+      this.node.addChild(node);
+      this.icons.push(icon);
+    }
+    return this.icons[place];
+  }
+}

@@ -1,0 +1,55 @@
+import type { GameSpine } from '#extension/component/GameSpine';
+import type { Fsm } from '#extension/effect/Fsm';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattleBaseModel } from './BattleBaseModel';
+
+/** A unit with a body that acts. */
+export abstract class BattleFigureModel extends BattleBaseModel {
+  model: GameSpine | null = null;
+  fsm: Fsm | null = null;
+  private stillFor = 0;
+
+  override onLoad(): void {
+    this.model?.setLoadCompletedHandle(() => this.completeHandler());
+    this.model?.setCompleteListener(() => this.fsm?.playComplete());
+  }
+
+  override advance(seconds: number): void {
+    this.stillFor -= seconds;
+    if (this.stillFor <= 0 && this.model) this.model.paused = false;
+  }
+
+  override playAction(action: string): void {
+    this.fsm?.tigger(action);
+  }
+
+  override setMoveSpeed(speed: number): void {
+    this.playAction(speed > 0 ? 'run' : 'idle');
+  }
+
+  override hold(seconds: number): void {
+    this.stillFor = seconds;
+    if (this.model) this.model.paused = true;
+  }
+
+  protected override redraw(record: BattleEntityData, _isOther: boolean): void {
+    const { updateFlag, model, direction, scale, modelScale } = record;
+    if (updateFlag & Flag.MODLE && this.model) {
+      this.model.replace(model && ResPathUtils.getModelPath(`${model}/${model}`));
+      this.completeHandler();
+    }
+    if (updateFlag & Flag.POSITION) this.model?.node.setScale(scale * modelScale * direction, scale * modelScale);
+  }
+
+  /** As if it had just been made. */
+  protected reset(): void {
+    this.stillFor = 0;
+    if (this.model) this.model.paused = false;
+    this.fsm?.tigger('idle');
+  }
+
+  /** The body has come, or its size has changed. */
+  protected completeHandler(): void {}
+}

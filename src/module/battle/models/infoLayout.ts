@@ -1,0 +1,58 @@
+import { frame, label, node, row, type Spot, sprite, type Tree, wired, withParts } from '#component/kit';
+
+const LIFE = 72;
+/** Where the bars begin. */
+const LEFT = -25;
+
+/** A plain strip from the left; white ones take any colour. */
+const strip = (name: string, y: number, height: number, color: number, width = 0): Tree =>
+  frame(name, 'battle/ui/line', { at: [LEFT, y], size: [width, height], anchor: [0, 0.5], color });
+
+const buffIcon = (): Tree =>
+  wired(
+    node('buff_icon', { size: [24, 24] }, [
+      sprite('icon', '', { size: [24, 24] }),
+      label('level', '', { at: [8, -7], style: { size: 15, color: 0xffffff, outline: 2.5 } }),
+    ]),
+    'BattleBuffIcon',
+    { icon: 'GameSprite', level: 'Label' },
+  );
+
+const buffs = (spot: Spot): Tree => {
+  const list = row('bufflst', { ...spot, gap: 1, size: [0, 24], anchor: [0, 0.5] }, []);
+  return withParts(list, { type: 'BattleBuffList', props: { cell: buffIcon() } });
+};
+
+/** What hangs over a fighter; the colours come with its side. */
+export const infoNode = (): Tree =>
+  wired(
+    node('battle_entity_model_hp_node', {}, [
+      node('node_top', {}, [
+        frame('hpBg', 'bar/life_trough', { at: [LEFT + 36, 0], size: [LIFE + 8, 20] }),
+        strip('hpLine_2', 2.5, 9, 0xfff3c0),
+        frame('hpLine', 'bar/life_ours', { at: [LEFT, 2.5], size: [0, 9], anchor: [0, 0.5] }),
+        strip('shieldNode', 5, 4, 0xbfeaff),
+        strip('angerBg', -5, 3.5, 0x2e1710, LIFE),
+        strip('angerLine', -5, 3.5, 0xffc93c),
+        sprite('angerFull', 'battle/ui/anger_full', { at: [LEFT + LIFE + 2, 8] }),
+        sprite('Sprite_type', '', { at: [LEFT + LIFE + 2, 0], scale: 0.6 }),
+        sprite('img_level', 'bar/level_ours', { at: [LEFT - 5, 0] }),
+        label('Label_level', '', { at: [LEFT - 5, 0], size: [30, 24], style: { size: 17, color: 0xffffff } }),
+        buffs({ at: [LEFT + 8, 23] }),
+      ]),
+    ]),
+    'BattleEntityUIInfo',
+    {
+      Label_level: 'Label',
+      img_level: 'GameSprite',
+      Sprite_type: 'GameSprite',
+      hpLine: 'GameSprite',
+      hpLine_2: 'Node',
+      angerLine: 'Node',
+      angerFull: 'Node',
+      shieldNode: 'Node',
+      bufflst: 'BattleBuffList',
+      node_top: 'Node',
+    },
+    { hpWidth: LIFE, angerWidth: LIFE },
+  );
