@@ -46,7 +46,7 @@ test('characters can do all that battles and screens ask of them', () => {
 
 test('an effect plays under its own name', () => {
   for (const [name, pieces] of Object.entries(EFFECTS)) {
-    expect(Object.keys(jsonOf(effectFigure(name, pieces)).animations)).toEqual([name]);
+    expect(Object.keys(jsonOf(effectFigure({ [name]: pieces })).animations)).toEqual([name]);
   }
 });
 

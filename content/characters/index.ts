@@ -2,6 +2,7 @@ import type { ContentFile } from '../build/Made';
 import { digestOf } from '../build/modules';
 import { remember } from '../build/remember';
 import { EFFECTS } from './effects';
+import { BATTLE_EFFECTS, battleSkeleton } from './effects/battle';
 import { effectFigure, type Piece } from './effects/effect';
 import { figureOf } from './figures';
 import { packAtlas } from './rig/atlas';
@@ -22,7 +23,10 @@ export function characterFiles(isRelease = false): ContentFile[] {
   const album = new Album(isRelease);
   return [
     ...ROSTER.flatMap((character) => modelFiles(character, album)),
-    ...Object.entries(EFFECTS).flatMap(([name, pieces]) => effectFiles(name, pieces, album)),
+    ...Object.entries(EFFECTS).flatMap(([name, pieces]) =>
+      effectFiles(`resources/spine/newui/${name}/${name}`, { [name]: pieces }, album),
+    ),
+    ...Object.entries(BATTLE_EFFECTS).flatMap(([name, effects]) => effectFiles(battleSkeleton(name), effects, album)),
   ];
 }
 
@@ -37,13 +41,13 @@ export function modelFiles(character: Character, album = new Album()): ContentFi
   ];
 }
 
-function effectFiles(name: string, pieces: readonly Piece[], album: Album): ContentFile[] {
-  const folder = `resources/spine/newui/${name}/`;
-  const figure = effectFigure(name, pieces);
-  const { boxes, atlases } = drawParts(name, figure.parts, ['normal'], album);
+function effectFiles(path: string, effects: Readonly<Record<string, readonly Piece[]>>, album: Album): ContentFile[] {
+  const nameAt = path.lastIndexOf('/') + 1;
+  const figure = effectFigure(effects);
+  const { boxes, atlases } = drawParts(path.slice(nameAt), figure.parts, ['normal'], album);
   return [
-    { path: `${folder}${name}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },
-    ...atlases.flatMap(({ files }) => filesIn(folder, files)),
+    { path: `${path}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },
+    ...atlases.flatMap(({ files }) => filesIn(path.slice(0, nameAt), files)),
   ];
 }
 

@@ -5,23 +5,58 @@ import type { Figure, Point } from '../rig/figure';
 export interface Piece {
   drawing: string;
   at?: Point;
+  /** Degrees, clockwise. */
   lean?: number;
   motion?: Motion;
   fade?: readonly Key[];
+  /** The colour of what is drawn in white. */
+  tint?: string;
+  /** When it shows; all the time without it. */
+  seen?: readonly [from: number, until: number];
 }
 
-/** Pieces, from the back to the front, as a skeleton with one animation. They are drawn in design pixels. */
-export function effectFigure(name: string, pieces: readonly Piece[]): Figure {
-  const named = pieces.map((piece, i) => ({ ...piece, name: `piece${i + 1}` }));
+/**
+ * Effects as one skeleton with an animation each. They are drawn in design pixels and take turns with its parts, so
+ * however many they are, there is one page of pictures.
+ */
+export function effectFigure(effects: Readonly<Record<string, readonly Piece[]>>): Figure {
+  const list = Object.values(effects);
+  const drawings = [...new Set(list.flat().map(({ drawing }) => drawing))];
+  const nameOf = (drawing: string) => `${drawings.indexOf(drawing) + 1}`;
+  const names = Array.from({ length: Math.max(...list.map(({ length }) => length)) }, (_, i) => `piece${i + 1}`);
+  const byName = <Value>(pieces: readonly Piece[], get: (piece: Piece, i: number) => Value) =>
+    Object.fromEntries(pieces.map((piece, i) => [names[i], get(piece, i)]));
   return {
     units: 1,
-    bones: named.map(({ name, at = [0, 0] }) => ({ name, parent: 'root', at })),
-    parts: named.map(({ name, drawing, at, lean }) => ({ name, bone: name, drawing, at, lean })),
-    actions: {
-      [name]: {
-        bones: Object.fromEntries(named.map(({ name, motion }) => [name, motion])),
-        fades: Object.fromEntries(named.flatMap(({ name, fade }) => (fade ? [[name, fade]] : []))),
-      },
-    },
+    bones: names.map((name) => ({ name, parent: 'root', at: [0, 0] })),
+    parts: names.map((name, i) => {
+      const shown = list.flatMap((pieces) => pieces[i]?.drawing ?? []);
+      return { name, bone: name, hidden: true, drawing: Object.fromEntries(shown.map((text) => [nameOf(text), text])) };
+    }),
+    actions: Object.fromEntries(
+      Object.entries(effects).map(([name, pieces]) => [
+        name,
+        {
+          bones: byName(pieces, placed),
+          shows: byName(pieces, ({ drawing, seen: [from, until] = [0, Infinity] }) => [
+            ...(from > 0 ? [[0, null] as const] : []),
+            [from, nameOf(drawing)] as const,
+            ...(until < Infinity ? [[until, null] as const] : []),
+          ]),
+          fades: byName(pieces, ({ fade = [[0, 1]] }) => fade),
+          tints: byName(pieces, ({ tint = '#ffffff' }) => tint),
+        },
+      ]),
+    ),
+  };
+}
+
+/** The parts belong to all effects, so each brings them to its own places. */
+function placed({ at: [x, y] = [0, 0], lean = 0, motion = {} }: Piece): Motion {
+  const { turn = [[0, 0]], move = [[0, 0, 0]], size } = motion;
+  return {
+    turn: turn.map(([time, angle, ease]) => [time, angle + lean, ease]),
+    move: move.map(([time, dx, dy, ease]) => [time, x + dx, y + dy, ease]),
+    size,
   };
 }

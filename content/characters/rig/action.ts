@@ -5,6 +5,8 @@ export interface Action<BoneName extends string = string> {
   shows?: Readonly<Record<string, readonly (readonly [time: number, drawing: string | null])[]>>;
   /** How opaque a part is. */
   fades?: Readonly<Record<string, readonly Key[]>>;
+  /** In which colour a part shines that is drawn in white. */
+  tints?: Readonly<Record<string, string>>;
   /** Parts that lie in front of all others from a time on, from the back to the front. */
   front?: readonly (readonly [time: number, parts: readonly string[]])[];
   events?: readonly (readonly [time: number, name: string])[];

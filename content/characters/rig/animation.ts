@@ -8,7 +8,7 @@ interface SlotJson {
 }
 
 /** Writes an action for the bones and parts that the figure has. */
-export function animationJson({ bones, shows = {}, fades = {}, front, events }: Action, figure: Figure) {
+export function animationJson({ bones, shows = {}, fades = {}, tints = {}, front, events }: Action, figure: Figure) {
   const boneNames = new Set(figure.bones.map(({ name }) => name));
   const partNames = new Set(figure.parts.map(({ name }) => name));
   const slots: Record<string, SlotJson> = {};
@@ -17,7 +17,9 @@ export function animationJson({ bones, shows = {}, fades = {}, front, events }: 
     if (partNames.has(name)) slots[name] = { attachment };
   }
   for (const [name, keys] of Object.entries(fades)) {
-    const color = timeline(keys.map(([time, opacity, ease]) => ({ time, ease, value: { color: white(opacity) } })));
+    const color = timeline(
+      keys.map(([time, opacity, ease]) => ({ time, ease, value: { color: colorOf(tints[name], opacity) } })),
+    );
     if (partNames.has(name)) slots[name] = { ...slots[name], color };
   }
   return {
@@ -44,8 +46,8 @@ const boneJson = ({ turn, move, size }: Motion, figure: Figure) => ({
   }),
 });
 
-const white = (opacity: number) =>
-  `ffffff${Math.round(opacity * 255)
+const colorOf = (tint = '#ffffff', opacity: number) =>
+  `${tint.slice(1)}${Math.round(opacity * 255)
     .toString(16)
     .padStart(2, '0')}`;
 

@@ -1,0 +1,57 @@
+import type { Piece } from '../effect';
+import { burst, glow, ring, ripple, spark } from './light';
+import { around, mote, scatter } from './motes';
+import { puff, shard } from './things';
+
+const DUST = '#F0DCC0';
+const CRYSTAL = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
+
+/** What stays where something was: broken crystals, and dust. */
+export const ENDS: Record<string, Piece[]> = {
+  ui_shuijing: [
+    mote(glow, [0, 0.5], [{ grow: 2 }, { grow: 6 }], { tint: '#9FF3FF' }),
+    mote(burst, [0, 0.25], [{ grow: 1 }, { grow: 2, turn: 20 }], { tint: '#BFEBFF' }),
+    mote(ring, [0, 0.4], [{ grow: 0.6 }, { grow: 2.6 }], { fade: 0.3 }),
+    ...around(9, 110, 10).map(([x, y], i) =>
+      mote(
+        shard,
+        [0, 0.75],
+        [{ grow: 1 }, { x, y: y - 40, grow: 1.1, turn: 100 }, { x: x * 1.5, y: y + 60, grow: 0.6, turn: 200 }],
+        {
+          ease: 'smooth',
+          tint: CRYSTAL[i % 3],
+          lean: i * 40,
+          fade: 0.7,
+        },
+      ),
+    ),
+    ...scatter(spark, [0.05, 0.7], around(5, 130, 36), { size: 1.4 }),
+  ],
+  dust_land: [
+    mote(ripple, [0, 0.4], [{ grow: 0.6 }, { grow: 2.4 }], { tint: DUST, fade: 0.3 }),
+    ...[-1, 1].flatMap((side) =>
+      [0, 1, 2].map((i) =>
+        mote(
+          puff,
+          [i * 0.02, 0.45],
+          [
+            { x: side * 16, grow: 0.5 },
+            { x: side * (60 + i * 24), y: -i * 12, grow: 1.3 - i * 0.2 },
+          ],
+          { tint: DUST },
+        ),
+      ),
+    ),
+  ],
+  dust_run: [0, 1, 2].map((i) =>
+    mote(
+      puff,
+      [i * 0.06, 0.3 + i * 0.06],
+      [
+        { x: -8, grow: 0.35 },
+        { x: -34 - i * 12, y: -10 - i * 5, grow: 0.75 },
+      ],
+      { tint: DUST },
+    ),
+  ),
+};

@@ -1,0 +1,124 @@
+import type { Piece } from '../effect';
+import { burst, crescent, glow, ring, scratch, spark, streak } from './light';
+import { around, mote, scatter } from './motes';
+import { bubble, fangs, flame, note, puff, shard, star } from './things';
+
+// Where a blow lands: 0, 0 is the place, and the blow comes from the right.
+
+const GOLD = '#FFB52E';
+const CREAM = '#FFF6B0';
+
+/** The light in the middle of each blow, in the colour of its edge. */
+const impact = (edge: string, size = 1, core = CREAM): Piece[] => [
+  mote(burst, [0, 0.2], [{ grow: size * 0.7 }, { grow: size * 1.25, turn: 14 }], { tint: edge }),
+  mote(
+    burst,
+    [0, 0.17],
+    [
+      { grow: size * 0.5, turn: 22 },
+      { grow: size * 0.85, turn: 30 },
+    ],
+    { tint: core },
+  ),
+];
+
+const shock = (tint: string, size: number, [from, until] = [0.02, 0.26]) =>
+  mote(ring, [from, until], [{ grow: size * 0.5 }, { grow: size * 1.4 }], { tint, fade: 0.2 });
+
+/** The way that a blade or claw has taken, with its light inside. */
+const cut = (drawing: string, tint: string, [from, until]: readonly [number, number], size = 1, x = 0): Piece[] => [
+  mote(
+    drawing,
+    [from, until],
+    [
+      { x: x + 16, grow: size * 0.8, turn: 24 },
+      { x, grow: size * 1.12, turn: -6 },
+    ],
+    { tint },
+  ),
+  mote(
+    drawing,
+    [from, until],
+    [
+      { x: x + 14, grow: size * 0.66, turn: 24 },
+      { x, grow: size * 0.92, turn: -6 },
+    ],
+  ),
+];
+
+export const HITS: Record<string, Piece[]> = {
+  hit_slash: [
+    ...cut(crescent, GOLD, [0, 0.26], 1.05),
+    ...impact(GOLD, 0.8),
+    ...scatter(spark, [0.02, 0.32], around(5, 74, 20), { tint: CREAM }),
+  ],
+  hit_blunt: [
+    ...impact('#FF8A3A', 1.2),
+    shock('#FFF3C0', 1.3),
+    ...scatter(star, [0.02, 0.4], around(4, 82, -60), { turn: 140 }),
+  ],
+  hit_claw: [
+    ...[-22, 4, 30].flatMap((x, i) => cut(scratch, '#FF6B3D', [i * 0.035, 0.24 + i * 0.035], 0.95, x)),
+    ...impact(GOLD, 0.6),
+    ...scatter(spark, [0.08, 0.34], around(4, 70, 30), { tint: CREAM }),
+  ],
+  hit_bite: [
+    ...impact('#FF8A3A', 1.1),
+    mote(fangs, [0, 0.3], [{ y: -46, grow: 0.9 }, { y: -2 }, { y: -2 }, { y: -16, grow: 0.9 }], { fade: 0.7 }),
+    mote(fangs, [0, 0.3], [{ y: 46, grow: 0.9 }, { y: 2 }, { y: 2 }, { y: 16, grow: 0.9 }], { fade: 0.7, lean: 180 }),
+    ...scatter(spark, [0.1, 0.34], around(4, 72, 45), { tint: CREAM }),
+  ],
+  hit_pierce: [
+    mote(
+      streak,
+      [0, 0.22],
+      [
+        { x: 40, grow: 0.8 },
+        { x: -30, grow: 1.5 },
+      ],
+      { tint: GOLD },
+    ),
+    mote(
+      streak,
+      [0, 0.2],
+      [
+        { x: 40, grow: 0.6 },
+        { x: -24, grow: 1.1 },
+      ],
+    ),
+    ...impact(GOLD, 0.7),
+    ...scatter(spark, [0.02, 0.3], around(4, 60, 45), { tint: CREAM }),
+  ],
+  hit_magic: [
+    mote(glow, [0, 0.3], [{ grow: 1.4 }, { grow: 3 }], { tint: '#6FC2FF' }),
+    ...impact('#5AA8FF', 0.9),
+    shock('#CDEBFF', 1.1),
+    ...scatter(spark, [0.02, 0.38], around(6, 76), { tint: '#BFE6FF' }),
+  ],
+  hit_note: [
+    ...impact('#FF8FB1', 0.8),
+    shock('#FFE0EA', 1),
+    ...scatter(note, [0.02, 0.42], around(3, 66, -90), { tint: '#FFC9DA', turn: 24, size: 1.5 }),
+  ],
+  hit_fire: [
+    mote(glow, [0, 0.3], [{ grow: 2 }, { grow: 3.4 }], { tint: '#FF9A2A' }),
+    ...[0, -40, 40, -84, 84].map((lean, i) =>
+      mote(flame, [0, 0.36 - i * 0.02], [{ grow: 0.5 }, { grow: 1.15 - i * 0.1 }, { grow: 0.7 }], {
+        lean,
+        at: [lean / 4, 4],
+      }),
+    ),
+    ...impact('#FFD04A', 0.8, '#FFFFFF'),
+    shock('#FFFFFF', 1.2, [0, 0.3]),
+  ],
+  hit_ice: [
+    ...impact('#7CCBF2', 0.9, '#FFFFFF'),
+    shock('#DDF6FF', 1.2),
+    ...scatter(shard, [0.02, 0.4], around(5, 62, -90), { tint: '#BFEBFF', size: 0.6, turn: 120 }),
+  ],
+  hit_bubble: [
+    ...impact('#8FD8FF', 0.8, '#FFFFFF'),
+    ...scatter(bubble, [0, 0.42], around(6, 64, 10), { tint: '#D5F2FF', fade: 0.75 }),
+  ],
+  hit_dust: [...scatter(puff, [0, 0.42], around(5, 58, 18), { tint: '#E8D5BE', turn: 30 }), ...impact('#FF8A3A', 0.9)],
+};

@@ -1,0 +1,16 @@
+import type { Piece } from '../effect';
+import { ENDS } from './ends';
+import { HITS } from './hits';
+import { MARKS } from './marks';
+import { SHOTS } from './shots';
+import { SPELLS } from './spells';
+
+/** What skills show on the field, by the skeleton that holds them. Each effect has an animation of its own name. */
+export const BATTLE_EFFECTS: Record<string, Record<string, Piece[]>> = {
+  skill: { ...HITS, ...SHOTS, ...SPELLS, ...MARKS, ...ENDS },
+};
+
+/** Goes on until somebody ends it. */
+export const isEndless = (name: string) => name in SHOTS || name in MARKS;
+
+export const battleSkeleton = (name: string) => `battle/spine/${name}/${name}`;

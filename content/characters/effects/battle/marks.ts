@@ -1,0 +1,114 @@
+import { BuffPlace } from '#define/Buff';
+import { type PairKey, spread, wave } from '../../rig/action';
+import type { Piece } from '../effect';
+import { beam, curl, dome, glow, ripple, spark } from './light';
+import { stream } from './motes';
+import { aim, bubble, chevron, flame, halo, hush, ice, plus, shield, star, vein } from './things';
+
+// Marks that stay on somebody for some rounds, drawn around the point on which they hang.
+
+const LOOP = 1.2;
+
+const breath = (size: number, amount = 0.08) => ({
+  size: spread(wave(LOOP, LOOP, amount * size, 0, size), (v) => [v, v]),
+});
+const bob: Piece['motion'] = { move: spread(wave(LOOP, LOOP / 2, 3), (v) => [0, v]) };
+
+/** A way around the head; what is behind it is smaller. */
+const orbit = (lag: number, width: number, height: number): Piece['motion'] => {
+  const steps = Array.from({ length: 9 }, (_, i) => ({ time: (i * LOOP) / 8, turn: (i / 8 + lag) * 2 * Math.PI }));
+  return {
+    move: steps.map(({ time, turn }): PairKey => [time, Math.cos(turn) * width, Math.sin(turn) * height, 'linear']),
+    size: steps.map(
+      ({ time, turn }): PairKey => [time, 0.85 + Math.sin(turn) * 0.2, 0.85 + Math.sin(turn) * 0.2, 'linear'],
+    ),
+  };
+};
+
+const HEAD: Record<string, Piece[]> = {
+  buff_stun: [0, 1 / 3, 2 / 3].map((lag) => ({ drawing: star, motion: orbit(lag, 40, 10) })),
+  buff_silence: [{ drawing: hush, motion: bob }],
+  buff_taunt: [{ drawing: vein, motion: breath(0.8, 0.2) }],
+  buff_focus: [{ drawing: aim, tint: '#FFE14A', motion: breath(0.7) }],
+  buff_immunity: [
+    { drawing: halo, motion: bob },
+    ...stream(spark, LOOP, { count: 3, width: 30, way: [10, -24], life: 0.5, size: 0.7, tint: '#FFF0A0' }),
+  ],
+};
+
+const BODY: Record<string, Piece[]> = {
+  buff_freeze: [
+    { drawing: ice, at: [0, 70] },
+    ...stream(spark, LOOP, { count: 3, width: 40, way: [20, 10], life: 0.5 }),
+  ],
+  buff_shield: [
+    { drawing: glow, tint: '#7CCBF2', motion: breath(3, 0.03) },
+    { drawing: dome, tint: '#CDEBFF', motion: breath(1.05, 0.03) },
+  ],
+  buff_poison: stream(bubble, LOOP, {
+    count: 5,
+    width: 34,
+    way: [30, -60],
+    life: 0.6,
+    size: 0.7,
+    tint: '#B8F070',
+    fade: 0.8,
+  }),
+  buff_burn: [-26, 24, 0].map((x, i) => ({
+    drawing: flame,
+    at: [x, 44 + i * 4],
+    motion: {
+      size: spread(wave(LOOP, LOOP / 3, 0.14, i * 0.13, 0.8), (v) => [0.75, v]),
+      turn: wave(LOOP, LOOP / 2, 6, i * 0.2),
+    },
+  })),
+  buff_guard: [{ drawing: shield, tint: '#FFC93C', at: [-34, 24], motion: breath(0.62) }],
+  buff_sunder: [
+    { drawing: shield, tint: '#A9B2C2', at: [-34, 24], lean: -16, motion: breath(0.55) },
+    { drawing: chevron, tint: '#FF7A5C', at: [-18, 36], lean: 180, motion: bob },
+  ],
+};
+
+const FEET: Record<string, Piece[]> = {
+  buff_rage: [
+    { drawing: beam, tint: '#FF5A3C', motion: breath(1.7, 0.05) },
+    ...stream(chevron, LOOP, { count: 3, width: 44, way: [-10, -90], life: 0.6, size: 0.8, tint: '#FF7A5C' }),
+  ],
+  buff_weaken: stream(chevron, LOOP, {
+    count: 4,
+    width: 44,
+    way: [-100, -20],
+    life: 0.6,
+    size: 0.6,
+    tint: '#B48CFF',
+    lean: 180,
+  }),
+  buff_regeneration: stream(plus, LOOP, {
+    count: 4,
+    width: 44,
+    way: [-6, -80],
+    life: 0.6,
+    size: 0.7,
+    tint: '#8FE05A',
+    fade: 0.7,
+  }),
+  buff_haste: [
+    { drawing: ripple, tint: '#7FE8F0', motion: breath(1.1) },
+    ...stream(curl, LOOP, { count: 3, width: 20, way: [-4, -50], life: 0.6, size: 0.8, tint: '#7FE8F0' }),
+  ],
+};
+
+const places: readonly (readonly [BuffPlace, Record<string, Piece[]>])[] = [
+  [BuffPlace.Head, HEAD],
+  [BuffPlace.Body, BODY],
+  [BuffPlace.Feet, FEET],
+];
+
+export const MARKS: Record<string, Piece[]> = { ...HEAD, ...BODY, ...FEET };
+
+/** On which point a mark hangs. */
+export function placeOf(mark: string): BuffPlace {
+  const found = places.find(([, marks]) => mark in marks);
+  if (!found) throw new Error(`There is no mark "${mark}".`);
+  return found[0];
+}

@@ -1,0 +1,96 @@
+import { type Ease, type Step, through } from '../../rig/action';
+import type { Point } from '../../rig/figure';
+import type { Piece } from '../effect';
+
+type Pose = Exclude<Step[2], number>;
+
+interface Look {
+  at?: Point;
+  lean?: number;
+  tint?: string;
+  /** How it gets to its second pose. */
+  ease?: Ease;
+  /** From which share of its life on it fades. */
+  fade?: number;
+}
+
+/** A picture that lives from one moment to another, on its way from pose to pose. */
+export function mote(
+  drawing: string,
+  [from, until]: readonly [number, number],
+  [start, ...others]: readonly [Pose, ...Pose[]],
+  { ease = 'out', fade = 0.5, ...look }: Look = {},
+): Piece {
+  const length = until - from;
+  const steps = others.map((pose, i): Step => [from + (length * (i + 1)) / others.length, ease, pose]);
+  const fading = from + length * fade;
+  return {
+    drawing,
+    ...look,
+    seen: [from, until],
+    motion: through(until, [[from, 'jump', start], ...steps]),
+    fade: [
+      [0, 1],
+      [fading, 1, 'jump'],
+      [until, 0, 'in'],
+    ],
+  };
+}
+
+/** Points on an ellipse around 0, 0, the first at an angle in degrees. */
+export const around = (count: number, radius: number, first = 0, flat = 1): Point[] =>
+  Array.from({ length: count }, (_, i) => {
+    const angle = ((first + (i * 360) / count) * Math.PI) / 180;
+    return [Math.round(Math.cos(angle) * radius), Math.round(Math.sin(angle) * radius * flat)];
+  });
+
+/** Pieces that fly apart. */
+export const scatter = (
+  drawing: string,
+  [from, until]: readonly [number, number],
+  places: readonly Point[],
+  { size = 1, turn = 60, ...look }: Look & { size?: number; turn?: number } = {},
+): Piece[] =>
+  places.map(([x, y], i) =>
+    mote(
+      drawing,
+      [from, until],
+      [
+        { x: x * 0.25, y: y * 0.25, grow: size * 0.7 },
+        { x, y, grow: size * (i % 2 ? 0.55 : 0.8), turn: i % 2 ? turn : -turn },
+      ],
+      look,
+    ),
+  );
+
+interface Stream extends Look {
+  count: number;
+  /** How far to both sides they begin, and from where to where they go. */
+  width: number;
+  way: readonly [fromY: number, toY: number];
+  /** Seconds that each of them lives. */
+  life: number;
+  size?: number;
+  start?: number;
+}
+
+/** Pieces that rise or sink one after another, until all have gone at `end`. */
+export function stream(drawing: string, end: number, options: Stream): Piece[] {
+  const { count, width, way, life, size = 1, start = 0, ...look } = options;
+  return Array.from({ length: count }, (_, i) => {
+    const from = start + ((end - start - life) * i) / Math.max(1, count - 1);
+    // Left and right in turn, and never two above each other.
+    const x = width * (((i * 0.618 + 0.2) % 1) * 2 - 1);
+    const grow = size * (i % 2 ? 0.8 : 1);
+    return mote(
+      drawing,
+      [from, from + life],
+      [
+        { x, y: way[0], grow: grow * 0.5 },
+        { x, y: (way[0] + way[1]) / 2, grow },
+        { x, y: way[1], grow: grow * 0.8 },
+      ],
+      { ease: 'linear', ...look },
+    );
+  });
+}

@@ -1,0 +1,74 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
+import { BtnEventType } from '#extension/component/GameButton';
+
+/** From one showing to the next, in seconds of the effects. */
+const PAUSE = 1.2;
+const SLOW = 0.2;
+
+/** All that skills show on the field: as it plays, and moment by moment. */
+@RefClass
+export class EffectsView extends BaseView {
+  override skinName = 'gallery/prefabs/effectsView';
+  /** `page` is the first one that shows, from 0 on. */
+  private page = 0;
+  private speed = 1;
+  private left = 0;
+
+  override initRunData(page = 0): void {
+    this.page = page;
+  }
+
+  override addEvents(): void {
+    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.button('btn_next'), BtnEventType.OnTouchTap, this.turn);
+    this.listen(this.button('btn_speed'), BtnEventType.OnTouchTap, this.changeSpeed);
+    this.every(0.1, this.tick);
+  }
+
+  override updateView(): void {
+    this.pages.forEach((page, i) => {
+      page.active = i === this.page;
+    });
+    for (const line of this.pages[this.page].children) {
+      const stills = line.children.filter(({ name }) => name === 'still').map(effectOf);
+      stills.forEach((still, i) => {
+        still.paused = true;
+        still.seek((i + 0.3) / stills.length);
+      });
+    }
+    this.replay();
+  }
+
+  private get pages(): readonly Node[] {
+    return this.getElm('pages')!.children;
+  }
+
+  private turn(): void {
+    this.page = (this.page + 1) % this.pages.length;
+    this.updateView();
+  }
+
+  private changeSpeed(): void {
+    this.speed = this.speed === 1 ? SLOW : 1;
+    this.replay();
+  }
+
+  private tick(): void {
+    this.left -= 0.1 * this.speed;
+    if (this.left <= 0) this.replay();
+  }
+
+  private replay(): void {
+    this.left = PAUSE;
+    for (const line of this.pages[this.page].children) {
+      const effect = effectOf(line.find('live')!);
+      effect.timeScale = this.speed;
+      effect.setAnimation(0, effect.defaultAnimation, effect.loop);
+    }
+  }
+}
+
+const effectOf = (node: Node) => node.find('effect')!.getComponent(SkeletonAnimation)!;

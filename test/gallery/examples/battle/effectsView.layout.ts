@@ -1,0 +1,48 @@
+import { button, figure, label, layout, node, pinned, screen, sprite, type Tree } from '#component/kit';
+import effects from '#content/characters/effects/battle/effects.layout';
+import { MARKS, placeOf } from '#content/characters/effects/battle/marks';
+import { BuffPlace } from '#define/Buff';
+import { place } from '#module/hangUp/homePlace';
+
+const ROWS = 8;
+const STILLS = 7;
+const dogHeight = 156;
+
+/** How high above the feet an effect of that name lies. */
+function heightOf(name: string): number {
+  if (/^(hit|shot)_/.test(name)) return dogHeight * 0.45;
+  return name in MARKS
+    ? { [BuffPlace.Head]: dogHeight, [BuffPlace.Body]: dogHeight * 0.45, [BuffPlace.Feet]: 0 }[placeOf(name)]
+    : 0;
+}
+
+/** The effect as it plays, on somebody of the usual size, and beside it moments of it from its start to its end. */
+function line({ name, ...effect }: Tree, row: number): Tree {
+  const shown = { ...effect, name: 'effect', at: [0, heightOf(name)] as [number, number] };
+  const still = (i: number) => node('still', { at: [-196 + i * 84, 0], scale: 0.52 }, [shown]);
+  return node('line', { at: [0, 430 - row * 124] }, [
+    node('live', { at: [-296, 0], scale: 0.62 }, [
+      sprite('shadow', 'shadow', { scale: 0.62 }),
+      figure('dog', 'corgi_rookie', { props: { scale: 0.34 } }),
+      shown,
+    ]),
+    ...Array.from({ length: STILLS }, (_, i) => still(i)),
+    label('name', name, { at: [-354, -18], align: 'left', style: { size: 18, color: 0xffffff, outline: 3 } }),
+  ]);
+}
+
+const trees = effects.map(({ root }) => root);
+const pages = Array.from({ length: Math.ceil(trees.length / ROWS) }, (_, i) =>
+  node('page', { active: i === 0 }, trees.slice(i * ROWS, (i + 1) * ROWS).map(line)),
+);
+
+const menu = pinned(
+  node('menu', { size: [720, 110] }, [
+    button('btn_next', '更多', { at: [-220, 0] }),
+    button('btn_speed', '慢放', { at: [0, 0], skin: 'blue' }),
+    button('btn_close', '离开', { at: [220, 0], skin: 'red' }),
+  ]),
+  { bottom: 0 },
+);
+
+export default layout('gallery/prefabs/effectsView', screen([place(), node('pages', {}, pages), menu]));
