@@ -2,8 +2,9 @@ import type { ContentFile } from '../build/Made';
 import { digestOf } from '../build/modules';
 import { remember } from '../build/remember';
 import { EFFECTS } from './effects';
-import { BATTLE_EFFECTS, battleSkeleton } from './effects/battle';
-import { effectFigure, type Piece } from './effects/effect';
+import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
+import { FALLEN } from './effects/battle/fallen';
+import { type Effects, effectFigure } from './effects/effect';
 import { figureOf } from './figures';
 import { packAtlas } from './rig/atlas';
 import { drawingsOf, type Part } from './rig/figure';
@@ -26,7 +27,8 @@ export function characterFiles(isRelease = false): ContentFile[] {
     ...Object.entries(EFFECTS).flatMap(([name, pieces]) =>
       effectFiles(`resources/spine/newui/${name}/${name}`, { [name]: pieces }, album),
     ),
-    ...Object.entries(BATTLE_EFFECTS).flatMap(([name, effects]) => effectFiles(battleSkeleton(name), effects, album)),
+    ...effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, album),
+    ...effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, album),
   ];
 }
 
@@ -41,7 +43,7 @@ export function modelFiles(character: Character, album = new Album()): ContentFi
   ];
 }
 
-function effectFiles(path: string, effects: Readonly<Record<string, readonly Piece[]>>, album: Album): ContentFile[] {
+function effectFiles(path: string, effects: Effects, album: Album): ContentFile[] {
   const nameAt = path.lastIndexOf('/') + 1;
   const figure = effectFigure(effects);
   const { boxes, atlases } = drawParts(path.slice(nameAt), figure.parts, ['normal'], album);

@@ -15,17 +15,25 @@ export interface Piece {
   seen?: readonly [from: number, until: number];
 }
 
+/** Effects by the names of their animations, each with its pieces from the back to the front. */
+export type Effects = Readonly<Record<string, readonly Piece[]>>;
+
 /**
  * Effects as one skeleton with an animation each. They are drawn in design pixels and take turns with its parts, so
  * however many they are, there is one page of pictures.
  */
-export function effectFigure(effects: Readonly<Record<string, readonly Piece[]>>): Figure {
+export function effectFigure(effects: Effects): Figure {
   const list = Object.values(effects);
   const drawings = [...new Set(list.flat().map(({ drawing }) => drawing))];
   const nameOf = (drawing: string) => `${drawings.indexOf(drawing) + 1}`;
   const names = Array.from({ length: Math.max(...list.map(({ length }) => length)) }, (_, i) => `piece${i + 1}`);
-  const byName = <Value>(pieces: readonly Piece[], get: (piece: Piece, i: number) => Value) =>
-    Object.fromEntries(pieces.map((piece, i) => [names[i], get(piece, i)]));
+  const byName = <Value>(pieces: readonly Piece[], get: (piece: Piece) => Value | undefined): Record<string, Value> =>
+    Object.fromEntries(
+      pieces.flatMap((piece, i) => {
+        const value = get(piece);
+        return value === undefined ? [] : [[names[i], value]];
+      }),
+    );
   return {
     units: 1,
     bones: names.map((name) => ({ name, parent: 'root', at: [0, 0] })),
@@ -43,8 +51,8 @@ export function effectFigure(effects: Readonly<Record<string, readonly Piece[]>>
             [from, nameOf(drawing)] as const,
             ...(until < Infinity ? [[until, null] as const] : []),
           ]),
-          fades: byName(pieces, ({ fade = [[0, 1]] }) => fade),
-          tints: byName(pieces, ({ tint = '#ffffff' }) => tint),
+          fades: byName(pieces, ({ fade, tint }) => fade ?? (tint ? [[0, 1]] : undefined)),
+          tints: byName(pieces, ({ tint }) => tint),
         },
       ]),
     ),
@@ -52,11 +60,13 @@ export function effectFigure(effects: Readonly<Record<string, readonly Piece[]>>
 }
 
 /** The parts belong to all effects, so each brings them to its own places. */
-function placed({ at: [x, y] = [0, 0], lean = 0, motion = {} }: Piece): Motion {
-  const { turn = [[0, 0]], move = [[0, 0, 0]], size } = motion;
+function placed({ at, lean = 0, motion = {} }: Piece): Motion {
+  const turn: Motion['turn'] = motion.turn ?? (lean ? [[0, 0]] : undefined);
+  const move: Motion['move'] = motion.move ?? (at ? [[0, 0, 0]] : undefined);
+  const [x, y] = at ?? [0, 0];
   return {
-    turn: turn.map(([time, angle, ease]) => [time, angle + lean, ease]),
-    move: move.map(([time, dx, dy, ease]) => [time, x + dx, y + dy, ease]),
-    size,
+    ...(turn && { turn: turn.map(([time, angle, ease]) => [time, angle + lean, ease]) }),
+    ...(move && { move: move.map(([time, dx, dy, ease]) => [time, x + dx, y + dy, ease]) }),
+    size: motion.size,
   };
 }

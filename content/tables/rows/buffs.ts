@@ -1,6 +1,8 @@
 import { rows } from '#config/AssetWriter';
 import { BuffLO, BuffResLO } from '#config/tables/skill';
 import { EAttrType_Battle_Enum as Attr, EBuffType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import { placeOf } from '../../characters/effects/battle/marks';
 
 interface Buff {
   type: Type;
@@ -10,6 +12,17 @@ interface Buff {
   words: string;
   rounds: number;
   attr?: readonly [attr: Attr, value: number];
+}
+
+/** Marks behind whoever wears them; all others are in front. */
+const BEHIND: readonly string[] = ['buff_rage', 'buff_haste'];
+
+/** What is over at once leaves no mark. */
+function markOf(name: string, { rounds }: Buff) {
+  if (rounds === 0) return { modelId: '', effectPosition: 0, effectlayer: 0 };
+  const modelId = `buff_${name}`;
+  const effectlayer = BEHIND.includes(modelId) ? EffectLayerBtType.Ground : EffectLayerBtType.Top;
+  return { modelId, effectPosition: placeOf(modelId), effectlayer };
 }
 
 /** Their places are their codes. */
@@ -126,14 +139,12 @@ export default [
   ),
   rows(
     BuffResLO,
-    list.map(([, { type, icon, name }]) => ({
-      type,
-      icon: `skill/${icon}`,
-      modelId: '',
-      effectPosition: 0,
-      jumpName: name,
-      effectlayer: 0,
+    list.map(([key, buff]) => ({
+      type: buff.type,
+      icon: `skill/${buff.icon}`,
+      jumpName: buff.name,
       derma: undefined,
+      ...markOf(key, buff),
     })),
   ),
 ];

@@ -1,13 +1,13 @@
 import { layout, node, part } from '#engine/layout/kit';
-import { BATTLE_EFFECTS, battleSkeleton, isEndless } from './index';
+import { battleSkeleton, isEndless, SKILL_EFFECTS } from './index';
 
-const effect = (name: string, skeleton: string) =>
+const effect = (name: string, skeleton: string, defaultAnimation = name) =>
   layout(
     `battle/prefabs/skill/${name}`,
     node(name, {
       parts: [
         part('SkeletonAnimation', {
-          defaultAnimation: name,
+          defaultAnimation,
           loop: isEndless(name),
           skeletonData: { asset: 'SkeletonData', path: battleSkeleton(skeleton) },
         }),
@@ -15,6 +15,8 @@ const effect = (name: string, skeleton: string) =>
     }),
   );
 
-export default Object.entries(BATTLE_EFFECTS).flatMap(([skeleton, effects]) =>
-  Object.keys(effects).map((name) => effect(name, skeleton)),
-);
+export default [
+  ...Object.keys(SKILL_EFFECTS).map((name) => effect(name, 'skill')),
+  // Whoever shows it names the model of the one who has fallen.
+  effect('common_sjt_tx', 'common_sjt_tx', ''),
+];

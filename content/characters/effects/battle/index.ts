@@ -1,14 +1,12 @@
-import type { Piece } from '../effect';
+import type { Effects } from '../effect';
 import { ENDS } from './ends';
 import { HITS } from './hits';
 import { MARKS } from './marks';
 import { SHOTS } from './shots';
 import { SPELLS } from './spells';
 
-/** What skills show on the field, by the skeleton that holds them. Each effect has an animation of its own name. */
-export const BATTLE_EFFECTS: Record<string, Record<string, Piece[]>> = {
-  skill: { ...HITS, ...SHOTS, ...SPELLS, ...MARKS, ...ENDS },
-};
+/** What skills show on the field. Each has an animation of its own name. */
+export const SKILL_EFFECTS: Effects = { ...HITS, ...SHOTS, ...SPELLS, ...MARKS, ...ENDS };
 
 /** Goes on until somebody ends it. */
 export const isEndless = (name: string) => name in SHOTS || name in MARKS;

@@ -5,7 +5,7 @@ import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 import { BtnEventType } from '#extension/component/GameButton';
 
 /** From one showing to the next, in seconds of the effects. */
-const PAUSE = 1.2;
+const PAUSE = 2;
 const SLOW = 0.2;
 
 /** All that skills show on the field: as it plays, and moment by moment. */

@@ -7,6 +7,7 @@ import { place } from '#module/hangUp/homePlace';
 const ROWS = 8;
 const STILLS = 7;
 const dogHeight = 156;
+const FALLEN = ['shiba_flame', 'retriever_guard', 'foe_cat', 'foe_foam'];
 
 /** How high above the feet an effect of that name lies. */
 function heightOf(name: string): number {
@@ -31,7 +32,15 @@ function line({ name, ...effect }: Tree, row: number): Tree {
   ]);
 }
 
-const trees = effects.map(({ root }) => root);
+/** The effects with the names under which they are shown: that of the fallen has one animation for each of them. */
+const trees = effects.flatMap(({ root }) => {
+  const [{ type, props }] = root.parts!;
+  const played = (model: string): Tree => ({
+    name: model,
+    parts: [{ type, props: { ...props, defaultAnimation: model } }],
+  });
+  return root.name === 'common_sjt_tx' ? FALLEN.map(played) : root;
+});
 const pages = Array.from({ length: Math.ceil(trees.length / ROWS) }, (_, i) =>
   node('page', { active: i === 0 }, trees.slice(i * ROWS, (i + 1) * ROWS).map(line)),
 );
