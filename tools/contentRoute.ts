@@ -15,7 +15,11 @@ const mimeTypes: Record<string, string> = {
 /** Serves the sample world under "/content/". Vite alone would answer a missing file with the page itself. */
 export const contentRoute: Plugin = {
   name: 'content',
-  configureServer({ middlewares }) {
+  configureServer({ middlewares, watcher, ws }) {
+    // Each bundle has an index, which the build writes last. Whoever shows the content may want to show it anew.
+    watcher.on('change', (file) => {
+      if (file.startsWith(contentFolder) && file.endsWith('index.json')) ws.send('content-built');
+    });
     middlewares.use('/content', ({ url = '/' }, response) => {
       const file = normalize(join(contentFolder, url.split('?')[0]));
       if (!file.startsWith(contentFolder + sep) || !existsSync(file)) {

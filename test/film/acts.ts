@@ -13,9 +13,11 @@ const dragFrames = 12;
 
 /** What can happen in a film, as its arguments name it: `tap=btn_close`. */
 export const acts: Record<string, (camera: Camera, what: string) => Promise<void>> = {
-  async view(_, name) {
+  /** `view=BattleDebugView?hero=41000101` */
+  async view(_, address) {
+    const [name, wish] = address.split('?');
     const { type, makeData } = await findView(name);
-    UIMgr.Ins.open(type, UILayerType.View, makeData());
+    UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(wish)));
   },
 
   async close(_, name) {

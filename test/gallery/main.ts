@@ -15,6 +15,8 @@ if (model) await openCharacter(model);
 else if (viewName) await openView(viewName);
 else document.body.replaceChildren(await listAll());
 
+import.meta.hot?.on('content-built', () => location.reload());
+
 async function openView(name: string): Promise<void> {
   await openGallery();
   void import('../../src/overlay');
@@ -22,7 +24,7 @@ async function openView(name: string): Promise<void> {
   const stage = Number(wish.get('stage'));
   for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, (value) => value < stage);
   const { type, makeData } = await findView(name);
-  UIMgr.Ins.open(type, UILayerType.View, makeData());
+  UIMgr.Ins.open(type, UILayerType.View, makeData(wish));
 }
 
 async function openCharacter(id: string): Promise<void> {

@@ -5,7 +5,7 @@ import { Log } from '#engine/base/Log';
 import { assetsOf } from '#engine/layout/Layout';
 import { View } from '#extension/view/View';
 
-/** Data for the views of a feature, by the names of their classes. A function makes it anew at each opening. */
+/** Data for the views of a feature, by the names of their classes. A function makes it anew at each opening, by the address. */
 export type Samples = Readonly<Record<string, unknown>>;
 
 const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
@@ -20,8 +20,8 @@ const data: Samples = Object.assign({}, ...Object.values(samples));
 export interface ShownView {
   name: string;
   type: Concrete<View>;
-  /** What it is opened with. */
-  makeData: () => unknown;
+  /** What it is opened with; the address may say more. */
+  makeData: (address?: URLSearchParams) => unknown;
 }
 
 /**
@@ -70,5 +70,9 @@ function describe(name: string): ShownView | null {
   const type = ClassUtils.getClass<View>(name);
   if (!(type?.prototype instanceof View) || !new type().skinName) return null;
   const sample = data[name];
-  return { name, type, makeData: () => (typeof sample === 'function' ? sample() : sample) };
+  return {
+    name,
+    type,
+    makeData: (address = new URLSearchParams()) => (typeof sample === 'function' ? sample(address) : sample),
+  };
 }

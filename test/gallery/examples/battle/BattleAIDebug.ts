@@ -1,0 +1,138 @@
+import { CreepLO } from '#config/tables/creep';
+import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type EditBox, EditEvent } from '#engine/form/EditBox';
+import { Json } from '#extension/collection/Json';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { getRoundType, ROUND_LOOKS } from '#module/hangUp/rounds';
+import {
+  EAttrType_Battle_Enum as Attr,
+  EBattleResult_Battle_Enum as Result,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
+import { BattleAIMode } from '#rules/battle/BattleClientDef';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattlePlay } from '#rules/battle/BattlePlay';
+import { BattleVo } from '#rules/battle/BattleVo';
+import { fighterOf } from '#rules/battle/fighters';
+import { NoBattleBridge } from '#rules/battle/IBattleBridge';
+import { BattleAIDebugCacheVo } from './benchInputs';
+import { FightBench } from './FightBench';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleAIDebug: BattleAIDebug;
+  }
+}
+
+const MOST = 5;
+/** Seconds between two waves. */
+const REST = 1;
+
+/** Heroes fight against the waves of a campaign stage, one after another. All are new, so any of them can meet any stage. */
+@RefClass
+export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
+  readonly playerCodes!: EditBox;
+  readonly playerCodesBtn!: GameButton;
+  readonly passID!: EditBox;
+  readonly passIDBtn!: GameButton;
+
+  protected readonly inputs = new BattleAIDebugCacheVo();
+  protected readonly fight = new BattlePlay(new NoBattleBridge(), (record) => this.goOn(record));
+  private wave = 0;
+  /** What the heroes have left of their lives; nothing for those who are whole. */
+  private lives: BattleVo['entityLifeResult'] | undefined;
+  private fights = 0;
+  private timer = 0;
+
+  override onEnable(): void {
+    this.listen(this.playerCodesBtn, BtnEventType.OnTouchTap, this.rebuild);
+    this.listen(this.passIDBtn, BtnEventType.OnTouchTap, this.rebuild);
+    for (const { node } of Object.values(this.boxes)) this.listen(node, EditEvent.Return, this.rebuild);
+  }
+
+  protected override get boxes() {
+    return { heroes: this.playerCodes, pass: this.passID };
+  }
+
+  /** The hero joins, or leaves; a sixth one takes the place of the first. */
+  protected override pick(code: number): void {
+    const codes = this.codes.filter((each) => each !== String(code));
+    if (codes.length === this.codes.length) codes.push(String(code));
+    this.playerCodes.string = codes.slice(-MOST).join(' ');
+  }
+
+  protected override rebuild(): void {
+    this.keep();
+    this.stopTimer(this.timer);
+    this.wave = 0;
+    this.lives = undefined;
+    const record = this.nextFight();
+    if (record) this.prepare(record, () => this.begin(record));
+  }
+
+  private get codes(): string[] {
+    return this.playerCodes.string.split(/[\s,，]+/).filter((code) => code !== '');
+  }
+
+  private begin(record: BattleVo): void {
+    const look = ROUND_LOOKS[getRoundType(Number(this.inputs.pass), this.wave + 1)];
+    this.fight.start(record, { battleType: record.battleType, ...look });
+  }
+
+  private goOn({ result, entityLifeResult }: BattleVo): void {
+    const isWon = result === Result.EBattleResultWin;
+    this.lives = isWon && !this.replace.isChecked ? entityLifeResult : undefined;
+    if (isWon) this.wave++;
+    this.timer = this.later(REST, () => {
+      const record = this.nextFight();
+      if (record) this.files.load(record, () => this.begin(record));
+    });
+  }
+
+  private nextFight(): BattleVo | undefined {
+    const { pass } = this.inputs;
+    const waves = HangUpLO.get(Number(pass))?.round ?? [];
+    if (this.wave >= waves.length) {
+      this.wave = 0;
+      this.lives = undefined;
+    }
+    const row = HangUpCreepLO.get(waves[this.wave] ?? 0);
+    if (!row) {
+      this.logText(`关卡id有误:${pass},请检查配置`);
+      return undefined;
+    }
+    this.logText(`第${pass}关  ${this.wave + 1}/${waves.length}`);
+    const record = new BattleVo({ uuid: `wave ${++this.fights}`, battleType: Type.EBattleTypeTest });
+    record.aiMode = BattleAIMode.NORMAL;
+    record.maxRound = row.battleRound;
+    record.aiEntitys.push(...this.makeHeroes(), ...this.makeFoes(row));
+    return record;
+  }
+
+  private makeHeroes(): BattleEntityData[] {
+    const heroes = this.codes.slice(0, MOST).flatMap((code, i) => this.createEntity(code, 100, 1101 + i) ?? []);
+    for (const hero of heroes) {
+      arm(hero, 1000);
+      hero.life = this.lives?.getValue(hero.entityId) ?? hero.life;
+    }
+    return heroes.filter(({ life }) => life > 0);
+  }
+
+  private makeFoes({ creep1, creep2, creep3, creep4, creep5 }: HangUpCreepLO): BattleEntityData[] {
+    return [creep1, creep2, creep3, creep4, creep5].flatMap((text, i) => {
+      const [creep = 0, , strength = 0] = Json.parse(text) ?? [];
+      const foe = creep && this.createEntity(String(CreepLO.get(creep)?.heroId), 101, 2101 + i);
+      return foe ? arm(foe, strength) : [];
+    });
+  }
+}
+
+/** Gives a test unit the skills of its kind, and so many thousandths of a new hero's strength. */
+function arm(unit: BattleEntityData, strength: number): BattleEntityData {
+  const fighter = fighterOf(unit.entityId, unit, strength);
+  unit.life = unit.lifeMax = strength;
+  unit.attr = JSON.stringify({ ...Json.parse(fighter?.attr), [Attr.Life]: strength });
+  unit.skillLst = fighter?.skills ?? [];
+  return unit;
+}

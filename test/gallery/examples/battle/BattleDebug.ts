@@ -1,0 +1,102 @@
+import { HeroLO } from '#config/tables/hero';
+import { SkillBaseLO } from '#config/tables/skill';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type EditBox, EditEvent } from '#engine/form/EditBox';
+import type { Label } from '#engine/text/Label';
+import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
+import { BattleEntityType } from '#rules/battle/BattleClientDef';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattleVo } from '#rules/battle/BattleVo';
+import { BattleDebugCacheVo } from './benchInputs';
+import { FightBench } from './FightBench';
+import { SkillPlay } from './SkillPlay';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleDebug: BattleDebug;
+  }
+}
+
+const TESTER = 1105;
+const ENEMIES = [2101, 2102, 2103, 2104, 2105, 2106, 2107, 2108, 2109];
+const DUMMY = 41000109;
+/** Dummies stand some blows, of which a few are critical. */
+const STRENGTH = JSON.stringify({ [Attr.Atk]: 20, [Attr.Life]: 1000, [Attr.Crit]: 0.2, [Attr.CritHurt]: 0.5 });
+
+/** A hero uses one skill again and again on a row of dummies: here the looks of skills are tuned. */
+@RefClass
+export class BattleDebug extends FightBench<BattleDebugCacheVo> {
+  readonly playerCode!: EditBox;
+  readonly skillID!: EditBox;
+  readonly effectID!: EditBox;
+  readonly enemyNum!: EditBox;
+  /** Names the skill, and tells how far it is. */
+  readonly log_label_2!: Label;
+
+  protected readonly inputs = new BattleDebugCacheVo();
+  protected readonly fight = new SkillPlay();
+  private skillName = '';
+
+  override onEnable(): void {
+    for (const { node } of Object.values(this.boxes)) this.listen(node, EditEvent.Ended, this.rebuild);
+  }
+
+  override lateUpdate(): void {
+    this.log_label_2.string = this.skillName && `${this.skillName}  ${this.fight.seconds.toFixed(2)} 秒`;
+  }
+
+  /** A dummy for that place in the row; nothing when there are none. */
+  createEnemy(index: number): BattleEntityData | undefined {
+    if (!HeroLO.get(DUMMY)) return undefined;
+    const attrs = { [Attr.Life]: 100, [Attr.Anger]: 0 };
+    return BattleAIUtils.createEntity(Type.EBattleTypeTest, DUMMY, 101, ENEMIES[index], BattleEntityType.HERO, attrs);
+  }
+
+  protected override get boxes() {
+    return { hero: this.playerCode, skill: this.skillID, effect: this.effectID, enemies: this.enemyNum };
+  }
+
+  /** Another hero begins with a skill of its own. */
+  protected override pick(code: number): void {
+    this.playerCode.string = String(code);
+    this.skillID.string = this.effectID.string = '';
+  }
+
+  protected override rebuild(): void {
+    this.keep();
+    const { hero, skill, effect } = this.inputs;
+    const { normalSkill = 0, actSkill = 0 } = HeroLO.get(Number(hero)) ?? {};
+    const row = SkillBaseLO.get(Number(skill) || actSkill);
+    const effects: readonly number[] = row?.skillEffect ?? [];
+    this.skillName = row ? `${row.name} ${row.id} ${row.label}` : '';
+    this.skillID.placeholder = `${normalSkill} / ${actSkill}`;
+    this.effectID.placeholder = effects.join(' / ');
+
+    this.logText('');
+    if (!row) this.logText(`技能id有误:${skill},请检查配置`);
+    else if (effect && !effects.includes(Number(effect))) this.logText(`效果id有误:${effect},请检查配置`);
+    const makeUnits = () => this.makeUnits(row?.id ?? 0);
+    const record = new BattleVo({ battleType: Type.EBattleTypeTest });
+    record.aiEntitys.push(...makeUnits());
+    const isReady = record.aiEntitys[0]?.entityId === TESTER;
+    this.prepare(record, () => {
+      if (row && isReady) this.fight.start({ skill: row.id, effect: Number(effect), makeUnits, isFresh: this.isFresh });
+    });
+  }
+
+  private readonly isFresh = () => this.replace.isChecked;
+
+  /** The hero is wounded, so that cures show. */
+  private makeUnits(skill: number): BattleEntityData[] {
+    const tester = this.createEntity(this.inputs.hero, 100, TESTER);
+    if (tester) {
+      tester.life /= 2;
+      tester.attr = STRENGTH;
+      tester.skillLst = [skill];
+    }
+    const count = Math.min(ENEMIES.length, Number(this.inputs.enemies) || 0);
+    const enemies = Array.from({ length: count }, (_, index) => this.createEnemy(index));
+    return [tester, ...enemies].filter((unit) => unit !== undefined);
+  }
+}

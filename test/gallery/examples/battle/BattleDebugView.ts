@@ -1,0 +1,13 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BattleDebug } from './BattleDebug';
+
+/** `gallery.html?view=BattleDebugView&hero=41000101&skill=2001&enemies=3&speed=0.2` */
+@RefClass
+export class BattleDebugView extends BaseView<URLSearchParams> {
+  override skinName = 'gallery/prefabs/battleDebugView';
+
+  override updateView(address: URLSearchParams): void {
+    this.part('bench', BattleDebug).open(address);
+  }
+}

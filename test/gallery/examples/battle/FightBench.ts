@@ -1,0 +1,189 @@
+import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { HeroLO } from '#config/tables/hero';
+import { JsonAsset } from '#engine/assets/plain';
+import { type EditBox, EditEvent } from '#engine/form/EditBox';
+import { type Slider, sliding } from '#engine/form/Slider';
+import { type Toggle, toggled } from '#engine/form/Toggle';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { FightFiles } from '#module/battle/FightFiles';
+import type { BattleHUD } from '#module/battle/scene/BattleHUD';
+import type { CommonButtonComponent } from '#module/common/widget/CommonButtonComponent';
+import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
+import type { BattleBoard } from '#rules/battle/BattleBoard';
+import { BattleEntityType } from '#rules/battle/BattleClientDef';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { type SkillTrees, setSkillTrees } from '#rules/battle/skillTrees';
+import { type BenchInputs, keepInputs, recallInputs } from './benchInputs';
+
+// Trees know their nodes once these files have loaded.
+import.meta.glob(['/src/rules/**/nodes/*.ts', '!**/*.test.ts'], { eager: true });
+
+const SLOWEST = 0.1;
+const FASTEST = 2;
+
+interface BenchFight {
+  readonly blackboard: BattleBoard;
+  update(dt: number): void;
+  clear(): void;
+}
+
+/** Base of the benches: a fight on a screen, at any speed or frame by frame, and inputs that outlast the page. */
+export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
+  readonly render!: BattleHUD;
+  readonly heroes!: ScrollerListComponent;
+  readonly rateText!: EditBox;
+  readonly rateSlider!: Slider;
+  readonly replace!: Toggle;
+  readonly pauseBtn!: CommonButtonComponent;
+  readonly stepBtn!: GameButton;
+  readonly log_label!: Label;
+  skillConfigPath = 'resources/skills/data';
+
+  protected readonly files = new FightFiles();
+  protected abstract readonly inputs: I;
+  protected abstract readonly fight: BenchFight;
+  private isPaused = false;
+  private isStepping = false;
+
+  /** The boxes of the inputs that only this bench has. */
+  protected abstract get boxes(): Readonly<Record<Exclude<keyof I, keyof BenchInputs>, EditBox>>;
+
+  /** Begins anew with what the boxes say. */
+  protected abstract rebuild(): void;
+
+  /** Somebody tapped on a hero in the list. */
+  protected abstract pick(code: number): void;
+
+  protected override attach(): void {
+    this.listen(this.rateText.node, EditEvent.Ended, () => this.setSpeed(Number(this.rateText.string)));
+    this.listen(this.rateSlider.node, sliding, this.slide);
+    this.listen(this.replace.node, toggled, this.keep);
+    this.listen(this.pauseBtn, BtnEventType.OnTouchTap, () => this.pause(!this.isPaused));
+    this.listen(this.stepBtn, BtnEventType.OnTouchTap, this.step);
+    this.heroes.addItemTouchEvent(this.onHeroTap, this);
+  }
+
+  /** `address` may name inputs. */
+  open(address: URLSearchParams): void {
+    recallInputs(this.inputs, address);
+    for (const [name, box] of Object.entries<EditBox>(this.boxes)) box.string = String(Reflect.get(this.inputs, name));
+    this.replace.isChecked = this.inputs.replace === '1';
+    this.setSpeed(Number(this.inputs.speed));
+    this.heroes.dataProvider = allKinds();
+    this.onLoadDataFinish();
+  }
+
+  logText(text: string): void {
+    this.log_label.string = text;
+  }
+
+  /** A unit of the kind that somebody typed. It is one of the fighters, whatever kind was asked for. */
+  createEntity(
+    codeText: string,
+    playerId: number,
+    entityId: number,
+    kind = BattleEntityType.HERO,
+  ): BattleEntityData | undefined {
+    const code = Number(codeText);
+    if (!code) {
+      this.logText(`英雄id有误:${codeText},请写入数字`);
+      return undefined;
+    }
+    const attrs = { [Attr.Life]: 1000, [Attr.Anger]: 0 };
+    const unit = BattleAIUtils.createEntity(Type.EBattleTypeTest, code, playerId, entityId, kind, attrs);
+    if (unit) unit.entityType = BattleEntityType.HERO;
+    else this.logText(`单位id有误:${code},请检查配置`);
+    return unit;
+  }
+
+  override update(dt: number): void {
+    const { clock } = this.render;
+    const speed = Number(this.inputs.speed);
+    clock.paused = this.isPaused && !this.isStepping;
+    clock.timeScale = speed * this.fight.blackboard.timeScale;
+    this.isStepping = false;
+    if (!clock.paused) this.fight.update(dt * speed);
+  }
+
+  /** Loads what the record's units show, and begins on an empty field. */
+  protected prepare(record: BattleVo, begin: () => void): void {
+    this.fight.clear();
+    this.render.leave();
+    this.files.load(record, () => {
+      this.render.enter();
+      this.fight.blackboard.showOn(this.render);
+      begin();
+    });
+  }
+
+  /** The boxes count from now on. */
+  protected keep(): void {
+    for (const [name, box] of Object.entries<EditBox>(this.boxes)) Reflect.set(this.inputs, name, box.string.trim());
+    this.inputs.replace = this.replace.isChecked ? '1' : '0';
+    keepInputs(this.inputs);
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.heroes.removeItemTouchEvent(this.onHeroTap, this);
+    this.fight.clear();
+    this.render.leave();
+    this.files.release();
+  }
+
+  private onLoadDataFinish(): void {
+    const id = ResourceManager.sInstance.load(this.skillConfigPath, JsonAsset, (error, data) =>
+      this.loadResComplete(error, data),
+    );
+    this.own(() => ResourceManager.sInstance.stopLoad(id));
+  }
+
+  private loadResComplete(error: Error | null, data: JsonAsset | null): void {
+    if (error) this.logText(error.message);
+    if (!data) return;
+    setSkillTrees(data.json as SkillTrees);
+    this.rebuild();
+  }
+
+  private onHeroTap(_event: BtnEventType, _index: number, { code }: EntityRecord): void {
+    this.pick(code);
+    this.rebuild();
+  }
+
+  private slide(): void {
+    this.setSpeed(SLOWEST + (FASTEST - SLOWEST) * this.rateSlider.progress);
+  }
+
+  private setSpeed(wanted: number): void {
+    const speed = Math.min(FASTEST, Math.max(SLOWEST, wanted || 1));
+    this.inputs.speed = this.rateText.string = String(Number(speed.toFixed(2)));
+    this.rateSlider.progress = (speed - SLOWEST) / (FASTEST - SLOWEST);
+    this.keep();
+  }
+
+  private pause(isPaused: boolean): void {
+    this.isPaused = isPaused;
+    this.pauseBtn.string = isPaused ? '继续' : '暂停';
+  }
+
+  /** One frame more. */
+  private step(): void {
+    this.pause(true);
+    this.isStepping = true;
+  }
+}
+
+/** Heroes and foes, each with its fewest stars. */
+function allKinds(): EntityRecord[] {
+  const kinds = new Map<number, EntityRecord>();
+  for (const { subType, code } of HeroLO.store.getValues())
+    if (!kinds.has(subType)) kinds.set(subType, { type: Entity.EEntityTypeHero, code, num: 1 });
+  return [...kinds.values()];
+}

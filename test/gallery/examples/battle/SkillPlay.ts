@@ -1,0 +1,84 @@
+import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { BattleAISkillData } from '#rules/battle/ai/BattleAISkillData';
+import { BattleSimulation } from '#rules/battle/ai/BattleSimulation';
+import { NOBODY } from '#rules/battle/ai/decideFight';
+import { executeEffect } from '#rules/battle/ai/effects';
+import { chooseTargets } from '#rules/battle/ai/targets';
+import { BattleBoard } from '#rules/battle/BattleBoard';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattleVo } from '#rules/battle/BattleVo';
+import { buildAction } from '#rules/battle/builders';
+import { NoBattleBridge } from '#rules/battle/IBattleBridge';
+import { createParser } from '#rules/tree/nodeKind';
+import { TreePlayer } from '#rules/tree/TreePlayer';
+
+/** Seconds between two times. */
+const REST = 0.6;
+
+export interface PlayedSkill {
+  readonly skill: number;
+  /** 0 for all that the skill has. */
+  readonly effect: number;
+  /** The first one uses the skill. */
+  readonly makeUnits: () => BattleEntityData[];
+  /** Whether the units are made anew each time, or only when one side has fallen. */
+  readonly isFresh: () => boolean;
+}
+
+/** Plays one skill again and again, with all that the rules make of it. */
+export class SkillPlay {
+  readonly blackboard = new BattleBoard(new NoBattleBridge(), () => {});
+  /** Seconds of the fight since the skill began. */
+  seconds = 0;
+  private readonly tree = new TreePlayer(this.blackboard);
+  private played: PlayedSkill | undefined;
+  private simulation: BattleSimulation | undefined;
+  private times = 0;
+  private rest = 0;
+
+  start(played: PlayedSkill): void {
+    this.clear();
+    this.played = played;
+  }
+
+  clear(): void {
+    this.tree.clear();
+    this.played = this.simulation = undefined;
+    this.rest = 0;
+  }
+
+  update(dt: number): void {
+    if (!this.played) return;
+    this.seconds += dt;
+    if (this.tree.isDone) this.rest -= dt;
+    if (this.rest <= 0) this.begin(this.played);
+    this.tree.update(dt);
+  }
+
+  private begin({ skill, effect, makeUnits, isFresh }: PlayedSkill): void {
+    if (isFresh() || !this.simulation || hasFallen(this.simulation)) this.simulation = this.gather(makeUnits());
+    const { world } = this.simulation;
+    this.rest = REST;
+    this.seconds = 0;
+    const [source] = world.units;
+    const action = world.beginAction(source.id, skill);
+    for (const each of BattleAISkillData.get(skill)?.effectLst ?? []) {
+      if (effect && effect !== each.effectID) continue;
+      for (const target of chooseTargets(source, each, world, world.random))
+        executeEffect(source, each, target, world, world.random);
+    }
+    if (!world.waitSkill) world.closeAction();
+    this.tree.add(createParser(buildAction(action), this.blackboard, action.results));
+  }
+
+  private gather(units: BattleEntityData[]): BattleSimulation {
+    const uuid = `skill ${++this.times}`;
+    this.blackboard.bind(new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest }), units);
+    const simulation = new BattleSimulation(NOBODY, units, { uuid, maxRound: 1 });
+    this.blackboard.aiListener = simulation;
+    return simulation;
+  }
+}
+
+const hasFallen = ({ world: { units } }: BattleSimulation): boolean =>
+  units.every(({ camp, isDead }) => camp === 2 || isDead) || units.every(({ camp, isDead }) => camp === 1 || isDead);

@@ -1,0 +1,20 @@
+import { button, layout, screen, wired } from '#component/kit';
+import { fightBench, input, SHARED } from './bench';
+
+const apply = (name: string, at: [number, number]) => button(name, '应用', { at, size: [100, 50], skin: 'brown' });
+
+const bench = fightBench([
+  ...input('playerCodes', '英雄', [-66, 56], 548),
+  apply('playerCodesBtn', [270, 56]),
+  ...input('passID', '关卡', [-290, -24], 100),
+  apply('passIDBtn', [-170, -24]),
+]);
+
+const fields = {
+  playerCodes: 'EditBox',
+  playerCodesBtn: 'GameButton',
+  passID: 'EditBox',
+  passIDBtn: 'GameButton',
+} as const;
+
+export default layout('gallery/prefabs/battleAIDebugView', screen([wired(bench, 'BattleAIDebug', fields, SHARED)]));

@@ -1,0 +1,20 @@
+import { label, layout, screen, wired } from '#component/kit';
+import { fightBench, input, SHARED } from './bench';
+
+const bench = fightBench([
+  ...input('playerCode', '英雄', [-269, 56], 150),
+  ...input('skillID', '技能', [-84, 56], 196),
+  ...input('effectID', '效果', [139, 56], 226),
+  ...input('enemyNum', '敌人', [304, 56], 80),
+  label('log_label_2', '', { at: [-336, -22], align: 'left', size: [470, 36] }),
+]);
+
+const fields = {
+  playerCode: 'EditBox',
+  skillID: 'EditBox',
+  effectID: 'EditBox',
+  enemyNum: 'EditBox',
+  log_label_2: 'Label',
+} as const;
+
+export default layout('gallery/prefabs/battleDebugView', screen([wired(bench, 'BattleDebug', fields, SHARED)]));

@@ -1,0 +1,89 @@
+import {
+  button,
+  checkBox,
+  commonButton,
+  editBox,
+  everywhere,
+  frame,
+  ink,
+  itemCell,
+  label,
+  node,
+  nodeRef,
+  type Props,
+  part,
+  partRef,
+  pinned,
+  scrollerList,
+  sprite,
+  type Tree,
+} from '#component/kit';
+import type { Parts } from '#engine/layout/Parts';
+import { battleScene } from '#module/battle/scene/battleScene';
+
+/** A box with its meaning above it. `at` is the middle of the box. */
+export const input = (
+  name: string,
+  caption: string,
+  at: [x: number, y: number],
+  width: number,
+  props?: Props<Parts['EditBox']>,
+): Tree[] => [
+  label(`${name}_caption`, caption, {
+    at: [at[0] - width / 2 + 6, at[1] + 40],
+    align: 'left',
+    style: { size: 20, color: ink.soft },
+  }),
+  editBox(name, { at, size: [width, 50], props }),
+];
+
+const slider = (name: string, at: [x: number, y: number], width: number): Tree =>
+  node(name, { at, size: [width, 50], parts: [part('Slider', { handle: nodeRef('handle') })] }, [
+    frame('track', 'panel/value', { size: [width, 20] }),
+    sprite('handle', 'bar/level_ours', {}),
+  ]);
+
+/** What the fields that all benches have refer to. */
+export const SHARED = {
+  render: partRef('BattleHUD', 'battle_scene'),
+  heroes: partRef('ScrollerListComponent', 'heroes'),
+  rateText: partRef('EditBox', 'rateText'),
+  rateSlider: partRef('Slider', 'rateSlider'),
+  replace: partRef('Toggle', 'replace'),
+  pauseBtn: partRef('CommonButtonComponent', 'pauseBtn'),
+  stepBtn: partRef('GameButton', 'stepBtn'),
+  log_label: partRef('Label', 'log_label'),
+};
+
+/** A fight, the heroes to pick from above it, and below it a panel of inputs over the row that all benches have. */
+export const fightBench = (inputs: Tree[]): Tree =>
+  pinned(
+    node('bench', { size: [720, 1280] }, [
+      battleScene([]),
+      pinned(
+        scrollerList('heroes', {
+          size: [720, 92],
+          type: 'horizontal',
+          gap: 6,
+          padding: [10, 0],
+          item: itemCell('hero', { width: 80, props: { isShowNumLabel: false } }),
+        }),
+        { top: 8 },
+      ),
+      pinned(label('log_label', '', { size: [700, 40], style: { size: 24, color: ink.light, outline: 3.5 } }), {
+        top: 108,
+      }),
+      pinned(
+        frame('panel', 'panel/biscuit', { size: [740, 280] }, [
+          ...inputs,
+          checkBox('replace', '每次复原', { at: [242, -24] }),
+          editBox('rateText', { at: [-298, -92], size: [82, 50], align: 'center' }),
+          slider('rateSlider', [-100, -92], 260),
+          commonButton('pauseBtn', '暂停', { at: [110, -92], size: [110, 50], skin: 'brown' }),
+          button('stepBtn', '下一帧', { at: [226, -92], size: [110, 50], skin: 'brown' }),
+        ]),
+        { bottom: -12 },
+      ),
+    ]),
+    everywhere,
+  );

@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { HeroLO } from '#config/tables/hero';
+import { UIMgr } from '#core/manager/UIMgr';
+import type { Class } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import type { Component } from '#engine/scene/Component';
+import { UILayerType } from '#extension/view/layers';
+import { BattleBaseModel } from '#module/battle/models/BattleBaseModel';
+import { BattleEntityType } from '#rules/battle/BattleClientDef';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '../../../harness/Play';
+import { findView } from '../../views';
+import { BattleAIDebug } from './BattleAIDebug';
+import { BattleDebug } from './BattleDebug';
+
+readTables();
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+  // Here no device remembers the inputs.
+  Log.setSink(() => {});
+});
+afterEach(() => {
+  play.end();
+  Log.setSink(null);
+});
+
+async function open<C extends Component>(bench: Class<C>, address: string): Promise<C> {
+  const { type, makeData } = await findView(`${bench.name}View`);
+  UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(address)));
+  await play.calm();
+  return engine.root.getComponentInChildren(bench)!;
+}
+
+const unitsOn = ({ render }: BattleDebug) =>
+  render.objsLayer!.getComponentsInChildren(BattleBaseModel).map((model) => model.getData());
+const dummyOf = (bench: BattleDebug) => unitsOn(bench).find((unit) => unit?.camp === 2);
+
+test('a code without a hero makes no unit and says so; a torch is a fighter without a look', async () => {
+  const bench = await open(BattleAIDebug, '');
+  const messages = ['abc', '0', '99'].map((code) => [bench.createEntity(code, 1, 1101), bench.log_label.string]);
+  expect(messages).toEqual([
+    [undefined, '英雄id有误:abc,请写入数字'],
+    [undefined, '英雄id有误:0,请写入数字'],
+    [undefined, '单位id有误:99,请检查配置'],
+  ]);
+  const torch = bench.createEntity('41000109', 1, 1101, BattleEntityType.TORCH);
+  expect(torch).toMatchObject({ entityType: BattleEntityType.HERO, model: '', angerMax: 100, life: 1000 });
+});
+
+test('heroes go from wave to wave of the stage', async () => {
+  const bench = await open(BattleAIDebug, 'pass=9&speed=2');
+  const seen = new Set<string>();
+  for (let i = 0; i < 200 && seen.size < 3; i++) {
+    play.step(0.5);
+    await play.settle();
+    seen.add(bench.log_label.string);
+  }
+  expect([...seen]).toEqual(['第9关  1/5', '第9关  2/5', '第9关  3/5']);
+});
+
+test('dummies stand in a row, and without their hero there are none', async () => {
+  const bench = await open(BattleDebug, 'enemies=12');
+  expect(bench.createEnemy(0)).toMatchObject({ entityId: 2101, life: 100, lifeMax: 100, pos: { x: 113, y: 16 } });
+  expect(unitsOn(bench)).toHaveLength(10);
+  const dummy = HeroLO.get(41000109)!;
+  HeroLO.store.setReadonly(false);
+  HeroLO.store.remove(dummy.code);
+  try {
+    bench.open(new URLSearchParams('enemies=12'));
+    await play.calm();
+    expect(unitsOn(bench)).toHaveLength(1);
+  } finally {
+    HeroLO.store.add(dummy.code, dummy);
+  }
+});
+
+test('units are whole each time, or keep their wounds', async () => {
+  for (const replace of [1, 0]) {
+    const bench = await open(BattleDebug, `skill=1002&enemies=1&replace=${replace}`);
+    const lives = [100];
+    while (lives.length < 3) {
+      play.step();
+      const life = dummyOf(bench)?.life ?? 0;
+      if (life !== lives.at(-1)) lives.push(life);
+    }
+    expect(lives[1]).toBeLessThan(100);
+    if (replace) expect(lives[2]).toBe(100);
+    else expect(lives[2]).toBeLessThan(lives[1]);
+  }
+});
