@@ -2,7 +2,7 @@ import { button, figure, label, layout, node, pinned, screen, sprite, type Tree 
 import effects from '#content/characters/effects/battle/effects.layout';
 import { MARKS, placeOf } from '#content/characters/effects/battle/marks';
 import { BuffPlace } from '#define/Buff';
-import { place } from '#module/hangUp/homePlace';
+import { battlePlace } from '#module/battle/scene/placeLayout';
 
 const ROWS = 8;
 const STILLS = 7;
@@ -54,4 +54,4 @@ const menu = pinned(
   { bottom: 0 },
 );
 
-export default layout('gallery/prefabs/effectsView', screen([place(), node('pages', {}, pages), menu]));
+export default layout('gallery/prefabs/effectsView', screen([battlePlace(), node('pages', {}, pages), menu]));
