@@ -136,7 +136,8 @@ test('players write to each other, and see what was typed', async () => {
   const content = play.find('rt_content').getComponent(RichText)!.string;
   expect(content).toBe(escapeMarkup(text));
   await play.follow('btn_reply');
-  expect(play.find('lb_name').getComponent(Label)!.string).toBe(`冒险者${bob.id}`);
+  const reply = UIMgr.Ins.getView(MailPrivateSendPanel)!;
+  expect(reply.label('lb_name').string).toBe(`冒险者${bob.id}`);
   UIMgr.Ins.close(MailPrivateSendPanel);
   MailProxy.Ins.JoinMailBlackListRequest({ playerId: bob.id });
   await play.calm();

@@ -9,6 +9,7 @@ import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant, type Triple } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -38,7 +39,9 @@ afterEach(() => game.end());
 
 const info = () => PlayerModule.Ins.playerInfo!;
 const give = (...things: Triple[]) => grant(game.player, things);
-const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
+/** On the home screen, unless a view above it has such a text. */
+const textOf = (name: string) =>
+  (UIMgr.Ins.getLayer(UILayerType.View).find(name) ?? game.find(name)).getComponent(Label)!.string;
 
 async function returnHome(): Promise<void> {
   game.enter();
