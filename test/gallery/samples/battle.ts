@@ -59,7 +59,10 @@ function fight(uuid: string): BattleVo {
     foes = RIVALS,
     clientReward,
   } = FIGHTS[uuid];
-  const teams = new List(team(1, PACK, 131, own), team(2, foes, 126, foes === RIVALS ? other : undefined));
+  const teams = new List(
+    team(1, PACK, 131, own),
+    team(2, foes, result === Result.EBattleResultWin ? 104 : 170, foes === RIVALS ? other : undefined),
+  );
   const { rounds, outcome } = reportFight(toEntities(teams), { uuid, maxRound: 20 });
   const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));
   BattleModule.Ins.addNewBattle({ uuid, battleType, result, teams, rounds, entityResults, clientReward });

@@ -48,6 +48,14 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     );
   }
 
+  override show(): void {
+    const tug = this.getElm('tug')!;
+    const pulling = tween(tug)
+      .repeatForever(tween(tug).to(0.5, { x: -7 }, { easing: 'inOutSine' }).to(0.4, { x: 5 }, { easing: 'inOutSine' }))
+      .start();
+    this.own(() => pulling.stop());
+  }
+
   /** A side that no player leads goes by its best. */
   private showSide(i: number, { teams, result }: BattleVo, best: BattleStatisticsItemVo | undefined): void {
     const art = best && BattleUtils.getAvatarCfg(best.heroCode, best.dermaCode);
@@ -75,10 +83,6 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
       dog.source = ResPathUtils.getModelPath(`${model}/${model}`);
       pose(dog, look);
     }
-    const pulling = tween(tug)
-      .repeatForever(tween(tug).to(0.5, { x: -7 }, { easing: 'inOutSine' }).to(0.4, { x: 5 }, { easing: 'inOutSine' }))
-      .start();
-    this.own(() => pulling.stop());
   }
 }
 

@@ -11,11 +11,13 @@ declare module '#engine/layout/Parts' {
   }
 }
 
+export const wayPicture = (moduleId: number): string => `battle/ui/result/way/${moduleId}`;
+
 /** A way to become stronger. */
 @RefClass
 export class BattleStrongWayItem extends ListItemRenderComponent<WayLO> {
   icon(): BoundValues {
-    return { source: `battle/ui/result/way/${this.data.moduleId}` };
+    return { source: wayPicture(this.data.moduleId) };
   }
 
   label(): BoundValues {

@@ -63,8 +63,8 @@ const pack = (name: string, isHappy: boolean, dogs: Tree[]): Tree =>
 
 const victory = node('win', {}, [
   sprite('podium', own('podium'), { at: [0, -100] }),
-  effect('win_eff', 'ui_tiaozhanchenggong_01', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanchenggong_01' }),
   pack('win_pack', true, WINNERS.map(winner)),
+  effect('win_eff', 'ui_tiaozhanchenggong_01', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanchenggong_01' }),
   effect('win_add_eff', 'ui_tiaozhanchenggong_02', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanchenggong_02' }),
 ]);
 
@@ -139,13 +139,14 @@ const strong = frame('gp_strong', 'panel/sheet', { size: [660, 256] }, [
   }),
 ]);
 
-const below = node('below', {}, [
-  row('buttons', { gap: 16, align: 'none' }, [
-    button('btn_statistics', '数据', { size: [208, 96], skin: 'blue' }),
-    button('btn_again', '不服，再来!', { size: [400, 96] }),
-  ]),
-  label('hint', '点击空白区域关闭', { style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c } }),
+const below = row('below', { gap: 16, align: 'none' }, [
+  button('btn_statistics', '数据', { size: [208, 96], skin: 'blue' }),
+  button('btn_again', '不服，再来!', { size: [400, 96] }),
 ]);
+
+const hint = label('hint', '点击空白区域关闭', {
+  style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },
+});
 
 const dusk = pinned(
   node('lose_backdrop', { size: [720, 1280], parts: [part('FadeIn')] }, [
@@ -177,6 +178,7 @@ export default layout(
         content,
         strong,
         below,
+        hint,
       ]),
     ]),
     testers,

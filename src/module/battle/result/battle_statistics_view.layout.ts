@@ -48,7 +48,8 @@ function bar(way: -1 | 1, i: number): Tree[] {
   return [
     withParts(trough, ...parts),
     label(`text${n}`, '', { at: [193 * way, y], align: way < 0 ? 'left' : 'right', style }),
-    sprite(`award${n}`, own(`${column}/award`), { at: [214 * way, y] }),
+    // The first would hide the level where the others are.
+    sprite(`award${n}`, own(`${column}/award`), { at: [i === 0 ? 258 * way - 36 : 214 * way, y] }),
   ];
 }
 
@@ -112,6 +113,6 @@ export default layout(
       gap: 2,
       item: shownBy(node('row', { size: [616, 118] }, [unit(-1), unit(1)]), 'BattleStatisticsRow'),
     }),
-    label('hint', '点击空白区域关闭', { at: [0, -579], style: { size: 27, color: 0xdcebff, outline: 3 } }),
+    label('hint', '点击空白区域关闭', { at: [0, -590], style: { size: 26, color: 0xdcebff, outline: 3 } }),
   ]),
 );

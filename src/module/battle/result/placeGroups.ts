@@ -7,8 +7,8 @@ const ABOVE = { content: { scene: 160, button: 50 }, gp_strong: { scene: 220, bu
 /** From the lower edge of a group to that place. */
 const BELOW = 136;
 
-/** Where the last line has to stand on the shortest screen. */
-const LOWEST = -332;
+/** Where the last line stands, unless the button needs the room. */
+const HINT = -300;
 
 /** Shows what there is of rewards and the like, else the ways to become stronger, and builds the screen around it. */
 export function placeGroups(view: BaseView<never>): void {
@@ -28,9 +28,9 @@ export function placeGroups(view: BaseView<never>): void {
   view.getElm('below')!.y = below;
   const button = name ? ABOVE[name].button : -130;
   view.getElm('btn_statistics')!.y = view.getElm('btn_again')!.y = button;
-  view.getElm('hint')!.y = Math.max(button - 100, LOWEST - below);
+  view.getElm('hint')!.y = Math.min(HINT, below + button - 80);
 
-  mask.scaleY = 0;
-  const unrolling = tween(mask).to(0.3, { scaleY: 1 }, { easing: 'outQuad' }).start();
-  view.own(() => unrolling.stop());
+  mask.opacity = 0;
+  const darkening = tween(mask).to(0.3, { opacity: 255 }).start();
+  view.own(() => darkening.stop());
 }

@@ -1,5 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import '#component/register';
+import { BaseItem } from '#component/item/BaseItem';
+import { HeroDermaLO, HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { WayLO, WayType } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Log } from '#engine/base/Log';
@@ -19,10 +23,12 @@ import { reportFight } from '#rules/battle/report';
 import { readTables } from '#sandbox/tables';
 import { evenTeams } from '#test/harness/fights';
 import { type Play, playViews } from '#test/harness/Play';
+import { RECIPES } from '#test/harness/recipes';
 import { BattleMgr } from '../BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../BattleModule';
 import { BattleStatisticsItem } from './BattleStatisticsItem';
 import { BattleStatisticsView } from './BattleStatisticsView';
+import { wayPicture } from './BattleStrongWayItem';
 import { ResultLinks } from './ResultLinks';
 import { statisticsOf } from './statistics';
 
@@ -141,12 +147,30 @@ test('points say which way they went, and damage counts what the defenders have 
 test('the statistics put the best of each side first, and mark who leads a column', async () => {
   const teams = evenTeams(1);
   const { rounds } = reportFight(toEntities(teams), { uuid: 'a', maxRound: 15 });
+  // Whoever is no hero looks like the player's own leader.
+  teams[0].entities[0].code = 0;
   const battle = new BattleVo({ uuid: 'a', result: Result.EBattleResultWin, teams, rounds });
   const dealt = statisticsOf(battle).map((side) => side.map(({ totalHurt }) => totalHurt));
   expect(dealt.map(({ length }) => length)).toEqual([5, 5]);
   expect(dealt).toEqual(dealt.map((side) => side.toSorted((a, b) => b - a)));
   UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, battle);
   await play.calm();
-  const leaders = engine.root.getComponentsInChildren(BattleStatisticsItem).filter(({ award1 }) => award1?.active);
+  const items = engine.root.getComponentsInChildren(BattleStatisticsItem);
+  const leaders = items.filter(({ award1 }) => award1?.active);
   expect(leaders.flatMap(({ data }) => data?.totalHurt ?? [])).toEqual([Math.max(...dealt.flat())]);
+  const { icon, frame } = items.find(({ data }) => data?.heroCode === 0)!.baseItemNode!.getComponent(BaseItem)!;
+  expect([icon?.source, frame?.source]).toEqual([
+    'shuzhi/avatar/summoner_marshal',
+    'resources/ui/common/item_frame/common_img_newpinzhikuang_6',
+  ]);
+});
+
+test('all that results name by what they show is drawn', () => {
+  const heroes = HeroLO.store.getValues().filter(({ isShow }) => isShow);
+  const arts = [...heroes.map(({ avatarCode }) => avatarCode), ...HeroDermaLO.store.getKeys()];
+  const names = [
+    ...arts.map((code) => `shuzhi/shame/${AvatarLO.get(code)?.model}`),
+    ...WayLO.store.getValues().flatMap(({ type, moduleId }) => (type === WayType.Strong ? wayPicture(moduleId) : [])),
+  ];
+  expect(names.filter((name) => !RECIPES.has(name))).toEqual([]);
 });
