@@ -24,6 +24,7 @@ const MAKERS = {
   materials: 'materialFiles as make',
   skills: 'skillFiles as make',
   sounds: 'soundFiles as make',
+  stories: 'storyFiles as make',
   tables: 'tableFiles as make, checkTables as check',
 };
 

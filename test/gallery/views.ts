@@ -9,10 +9,16 @@ import { View } from '#extension/view/View';
 export type Samples = Readonly<Record<string, unknown>>;
 
 const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
-// Any view may open these by name, or show an entity.
-import.meta.glob(['/src/module/{popAttr,popMsg,tooltip}/*View.ts', '/src/module/entity/EntityDataLoader.ts'], {
-  eager: true,
-});
+// Any view may open these by name, show an entity, or play a tree.
+import.meta.glob(
+  [
+    '/src/module/{popAttr,popMsg,tooltip}/*View.ts',
+    '/src/module/entity/EntityDataLoader.ts',
+    '/src/rules/**/nodes/*.ts',
+    '!**/*.test.ts',
+  ],
+  { eager: true },
+);
 
 const samples: Record<string, Samples> = import.meta.glob('./samples/*.ts', { eager: true, import: 'default' });
 const data: Samples = Object.assign({}, ...Object.values(samples));

@@ -2,6 +2,7 @@ import type { Vec3 } from '#extension/pool/PosUtils';
 import type { BattleResVo } from '#proxy/BattleDefProto';
 import type { BattleEffect, BattleInterlude } from '../battle/IBattleBridge';
 import { RandomStream } from '../RandomStream';
+import type { IStoryStage } from '../story/IStoryStage';
 import type { BaseBtNodeParser } from './BaseBtNodeParser';
 
 /**
@@ -12,6 +13,8 @@ export abstract class Blackboard {
   battleUUID = '';
   /** Takes the parsers that run beside the tree's order. */
   addSyncRun: (parser: BaseBtNodeParser) => void = () => {};
+  /** Where the roles of a story act; fights have none. */
+  readonly stage: IStoryStage | undefined;
   /** For what may look different each time. */
   random = new RandomStream('');
   private readonly texts = new Map<string, string>();
@@ -102,4 +105,23 @@ export abstract class Blackboard {
   playSound(_name: string): void {}
 
   shakeCamera(_seconds: number, _amplitude: number, _count: number, _fading: number): void {}
+
+  /** Opens the curtain of a story; `done` tells that all is there to be seen. */
+  startPlay(done: () => void): void {
+    done();
+  }
+
+  /** Ends all that plays. */
+  skip(): void {}
+
+  /** Shows a line until the player has read it. `answer` gets the line that they chose of the answers, 0 without any. */
+  showDialogue(_line: number, _answers: readonly number[], _action: string, answer: (line: number) => void): void {
+    answer(0);
+  }
+
+  setFullBlackOpacity(_from: number, _to: number, _seconds: number): void {}
+
+  setBlackOpacity(_from: number, _to: number, _seconds: number): void {}
+
+  setChapterNameOpacity(_line: number, _to: number, _seconds: number): void {}
 }

@@ -16,13 +16,13 @@ import type {
   BattleTeamInfo,
   IBattleBridge,
 } from '#rules/battle/IBattleBridge';
+import type { BattlePlace } from '../../common/place/BattlePlace';
 import type { YellSkillEffect } from '../banner/YellSkillEffect';
 import type { EffectManager } from '../effects/EffectManager';
 import { BattleModels } from '../models/BattleModels';
 import { BattleTorchModel } from '../models/BattleTorchModel';
 import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
 import { BattleWidgetEvents as Event } from '../widgets/BattleWidgetEvents';
-import type { BattlePlace } from './BattlePlace';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -66,17 +66,6 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.clock.step(dt);
     this.shakesFor -= dt;
     this.models.advance(dt * this.clock.rate);
-  }
-
-  /** Whoever stands lower is in front. */
-  override lateUpdate(): void {
-    const models = this.objsLayer?.children ?? [];
-    for (let i = 1; i < models.length; i++) {
-      const model = models[i];
-      let place = i;
-      while (place > 0 && models[place - 1].y < model.y) place--;
-      if (place < i) model.siblingIndex = place;
-    }
   }
 
   addBattleWidget(widget: BattleBaseWidget): void {

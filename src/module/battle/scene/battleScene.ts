@@ -1,7 +1,7 @@
 import { everywhere, node, nodeRef, part, partRef, pinned, type Tree, withParts } from '#component/kit';
+import { battlePlace } from '../../common/place/placeLayout';
 import { skillBanner } from '../banner/skillBanner';
 import { entityModel, summonerModel, torchModel } from '../models/modelLayouts';
-import { battlePlace } from './placeLayout';
 
 /** The scene of a fight. Scenes differ in their widgets only; those of `inWorld` shake with the camera. */
 export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
@@ -11,7 +11,7 @@ export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
         node('world', { parts: [part('CameraController')] }, [
           battlePlace(),
           node('bgLayer'),
-          node('objsLayer'),
+          node('objsLayer', { parts: [part('InDepth')] }),
           node('effectLayer'),
           node('objUILayer'),
           node('msgLayer', {}, [skillBanner(), ...inWorld]),

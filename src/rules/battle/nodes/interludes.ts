@@ -1,50 +1,15 @@
-import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
-import { nodeKind } from '../../tree/nodeKind';
-import type { BattleInterlude } from '../IBattleBridge';
+import { errand } from '../../tree/errand';
 
-/** Waits until the screen has shown something. */
-abstract class InterludeBtNodeParser<D extends object> extends ActionBtNodeParser<D> {
-  /** Numbers the uses: an answer that comes late belongs to none of them. */
-  private use = 0;
+/** What a fight waits for while the screen shows it. */
 
-  protected abstract readonly interlude: BattleInterlude;
-
-  protected override doActionOnce(): void {
-    const use = ++this.use;
-    this._duration = Infinity;
-    this._blackboard.playInterlude(this.interlude, () => {
-      if (use === this.use) this._duration = 0;
-    });
-  }
-
-  protected override onDestory(): void {
-    this.use++;
-  }
-}
-
-export const bossDesc = nodeKind(
-  'BattleBossDescBtNodeVo',
-  class BattleBossDescNodeParser extends InterludeBtNodeParser<{ code: number }> {
-    protected override get interlude(): BattleInterlude {
-      return { kind: 'bossDesc', code: this._data.code };
-    }
-  },
+export const bossDesc = errand<{ code: number }>('BattleBossDescBtNodeVo', (board, { code }, done) =>
+  board.playInterlude({ kind: 'bossDesc', code }, done),
 );
 
-export const bossTip = nodeKind(
-  'BattleBossTipBtNodeVo',
-  class BattleBossTipNodeParser extends InterludeBtNodeParser<{ animation: string }> {
-    protected override get interlude(): BattleInterlude {
-      return { kind: 'bossTip', animation: this._data.animation };
-    }
-  },
+export const bossTip = errand<{ animation: string }>('BattleBossTipBtNodeVo', (board, { animation }, done) =>
+  board.playInterlude({ kind: 'bossTip', animation }, done),
 );
 
-export const story = nodeKind(
-  'BattleStoryBtNodeVo',
-  class BattleStoryNodeParser extends InterludeBtNodeParser<{ id: number }> {
-    protected override get interlude(): BattleInterlude {
-      return { kind: 'story', id: this._data.id };
-    }
-  },
+export const story = errand<{ id: number }>('BattleStoryBtNodeVo', (board, { id }, done) =>
+  board.playInterlude({ kind: 'story', id }, done),
 );

@@ -31,6 +31,12 @@ export class BattlePlace extends BaseComponent {
     this.layer('fields').x = x % FIELD_PERIOD;
   }
 
+  /** Goes along with a camera that walks to the right, as if that walked through the place. */
+  follow(cameraX: number): void {
+    this.node.x = cameraX;
+    this.x = -cameraX / this.node.scale;
+  }
+
   override onEnable(): void {
     this.listen(engine.events, EngineEvent.Resize, this.fit);
     this.fit();

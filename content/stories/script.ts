@@ -1,0 +1,139 @@
+import type { PlainRow } from '#config/schema/table';
+import type { StorySubLO } from '#config/tables/notice';
+import type { PlaceName } from '#config/tables/stage';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { Spot } from '#rules/story/IStoryStage';
+import { blackBands, chapterName, fullBlack, storyEnd, storyStart } from '#rules/story/nodes/curtain';
+import { choice, dialogue } from '#rules/story/nodes/dialogues';
+import * as roles from '#rules/story/nodes/roles';
+import type { BtNodeVo } from '#rules/tree/nodeKind';
+import { selector, sequence } from '#rules/tree/nodes/composites';
+import { hasText } from '#rules/tree/nodes/conditions';
+import { wait } from '#rules/tree/nodes/wait';
+import { ROSTER } from '../characters/roster';
+
+export type StoryLine = PlainRow<typeof StorySubLO.columns>;
+type Action = keyof typeof ROLE_ACTION;
+
+/** Who speaks from the right side is mirrored there. */
+interface Speaker {
+  name: string;
+  look: string;
+  voice: string;
+  isRight?: boolean;
+}
+
+/** A story as its author writes it: words stand where they are said, and become rows of the story lines by themselves. */
+export class Script {
+  readonly lines: StoryLine[] = [];
+  private roles = 0;
+
+  constructor(readonly id: number) {}
+
+  /** Gives the line's id. */
+  write(line: Partial<StoryLine> & { content: string }): number {
+    const id = this.id * 100 + this.lines.length + 1;
+    this.lines.push({ npcName: '', flipX: 0, npcUrl: '', quality: 0, voice: '', ...line, id });
+    return id;
+  }
+
+  thing(name: string): Role {
+    return new Role(++this.roles, `story/ui/${name}`);
+  }
+
+  actor(speaker: Speaker): Actor {
+    return new Actor(++this.roles, this, speaker);
+  }
+
+  /** Shows the chapter's name in the dark, while everybody takes their places. */
+  opening(chapter: string, name: string, Place: PlaceName, ...places: BtNodeVo[]): BtNodeVo {
+    const Line = this.write({ npcName: chapter, content: name });
+    return sequence(
+      ...places,
+      chapterName({ Line, To: 1, Duration: 0.4 }),
+      wait({ Duration: 1.3 }),
+      storyStart({ Place }),
+      blackBands({ From: 0, To: 1, Duration: 0 }),
+      chapterName({ Line, To: 0, Duration: 0.25 }),
+      fullBlack({ From: 1, To: 0, Duration: 0.5 }),
+    );
+  }
+
+  ending(): BtNodeVo {
+    return sequence(fullBlack({ From: 0, To: 1, Duration: 0.6 }), storyEnd({}));
+  }
+}
+
+/** Whatever can be placed on the stage. */
+export class Role {
+  constructor(
+    readonly role: number,
+    private readonly look: string,
+  ) {}
+
+  enters(At: Spot, IsTurned?: boolean): BtNodeVo {
+    return roles.createRole({ Role: this.role, Look: this.look, At, IsTurned });
+  }
+
+  leaves(): BtNodeVo {
+    return roles.removeRole({ Role: this.role });
+  }
+
+  runs(To: Spot, Speed = 400): BtNodeVo {
+    return roles.move({ Role: this.role, To, Speed });
+  }
+
+  appears(To: Spot): BtNodeVo {
+    return roles.teleport({ Role: this.role, To });
+  }
+
+  shows(IsVisible: boolean): BtNodeVo {
+    return roles.setRoleVisible({ Role: this.role, IsVisible });
+  }
+}
+
+export class Actor extends Role {
+  constructor(
+    role: number,
+    private readonly script: Script,
+    private readonly speaker: Speaker,
+  ) {
+    super(role, speaker.look);
+  }
+
+  /** Large, from the box at the lower edge. */
+  says(text: string, action?: Action): BtNodeVo {
+    return dialogue({ Line: this.write(text), Action: action && ROLE_ACTION[action] });
+  }
+
+  /** Each answer leads to what follows it. */
+  asks(text: string, ...[first, second]: readonly [answer: string, then: BtNodeVo][]): BtNodeVo {
+    const Key = `answer${this.script.lines.length}`;
+    const Line = this.write(text);
+    const [one, other] = [first, second].map(([content]) => this.script.write({ content }));
+    return sequence(
+      choice({ Line, Answers: [one, other], Key }),
+      selector(sequence(hasText({ Key, Text: String(one) }), first[1]), second[1]),
+    );
+  }
+
+  /** In a bubble above its head. */
+  shouts(text: string, Duration = 1.2): BtNodeVo {
+    return roles.talk({ Role: this.role, Line: this.write(text), Duration });
+  }
+
+  does(action: Action): BtNodeVo {
+    return roles.act({ Role: this.role, Action: ROLE_ACTION[action] });
+  }
+
+  turns(): BtNodeVo {
+    return roles.turnAround({ Role: this.role });
+  }
+
+  private write(content: string): number {
+    const { name, look, voice, isRight = false } = this.speaker;
+    const quality = ROSTER.find(({ id }) => id === look)?.quality;
+    if (!quality) throw new Error(`There is no character "${look}".`);
+    return this.script.write({ npcName: name, content, flipX: Number(isRight), npcUrl: look, quality, voice });
+  }
+}

@@ -1,0 +1,119 @@
+import { setTimeScale } from '#rules/battle/nodes/scene';
+import { follow, lookAtPlace, shake, stopFollow, zoom } from '#rules/story/nodes/cameras';
+import { fullBlack } from '#rules/story/nodes/curtain';
+import { parallel, sequence } from '#rules/tree/nodes/composites';
+import { delay, syncRun } from '#rules/tree/nodes/decorators';
+import { wait } from '#rules/tree/nodes/wait';
+import { Script } from './script';
+
+/** How it all began: the pack sets out from its village, a little sooner than planned. */
+const script = new Script(10001);
+const shiba = script.actor({ name: '小柴', look: 'shiba_flame', voice: 'bark' });
+const corgi = script.actor({ name: '柯基新兵', look: 'corgi_rookie', voice: 'bark_small' });
+const husky = script.actor({ name: '拆家二哈', look: 'husky_wrecker', voice: 'bark_big', isRight: true });
+const cat = script.actor({ name: '大盗猫', look: 'foe_cat', voice: 'refuse', isRight: true });
+const [redKennel, blueKennel, stump, bone, signpost] = ['kennel_red', 'kennel_blue', 'stump', 'bone', 'signpost'].map(
+  (name) => script.thing(name),
+);
+
+/** Where the way out of the village meets the road to the castle. */
+const crossroads = 1900;
+
+const talkOfGenerals = sequence(
+  shiba.says('从今天起，\n我们要去当将军！', 'QZ'),
+  corgi.says('报告！\n我连午睡都取消了！'),
+  husky.says('将军……好吃吗？'),
+  corgi.turns(),
+  corgi.shouts('……'),
+  corgi.turns(),
+  shiba.asks(
+    '当将军，\n最要紧的是什么？',
+    ['勇气！', corgi.says('勇气我有！\n就是腿短，装不下。')],
+    ['饭量！', husky.says('那我现在\n就是大元帅了！', 'QZ')],
+  ),
+);
+
+const theft = sequence(
+  fullBlack({ From: 0, To: 1, Duration: 0.12 }),
+  husky.says('咦？谁把天关了？'),
+  cat.appears([15, -50]),
+  bone.appears([15, -51]),
+  lookAtPlace({ To: [40, 0], Duration: 0 }),
+  zoom({ Scale: 1.9, Duration: 0 }),
+  fullBlack({ From: 1, To: 0, Duration: 0.12 }),
+  shake({ Shake: [0.3, 10, 3, 1] }),
+  cat.says('喵哈哈！\n传家金骨头归我啦！', 'QZ'),
+  parallel(zoom({ Scale: 1.3, Duration: 0.3 }), lookAtPlace({ To: [0, 0], Duration: 0.3 })),
+  setTimeScale({ Scale: 0.4 }),
+  parallel(cat.runs([480, -50], 520), bone.runs([480, -51], 520), shiba.shouts('不——要——啊——', 1)),
+  setTimeScale({ Scale: 1 }),
+  cat.leaves(),
+  bone.leaves(),
+);
+
+const chase = sequence(
+  husky.says('我这根不算吗？'),
+  corgi.says('那是你啃剩的！'),
+  shiba.says('全军听令——追！', 'GJ'),
+  follow({ Role: shiba.role }),
+  // Somebody always runs the other way.
+  syncRun({
+    Child: sequence(
+      husky.runs([-420, -60], 420),
+      husky.shows(false),
+      husky.appears([900, -90]),
+      husky.shows(true),
+      delay({ Delay: 0.5, Child: husky.runs([crossroads - 95, -120], 520) }),
+    ),
+  }),
+  parallel(
+    shiba.runs([crossroads, -30], 470),
+    corgi.runs([crossroads - 190, 0], 450),
+    delay({ Delay: 1.4, Child: corgi.shouts('腿短的先跑！', 1.4) }),
+  ),
+  stopFollow({}),
+  lookAtPlace({ To: [crossroads - 60, 0], Duration: 0.4 }),
+);
+
+const oath = sequence(
+  corgi.says('脚印通向将军城堡！'),
+  shiba.says('当上将军，夺回骨头！', 'QZ'),
+  zoom({ Scale: 1.45, Duration: 0.5 }),
+  shiba.does('QZ'),
+  corgi.does('QZ'),
+  husky.does('QZ'),
+  parallel(
+    shiba.shouts('汪！', 1.6),
+    delay({ Delay: 0.2, Child: corgi.shouts('汪！', 1.4) }),
+    delay({ Delay: 0.4, Child: husky.shouts('开饭！', 1.4) }),
+  ),
+);
+
+export default {
+  script,
+  tree: sequence(
+    script.opening(
+      '序章',
+      '会飞的金骨头',
+      'meadow',
+      redKennel.enters([-205, 95]),
+      blueKennel.enters([215, 100]),
+      stump.enters([15, 10]),
+      bone.enters([15, 9]),
+      signpost.enters([crossroads + 140, 50]),
+      shiba.enters([-95, -50]),
+      corgi.enters([-205, -10]),
+      husky.enters([165, -60], true),
+      zoom({ Scale: 1.15, Duration: 0 }),
+      // Out of sight until its great moment.
+      cat.enters([900, -50], true),
+    ),
+    zoom({ Scale: 1.3, Duration: 0.6 }),
+    talkOfGenerals,
+    theft,
+    wait({ Duration: 0.2 }),
+    chase,
+    oath,
+    script.ending(),
+  ),
+};

@@ -1,0 +1,63 @@
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import { Blackboard } from '#rules/tree/Blackboard';
+import { TreePlayer } from '#rules/tree/TreePlayer';
+import type { StoryHUD } from './StoryHUD';
+import type { StoryStage } from './StoryStage';
+
+/** The scene as story trees know it. Of fighters it knows nothing. */
+export class StoryBlackboard extends Blackboard {
+  readonly behaviorTree = new TreePlayer(this);
+
+  constructor(
+    private readonly hud: StoryHUD,
+    override readonly stage: StoryStage,
+  ) {
+    super();
+  }
+
+  override getTimeScale(): number {
+    return this.stage.clock.timeScale;
+  }
+
+  override setTimeScale(scale: number): void {
+    this.stage.clock.timeScale = scale;
+  }
+
+  override getSceneBgPos(out?: Vec3): Vec3 {
+    return PosUtils.Ins.implXYZ(0, 0, 0, out);
+  }
+
+  override startPlay(done: () => void): void {
+    this.hud.playStage(done);
+  }
+
+  override showDialogue(
+    line: number,
+    answers: readonly number[],
+    action: string,
+    answer: (line: number) => void,
+  ): void {
+    this.hud.playDialogue(line, answers, action, answer);
+  }
+
+  override setFullBlackOpacity(from: number, to: number, seconds: number): void {
+    this.hud.setFullBlackOpacity(from, to, seconds);
+  }
+
+  override setBlackOpacity(from: number, to: number, seconds: number): void {
+    this.hud.setBlackOpacity(from, to, seconds);
+  }
+
+  override setChapterNameOpacity(line: number, to: number, seconds: number): void {
+    this.hud.setChapterNameOpacity(line, to, seconds);
+  }
+
+  override skip(): void {
+    this.clear();
+  }
+
+  override clear(): void {
+    super.clear();
+    this.behaviorTree.clear();
+  }
+}

@@ -1,0 +1,146 @@
+import { StorySubLO } from '#config/tables/notice';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { nameColor } from '../common/nameColor';
+import type { Typewriter } from './Typewriter';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    StoryDialogue: StoryDialogue;
+  }
+}
+
+/** Where the speaker stands and the text begins, seen from the middle of the box; each has its own half. */
+const speakerX = 208;
+const textX = { left: -40, right: -308 };
+/** How far below its place the box waits. */
+const depth = 640;
+/** How far the arrow bobs, and how often a second. */
+const bobHeight = 5;
+const bobs = 1.6;
+
+/** Somebody speaks from a box until the player taps. */
+@RefClass
+export class StoryDialogue extends BaseComponent {
+  /** Gets the taps on the whole screen. */
+  touch!: GameButton;
+  lb_root!: Node;
+  mode_parent!: Node;
+  speaker!: RoleSpine;
+  lb_nameA!: Label;
+  lb_nameB!: Label;
+  lb_content!: Typewriter;
+  arrow_img!: Node;
+  answers!: Node;
+  private choices: readonly number[] = [];
+  /** Present while a line waits for the player. */
+  private answer: ((line: number) => void) | undefined;
+  private age = 0;
+
+  override onEnable(): void {
+    this.listen(this.touch, BtnEventType.OnTouchTap, this.tap);
+    this.answers.children.forEach((node, i) => {
+      const button = node.getComponent(GameButton)!;
+      this.listen(button, BtnEventType.OnTouchTap, () => this.finish(this.choices[i]));
+    });
+  }
+
+  override onDisable(): void {
+    this.clear();
+  }
+
+  override update(dt: number): void {
+    const isRead = this.answer !== undefined && this.lb_content.isDone;
+    const isAsked = this.choices.length > 0;
+    this.answers.active = isRead && isAsked;
+    this.arrow_img.active = isRead && !isAsked;
+    this.age += dt;
+    this.arrow_img.y = bobHeight * Math.sin(2 * Math.PI * bobs * this.age);
+  }
+
+  show(line: number, choices: readonly number[], action: string, answer: (line: number) => void): void {
+    const row = StorySubLO.get(line);
+    if (!row) {
+      this.logError(`There is no story line ${line}.`);
+      answer(choices[0] ?? 0);
+      return;
+    }
+    this.choices = choices;
+    this.answer = answer;
+    choices.forEach((choice, i) => {
+      this.answers.children[i].getComponentInChildren(Label)!.string = StorySubLO.get(choice)?.content ?? '';
+    });
+    this.rise();
+    this.introduce(row);
+    if (action) this.speaker.playOnceAction(action);
+    this.lb_content.write(row.content);
+    if (row.voice) AudioMgr.Ins.playVoice(row.voice);
+  }
+
+  /** Nobody speaks any more. */
+  clear(): void {
+    this.answer = undefined;
+    this.lb_root.active = false;
+    tweens.stopOf(this.lb_root);
+    tweens.stopOf(this.mode_parent);
+  }
+
+  /** The first tap shows the whole line, the next one goes on. */
+  private tap(): void {
+    if (!this.lb_content.isDone) this.lb_content.finish();
+    else if (this.choices.length === 0) this.finish(0);
+  }
+
+  /** If the next line comes at once, the box has not begun to sink. */
+  private finish(line: number): void {
+    const { answer, lb_root } = this;
+    if (!answer) return;
+    this.answer = undefined;
+    tween(lb_root)
+      .to(0.2, { y: -depth }, { easing: 'inQuad' })
+      .call(() => {
+        lb_root.active = false;
+      })
+      .start();
+    answer(line);
+  }
+
+  private rise(): void {
+    const { lb_root } = this;
+    tweens.stopOf(lb_root);
+    if (!lb_root.active) lb_root.y = -depth;
+    lb_root.active = true;
+    tween(lb_root).to(0.22, { y: 0 }, { easing: 'outCubic' }).start();
+  }
+
+  /** Who is mirrored looks to the left, so they stand at the right. */
+  private introduce({ npcName, npcUrl, quality, flipX }: StorySubLO): void {
+    const { speaker, mode_parent, lb_nameA, lb_nameB } = this;
+    const isRight = flipX === 1;
+    const side = isRight ? 1 : -1;
+    this.lb_content.node.x = isRight ? textX.right : textX.left;
+    this.answers.x = -side * 150;
+    lb_nameA.node.parent!.active = !isRight;
+    lb_nameB.node.parent!.active = isRight;
+    const name = isRight ? lb_nameB : lb_nameA;
+    name.string = npcName;
+    name.color = nameColor(quality);
+    const source = ResPathUtils.getModelPath(`${npcUrl}/${npcUrl}`);
+    if (source === speaker.source && isRight === speaker.isFlipX) return;
+    speaker.replace(source);
+    speaker.isFlipX = isRight;
+    tweens.stopOf(mode_parent);
+    mode_parent.x = side * (speakerX + 260);
+    tween(mode_parent)
+      .to(0.24, { x: side * speakerX }, { easing: 'outBack' })
+      .start();
+  }
+}

@@ -1,0 +1,84 @@
+import { StorySubLO } from '#config/tables/notice';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import type { StoryDialogue } from './StoryDialogue';
+import type { StoryStage } from './StoryStage';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    StoryHUD: StoryHUD;
+  }
+}
+
+/** Seconds after which the curtain opens even if something is still on its way. */
+const patience = 4;
+
+/** What lies between the stage and the player: darkness, bands, the chapter's name, and those who speak. */
+@RefClass
+export class StoryHUD extends BaseComponent {
+  stage!: StoryStage;
+  masker!: Node;
+  top_black!: Node;
+  bottom_black!: Node;
+  chapter!: Node;
+  lb_chapter!: Label;
+  lb_chapterName!: Label;
+  dialogue!: StoryDialogue;
+
+  override onEnable(): void {
+    this.clear();
+  }
+
+  /** Back to the dark in which stories begin. */
+  clear(): void {
+    this.dialogue.clear();
+    this.stage.node.renderable = false;
+    this.masker.opacity = 255;
+    this.chapter.opacity = this.top_black.opacity = this.bottom_black.opacity = 0;
+  }
+
+  /** Lets the stage be seen, unless something lies over it. */
+  playStage(done: () => void): void {
+    let waited = 0;
+    const look = this.every(0.1, () => {
+      waited += 0.1;
+      if (ResourceManager.sInstance.pendingCount > 0 && waited < patience) return;
+      this.stopTimer(look);
+      this.stage.node.renderable = true;
+      done();
+    });
+  }
+
+  playDialogue(line: number, answers: readonly number[], action: string, answer: (line: number) => void): void {
+    this.dialogue.show(line, answers, action, answer);
+  }
+
+  setFullBlackOpacity(from: number, to: number, seconds: number): void {
+    this.fade(this.masker, from, to, seconds);
+  }
+
+  setBlackOpacity(from: number, to: number, seconds: number): void {
+    this.fade(this.top_black, from, to, seconds);
+    this.fade(this.bottom_black, from, to, seconds);
+  }
+
+  setChapterNameOpacity(line: number, to: number, seconds: number): void {
+    const row = StorySubLO.get(line);
+    this.lb_chapter.string = row?.npcName ?? '';
+    this.lb_chapterName.string = row?.content ?? '';
+    this.fade(this.chapter, this.chapter.opacity / 255, to, seconds);
+  }
+
+  private fade(node: Node, from: number, to: number, seconds: number): void {
+    const { clock } = this.stage;
+    clock.stopOf(node);
+    node.opacity = 255 * from;
+    tween(node)
+      .to(seconds, { opacity: 255 * to })
+      .start(clock);
+  }
+}

@@ -1,0 +1,75 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { createParser } from '#rules/tree/nodeKind';
+import type { TreePlayer } from '#rules/tree/TreePlayer';
+import { StoryBlackboard } from './StoryBlackboard';
+import { StoryBuilderMgr } from './StoryBuilderMgr';
+import type { StoryHUD } from './StoryHUD';
+import type { StoryStage } from './StoryStage';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    StoryMain: StoryMain;
+  }
+}
+
+/** Plays the tree of a story on the scene. */
+@RefClass
+export class StoryMain extends BaseComponent {
+  hud!: StoryHUD;
+  stage!: StoryStage;
+  btn_skip!: GameButton;
+  /** Called when the story is over, or the player has seen enough. */
+  onEnd: () => void = () => {};
+  blackboard!: StoryBlackboard;
+  private loadId = 0;
+  private isPlaying = false;
+
+  get behaviorTree(): TreePlayer {
+    return this.blackboard.behaviorTree;
+  }
+
+  override onLoad(): void {
+    this.blackboard = new StoryBlackboard(this.hud, this.stage);
+  }
+
+  override onEnable(): void {
+    this.listen(this.btn_skip, BtnEventType.OnTouchTap, this.skip);
+  }
+
+  override update(dt: number): void {
+    if (!this.isPlaying) return;
+    this.behaviorTree.update(dt);
+    if (this.behaviorTree.isDone) this.end();
+  }
+
+  /** A story that still plays makes way for it. */
+  pushStoryID(storyId: number): void {
+    this.clear();
+    this.stage.clear();
+    this.hud.clear();
+    this.loadId = StoryBuilderMgr.Ins.build(storyId, (tree) => {
+      if (tree) this.behaviorTree.add(createParser(tree, this.blackboard));
+      else this.logError(`Story ${storyId} can't be played.`);
+      this.isPlaying = true;
+    });
+  }
+
+  clear(): void {
+    ResourceManager.sInstance.stopLoad(this.loadId);
+    this.isPlaying = false;
+    this.blackboard.clear();
+  }
+
+  private skip(): void {
+    this.blackboard.skip();
+    this.end();
+  }
+
+  private end(): void {
+    this.isPlaying = false;
+    this.onEnd();
+  }
+}

@@ -1,0 +1,61 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Listener } from '#extension/event/Listener';
+import type { Events } from '#extension/event/listening';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { StoryView } from './StoryView';
+
+export enum StoryMgrEventType {
+  Start = 0,
+  End = 1,
+}
+
+interface Order {
+  storyId: number;
+  done: () => void;
+}
+
+/** Plays stories for whoever asks, one after another. */
+@RefClass
+export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgrEventType, [storyId: number]>>> {
+  static get Ins(): StoryMgr {
+    return singleton(StoryMgr);
+  }
+
+  /** The first one plays. */
+  private readonly orders: Order[] = [];
+
+  /** `done` follows once, however the story ends: also when it was skipped, or could not even begin. 0 is no story. */
+  play(storyId: number, done: () => void = () => {}): void {
+    if (storyId === 0) done();
+    else if (this.orders.push({ storyId, done }) === 1) this.begin();
+  }
+
+  /** Ends the story that plays, and all that wait. */
+  stop(): void {
+    const waiting = this.orders.splice(1);
+    UIMgr.Ins.close(StoryView);
+    for (const { done } of waiting) done();
+  }
+
+  private begin(): void {
+    const [{ storyId }] = this.orders;
+    // A view ends in one of these ways, whoever closes it.
+    UIMgr.Ins.addListener(UIEventType.Close, this.hearEnd, this);
+    UIMgr.Ins.addListener(UIEventType.OpenFail, this.hearEnd, this);
+    UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: storyId });
+    this.dispatchEvent(StoryMgrEventType.Start, storyId);
+  }
+
+  private hearEnd(_type: UIEventType, [viewName]: [viewName: string]): void {
+    if (viewName !== ClassUtils.getClassName(StoryView)) return;
+    UIMgr.Ins.removeListener(UIEventType.Close, this.hearEnd, this);
+    UIMgr.Ins.removeListener(UIEventType.OpenFail, this.hearEnd, this);
+    const { storyId, done } = this.orders.shift()!;
+    if (this.orders.length > 0) this.begin();
+    this.dispatchEvent(StoryMgrEventType.End, storyId);
+    done();
+  }
+}

@@ -1,0 +1,97 @@
+import { StorySubLO } from '#config/tables/notice';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { type TweenGroup, tweens } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { IStoryRole, Spot } from '#rules/story/IStoryStage';
+import type { StoryTalkComponent } from './StoryTalkComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    StoryRole: StoryRole;
+  }
+}
+
+const turnTime = 0.16;
+
+/** Somebody on the stage, or a thing that lies there. */
+@RefClass
+export class StoryRole extends BaseComponent implements IStoryRole {
+  /** What turns: a character with its shadow. */
+  body!: Node;
+  figure!: RoleSpine;
+  thing!: GameSprite;
+  talk_node!: StoryTalkComponent;
+  private clock: TweenGroup = tweens;
+  private isTurned = false;
+  private way: Tween | undefined;
+  private turn: Tween | undefined;
+
+  get x(): number {
+    return this.node.x;
+  }
+
+  enter(look: string, at: Spot, isTurned: boolean, clock: TweenGroup): void {
+    this.clock = clock;
+    const isThing = look.includes('/');
+    this.body.active = !isThing;
+    if (isThing) this.thing.source = look;
+    else this.figure.source = ResPathUtils.getModelPath(`${look}/${look}`);
+    this.teleport(at);
+    if (isTurned) this.face(true, 0);
+  }
+
+  move(to: Spot, speed: number): number {
+    const { node } = this;
+    const [x, y] = to;
+    const seconds = Math.hypot(x - node.x, y - node.y) / speed;
+    if (x !== node.x) this.face(x < node.x, turnTime);
+    this.figure.playAction(ROLE_ACTION.PB);
+    this.way?.stop();
+    this.way = tween(node)
+      .to(seconds, { x, y })
+      .call(() => this.figure.playAction(ROLE_ACTION.DJ))
+      .start(this.clock);
+    return seconds;
+  }
+
+  teleport([x, y]: Spot): void {
+    this.way?.stop();
+    this.node.setPosition(x, y);
+  }
+
+  turnAround(): number {
+    this.face(!this.isTurned, turnTime);
+    return turnTime;
+  }
+
+  playAction(action: string): void {
+    this.figure.playOnceAction(action);
+  }
+
+  setVisible(isVisible: boolean): void {
+    this.node.active = isVisible;
+  }
+
+  talk(line: number, seconds: number): number {
+    const row = StorySubLO.get(line);
+    if (!row) return 0;
+    this.talk_node.say(row, seconds, this.clock);
+    return seconds;
+  }
+
+  /** Like a leaf of paper. */
+  private face(isTurned: boolean, seconds: number): void {
+    if (isTurned === this.isTurned) return;
+    this.isTurned = isTurned;
+    this.turn?.stop();
+    this.turn = tween(this.body)
+      .to(seconds, { scaleX: isTurned ? -this.body.scaleY : this.body.scaleY })
+      .start(this.clock);
+  }
+}

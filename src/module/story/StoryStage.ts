@@ -1,0 +1,75 @@
+import type { PlaceName } from '#config/tables/stage';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
+import { TweenGroup } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { CameraController } from '#extension/effect/CameraController';
+import type { IStoryStage, Spot } from '#rules/story/IStoryStage';
+import type { BattlePlace } from '../common/place/BattlePlace';
+import { StoryCamera } from './StoryCamera';
+import { StoryRole } from './StoryRole';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    StoryStage: StoryStage;
+  }
+}
+
+/** Where the roles of a story act. */
+@RefClass
+export class StoryStage extends BaseComponent implements IStoryStage {
+  static override readonly requires = [CameraController];
+
+  place!: BattlePlace;
+  objsLayer!: Node;
+  role!: Layout;
+  /** All that moves on the stage lives at its speed. */
+  readonly clock = new TweenGroup();
+  camera!: StoryCamera;
+  private readonly roles = new Map<number, StoryRole>();
+
+  override onLoad(): void {
+    this.camera = new StoryCamera(this.getComponent(CameraController)!, this.clock);
+    this.node.pace = this.clock;
+  }
+
+  override update(dt: number): void {
+    this.clock.step(dt);
+    this.camera.update(dt * this.clock.rate);
+    this.place.follow(this.camera.x);
+  }
+
+  override onDisable(): void {
+    this.clear();
+  }
+
+  setPlace(place: PlaceName): void {
+    this.place.show(place);
+  }
+
+  createRole(id: number, look: string, at: Spot, isTurned: boolean): void {
+    this.removeRole(id);
+    const node = this.role.instantiate();
+    this.objsLayer.addChild(node);
+    const role = node.getComponent(StoryRole)!;
+    role.enter(look, at, isTurned, this.clock);
+    this.roles.set(id, role);
+  }
+
+  removeRole(id: number): void {
+    this.roles.get(id)?.node.destroy();
+    this.roles.delete(id);
+  }
+
+  getRole(id: number): StoryRole | undefined {
+    return this.roles.get(id);
+  }
+
+  clear(): void {
+    for (const id of this.roles.keys()) this.removeRole(id);
+    this.clock.stopAll();
+    this.clock.timeScale = 1;
+    this.camera.reset();
+  }
+}

@@ -1,0 +1,54 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Typewriter: Typewriter;
+  }
+}
+
+const lettersPerSecond = 22;
+
+/** A letter with the signs behind it: were those to come later, it could jump to the next line with them. */
+const steps = /[^，。！？…、：；）」”!?.,][，。！？…、：；）」”!?.,]*|[，。！？…、：；）」”!?.,]+/gsu;
+
+/** Lets the letters of its label appear one after another, around the middle that the whole text has. */
+@RefClass
+export class Typewriter extends BaseComponent {
+  static override readonly requires = [Label];
+
+  private steps: readonly string[] = [];
+  private written = 0;
+  private passed = 0;
+
+  get isDone(): boolean {
+    return this.written === this.steps.length;
+  }
+
+  write(text: string): void {
+    const { node } = this;
+    const label = this.getComponent(Label)!;
+    label.string = text;
+    node.y = node.height / 2;
+    label.string = '';
+    this.steps = text.match(steps) ?? [];
+    this.written = this.passed = 0;
+  }
+
+  finish(): void {
+    this.type(this.steps.length);
+  }
+
+  override update(dt: number): void {
+    if (this.isDone) return;
+    this.passed += dt;
+    this.type(Math.min(this.steps.length, Math.floor(this.passed * lettersPerSecond)));
+  }
+
+  private type(count: number): void {
+    if (count === this.written) return;
+    this.written = count;
+    this.getComponent(Label)!.string = this.steps.slice(0, count).join('');
+  }
+}

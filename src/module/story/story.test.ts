@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '#test/harness/Play';
+import { StoryMgr } from './StoryMgr';
+import { StoryView } from './StoryView';
+import '../../game';
+
+readTables();
+
+const village = 10001;
+let play: Play;
+let errors: string[];
+
+beforeEach(() => {
+  play = playViews();
+  errors = [];
+  Log.setSink((level, values) => {
+    if (level === 'error') errors.push(values.join(' '));
+  });
+});
+
+afterEach(() => {
+  play.end();
+  Log.setSink(null);
+});
+
+/** Asks for a story, and counts how often its end is told. */
+function order(storyId = village) {
+  const heard = { ends: 0 };
+  StoryMgr.Ins.play(storyId, () => heard.ends++);
+  return heard;
+}
+
+const isOn = (name: string) => engine.root.find(name)?.activeInHierarchy === true;
+const said = () => play.find('lb_root').find('lb_content')!.getComponent(Label)!.string;
+
+/** No file whose address has this in it can be loaded. */
+function lose(part: string): void {
+  const { files } = assets;
+  const find = async (url: string) => {
+    if (url.includes(part)) throw new Error(`${url} is lost`);
+    return url;
+  };
+  assets.files = {
+    bytes: (url) => find(url).then((found) => files.bytes(found)),
+    image: (url) => find(url).then((found) => files.image(found)),
+  };
+}
+
+/** Goes on until somebody speaks. */
+async function hearFirstLine(): Promise<void> {
+  for (let i = 0; i < 100 && !isOn('lb_root'); i++) {
+    await play.settle();
+    play.step(0.1);
+  }
+}
+
+test.each([
+  ['with everything there', 'nothing', 'btn_answer1', '勇气我有！\n就是腿短，装不下。'],
+  ['though no character can be loaded', 'model/', 'btn_answer2', '那我现在\n就是大元帅了！'],
+])('a player taps through a whole story %s', async (_, lost, answer, consequence) => {
+  lose(lost);
+  const heard = order();
+  const lines: string[] = [];
+  for (let seconds = 0; heard.ends === 0 && seconds < 90; seconds++) {
+    await play.settle();
+    play.step(1);
+    const isAsked = isOn('answers');
+    if (isAsked || isOn('arrow_img')) lines.push(said());
+    if (isOn('lb_root')) play.tap(isAsked ? answer : 'touch');
+  }
+  expect(lines).toContain(consequence);
+  expect([lines.length, heard.ends, UIMgr.Ins.isOpen(StoryView)]).toEqual([12, 1, false]);
+  expect(errors.filter((error) => !error.includes('加载spine'))).toEqual([]);
+});
+
+test('a tap shows the whole line, the next one goes on', async () => {
+  order();
+  await hearFirstLine();
+  const first = said();
+  play.tap('touch');
+  const whole = said();
+  expect(whole.length).toBeGreaterThan(first.length);
+  play.step(0.5);
+  expect([said(), isOn('arrow_img')]).toEqual([whole, true]);
+  play.tap('touch');
+  expect([said().length < 4, isOn('arrow_img')]).toEqual([true, false]);
+});
+
+test.each<[how: string, end: () => void, storyId?: number]>([
+  ['is skipped', () => play.tap('btn_skip')],
+  ['is closed', () => UIMgr.Ins.closeAllViewAndPanel()],
+  ['is stopped', () => StoryMgr.Ins.stop()],
+  ['is unknown', () => {}, 99],
+  ['is none', () => {}, 0],
+])('whoever asked hears once of the end when a story %s, and the next one plays', async (_, end, storyId) => {
+  const heard = order(storyId);
+  if (storyId === undefined) await hearFirstLine();
+  end();
+  await play.calm();
+  await play.calm();
+  expect([heard.ends, UIMgr.Ins.isOpen(StoryView)]).toEqual([1, false]);
+  order();
+  await hearFirstLine();
+  expect(isOn('lb_root')).toBe(true);
+  expect(heard.ends).toBe(1);
+});
+
+test.each(['stories/data', 'layouts'])('whoever asked hears of the end when %s can not be loaded', async (lost) => {
+  lose(lost);
+  const heard = [order(), order()];
+  for (let i = 0; i < 4; i++) await play.calm();
+  expect(heard).toEqual([{ ends: 1 }, { ends: 1 }]);
+});
+
+test('a story begins half a second after it was named, the latest one if there were several', async () => {
+  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: 99 });
+  await play.settle();
+  play.step(0.3);
+  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: village });
+  play.step(0.1);
+  expect(isOn('role')).toBe(false);
+  play.step(0.2);
+  await play.settle();
+  expect([isOn('role'), errors]).toEqual([true, []]);
+  // One that is closed while it waits never begins.
+  UIMgr.Ins.close(StoryView);
+  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: village });
+  UIMgr.Ins.close(StoryView);
+  play.step(1);
+  await play.settle();
+  expect(isOn('role')).toBe(false);
+});

@@ -1,0 +1,164 @@
+import {
+  button,
+  column,
+  everywhere,
+  figure,
+  frame,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  nodeRef,
+  paragraph,
+  part,
+  partRef,
+  pinned,
+  screen,
+  sprite,
+  type Tree,
+  tapLayer,
+  wired,
+  withParts,
+} from '#component/kit';
+import { battlePlace } from '../common/place/placeLayout';
+
+const talkNode = hidden(
+  wired(
+    node('talk_node', { at: [0, 214] }, [
+      frame('bg', 'bubble/body', { size: [120, 60], anchor: [0.5, 0] }),
+      sprite('tail', 'bubble/tail', { at: [0, -3], scale: [1, -1] }),
+      label('lb_content', '', { style: { size: 28 } }),
+    ]),
+    'StoryTalkComponent',
+    { bg: 'Node', lb_content: 'Label' },
+  ),
+);
+
+const role = wired(
+  node('role', {}, [
+    sprite('thing', '', { anchor: [0.5, 0] }),
+    node('body', { scale: 0.42 }, [
+      sprite('shadow', 'shadow', { scale: 1.5 }),
+      figure('figure', '', { props: { source: '' } }),
+    ]),
+    talkNode,
+  ]),
+  'StoryRole',
+  { body: 'Node', figure: 'RoleSpine', thing: 'GameSprite', talk_node: 'StoryTalkComponent' },
+);
+
+const stage = withParts(
+  node('story_layer', {}, [battlePlace(), node('objsLayer', { parts: [part('InDepth')] })]),
+  part('CameraController'),
+  part('StoryStage', { place: partRef('BattlePlace', 'place'), objsLayer: nodeRef('objsLayer'), role }),
+);
+
+const nameTag = (name: string, x: number): Tree =>
+  frame(`${name}_bg`, 'pill/cocoa', { at: [x, 84], size: [200, 48] }, [
+    label(name, '', { at: [0, 1], size: [170, 36], style: { size: 26 } }),
+  ]);
+
+const answer = (name: string, skin: 'yellow' | 'blue'): Tree => button(name, '', { size: [330, 84], skin });
+
+const dialogue = pinned(
+  node('stroy_mode_parent', { size: [672, 170] }, [
+    hidden(
+      node('lb_root', { size: [672, 170] }, [
+        frame('lb_node', 'panel/sheet', { size: [672, 170] }),
+        nameTag('lb_nameA', 60),
+        nameTag('lb_nameB', -210),
+        withParts(
+          paragraph('lb_content', 356, { anchor: [0, 1], style: { size: 32, lineHeight: 46 } }),
+          part('Typewriter'),
+        ),
+        node('mode_parent', { at: [0, -80] }, [figure('speaker', '', { props: { source: '', scale: 0.86 } })]),
+        node('arrow', { at: [304, -52] }, [sprite('arrow_img', 'btn/arrow', { angle: 90, scale: 0.5 })]),
+        hidden(
+          column('answers', { at: [0, 214], gap: 12 }, [
+            answer('btn_answer1', 'yellow'),
+            answer('btn_answer2', 'blue'),
+          ]),
+        ),
+      ]),
+    ),
+  ]),
+  { bottom: 96 },
+);
+
+const chapter = node('chapter', { at: [0, 40] }, [
+  sprite('ribbon', 'ribbon/red', { at: [0, 70] }),
+  label('lb_chapter', '', {
+    at: [0, 77],
+    size: [240, 50],
+    style: { size: 32, color: 0xfffbea, outline: 4, outlineColor: 0x6e1710 },
+  }),
+  label('lb_chapterName', '', { at: [0, -20], style: { size: 64, color: ink.light, outline: 5 } }),
+]);
+
+const band = (name: string, height: number, edge: object): Tree =>
+  pinned(sprite(name, 'story/ui/dark', { size: [720, height] }), { left: 0, right: 0, ...edge });
+
+const skip = pinned(
+  withParts(
+    frame('btn_skip', 'pill/cocoa', { size: [136, 58] }, [
+      label('skip_text', '跳过>>', { at: [0, 2], size: [116, 44], style: { size: 27, color: ink.light } }),
+    ]),
+    part('GameButton'),
+  ),
+  { top: 24, right: 16, isSafe: true },
+);
+
+const hud = withParts(
+  pinned(
+    node('story_hud', { size: [720, 1280] }, [
+      band('top_black', 110, { top: 0 }),
+      band('bottom_black', 140, { bottom: 0 }),
+      chapter,
+      tapLayer('touch'),
+      dialogue,
+      skip,
+    ]),
+    everywhere,
+  ),
+  part('StoryHUD', {
+    stage: partRef('StoryStage', 'story_layer'),
+    masker: nodeRef('masker'),
+    top_black: nodeRef('top_black'),
+    bottom_black: nodeRef('bottom_black'),
+    chapter: nodeRef('chapter'),
+    lb_chapter: partRef('Label', 'lb_chapter'),
+    lb_chapterName: partRef('Label', 'lb_chapterName'),
+    dialogue: partRef('StoryDialogue', 'story_hud'),
+  }),
+  part('StoryDialogue', {
+    touch: partRef('GameButton', 'touch'),
+    lb_root: nodeRef('lb_root'),
+    mode_parent: nodeRef('mode_parent'),
+    speaker: partRef('RoleSpine', 'speaker'),
+    lb_nameA: partRef('Label', 'lb_nameA'),
+    lb_nameB: partRef('Label', 'lb_nameB'),
+    lb_content: partRef('Typewriter', 'lb_content'),
+    arrow_img: nodeRef('arrow_img'),
+    answers: nodeRef('answers'),
+  }),
+);
+
+export default layout('resources/prefabs/view/story/story_view', {
+  ...screen([
+    stage,
+    // So large that the screen's edges stay dark while it comes in.
+    sprite('masker', 'story/ui/dark', { size: [1440, 3600] }),
+    hud,
+    node('main', {
+      parts: [
+        part('StoryMain', {
+          hud: partRef('StoryHUD', 'story_hud'),
+          stage: partRef('StoryStage', 'story_layer'),
+          btn_skip: partRef('GameButton', 'btn_skip'),
+        }),
+      ],
+    }),
+  ]),
+  name: 'story_view',
+});

@@ -1,0 +1,46 @@
+import { deed } from '../../tree/deed';
+import { lasting } from '../../tree/lasting';
+import type { Spot } from '../IStoryStage';
+
+/** What those on the stage do. Nothing happens to a role that isn't there. */
+
+interface Who {
+  Role: number;
+}
+
+/** Roles look to the right, unless turned. */
+export const createRole = deed<Who & { Look: string; At: Spot; IsTurned?: boolean }>(
+  'SCreateRoleBtNodeVo',
+  (board, { Role, Look, At, IsTurned = false }) => board.stage?.createRole(Role, Look, At, IsTurned),
+);
+
+export const removeRole = deed<Who>('SRemoveRoleBtNodeVo', (board, { Role }) => board.stage?.removeRole(Role));
+
+export const move = lasting<Who & { To: Spot; Speed: number }>(
+  'SMoveBtNodeVo',
+  (board, { Role, To, Speed }) => board.stage?.getRole(Role)?.move(To, Speed) ?? 0,
+);
+
+export const teleport = deed<Who & { To: Spot }>('STeleportBtNodeVo', (board, { Role, To }) =>
+  board.stage?.getRole(Role)?.teleport(To),
+);
+
+export const turnAround = lasting<Who>(
+  'STurnAroundBtNodeVo',
+  (board, { Role }) => board.stage?.getRole(Role)?.turnAround() ?? 0,
+);
+
+/** The tree goes on while the role acts. */
+export const act = deed<Who & { Action: string }>('SPlayActionBtNodeVo', (board, { Role, Action }) =>
+  board.stage?.getRole(Role)?.playAction(Action),
+);
+
+export const setRoleVisible = deed<Who & { IsVisible: boolean }>('SSetVisibleBtNodeVo', (board, { Role, IsVisible }) =>
+  board.stage?.getRole(Role)?.setVisible(IsVisible),
+);
+
+/** `Line` is a row of the story lines, here and everywhere. */
+export const talk = lasting<Who & { Line: number; Duration: number }>(
+  'STalkBtNodeVo',
+  (board, { Role, Line, Duration }) => board.stage?.getRole(Role)?.talk(Line, Duration) ?? 0,
+);
