@@ -4,6 +4,7 @@ import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
 import { tweens } from '#engine/tween/TweenGroup';
 import { singletons } from '#extension/base/singleton';
+import { Monitor } from '#extension/pool/Monitor';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -47,6 +48,7 @@ async function showOnce({ name, type, makeData }: ShownView): Promise<void> {
 /** Whatever a view could forget to give back. */
 function leftovers() {
   UIMgr.Ins.clearInstanceCacheStore();
+  Monitor.Ins.freeMemory();
   play.step(0.1);
   assets.cache.sweep(0);
   return {

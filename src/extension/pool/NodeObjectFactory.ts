@@ -2,6 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { singleton } from '../base/singleton';
 import { BaseProfiler } from './BaseProfiler';
+import { Monitor } from './Monitor';
 import { Spares } from './Spares';
 
 /** Kinds of scene nodes that are expensive to build. Layouts of lists store the numbers. */
@@ -20,6 +21,17 @@ export class NodeObjectFactory extends BaseProfiler {
   }
 
   private readonly spares = new Spares<NodeObjectType, Node>();
+
+  constructor() {
+    super();
+    Monitor.Ins.addProfiler(this);
+  }
+
+  /** Spare nodes hold pictures and models, too. */
+  override freeMemory(): number {
+    for (const node of this.spares.takeAll()) node.destroy();
+    return 0;
+  }
 
   /** Nothing when there is no spare one: the caller then builds it from its prefab. */
   get(type: NodeObjectType): Node | undefined {

@@ -9,6 +9,12 @@ export class Spares<K extends Key, T> {
     return this.kinds.getValue(kind)?.pop();
   }
 
+  takeAll(): T[] {
+    const all = this.kinds.getValues().flatMap((spares) => [...spares]);
+    this.kinds.clear();
+    return all;
+  }
+
   keep(kind: K, spare: T): void {
     const spares = this.kinds.getValue(kind);
     if (spares) spares.add(spare);

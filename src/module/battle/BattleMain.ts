@@ -1,11 +1,13 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BattlePlay } from '#rules/battle/BattlePlay';
+import type { BattleVo } from '#rules/battle/BattleVo';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule } from './BattleModule';
 import { BattleRuntimeData } from './BattleRuntimeData';
 import { FightFiles } from './FightFiles';
+import type { BattleLoading } from './loading/BattleLoading';
 import type { BattleHUD } from './scene/BattleHUD';
 
 const unseen = new NoBattleBridge();
@@ -42,8 +44,20 @@ export class BattleMain extends BaseComponent {
     if (!record) return;
     this.isPaused = false;
     const start = () => this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(record.uuid));
-    if (this.hud) this.files.load(record, start);
+    if (this.hud) this.load(record, start, this.hud.loading);
     else start();
+  }
+
+  private load(record: BattleVo, start: () => void, loading: BattleLoading | null): void {
+    let isWaiting = false;
+    this.files.load(record, (share) => {
+      if (isWaiting && loading) loading.progress = share;
+      else if (share === 1) start();
+    });
+    if (!loading || this.files.isComplete) return;
+    isWaiting = true;
+    loading.initRunData(start);
+    loading.show();
   }
 
   /** The fight goes on on that screen, or unseen. */

@@ -18,13 +18,18 @@ export class FightFiles {
   private held: Asset[] = [];
   private readonly loads = new Set<number>();
   private timer = 0;
-  private onDone: (() => void) | null = null;
+  private onStep: ((share: number) => void) | null = null;
 
-  load(record: BattleVo, done: () => void): void {
+  get isComplete(): boolean {
+    return this.onStep === null;
+  }
+
+  /** `onStep` hears how much is there, from 0 to 1; 1 comes in any case, and at once when nothing is missing. */
+  load(record: BattleVo, onStep: (share: number) => void): void {
     this.stop();
     const before = this.held;
     this.held = [];
-    this.onDone = done;
+    this.onStep = onStep;
     const { models, effects } = filesOf(record);
     for (const model of models) this.ask(findModel(model), (take) => loadModel(model, take));
     for (const path of effects) {
@@ -39,9 +44,9 @@ export class FightFiles {
 
   /** Whoever waits goes on with what is there. */
   finish(): void {
-    const done = this.onDone;
+    const { onStep } = this;
     this.stop();
-    done?.();
+    onStep?.(1);
   }
 
   release(): void {
@@ -59,6 +64,7 @@ export class FightFiles {
       this.loads.delete(id);
       if (asset) this.hold(asset);
       if (this.loads.size === 0) this.finish();
+      else this.onStep?.(this.held.length / (this.held.length + this.loads.size));
     });
     this.loads.add(id);
   }
@@ -72,7 +78,7 @@ export class FightFiles {
     for (const id of this.loads) ResourceManager.sInstance.stopLoad(id);
     this.loads.clear();
     TimeMgr.Ins.remove(this.timer);
-    this.onDone = null;
+    this.onStep = null;
   }
 }
 

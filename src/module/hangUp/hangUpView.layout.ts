@@ -22,7 +22,7 @@ import {
   type Tree,
 } from '#component/kit';
 import { battleScene } from '../battle/scene/battleScene';
-import { campaignWidgets, worldWidgets } from '../battle/widgets/widgetLayouts';
+import { campaignWidgets } from '../battle/widgets/widgetLayouts';
 
 const light: TextStyle = { color: ink.light };
 const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
@@ -180,7 +180,7 @@ const bottom = [
 export default layout(
   'hangup/prefabs/view/hangUpView',
   screen([
-    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene(campaignWidgets(), worldWidgets())]), everywhere),
+    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene(campaignWidgets())]), everywhere),
     pinned(
       node('btn_layer', { size: [720, 1280] }, [
         top,

@@ -2,7 +2,9 @@ import { HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { engine } from '#engine/frame/Engine';
 import { List, toList } from '#extension/collection/List';
+import { BattleMgr } from '#module/battle/BattleMgr';
 import { BattleModule } from '#module/battle/BattleModule';
 import { ResultLinks } from '#module/battle/result/ResultLinks';
 import { BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
@@ -82,7 +84,17 @@ function nextFight(): { uuid: string } {
   return fight(uuids[shown++ % uuids.length]);
 }
 
+/** A fight between two players, from its beginning. */
+function watched(): Type {
+  BattleModule.Ins.onExitGame();
+  const { uuid, battleType } = fight('arena');
+  BattleMgr.Ins.init(engine.root);
+  BattleMgr.Ins.sceneOf(battleType).setBattleUUID(uuid);
+  return battleType;
+}
+
 export default {
+  BattleFrame: watched,
   BattleResultView: nextFight,
   BattleStatisticsView: () => fight('arena'),
 } satisfies Samples;

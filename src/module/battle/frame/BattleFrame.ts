@@ -6,7 +6,9 @@ import { BATTLE_MAX_SPEED_RATE } from '#rules/battle/BattleClientDef';
 import type { BattleMain } from '../BattleMain';
 import { BattleMgr } from '../BattleMgr';
 import { BattleModule } from '../BattleModule';
+import { BattleLoading } from '../loading/BattleLoading';
 import { BattleHUD } from '../scene/BattleHUD';
+import { BattleWidget1 } from '../widgets/BattleWidget1';
 
 /** The screen of all fights whose features have none for them. It is opened with their kind. */
 @RefClass
@@ -16,8 +18,15 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   private scene: BattleMain | null = null;
+  private readonly loading = new BattleLoading();
+
+  override init(...args: Parameters<BaseView['init']>): void {
+    super.init(...args);
+    this.part('battle_scene', BattleHUD).loading = this.loading;
+  }
 
   override addEvents(): void {
+    this.loading.init(this.getElm('loading')!);
     this.onTap('btn_pause', this.pause);
     this.onTap('btn_speed', this.changeSpeed);
     this.onTap('btn_skip', () => this.scene?.skip());
@@ -36,6 +45,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   override onClose(): void {
     this.scene?.showOn(null);
     this.scene = null;
+    this.loading.dispose();
   }
 
   private pause(): void {
@@ -50,13 +60,9 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
     this.showButtons();
   }
 
-  private caption(button: string): Label {
-    return this.getElm(button)!.find('text')!.getComponent(Label)!;
-  }
-
   private showButtons(): void {
     if (!this.scene) return;
-    this.caption('btn_speed').string = `×${this.scene.speed}`;
-    this.caption('btn_pause').string = this.scene.isPaused ? '继续' : '暂停';
+    this.part('round_board', BattleWidget1).showSpeed(this.scene.speed);
+    this.getElm('btn_pause')!.find('text')!.getComponent(Label)!.string = this.scene.isPaused ? '继续' : '暂停';
   }
 }

@@ -1,20 +1,22 @@
-import { button, layout, node, pinned, screen } from '#component/kit';
+import { button, hidden, layout, node, pinned, screen } from '#component/kit';
+import { battleLoading } from '../loading/loadingScene';
 import { battleScene } from '../scene/battleScene';
+import { versusWidgets } from '../widgets/widgetLayouts';
 
 const small: [number, number] = [136, 58];
 
 export default layout(
   'battle/prefabs/view/battle_view',
   screen([
-    battleScene([]),
+    battleScene(versusWidgets()),
     pinned(
       node('buttons', { size: [640, 64] }, [
-        button('btn_exit', '离开', { at: [-240, 0], size: small, skin: 'red' }),
-        button('btn_pause', '暂停', { at: [-80, 0], size: small, skin: 'brown' }),
-        button('btn_speed', '×1', { at: [80, 0], size: small, skin: 'blue' }),
-        button('btn_skip', '跳过', { at: [240, 0], size: small }),
+        button('btn_exit', '离开', { at: [-160, 0], size: small, skin: 'red' }),
+        button('btn_pause', '暂停', { at: [0, 0], size: small, skin: 'brown' }),
+        button('btn_skip', '跳过', { at: [160, 0], size: small }),
       ]),
       { bottom: 60 },
     ),
+    hidden(battleLoading()),
   ]),
 );

@@ -17,8 +17,11 @@ import type {
   IBattleBridge,
 } from '#rules/battle/IBattleBridge';
 import type { BattlePlace } from '../../common/place/BattlePlace';
+import { StoryMgr } from '../../story/StoryMgr';
 import type { YellSkillEffect } from '../banner/YellSkillEffect';
+import { playBossInterlude } from '../boss/playBossInterlude';
 import type { EffectManager } from '../effects/EffectManager';
+import type { BattleLoading } from '../loading/BattleLoading';
 import { BattleModels } from '../models/BattleModels';
 import { BattleTorchModel } from '../models/BattleTorchModel';
 import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
@@ -48,6 +51,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   torchPerfab: Layout | null = null;
   summonerPerfab: Layout | null = null;
   banner: YellSkillEffect | null = null;
+  /** Shown while a fight loads, where there is one. */
+  loading: BattleLoading | null = null;
 
   /** The time of the fight: skeletons, particles, effects and the widgets' tweens live at its speed. */
   readonly clock = new TweenGroup();
@@ -185,7 +190,11 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     if (this.place) this.place.x = x;
   }
 
-  playInterlude(_interlude: BattleInterlude, done: () => void): void {
-    done();
+  /** The fight goes on when it is over, or when it has left this screen. */
+  playInterlude(interlude: BattleInterlude, done: () => void): void {
+    if (interlude.kind === 'story') {
+      this.endInterlude = done;
+      StoryMgr.Ins.play(interlude.id, done);
+    } else this.endInterlude = playBossInterlude(interlude, done);
   }
 }

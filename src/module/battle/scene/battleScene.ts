@@ -2,9 +2,10 @@ import { everywhere, node, nodeRef, part, partRef, pinned, type Tree, withParts 
 import { battlePlace } from '../../common/place/placeLayout';
 import { skillBanner } from '../banner/skillBanner';
 import { entityModel, summonerModel, torchModel } from '../models/modelLayouts';
+import { damageJump, msgJump } from '../widgets/jumpLayouts';
 
-/** The scene of a fight. Scenes differ in their widgets only; those of `inWorld` shake with the camera. */
-export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
+/** The scene of a fight. Scenes differ in their widgets only. */
+export const battleScene = (widgets: Tree[]): Tree =>
   withParts(
     pinned(
       node('battle_scene', { size: [720, 1280] }, [
@@ -14,7 +15,7 @@ export const battleScene = (widgets: Tree[], inWorld: Tree[] = []): Tree =>
           node('objsLayer', { parts: [part('InDepth')] }),
           node('effectLayer'),
           node('objUILayer'),
-          node('msgLayer', {}, [skillBanner(), ...inWorld]),
+          node('msgLayer', {}, [skillBanner(), msgJump(), damageJump()]),
         ]),
         ...widgets,
       ]),

@@ -1,7 +1,6 @@
 import { node, nodeRef, part, pinned, sprite, type Tree } from '#component/kit';
 import { teamInfoBoard } from './avatarLayout';
 import { roundBoard, sumHPLine } from './barLayouts';
-import { damageJump, msgJump } from './jumpLayouts';
 
 const rewards = (): Tree => {
   const widget = part('BattleRewardAnimationWidget', {
@@ -11,13 +10,10 @@ const rewards = (): Tree => {
   return node('rewards', { parts: [widget] }, [node('drops')]);
 };
 
-/** What every scene has in its world; numbers lie above names. */
-export const worldWidgets = (): Tree[] => [msgJump(), damageJump()];
-
-/** Beside them, the campaign. */
+/** What the campaign shows beside its fighters. */
 export const campaignWidgets = (): Tree[] => [pinned(sumHPLine(), { top: 238, isSafe: true }), rewards()];
 
-/** Beside them, fights between two sides. */
+/** Of fights between two sides. */
 export const versusWidgets = (): Tree[] => [
   pinned(roundBoard(), { top: 12, isSafe: true }),
   pinned(teamInfoBoard(), { top: 96, isSafe: true }),

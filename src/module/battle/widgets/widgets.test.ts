@@ -17,7 +17,7 @@ import { type Play, playViews } from '#test/harness/Play';
 import { BattleHUD } from '../scene/BattleHUD';
 import { battleScene } from '../scene/battleScene';
 import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
-import { campaignWidgets, versusWidgets, worldWidgets } from './widgetLayouts';
+import { campaignWidgets, versusWidgets } from './widgetLayouts';
 
 import.meta.glob(['../{effects,models,scene,widgets}/*.ts', '!**/*.test.ts'], { eager: true });
 readTables();
@@ -29,7 +29,7 @@ const place = new Vec3();
 
 beforeEach(() => {
   play = playViews();
-  hud = play.add(battleScene([...campaignWidgets(), ...versusWidgets()], worldWidgets())).getComponent(BattleHUD)!;
+  hud = play.add(battleScene([...campaignWidgets(), ...versusWidgets()])).getComponent(BattleHUD)!;
   foe = unit(2101);
   hud.enter();
   hud.updateEntities([foe]);
