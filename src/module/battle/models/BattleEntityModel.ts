@@ -89,6 +89,11 @@ export class BattleEntityModel extends BattleFigureModel {
     this.info?.node.removeFromParent();
   }
 
+  /** What hangs over a spare model hangs nowhere. */
+  protected override dispose(): void {
+    this.info?.node.destroy();
+  }
+
   protected override redraw(record: BattleEntityData, isOther: boolean): void {
     const { updateFlag, pos, buffs } = record;
     if (isOther && this.dying) this.reset();
