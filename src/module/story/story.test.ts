@@ -129,6 +129,13 @@ test('a story begins half a second after it was named, the latest one if there w
   play.step(0.2);
   await play.settle();
   expect([isOn('role'), errors]).toEqual([true, []]);
+  // It makes way for another one, which begins in the dark.
+  await hearFirstLine();
+  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: village });
+  play.step(0.6);
+  expect([isOn('lb_root'), play.find('story_layer').renderable]).toEqual([false, false]);
+  await hearFirstLine();
+  expect(isOn('lb_root')).toBe(true);
   // One that is closed while it waits never begins.
   UIMgr.Ins.close(StoryView);
   UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: village });
