@@ -38,7 +38,7 @@ afterEach(() => {
 
 /** A feature whose fights the client decides. */
 function feature(type: Type, openResultView?: (uuid: string) => boolean) {
-  BattleModule.Ins.setConfig(type, { name: 'test', openResultView });
+  BattleModule.Ins.setConfig(type, { name: 'test', hasOwnScreen: true, openResultView });
   BattleMgr.Ins.addListener(type, (_, [uuid]) => {
     const record = BattleModule.Ins.getBattleByUUID(uuid)!;
     record.aiMode = BattleAIMode.NORMAL;

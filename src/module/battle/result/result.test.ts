@@ -43,6 +43,7 @@ beforeEach(() => {
   Log.setSink(() => {});
   seen = [];
   BattleMgr.Ins.init(engine.root);
+  BattleModule.Ins.setConfig(Type.EBattleTypePvP, { name: 'test', hasOwnScreen: true });
   BattleModule.Ins.addListener(BattleModuleEventType.BattleViewClose, (_, [{ uuid }]) => seen.push(uuid));
 });
 
