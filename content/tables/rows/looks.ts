@@ -3,6 +3,7 @@ import { AvatarLO } from '#config/tables/item';
 import type { Job } from '../../characters/looks';
 import { type Character, type CharacterKind, ROSTER, SUMMONERS } from '../../characters/roster';
 import { ENEMIES, PACK } from '../pack';
+import { thing } from '../things';
 import { SKINS } from './heroes';
 
 const JOB_WORDS: Record<Job, string> = {
@@ -17,6 +18,9 @@ const JOB_WORDS: Record<Job, string> = {
 /** In percent of the figures' own size. */
 const SIZES: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 52, crystal: 54 };
 
+/** What is seen to fly into the bag when one of them falls; the stage pays it. */
+const DROPS: { readonly [kind in CharacterKind]?: number } = { boss: thing('call')[1] };
+
 const art = (code: number, { id, name, quality, kind }: Character, desc: string) => ({
   code,
   name,
@@ -27,7 +31,7 @@ const art = (code: number, { id, name, quality, kind }: Character, desc: string)
   model: id,
   size: SIZES[kind] ?? 34,
   type: 0,
-  subtype: 0,
+  subtype: DROPS[kind] ?? 0,
   avatarFull: `figure/${id}`,
   dermaColor: quality,
   dermaPic: `figure/${id}`,

@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { NodeObjectType } from '#extension/pool/NodeObjectFactory';
-import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import { PosUtils, Vec3 } from '#extension/pool/PosUtils';
 import { EBuffType_Battle_Enum as Buff, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleJumpWidget } from './BattleJumpWidget';
@@ -15,6 +15,10 @@ declare module '#engine/layout/Parts' {
 
 /** Height of a figure at scale 1. */
 const FIGURE = 460;
+
+/** Above it stands what belongs to the whole fight. */
+const HIGHEST = 250;
+const OUT_OF_SIGHT = new Vec3().set(0, 5000, 0);
 
 /** Of several statuses only one is told: who evades can't be hit critically. */
 const TELLING = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
@@ -32,6 +36,13 @@ interface Unit {
 export class BattleDamageJump extends BattleJumpWidget {
   protected override readonly kind = NodeObjectType.BattleDamageMsg;
   private readonly units = new Map<number, Unit>();
+
+  /** Digits are drawn when they are first shown: better now, out of sight, than when a blow lands. */
+  override onEnter(): void {
+    for (const key of [DEFAULT, HEALING, Status.Crit] as const) {
+      this.jump(key, '0123456789', STATUS_STYLES[key], OUT_OF_SIGHT);
+    }
+  }
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
     this.units.clear();
@@ -87,6 +98,6 @@ export class BattleDamageJump extends BattleJumpWidget {
 function placeBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, { isHigh }: MessageStyle): Vec3 {
   const height = FIGURE * (entity ? entity.scale * entity.modelScale : 0.34);
   return isHigh
-    ? PosUtils.Ins.implXYZ(x, y + 1.2 * height, 0)
+    ? PosUtils.Ins.implXYZ(x, Math.min(HIGHEST, y + 1.35 * height), 0)
     : PosUtils.Ins.implXYZ(x + 0.52 * height, y + 0.4 * height, 0);
 }

@@ -26,10 +26,6 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
   private readonly queue: BattleDamageJumpData[] = [];
   private readonly floating: FloatingMessage[] = [];
 
-  override onEnter(): void {
-    this.clear();
-  }
-
   override onExit(): void {
     this.clear();
   }

@@ -50,7 +50,6 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   private foes = 0;
 
   override onEnter(): void {
-    this.clear();
     const top = engine.viewport.height / 2;
     Object.assign(this.collectPos, DeviceUtils.Ins.IsXyx ? { x: 60, y: top - 75 } : { x: 90, y: top - 20 });
   }
@@ -129,12 +128,9 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   /** The thing is gone; its node waits for the next one. */
   putObj(node: Node): void {
-    const { clock, coins, crystals } = this;
-    clock.stopOf(node);
-    const coin = coins.findIndex((each) => each.node === node);
-    if (coin >= 0) clock.stopOf(coins.splice(coin, 1)[0]);
-    const crystal = crystals.findIndex((each) => each.node === node);
-    if (crystal >= 0) clock.stopOf(crystals.splice(crystal, 1)[0]);
+    this.clock.stopOf(node);
+    this.forget(this.coins, node);
+    this.forget(this.crystals, node);
     this.layer?.addChild(node);
     node.active = false;
     this.spares.push(node);
@@ -142,6 +138,11 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   clear(): void {
     for (const { node } of [...this.coins, ...this.crystals]) this.putObj(node);
+  }
+
+  private forget(motions: { readonly node: Node }[], node: Node): void {
+    const at = motions.findIndex((motion) => motion.node === node);
+    if (at >= 0) this.clock.stopOf(motions.splice(at, 1)[0]);
   }
 
   private takeObj(picture: string, parent: Node | null): Node | undefined {

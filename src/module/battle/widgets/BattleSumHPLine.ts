@@ -57,7 +57,7 @@ export class BattleSumHPLine extends BattleBaseWidget {
     const { hpline, hpline2, lb_hp, lb_rate } = this;
     const share = sumMaxHp > 0 ? Math.max(0, sumHp) / sumMaxHp : 0;
     if (lb_hp) lb_hp.string = `${BattleUtils.dealNumDisplay(sumHp)}/${BattleUtils.dealNumDisplay(sumMaxHp)}`;
-    if (lb_rate) lb_rate.string = `${Math.ceil(100 * share)}%`;
+    if (lb_rate) lb_rate.string = `${share < 1 ? Math.min(99, Math.ceil(100 * share)) : 100}%`;
     if (!hpline || !hpline2) return;
     if (hpline2.width <= hpline.width) this.rest = REST;
     hpline.width = share * this.hpWidth;

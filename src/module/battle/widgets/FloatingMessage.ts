@@ -70,7 +70,9 @@ export class FloatingMessage extends BaseComponent {
     const left = -value.node.width / 2;
     if (word) {
       word.string = style.name ?? '';
-      word.node.setPosition(left + word.node.width / 2, 0.85 * style.size);
+      word.color = style.nameColor ?? style.color;
+      word.outlineColor = style.outlineColor;
+      word.node.setPosition(left + word.node.width / 2, (style.size + word.fontSize) / 2 + 3);
     }
     if (!icon) return;
     icon.replace(style.icon ?? '');

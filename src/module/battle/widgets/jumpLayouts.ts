@@ -5,15 +5,11 @@ const message = (name: string, parts: Tree[], fields = {}): Tree =>
 
 const damageMessage = message(
   'damage_msg',
-  [
-    sprite('icon', ''),
-    label('value', ''),
-    label('name', '', { style: { size: 29, color: 0xffd9a6, outline: 5, outlineColor: 0x8e1b12 } }),
-  ],
+  [sprite('icon', ''), label('value', ''), label('name', '', { style: { size: 29, outline: 5 } })],
   { icon: partRef('GameSprite', 'icon'), word: partRef('Label', 'name') },
 );
 
-/** The numbers of blows and healing. It belongs into the world of a scene. */
+/** The numbers of blows and healing. */
 export const damageJump = (): Tree =>
   node(
     'damage_jump',
@@ -31,7 +27,7 @@ export const damageJump = (): Tree =>
     [node('damages')],
   );
 
-/** The names of buffs. It belongs into the world of a scene. */
+/** The names of buffs. */
 export const msgJump = (): Tree =>
   node(
     'msg_jump',

@@ -11,6 +11,7 @@ export interface MessageStyle {
   icon?: string;
   /** A word above the text. */
   name?: string;
+  nameColor?: number;
   /** It hangs over the unit's head, not beside it. */
   isHigh?: boolean;
 }
@@ -32,6 +33,7 @@ export const STATUS_STYLES = {
     ...{ size: 54, color: 0xffe14a, outline: 6.5, outlineColor: 0x8e1b12 },
     icon: icon('baoji'),
     name: '暴击',
+    nameColor: 0xffd9a6,
     isHigh: true,
   },
   [Status.Miss]: { ...evaded, name: '闪避' },

@@ -1,8 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import '#component/register';
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { Vec3 } from '#extension/pool/PosUtils';
+import { UILayerType } from '#extension/view/layers';
 import {
   EBuffType_Battle_Enum as Buff,
   EBattleType_Battle_Enum,
@@ -19,7 +23,9 @@ import { battleScene } from '../scene/battleScene';
 import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
 import { campaignWidgets, versusWidgets } from './widgetLayouts';
 
-import.meta.glob(['../{effects,models,scene,widgets}/*.ts', '!**/*.test.ts'], { eager: true });
+import.meta.glob(['../{banner,effects,models,scene,widgets}/*.ts', '../../common/place/*.ts', '!**/*.test.ts'], {
+  eager: true,
+});
 readTables();
 
 let play: Play;
@@ -33,6 +39,7 @@ beforeEach(() => {
   foe = unit(2101);
   hud.enter();
   hud.updateEntities([foe]);
+  play.step(1);
 });
 
 afterEach(() => {
@@ -125,6 +132,21 @@ test('the fallen leave coins, which are collected at the end; from then on nothi
   const made = [...play.find('drops').children];
   wave();
   expect(new Set(play.find('drops').children)).toEqual(new Set(made));
+});
+
+test('a foe whose look names an item drops it into the bag', () => {
+  const { code, avatarCode } = HeroLO.store.getValues().find((hero) => AvatarLO.get(hero.avatarCode)?.subtype)!;
+  const menu = UIMgr.Ins.getLayer(UILayerType.Menu);
+  const fall = (hero: number) => hud.playDying(Object.assign(unit(2101), { code: hero }));
+  fall(0);
+  expect(menu.children).toHaveLength(0);
+  fall(code);
+  const [item] = menu.children;
+  expect([AvatarLO.get(avatarCode)!.subtype > 0, item.opacity]).toEqual([true, 0]);
+  play.step(1.49);
+  expect([item.opacity, item.x > 60, item.y < -500]).toEqual([255, true, true]);
+  play.step(0.2);
+  expect(menu.children).toHaveLength(0);
 });
 
 const teams = (sumHp: number, fightCap: number): [BattleTeamInfo, BattleTeamInfo] => {
