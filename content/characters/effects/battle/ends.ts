@@ -1,9 +1,8 @@
 import type { Piece } from '../effect';
 import { burst, glow, ring, ripple, spark } from './light';
-import { around, mote, scatter } from './motes';
+import { around, DUST, mote, scatter } from './motes';
 import { puff, shard } from './things';
 
-const DUST = '#F0DCC0';
 const CRYSTAL = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
 
 /** What stays where something was: broken crystals, and dust. */

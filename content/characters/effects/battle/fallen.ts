@@ -3,8 +3,7 @@ import { paw } from '../../../art/marks';
 import { figureOf } from '../../figures';
 import { type Character, ROSTER } from '../../roster';
 import type { Effects, Piece } from '../effect';
-import { spark } from './light';
-import { mote, scatter } from './motes';
+import { DUST, mote } from './motes';
 import { halo, puff } from './things';
 
 /** When the fallen one vanishes behind the dust. */
@@ -27,99 +26,71 @@ const GHOSTS = {
 };
 
 /** The tag that every dog wears. */
-const tag = circle(0, 0, 14, gradient(['#FFE88A', '#F7A823']), ink(4)) + at(0, 0, paw('#B8671B'), 0.5);
+const tag = circle(0, 0, 10, gradient(['#FFE88A', '#F7A823']), ink(3)) + at(0, 0, paw('#B8671B'), 0.36);
 
-/** What it wore: a hat is drawn around the head below it. */
+/** What it wore, at half its size. A hat is drawn around the head below it. */
 function keepsake(character: Character): string | undefined {
   const hat = figureOf(character).parts.find(({ name }) => name === 'hat' || name === 'crown')?.drawing;
-  if (typeof hat === 'string') return at(0, 40, hat, 0.6);
+  if (typeof hat === 'string') return at(0, 30, hat, 0.45);
   return 'breed' in character.look ? tag : undefined;
 }
 
-/** Dogs and cats are thrown on their backs, so their heads lie far to the left. */
+/** Flies out of the dust, bounces once, and stays for a moment. */
+const flung = (drawing: string, x: number) =>
+  mote(
+    drawing,
+    [GONE, 1.9],
+    [
+      { y: -20, grow: 1 },
+      { x: 40, y: -130, grow: 1.9, turn: 130 },
+      { x: 66, y: -16, grow: 1.9, turn: 250 },
+      { x: 76, y: -30, grow: 1.9, turn: 340 },
+      { x: 82, y: -16, grow: 1.9, turn: 360 },
+      { x: 82, y: -16, grow: 1.9, turn: 360 },
+    ],
+    { at: [x, 0], ease: 'smooth', fade: 0.85 },
+  );
+
+const dust = (x: number) =>
+  [-56, 50, -24, 20].map((side, i) =>
+    mote(
+      puff,
+      [GONE + i * 0.03, 1.4],
+      [
+        { x: side * 0.4, grow: 0.7 },
+        { x: side, grow: 1.7 - i * 0.1 },
+        { x: side * 1.3, y: -14, grow: 1.3 },
+      ],
+      { at: [x, -16 + i * 4], tint: DUST },
+    ),
+  );
+
+/** Sways on its way up. */
+const soul = (drawing: string, x: number, y: number, look: { tint?: string; size?: number } = {}) => {
+  const { tint, size = 1 } = look;
+  return mote(
+    drawing,
+    [GONE + 0.1, 2],
+    [
+      { y: 10, grow: size * 0.4 },
+      { x: 12, y: -50, grow: size },
+      { x: -10, y: -100, grow: size },
+      { x: 8, y: -160, grow: size },
+    ],
+    { at: [x, y], ease: 'smooth', fade: 0.6, tint },
+  );
+};
+
 function fallen(character: Character): Piece[] {
   const { look } = character;
-  const isFlat = 'foe' in look && look.foe !== 'cat';
-  const left = isFlat ? -16 : -70;
-  const tint = 'breed' in look ? '#FFFFFF' : (look.tint?.[0] ?? '#C9B4FF');
   const kept = keepsake(character);
-  return [
-    mote(
-      isFlat ? GHOSTS.lump : GHOSTS.dog,
-      [GONE + 0.1, 2],
-      [
-        { y: 10, grow: 0.4 },
-        { x: 12, y: -50 },
-        { x: -10, y: -100 },
-        { x: 8, y: -160 },
-      ],
-      {
-        at: [left, -20],
-        ease: 'smooth',
-        fade: 0.6,
-        tint,
-      },
-    ),
-    ...(tint === '#FFFFFF'
-      ? [
-          mote(
-            halo,
-            [GONE + 0.3, 2],
-            [
-              { y: 0, grow: 0.5 },
-              { x: 2, y: -60, grow: 0.7 },
-              { x: 6, y: -128, grow: 0.7 },
-            ],
-            { at: [left, -84], ease: 'smooth', fade: 0.6 },
-          ),
-        ]
-      : []),
-    ...[-56, 50, -24, 20].map((x, i) =>
-      mote(
-        puff,
-        [GONE + i * 0.03, 1.4],
-        [
-          { x: x * 0.4, grow: 0.7 },
-          { x, grow: 1.7 - i * 0.1 },
-          { x: x * 1.3, y: -14, grow: 1.3 },
-        ],
-        {
-          at: [left, -16 + i * 4],
-          tint: '#F0DCC0',
-        },
-      ),
-    ),
-    ...(kept
-      ? [
-          mote(
-            kept,
-            [GONE, 1.9],
-            [
-              { y: -20, grow: 0.8 },
-              { x: 40, y: -130, grow: 1.4, turn: 100 },
-              { x: 66, y: -6, grow: 1.4, turn: 190 },
-              { x: 76, y: -22, grow: 1.4, turn: 178 },
-              { x: 82, y: -6, grow: 1.4, turn: 184 },
-              { x: 82, y: -6, grow: 1.4, turn: 184 },
-            ],
-            {
-              at: [left, 0],
-              ease: 'smooth',
-              fade: 0.85,
-            },
-          ),
-        ]
-      : scatter(
-          spark,
-          [GONE, 1.4],
-          [
-            [-80, -50],
-            [0, -90],
-            [80, -50],
-          ],
-          { at: [left, -20], tint },
-        )),
-  ];
+  // Dogs and cats are thrown on their backs, so their heads lie far to the left. All others melt where they stand.
+  const x = 'breed' in look || look.foe === 'cat' ? -70 : -16;
+  const souls =
+    'breed' in look
+      ? [soul(GHOSTS.dog, x, -20), soul(halo, x, -68, { size: 0.7 })]
+      : [soul(look.foe === 'cat' ? GHOSTS.dog : GHOSTS.lump, x, -20, { tint: look.tint?.[0] ?? '#C9B4FF' })];
+  return [...souls, ...dust(x), ...(kept ? [flung(kept, x)] : [])];
 }
 
 /** What each character leaves when it has fallen, under the name of its model. */

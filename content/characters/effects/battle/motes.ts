@@ -2,6 +2,8 @@ import { type Ease, type Step, through } from '../../rig/action';
 import type { Point } from '../../rig/figure';
 import type { Piece } from '../effect';
 
+export const DUST = '#F0DCC0';
+
 type Pose = Exclude<Step[2], number>;
 
 interface Look {

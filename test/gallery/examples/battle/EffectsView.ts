@@ -12,14 +12,9 @@ const SLOW = 0.2;
 @RefClass
 export class EffectsView extends BaseView {
   override skinName = 'gallery/prefabs/effectsView';
-  /** `page` is the first one that shows, from 0 on. */
   private page = 0;
   private speed = 1;
   private left = 0;
-
-  override initRunData(page = 0): void {
-    this.page = page;
-  }
 
   override addEvents(): void {
     this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);

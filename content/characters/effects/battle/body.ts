@@ -1,0 +1,35 @@
+import { beam, ripple } from './light';
+import { mote } from './motes';
+
+// What spells have in common: all lie around somebody who stands on 0, 0 and is about 156 high.
+
+export const MIDDLE = -70;
+export const HEAD = -150;
+
+export const ground = (tint: string, until = 0.4, size = 1.7) =>
+  mote(ripple, [0, until], [{ grow: 0.5 }, { grow: size }], { tint, fade: 0.3 });
+
+export const light = (tint: string, until = 0.6) =>
+  mote(
+    beam,
+    [0, until],
+    [
+      { grow: 1.2, squash: 0.4 },
+      { grow: 1.9, squash: -0.1 },
+      { grow: 1.9, squash: -0.3 },
+    ],
+    { tint },
+  );
+
+/** A sign that pops up over the head, and is read. */
+export const sign = (drawing: string, tint: string, until = 0.7, size = 1) =>
+  mote(
+    drawing,
+    [0.04, until],
+    [{ grow: 0.3 }, { grow: size * 1.3 }, { grow: size }, { grow: size }, { y: -14, grow: size }],
+    {
+      at: [0, HEAD],
+      tint,
+      fade: 0.75,
+    },
+  );
