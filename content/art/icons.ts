@@ -1,4 +1,4 @@
-import { at, gradient, ink, rect } from './core';
+import { at, gradient, ink, path, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sticker } from './stickers';
@@ -10,6 +10,20 @@ export const frame = (colors: Fade, jewel = '') =>
   rect(-42, -42, 84, 84, 18, 'none', ink(12)) +
   rect(-42, -42, 84, 84, 18, 'none', { stroke: gradient(colors), 'stroke-width': 7 }) +
   at(0, -38, jewel);
+
+/** A value that a buff has raised or lowered: the arrow can be read when the icon is tiny. */
+const changed = (name: string, isRaised: boolean) =>
+  at(-8, -8, sticker(name, 68)) +
+  at(
+    17,
+    15,
+    path(
+      'M0 -27L24 -1H11V25H-11V-1H-24Z',
+      gradient(isRaised ? ['#C9FF7A', '#4DAE35'] : ['#FF9A7A', '#E0372E']),
+      ink(7),
+    ),
+    [1, isRaised ? 1 : -1],
+  );
 
 /**
  * Icons by the name that table rows give them; the picture is "shuzhi/<name>". A drawing lies around
@@ -147,6 +161,14 @@ export const ICONS: Readonly<Record<string, string>> = {
   'skill/swords': icon('crossed-swords'),
   'skill/tide': icon('water-wave'),
   'skill/wings': icon('wing'),
+
+  // Buffs
+  'buff/attack_up': changed('flexed-biceps', true),
+  'buff/attack_down': changed('flexed-biceps', false),
+  'buff/defence_up': changed('shield', true),
+  'buff/defence_down': changed('shield', false),
+  'buff/speed_up': changed('dashing-away', true),
+  'buff/crit_up': changed('bullseye', true),
 
   // Frames around the player's picture
   'frame/gold': frame(['#FFF9B8', '#F5B414'], sticker('crown', 26, 2.6)),

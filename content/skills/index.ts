@@ -1,38 +1,38 @@
-import { ETargetType_Battle_Enum } from '#proxy/BattleProto';
-import { hit } from '#rules/battle/nodes/bullets';
-import { playAction } from '#rules/battle/nodes/scene';
 import type { BtNodeVo } from '#rules/tree/nodeKind';
-import { sequence } from '#rules/tree/nodes/composites';
-import { wait } from '#rules/tree/nodes/wait';
 import type { ContentFile } from '../build/Made';
-import { DEEDS, type Effect, FOE_DEEDS } from '../tables/deeds';
-import { BIPEDS, LUMPS, type Timing } from './timing';
+import { SKILL_EFFECTS } from '../characters/effects/battle';
+import type { Character } from '../characters/roster';
+import type { Deed } from '../tables/deeds';
+import { ENEMIES, PACK } from '../tables/pack';
+import { STYLES, type StyleName, styleOf } from './styles';
+import { attack, skill, torchSkill, torchStrike } from './trees';
 
-/** Acts, lets the blow fall, and comes to rest. */
-const blow = (Action: string, { blow, rest }: Timing, ...blows: Parameters<typeof hit>) =>
-  sequence(playAction({ Action }), wait({ Duration: blow }), hit(...blows), wait({ Duration: rest }));
+// The `label` of a skill's row names the tree that shows it.
 
-function skill(effects: readonly Effect[], timing: Timing): BtNodeVo {
-  const strength = Math.max(
-    ...effects.map(({ target, power }) => (target === ETargetType_Battle_Enum.Enemy ? power : 0)),
-  );
-  return blow('skill', timing, { IsHitback: strength > 0, HitbackDistance: 20 + strength / 50 });
-}
+export const attackLabel = (style: StyleName) => `attack_${style}`;
+export const torchLabel = (deed: Deed) => `torch_${deed}`;
+/** Everybody does the same deed in a style of its own. */
+export const skillLabel = (deed: Deed, fighter: Character) => `${deed}_${styleOf(fighter)}`;
 
-const deeds: readonly (readonly [name: string, effects: readonly Effect[]])[] = Object.entries(DEEDS);
+const TORCH_DEEDS: readonly Deed[] = ['burn', 'sweep', 'volley', 'scorch'];
 
-/**
- * How skills look. The `label` of a skill's row names its tree: that of its deed, with "foe_" before it for those whose blow
- * falls at another time.
- */
+const styles = Object.keys(STYLES) as StyleName[];
+
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
-  attack: blow('attack', BIPEDS.attack, { IsHitback: true }),
-  double: blow('attack', BIPEDS.attack, { IsHitback: true, Split: [1, 1], TriggerInterval: 0.12 }),
-  torch: hit({ Duration: 0.2 }),
-  ...Object.fromEntries(deeds.map(([name, effects]) => [name, skill(effects, BIPEDS.skill)])),
-  ...Object.fromEntries(FOE_DEEDS.map((name) => [`foe_${name}`, skill(DEEDS[name], LUMPS.skill)])),
+  torch: torchStrike(),
+  ...Object.fromEntries(TORCH_DEEDS.map((deed) => [torchLabel(deed), torchSkill(deed)])),
+  ...Object.fromEntries(styles.map((style) => [attackLabel(style), attack(STYLES[style])])),
+  ...Object.fromEntries(
+    [...PACK, ...ENEMIES].map((fighter) => {
+      const { deed } = fighter.skill;
+      return [skillLabel(deed, fighter), skill(deed, STYLES[styleOf(fighter)])];
+    }),
+  ),
 };
 
-export const skillFiles = (): ContentFile[] => [
-  { path: 'resources/skills/data.json', data: JSON.stringify(SKILL_TREES) },
-];
+export function skillFiles(): ContentFile[] {
+  const data = JSON.stringify(SKILL_TREES);
+  const unknown = [...data.matchAll(/"EffectPath":"(\w+)"/g)].find(([, name]) => !(name in SKILL_EFFECTS));
+  if (unknown) throw new Error(`No effect is called "${unknown[1]}".`);
+  return [{ path: 'resources/skills/data.json', data }];
+}

@@ -17,7 +17,12 @@ function timingOf({ bones, events = [] }: Action): Timing {
   return { blow, rest: end - blow };
 }
 
-const timingsOf = (actions: Readonly<Record<string, Action>>) => ({
+export interface Timings {
+  attack: Timing;
+  skill: Timing;
+}
+
+const timingsOf = (actions: Readonly<Record<string, Action>>): Timings => ({
   attack: timingOf(actions[ROLE_ACTION.GJ]),
   skill: timingOf(actions[ROLE_ACTION.JN]),
 });

@@ -56,6 +56,10 @@ export const EFFECTS: Record<string, readonly Tone[]> = {
     { length: 0.45, pitch: [800, 5000], timbre: 'noise', volume: 0.2, attack: 0.2 },
   ],
   heal: run('F5 A5 C6 F6', 0.07, 'soft', 4),
+  ember: [
+    { length: 0.08, pitch: [2400, 700], timbre: 'noise' },
+    { length: 0.1, pitch: [260, 120], timbre: 'pure', volume: 0.8 },
+  ],
   fall: [
     { length: 0.42, pitch: [620, 110], timbre: 'reed', volume: 0.7 },
     { ...thump(), at: 0.36 },
@@ -71,4 +75,14 @@ export const EFFECTS: Record<string, readonly Tone[]> = {
   bark_small: bark(680),
   bark_big: bark(250),
   bark_happy: [...bark(560), ...bark(700, 0.2)],
+};
+
+/** Blows are heard all the time: they are soft, so that what is rare can be loud. All others have the full volume, 1. */
+export const VOLUMES: Readonly<Record<string, number>> = {
+  hit: 0.5,
+  slash: 0.45,
+  shoot: 0.4,
+  cast: 0.6,
+  heal: 0.6,
+  ember: 0.22,
 };

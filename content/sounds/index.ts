@@ -1,5 +1,5 @@
 import type { ContentFile } from '../build/Made';
-import { EFFECTS } from './effects';
+import { EFFECTS, VOLUMES } from './effects';
 import { encodeMp3 } from './mp3';
 import { MUSIC } from './music';
 import { encodeWav, play } from './synth';
@@ -14,6 +14,6 @@ export const soundFiles = (): ContentFile[] => [
   })),
   ...Object.entries(EFFECTS).map(([name, tones]) => ({
     path: `resources/audio/sound/${name}.wav`,
-    data: encodeWav(play(tones, EFFECT_RATE)),
+    data: encodeWav(play(tones, EFFECT_RATE), VOLUMES[name]),
   })),
 ];

@@ -104,7 +104,7 @@ function noise() {
 }
 
 /** A wave file with one channel of 16 bits. */
-export function encodeWav({ rate, left: samples }: Recording): Uint8Array {
+export function encodeWav({ rate, left: samples }: Recording, volume = 1): Uint8Array {
   const data = Buffer.alloc(44 + samples.length * 2);
   data.write('RIFF', 0, 'latin1');
   data.writeUInt32LE(data.length - 8, 4);
@@ -119,7 +119,7 @@ export function encodeWav({ rate, left: samples }: Recording): Uint8Array {
   data.write('data', 36, 'latin1');
   data.writeUInt32LE(samples.length * 2, 40);
   samples.forEach((value, i) => {
-    data.writeInt16LE(Math.round(value * 32767), 44 + i * 2);
+    data.writeInt16LE(Math.round(value * volume * 32767), 44 + i * 2);
   });
   return data;
 }

@@ -55,9 +55,6 @@ export const DEEDS = {
 } as const satisfies Record<string, readonly Effect[]>;
 export type Deed = keyof typeof DEEDS;
 
-/** What foes do, in the order of their jobs. */
-export const FOE_DEEDS: readonly Deed[] = ['strike', 'stun', 'ambush', 'volley', 'heal', 'burn'];
-
 const PICKED: Readonly<Record<Filter, (who: string, count: number) => string>> = {
   [Filter.Random]: (who, count) => `${count}名随机${who}`,
   [Filter.Front]: (who) => `最前方的${who}`,

@@ -1,8 +1,10 @@
 import { BOSSES, type Character, FOES, FORTS, HEROES } from '../characters/roster';
 import type { Deed } from './deeds';
 
+type OwnSkill = readonly [id: string, name: string, icon: string, deed: Deed];
+
 /** The own skill of each hero. Saved games name heroes by their place here: new ones go to the end. */
-const HERO_SKILLS: readonly (readonly [id: string, name: string, icon: string, deed: Deed])[] = [
+const HERO_SKILLS: readonly OwnSkill[] = [
   ['retriever_guard', '汪汪警报', 'bark', 'taunt'],
   ['husky_page', '歪读兵书', 'bolt', 'volley'],
   ['corgi_rookie', '短腿突刺', 'dash', 'strike'],
@@ -37,32 +39,56 @@ const HERO_SKILLS: readonly (readonly [id: string, name: string, icon: string, d
   ['shiba_saint', '武圣降临', 'muscle', 'focus'],
 ];
 
+const ENEMY_SKILLS: readonly OwnSkill[] = [
+  ['foe_foam', '洗澡时间', 'tide', 'stun'],
+  ['foe_foam_pink', '草莓香波', 'heal', 'heal'],
+  ['foe_storm', '打雷啦', 'bolt', 'volley'],
+  ['foe_storm_dark', '雷雨交加', 'storm', 'volley'],
+  ['foe_cat', '趁夜偷袭', 'bite', 'ambush'],
+  ['foe_cat_red', '赤爪连环', 'swords', 'strike'],
+  ['foe_vacuum', '马力全开', 'storm', 'strike'],
+  ['foe_vacuum_green', '毒雾弥漫', 'poison', 'burn'],
+  ['foe_flea', '奇痒难耐', 'dash', 'burn'],
+  ['foe_flea_blue', '冰壳头槌', 'frost', 'ambush'],
+  ['boss_vacuum', '吞噬一切', 'storm', 'strike'],
+  ['boss_cat', '女王的利爪', 'bite', 'ambush'],
+  ['fort_tower', '晶光乱射', 'stars', 'volley'],
+  ['fort_crystal', '水晶之光', 'heal', 'heal'],
+];
+
 export interface PackMember extends Character {
   /** The hero itself, whatever its stars. */
   subType: number;
   /** Key of its art. */
   avatarCode: number;
-}
-
-export interface Hero extends PackMember {
   skill: { id: number; name: string; icon: string; deed: Deed };
 }
 
 /** The code of a hero with so many stars. */
 export const heroCode = (subType: number, star = 1) => subType * 100 + star;
 
-export const PACK: readonly Hero[] = HERO_SKILLS.map(([id, name, icon, deed], i) => {
-  const character = HEROES.find((hero) => hero.id === id);
-  if (!character) throw new Error(`There is no hero "${id}".`);
-  const skill = { id: 2001 + i, name, icon, deed };
-  return { ...character, subType: 410001 + i, avatarCode: 110001 + i, skill };
-});
+/** Characters with their skills, numbered from three codes on. */
+const members = (
+  characters: readonly Character[],
+  skills: readonly OwnSkill[],
+  first: Pick<PackMember, 'subType' | 'avatarCode'> & { skill: number },
+): PackMember[] =>
+  skills.map(([id, name, icon, deed], i) => {
+    const character = characters.find((each) => each.id === id);
+    if (!character) throw new Error(`There is no character "${id}".`);
+    const skill = { id: first.skill + i, name, icon, deed };
+    return { ...character, subType: first.subType + i, avatarCode: first.avatarCode + i, skill };
+  });
 
-const enemy = (character: Character, i: number): PackMember => ({
-  ...character,
-  subType: 420001 + i,
-  avatarCode: 120001 + i,
+export const PACK: readonly PackMember[] = members(HEROES, HERO_SKILLS, {
+  subType: 410001,
+  avatarCode: 110001,
+  skill: 2001,
 });
-export const ENEMIES: readonly PackMember[] = [...FOES, ...BOSSES, ...FORTS].map(enemy);
+export const ENEMIES: readonly PackMember[] = members([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
+  subType: 420001,
+  avatarCode: 120001,
+  skill: 2901,
+});
 /** The creep that stands for an enemy in stages. */
 export const creepId = (subType: number) => subType - 370000;

@@ -1,7 +1,6 @@
 import { rows } from '#config/AssetWriter';
 import { BuffLO, BuffResLO } from '#config/tables/skill';
 import { EAttrType_Battle_Enum as Attr, EBuffType_Battle_Enum as Type } from '#proxy/BattleProto';
-import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
 import { placeOf } from '../../characters/effects/battle/marks';
 
 interface Buff {
@@ -21,19 +20,18 @@ const BEHIND: readonly string[] = ['buff_rage', 'buff_haste'];
 function markOf(name: string, { rounds }: Buff) {
   if (rounds === 0) return { modelId: '', effectPosition: 0, effectlayer: 0 };
   const modelId = `buff_${name}`;
-  const effectlayer = BEHIND.includes(modelId) ? EffectLayerBtType.Ground : EffectLayerBtType.Top;
-  return { modelId, effectPosition: placeOf(modelId), effectlayer };
+  return { modelId, effectPosition: placeOf(modelId), effectlayer: BEHIND.includes(modelId) ? 1 : 0 };
 }
 
 /** Their places are their codes. */
 const BUFFS = {
-  stun: { type: Type.Benumb, icon: 'stars', name: '眩晕', words: '眩晕{1}回合', rounds: 1 },
-  silence: { type: Type.Silence, icon: 'sleep', name: '沉默', words: '沉默{1}回合', rounds: 2 },
-  freeze: { type: Type.Frozen, icon: 'frost', name: '冰冻', words: '冰冻{1}回合', rounds: 1 },
-  taunt: { type: Type.Taunt, icon: 'bark', name: '嘲讽', words: '{1}回合内只盯着自己', rounds: 1 },
+  stun: { type: Type.Benumb, icon: 'skill/stars', name: '眩晕', words: '眩晕{1}回合', rounds: 1 },
+  silence: { type: Type.Silence, icon: 'skill/sleep', name: '沉默', words: '沉默{1}回合', rounds: 2 },
+  freeze: { type: Type.Frozen, icon: 'skill/frost', name: '冰冻', words: '冰冻{1}回合', rounds: 1 },
+  taunt: { type: Type.Taunt, icon: 'skill/bark', name: '嘲讽', words: '{1}回合内只盯着自己', rounds: 1 },
   burn: {
     type: Type.Firing,
-    icon: 'fire',
+    icon: 'skill/fire',
     name: '灼烧',
     words: '灼烧{1}回合，每回合损失攻击{0}%的生命',
     rounds: 2,
@@ -41,7 +39,7 @@ const BUFFS = {
   },
   poison: {
     type: Type.Posioned,
-    icon: 'poison',
+    icon: 'skill/poison',
     name: '中毒',
     words: '中毒{1}回合，每回合损失攻击{0}%的生命',
     rounds: 3,
@@ -49,7 +47,7 @@ const BUFFS = {
   },
   regeneration: {
     type: Type.BloodResume,
-    icon: 'heal',
+    icon: 'skill/heal',
     name: '回春',
     words: '每回合恢复{0}%的生命，持续{1}回合',
     rounds: 3,
@@ -57,18 +55,18 @@ const BUFFS = {
   },
   shield: {
     type: Type.Shield,
-    icon: 'guard',
+    icon: 'skill/guard',
     name: '护盾',
     words: '获得生命{0}%的护盾，持续{1}回合',
     rounds: 2,
     attr: [Attr.LifeShare, 1500],
   },
-  immunity: { type: Type.Immune, icon: 'wings', name: '免疫', words: '免疫减益{1}回合', rounds: 2 },
-  dispel: { type: Type.Disperse, icon: 'storm', name: '驱散', words: '失去所有增益', rounds: 0 },
-  cleanse: { type: Type.DebuffsDisperse, icon: 'leaf', name: '净化', words: '摆脱所有减益', rounds: 0 },
+  immunity: { type: Type.Immune, icon: 'skill/wings', name: '免疫', words: '免疫减益{1}回合', rounds: 2 },
+  dispel: { type: Type.Disperse, icon: 'skill/storm', name: '驱散', words: '失去所有增益', rounds: 0 },
+  cleanse: { type: Type.DebuffsDisperse, icon: 'skill/leaf', name: '净化', words: '摆脱所有减益', rounds: 0 },
   rage: {
     type: Type.AttackAdd,
-    icon: 'muscle',
+    icon: 'buff/attack_up',
     name: '攻击提升',
     words: '攻击提升{0}%，持续{1}回合',
     rounds: 2,
@@ -76,7 +74,7 @@ const BUFFS = {
   },
   guard: {
     type: Type.DefenceAdd,
-    icon: 'guard',
+    icon: 'buff/defence_up',
     name: '防御提升',
     words: '防御提升{0}%，持续{1}回合',
     rounds: 2,
@@ -84,7 +82,7 @@ const BUFFS = {
   },
   haste: {
     type: Type.SpeedAdd,
-    icon: 'dash',
+    icon: 'buff/speed_up',
     name: '速度提升',
     words: '速度提升{0}%，持续{1}回合',
     rounds: 2,
@@ -92,7 +90,7 @@ const BUFFS = {
   },
   focus: {
     type: Type.CritAdd,
-    icon: 'shot',
+    icon: 'buff/crit_up',
     name: '暴击提升',
     words: '暴击提升{0}%，持续{1}回合',
     rounds: 2,
@@ -100,7 +98,7 @@ const BUFFS = {
   },
   sunder: {
     type: Type.DefenceReducce,
-    icon: 'fist',
+    icon: 'buff/defence_down',
     name: '防御降低',
     words: '防御降低{0}%，持续{1}回合',
     rounds: 2,
@@ -108,7 +106,7 @@ const BUFFS = {
   },
   weaken: {
     type: Type.AttackReducce,
-    icon: 'bite',
+    icon: 'buff/attack_down',
     name: '攻击降低',
     words: '攻击降低{0}%，持续{1}回合',
     rounds: 2,
@@ -141,7 +139,7 @@ export default [
     BuffResLO,
     list.map(([key, buff]) => ({
       type: buff.type,
-      icon: `skill/${buff.icon}`,
+      icon: buff.icon,
       jumpName: buff.name,
       derma: undefined,
       ...markOf(key, buff),

@@ -13,7 +13,7 @@ import type { Job } from '../../characters/looks';
 import { gearAttributes, heroAttributes, heroLevelPrice, upTo } from '../growth';
 import { creepId, ENEMIES, heroCode, PACK, type PackMember } from '../pack';
 import { diamonds, food, shards, thing } from '../things';
-import { enemySkill, jobSkills } from './skills';
+import { commonSkills } from './skills';
 
 const TOP_STAR = 15;
 const TOP_RANK = 14;
@@ -37,7 +37,7 @@ const RACES: Record<Job, Race> = {
   shooter: Race.Wind,
 };
 
-function heroRow(member: PackMember, star: number, actSkill: number, isShow: number) {
+function heroRow(member: PackMember, star: number, isShow: number) {
   const { job, quality, subType, kind } = member;
   const { base, growth } = heroAttributes(
     kind === 'boss' || kind === 'tower' || kind === 'crystal' ? kind : job,
@@ -54,8 +54,8 @@ function heroRow(member: PackMember, star: number, actSkill: number, isShow: num
     baseAttr: base,
     upAttr: growth,
     color: quality,
-    ...jobSkills(job),
-    actSkill,
+    ...commonSkills(member),
+    actSkill: member.skill.id,
     skillUnlock: [0, 0, 1, 2, 4],
     initEnergy: 50,
     maxEnergy: 100,
@@ -88,8 +88,8 @@ const subTypeOf = (id: string) => PACK.find((hero) => hero.id === id)?.subType ?
 
 export default [
   rows(HeroLO, [
-    ...PACK.flatMap((hero) => upTo(TOP_STAR).map((star) => heroRow(hero, star, hero.skill.id, 1))),
-    ...ENEMIES.map((enemy) => heroRow(enemy, 1, enemySkill(enemy), 0)),
+    ...PACK.flatMap((hero) => upTo(TOP_STAR).map((star) => heroRow(hero, star, 1))),
+    ...ENEMIES.map((enemy) => heroRow(enemy, 1, 0)),
   ]),
   rows(
     CreepLO,

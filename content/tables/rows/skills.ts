@@ -11,9 +11,10 @@ import {
 } from '#proxy/BattleProto';
 import type { Job } from '../../characters/looks';
 import type { Character } from '../../characters/roster';
-import { SKILL_TREES } from '../../skills';
-import { DEEDS, type Deed, describe, type Effect, FOE_DEEDS } from '../deeds';
-import { PACK } from '../pack';
+import { attackLabel, SKILL_TREES, skillLabel, torchLabel } from '../../skills';
+import { STYLES, type StyleName, styleOf } from '../../skills/styles';
+import { DEEDS, type Deed, describe, type Effect } from '../deeds';
+import { ENEMIES, PACK, type PackMember } from '../pack';
 import { buffCode, buffWords } from './buffs';
 
 interface Skill {
@@ -37,20 +38,15 @@ const JOBS: readonly Job[] = ['warrior', 'tank', 'assassin', 'mage', 'support', 
 
 const ATTACK: readonly Effect[] = [{ target: Target.Enemy, power: 1000, pick: [Filter.Front, 1] }];
 
-const ATTACKS: readonly Skill[] = [
-  ['挥砍', 'swords'],
-  ['重拳', 'fist'],
-  ['利齿', 'bite', 'double'],
-  ['念弹', 'bolt'],
-  ['铃声', 'song'],
-  ['射击', 'shot'],
-].map(([name, icon, tree = 'attack'], i) => ({
+const styles = Object.keys(STYLES) as StyleName[];
+
+const ATTACKS: readonly Skill[] = styles.map((style, i) => ({
   id: 1001 + i,
-  name,
-  icon,
+  name: STYLES[style].attack,
+  icon: STYLES[style].icon,
   desc: describe(ATTACK),
   action: Action.Normal,
-  tree,
+  tree: attackLabel(style),
   effects: ATTACK,
 }));
 
@@ -88,23 +84,28 @@ function passives(job: Job): Skill[] {
   });
 }
 
-const active = (id: number, name: string, icon: string, deed: Deed, tree: string = deed): Skill => {
+const active = (id: number, name: string, icon: string, deed: Deed, tree: string): Skill => {
   const effects = DEEDS[deed];
   return { id, name, icon, desc: describe(effects), action: Action.Action, tree, effects };
 };
 
-/** Cats move like dogs; their skills have numbers of their own. */
-const BURGLAR = 10;
+const own = (member: PackMember): Skill => {
+  const { id, name, icon, deed } = member.skill;
+  return active(id, name, icon, deed, skillLabel(deed, member));
+};
 
 /** What every torch does when it is tapped. */
 const TORCH_STRIKE = 1000;
 /** Each torch has its skill beside the strike that every torch has. */
 export const TORCH_SKILLS = [1101, 1102, 1103];
 
-const EMBERS = active(1104, '余烬', 'fire', 'scorch');
+/** Torches throw fire, whatever they do. */
+const byTorch = (id: number, name: string, icon: string, deed: Deed) => active(id, name, icon, deed, torchLabel(deed));
+
+const EMBERS = byTorch(1104, '余烬', 'fire', 'scorch');
 
 function dragonBreath(): Skill {
-  const breath = active(TORCH_SKILLS[2], '龙息', 'storm', 'volley');
+  const breath = byTorch(TORCH_SKILLS[2], '龙息', 'storm', 'volley');
   return { ...breath, desc: `${breath.desc}，并使其${buffWords('burn')}`, followers: [EMBERS.id] };
 }
 
@@ -117,27 +118,20 @@ const SKILLS: readonly Skill[] = [
     icon: 'fire',
     effects: [{ ...ATTACK[0], pick: [Filter.Random, 1] }],
   },
-  active(TORCH_SKILLS[0], '飞溅的火星', 'fire', 'burn'),
-  active(TORCH_SKILLS[1], '燎原', 'comet', 'sweep'),
+  byTorch(TORCH_SKILLS[0], '飞溅的火星', 'fire', 'burn'),
+  byTorch(TORCH_SKILLS[1], '燎原', 'comet', 'sweep'),
   dragonBreath(),
   EMBERS,
   ...ATTACKS,
-  ...PACK.map(({ skill }) => active(skill.id, skill.name, skill.icon, skill.deed)),
-  ...FOE_DEEDS.flatMap((deed, i) => [
-    active(2901 + i, '捣乱', 'storm', deed, `foe_${deed}`),
-    active(2901 + BURGLAR + i, '捣乱', 'bite', deed),
-  ]),
+  ...PACK.map(own),
+  ...ENEMIES.map(own),
   ...JOBS.flatMap(passives),
 ];
 
-export const enemySkill = ({ job, look }: Character): number =>
-  2901 + JOBS.indexOf(job) + ('foe' in look && look.foe === 'cat' ? BURGLAR : 0);
-
-/** The skills that a job brings with it, by the columns of a hero. */
-export function jobSkills(job: Job) {
-  const i = JOBS.indexOf(job);
-  const [posSkill1, posSkill2, posSkill3] = passives(job).map(({ id }) => id);
-  return { normalSkill: ATTACKS[i].id, posSkill1, posSkill2, posSkill3 };
+/** The skills that a fighter has beside its own, by the columns of a hero. */
+export function commonSkills(fighter: Character) {
+  const [posSkill1, posSkill2, posSkill3] = passives(fighter.job).map(({ id }) => id);
+  return { normalSkill: ATTACKS[styles.indexOf(styleOf(fighter))].id, posSkill1, posSkill2, posSkill3 };
 }
 
 function treeOf({ name, tree = '' }: Skill): string {

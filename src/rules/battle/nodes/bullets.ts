@@ -82,7 +82,9 @@ const linear = nodeKind(
       start.y += EffectOffset.y;
       end.y += EffectOffset.y;
       const motion = new UniformlinearMotion().init(start, end, Duration);
-      this.flights.push({ effect: this.addHitEffect(start, facing, Rotate, Duration), motion });
+      // Its tip points to where it flies.
+      const slope = (Math.atan2(end.y - start.y, Math.abs(end.x - start.x)) * 180 * facing) / Math.PI;
+      this.flights.push({ effect: this.addHitEffect(start, facing, Rotate + slope, Duration), motion });
       PosUtils.Ins.recover(start);
       PosUtils.Ins.recover(end);
     }

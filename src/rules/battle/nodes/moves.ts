@@ -35,11 +35,21 @@ abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends Actio
   }
 }
 
+interface MoveToData {
+  Target: MoveToBtType;
+  Speed: number;
+  /** So far before the place it stops. */
+  Gap?: number;
+}
+
 export const moveTo = nodeKind(
   'MoveToBtNodeVo',
-  class MoveToBtNodeParser extends BaseMoveToBtNodeParser<{ Target: MoveToBtType; Speed: number }> {
-    protected override findEnd(): Vec3 | undefined {
-      return BehaviorTreeUtils.movePositionSelecter(this._blackboard, this._skillVoList, this._data.Target);
+  class MoveToBtNodeParser extends BaseMoveToBtNodeParser<MoveToData> {
+    protected override findEnd(entityId: number): Vec3 | undefined {
+      const { Target, Gap = 0 } = this._data;
+      const end = BehaviorTreeUtils.movePositionSelecter(this._blackboard, this._skillVoList, Target);
+      if (end) end.x -= Gap * BattleUtils.getDirectionByID(entityId);
+      return end;
     }
   },
 );

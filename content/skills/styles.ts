@@ -1,0 +1,85 @@
+import type { FoeKind, Job } from '../characters/looks';
+import type { Character } from '../characters/roster';
+import { BIPEDS, LUMPS, type Timings } from './timing';
+
+/** How somebody fights. */
+export interface Style {
+  /** The ordinary attack. */
+  attack: string;
+  icon: string;
+  timings: Timings;
+  /** What shows where a blow lands. */
+  blow: string;
+  sound: string;
+  /** Runs up to the enemy. */
+  isNear?: boolean;
+  /** What flies there instead. */
+  shot?: string;
+  /** What strikes all enemies at once, if that looks different. */
+  wide?: string;
+}
+
+/** The skill of the ordinary attack has its number from the place here: new ones go to the end. */
+export const STYLES = {
+  blade: {
+    attack: '挥砍',
+    icon: 'swords',
+    timings: BIPEDS,
+    blow: 'hit_slash',
+    sound: 'slash',
+    isNear: true,
+    wide: 'spell_quake',
+  },
+  fist: {
+    attack: '重拳',
+    icon: 'fist',
+    timings: BIPEDS,
+    blow: 'hit_blunt',
+    sound: 'hit',
+    isNear: true,
+    wide: 'spell_quake',
+  },
+  fangs: { attack: '利齿', icon: 'bite', timings: BIPEDS, blow: 'hit_bite', sound: 'hit', isNear: true },
+  magic: {
+    attack: '念弹',
+    icon: 'bolt',
+    timings: BIPEDS,
+    blow: 'hit_magic',
+    sound: 'hit',
+    shot: 'shot_magic',
+    wide: 'spell_lightning',
+  },
+  song: { attack: '铃声', icon: 'song', timings: BIPEDS, blow: 'hit_note', sound: 'hit', shot: 'shot_note' },
+  bow: { attack: '射击', icon: 'shot', timings: BIPEDS, blow: 'hit_pierce', sound: 'hit', shot: 'shot_arrow' },
+  pellet: { attack: '弹丸', icon: 'bomb', timings: BIPEDS, blow: 'hit_blunt', sound: 'hit', shot: 'shot_pellet' },
+  claws: { attack: '猫爪', icon: 'bite', timings: BIPEDS, blow: 'hit_claw', sound: 'slash', isNear: true },
+  foam: { attack: '泡泡', icon: 'tide', timings: LUMPS, blow: 'hit_bubble', sound: 'hit', shot: 'shot_bubble' },
+  lightning: { attack: '闪电', icon: 'bolt', timings: LUMPS, blow: 'spell_lightning', sound: 'hit' },
+  dust: { attack: '冲撞', icon: 'storm', timings: LUMPS, blow: 'hit_dust', sound: 'hit', isNear: true },
+  sting: { attack: '叮咬', icon: 'bite', timings: LUMPS, blow: 'hit_pierce', sound: 'hit', isNear: true },
+  splinters: { attack: '晶刺', icon: 'frost', timings: LUMPS, blow: 'hit_ice', sound: 'hit', shot: 'shot_ice' },
+} as const satisfies Record<string, Style>;
+export type StyleName = keyof typeof STYLES;
+
+const DOGS: Readonly<Record<Job, StyleName>> = {
+  warrior: 'blade',
+  tank: 'fist',
+  assassin: 'fangs',
+  mage: 'magic',
+  support: 'song',
+  shooter: 'pellet',
+};
+const FOES: Readonly<Record<FoeKind, StyleName>> = {
+  foam: 'foam',
+  storm: 'lightning',
+  cat: 'claws',
+  vacuum: 'dust',
+  flea: 'sting',
+  tower: 'splinters',
+  crystal: 'splinters',
+};
+
+export function styleOf({ job, look }: Character): StyleName {
+  if ('foe' in look) return FOES[look.foe];
+  return look.weapon === 'bow' ? 'bow' : DOGS[job];
+}

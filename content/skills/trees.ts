@@ -1,0 +1,90 @@
+import { ETargetType_Battle_Enum } from '#proxy/BattleProto';
+import type { BulletData } from '#rules/battle/nodes/bulletData';
+import { hit } from '#rules/battle/nodes/bullets';
+import { playEffect, playYellSkill } from '#rules/battle/nodes/effects';
+import { playAction, playSound } from '#rules/battle/nodes/scene';
+import type { BtNodeVo } from '#rules/tree/nodeKind';
+import { parallel, sequence } from '#rules/tree/nodes/composites';
+import { wait } from '#rules/tree/nodes/wait';
+import { DEEDS, type Deed, type Effect } from '../tables/deeds';
+import { leapUp, placed, runHome, runUp, shoot } from './steps';
+import type { Style } from './styles';
+
+/** Seconds after a blow in which the fighter stays with it. */
+const FOLLOW_THROUGH = 0.1;
+/** Seconds of a skill's action that are over when the leap begins. */
+const GATHERING = 0.46;
+/** How long the name of a skill can be read. */
+const NAME = 0.6;
+const SHAKE = [0.12, 6, 2, 1];
+
+/** The ordinary attack: there, a blow, and back within a second. */
+export function attack({ timings, blow, sound, isNear, shot }: Style): BtNodeVo {
+  const { blow: moment } = timings.attack;
+  const strike = hit({ ...placed(blow), Sound: sound, IsHitback: true, HitbackDistance: 8 });
+  const swing = [playAction({ Action: 'attack' }), wait({ Duration: moment })];
+  if (isNear) return sequence(runUp(), ...swing, strike, wait({ Duration: FOLLOW_THROUGH }), runHome());
+  return sequence(
+    ...swing,
+    shot ? shoot(shot, { Sound: 'shoot' }, strike) : strike,
+    wait({ Duration: FOLLOW_THROUGH }),
+  );
+}
+
+const isBlow = ({ target, power }: Effect) => target === ETargetType_Battle_Enum.Enemy && power > 0;
+
+/** Each effect of the skill lands in its own way, all at the same moment. */
+function landings(effects: readonly Effect[], { blow, wide = blow }: Pick<Style, 'blow' | 'wide'>): BtNodeVo[] {
+  return effects.map((effect, i) => {
+    const { power, buff, pick } = effect;
+    const strike = pick ? blow : wide;
+    const look: Partial<BulletData> = {
+      ...placed(buff ? `spell_${buff}` : isBlow(effect) ? strike : 'spell_heal'),
+      AffectId: i + 1,
+    };
+    if (!isBlow(effect)) return hit({ ...look, Sound: i === 0 ? 'heal' : '' });
+    return hit({
+      ...look,
+      IsAoe: look.EffectPath === 'spell_quake',
+      Scale: look.EffectPath === blow ? 1.4 : 1,
+      Sound: 'hit',
+      Shake: SHAKE,
+      IsHitback: true,
+      HitbackDistance: 10 + power / 100,
+    });
+  });
+}
+
+/** An active skill calls out its name, and strikes while it can be read. */
+export function skill(deed: Deed, style: Style): BtNodeVo {
+  const { timings, isNear, shot } = style;
+  const effects: readonly Effect[] = DEEDS[deed];
+  const { blow: moment } = timings.skill;
+  const landing = landings(effects, style);
+  const begin = [playSound({ Sound: 'cast' }), playAction({ Action: 'skill' })];
+  const isStrike = effects.some(isBlow);
+  const act =
+    isNear && isStrike
+      ? [
+          wait({ Duration: GATHERING }),
+          parallel(leapUp(), wait({ Duration: moment - GATHERING })),
+          parallel(...landing),
+          wait({ Duration: FOLLOW_THROUGH }),
+          runHome(),
+        ]
+      : [
+          wait({ Duration: moment }),
+          ...(deed === 'taunt' ? [playEffect({ EffectPath: 'spell_shout' })] : []),
+          shot && isStrike ? shoot(shot, { AffectId: 1, Height: 50 }, ...landing) : parallel(...landing),
+          wait({ Duration: FOLLOW_THROUGH }),
+        ];
+  return parallel(playYellSkill({ PlayTime: NAME }), sequence(...begin, ...act));
+}
+
+/** Fire from the torch. It is thrown all the time, so it is short and soft. */
+const fire = (...blows: BtNodeVo[]) => shoot('shot_fire', { Duration: 0.18, Height: 40 }, ...blows);
+
+export const torchStrike = (): BtNodeVo => fire(hit({ ...placed('hit_fire'), Sound: 'ember' }));
+
+/** What burning torches do. */
+export const torchSkill = (deed: Deed): BtNodeVo => fire(...landings(DEEDS[deed], { blow: 'hit_fire' }));
