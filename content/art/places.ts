@@ -5,6 +5,8 @@ import { type Spot, scatter } from './scenery';
 
 /** Layers repeat after this width, so that a place can pass by for ever. */
 export const PERIOD = 1000;
+/** How far the ground reaches down: under the lower edge of any screen. */
+export const GROUND = 900;
 
 /** Colours and things of a place where battles are fought. */
 export interface Theme {
@@ -110,7 +112,7 @@ const FLOWERS: Spot[] = [
 ];
 
 export const ground = (theme: Theme) =>
-  land(20, 760, 6, 1.6, gradient(theme.ground)) +
+  land(20, GROUND, 6, 1.6, gradient(theme.ground)) +
   path('M0 70C160 40 300 62 500 58C680 48 840 52 1000 70V160C760 122 240 122 0 160Z', theme.glow, { opacity: 0.5 }) +
   around(
     scatter(NEAR_THINGS, theme.near) +

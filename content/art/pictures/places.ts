@@ -1,6 +1,6 @@
 import { at, gradient, rect } from '../core';
 import { centered, type Picture, picture, tile } from '../picture';
-import { far, field, ground, hills, PERIOD, THEMES } from '../places';
+import { far, field, GROUND, ground, hills, PERIOD, THEMES } from '../places';
 import { cloud, halos } from '../scenery';
 
 const SUN = [
@@ -20,7 +20,7 @@ export default [
       tile(`${path}/sky`, 8, 256, rect(0, 0, 8, 256, 0, gradient(theme.sky))),
       tile(`${path}/far`, PERIOD, 220, far(theme)),
       tile(`${path}/hills`, PERIOD, 180, hills(theme)),
-      tile(`${path}/ground`, PERIOD, 760, ground(theme)),
+      tile(`${path}/ground`, PERIOD, GROUND, ground(theme)),
       picture(`${path}/field`, 780, 470, at(0, 1, field(theme))),
     ];
   }),

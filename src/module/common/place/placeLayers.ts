@@ -9,8 +9,7 @@ export const FIELD_PERIOD = 851;
 export const LAYERS = [
   { name: 'far', speed: 0.12, y: 332, height: 220 },
   { name: 'hills', speed: 0.4, y: 232, height: 180 },
-  // A little higher than it was drawn: it has to reach under the menu.
-  { name: 'ground', speed: 1, y: -164, height: 840 },
+  { name: 'ground', speed: 1, y: -194, height: 900 },
 ] as const;
 
 const DRAWN = new Set<string>(['sky', 'field', ...LAYERS.map(({ name }) => name)]);
