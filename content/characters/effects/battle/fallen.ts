@@ -88,7 +88,7 @@ function fallen(character: Character): Piece[] {
   const x = 'breed' in look || look.foe === 'cat' ? -70 : -16;
   const souls =
     'breed' in look
-      ? [soul(GHOSTS.dog, x, -20), soul(halo, x, -68, { size: 0.7 })]
+      ? [soul(GHOSTS.dog, x, -20), soul(halo, x, -84, { size: 0.7 })]
       : [soul(look.foe === 'cat' ? GHOSTS.dog : GHOSTS.lump, x, -20, { tint: look.tint?.[0] ?? '#C9B4FF' })];
   return [...souls, ...dust(x), ...(kept ? [flung(kept, x)] : [])];
 }

@@ -25,30 +25,33 @@ const orbit = (lag: number, width: number, height: number): Piece['motion'] => {
   };
 };
 
+/** What hangs over the head is a life bar: marks lie below it. */
+const BROW = [0, 32] as const;
+
 const HEAD: Record<string, Piece[]> = {
-  buff_stun: [0, 1 / 3, 2 / 3].map((lag) => ({ drawing: star, motion: orbit(lag, 40, 10) })),
-  buff_silence: [{ drawing: hush, motion: bob }],
-  buff_taunt: [{ drawing: vein, motion: breath(0.8, 0.2) }],
-  buff_focus: [{ drawing: aim, tint: '#FFE14A', motion: breath(0.7) }],
+  buff_stun: [0, 1 / 3, 2 / 3].map((lag) => ({ drawing: star, at: BROW, motion: orbit(lag, 40, 10) })),
+  buff_silence: [{ drawing: hush, at: [48, 34], motion: bob }],
+  buff_taunt: [{ drawing: vein, at: [34, 40], motion: breath(0.8, 0.2) }],
+  buff_focus: [{ drawing: aim, at: [34, 40], tint: '#FFE14A', motion: breath(0.7) }],
   buff_immunity: [
-    { drawing: halo, motion: bob },
-    ...stream(spark, LOOP, { count: 3, width: 30, way: [10, -24], life: 0.5, size: 0.7, tint: '#FFF0A0' }),
+    { drawing: halo, at: BROW, motion: bob },
+    ...stream(spark, LOOP, { count: 3, width: 30, way: [40, 6], life: 0.5, size: 0.7, tint: '#FFF0A0' }),
   ],
 };
 
 const BODY: Record<string, Piece[]> = {
   buff_freeze: [
-    { drawing: ice, at: [0, 70] },
+    { drawing: ice, at: [0, 42] },
     ...stream(spark, LOOP, { count: 3, width: 40, way: [20, 10], life: 0.5 }),
   ],
   buff_shield: [
-    { drawing: glow, tint: '#7CCBF2', motion: breath(3, 0.03) },
-    { drawing: dome, tint: '#CDEBFF', motion: breath(1.05, 0.03) },
+    { drawing: glow, at: [0, -30], tint: '#7CCBF2', motion: breath(3, 0.03) },
+    { drawing: dome, at: [0, -30], tint: '#CDEBFF', motion: breath(1.05, 0.03) },
   ],
   buff_poison: stream(bubble, LOOP, {
     count: 5,
     width: 34,
-    way: [30, -60],
+    way: [10, -80],
     life: 0.6,
     size: 0.7,
     tint: '#B8F070',
@@ -56,16 +59,16 @@ const BODY: Record<string, Piece[]> = {
   }),
   buff_burn: [-26, 24, 0].map((x, i) => ({
     drawing: flame,
-    at: [x, 44 + i * 4],
+    at: [x, 28 + i * 4],
     motion: {
       size: spread(wave(LOOP, LOOP / 3, 0.14, i * 0.13, 0.8), (v) => [0.75, v]),
       turn: wave(LOOP, LOOP / 2, 6, i * 0.2),
     },
   })),
-  buff_guard: [{ drawing: shield, tint: '#FFC93C', at: [-34, 24], motion: breath(0.62) }],
+  buff_guard: [{ drawing: shield, tint: '#FFC93C', at: [-36, 0], motion: breath(0.62) }],
   buff_sunder: [
-    { drawing: shield, tint: '#A9B2C2', at: [-34, 24], lean: -16, motion: breath(0.55) },
-    { drawing: chevron, tint: '#FF7A5C', at: [-18, 36], lean: 180, motion: bob },
+    { drawing: shield, tint: '#A9B2C2', at: [-36, 0], lean: -16, motion: breath(0.55) },
+    { drawing: chevron, tint: '#FF7A5C', at: [-20, 12], lean: 180, motion: bob },
   ],
 };
 
@@ -79,8 +82,8 @@ const FEET: Record<string, Piece[]> = {
     width: 44,
     way: [-100, -20],
     life: 0.6,
-    size: 0.6,
-    tint: '#B48CFF',
+    size: 0.9,
+    tint: '#C9A8FF',
     lean: 180,
   }),
   buff_regeneration: stream(plus, LOOP, {
@@ -88,8 +91,8 @@ const FEET: Record<string, Piece[]> = {
     width: 44,
     way: [-6, -80],
     life: 0.6,
-    size: 0.7,
-    tint: '#8FE05A',
+    size: 1,
+    tint: '#A8F070',
     fade: 0.7,
   }),
   buff_haste: [

@@ -6,15 +6,14 @@ import { battlePlace } from '#module/common/place/placeLayout';
 
 const ROWS = 8;
 const STILLS = 7;
-const dogHeight = 156;
 const FALLEN = ['shiba_flame', 'retriever_guard', 'foe_cat', 'foe_foam'];
 
-/** How high above the feet an effect of that name lies. */
+/** Where marks hang on somebody of the usual size, above the feet. */
+const HEIGHTS = { [BuffPlace.Head]: 180, [BuffPlace.Body]: 42, [BuffPlace.Feet]: 0 };
+
 function heightOf(name: string): number {
-  if (/^(hit|shot)_/.test(name)) return dogHeight * 0.45;
-  return name in MARKS
-    ? { [BuffPlace.Head]: dogHeight, [BuffPlace.Body]: dogHeight * 0.45, [BuffPlace.Feet]: 0 }[placeOf(name)]
-    : 0;
+  if (/^(hit|shot)_/.test(name)) return 62;
+  return name in MARKS ? HEIGHTS[placeOf(name)] : 0;
 }
 
 /** The effect as it plays, on somebody of the usual size, and beside it moments of it from its start to its end. */
