@@ -10,7 +10,7 @@ export enum AudioConfig {
   Reward = 'reward',
   LevelUp = 'level_up',
   Alarm = 'bark_big',
-  Landing = 'hit_critical',
+  HeavyBlow = 'hit_critical',
   Battle_Win = 'battle_win',
   Battle_Fail = 'battle_fail',
 }

@@ -91,7 +91,7 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
     const squash = (scaleY: number) =>
       tween(model.node).to(0.16, { scaleY }, { easing: 'inSine' }).to(0.16, { scaleY: 1 }, { easing: 'outSine' });
     this.endAfter(this.aotuCloseTime / 1000);
-    AudioMgr.Ins.playSound(AudioConfig.Landing);
+    AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
     this.move(UIUtils.shake(this.getElm('desc_gp')!, 1, 20, 5, 2));
     this.move(
       squash(0.5)

@@ -1,6 +1,6 @@
 import type { Node } from '#engine/scene/Node';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
-import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import { PLAIN_EFFECT } from '#rules/battle/IBattleBridge';
 import type { EffectManager } from '../effects/EffectManager';
 
 /** How a fallen fighter leaves the field. */
@@ -31,12 +31,12 @@ export abstract class BaseBattleExpressionDying {
   protected addEffect(path: string, animation: string, height: number, scale: number): void {
     const { initPos, scale: size, direction } = this.record;
     this.effects?.addEffect({
+      ...PLAIN_EFFECT,
       path,
       animation,
-      ...{ x: initPos.x, y: initPos.y + height, angle: 0, scale: scale * size, flipX: false, flipY: false },
-      layer: EffectLayerBtType.Top,
-      speed: 1,
-      life: 0,
+      x: initPos.x,
+      y: initPos.y + height,
+      scale: scale * size,
       direction,
     });
   }

@@ -1,5 +1,4 @@
-import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
-import { DirectionType } from '#rules/tree/DirectionType';
+import { PLAIN_EFFECT } from '#rules/battle/IBattleBridge';
 import type { BaseEffect } from '../effects/BaseEffect';
 import { BattleEffectPool } from '../effects/BattleEffectPool';
 import { BattlePathUtils } from '../effects/BattlePathUtils';
@@ -8,15 +7,7 @@ import { BattlePathUtils } from '../effects/BattlePathUtils';
 export class BattleExpressionBuffMgr {
   static create(path: string, scale: number): BaseEffect {
     const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(path));
-    effect.play({
-      path,
-      animation: '',
-      ...{ x: 0, y: 0, angle: 0, scale, flipX: false, flipY: false },
-      layer: EffectLayerBtType.Top,
-      speed: 1,
-      life: Number.POSITIVE_INFINITY,
-      direction: DirectionType.Front,
-    });
+    effect.play({ ...PLAIN_EFFECT, path, scale, life: Number.POSITIVE_INFINITY });
     return effect;
   }
 }

@@ -1,3 +1,4 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Layout } from '#engine/layout/Layout';
 import type { Node } from '#engine/scene/Node';
@@ -145,7 +146,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     target?.playHit();
     target?.hold(seconds);
     this.models.get(source)?.hold(seconds);
-    if (isCritical) this.shakeCamera(...CRITICAL_SHAKE);
+    if (!isCritical) return;
+    this.playSound(AudioConfig.HeavyBlow);
+    this.shakeCamera(...CRITICAL_SHAKE);
   }
 
   playDying(entity: BattleEntityData): void {

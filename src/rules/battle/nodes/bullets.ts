@@ -36,8 +36,8 @@ const aimTarget = nodeKind(
       const start = this.findEnd(entityId, data.BulletStartFaceTargetType, data.BulletStartOffset);
       const end = this.findEnd(entityId, data.BulletEndFaceTargetType, data.BulletEndOffset);
       const angle = (Math.atan2(end.y - start.y, end.x - start.x) * 180) / Math.PI;
-      const facing = BattleUtils.GetCampByID(entityId) === 2 ? DirectionType.Front : DirectionType.Back;
-      this.addHitEffect(start, facing, angle + data.Rotate);
+      // The angle alone says where it points.
+      this.addHitEffect(start, DirectionType.Front, angle + data.Rotate);
       PosUtils.Ins.recover(start);
       PosUtils.Ins.recover(end);
     }

@@ -1,8 +1,10 @@
+import { AudioConfig } from '#define/AudioConfig';
 import { PosUtils } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
 import { nodeKind } from '../../tree/nodeKind';
 import { BattleEnterSceneType as Enter } from '../BattleClientDef';
 import { BattleUtils } from '../BattleUtils';
+import { PLAIN_EFFECT } from '../IBattleBridge';
 import { UniformlinearMotion } from '../UniformlinearMotion';
 
 interface EnterData {
@@ -36,7 +38,11 @@ const hasMovingGround = (type: Enter) => type === Enter.LeftMove_RightDown || ty
 interface Move {
   readonly entityId: number;
   readonly motion: UniformlinearMotion;
+  /** It comes from above, and the ground feels it. */
+  readonly isFalling: boolean;
 }
+
+const LANDING_SHAKE = [0.12, 6, 2, 1] as const;
 
 /** The fighters come on. However it ends, all stand on their places. */
 export const enterScene = nodeKind(
@@ -62,7 +68,7 @@ export const enterScene = nodeKind(
       this.moves = this.moves.filter((move) => {
         const hasArrived = move.motion.advance(dt);
         this._blackboard.setEntityPos(move.entityId, move.motion.position);
-        if (hasArrived) this._blackboard.setEntityMoveSpeed(move.entityId, 0);
+        if (hasArrived) this.arrive(move);
         return !hasArrived;
       });
       if (this.moves.length === 0) this.complete();
@@ -77,6 +83,14 @@ export const enterScene = nodeKind(
       this.moves = [];
     }
 
+    private arrive({ entityId, isFalling, motion: { position } }: Move): void {
+      this._blackboard.setEntityMoveSpeed(entityId, 0);
+      if (!isFalling) return;
+      this._blackboard.addEffect({ ...PLAIN_EFFECT, path: 'dust_land', x: position.x, y: position.y });
+      this._blackboard.playSound(AudioConfig.HeavyBlow);
+      this._blackboard.shakeCamera(...LANDING_SHAKE);
+    }
+
     private begin(entityId: number, { x, y, rate, isWalking }: Way): Move {
       const end = this._blackboard.getEntityInitPos(entityId) ?? PosUtils.Ins.impl();
       const start = PosUtils.Ins.implXYZ(end.x + x, end.y + y, 0);
@@ -88,7 +102,7 @@ export const enterScene = nodeKind(
       this._blackboard.setEntityMoveSpeed(entityId, isWalking ? 1 : 0);
       PosUtils.Ins.recover(start);
       PosUtils.Ins.recover(end);
-      return { entityId, motion };
+      return { entityId, motion, isFalling: y > 0 };
     }
   },
 );
