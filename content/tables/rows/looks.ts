@@ -1,5 +1,6 @@
 import { rows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
+import { AvatarType } from '#define/Avatar';
 import type { Job } from '../../characters/looks';
 import { type Character, type CharacterKind, ROSTER, SUMMONERS } from '../../characters/roster';
 import { ENEMIES, PACK } from '../pack';
@@ -30,7 +31,7 @@ const art = (code: number, { id, name, quality, kind }: Character, desc: string)
   desc,
   model: id,
   size: SIZES[kind] ?? 34,
-  type: 0,
+  type: kind === 'tower' || kind === 'crystal' ? AvatarType.Building : AvatarType.Character,
   subtype: DROPS[kind] ?? 0,
   avatarFull: `figure/${id}`,
   dermaColor: quality,

@@ -50,16 +50,3 @@ export const progressRing = (name: string, spot: Spot & { props?: Props<Parts['C
   ]);
   return wired(ring, 'CircleProgressBar', { mask: 'Mask', progressLb: 'Label' }, { radius: 112, ...props });
 };
-
-/** The life of a unit, with its level in front; the bar is "life", the level "lb_level". */
-export function lifeBar(isOurs: boolean, spot: Spot = {}): Tree {
-  const side = isOurs ? 'ours' : 'theirs';
-  const filling = frame('filling', `bar/life_${side}`, { at: [-36, 0], size: [72, 9], anchor: [0, 0.5] });
-  const bar = frame('life', 'bar/life_trough', { at: [8, 0], size: [78, 15] }, [filling]);
-  const progress = part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: 72, progress: 1 });
-  return node('unit_bar', spot, [
-    withParts(bar, progress),
-    sprite('level', `bar/level_${side}`, { at: [-36, 0] }),
-    label('lb_level', '', { at: [-36, 0], size: [30, 24], style: { size: 17, color: 0xffffff } }),
-  ]);
-}

@@ -9,6 +9,7 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { effectsOfSkill } from '#rules/battle/skillTrees';
 import { BattlePathUtils } from './effects/BattlePathUtils';
+import { commonEffects } from './effects/effectOf';
 
 /** Seconds that a fight waits for its files at most: on a bad line it begins without some of them. */
 const PATIENCE = 6;
@@ -92,6 +93,6 @@ function filesOf({ teams, aiEntitys }: BattleVo) {
   const skills = [...fighters.flatMap(({ skills: own }) => [...own]), ...aiEntitys.flatMap(({ skillLst }) => skillLst)];
   return {
     models: new Set([...models, ...aiEntitys.map(({ model }) => model)].filter((model) => !!model) as string[]),
-    effects: new Set(skills.flatMap(effectsOfSkill).map(BattlePathUtils.getSkillEffectPath)),
+    effects: new Set([...commonEffects(), ...skills.flatMap(effectsOfSkill)].map(BattlePathUtils.getSkillEffectPath)),
   };
 }

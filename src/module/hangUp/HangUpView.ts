@@ -70,8 +70,9 @@ export class HangUpView extends BaseView {
 
   /** Whoever taps on the field helps the pack. */
   private strike({ x, y }: Touch): void {
-    this.hud.strike();
-    HangUpModule.Ins.fight.tap({ ...this.getElm('battle_layer')!.toLocal(x, y), z: 0 });
+    const at = this.getElm('battle_layer')!.toLocal(x, y);
+    this.hud.strike(at.x, at.y);
+    HangUpModule.Ins.fight.tap({ ...at, z: 0 });
   }
 
   private showPlayer(): void {

@@ -111,6 +111,8 @@ export const HITS: Record<string, Piece[]> = {
     ...impact('#FFD04A', 0.8, '#FFFFFF'),
     shock('#FFFFFF', 1.2, [0, 0.3]),
   ],
+  /** Where a finger touches the field. */
+  tap: [shock('#FFFFFF', 0.7, [0, 0.22]), ...scatter(flame, [0, 0.26], around(5, 40, 20), { size: 0.5, turn: 0 })],
   hit_ice: [
     ...impact('#7CCBF2', 0.9, '#FFFFFF'),
     shock('#DDF6FF', 1.2),

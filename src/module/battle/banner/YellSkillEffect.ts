@@ -8,7 +8,9 @@ import type { TweenGroup } from '#engine/tween/TweenGroup';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { Portraits } from './Portraits';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -33,6 +35,7 @@ export class YellSkillEffect extends BaseComponent {
   role: GameSpine | null = null;
   skill_name: Node | null = null;
   lb_name: Label | null = null;
+  private readonly portraits = new Portraits();
   private motion: Tween | null = null;
   private shown = 255;
 
@@ -49,6 +52,12 @@ export class YellSkillEffect extends BaseComponent {
 
   override onLoad(): void {
     this.role?.setLoadCompletedHandle(() => this.fitRole());
+  }
+
+  /** These may call out their skills. */
+  expect(entities: readonly BattleEntityData[]): void {
+    const heroes = entities.filter(({ entityType }) => entityType === BattleEntityType.HERO);
+    this.portraits.keep(new Set(heroes.map(({ model }) => model)));
   }
 
   /** For so many seconds of the clock; a banner that still shows makes place. */
@@ -83,6 +92,10 @@ export class YellSkillEffect extends BaseComponent {
     this.motion = null;
     this.opacity = 255;
     this.node.active = false;
+  }
+
+  protected override dispose(): void {
+    this.portraits.keep(new Set());
   }
 
   /** Tall or small, everybody looks over the edge. */

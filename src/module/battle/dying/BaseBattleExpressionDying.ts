@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
-import { PLAIN_EFFECT } from '#rules/battle/IBattleBridge';
 import type { EffectManager } from '../effects/EffectManager';
+import { effectOf } from '../effects/effectOf';
 
 /** How a fallen fighter leaves the field. */
 export abstract class BaseBattleExpressionDying {
@@ -30,14 +30,7 @@ export abstract class BaseBattleExpressionDying {
   /** Plays where the unit had its place; `scale` is that of a unit of usual size. */
   protected addEffect(path: string, animation: string, height: number, scale: number): void {
     const { initPos, scale: size, direction } = this.record;
-    this.effects?.addEffect({
-      ...PLAIN_EFFECT,
-      path,
-      animation,
-      x: initPos.x,
-      y: initPos.y + height,
-      scale: scale * size,
-      direction,
-    });
+    const look = { animation, x: initPos.x, y: initPos.y + height, scale: scale * size, direction };
+    this.effects?.addEffect(effectOf(path, look));
   }
 }

@@ -1,6 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { EffectManager } from '../effects/EffectManager';
+import { CommonEffect } from '../effects/effectOf';
 import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 
 /** A crystal or a tower shakes, then bursts. */
@@ -11,6 +12,6 @@ export class BattleExpressionDying2 extends BaseBattleExpressionDying {
 
   protected override complete(): void {
     super.complete();
-    this.addEffect('ui_shuijing', 'ui_shuijing', 60, 1);
+    this.addEffect(CommonEffect.Burst, CommonEffect.Burst, 60, 1);
   }
 }

@@ -1,6 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { EffectManager } from '../effects/EffectManager';
+import { CommonEffect } from '../effects/effectOf';
 import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 
 /** Seconds in which what lies there grows pale. */
@@ -10,7 +11,7 @@ const FADING = 0.15;
 export class BattleExpressionDying4 extends BaseBattleExpressionDying {
   constructor(model: Node, record: BattleEntityData, effects: EffectManager | null) {
     super(model, record, effects, 1);
-    this.addEffect('common_sjt_tx', record.model, 0, 0.8);
+    this.addEffect(CommonEffect.Soul, record.model, 0, 0.8);
   }
 
   override update(dt: number): void {

@@ -3,6 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
 import type { BaseEffect } from '../effects/BaseEffect';
 import { BattleEffectPool } from '../effects/BattleEffectPool';
 import { BattleExpressionBuffMgr } from './BattleExpressionBuffMgr';
@@ -30,9 +31,9 @@ export class BattleBuffEffectList extends BaseComponent {
     }
     for (const { config } of buffs) {
       if (!config?.modelId || this.marks.has(config.modelId)) continue;
-      const mark = BattleExpressionBuffMgr.create(config.modelId, scale);
+      const mark = BattleExpressionBuffMgr.create(config, scale);
       this.marks.set(config.modelId, mark);
-      this.placeOf(config.effectPosition, config.effectlayer > 0)?.addChild(mark.root);
+      this.placeOf(config.effectPosition, config.effectlayer === EffectLayerBtType.Ground)?.addChild(mark.root);
     }
   }
 

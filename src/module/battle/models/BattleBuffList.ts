@@ -31,10 +31,6 @@ export class BattleBuffList extends BaseComponent {
     for (let i = 0; i < this.icons.length; i++) this.icons[i].node.active = i < kinds;
   }
 
-  clear(): void {
-    for (const { node } of this.icons) node.active = false;
-  }
-
   private iconAt(place: number): BattleBuffIcon | undefined {
     const node = this.icons[place] ? undefined : this.cell?.instantiate();
     const icon = node?.getComponent(BattleBuffIcon);

@@ -97,7 +97,6 @@ export class BattleEntityUIInfo extends BaseComponent {
   impl(): void {
     this.life = this.before = this.leavesIn = 0;
     if (this.node_top) this.node_top.scaleY = 1;
-    this.bufflst?.clear();
   }
 
   private showLoss(): void {

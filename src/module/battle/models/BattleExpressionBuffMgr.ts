@@ -1,13 +1,19 @@
-import { PLAIN_EFFECT } from '#rules/battle/IBattleBridge';
+import type { BuffResLO } from '#config/tables/skill';
+import { BuffPlace } from '#define/Buff';
 import type { BaseEffect } from '../effects/BaseEffect';
 import { BattleEffectPool } from '../effects/BattleEffectPool';
 import { BattlePathUtils } from '../effects/BattlePathUtils';
+import { effectOf } from '../effects/effectOf';
+
+/** Over the head hangs the life bar: marks of the head keep below it. */
+const BELOW_BAR = -22;
 
 /** Makes the marks of buffs: effects that last as long as nobody takes them away. */
 export class BattleExpressionBuffMgr {
-  static create(path: string, scale: number): BaseEffect {
-    const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(path));
-    effect.play({ ...PLAIN_EFFECT, path, scale, life: Number.POSITIVE_INFINITY });
+  static create({ modelId, effectPosition }: BuffResLO, scale: number): BaseEffect {
+    const y = effectPosition === BuffPlace.Head ? BELOW_BAR * scale : 0;
+    const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(modelId));
+    effect.play(effectOf(modelId, { y, scale, life: Number.POSITIVE_INFINITY }));
     return effect;
   }
 }

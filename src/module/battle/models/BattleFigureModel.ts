@@ -43,10 +43,9 @@ export abstract class BattleFigureModel extends BattleBaseModel {
     if (updateFlag & Flag.POSITION) this.model?.node.setScale(scale * modelScale * direction, scale * modelScale);
   }
 
-  /** As if it had just been made. */
+  /** As if it had just been made. Whatever records tell is drawn anew for each unit in any case. */
   protected reset(): void {
     this.stillFor = 0;
-    if (this.model) this.model.paused = false;
     this.fsm?.tigger('idle');
   }
 

@@ -1,7 +1,7 @@
 import type { Layout } from '#engine/layout/Layout';
 import { Node } from '#engine/scene/Node';
 import { NodeObjectFactory, NodeObjectType } from '#extension/pool/NodeObjectFactory';
-import { BattleEntityType } from '#rules/battle/BattleClientDef';
+import { BattleEntityType, BattleUpdateFlowFlag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { BattleBaseModel } from './BattleBaseModel';
@@ -38,6 +38,8 @@ export class BattleModels {
     for (const entity of entities) {
       if (!isShown(entity)) continue;
       const model = this.models.get(entity.entityId) ?? this.newEntity(entity);
+      // Another screen may have drawn its last changes.
+      entity.updateFlag = BattleUpdateFlowFlag.ALL;
       model.setData(entity);
     }
   }

@@ -35,11 +35,6 @@ export class BattleTorchModel extends BattleFigureModel {
 
   override onEnable(): void {
     this.every(1, this.updateTip);
-    // Touches go through what leads nowhere.
-    if (!JumpMgr.Ins.getModuleJumpConfig(Module.HangUpSystemTurret)) return;
-    for (const button of [this.btn, this.food_pop_btn]) {
-      if (button) this.listen(button, BtnEventType.OnTouchTap, this.openTurrets);
-    }
   }
 
   override advance(seconds: number): void {
@@ -58,12 +53,23 @@ export class BattleTorchModel extends BattleFigureModel {
   protected override redraw(record: BattleEntityData, isOther: boolean): void {
     super.redraw(record, isOther);
     if (record.updateFlag & Flag.UI_INFO) this.updateTip();
+    if (record.updateFlag & Flag.VISIBLE) this.lead(record.visible);
   }
 
   /** He has one hand for torch and weapon. */
   protected override completeHandler(): void {
     const weapon = this.model?.findSlot('weapon');
     if (weapon) weapon.attachment = null;
+  }
+
+  /** Touches go through buttons that lead nowhere. */
+  private lead(isOpen: boolean): void {
+    const isTappable = isOpen && JumpMgr.Ins.getModuleJumpConfig(Module.HangUpSystemTurret) !== undefined;
+    for (const button of [this.btn, this.food_pop_btn]) {
+      if (!button) continue;
+      if (isTappable) this.listen(button, BtnEventType.OnTouchTap, this.openTurrets);
+      else this.unlisten(button, BtnEventType.OnTouchTap, this.openTurrets);
+    }
   }
 
   private updateTip(): void {

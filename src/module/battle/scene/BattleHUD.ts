@@ -17,11 +17,13 @@ import type {
   BattleTeamInfo,
   IBattleBridge,
 } from '#rules/battle/IBattleBridge';
+import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
 import type { BattlePlace } from '../../common/place/BattlePlace';
 import { StoryMgr } from '../../story/StoryMgr';
 import type { YellSkillEffect } from '../banner/YellSkillEffect';
 import { playBossInterlude } from '../boss/playBossInterlude';
 import type { EffectManager } from '../effects/EffectManager';
+import { CommonEffect, effectOf } from '../effects/effectOf';
 import type { BattleLoading } from '../loading/BattleLoading';
 import { BattleModels } from '../models/BattleModels';
 import { BattleTorchModel } from '../models/BattleTorchModel';
@@ -92,6 +94,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.endInterlude?.();
     this.effectMgr?.clear();
     this.banner?.clear();
+    this.banner?.expect([]);
     this.models.clear();
     for (const widget of this.widgets) widget.onExit();
   }
@@ -99,6 +102,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   updateEntities(entities: readonly BattleEntityData[]): void {
     this.models.hangupEntity();
     this.models.updateEntities(entities);
+    this.banner?.expect(entities);
     for (const widget of this.widgets) widget.onEntitiesDataChanged(entities);
   }
 
@@ -156,8 +160,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     for (const widget of this.widgets) widget.onEntityEvent(Event.Die, entity);
   }
 
-  /** The player taps: the torch answers at once, and the fight when it comes to it. */
-  strike(): void {
+  /** The player taps there: finger and torch answer at once, the fight when it comes to it. */
+  strike(x: number, y: number): void {
+    this.addEffect(effectOf(CommonEffect.Tap, { x, y, layer: EffectLayerBtType.MSG }));
     const torch = this.models.get(AI_TORCH_ENTITY_ID);
     if (torch instanceof BattleTorchModel) torch.strike();
   }

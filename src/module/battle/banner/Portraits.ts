@@ -1,0 +1,31 @@
+import type { SkeletonData } from '#engine/skeleton/SkeletonData';
+import { AssetSlot } from '#extension/component/AssetSlot';
+import { findSkeleton, loadSkeleton } from '#extension/component/loadSkeleton';
+import { MODEL_QUALITY } from '#extension/component/modelEnums';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+const source = {
+  find: (path: string) => findSkeleton(path, MODEL_QUALITY.HIGH),
+  load: (path: string, done: Parameters<typeof loadSkeleton>[2]) => loadSkeleton(path, MODEL_QUALITY.HIGH, done),
+};
+
+/** Characters in the size of a portrait. They are fetched while a fight begins, long before anybody calls out. */
+export class Portraits {
+  private readonly slots = new Map<string, AssetSlot<SkeletonData>>();
+
+  /** Keeps those of these models, and no others. */
+  keep(models: ReadonlySet<string>): void {
+    for (const [model, slot] of this.slots) {
+      if (models.has(model)) continue;
+      slot.clear();
+      this.slots.delete(model);
+    }
+    for (const model of models) {
+      if (!model || this.slots.has(model)) continue;
+      const slot = new AssetSlot(source, () => {});
+      slot.turn(true);
+      slot.load(ResPathUtils.getModelPath(`${model}/${model}`));
+      this.slots.set(model, slot);
+    }
+  }
+}

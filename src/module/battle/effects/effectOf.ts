@@ -1,0 +1,30 @@
+import { BuffResLO } from '#config/tables/skill';
+import type { BattleEffect } from '#rules/battle/IBattleBridge';
+import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import { DirectionType } from '#rules/tree/DirectionType';
+
+/** Effects that no skill names, because any fight can show them. */
+export const CommonEffect = { Burst: 'ui_shuijing', Soul: 'common_sjt_tx', Tap: 'tap' } as const;
+
+/** Those, and the marks of buffs. */
+export const commonEffects = (): string[] => [
+  ...Object.values(CommonEffect),
+  ...BuffResLO.store.getValues().flatMap(({ modelId }) => modelId || []),
+];
+
+/** An effect that plays once in front of the fighters, unless told otherwise. */
+export const effectOf = (path: string, look: Partial<BattleEffect>): BattleEffect => ({
+  path,
+  animation: '',
+  x: 0,
+  y: 0,
+  angle: 0,
+  scale: 1,
+  flipX: false,
+  flipY: false,
+  layer: EffectLayerBtType.Top,
+  speed: 1,
+  life: 0,
+  direction: DirectionType.Front,
+  ...look,
+});
