@@ -7,9 +7,9 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
+import { commonEffects } from '#rules/battle/effectOf';
 import { effectsOfSkill } from '#rules/battle/skillTrees';
 import { BattlePathUtils } from './effects/BattlePathUtils';
-import { commonEffects } from './effects/effectOf';
 
 /** Seconds that a fight waits for its files at most: on a bad line it begins without some of them. */
 const PATIENCE = 6;

@@ -6,7 +6,7 @@ import { TweenGroup } from '#engine/tween/TweenGroup';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { CameraController } from '#extension/effect/CameraController';
 import type { IStoryStage, Spot } from '#rules/story/IStoryStage';
-import type { BattlePlace } from '../common/place/BattlePlace';
+import type { BattlePlace } from '../common/field/BattlePlace';
 import { StoryCamera } from './StoryCamera';
 import { StoryRole } from './StoryRole';
 

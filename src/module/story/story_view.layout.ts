@@ -21,7 +21,7 @@ import {
   wired,
   withParts,
 } from '#component/kit';
-import { battlePlace } from '../common/place/placeLayout';
+import { battlePlace } from '../common/field/placeLayout';
 
 const talkNode = hidden(
   wired(

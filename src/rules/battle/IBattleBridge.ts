@@ -1,10 +1,9 @@
 import type { Vec3 } from '#extension/pool/PosUtils';
 import type { EBattleType_Battle_Enum, EBuffType_Battle_Enum } from '#proxy/BattleProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { DirectionType } from '../tree/DirectionType';
+import type { DirectionType } from '../tree/DirectionType';
 import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
-import { EffectLayerBtType } from './nodes/bulletData';
 
 /** An effect on the field, as the tree asks for it. */
 export interface BattleEffect {
@@ -23,22 +22,6 @@ export interface BattleEffect {
   life: number;
   direction: DirectionType;
 }
-
-/** Neither turned nor changed; it needs its path and its place. */
-export const PLAIN_EFFECT: Readonly<BattleEffect> = {
-  path: '',
-  animation: '',
-  x: 0,
-  y: 0,
-  angle: 0,
-  scale: 1,
-  flipX: false,
-  flipY: false,
-  layer: EffectLayerBtType.Top,
-  speed: 1,
-  life: 0,
-  direction: DirectionType.Front,
-};
 
 /** How far the fight is. */
 export interface BattleData {

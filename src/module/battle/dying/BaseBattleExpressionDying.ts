@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { effectOf } from '#rules/battle/effectOf';
 import type { EffectManager } from '../effects/EffectManager';
-import { effectOf } from '../effects/effectOf';
 
 /** How a fallen fighter leaves the field. */
 export abstract class BaseBattleExpressionDying {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { CommonEffect } from '#rules/battle/effectOf';
 import type { EffectManager } from '../effects/EffectManager';
-import { CommonEffect } from '../effects/effectOf';
 import { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 
 /** A crystal or a tower shakes, then bursts. */

@@ -1,6 +1,6 @@
 import { loadingBar } from '#core/view/loadingBar';
 import { SubView } from '#extension/view/SubView';
-import { BattlePlace } from '../../common/place/BattlePlace';
+import { BattlePlace } from '../../common/field/BattlePlace';
 
 /** Design pixels a second. */
 const PACE = 420;

@@ -1,6 +1,6 @@
 import { figure, frame, label, node, pinned, sprite, type Tree } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import { battlePlace } from '../../common/place/placeLayout';
+import { battlePlace } from '../../common/field/placeLayout';
 
 const WIDTH = 480;
 const outlined = { color: 0xfff8e2, outline: 3.8 };

@@ -1,9 +1,9 @@
 import type { BuffResLO } from '#config/tables/skill';
 import { BuffPlace } from '#define/Buff';
+import { effectOf } from '#rules/battle/effectOf';
 import type { BaseEffect } from '../effects/BaseEffect';
 import { BattleEffectPool } from '../effects/BattleEffectPool';
 import { BattlePathUtils } from '../effects/BattlePathUtils';
-import { effectOf } from '../effects/effectOf';
 
 /** Over the head hangs the life bar: marks of the head keep below it. */
 const BELOW_BAR = -22;

@@ -17,7 +17,7 @@ import { type Play, playViews } from '#test/harness/Play';
 import { BattleHUD } from '../scene/BattleHUD';
 import { battleScene } from '../scene/battleScene';
 
-import.meta.glob(['../**/*.ts', '../../common/place/*.ts', '!**/*.test.ts', '!**/*.layout.ts'], { eager: true });
+import.meta.glob(['../**/*.ts', '../../common/field/*.ts', '!**/*.test.ts', '!**/*.layout.ts'], { eager: true });
 readTables();
 
 let play: Play;

@@ -10,6 +10,7 @@ import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { type EBuffType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
 import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { CommonEffect, effectOf } from '#rules/battle/effectOf';
 import type {
   BattleData,
   BattleEffect,
@@ -18,12 +19,11 @@ import type {
   IBattleBridge,
 } from '#rules/battle/IBattleBridge';
 import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
-import type { BattlePlace } from '../../common/place/BattlePlace';
+import type { BattlePlace } from '../../common/field/BattlePlace';
 import { StoryMgr } from '../../story/StoryMgr';
 import type { YellSkillEffect } from '../banner/YellSkillEffect';
 import { playBossInterlude } from '../boss/playBossInterlude';
 import type { EffectManager } from '../effects/EffectManager';
-import { CommonEffect, effectOf } from '../effects/effectOf';
 import type { BattleLoading } from '../loading/BattleLoading';
 import { BattleModels } from '../models/BattleModels';
 import { BattleTorchModel } from '../models/BattleTorchModel';

@@ -1,5 +1,5 @@
 import { everywhere, node, nodeRef, part, partRef, pinned, type Tree, withParts } from '#component/kit';
-import { battlePlace } from '../../common/place/placeLayout';
+import { battlePlace } from '../../common/field/placeLayout';
 import { skillBanner } from '../banner/skillBanner';
 import { entityModel, summonerModel, torchModel } from '../models/modelLayouts';
 import { damageJump, msgJump } from '../widgets/jumpLayouts';

@@ -23,7 +23,7 @@ import { battleScene } from '../scene/battleScene';
 import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
 import { campaignWidgets, versusWidgets } from './widgetLayouts';
 
-import.meta.glob(['../{banner,effects,models,scene,widgets}/*.ts', '../../common/place/*.ts', '!**/*.test.ts'], {
+import.meta.glob(['../{banner,effects,models,scene,widgets}/*.ts', '../../common/field/*.ts', '!**/*.test.ts'], {
   eager: true,
 });
 readTables();

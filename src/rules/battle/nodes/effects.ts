@@ -5,6 +5,7 @@ import { deed } from '../../tree/deed';
 import { nodeKind } from '../../tree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, EffectPositionBtType } from '../BehaviorTreeUtils';
+import { effectOf } from '../effectOf';
 import { EffectLayerBtType, type Offset } from './bulletData';
 
 const EFFECT = {
@@ -26,8 +27,7 @@ const effect = deed<typeof EFFECT>('PlayEffectBtNodeVo', (board, data, source, r
   const direction = BattleUtils.GetCampByID(source) === 1 ? DirectionType.Front : DirectionType.Back;
   const size = data.PositionType === EffectPositionBtType.Self ? board.getEnitiyScale(source) : 1;
   const position = BehaviorTreeUtils.effectPositionSelecter(board, results, data.PositionType);
-  board.addEffect({
-    path: data.EffectPath,
+  const look = {
     animation: data.EffectName,
     x: position.x + data.EffectOffset.x * size * direction,
     y: position.y + data.EffectOffset.y * size,
@@ -37,9 +37,9 @@ const effect = deed<typeof EFFECT>('PlayEffectBtNodeVo', (board, data, source, r
     flipY: data.FlipY,
     layer: data.EffectLayerType,
     speed: data.SpeedRate,
-    life: 0,
     direction,
-  });
+  };
+  board.addEffect(effectOf(data.EffectPath, look));
   PosUtils.Ins.recover(position);
 });
 /** Something that shows for a while, wherever it was placed. */

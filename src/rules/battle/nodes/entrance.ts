@@ -4,7 +4,7 @@ import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
 import { nodeKind } from '../../tree/nodeKind';
 import { BattleEnterSceneType as Enter } from '../BattleClientDef';
 import { BattleUtils } from '../BattleUtils';
-import { PLAIN_EFFECT } from '../IBattleBridge';
+import { CommonEffect, effectOf } from '../effectOf';
 import { UniformlinearMotion } from '../UniformlinearMotion';
 
 interface EnterData {
@@ -86,7 +86,7 @@ export const enterScene = nodeKind(
     private arrive({ entityId, isFalling, motion: { position } }: Move): void {
       this._blackboard.setEntityMoveSpeed(entityId, 0);
       if (!isFalling) return;
-      this._blackboard.addEffect({ ...PLAIN_EFFECT, path: 'dust_land', x: position.x, y: position.y });
+      this._blackboard.addEffect(effectOf(CommonEffect.Landing, { x: position.x, y: position.y }));
       this._blackboard.playSound(AudioConfig.HeavyBlow);
       this._blackboard.shakeCamera(...LANDING_SHAKE);
     }

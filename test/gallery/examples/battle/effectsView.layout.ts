@@ -2,7 +2,7 @@ import { button, figure, label, layout, node, pinned, screen, sprite, type Tree 
 import effects from '#content/characters/effects/battle/effects.layout';
 import { MARKS, placeOf } from '#content/characters/effects/battle/marks';
 import { BuffPlace } from '#define/Buff';
-import { battlePlace } from '#module/common/place/placeLayout';
+import { battlePlace } from '#module/common/field/placeLayout';
 
 const ROWS = 8;
 const STILLS = 7;

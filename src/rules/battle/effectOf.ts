@@ -1,10 +1,10 @@
 import { BuffResLO } from '#config/tables/skill';
-import type { BattleEffect } from '#rules/battle/IBattleBridge';
-import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
-import { DirectionType } from '#rules/tree/DirectionType';
+import { DirectionType } from '../tree/DirectionType';
+import type { BattleEffect } from './IBattleBridge';
+import { EffectLayerBtType } from './nodes/bulletData';
 
 /** Effects that no skill names, because any fight can show them. */
-export const CommonEffect = { Burst: 'ui_shuijing', Soul: 'common_sjt_tx', Tap: 'tap' } as const;
+export const CommonEffect = { Burst: 'ui_shuijing', Soul: 'common_sjt_tx', Tap: 'tap', Landing: 'dust_land' } as const;
 
 /** Those, and the marks of buffs. */
 export const commonEffects = (): string[] => [
