@@ -77,6 +77,11 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.bufflst?.updateList(buffs);
   }
 
+  /** For whom has a larger bar elsewhere. */
+  hide(): void {
+    this.node.renderable = false;
+  }
+
   playDieAnimation(): void {
     this.leavesIn = LAST_LOOK;
   }
@@ -96,6 +101,7 @@ export class BattleEntityUIInfo extends BaseComponent {
   /** For the next unit. */
   impl(): void {
     this.life = this.before = this.leavesIn = 0;
+    this.node.renderable = true;
     if (this.node_top) this.node_top.scaleY = 1;
   }
 

@@ -25,6 +25,7 @@ import type { YellSkillEffect } from '../banner/YellSkillEffect';
 import { playBossInterlude } from '../boss/playBossInterlude';
 import type { EffectManager } from '../effects/EffectManager';
 import type { BattleLoading } from '../loading/BattleLoading';
+import { BattleEntityModel } from '../models/BattleEntityModel';
 import { BattleModels } from '../models/BattleModels';
 import { BattleTorchModel } from '../models/BattleTorchModel';
 import type { BattleBaseWidget } from '../widgets/BattleBaseWidget';
@@ -104,6 +105,12 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.models.updateEntities(entities);
     this.banner?.expect(entities);
     for (const widget of this.widgets) widget.onEntitiesDataChanged(entities);
+  }
+
+  /** Its life is to be seen elsewhere. */
+  hideInfo(entityId: number): void {
+    const model = this.models.get(entityId);
+    if (model instanceof BattleEntityModel) model.getUIInfo()?.hide();
   }
 
   updateEntity(entity: BattleEntityData): void {

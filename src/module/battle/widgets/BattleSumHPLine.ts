@@ -2,6 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleData, BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { BattleBaseWidget } from './BattleBaseWidget';
@@ -38,8 +39,11 @@ export class BattleSumHPLine extends BattleBaseWidget {
     this.node.renderable = false;
   }
 
-  override onEntitiesDataChanged(): void {
+  override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
     this.isNew = true;
+    const foes = entities.filter(({ camp, isDead }) => camp === 2 && !isDead);
+    // Whoever fights alone has this bar for itself.
+    if (this.node.renderable && foes.length === 1) this.hud.hideInfo(foes[0].entityId);
   }
 
   override onBattleDataChanged({ params, round, maxRound }: BattleData): void {
