@@ -10,6 +10,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { commonEffects } from '#rules/battle/effectOf';
 import { effectsOfSkill } from '#rules/battle/skillTrees';
 import { BattlePathUtils } from './effects/BattlePathUtils';
+import { SkillBTDataLoader } from './SkillBTDataLoader';
 
 /** Seconds that a fight waits for its files at most: on a bad line it begins without some of them. */
 const PATIENCE = 6;
@@ -19,6 +20,7 @@ export class FightFiles {
   private held: Asset[] = [];
   private readonly loads = new Set<number>();
   private timer = 0;
+  private stopWaiting = () => {};
   private onStep: ((share: number) => void) | null = null;
 
   get isComplete(): boolean {
@@ -28,19 +30,10 @@ export class FightFiles {
   /** `onStep` hears how much is there, from 0 to 1; 1 comes in any case, and at once when nothing is missing. */
   load(record: BattleVo, onStep: (share: number) => void): void {
     this.stop();
-    const before = this.held;
-    this.held = [];
     this.onStep = onStep;
-    const { models, effects } = filesOf(record);
-    for (const model of models) this.ask(findModel(model), (take) => loadModel(model, take));
-    for (const path of effects) {
-      const resources = ResourceManager.sInstance;
-      this.ask(resources.getLoaded(path, Layout), (take) => resources.load(path, Layout, take));
-    }
-    // Only now, or what both fights show could go in between.
-    ResourceManager.sInstance.uncacheAsset(before);
-    if (this.loads.size === 0) this.finish();
-    else this.timer = TimeMgr.Ins.callLater(PATIENCE, () => this.finish());
+    this.timer = TimeMgr.Ins.callLater(PATIENCE, () => this.finish());
+    // The trees of the skills name the effects.
+    this.stopWaiting = SkillBTDataLoader.Ins.whenLoaded(() => this.gather(record));
   }
 
   /** Whoever waits goes on with what is there. */
@@ -54,6 +47,20 @@ export class FightFiles {
     this.stop();
     ResourceManager.sInstance.uncacheAsset(this.held);
     this.held = [];
+  }
+
+  private gather(record: BattleVo): void {
+    const before = this.held;
+    this.held = [];
+    const { models, effects } = filesOf(record);
+    for (const model of models) this.ask(findModel(model), (take) => loadModel(model, take));
+    for (const path of effects) {
+      const resources = ResourceManager.sInstance;
+      this.ask(resources.getLoaded(path, Layout), (take) => resources.load(path, Layout, take));
+    }
+    // Only now, or what both fights show could go in between.
+    ResourceManager.sInstance.uncacheAsset(before);
+    if (this.loads.size === 0) this.finish();
   }
 
   private ask(ready: Asset | null, load: (take: LoadCallback<Asset>) => number): void {
@@ -78,6 +85,7 @@ export class FightFiles {
   private stop(): void {
     for (const id of this.loads) ResourceManager.sInstance.stopLoad(id);
     this.loads.clear();
+    this.stopWaiting();
     TimeMgr.Ins.remove(this.timer);
     this.onStep = null;
   }

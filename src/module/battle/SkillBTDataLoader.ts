@@ -4,6 +4,7 @@ import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/listening';
 import { ResourceManager } from '#extension/resource/ResourceManager';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { type SkillTrees, setSkillTrees } from '#rules/battle/skillTrees';
 
 export enum SkillBTDataLoaderEventType {
@@ -19,6 +20,7 @@ export class SkillBTDataLoader extends Listener<Events<SkillBTDataLoaderEventTyp
 
   /** What was asked for last. */
   private path = '';
+  private isLoaded = false;
 
   /** Several ask for it while the game starts: it loads once. */
   loadConfig(path: string): void {
@@ -30,13 +32,30 @@ export class SkillBTDataLoader extends Listener<Events<SkillBTDataLoaderEventTyp
       if (!asset) this.path = '';
       else {
         setSkillTrees(asset.json as SkillTrees);
+        this.isLoaded = true;
         this.dispatchEvent(SkillBTDataLoaderEventType.Loaded);
       }
     });
   }
 
+  /** Calls back when the trees are there, unless the result was called before. */
+  whenLoaded(done: () => void): () => void {
+    if (this.isLoaded) {
+      done();
+      return () => {};
+    }
+    const hear = () => {
+      this.removeListener(SkillBTDataLoaderEventType.Loaded, hear);
+      done();
+    };
+    this.addListener(SkillBTDataLoaderEventType.Loaded, hear);
+    this.loadConfig(ResPathUtils.getSkillPath('data'));
+    return () => this.removeListener(SkillBTDataLoaderEventType.Loaded, hear);
+  }
+
   clear(): void {
     this.path = '';
+    this.isLoaded = false;
     setSkillTrees({});
   }
 }
