@@ -22,10 +22,17 @@ const LUCK = [
 ] as const;
 
 /** Luck is decided when the blow begins, so that it doesn't matter in which order blows land. Torches have none. */
-export function rollStatus(source: BattleAIEntity, target: BattleAIEntity, random: RandomStream): number {
+export function rollStatus(
+  source: BattleAIEntity,
+  target: BattleAIEntity,
+  { numericalSource }: BattleAISkillEffectData,
+  random: RandomStream,
+): number {
   if (source.type === BattleEntityType.TORCH) return 0;
   const isCrit = random.chance(source.getAttr(Attr.Crit) - target.getAttr(Attr.Tough));
-  let status = isCrit ? 1 << Status.Crit : 0;
+  let status = isCrit && numericalSource === Source.AtkP ? 1 << Status.Crit : 0;
+  // Nobody evades help.
+  if (source.camp === target.camp) return status;
   for (const [flag, more, less] of LUCK) {
     if (random.chance(target.getAttr(more) - source.getAttr(less))) status |= 1 << flag;
   }

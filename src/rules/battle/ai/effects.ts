@@ -45,7 +45,7 @@ export function executeEffect(
   world: BattleAIWorldData,
   random: RandomStream,
 ): void {
-  EXECUTORS[effect.type]?.({ source, effect, target, world, status: rollStatus(source, target, random) });
+  EXECUTORS[effect.type]?.({ source, effect, target, world, status: rollStatus(source, target, effect, random) });
 }
 
 /** Buffs alone. */

@@ -8,8 +8,8 @@ beforeAll(readTables);
 
 test('the same fight always ends the same way', () => {
   const ends = Array.from({ length: 50 }, (_, i) => endOf(decideFight(evenMatch(i), { uuid: `${i}`, maxRound: 30 })));
-  expect(ends[0]).toMatchInlineSnapshot(`"1,18,0,0,3141,2488,5623,0,0,0,0,0"`);
+  expect(ends[0]).toMatchInlineSnapshot(`"2,10,0,0,0,0,0,0,57,3809,7105,4530"`);
   expect(createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12)).toMatchInlineSnapshot(
-    `"072e82e500ca"`,
+    `"bb7c99df9ff3"`,
   );
 });
