@@ -8,15 +8,9 @@ import { LettersPanel } from '../gallery/examples/LettersPanel';
 import examples from '../gallery/samples/examples';
 import { openStage } from '../harness/stage';
 import { limitRow } from './measure';
-
-declare global {
-  interface Performance {
-    memory: { usedJSHeapSize: number };
-  }
-}
+import { countTextures, kept } from './pageMemory';
 
 const openings = 500;
-let textures = 0;
 
 /** Opening and closing a window of a thousand letters leaves nothing behind. */
 export default async function views() {
@@ -47,23 +41,4 @@ async function openAndClose(times: number): Promise<void> {
     UIMgr.Ins.close(LettersPanel, true);
     for (let frame = 0; frame < 5; frame++) engine.step(1 / 20);
   }
-}
-
-function kept() {
-  // Present under the flags that the bench starts its browser with, like the size of the heap.
-  gc!();
-  return { heap: performance.memory.usedJSHeapSize, textures };
-}
-
-function countTextures(): void {
-  const proto = WebGL2RenderingContext.prototype;
-  const { createTexture, deleteTexture } = proto;
-  proto.createTexture = function () {
-    textures++;
-    return createTexture.call(this);
-  };
-  proto.deleteTexture = function (texture) {
-    if (texture) textures--;
-    deleteTexture.call(this, texture);
-  };
 }

@@ -69,6 +69,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
     this.lives = undefined;
     const record = this.nextFight();
     if (record) this.prepare(record, () => this.begin(record));
+    else this.clearField();
   }
 
   private get codes(): string[] {

@@ -2,16 +2,14 @@ import type { ScrollerListComponent } from '#component/list/ScrollerListComponen
 import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { JsonAsset } from '#engine/assets/plain';
-import { type EditBox, EditEvent } from '#engine/form/EditBox';
-import { type Slider, sliding } from '#engine/form/Slider';
+import type { EditBox } from '#engine/form/EditBox';
 import { type Toggle, toggled } from '#engine/form/Toggle';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { BtnEventType } from '#extension/component/GameButton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { FightFiles } from '#module/battle/FightFiles';
 import type { BattleHUD } from '#module/battle/scene/BattleHUD';
-import type { CommonButtonComponent } from '#module/common/widget/CommonButtonComponent';
 import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
@@ -21,12 +19,7 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { type SkillTrees, setSkillTrees } from '#rules/battle/skillTrees';
 import { type BenchInputs, keepInputs, recallInputs } from './benchInputs';
-
-// Trees know their nodes once these files have loaded.
-import.meta.glob(['/src/rules/**/nodes/*.ts', '!**/*.test.ts'], { eager: true });
-
-const SLOWEST = 0.1;
-const FASTEST = 2;
+import { type FightSpeed, speedChosen } from './FightSpeed';
 
 interface BenchFight {
   readonly blackboard: BattleBoard;
@@ -38,19 +31,14 @@ interface BenchFight {
 export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   readonly render!: BattleHUD;
   readonly heroes!: ScrollerListComponent;
-  readonly rateText!: EditBox;
-  readonly rateSlider!: Slider;
+  readonly speed!: FightSpeed;
   readonly replace!: Toggle;
-  readonly pauseBtn!: CommonButtonComponent;
-  readonly stepBtn!: GameButton;
   readonly log_label!: Label;
   skillConfigPath = 'resources/skills/data';
 
   protected readonly files = new FightFiles();
   protected abstract readonly inputs: I;
   protected abstract readonly fight: BenchFight;
-  private isPaused = false;
-  private isStepping = false;
 
   /** The boxes of the inputs that only this bench has. */
   protected abstract get boxes(): Readonly<Record<Exclude<keyof I, keyof BenchInputs>, EditBox>>;
@@ -62,11 +50,8 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   protected abstract pick(code: number): void;
 
   protected override attach(): void {
-    this.listen(this.rateText.node, EditEvent.Ended, () => this.setSpeed(Number(this.rateText.string)));
-    this.listen(this.rateSlider.node, sliding, this.slide);
+    this.listen(this.speed.node, speedChosen, this.keep);
     this.listen(this.replace.node, toggled, this.keep);
-    this.listen(this.pauseBtn, BtnEventType.OnTouchTap, () => this.pause(!this.isPaused));
-    this.listen(this.stepBtn, BtnEventType.OnTouchTap, this.step);
     this.heroes.addItemTouchEvent(this.onHeroTap, this);
   }
 
@@ -75,7 +60,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     recallInputs(this.inputs, address);
     for (const [name, box] of Object.entries<EditBox>(this.boxes)) box.string = String(Reflect.get(this.inputs, name));
     this.replace.isChecked = this.inputs.replace === '1';
-    this.setSpeed(Number(this.inputs.speed));
+    this.speed.text = this.inputs.speed;
     this.heroes.dataProvider = allKinds();
     this.onLoadDataFinish();
   }
@@ -104,18 +89,14 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   }
 
   override update(dt: number): void {
-    const { clock } = this.render;
-    const speed = Number(this.inputs.speed);
-    clock.paused = this.isPaused && !this.isStepping;
-    clock.timeScale = speed * this.fight.blackboard.timeScale;
-    this.isStepping = false;
-    if (!clock.paused) this.fight.update(dt * speed);
+    const speed = this.speed.next();
+    this.render.clock.timeScale = speed * this.fight.blackboard.timeScale;
+    this.fight.update(dt * speed);
   }
 
   /** Loads what the record's units show, and begins on an empty field. */
   protected prepare(record: BattleVo, begin: () => void): void {
-    this.fight.clear();
-    this.render.leave();
+    this.clearField();
     this.files.load(record, () => {
       this.render.enter();
       this.fight.blackboard.showOn(this.render);
@@ -123,18 +104,23 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     });
   }
 
+  protected clearField(): void {
+    this.fight.clear();
+    this.render.leave();
+  }
+
   /** The boxes count from now on. */
   protected keep(): void {
     for (const [name, box] of Object.entries<EditBox>(this.boxes)) Reflect.set(this.inputs, name, box.string.trim());
     this.inputs.replace = this.replace.isChecked ? '1' : '0';
+    this.inputs.speed = this.speed.text;
     keepInputs(this.inputs);
   }
 
   protected override detach(): void {
     super.detach();
     this.heroes.removeItemTouchEvent(this.onHeroTap, this);
-    this.fight.clear();
-    this.render.leave();
+    this.clearField();
     this.files.release();
   }
 
@@ -155,28 +141,6 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   private onHeroTap(_event: BtnEventType, _index: number, { code }: EntityRecord): void {
     this.pick(code);
     this.rebuild();
-  }
-
-  private slide(): void {
-    this.setSpeed(SLOWEST + (FASTEST - SLOWEST) * this.rateSlider.progress);
-  }
-
-  private setSpeed(wanted: number): void {
-    const speed = Math.min(FASTEST, Math.max(SLOWEST, wanted || 1));
-    this.inputs.speed = this.rateText.string = String(Number(speed.toFixed(2)));
-    this.rateSlider.progress = (speed - SLOWEST) / (FASTEST - SLOWEST);
-    this.keep();
-  }
-
-  private pause(isPaused: boolean): void {
-    this.isPaused = isPaused;
-    this.pauseBtn.string = isPaused ? '继续' : '暂停';
-  }
-
-  /** One frame more. */
-  private step(): void {
-    this.pause(true);
-    this.isStepping = true;
   }
 }
 

@@ -17,6 +17,8 @@ import {
   scrollerList,
   sprite,
   type Tree,
+  wired,
+  withParts,
 } from '#component/kit';
 import type { Parts } from '#engine/layout/Parts';
 import { battleScene } from '#module/battle/scene/battleScene';
@@ -37,21 +39,32 @@ export const input = (
   editBox(name, { at, size: [width, 50], props }),
 ];
 
-const slider = (name: string, at: [x: number, y: number], width: number): Tree =>
-  node(name, { at, size: [width, 50], parts: [part('Slider', { handle: nodeRef('handle') })] }, [
-    frame('track', 'panel/value', { size: [width, 20] }),
-    sprite('handle', 'bar/level_ours', {}),
+const speedRow = (at: [x: number, y: number]): Tree => {
+  const slider = node('rateSlider', { at: [-100, 0], size: [260, 50] }, [
+    frame('track', 'panel/value', { size: [260, 20] }),
+    sprite('handle', 'bar/level_ours'),
   ]);
+  const row = node('speed', { at }, [
+    editBox('rateText', { at: [-298, 0], size: [82, 50], align: 'center' }),
+    withParts(slider, part('Slider', { handle: nodeRef('handle') })),
+    commonButton('pauseBtn', '暂停', { at: [110, 0], size: [110, 50], skin: 'brown' }),
+    button('stepBtn', '下一帧', { at: [226, 0], size: [110, 50], skin: 'brown' }),
+  ]);
+  const fields = {
+    rateText: 'EditBox',
+    rateSlider: 'Slider',
+    pauseBtn: 'CommonButtonComponent',
+    stepBtn: 'GameButton',
+  } as const;
+  return wired(row, 'FightSpeed', fields);
+};
 
 /** What the fields that all benches have refer to. */
 export const SHARED = {
   render: partRef('BattleHUD', 'battle_scene'),
   heroes: partRef('ScrollerListComponent', 'heroes'),
-  rateText: partRef('EditBox', 'rateText'),
-  rateSlider: partRef('Slider', 'rateSlider'),
+  speed: partRef('FightSpeed', 'speed'),
   replace: partRef('Toggle', 'replace'),
-  pauseBtn: partRef('CommonButtonComponent', 'pauseBtn'),
-  stepBtn: partRef('GameButton', 'stepBtn'),
   log_label: partRef('Label', 'log_label'),
 };
 
@@ -77,10 +90,7 @@ export const fightBench = (inputs: Tree[]): Tree =>
         frame('panel', 'panel/biscuit', { size: [740, 280] }, [
           ...inputs,
           checkBox('replace', '每次复原', { at: [242, -24] }),
-          editBox('rateText', { at: [-298, -92], size: [82, 50], align: 'center' }),
-          slider('rateSlider', [-100, -92], 260),
-          commonButton('pauseBtn', '暂停', { at: [110, -92], size: [110, 50], skin: 'brown' }),
-          button('stepBtn', '下一帧', { at: [226, -92], size: [110, 50], skin: 'brown' }),
+          speedRow([0, -92]),
         ]),
         { bottom: -12 },
       ),

@@ -1,0 +1,187 @@
+import { HeroLO } from '#config/tables/hero';
+import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
+import type { BundleIndex } from '#engine/assets/BundleIndex';
+import { WebFiles } from '#engine/assets/Files';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { Layout } from '#engine/layout/Layout';
+import { Screen } from '#engine/render/Screen';
+import { Node } from '#engine/scene/Node';
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { UILayerType } from '#extension/view/layers';
+import { BattleMgr } from '#module/battle/BattleMgr';
+import { BattleModule } from '#module/battle/BattleModule';
+import { BattlePathUtils } from '#module/battle/effects/BattlePathUtils';
+import { SkillBTDataLoader } from '#module/battle/SkillBTDataLoader';
+import { BattleHUD } from '#module/battle/scene/BattleHUD';
+import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { BATTLE_MAX_SPEED_RATE, BattleAIMode } from '#rules/battle/BattleClientDef';
+import { fighterOf } from '#rules/battle/fighters';
+import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import { loadTables } from '../gallery/tables';
+import { findView } from '../gallery/views';
+import { teamsOf } from '../harness/fights';
+import { openStage } from '../harness/stage';
+import { limitRow, median } from './measure';
+import { countTextures, kept } from './pageMemory';
+
+/** The only fights with room for ten on a side. */
+const TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
+/** How many are always to be seen, and how many come in a frame for that. */
+const EFFECTS = 40;
+const EFFECTS_A_FRAME = 2;
+const NUMBERS = 60;
+const NUMBERS_A_FRAME = 4;
+const WAVES = 1000;
+
+/** Fights on the common screen, at double speed. */
+export default async function battle() {
+  // The browser's tools would keep whatever is logged.
+  Log.setSink(() => {});
+  countTextures();
+  const hud = await openFrame();
+
+  const built: number[] = [];
+  for (let wave = 0; wave < 6; wave++) {
+    await begin('crowd', [5, 30], [10, 30]);
+    const before = nodesMade();
+    while (isFighting()) engine.step(1 / 60);
+    built.push(nodesMade() - before - 1);
+  }
+
+  const fill = crowding(hud, await loadEffects());
+  const runs: { middle: number; slow: number }[] = [];
+  for (let run = 0; run < 5; run++) {
+    const times: number[] = [];
+    await begin('crowd', [5, 30], [10, 30]);
+    while (isFighting()) {
+      waitForGraphics();
+      const start = performance.now();
+      fill();
+      engine.step(1 / 60);
+      times.push(performance.now() - start);
+    }
+    runs.push({ middle: median(times), slow: times[Math.floor(times.length * 0.99)] });
+  }
+
+  await playWaves(WAVES / 10);
+  const before = kept();
+  await playWaves(WAVES);
+  const after = kept();
+  return [
+    limitRow(
+      `A frame of 5 against 10 with ${EFFECTS} effects and ${NUMBERS} numbers`,
+      median(runs.map(({ middle }) => middle)),
+      4,
+    ),
+    limitRow('99 frames of a hundred take less than', median(runs.map(({ slow }) => slow)), 8),
+    limitRow('nodes built from the third wave on', Math.max(...built.slice(2)), 0, 'nodes'),
+    limitRow(`heap kept by ${WAVES} waves`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+  ];
+}
+
+/** Short ones, by five packs in turns. */
+async function playWaves(count: number): Promise<void> {
+  const { draw } = engine;
+  for (let wave = 0; wave < count; wave++) {
+    await begin(`wave ${wave}`, [5, 60], [2, 1], wave % 5);
+    for (let frame = 0; isFighting(); frame++) {
+      // One picture of each is enough to make textures.
+      engine.draw = frame === 5 ? draw : null;
+      engine.step(1 / 10);
+    }
+  }
+  engine.draw = draw;
+}
+
+const isFighting = (): boolean => BattleModule.Ins.getRuntime(TYPE).isInBattle;
+
+/** The number in the id of a new one. */
+const nodesMade = (): number => Number(new Node().uuid.split('-')[1]);
+
+/** What the graphics card still has to do is no work of the script, but would hold it up. */
+function waitForGraphics(): void {
+  const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+}
+
+async function openFrame(): Promise<BattleHUD> {
+  const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.1);
+  await screen.open();
+  assets.files = new WebFiles('/content/');
+  openStage();
+  await loadTables();
+  SkillBTDataLoader.Ins.loadConfig('resources/skills/data');
+  const { type } = await findView('BattleFrame');
+
+  const root = new Node('fights');
+  engine.root.addChild(root);
+  BattleMgr.Ins.init(root);
+  BattleModule.Ins.setConfig(TYPE, { name: 'bench', openResultView: () => false });
+  BattleMgr.Ins.addListener(TYPE, (_type, [uuid]) => {
+    const record = BattleModule.Ins.getBattleByUUID(uuid)!;
+    record.aiMode = BattleAIMode.NORMAL;
+    record.maxRound = 15;
+    BattleMgr.Ins.startBattle(TYPE);
+  });
+  BattleModule.Ins.speed = BATTLE_MAX_SPEED_RATE;
+  UIMgr.Ins.open(type, UILayerType.View, TYPE);
+  await load();
+  return engine.root.getComponentInChildren(BattleHUD)!;
+}
+
+async function load(): Promise<void> {
+  do {
+    engine.step(1 / 60);
+    await new Promise((done) => setTimeout(done));
+  } while (assets.isLoading);
+}
+
+type Side = readonly [count: number, level: number];
+
+/** The same uuid brings the same luck. */
+async function begin(uuid: string, ours: Side, theirs: Side, cast = 0): Promise<void> {
+  const codes = HeroLO.store.getValues().flatMap(({ code, initStar }) => (initStar === 1 ? code : []));
+  const side = (camp: number, [count, level]: Side) =>
+    Array.from({ length: count }, (_, i) => {
+      const code = codes[(cast * 7 + camp * 5 + i) % codes.length];
+      return fighterOf(camp * 1000 + 101 + i, { code, level, sectionLevel: 2 }) ?? [];
+    }).flat();
+  BattleModule.Ins.addNewBattle({ uuid, battleType: TYPE, teams: teamsOf(side(1, ours), side(2, theirs)) });
+  await load();
+}
+
+/** Gives the names of all that skills show on the field. */
+async function loadEffects(): Promise<string[]> {
+  const { layouts }: BundleIndex = await (await fetch('/content/battle/index.json')).json();
+  const trees: object = await (await fetch(`/content/battle/${layouts}`)).json();
+  const names = Object.keys(trees).flatMap((path) => path.match(/^prefabs\/skill\/(\w+)$/)?.[1] ?? []);
+  const prefabs = await Promise.all(
+    names.map((name) => assets.loadPath(BattlePathUtils.getSkillEffectPath(name), Layout)),
+  );
+  ResourceManager.sInstance.cacheAsset(prefabs);
+  return names;
+}
+
+/** Keeps the field full of effects and numbers, a few new ones in each frame. */
+function crowding(hud: BattleHUD, looks: readonly string[]): () => void {
+  const usual = { animation: '', angle: 0, scale: 1, flipX: false, flipY: false, speed: 1, direction: 1 } as const;
+  const life = (BATTLE_MAX_SPEED_RATE * EFFECTS) / EFFECTS_A_FRAME / 60;
+  let effects = 0;
+  let numbers = 0;
+  return () => {
+    for (let i = 0; i < EFFECTS_A_FRAME; i++) {
+      const { x, y } = placeOf(++effects);
+      hud.addEffect({ ...usual, path: looks[effects % looks.length], x, y, layer: EffectLayerBtType.Top, life });
+    }
+    // Numbers of one unit wait for each other, so each has a unit of its own.
+    for (let i = 0; i < NUMBERS_A_FRAME; i++) hud.addDamage(++numbers % NUMBERS, placeOf(numbers), -numbers, 0, 0);
+  };
+}
+
+function placeOf(index: number): Vec3 {
+  return PosUtils.Ins.implXYZ(((index * 397) % 640) - 320, ((index * 239) % 600) - 300, 0);
+}

@@ -1,0 +1,80 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type EditBox, EditEvent } from '#engine/form/EditBox';
+import { type Slider, sliding } from '#engine/form/Slider';
+import { TouchEvent } from '#engine/input/Touch';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { CommonButtonComponent } from '#module/common/widget/CommonButtonComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FightSpeed: FightSpeed;
+  }
+}
+
+const SLOWEST = 0.1;
+const FASTEST = 2;
+
+/** Raised on its node when somebody has chosen another speed. */
+export const speedChosen = 'speed-chosen';
+
+/** Lets a fight go on at any speed, or frame by frame. */
+@RefClass
+export class FightSpeed extends BaseComponent {
+  readonly rateText!: EditBox;
+  readonly rateSlider!: Slider;
+  readonly pauseBtn!: CommonButtonComponent;
+  readonly stepBtn!: GameButton;
+  private speed = 1;
+  private isPaused = false;
+  private isStepping = false;
+
+  override onEnable(): void {
+    this.listen(this.rateText.node, EditEvent.Ended, this.type);
+    this.listen(this.rateSlider.node, sliding, this.slide);
+    for (const end of [TouchEvent.End, TouchEvent.Cancel]) this.listen(this.rateSlider.node, end, this.tell);
+    this.listen(this.pauseBtn, BtnEventType.OnTouchTap, () => this.pause(!this.isPaused));
+    this.listen(this.stepBtn, BtnEventType.OnTouchTap, this.step);
+  }
+
+  /** Anything that is no speed counts as the usual one. */
+  get text(): string {
+    return this.rateText.string;
+  }
+  set text(text: string) {
+    const speed = Math.min(FASTEST, Math.max(SLOWEST, Number(text) || 1));
+    this.speed = Number(speed.toFixed(2));
+    this.rateText.string = String(this.speed);
+    this.rateSlider.progress = (speed - SLOWEST) / (FASTEST - SLOWEST);
+  }
+
+  /** How fast the fight goes in this frame; to be asked once in each. */
+  next(): number {
+    const isStill = this.isPaused && !this.isStepping;
+    this.isStepping = false;
+    return isStill ? 0 : this.speed;
+  }
+
+  private type(): void {
+    this.text = this.rateText.string;
+    this.tell();
+  }
+
+  private slide(): void {
+    this.text = String(SLOWEST + (FASTEST - SLOWEST) * this.rateSlider.progress);
+  }
+
+  private tell(): void {
+    this.node.emit(speedChosen);
+  }
+
+  private pause(isPaused: boolean): void {
+    this.isPaused = isPaused;
+    this.pauseBtn.string = isPaused ? '继续' : '暂停';
+  }
+
+  private step(): void {
+    this.pause(true);
+    this.isStepping = true;
+  }
+}
