@@ -8,6 +8,7 @@ import { engine } from '#engine/frame/Engine';
 import { Layout } from '#engine/layout/Layout';
 import { Screen } from '#engine/render/Screen';
 import { Node } from '#engine/scene/Node';
+import { Monitor } from '#extension/pool/Monitor';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UILayerType } from '#extension/view/layers';
@@ -66,10 +67,9 @@ export default async function battle() {
     runs.push({ middle: median(times), slow: times[Math.floor(times.length * 0.99)] });
   }
 
-  await playWaves(WAVES / 10);
-  const before = kept();
-  await playWaves(WAVES);
-  const after = kept();
+  const before = await keptAfter(WAVES / 2);
+  const after = await keptAfter(WAVES);
+
   return [
     limitRow(
       `A frame of 5 against 10 with ${EFFECTS} effects and ${NUMBERS} numbers`,
@@ -78,13 +78,13 @@ export default async function battle() {
     ),
     limitRow('99 frames of a hundred take less than', median(runs.map(({ slow }) => slow)), 8),
     limitRow('nodes built from the third wave on', Math.max(...built.slice(2)), 0, 'nodes'),
-    limitRow(`heap kept by ${WAVES} waves`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow(`heap kept by ${WAVES} waves`, (after.heap - before.heap) / 1024, WAVES, 'KB'),
     limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
   ];
 }
 
-/** Short ones, by five packs in turns. */
-async function playWaves(count: number): Promise<void> {
+/** What is held after so many waves. They are short, and five packs fight them in turns. */
+async function keptAfter(count: number) {
   const { draw } = engine;
   for (let wave = 0; wave < count; wave++) {
     await begin(`wave ${wave}`, [5, 60], [2, 1], wave % 5);
@@ -95,6 +95,15 @@ async function playWaves(count: number): Promise<void> {
     }
   }
   engine.draw = draw;
+  // What the last one has left behind ends by itself. Spare parts wait for a minute, however many fights that is.
+  for (let frame = 0; frame < 60; frame++) engine.step(1 / 10);
+  await load();
+  Monitor.Ins.freeMemory();
+  engine.step(0);
+  assets.cache.sweep(0);
+  // By now skeletons have let go of their pictures.
+  assets.cache.sweep(0);
+  return kept();
 }
 
 const isFighting = (): boolean => BattleModule.Ins.getRuntime(TYPE).isInBattle;

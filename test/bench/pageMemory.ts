@@ -24,5 +24,7 @@ export function countTextures(): void {
 export function kept() {
   // Present under the flags that the bench starts its browser with, like the size of the heap.
   gc!();
+  // Some things only let go of others once they have been collected themselves.
+  gc!();
   return { heap: performance.memory.usedJSHeapSize, textures };
 }
