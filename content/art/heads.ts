@@ -2,7 +2,7 @@ import { boundsOf, render } from '../build/raster';
 import { remember } from '../build/remember';
 import { figureOf } from '../characters/figures';
 import { type Part, restDrawing } from '../characters/rig/figure';
-import { type Character, ROSTER } from '../characters/roster';
+import { type Character, characterOf } from '../characters/roster';
 import { at, boxOutline, clip, svg } from './core';
 
 // Still drawings of the characters.
@@ -15,9 +15,7 @@ const HEAD = new Set(['head', 'ribbon']);
 
 /** The head of a dog, its middle at 0, 0. */
 export function headOf(id: string) {
-  const character = ROSTER.find((entry) => entry.id === id);
-  if (!character) throw new Error(`There is no character "${id}".`);
-  const head = still(character, ({ bone }) => HEAD.has(bone));
+  const head = still(characterOf(id), ({ bone }) => HEAD.has(bone));
   return at(-2, 136, head);
 }
 

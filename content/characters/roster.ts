@@ -125,3 +125,9 @@ export const ROSTER: readonly Character[] = [
   ...[...HEROES, ...SUMMONERS, ...SOLDIERS, ...KEEPERS],
   ...[...FOES, ...BOSSES, ...FORTS],
 ];
+
+export function characterOf(id: string): Character {
+  const character = ROSTER.find((each) => each.id === id);
+  if (!character) throw new Error(`There is no character "${id}".`);
+  return character;
+}

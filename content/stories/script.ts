@@ -10,7 +10,7 @@ import type { BtNodeVo } from '#rules/tree/nodeKind';
 import { selector, sequence } from '#rules/tree/nodes/composites';
 import { hasText } from '#rules/tree/nodes/conditions';
 import { wait } from '#rules/tree/nodes/wait';
-import { ROSTER } from '../characters/roster';
+import { characterOf } from '../characters/roster';
 
 export type StoryLine = PlainRow<typeof StorySubLO.columns>;
 type Action = keyof typeof ROLE_ACTION;
@@ -132,8 +132,7 @@ export class Actor extends Role {
 
   private write(content: string): number {
     const { name, look, voice, isRight = false } = this.speaker;
-    const quality = ROSTER.find(({ id }) => id === look)?.quality;
-    if (!quality) throw new Error(`There is no character "${look}".`);
+    const { quality } = characterOf(look);
     return this.script.write({ npcName: name, content, flipX: Number(isRight), npcUrl: look, quality, voice });
   }
 }

@@ -2,14 +2,12 @@ import { at, circle, clip, ellipse, gradientBetween, INK, ink, line, path } from
 import { sticker } from '../../art/stickers';
 import { figureOf } from '../figures';
 import { drawingsOf } from '../rig/figure';
-import { ROSTER } from '../roster';
+import { characterOf } from '../roster';
 
 // Heads of the pack from behind, against the light: dark below, with a bright edge. Their middles lie at 0, 0.
 
 function partsOf(id: string) {
-  const character = ROSTER.find((entry) => entry.id === id);
-  if (!character) throw new Error(`There is no character "${id}".`);
-  const drawings = new Map(figureOf(character).parts.map((part) => [part.name, drawingsOf(part)[0][1]]));
+  const drawings = new Map(figureOf(characterOf(id)).parts.map((part) => [part.name, drawingsOf(part)[0][1]]));
   return (name: string) => drawings.get(name) ?? '';
 }
 

@@ -6,7 +6,7 @@ import { sticker } from '../../art/stickers';
 import { figureOf } from '../figures';
 import { type Key, through } from '../rig/action';
 import { type Point, restDrawing } from '../rig/figure';
-import { ROSTER } from '../roster';
+import { characterOf } from '../roster';
 import type { Piece } from './effect';
 
 /** When the word lands. All else is thrown up by that. */
@@ -152,14 +152,13 @@ export function defeat(): Piece[] {
 
 /** Who won: the cat queen with the prize. She comes up from behind the word and laughs. */
 export function gloating(): Piece[] {
-  const cat = ROSTER.find(({ id }) => id === 'boss_cat')!;
   const fur = '#3F4A8C';
   const arm =
     path('M24 -84C46 -82 66 -96 72 -120L96 -112C94 -84 62 -56 30 -60Z', fur, ink()) +
     at(92, -150, sticker('trophy', 74), 1, 10) +
     circle(86, -120, 12, fur, ink()) +
     line('M87 -116v6M92 -118l1 6', '#3A1C12', 2.4);
-  const parts = figureOf(cat)
+  const parts = figureOf(characterOf('boss_cat'))
     .parts.filter(({ name }) => name !== 'weapon' && name !== 'pawFar')
     .map((part) => (part.name === 'armFar' ? { ...part, drawing: arm } : part));
   const duration = 2.4;

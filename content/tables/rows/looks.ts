@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
 import { AvatarType } from '#define/Avatar';
 import type { Job } from '../../characters/looks';
-import { type Character, type CharacterKind, ROSTER, SUMMONERS } from '../../characters/roster';
+import { type Character, type CharacterKind, characterOf, SUMMONERS } from '../../characters/roster';
 import { ENEMIES, PACK } from '../pack';
 import { thing } from '../things';
 import { SKINS } from './heroes';
@@ -41,9 +41,7 @@ const art = (code: number, { id, name, quality, kind }: Character, desc: string)
 });
 
 function skinArt({ code, model, name, desc }: (typeof SKINS)[number]) {
-  const figure = ROSTER.find(({ id }) => id === model);
-  if (!figure) throw new Error(`There is no character "${model}".`);
-  return art(code, { ...figure, name }, desc);
+  return art(code, { ...characterOf(model), name }, desc);
 }
 
 /** Skins of the player's leader; the first is worn from the start. */
