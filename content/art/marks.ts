@@ -32,14 +32,17 @@ export const ear = () =>
 export const ears = (width: number, scale: number) =>
   at(-width / 2, 0, ear(), scale) + at(width / 2, 0, ear(), [-scale, scale]);
 
-function starOutline(radius: number) {
-  const corners = Array.from({ length: 10 }, (_, i) => {
-    const angle = -Math.PI / 2 + (i * Math.PI) / 5;
-    const length = i % 2 ? radius * 0.52 : radius;
+/** An outline with corners all around, which take turns with the lengths; the first lies at an angle. */
+export function spikes(count: number, lengths: readonly number[], first = 0) {
+  const corners = Array.from({ length: count }, (_, i) => {
+    const angle = first + (i * 2 * Math.PI) / count;
+    const length = lengths[i % lengths.length];
     return `${(Math.cos(angle) * length).toFixed(2)} ${(Math.sin(angle) * length).toFixed(2)}`;
   });
   return `M${corners.join('L')}Z`;
 }
+
+const starOutline = (radius: number) => spikes(10, [radius, radius * 0.52], -Math.PI / 2);
 
 export const star = (radius: number, colors: Fade = ['#FFF07A', '#FFAE1F'], edge = '#FFD23F') =>
   path(starOutline(radius), INK, stroke(INK, radius * 0.62)) +
@@ -141,14 +144,8 @@ export const ribbon = (width: number, height: number, colors: Fade, dark: string
 };
 
 /** The light of a blow: a star with sixteen uneven points. */
-export const burst = (radius: number) => {
-  const corners = Array.from({ length: 16 }, (_, i) => {
-    const angle = (i * Math.PI) / 8;
-    const length = radius * (i % 2 ? 0.5 : i % 4 ? 0.85 : 1.1);
-    return `${(Math.cos(angle) * length).toFixed(1)} ${(Math.sin(angle) * length).toFixed(1)}`;
-  });
-  return path(`M${corners.join('L')}Z`, '#FFF6B0', stroke('#FFB52E', 5));
-};
+export const burst = (radius: number) =>
+  path(spikes(16, [radius * 1.1, radius * 0.5, radius * 0.85, radius * 0.5]), '#FFF6B0', stroke('#FFB52E', 5));
 
 export const slash = () => path('M-70 20C-40 -50 40 -60 78 -8C40 -34 -20 -28 -70 20Z', '#FFF8D0', stroke('#FFB52E', 4));
 

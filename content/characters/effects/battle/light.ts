@@ -1,23 +1,15 @@
 import { circle, ellipse, gradient, line, path } from '../../../art/core';
+import { sparkle, spikes } from '../../../art/marks';
 
 // Light has no ink. It is drawn in white around 0, 0 and shines in the colour that an effect gives it. What is soft is
 // drawn small, and grows.
 
 const WHITE = '#FFFFFF';
 
-function spikes(count: number, lengths: readonly number[]) {
-  const corners = Array.from({ length: count * 2 }, (_, i) => {
-    const angle = (i * Math.PI) / count;
-    const length = lengths[i % lengths.length];
-    return `${(Math.cos(angle) * length).toFixed(1)} ${(Math.sin(angle) * length).toFixed(1)}`;
-  });
-  return path(`M${corners.join('L')}Z`, WHITE);
-}
-
 /** Where a blow lands. */
-export const burst = spikes(8, [52, 25, 40, 25]);
+export const burst = path(spikes(16, [52, 25, 40, 25]), WHITE);
 
-export const spark = path('M0 -17L4 -4L17 0L4 4L0 17L-4 4L-17 0L-4 -4Z', WHITE);
+export const spark = sparkle(17, WHITE);
 
 export const ring = circle(0, 0, 44, 'none', { stroke: WHITE, 'stroke-width': 9 });
 

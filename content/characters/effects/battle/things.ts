@@ -1,5 +1,5 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../../../art/core';
-import { paw, star as starOf } from '../../../art/marks';
+import { flame as flameOf, paw, star as starOf } from '../../../art/marks';
 
 // Things have an ink line, like all that can be touched. Those in white and grey take the colour that an effect gives them.
 
@@ -7,12 +7,7 @@ const WHITE = '#FFFFFF';
 const SHADED = gradient([WHITE, '#DADADA']);
 
 export const star = starOf(13);
-
-/** Fire is yellow inside and red outside. */
-const TONGUE =
-  'M-20 0C-32 -22 -14 -38 -18 -66C-2 -52 2 -38 4 -28C11 -36 13 -48 9 -62C27 -44 34 -16 20 0C10 13 -10 13 -20 0Z';
-export const flame =
-  path(TONGUE, '#E8432B') + at(0, 1, path(TONGUE, '#FF9A2A'), 0.72) + at(0, 2, path(TONGUE, '#FFE98A'), 0.42);
+export const flame = flameOf();
 
 export const bone = at(
   0,
