@@ -34,7 +34,7 @@ const speed = (name: string, colors: Fade, arrows: readonly number[], text: stri
   );
 
 export default [
-  sign('baoji', at(0, 0, burst(15))),
+  sign('baoji', burst(15)),
   sign('jiaxue', greenPlus),
   sign('liuxue', sticker('drop-of-blood', 26, 2.5)),
   sign('zhongdu', sticker('skull', 26, 2.5)),

@@ -7,20 +7,13 @@ import type { Pair } from '../looks';
 function prism(width: number, height: number, [light, dark]: Pair) {
   const shoulder = width * 1.05 - height;
   const foot = width * 0.5;
+  const outline = `M0 ${-height}L${width} ${shoulder}V${-foot}L${foot} 0H${-foot}L${-width} ${-foot}V${shoulder}Z`;
   return (
-    path(
-      `M0 ${-height}L${width} ${shoulder}V${-foot}L${foot} 0H${-foot}L${-width} ${-foot}V${shoulder}Z`,
-      light,
-      ink(),
-    ) +
+    path(outline, light, ink()) +
     path(`M0 ${-height}L${width} ${shoulder}V${-foot}L${foot} 0H${width * 0.3}V${shoulder + width * 0.2}Z`, dark) +
     path(`M0 ${-height}L${-width} ${shoulder}L${width * 0.3} ${shoulder + width * 0.2}Z`, '#fff', { opacity: 0.35 }) +
     line(`M${-width * 0.62} ${shoulder + width * 0.7}V${-foot - height * 0.16}`, '#fff', 4, { opacity: 0.7 }) +
-    path(
-      `M0 ${-height}L${width} ${shoulder}V${-foot}L${foot} 0H${-foot}L${-width} ${-foot}V${shoulder}Z`,
-      'none',
-      ink(),
-    )
+    path(outline, 'none', ink())
   );
 }
 

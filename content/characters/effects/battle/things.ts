@@ -1,4 +1,4 @@
-import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../../../art/core';
+import { type Attributes, at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../../../art/core';
 import { flame as flameOf, paw, star as starOf } from '../../../art/marks';
 
 // Things have an ink line, like all that can be touched. Those in white and grey take the colour that an effect gives them.
@@ -9,24 +9,10 @@ const SHADED = gradient([WHITE, '#DADADA']);
 export const star = starOf(13);
 export const flame = flameOf();
 
-export const bone = at(
-  0,
-  0,
-  [ink(8), {}]
-    .map((edge) =>
-      [
-        [-17, -5],
-        [-17, 5],
-        [17, -5],
-        [17, 5],
-      ]
-        .map(([x, y]) => circle(x, y, 6, '#FFFBEF', edge))
-        .concat(rect(-17, -4.5, 34, 9, 3, '#FFFBEF', edge))
-        .join(''),
-    )
-    .join(''),
-  1,
-);
+const boneWith = (edge: Attributes) =>
+  [-17, 17].map((x) => circle(x, -5, 6, '#FFFBEF', edge) + circle(x, 5, 6, '#FFFBEF', edge)).join('') +
+  rect(-17, -4.5, 34, 9, 3, '#FFFBEF', edge);
+export const bone = boneWith(ink(8)) + boneWith({});
 
 export const arrow =
   line('M-34 0H18', INK, 9) +
@@ -88,13 +74,8 @@ export const puff =
   ) + line('M-12 -10C-8 -16 -2 -18 3 -16', WHITE, 3.4);
 
 /** What makes a dog see red. */
-export const vein =
-  line('M-6 -20C-6 -10 -10 -6 -20 -6M6 -20C6 -10 10 -6 20 -6M-6 20C-6 10 -10 6 -20 6M6 20C6 10 10 6 20 6', INK, 12) +
-  line(
-    'M-6 -20C-6 -10 -10 -6 -20 -6M6 -20C6 -10 10 -6 20 -6M-6 20C-6 10 -10 6 -20 6M6 20C6 10 10 6 20 6',
-    '#F2422B',
-    6,
-  );
+const VEIN = 'M-6 -20C-6 -10 -10 -6 -20 -6M6 -20C6 -10 10 -6 20 -6M-6 20C-6 10 -10 6 -20 6M6 20C6 10 10 6 20 6';
+export const vein = line(VEIN, INK, 12) + line(VEIN, '#F2422B', 6);
 
 /** A word that can't be said. */
 export const hush =
@@ -113,8 +94,6 @@ export const halo =
   ellipse(0, 0, 30, 9, 'none', stroke('#FFDF6B', 6)) +
   line('M-24 -4C-16 -8 -8 -9 2 -9', '#FFFBD8', 3);
 
-export const aim =
-  circle(0, 0, 24, 'none', stroke(INK, 11)) +
-  line('M0 -36V-14M0 36V14M-36 0H-14M36 0H14', INK, 11) +
-  circle(0, 0, 24, 'none', stroke(WHITE, 5)) +
-  line('M0 -36V-14M0 36V14M-36 0H-14M36 0H14', WHITE, 5);
+const aimIn = (color: string, width: number) =>
+  circle(0, 0, 24, 'none', stroke(color, width)) + line('M0 -36V-14M0 36V14M-36 0H-14M36 0H14', color, width);
+export const aim = aimIn(INK, 11) + aimIn(WHITE, 5);
