@@ -1,4 +1,4 @@
-import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
+import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
 import { BRASS, type Fade } from './palette';
 
 // Small drawings that return all over the game. Each lies around the point 0, 0.
@@ -148,6 +148,10 @@ export const burst = (radius: number) =>
   path(spikes(16, [radius * 1.1, radius * 0.5, radius * 0.85, radius * 0.5]), '#FFF6B0', stroke('#FFB52E', 5));
 
 export const slash = () => path('M-70 20C-40 -50 40 -60 78 -8C40 -34 -20 -28 -70 20Z', '#FFF8D0', stroke('#FFB52E', 4));
+
+/** Slanting light that rushes over a banner. */
+export const rush = (outline: string, streaks: readonly (readonly number[])[], color: string, opacity: number) =>
+  clip(outline, streaks.map(([x, y, w, h]) => path(`M${x} ${y}h${w}l-8 ${h}h${-w}Z`, color, { opacity })).join(''));
 
 /** A red dog bowl, its rim at the height 0; what lies in it is drawn before it. */
 export const bowl = () =>

@@ -1,5 +1,6 @@
 import { disc } from '../boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
+import { rush } from '../marks';
 import { centered, type Picture } from '../picture';
 import { castle, halos } from '../scenery';
 import { sticker } from '../stickers';
@@ -47,10 +48,7 @@ const plate = () =>
   path('M-456 -80H461L411 96H-456Z', INK, { opacity: 0.35 }) +
   path('M-456 -88H461L411 88H-456Z', '#FFC93C', ink()) +
   path(PLATE, gradient(['#7A3FC0', '#2E1758'], 'right'), ink()) +
-  clip(
-    PLATE,
-    STREAKS.map(([x, y, w, h]) => path(`M${x} ${y}h${w}l-8 ${h}h${-w}Z`, '#D9B4FF', { opacity: 0.16 })).join(''),
-  ) +
+  rush(PLATE, STREAKS, '#D9B4FF', 0.16) +
   line('M-456 -79H423M-456 79H377', '#B98BFF', 3);
 
 const seal = () =>

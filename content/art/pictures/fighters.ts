@@ -1,5 +1,5 @@
-import { at, clip, gradient, INK, ink, line, path, rect } from '../core';
-import { flame } from '../marks';
+import { at, gradient, INK, ink, line, path, rect } from '../core';
+import { flame, rush } from '../marks';
 import { centered, type Picture, picture, stretched } from '../picture';
 
 /** The band reaches so far beyond its origin to the left that its end never comes into sight. */
@@ -35,12 +35,7 @@ const banner =
     ),
     ink(),
   ) +
-  clip(
-    band(WIDTH, 3),
-    STREAKS.map(([x, y, length, width]) =>
-      path(`M${x} ${y}h${length}l-8 ${width}h${-length}Z`, '#FFE7A0', { opacity: 0.22 }),
-    ).join(''),
-  ) +
+  rush(band(WIDTH, 3), STREAKS, '#FFE7A0', 0.22) +
   line(`M${-TAIL} 8H${WIDTH - 8}M${-TAIL} ${HEIGHT - 8}H${WIDTH - 38}`, '#FFD76A', 3);
 
 /** What belongs to single fighters of a battle. */
