@@ -1,8 +1,8 @@
 import { at, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { bigWord, label } from '../../art/lettering';
-import { type Key, through } from '../rig/action';
+import { through } from '../rig/action';
 import type { Point } from '../rig/figure';
-import type { Piece } from './effect';
+import { appear, type Piece } from './effect';
 
 /** A word, and where its middle lies beside the middle of the screen. */
 type Word = readonly [text: string, x: number];
@@ -54,11 +54,6 @@ const alertEar = () =>
   path('M-16 26C-30 -14 -34 -78 -18 -108C22 -84 56 -26 66 12Z', gradient(['#F9B45E', '#E08934']), ink()) +
   path('M2 12C-8 -14 -14 -52 -9 -76C16 -54 40 -14 48 12Z', '#F7A79B');
 
-const from = (time: number): Key[] => [
-  [0, 0],
-  [time, 1, 'jump'],
-];
-
 /** One word after the other slams down on a tape, and ears go up behind them. */
 export function alarm(words: readonly Word[], size: number, duration: number): Piece[] {
   const slam = 0.12;
@@ -76,7 +71,7 @@ export function alarm(words: readonly Word[], size: number, duration: number): P
         [0.66, 'smooth', side * -3],
         [0.76, 'smooth', 0],
       ]),
-      fade: from(0.34),
+      fade: appear(0.34),
     };
   });
   const letters = words.map(([text, x], i): Piece => {

@@ -1,7 +1,7 @@
 import { at, circle, path } from '../../art/core';
 import { through } from '../rig/action';
 import { BACKS } from './backs';
-import type { Piece } from './effect';
+import { appear, type Piece } from './effect';
 
 /** When the boss comes down, and how long all of it lasts. */
 const LANDING = 0.3;
@@ -24,10 +24,7 @@ export const onlookers = (): Piece[] =>
       [INTRODUCTION, 'smooth', { y: 4 }],
     ]),
     // Not before the plate hides where it comes from.
-    fade: [
-      [0, 0],
-      [0.14, 1, 'jump'],
-    ],
+    fade: appear(0.14),
   }));
 
 const CLOD = path('M-9 5L-6 -6L5 -8L10 3L2 8Z', '#B5572C');

@@ -15,6 +15,12 @@ export interface Piece {
   seen?: readonly [from: number, until: number];
 }
 
+/** Appears at a time that is not the start. */
+export const appear = (time: number): Key[] => [
+  [0, 0],
+  [time, 1, 'jump'],
+];
+
 /** Effects by the names of their animations, each with its pieces from the back to the front. */
 export type Effects = Readonly<Record<string, readonly Piece[]>>;
 

@@ -4,10 +4,10 @@ import { crown, ear, sparkle } from '../../art/marks';
 import { plaster } from '../../art/plaster';
 import { sticker } from '../../art/stickers';
 import { figureOf } from '../figures';
-import { type Key, through } from '../rig/action';
+import { through } from '../rig/action';
 import { type Point, restDrawing } from '../rig/figure';
 import { characterOf } from '../roster';
-import type { Piece } from './effect';
+import { appear, type Piece } from './effect';
 
 /** When the word lands. All else is thrown up by that. */
 const IMPACT = 0.22;
@@ -27,11 +27,6 @@ const slammed = (drawing: string): Piece => ({
   ],
 });
 
-const from = (time: number): Key[] => [
-  [0, 0],
-  [time, 1, 'jump'],
-];
-
 /** Comes up from behind the word, and is shaken a little by its own swing. */
 const popped = (drawing: string, place: Point, start: number, swing: number): Piece => {
   const hidden = { y: 90, grow: 0.4 };
@@ -45,7 +40,7 @@ const popped = (drawing: string, place: Point, start: number, swing: number): Pi
       [start + 0.26, 'smooth', swing],
       [start + 0.38, 'smooth', 0],
     ]),
-    fade: from(start),
+    fade: appear(start),
   };
 };
 
@@ -131,7 +126,7 @@ export function defeat(): Piece[] {
         [IMPACT + 0.34, 'smooth', side * -4],
         [IMPACT + 0.48, 'smooth', 0],
       ]),
-      fade: from(IMPACT),
+      fade: appear(IMPACT),
     };
   });
   const patch: Piece = {
@@ -145,7 +140,7 @@ export function defeat(): Piece[] {
       [0.74, 'out', { squash: 0.12 }],
       [0.84, 'smooth', 0],
     ]),
-    fade: from(0.55),
+    fade: appear(0.55),
   };
   return [...ears, slammed(bigWord('失败', 172, FALLEN, 6)), patch];
 }
@@ -179,7 +174,7 @@ export function gloating(): Piece[] {
         [1.7, 'out', { turn: 1, y: -5 }],
         [1.8, 'in', 0],
       ]),
-      fade: from(0.5),
+      fade: appear(0.5),
     },
   ];
 }

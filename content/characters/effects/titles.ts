@@ -3,13 +3,7 @@ import { bigWord } from '../../art/lettering';
 import { ear, sparkle } from '../../art/marks';
 import { type Key, spread, through, wave } from '../rig/action';
 import type { Point } from '../rig/figure';
-import type { Piece } from './effect';
-
-/** Appears at a time that is not the start. */
-const from = (time: number): Key[] => [
-  [0, 0],
-  [time, 1, 'jump'],
-];
+import { appear, type Piece } from './effect';
 
 /** A big word falls into place, then its ears pop up and sparks light up around it. */
 export function title(text: string, size: number): Piece[] {
@@ -27,7 +21,7 @@ export function title(text: string, size: number): Piece[] {
         [0.56, 'smooth', side * 5],
         [0.68, 'smooth', 0],
       ]),
-      fade: from(0.3),
+      fade: appear(0.3),
     }),
   );
   const word: Piece = {
@@ -58,7 +52,7 @@ export function title(text: string, size: number): Piece[] {
         [0.42 + i * 0.06, 'linear', { grow: 0.1, turn: -40 }],
         [0.6 + i * 0.06, 'back', 0],
       ]),
-      fade: from(0.42 + i * 0.06),
+      fade: appear(0.42 + i * 0.06),
     }),
   );
   return [...ears, word, ...sparks];
