@@ -4,7 +4,7 @@ import { SKILL_EFFECTS } from '../characters/effects/battle';
 import type { Character } from '../characters/roster';
 import type { Deed } from '../tables/deeds';
 import { ENEMIES, PACK } from '../tables/pack';
-import { STYLES, type StyleName, styleOf } from './styles';
+import { STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
 import { attack, skill, torchSkill, torchStrike } from './trees';
 
 // The `label` of a skill's row names the tree that shows it.
@@ -16,12 +16,10 @@ export const skillLabel = (deed: Deed, fighter: Character) => `${deed}_${styleOf
 
 const TORCH_DEEDS: readonly Deed[] = ['burn', 'sweep', 'volley', 'scorch'];
 
-const styles = Object.keys(STYLES) as StyleName[];
-
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
   torch: torchStrike(),
   ...Object.fromEntries(TORCH_DEEDS.map((deed) => [torchLabel(deed), torchSkill(deed)])),
-  ...Object.fromEntries(styles.map((style) => [attackLabel(style), attack(STYLES[style])])),
+  ...Object.fromEntries(STYLE_NAMES.map((style) => [attackLabel(style), attack(STYLES[style])])),
   ...Object.fromEntries(
     [...PACK, ...ENEMIES].map((fighter) => {
       const { deed } = fighter.skill;

@@ -60,6 +60,7 @@ export const STYLES = {
   splinters: { attack: '晶刺', icon: 'frost', timings: LUMPS, blow: 'hit_ice', sound: 'hit', shot: 'shot_ice' },
 } as const satisfies Record<string, Style>;
 export type StyleName = keyof typeof STYLES;
+export const STYLE_NAMES = Object.keys(STYLES) as StyleName[];
 
 const DOGS: Readonly<Record<Job, StyleName>> = {
   warrior: 'blade',

@@ -12,7 +12,7 @@ import {
 import type { Job } from '../../characters/looks';
 import type { Character } from '../../characters/roster';
 import { attackLabel, SKILL_TREES, skillLabel, torchLabel } from '../../skills';
-import { STYLES, type StyleName, styleOf } from '../../skills/styles';
+import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { DEEDS, type Deed, describe, type Effect } from '../deeds';
 import { ENEMIES, PACK, type PackMember } from '../pack';
 import { buffCode, buffWords } from './buffs';
@@ -38,9 +38,7 @@ const JOBS: readonly Job[] = ['warrior', 'tank', 'assassin', 'mage', 'support', 
 
 const ATTACK: readonly Effect[] = [{ target: Target.Enemy, power: 1000, pick: [Filter.Front, 1] }];
 
-const styles = Object.keys(STYLES) as StyleName[];
-
-const ATTACKS: readonly Skill[] = styles.map((style, i) => ({
+const ATTACKS: readonly Skill[] = STYLE_NAMES.map((style, i) => ({
   id: 1001 + i,
   name: STYLES[style].attack,
   icon: STYLES[style].icon,
@@ -131,7 +129,7 @@ const SKILLS: readonly Skill[] = [
 /** The skills that a fighter has beside its own, by the columns of a hero. */
 export function commonSkills(fighter: Character) {
   const [posSkill1, posSkill2, posSkill3] = passives(fighter.job).map(({ id }) => id);
-  return { normalSkill: ATTACKS[styles.indexOf(styleOf(fighter))].id, posSkill1, posSkill2, posSkill3 };
+  return { normalSkill: ATTACKS[STYLE_NAMES.indexOf(styleOf(fighter))].id, posSkill1, posSkill2, posSkill3 };
 }
 
 function treeOf({ name, tree = '' }: Skill): string {
