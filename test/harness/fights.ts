@@ -1,4 +1,5 @@
 import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
 import { List, toList } from '#extension/collection/List';
 import { type BattleEntity_BattleDef_S2C, BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
@@ -10,6 +11,10 @@ import { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { fighterOf } from '#rules/battle/fighters';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
+
+/** The hero or enemy with that look. */
+export const codeOf = (model: string): number =>
+  HeroLO.store.find(({ avatarCode }) => AvatarLO.get(avatarCode)?.model === model)?.code ?? 0;
 
 type Side = readonly BattleEntity_BattleDef_S2C[];
 type Teams = BattleVo['teams'];

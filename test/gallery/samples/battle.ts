@@ -1,5 +1,3 @@
-import { HeroLO } from '#config/tables/hero';
-import { AvatarLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { engine } from '#engine/frame/Engine';
@@ -15,6 +13,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { fighterOf } from '#rules/battle/fighters';
 import { reportFight } from '#rules/battle/report';
+import { codeOf } from '../../harness/fights';
 import type { Samples } from '../views';
 
 const own = { playerId: 100001, name: '阿黄元帅', level: 68, avatar: 'avatar/retriever_guard' };
@@ -26,8 +25,8 @@ const BOSS = ['boss_cat', 'foe_cat', 'foe_storm'];
 
 function team(camp: number, models: readonly string[], level: number, baseInfo?: BaseInfo_GameDef_S2C) {
   const entities = models.flatMap((model, i) => {
-    const hero = HeroLO.store.find(({ avatarCode }) => AvatarLO.get(avatarCode)?.model === model);
-    return fighterOf(camp * 1000 + 101 + i, { code: hero?.code ?? 0, level: level - i * 3, sectionLevel: 4 }) ?? [];
+    const hero = { code: codeOf(model), level: level - i * 3, sectionLevel: 4 };
+    return fighterOf(camp * 1000 + 101 + i, hero) ?? [];
   });
   return Object.assign(new BattleTeam_BattleDef_S2C(), { camp, baseInfo, entities: toList(entities) });
 }
