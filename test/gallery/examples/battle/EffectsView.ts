@@ -2,7 +2,6 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
-import { BtnEventType } from '#extension/component/GameButton';
 
 /** From one showing to the next, in seconds of the effects. */
 const PAUSE = 2;
@@ -17,9 +16,9 @@ export class EffectsView extends BaseView {
   private left = 0;
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_next'), BtnEventType.OnTouchTap, this.turn);
-    this.listen(this.button('btn_speed'), BtnEventType.OnTouchTap, this.changeSpeed);
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_next', this.turn);
+    this.onTap('btn_speed', this.changeSpeed);
     this.every(0.1, this.tick);
   }
 

@@ -1,8 +1,7 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
-import { SkillBTDataLoader, SkillBTDataLoaderEventType } from '#module/battle/SkillBTDataLoader';
+import { SkillBTDataLoader } from '#module/battle/SkillBTDataLoader';
 import { BattleHUD } from '#module/battle/scene/BattleHUD';
 import { BattleWidget1 } from '#module/battle/widgets/BattleWidget1';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
@@ -10,9 +9,6 @@ import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { BattlePlay } from '#rules/battle/BattlePlay';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { evenTeams, openFight } from '../../../harness/fights';
-
-// Trees find their nodes by name.
-import.meta.glob(['/src/rules/**/nodes/*.ts', '!**/*.test.ts'], { eager: true });
 
 const PLAYERS = [
   { name: '阿黄元帅', fightCap: 864000 },
@@ -30,8 +26,6 @@ export class FightWidgetsView extends BaseView implements IUpdate {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_speed', this.changeSpeed);
-    this.listen(SkillBTDataLoader.Ins, SkillBTDataLoaderEventType.Loaded, this.begin);
-    SkillBTDataLoader.Ins.loadConfig(ResPathUtils.getSkillPath('data'));
     UpdateMgr.Ins.addUpdateHandler(this);
     this.own(() => UpdateMgr.Ins.removeUpdateHandler(this));
   }
@@ -40,7 +34,7 @@ export class FightWidgetsView extends BaseView implements IUpdate {
     this.play = new BattlePlay(new NoBattleBridge(), () => this.begin());
     this.hud.enter();
     this.play.blackboard.showOn(this.hud);
-    this.begin();
+    this.own(SkillBTDataLoader.Ins.whenLoaded(() => this.begin()));
   }
 
   onUpdate(dt: number): void {
