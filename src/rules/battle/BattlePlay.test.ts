@@ -4,8 +4,9 @@ import { toList } from '#extension/collection/List';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/tables';
 import { evenMatch, evenTeams, openFight, playFight } from '#test/harness/fights';
-import type { BattlePlay } from './BattlePlay';
+import { BattlePlay } from './BattlePlay';
 import { BattleVo } from './BattleVo';
+import { NoBattleBridge } from './IBattleBridge';
 import { reportFight, sumUp } from './report';
 import { setSkillTrees } from './skillTrees';
 
@@ -56,4 +57,15 @@ test('whoever skips a fight sees the same end', () => {
     expect(evenMatch(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
     expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
   }
+});
+
+test('a fight ends once, however often it is skipped', () => {
+  const ended: string[] = [];
+  const scene = new BattlePlay(new NoBattleBridge(), ({ uuid }) => ended.push(uuid));
+  scene.start(openFight('a', evenTeams(1)));
+  for (let i = 0; i < 3; i++) {
+    scene.skip();
+    scene.update(0.1);
+  }
+  expect(ended).toEqual(['a']);
 });

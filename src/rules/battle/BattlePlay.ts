@@ -26,6 +26,7 @@ export class BattlePlay implements BattleAgency {
   readonly blackboard: BattleBoard;
   readonly tree: TreePlayer;
   private simulation: BattleSimulation | undefined;
+  /** Until the fight has ended: it does so once, and taps that follow are no part of it. */
   private record: BattleVo | undefined;
   private report: ReportLoader | undefined;
   private isFinishing = false;
@@ -43,7 +44,7 @@ export class BattlePlay implements BattleAgency {
   }
 
   get battleUUID(): string {
-    return this.record?.uuid ?? '';
+    return this.blackboard.battleUUID;
   }
 
   start(record: BattleVo, params?: BattleCustomParamsVo): void {
@@ -65,6 +66,7 @@ export class BattlePlay implements BattleAgency {
     this.isFinishing = this.isSkipping = false;
     this.lastAction = undefined;
     this.tree.clear();
+    this.blackboard.battleUUID = '';
     this.blackboard.aiListener = undefined;
     this.blackboard.timeScale = 1;
   }
@@ -155,6 +157,7 @@ export class BattlePlay implements BattleAgency {
   private finish(): void {
     const { record, simulation } = this;
     this.isFinishing = false;
+    this.record = undefined;
     if (!record) return;
     if (simulation) {
       const { result, entites } = simulation.world;
