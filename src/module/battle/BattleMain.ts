@@ -80,7 +80,7 @@ export class BattleMain extends BaseComponent {
   /** The player has seen enough. What is still to be decided is decided first. */
   leaveFight(): void {
     const record = BattleModule.Ins.getBattleByUUID(this.runtime.uuid);
-    if (!record || record.rounds.length === 0) {
+    if (!record || record.aiMode !== undefined) {
       this.skip();
       return;
     }

@@ -101,3 +101,15 @@ test('without a view of its own a result goes to the common one', () => {
   UIMgr.Ins.close('BattleResultView');
   expect(heard).toEqual(['common a', 'custom b', 'closed a']);
 });
+
+test('whoever leaves a fight in its middle still hears how it ends', () => {
+  feature(Type.EBattleTypeFriend, (uuid) => {
+    heard.push(`over ${uuid} ${BattleModule.Ins.getBattleByUUID(uuid)?.result}`);
+    return false;
+  });
+  arrive('a', Type.EBattleTypeFriend);
+  playOn(() => BattleModule.Ins.getBattleByUUID('a')!.rounds.length > 1);
+  BattleMgr.Ins.sceneOf(Type.EBattleTypeFriend).leaveFight();
+  play.step();
+  expect(heard).toEqual(['over a 2', 'closed a']);
+});
