@@ -2,7 +2,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { singleton } from '../base/singleton';
 import { BaseProfiler } from './BaseProfiler';
-import { Monitor } from './Monitor';
 import { Spares } from './Spares';
 
 /** Kinds of scene nodes that are expensive to build. Layouts of lists store the numbers. */
@@ -21,11 +20,6 @@ export class NodeObjectFactory extends BaseProfiler {
   }
 
   private readonly spares = new Spares<NodeObjectType, Node>();
-
-  constructor() {
-    super();
-    Monitor.Ins.addProfiler(this);
-  }
 
   /** Spare nodes hold pictures and models, too. */
   override freeMemory(): number {

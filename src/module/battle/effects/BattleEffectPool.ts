@@ -1,7 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { BaseProfiler } from '#extension/pool/BaseProfiler';
-import { Monitor } from '#extension/pool/Monitor';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { BaseEffect } from './BaseEffect';
 
@@ -24,11 +23,6 @@ export class BattleEffectPool extends BaseProfiler {
 
   private spares: Spare[] = [];
   private timer = 0;
-
-  constructor() {
-    super();
-    Monitor.Ins.addProfiler(this);
-  }
 
   get(path: string): BaseEffect {
     const at = this.spares.findLastIndex(({ effect }) => effect.path === path);
