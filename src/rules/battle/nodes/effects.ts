@@ -1,6 +1,5 @@
 import { PosUtils } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
-import { DirectionType } from '../../tree/DirectionType';
 import { deed } from '../../tree/deed';
 import { nodeKind } from '../../tree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
@@ -24,7 +23,7 @@ const EFFECT = {
 
 const effect = deed<typeof EFFECT>('PlayEffectBtNodeVo', (board, data, source, results) => {
   if (source === 0 || !data.EffectPath) return;
-  const direction = BattleUtils.GetCampByID(source) === 1 ? DirectionType.Front : DirectionType.Back;
+  const direction = BattleUtils.getDirectionByID(source);
   const size = data.PositionType === EffectPositionBtType.Self ? board.getEnitiyScale(source) : 1;
   const position = BehaviorTreeUtils.effectPositionSelecter(board, results, data.PositionType);
   const look = {
