@@ -153,7 +153,10 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   /** Whoever has no screen of its own gets the common one; the fight begins when that is there. */
   private isFrameComing(type: EBattleType_Battle_Enum, scene: BattleMain): boolean {
     if (scene.isSeen || BattleModule.Ins.getConfig(type)?.hasOwnScreen) return false;
+    const before = this.framed;
     this.framed = scene;
+    // It may have waited for a screen that now comes for another fight.
+    if (before !== scene) before?.begin();
     return UIMgr.Ins.openByName(FRAME, UILayerType.View, type);
   }
 

@@ -26,7 +26,6 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   }
 
   override addEvents(): void {
-    this.loading.init(this.getElm('loading')!);
     this.onTap('btn_pause', this.pause);
     this.onTap('btn_speed', this.changeSpeed);
     this.onTap('btn_skip', () => this.scene?.skip());
@@ -35,16 +34,25 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
 
   override updateView(type: EBattleType_Battle_Enum): void {
     const scene = BattleMgr.Ins.sceneOf(type);
-    if (scene !== this.scene) this.scene?.showOn(null);
+    if (scene !== this.scene) {
+      this.letGo();
+      this.loading.init(this.getElm('loading')!);
+    }
     this.scene = scene;
-    this.scene.speed = BattleModule.Ins.speed;
-    this.scene.showOn(this.part('battle_scene', BattleHUD));
+    scene.speed = BattleModule.Ins.speed;
+    scene.showOn(this.part('battle_scene', BattleHUD));
     this.showButtons();
   }
 
   override onClose(): void {
+    this.letGo();
+  }
+
+  /** A fight that still loads begins unseen, and its loading scene doesn't wait here for the next one. */
+  private letGo(): void {
     this.scene?.showOn(null);
     this.scene = null;
+    this.loading.hide();
     this.loading.dispose();
   }
 

@@ -1,0 +1,88 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import '#component/register';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { BattleAIMode } from '#rules/battle/BattleClientDef';
+import { readTables } from '#sandbox/tables';
+import { evenTeams } from '#test/harness/fights';
+import { type Play, playViews } from '#test/harness/Play';
+import { BattleMgr } from '../BattleMgr';
+import { BattleModule } from '../BattleModule';
+
+import.meta.glob(
+  ['../**/*.ts', '../../common/field/*.ts', '../../../rules/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts'],
+  { eager: true },
+);
+
+const { EBattleTypePvP: sparring, EBattleTypeBattleBack: replay } = Type;
+
+let play: Play;
+/** Fights that were played to their end. */
+let over: string[];
+
+beforeAll(readTables);
+
+beforeEach(() => {
+  play = playViews();
+  Log.setSink(() => {});
+  over = [];
+  BattleMgr.Ins.init(engine.root);
+  for (const type of [sparring, replay]) {
+    BattleModule.Ins.setConfig(type, { name: 'test', openResultView: (uuid) => over.push(uuid) === 0 });
+    BattleMgr.Ins.addListener(type, (_, [uuid]) => {
+      Object.assign(BattleModule.Ins.getBattleByUUID(uuid)!, { aiMode: BattleAIMode.NORMAL, maxRound: 3 });
+      BattleMgr.Ins.startBattle(type);
+    });
+  }
+});
+
+afterEach(() => {
+  BattleModule.Ins.onExitGame();
+  play.end();
+  Log.setSink(null);
+});
+
+const arrive = (uuid: string, battleType: Type) =>
+  BattleModule.Ins.addNewBattle({ uuid, battleType, teams: evenTeams(1) });
+
+/** A quarter of a second at a time: fights take their while. */
+function playOn(seconds: number): void {
+  for (let passed = 0; passed < seconds; passed += 0.25) engine.step(0.25);
+}
+
+const isLoading = () => play.find('loading').active;
+
+async function arriveToLoad(uuid: string): Promise<void> {
+  arrive(uuid, sparring);
+  while (!UIMgr.Ins.isOpen('BattleFrame')) await play.rest();
+  expect(isLoading()).toBe(true);
+}
+
+test('a fight whose screen comes for another one is played all the same', async () => {
+  arrive('a', sparring);
+  arrive('b', replay);
+  await play.settle();
+  playOn(90);
+  expect(over.sort()).toEqual(['a', 'b']);
+});
+
+test('a fight that loses its screen while it loads is played all the same', async () => {
+  await arriveToLoad('a');
+  arrive('b', replay);
+  await play.settle();
+  playOn(90);
+  expect(over.sort()).toEqual(['a', 'b']);
+});
+
+test('a loading scene that was left before its end is not there for the next fight', async () => {
+  await arriveToLoad('a');
+  await play.settle();
+  expect(isLoading()).toBe(true);
+  UIMgr.Ins.closeAllViewAndPanel();
+  playOn(90);
+  expect(over).toEqual(['a']);
+  arrive('b', sparring);
+  expect(isLoading()).toBe(false);
+});
