@@ -86,3 +86,10 @@ test('a loading scene that was left before its end is not there for the next fig
   arrive('b', sparring);
   expect(isLoading()).toBe(false);
 });
+
+test('nobody taps through the loading scene', async () => {
+  await arriveToLoad('a');
+  play.step(0.5);
+  play.tap('btn_pause');
+  expect(BattleMgr.Ins.sceneOf(sparring).isPaused).toBe(false);
+});

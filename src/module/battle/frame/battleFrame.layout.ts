@@ -1,9 +1,15 @@
-import { button, hidden, layout, node, pinned, screen } from '#component/kit';
+import { button, everywhere, hidden, layout, node, part, pinned, screen } from '#component/kit';
 import { battleLoading } from '../loading/loadingScene';
 import { battleScene } from '../scene/battleScene';
 import { versusWidgets } from '../widgets/widgetLayouts';
 
 const small: [number, number] = [136, 58];
+
+/** Nobody taps on buttons that it hides. */
+const loading = pinned(
+  node('loading', { size: [720, 1280], parts: [part('BlockInput')] }, [battleLoading('loading_scene')]),
+  everywhere,
+);
 
 export default layout(
   'battle/prefabs/view/battle_view',
@@ -17,6 +23,6 @@ export default layout(
       ]),
       { bottom: 60 },
     ),
-    hidden(battleLoading()),
+    hidden(loading),
   ]),
 );
