@@ -69,7 +69,11 @@ export class BattleMain extends BaseComponent {
     this.play.blackboard.showOn(hud ?? unseen);
     before?.leave();
     if (hud) this.begin();
-    else this.files.finish();
+    else {
+      // Nobody could let it go on.
+      this.isPaused = false;
+      this.files.finish();
+    }
   }
 
   skip(): void {

@@ -3,6 +3,7 @@ import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import { readTables } from '#sandbox/tables';
@@ -92,4 +93,22 @@ test('nobody taps through the loading scene', async () => {
   play.step(0.5);
   play.tap('btn_pause');
   expect(BattleMgr.Ins.sceneOf(sparring).isPaused).toBe(false);
+});
+
+test('a pause ends with the screen, and the next fight knows nothing of it', async () => {
+  const text = () => play.find('btn_pause').find('text')!.getComponent(Label)!.string;
+  arrive('a', sparring);
+  arrive('b', sparring);
+  await play.settle();
+  playOn(2);
+  play.tap('btn_pause');
+  playOn(90);
+  expect([over, text()]).toEqual([[], '继续']);
+  play.tap('btn_skip');
+  playOn(1);
+  expect([over, text()]).toEqual([['a'], '暂停']);
+  play.tap('btn_pause');
+  UIMgr.Ins.closeAllViewAndPanel();
+  playOn(90);
+  expect(over).toEqual(['a', 'b']);
 });

@@ -4,7 +4,7 @@ import { Label } from '#engine/text/Label';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BATTLE_MAX_SPEED_RATE } from '#rules/battle/BattleClientDef';
 import type { BattleMain } from '../BattleMain';
-import { BattleMgr } from '../BattleMgr';
+import { BattleMgr, BattleMgrEventType } from '../BattleMgr';
 import { BattleModule } from '../BattleModule';
 import { BattleLoading } from '../loading/BattleLoading';
 import { BattleHUD } from '../scene/BattleHUD';
@@ -26,6 +26,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   }
 
   override addEvents(): void {
+    this.listen(BattleMgr.Ins, BattleMgrEventType.BattleStart, this.showButtons);
     this.onTap('btn_pause', this.pause);
     this.onTap('btn_speed', this.changeSpeed);
     this.onTap('btn_skip', () => this.scene?.skip());
