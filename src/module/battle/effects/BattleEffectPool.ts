@@ -30,6 +30,11 @@ export class BattleEffectPool extends BaseProfiler {
   }
 
   giveBack(effect: BaseEffect): void {
+    // Its scene has gone, and took it along.
+    if (!effect.root.isValid) {
+      effect.recover();
+      return;
+    }
     effect.rest();
     this.spares.push({ effect, idle: 0 });
     this.timer ||= TimeMgr.Ins.callInterval(CHECK, () => this.check());

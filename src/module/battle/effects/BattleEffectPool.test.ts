@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { CommonEffect, effectOf } from '#rules/battle/effectOf';
+import { playViews } from '#test/harness/Play';
+import { BattleEffectPool } from './BattleEffectPool';
+import { EffectManager } from './EffectManager';
+
+test('an effect that went with its scene is not played again', () => {
+  const play = playViews();
+  const show = () => {
+    const scene = play.add({ name: 'scene' }).addComponent(EffectManager);
+    scene.effectLayer = scene.node;
+    scene.addEffect(effectOf(CommonEffect.Tap, {}));
+    return scene.node;
+  };
+  show().destroy();
+  play.step();
+  expect(show().children[0].isValid).toBe(true);
+  BattleEffectPool.Ins.clear();
+  play.end();
+});
