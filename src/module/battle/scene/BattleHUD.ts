@@ -64,7 +64,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   private readonly widgets = new Set<BattleBaseWidget>();
   /** Seconds until the camera may shake again. */
   private shakesFor = 0;
-  /** Ends what the fight waits for. */
+  /** Ends the show of a boss, for which the fight waits. */
   private endInterlude: (() => void) | null = null;
 
   override onLoad(): void {
@@ -205,11 +205,10 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     if (this.place) this.place.x = x;
   }
 
-  /** The fight goes on when it is over, or when it has left this screen. */
+  /** The fight goes on when it is over; a boss doesn't hold it up once it has left this screen. */
   playInterlude(interlude: BattleInterlude, done: () => void): void {
-    if (interlude.kind === 'story') {
-      this.endInterlude = done;
-      StoryMgr.Ins.play(interlude.id, done);
-    } else this.endInterlude = playBossInterlude(interlude, done);
+    // A story covers this screen, and ends in any case.
+    if (interlude.kind === 'story') StoryMgr.Ins.play(interlude.id, done);
+    else this.endInterlude = playBossInterlude(interlude, done);
   }
 }

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { readTables } from '#sandbox/tables';
+import { playViews } from '#test/harness/Play';
+import { BattleHUD } from './BattleHUD';
+import { battleScene } from './battleScene';
+import '../../../game';
+
+readTables();
+
+test('a fight waits for its story, though that covers the screen', async () => {
+  const play = playViews();
+  const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
+  let ends = 0;
+  hud.playInterlude({ kind: 'story', id: 10001 }, () => ends++);
+  await play.calm();
+  // As the home screen does when it is covered.
+  hud.leave();
+  expect([UIMgr.Ins.isOpen('StoryView'), ends]).toEqual([true, 0]);
+  UIMgr.Ins.close('StoryView');
+  expect(ends).toBe(1);
+  play.end();
+});
