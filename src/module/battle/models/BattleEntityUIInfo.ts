@@ -5,6 +5,7 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleBuffList } from './BattleBuffList';
@@ -47,7 +48,7 @@ export class BattleEntityUIInfo extends BaseComponent {
   private leavesIn = 0;
 
   updateModle({ code, level, camp, life, lifeMax, anger, angerMax, shield }: BattleEntityData): void {
-    const side = camp === 1 ? 'ours' : 'theirs';
+    const side = camp === Side.EBattleSideAttack ? 'ours' : 'theirs';
     this.Label_level?.showNumber(level);
     if (this.img_level) this.img_level.source = ResPathUtils.getCommonTexturePath(`bar/level_${side}`);
     const profession = BattleUtils.getHeroCfg(code)?.profession ?? 0;

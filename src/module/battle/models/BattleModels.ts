@@ -1,6 +1,7 @@
 import type { Layout } from '#engine/layout/Layout';
 import { Node } from '#engine/scene/Node';
 import { NodeObjectFactory, NodeObjectType } from '#extension/pool/NodeObjectFactory';
+import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleEntityType, BattleUpdateFlowFlag } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
@@ -15,8 +16,6 @@ export interface ModelStage {
   readonly objsLayer: Node | null;
   readonly objUILayer: Node | null;
 }
-
-const DEFENDERS = 2;
 
 /** The models of a scene's units. Those of heroes are used again and again. */
 export class BattleModels {
@@ -50,7 +49,7 @@ export class BattleModels {
       if (this.parked[i].isExpressionCompleted) this.putAway(this.parked.splice(i, 1)[0]);
     }
     for (const [entityId, model] of this.models) {
-      if (BattleUtils.GetCampByID(entityId) !== DEFENDERS) continue;
+      if (BattleUtils.GetCampByID(entityId) !== Side.EBattleSideDefence) continue;
       if (model.isExpressionCompleted) this.delete(entityId, model);
       else {
         this.models.delete(entityId);

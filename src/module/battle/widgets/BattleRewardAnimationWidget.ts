@@ -9,6 +9,7 @@ import { tween } from '#engine/tween/Tween';
 import { GameSprite } from '#extension/component/GameSprite';
 import type { Vec3 } from '#extension/pool/PosUtils';
 import { UILayerType } from '#extension/view/layers';
+import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
@@ -26,7 +27,6 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-const DEFENDERS = 2;
 /** What each foe leaves, and what a boss does together with his helpers. */
 const COINS = 3;
 const TREASURE = 12;
@@ -60,7 +60,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
     this.fallen.clear();
-    this.foes = entities.filter(({ camp }) => camp === DEFENDERS).length;
+    this.foes = entities.filter(({ camp }) => camp === Side.EBattleSideDefence).length;
   }
 
   override onBattleDataChanged({ params }: BattleData): void {
@@ -68,7 +68,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   }
 
   override onEntityEvent(event: BattleWidgetEvents, entity: BattleEntityData): void {
-    if (event !== BattleWidgetEvents.Die || entity.camp !== DEFENDERS || this.fallen.has(entity)) return;
+    if (event !== BattleWidgetEvents.Die || entity.camp !== Side.EBattleSideDefence || this.fallen.has(entity)) return;
     this.fallen.add(entity);
     this.playCoin(entity.pos, this.hasBoss ? Math.ceil(TREASURE / this.foes) : COINS);
     this.playCrystal(entity.pos, entity.code);

@@ -2,6 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
+import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleData, BattleTeamInfo } from '#rules/battle/IBattleBridge';
@@ -41,7 +42,7 @@ export class BattleSumHPLine extends BattleBaseWidget {
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
     this.isNew = true;
-    const foes = entities.filter(({ camp, isDead }) => camp === 2 && !isDead);
+    const foes = entities.filter(({ camp, isDead }) => camp === Side.EBattleSideDefence && !isDead);
     // Whoever fights alone has this bar for itself.
     if (this.node.renderable && foes.length === 1) this.hud.hideInfo(foes[0].entityId);
   }

@@ -1,6 +1,7 @@
 import type { commonProgressBar } from '#component/widget/commonProgressBar';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
+import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
@@ -13,8 +14,6 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-const DEFENDERS = 2;
-
 /** Life and anger of the one who defends alone. */
 @RefClass
 export class BattleTrialBossInfo extends BattleBaseWidget {
@@ -24,7 +23,9 @@ export class BattleTrialBossInfo extends BattleBaseWidget {
   private boss: BattleEntityData | undefined;
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
-    this.boss = entities.find(({ camp, entityType }) => camp === DEFENDERS && entityType === BattleEntityType.HERO);
+    this.boss = entities.find(
+      ({ camp, entityType }) => camp === Side.EBattleSideDefence && entityType === BattleEntityType.HERO,
+    );
     if (!this.boss) return;
     const { life, lifeMax, anger, angerMax } = this.boss;
     this.trial_boss_pro_bar?.init(life, lifeMax);
