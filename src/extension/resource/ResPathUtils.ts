@@ -22,6 +22,11 @@ export class ResPathUtils {
   static getShuzhiPath = under('shuzhi/');
   static getActivityEntranceIconPath = under('ext_ui/activity/entranceIcon/');
 
+  /** The skeleton of a character: its folder bears its name. */
+  static getCharacterPath(id: string): string {
+    return ResPathUtils.getModelPath(`${id}/${id}`);
+  }
+
   /** An effect of the interface: its folder bears its name. */
   static getNewUIEffectPath(name: string): string {
     return `resources/spine/newui/${name}/${name}`;

@@ -43,7 +43,12 @@ export class BattleMain extends BaseComponent {
     this.next = '';
     if (!record) return;
     this.isPaused = false;
-    const start = () => this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(record.uuid));
+    const { uuid } = record;
+    const start = () => {
+      // Somebody may have taken the record away while its files loaded.
+      if (BattleModule.Ins.getBattleByUUID(uuid) !== record) return;
+      this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(uuid));
+    };
     if (this.hud) this.load(record, start, this.hud.loading);
     else start();
   }

@@ -91,7 +91,7 @@ export class FightFiles {
   }
 }
 
-const pathOf = (model: string) => ResPathUtils.getModelPath(`${model}/${model}`);
+const pathOf = (model: string) => ResPathUtils.getCharacterPath(model);
 const findModel = (model: string) => findSkeleton(pathOf(model), MODEL_QUALITY.NORMAL);
 const loadModel = (model: string, take: LoadCallback<Asset>) => loadSkeleton(pathOf(model), MODEL_QUALITY.NORMAL, take);
 

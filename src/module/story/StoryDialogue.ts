@@ -133,7 +133,7 @@ export class StoryDialogue extends BaseComponent {
     const name = isRight ? lb_nameB : lb_nameA;
     name.string = npcName;
     name.color = nameColor(quality);
-    const source = ResPathUtils.getModelPath(`${npcUrl}/${npcUrl}`);
+    const source = ResPathUtils.getCharacterPath(npcUrl);
     if (source === speaker.source && isRight === speaker.isFlipX) return;
     speaker.replace(source);
     speaker.isFlipX = isRight;

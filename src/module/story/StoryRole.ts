@@ -41,7 +41,7 @@ export class StoryRole extends BaseComponent implements IStoryRole {
     const isThing = look.includes('/');
     this.body.active = !isThing;
     if (isThing) this.thing.source = look;
-    else this.figure.source = ResPathUtils.getModelPath(`${look}/${look}`);
+    else this.figure.source = ResPathUtils.getCharacterPath(look);
     this.teleport(at);
     if (isTurned) this.face(true, 0);
   }

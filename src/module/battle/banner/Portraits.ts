@@ -24,7 +24,7 @@ export class Portraits {
       if (!model || this.slots.has(model)) continue;
       const slot = new AssetSlot(source, () => {});
       slot.turn(true);
-      slot.load(ResPathUtils.getModelPath(`${model}/${model}`));
+      slot.load(ResPathUtils.getCharacterPath(model));
       this.slots.set(model, slot);
     }
   }

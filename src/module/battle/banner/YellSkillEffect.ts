@@ -65,7 +65,7 @@ export class YellSkillEffect extends BaseComponent {
     this.clear();
     const { node } = this;
     if (this.lb_name) this.lb_name.string = SkillBaseLO.get(skillId)?.name || '占位技能名';
-    this.role?.replace(model && ResPathUtils.getModelPath(`${model}/${model}`));
+    this.role?.replace(model && ResPathUtils.getCharacterPath(model));
     node.scaleX = direction;
     // What is mirrored twice can be read.
     if (this.skill_name) this.skill_name.scaleX = direction;

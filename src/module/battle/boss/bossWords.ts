@@ -9,5 +9,5 @@ export function bossWords(code: number): { name: string; trait: string; model: s
   const look = AvatarLO.get(boss?.avatarCode ?? 0);
   const trait = SkillBaseLO.get(boss?.actSkill ?? 0)?.desc ?? '';
   const model = look?.model ?? '';
-  return { name: look?.name ?? '', trait, model: ResPathUtils.getModelPath(`${model}/${model}`) };
+  return { name: look?.name ?? '', trait, model: ResPathUtils.getCharacterPath(model) };
 }

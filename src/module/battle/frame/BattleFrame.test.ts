@@ -77,6 +77,14 @@ test('a fight that loses its screen while it loads is played all the same', asyn
   expect(over.sort()).toEqual(['a', 'b']);
 });
 
+test('a fight whose record goes while it loads never begins', async () => {
+  await arriveToLoad('a');
+  BattleModule.Ins.removeBattle('a');
+  await play.settle();
+  playOn(2);
+  expect([BattleMgr.Ins.sceneOf(sparring).battleUUID, UIMgr.Ins.isOpen('BattleFrame')]).toEqual(['', false]);
+});
+
 test('a loading scene that was left before its end is not there for the next fight', async () => {
   await arriveToLoad('a');
   await play.settle();

@@ -37,7 +37,7 @@ export abstract class BattleFigureModel extends BattleBaseModel {
   protected override redraw(record: BattleEntityData, _isOther: boolean): void {
     const { updateFlag, model, direction, scale, modelScale } = record;
     if (updateFlag & Flag.MODLE && this.model) {
-      this.model.replace(model && ResPathUtils.getModelPath(`${model}/${model}`));
+      this.model.replace(model && ResPathUtils.getCharacterPath(model));
       this.completeHandler();
     }
     if (updateFlag & Flag.POSITION) this.model?.node.setScale(scale * modelScale * direction, scale * modelScale);

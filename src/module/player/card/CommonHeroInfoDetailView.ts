@@ -84,7 +84,7 @@ export class CommonHeroInfoDetailView extends BasePanel<ShownHero> {
     if (!loader.isKnown) return;
     this.getElm('shown')!.active = true;
     loader.showAvatar = dermaCode;
-    this.part('heroDynamicModel', RoleSpine).source = `${ResPathUtils.getModelPath(loader.model)}/${loader.model}`;
+    this.part('heroDynamicModel', RoleSpine).source = ResPathUtils.getCharacterPath(loader.model);
     this.label('heroFight').string = NumberFormatUtils.formatNumStyle1(fightCap);
     this.getElm('onFormationGroup')!.active = Boolean(pos);
     this.sprite('heroQualityItem').source = ResPathUtils.getCommonTexturePath(`grade/${loader.config.quality}`);
