@@ -4,6 +4,7 @@ import { Node } from '#engine/scene/Node';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import { LogMgr } from '#extension/event/LogMgr';
+import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
@@ -180,6 +181,9 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (record) this.closeResult(record);
     else BattleModule.Ins.removeFormResultCache(uuid);
-    this.showNextBattleResulet();
+    // Whoever left for another screen is there by then; opened at once, the next result would go with this one.
+    TimeMgr.Ins.callFew(() => {
+      if (!this.shownResult) this.showNextBattleResulet();
+    });
   }
 }

@@ -80,7 +80,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
       ['pulled', loser, ROLE_POSE.BL],
     ]) {
       const dog = this.part(name, RoleSpine);
-      dog.source = ResPathUtils.getCharacterPath(model);
+      dog.replace(ResPathUtils.getCharacterPath(model));
       pose(dog, look);
     }
   }

@@ -39,7 +39,7 @@ export class ResultPack extends BaseComponent {
   private cheer(place: Node, model: string, rank: number): void {
     const dog = place.getComponentInChildren(RoleSpine)!;
     const prize = place.find('trophy');
-    dog.source = ResPathUtils.getCharacterPath(model);
+    dog.replace(ResPathUtils.getCharacterPath(model));
     dog.removeLoadCompletedHandle();
     dog.clearTrack(1);
     dog.playAction(ROLE_ACTION.DJ, true);

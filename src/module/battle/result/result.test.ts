@@ -6,10 +6,12 @@ import { AvatarLO } from '#config/tables/item';
 import { WayLO, WayType } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { List } from '#extension/collection/List';
+import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import {
   EBattleResult_Battle_Enum as Result,
@@ -21,6 +23,7 @@ import { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { reportFight } from '#rules/battle/report';
 import { readTables } from '#sandbox/tables';
+import { DiskFiles } from '#test/harness/DiskFiles';
 import { evenTeams } from '#test/harness/fights';
 import { type Play, playViews } from '#test/harness/Play';
 import { RECIPES } from '#test/harness/recipes';
@@ -98,6 +101,18 @@ test('a fight that is played again is over only after that', async () => {
   await play.calm();
   await play.follow('black_bg_node');
   expect([seen, isOpen()]).toEqual([['a'], false]);
+});
+
+test('a team that can not be loaded is not stood for by the one before', async () => {
+  const dogs = () => play.find('win_pack').getComponentsInChildren(RoleSpine);
+  end('a');
+  await play.calm();
+  expect(dogs().every(({ skeletonData }) => skeletonData)).toBe(true);
+  end('b', { teams: evenTeams(2) });
+  assets.files = new DiskFiles('nowhere');
+  await play.follow('black_bg_node');
+  expect(isOpen()).toBe(true);
+  expect(dogs().filter(({ skeletonData }) => skeletonData)).toEqual([]);
 });
 
 const clientReward = { items: new List({ type: 3, code: 30000101, num: 2 }) };
