@@ -90,7 +90,6 @@ export class StoryDialogue extends BaseComponent {
     this.answer = undefined;
     this.lb_root.active = false;
     tweens.stopOf(this.lb_root);
-    tweens.stopOf(this.mode_parent);
   }
 
   /** The first tap shows the whole line, the next one goes on. */

@@ -93,6 +93,19 @@ test('a tap shows the whole line, the next one goes on', async () => {
   expect([said().length < 4, isOn('arrow_img')]).toEqual([true, false]);
 });
 
+test('whoever speaks first after a story that was skipped at once stands in the usual place', async () => {
+  order();
+  order();
+  while (!isOn('lb_root')) {
+    await play.settle();
+    play.step();
+  }
+  UIMgr.Ins.close(StoryView);
+  await hearFirstLine();
+  play.step(0.5);
+  expect(play.find('mode_parent').x).toBe(-208);
+});
+
 test.each<[how: string, end: () => void, storyId?: number]>([
   ['is skipped', () => play.tap('btn_skip')],
   ['is closed', () => UIMgr.Ins.closeAllViewAndPanel()],
