@@ -1,6 +1,7 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -36,10 +37,14 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   /** Whoever taps along with the fight would close it before having seen it. */
   private isSeen = false;
 
-  override addEvents(): void {
+  /** A boss can arrive when the view has closed again. */
+  override init(root: Node): void {
+    super.init(root);
     const model = this.part('model', RoleSpine);
     model.setLoadCompletedHandle(() => this.fit(model));
-    this.own(() => model.removeLoadCompletedHandle());
+  }
+
+  override addEvents(): void {
     this.listen(this.root!, TouchEvent.End, this.skip);
   }
 

@@ -69,6 +69,29 @@ test('a fight that leaves its screen ends what it shows there, be it still on it
   expect(heard).toEqual(['closed', 'done']);
 });
 
+test('a boss that came too late for its introduction stands right at the next one', async () => {
+  const { files } = assets;
+  let arrive = () => {};
+  const arrival = new Promise<void>((done) => {
+    arrive = done;
+  });
+  assets.files = {
+    bytes: (url) => (url.includes('model/') ? arrival : Promise.resolve()).then(() => files.bytes(url)),
+    image: (url) => files.image(url),
+  };
+  playBossInterlude(boss(), () => heard.push('done'));
+  while (!heard.includes('done')) {
+    await play.rest();
+    play.step();
+  }
+  expect(heard).toEqual(['closed', 'done']);
+  arrive();
+  await play.settle();
+  heard = [];
+  await begin(boss());
+  expect(play.find('boss').scaleX).toBeLessThan(0);
+});
+
 test('a fight goes on when all views are closed, or when nothing can be loaded', async () => {
   await begin(boss());
   UIMgr.Ins.closeAllViewAndPanel();
