@@ -71,7 +71,7 @@ test('results come one after another, however the one before goes', async () => 
   BattleModule.Ins.removeBattle('gone');
   await play.calm();
   expect(seen).toEqual([]);
-  play.tap('black_bg_node');
+  await play.follow('black_bg_node');
   expect([seen, isOpen()]).toEqual([['a'], true]);
   // As for a jump to a main screen.
   UIMgr.Ins.closeAllViewAndPanel();
