@@ -78,3 +78,10 @@ test.each([
   expect(land({ value: -900 }, { isSham: true })).toEqual(['addDamage 2101 -900 0 0', 'playAction 2101 hit 1 true 0']);
   expect(unit.life).toBe(left);
 });
+
+test('a screen that comes later shows who is on the way', () => {
+  board.setEntityMoveSpeed(2101, 1);
+  const later = new LoudBridge('setMoveSpeed');
+  board.showOn(later);
+  expect(later.told).toEqual(['setMoveSpeed 2101 1']);
+});

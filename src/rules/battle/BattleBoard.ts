@@ -65,6 +65,8 @@ export class BattleBoard extends Blackboard {
     this.bridge = bridge;
     bridge.updateData(this.data);
     bridge.updateEntities([...this.entities.values()]);
+    for (const { entityId, moveSpeed } of this.entities.values())
+      if (moveSpeed) bridge.setMoveSpeed(entityId, moveSpeed);
     bridge.updateTeam(this.teams);
   }
 
@@ -162,6 +164,8 @@ export class BattleBoard extends Blackboard {
   }
 
   override setEntityMoveSpeed(entityId: number, speed: number): void {
+    const entity = this.entities.get(entityId);
+    if (entity) entity.moveSpeed = speed;
     this.bridge.setMoveSpeed(entityId, speed);
   }
 

@@ -40,6 +40,8 @@ export class BattleEntityData {
   readonly pos = new Vec3();
   readonly initPos = new Vec3();
   direction: number;
+  /** 1 while it runs. */
+  moveSpeed = 0;
   scale = BATTLE_NORMAL_SCALE;
   modelScale = 1;
   model = '';
