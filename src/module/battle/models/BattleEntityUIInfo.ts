@@ -9,6 +9,7 @@ import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleBuffList } from './BattleBuffList';
+import { LifeBar } from './LifeBar';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -16,9 +17,6 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** Seconds until the bar behind follows, and how much of its length it loses in a second. */
-const LAG = 0.3;
-const PACE = 2;
 /** Seconds in which the dead can still see how much they lost, and in which their bar folds up then. */
 const LAST_LOOK = 0.4;
 const FOLDING = 0.12;
@@ -41,10 +39,7 @@ export class BattleEntityUIInfo extends BaseComponent {
   hpWidth = 0;
   angerWidth = 0;
 
-  /** Shares of the whole life. */
-  private life = 0;
-  private before = 0;
-  private lag = 0;
+  private readonly bar = new LifeBar(2);
   private leavesIn = 0;
 
   updateModle({ code, level, camp, life, lifeMax, anger, angerMax, shield }: BattleEntityData): void {
@@ -54,13 +49,10 @@ export class BattleEntityUIInfo extends BaseComponent {
     const profession = BattleUtils.getHeroCfg(code)?.profession ?? 0;
     this.Sprite_type?.replace(PROFESSION_CONFIG[profession]?.smallIcon ?? '');
 
-    const isHurt = this.before > this.life;
-    this.life = shareOf(life, lifeMax);
-    this.before = Math.max(this.before, this.life);
-    if (!isHurt) this.lag = LAG;
+    this.bar.set(shareOf(life, lifeMax));
     if (this.hpLine) {
       this.hpLine.source = ResPathUtils.getCommonTexturePath(`bar/life_${side}`);
-      this.hpLine.node.width = this.hpWidth * this.life;
+      this.hpLine.node.width = this.hpWidth * this.bar.now;
     }
     if (this.shieldNode) this.shieldNode.width = this.hpWidth * shareOf(shield, lifeMax);
     const rage = shareOf(anger, angerMax);
@@ -89,11 +81,8 @@ export class BattleEntityUIInfo extends BaseComponent {
 
   /** Seconds of the fight pass. */
   advance(seconds: number): void {
-    if (this.before > this.life) {
-      this.lag -= seconds;
-      if (this.lag <= 0) this.before = Math.max(this.life, this.before - seconds * PACE);
-      this.showLoss();
-    }
+    this.bar.advance(seconds);
+    this.showLoss();
     if (this.leavesIn <= 0) return;
     this.leavesIn -= seconds;
     if (this.node_top) this.node_top.scaleY = Math.min(1, Math.max(0, this.leavesIn / FOLDING));
@@ -101,13 +90,14 @@ export class BattleEntityUIInfo extends BaseComponent {
 
   /** For the next unit. */
   impl(): void {
-    this.life = this.before = this.leavesIn = 0;
+    this.bar.reset();
+    this.leavesIn = 0;
     this.node.renderable = true;
     if (this.node_top) this.node_top.scaleY = 1;
   }
 
   private showLoss(): void {
-    if (this.hpLine_2) this.hpLine_2.width = this.hpWidth * this.before;
+    if (this.hpLine_2) this.hpLine_2.width = this.hpWidth * this.bar.behind;
   }
 }
 

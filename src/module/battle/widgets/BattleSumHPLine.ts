@@ -6,6 +6,7 @@ import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleData, BattleTeamInfo } from '#rules/battle/IBattleBridge';
+import { LifeBar } from '../models/LifeBar';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
 declare module '#engine/layout/Parts' {
@@ -13,11 +14,6 @@ declare module '#engine/layout/Parts' {
     BattleSumHPLine: BattleSumHPLine;
   }
 }
-
-/** Seconds after which the bar behind follows a blow. */
-const REST = 0.3;
-/** Seconds in which it would run over its whole length. */
-const RUN = 0.8;
 
 /** The life of all foes together, in fights that have a boss. */
 @RefClass
@@ -33,15 +29,14 @@ export class BattleSumHPLine extends BattleBaseWidget {
   /** Of a full bar. */
   hpWidth = 0;
 
-  private rest = 0;
-  private isNew = true;
+  private readonly bar = new LifeBar(1.25);
 
   override onLoad(): void {
     this.node.renderable = false;
   }
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
-    this.isNew = true;
+    this.bar.reset();
     const foes = entities.filter(({ camp, isDead }) => camp === Side.EBattleSideDefence && !isDead);
     // Whoever fights alone has this bar for itself.
     if (this.node.renderable && foes.length === 1) this.hud.hideInfo(foes[0].entityId);
@@ -59,22 +54,21 @@ export class BattleSumHPLine extends BattleBaseWidget {
   }
 
   override onTeamInfoChanged([, { sumHp, sumMaxHp }]: readonly [BattleTeamInfo, BattleTeamInfo]): void {
-    const { hpline, hpline2, lb_hp, lb_rate } = this;
+    const { lb_hp, lb_rate } = this;
     const share = sumMaxHp > 0 ? Math.max(0, sumHp) / sumMaxHp : 0;
     if (lb_hp) lb_hp.string = `${BattleUtils.dealNumDisplay(sumHp)}/${BattleUtils.dealNumDisplay(sumMaxHp)}`;
     if (lb_rate) lb_rate.string = `${share < 1 ? Math.min(99, Math.ceil(100 * share)) : 100}%`;
-    if (!hpline || !hpline2) return;
-    if (hpline2.width <= hpline.width) this.rest = REST;
-    hpline.width = share * this.hpWidth;
-    if (this.isNew || hpline2.width < hpline.width) hpline2.width = hpline.width;
-    this.isNew = false;
+    this.bar.set(share);
+    if (this.hpline) this.hpline.width = this.hpWidth * this.bar.now;
+    this.showLoss();
   }
 
   override update(dt: number): void {
-    const { hpline, hpline2 } = this;
-    if (!hpline || !hpline2 || hpline2.width <= hpline.width) return;
-    const seconds = dt * this.clock.rate;
-    this.rest -= seconds;
-    if (this.rest <= 0) hpline2.width = Math.max(hpline.width, hpline2.width - (this.hpWidth * seconds) / RUN);
+    this.bar.advance(dt * this.clock.rate);
+    this.showLoss();
+  }
+
+  private showLoss(): void {
+    if (this.hpline2) this.hpline2.width = this.hpWidth * this.bar.behind;
   }
 }
