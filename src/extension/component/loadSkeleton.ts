@@ -6,7 +6,14 @@ import { Atlas } from '#engine/skeleton/read/Atlas';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { LogMgr } from '../event/LogMgr';
 import { type LoadCallback, ResourceManager } from '../resource/ResourceManager';
+import type { AssetSource } from './AssetSlot';
 import { MODEL_QUALITY } from './modelEnums';
+
+/** Skeletons of one quality. */
+export const skeletonsOf = (quality: MODEL_QUALITY): AssetSource<SkeletonData> => ({
+  find: (path) => findSkeleton(path, quality),
+  load: (path, done) => loadSkeleton(path, quality, done),
+});
 
 /** Where the atlas of each quality lies, beside the skeleton's JSON. */
 const atlasFolders: Record<MODEL_QUALITY, string> = {

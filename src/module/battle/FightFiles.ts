@@ -1,8 +1,9 @@
 import type { Asset } from '#engine/assets/Asset';
 import { Layout } from '#engine/layout/Layout';
-import { findSkeleton, loadSkeleton } from '#extension/component/loadSkeleton';
+import type { AssetSource } from '#extension/component/AssetSlot';
+import { skeletonsOf } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
-import { type LoadCallback, ResourceManager } from '#extension/resource/ResourceManager';
+import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { BattleUtils } from '#rules/battle/BattleUtils';
@@ -14,6 +15,12 @@ import { SkillBTDataLoader } from './SkillBTDataLoader';
 
 /** Seconds that a fight waits for its files at most: on a bad line it begins without some of them. */
 const PATIENCE = 6;
+
+const skeletons = skeletonsOf(MODEL_QUALITY.NORMAL);
+const layouts: AssetSource<Layout> = {
+  find: (path) => ResourceManager.sInstance.getLoaded(path, Layout),
+  load: (path, done) => ResourceManager.sInstance.load(path, Layout, done),
+};
 
 /** Loads what a fight shows before it begins, so that no first blow stutters, and holds it until the next one. */
 export class FightFiles {
@@ -53,22 +60,20 @@ export class FightFiles {
     const before = this.held;
     this.held = [];
     const { models, effects } = filesOf(record);
-    for (const model of models) this.ask(findModel(model), (take) => loadModel(model, take));
-    for (const path of effects) {
-      const resources = ResourceManager.sInstance;
-      this.ask(resources.getLoaded(path, Layout), (take) => resources.load(path, Layout, take));
-    }
+    for (const path of models) this.ask(path, skeletons);
+    for (const path of effects) this.ask(path, layouts);
     // Only now, or what both fights show could go in between.
     ResourceManager.sInstance.uncacheAsset(before);
     if (this.loads.size === 0) this.finish();
   }
 
-  private ask(ready: Asset | null, load: (take: LoadCallback<Asset>) => number): void {
+  private ask(path: string, source: AssetSource<Asset>): void {
+    const ready = source.find(path);
     if (ready) {
       this.hold(ready);
       return;
     }
-    const id = load((_error, asset) => {
+    const id = source.load(path, (_error, asset) => {
       this.loads.delete(id);
       if (asset) this.hold(asset);
       if (this.loads.size === 0) this.finish();
@@ -91,16 +96,16 @@ export class FightFiles {
   }
 }
 
-const pathOf = (model: string) => ResPathUtils.getCharacterPath(model);
-const findModel = (model: string) => findSkeleton(pathOf(model), MODEL_QUALITY.NORMAL);
-const loadModel = (model: string, take: LoadCallback<Asset>) => loadSkeleton(pathOf(model), MODEL_QUALITY.NORMAL, take);
-
 function filesOf({ teams, aiEntitys }: BattleVo) {
   const fighters = [...teams].flatMap(({ entities }) => [...entities]);
   const models = fighters.map(({ code, dermaCode }) => BattleUtils.getAvatarCfg(code, dermaCode)?.model);
   const skills = [...fighters.flatMap(({ skills: own }) => [...own]), ...aiEntitys.flatMap(({ skillLst }) => skillLst)];
   return {
-    models: new Set([...models, ...aiEntitys.map(({ model }) => model)].filter((model) => !!model) as string[]),
+    models: new Set(
+      [...models, ...aiEntitys.map(({ model }) => model)].flatMap((model) =>
+        model ? ResPathUtils.getCharacterPath(model) : [],
+      ),
+    ),
     effects: new Set([...commonEffects(), ...skills.flatMap(effectsOfSkill)].map(BattlePathUtils.getSkillEffectPath)),
   };
 }

@@ -1,13 +1,10 @@
 import type { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { AssetSlot } from '#extension/component/AssetSlot';
-import { findSkeleton, loadSkeleton } from '#extension/component/loadSkeleton';
+import { skeletonsOf } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-const source = {
-  find: (path: string) => findSkeleton(path, MODEL_QUALITY.HIGH),
-  load: (path: string, done: Parameters<typeof loadSkeleton>[2]) => loadSkeleton(path, MODEL_QUALITY.HIGH, done),
-};
+const portraits = skeletonsOf(MODEL_QUALITY.HIGH);
 
 /** Characters in the size of a portrait. They are fetched while a fight begins, long before anybody calls out. */
 export class Portraits {
@@ -22,7 +19,7 @@ export class Portraits {
     }
     for (const model of models) {
       if (!model || this.slots.has(model)) continue;
-      const slot = new AssetSlot(source, () => {});
+      const slot = new AssetSlot(portraits, () => {});
       slot.turn(true);
       slot.load(ResPathUtils.getCharacterPath(model));
       this.slots.set(model, slot);
