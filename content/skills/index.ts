@@ -1,3 +1,4 @@
+import { effectsOfTree } from '#rules/battle/skillTrees';
 import type { BtNodeVo } from '#rules/tree/nodeKind';
 import type { ContentFile } from '../build/Made';
 import { SKILL_EFFECTS } from '../characters/effects/battle';
@@ -29,8 +30,9 @@ export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
 };
 
 export function skillFiles(): ContentFile[] {
-  const data = JSON.stringify(SKILL_TREES);
-  const unknown = [...data.matchAll(/"EffectPath":"(\w+)"/g)].find(([, name]) => !(name in SKILL_EFFECTS));
-  if (unknown) throw new Error(`No effect is called "${unknown[1]}".`);
-  return [{ path: 'resources/skills/data.json', data }];
+  const unknown = Object.values(SKILL_TREES)
+    .flatMap(effectsOfTree)
+    .find((name) => !(name in SKILL_EFFECTS));
+  if (unknown) throw new Error(`No effect is called "${unknown}".`);
+  return [{ path: 'resources/skills/data.json', data: JSON.stringify(SKILL_TREES) }];
 }

@@ -1,4 +1,5 @@
 import { ETargetType_Battle_Enum } from '#proxy/BattleProto';
+import { HEAVY_SHAKE } from '#rules/battle/BattleClientDef';
 import type { BulletData } from '#rules/battle/nodes/bulletData';
 import { hit } from '#rules/battle/nodes/bullets';
 import { playEffect, playYellSkill } from '#rules/battle/nodes/effects';
@@ -16,13 +17,11 @@ const FOLLOW_THROUGH = 0.1;
 const GATHERING = 0.46;
 /** How long the name of a skill can be read. */
 const NAME = 0.6;
-const SHAKE = [0.12, 6, 2, 1];
 
 /** The ordinary attack: there, a blow, and back within a second. */
 export function attack({ timings, blow, sound, isNear, shot }: Style): BtNodeVo {
-  const { blow: moment } = timings.attack;
   const strike = hit({ ...placed(blow), Sound: sound, IsHitback: true, HitbackDistance: 8 });
-  const swing = [playAction({ Action: 'attack' }), wait({ Duration: moment })];
+  const swing = [playAction({ Action: 'attack' }), wait({ Duration: timings.attack })];
   if (isNear) return sequence(runUp(), ...swing, strike, wait({ Duration: FOLLOW_THROUGH }), runHome());
   return sequence(
     ...swing,
@@ -48,7 +47,7 @@ function landings(effects: readonly Effect[], { blow, wide = blow }: Pick<Style,
       IsAoe: look.EffectPath === 'spell_quake',
       Scale: look.EffectPath === blow ? 1.4 : 1,
       Sound: 'hit',
-      Shake: SHAKE,
+      Shake: HEAVY_SHAKE,
       IsHitback: true,
       HitbackDistance: 10 + power / 100,
     });
@@ -59,7 +58,6 @@ function landings(effects: readonly Effect[], { blow, wide = blow }: Pick<Style,
 export function skill(deed: Deed, style: Style): BtNodeVo {
   const { timings, isNear, shot } = style;
   const effects: readonly Effect[] = DEEDS[deed];
-  const { blow: moment } = timings.skill;
   const landing = landings(effects, style);
   const begin = [playSound({ Sound: 'cast' }), playAction({ Action: 'skill' })];
   const isStrike = effects.some(isBlow);
@@ -67,13 +65,13 @@ export function skill(deed: Deed, style: Style): BtNodeVo {
     isNear && isStrike
       ? [
           wait({ Duration: GATHERING }),
-          parallel(leapUp(), wait({ Duration: moment - GATHERING })),
+          parallel(leapUp(), wait({ Duration: timings.skill - GATHERING })),
           parallel(...landing),
           wait({ Duration: FOLLOW_THROUGH }),
           runHome(),
         ]
       : [
-          wait({ Duration: moment }),
+          wait({ Duration: timings.skill }),
           ...(deed === 'taunt' ? [playEffect({ EffectPath: 'spell_shout' })] : []),
           shot && isStrike ? shoot(shot, { AffectId: 1, Height: 50 }, ...landing) : parallel(...landing),
           wait({ Duration: FOLLOW_THROUGH }),

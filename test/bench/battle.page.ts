@@ -20,7 +20,7 @@ import { BattleHUD } from '#module/battle/scene/BattleHUD';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BATTLE_MAX_SPEED_RATE, BattleAIMode } from '#rules/battle/BattleClientDef';
 import { fighterOf } from '#rules/battle/fighters';
-import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
 import { loadTables } from '../gallery/tables';
 import { findView } from '../gallery/views';
 import { teamsOf } from '../harness/fights';

@@ -35,7 +35,7 @@ export class TweenGroup implements Pace {
   }
 
   step(seconds: number): void {
-    if (!this.paused) this.running.walk(advance, seconds * this.rate);
+    if (!this.paused) this.running.walk(advance, seconds * this.timeScale);
   }
 }
 

@@ -53,18 +53,6 @@ export class BattleMain extends BaseComponent {
     else start();
   }
 
-  private load(record: BattleVo, start: () => void, loading: BattleLoading | null): void {
-    let isWaiting = false;
-    this.files.load(record, (share) => {
-      if (isWaiting && loading) loading.progress = share;
-      else if (share === 1) start();
-    });
-    if (!loading || this.files.isComplete) return;
-    isWaiting = true;
-    loading.initRunData(start);
-    loading.show();
-  }
-
   /** The fight goes on on that screen, or unseen. */
   showOn(hud: BattleHUD | null): void {
     if (hud === this.hud) return;
@@ -114,5 +102,17 @@ export class BattleMain extends BaseComponent {
   protected override dispose(): void {
     this.showOn(null);
     this.files.release();
+  }
+
+  private load(record: BattleVo, start: () => void, loading: BattleLoading | null): void {
+    let isWaiting = false;
+    this.files.load(record, (share) => {
+      if (isWaiting && loading) loading.progress = share;
+      else if (share === 1) start();
+    });
+    if (!loading || this.files.isComplete) return;
+    isWaiting = true;
+    loading.initRunData(start);
+    loading.show();
   }
 }

@@ -14,6 +14,8 @@ export const BATTLE_MAX_SPEED_RATE = 2;
 export const BATTLE_DEFAULT_TIME_SCALE = 1.2;
 export const BATTLE_BOSS_SCALE = 1.5;
 export const BATTLE_NORMAL_SCALE = 1;
+/** How the camera shakes for a heavy blow: seconds, amplitude, count, fading. */
+export const HEAVY_SHAKE = [0.12, 6, 2, 1] as const;
 
 /** The torch that the player fires by tapping in the campaign. */
 export const AI_TORCH_ENTITY_ID = 1197;

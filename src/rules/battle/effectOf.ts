@@ -1,7 +1,7 @@
 import { BuffResLO } from '#config/tables/skill';
 import { DirectionType } from '../tree/DirectionType';
 import type { BattleEffect } from './IBattleBridge';
-import { EffectLayerBtType } from './nodes/bulletData';
+import { type EffectData, EffectLayerBtType } from './nodes/effectData';
 
 /** Effects that no skill names, because any fight can show them. */
 export const CommonEffect = { Burst: 'ui_shuijing', Soul: 'common_sjt_tx', Tap: 'tap', Landing: 'dust_land' } as const;
@@ -28,3 +28,16 @@ export const effectOf = (path: string, look: Partial<BattleEffect>): BattleEffec
   direction: DirectionType.Front,
   ...look,
 });
+
+/** The effect of a node, with what only its moment tells. */
+export const effectOfNode = (data: EffectData, moment: Partial<BattleEffect>): BattleEffect =>
+  effectOf(data.EffectPath, {
+    animation: data.EffectName,
+    angle: data.Rotate,
+    scale: data.Scale,
+    flipX: data.FlipX,
+    flipY: data.FlipY,
+    layer: data.EffectLayerType,
+    speed: data.SpeedRate,
+    ...moment,
+  });

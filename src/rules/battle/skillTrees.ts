@@ -15,14 +15,17 @@ export const treeOfSkill = (skillId: number): BtNodeVo | undefined => trees[Skil
 
 const effects = new WeakMap<BtNodeVo, readonly string[]>();
 
-/** The effects that the skill can show. */
-export function effectsOfSkill(skillId: number): readonly string[] {
-  const tree = treeOfSkill(skillId);
-  if (!tree) return [];
+/** The effects that a tree can show. */
+export function effectsOfTree(tree: BtNodeVo): readonly string[] {
   let names = effects.get(tree);
   if (!names) {
     names = [...JSON.stringify(tree).matchAll(/"EffectPath":"(\w+)"/g)].map(([, name]) => name);
     effects.set(tree, names);
   }
   return names;
+}
+
+export function effectsOfSkill(skillId: number): readonly string[] {
+  const tree = treeOfSkill(skillId);
+  return tree ? effectsOfTree(tree) : [];
 }

@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleEffect } from '#rules/battle/IBattleBridge';
-import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
 import type { BaseEffect } from './BaseEffect';
 import { BattleEffectPool } from './BattleEffectPool';
 import { BattlePathUtils } from './BattlePathUtils';

@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
-import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
 import type { BaseEffect } from '../effects/BaseEffect';
 import { BattleEffectPool } from '../effects/BattleEffectPool';
 import { BattleExpressionBuffMgr } from './BattleExpressionBuffMgr';

@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
-import { shake } from '#extension/effect/shake';
+import { UIUtils } from '#extension/effect/UIUtils';
 import { LogMgr } from '#extension/event/LogMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { BattleVo } from '#rules/battle/BattleVo';
@@ -132,8 +132,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   /** The word has landed. */
   private shake(): void {
     const stage = this.getElm('shaken')!;
-    const move = (node: Node, dx: number, dy: number) => node.setPosition(node.x + dx, node.y + dy);
-    const shaking = shake(stage, move, 0.12, 6, 2, 0).start();
+    const shaking = UIUtils.shake(stage, 0.12, 6, 2, 0).start();
     this.own(() => {
       shaking.stop();
       stage.setPosition(0, 0);

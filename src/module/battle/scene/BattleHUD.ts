@@ -8,7 +8,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { CameraController } from '#extension/effect/CameraController';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { type EBuffType_Battle_Enum, EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
-import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
+import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag, HEAVY_SHAKE } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { CommonEffect, effectOf } from '#rules/battle/effectOf';
 import type {
@@ -18,7 +18,7 @@ import type {
   BattleTeamInfo,
   IBattleBridge,
 } from '#rules/battle/IBattleBridge';
-import { EffectLayerBtType } from '#rules/battle/nodes/bulletData';
+import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
 import type { BattlePlace } from '../../common/field/BattlePlace';
 import { StoryMgr } from '../../story/StoryMgr';
 import type { YellSkillEffect } from '../banner/YellSkillEffect';
@@ -40,8 +40,6 @@ declare module '#engine/layout/Parts' {
 /** Seconds that attacker and target stand still when a blow lands. */
 const HOLD = 0.05;
 const CRITICAL_HOLD = 0.09;
-/** How the camera shakes for critical hits. */
-const CRITICAL_SHAKE = [0.12, 6, 2, 1] as const;
 
 /** The screen of a fight: it shows what the rules tell it, and its widgets hear of it. */
 @RefClass
@@ -159,7 +157,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.models.get(source)?.hold(seconds);
     if (!isCritical) return;
     this.playSound(AudioConfig.HeavyBlow);
-    this.shakeCamera(...CRITICAL_SHAKE);
+    this.shakeCamera(...HEAVY_SHAKE);
   }
 
   playDying(entity: BattleEntityData): void {

@@ -5,6 +5,7 @@ import { BaseBtNodeParser } from '../../tree/BaseBtNodeParser';
 import type { DirectionType } from '../../tree/DirectionType';
 import { createParser } from '../../tree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
+import { effectOfNode } from '../effectOf';
 import { BATTLE_EFFECT_POS } from '../places';
 import type { BulletData } from './bulletData';
 import { hitBack } from './hitBack';
@@ -30,22 +31,8 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
 
   /** Gives the number under which the effect can be moved. */
   protected addHitEffect({ x, y }: Vec3, direction: DirectionType, angle: number, life = 0): number {
-    const data = this._data;
-    if (!data.EffectPath) return 0;
-    return this._blackboard.addEffect({
-      path: data.EffectPath,
-      animation: data.EffectName,
-      x,
-      y,
-      angle,
-      scale: data.Scale,
-      flipX: data.FlipX,
-      flipY: data.FlipY,
-      layer: data.EffectLayerType,
-      speed: data.SpeedRate,
-      life,
-      direction,
-    });
+    if (!this._data.EffectPath) return 0;
+    return this._blackboard.addEffect(effectOfNode(this._data, { x, y, angle, life, direction }));
   }
 
   protected override onStart(): void {

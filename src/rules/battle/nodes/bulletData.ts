@@ -1,27 +1,9 @@
-export interface Offset {
-  x: number;
-  y: number;
-}
-
-export enum EffectLayerBtType {
-  Ground = 0,
-  Top = 1,
-  MSG = 2,
-}
+import { EFFECT } from './effectData';
 
 /** What all kinds of bullets have in common. */
 export const BULLET = {
-  /** The effect that flies or strikes, '' for none. */
-  EffectPath: '',
-  /** Its animation, '' for the usual one. */
-  EffectName: '',
-  EffectOffset: { x: 0, y: 0 } as Offset,
-  Rotate: 0,
-  Scale: 1,
-  FlipX: false,
-  FlipY: false,
-  EffectLayerType: EffectLayerBtType.Top,
-  SpeedRate: 1,
+  /** The effect flies or strikes. */
+  ...EFFECT,
   /** One effect for all targets. */
   IsAoe: false,
   /** Seconds of flight. */

@@ -5,7 +5,8 @@ import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils } from '../BehaviorTreeUtils';
 import { UniformlinearMotion } from '../UniformlinearMotion';
 import { BaseBulletBtNodeParser } from './BaseBulletBtNodeParser';
-import { BULLET, type BulletData, type Offset } from './bulletData';
+import { BULLET, type BulletData } from './bulletData';
+import type { Offset } from './effectData';
 
 const immediately = nodeKind(
   'BulletImmediatelyBtNodeVo',

@@ -2,7 +2,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { PosUtils } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
 import { nodeKind } from '../../tree/nodeKind';
-import { BattleEnterSceneType as Enter } from '../BattleClientDef';
+import { BattleEnterSceneType as Enter, HEAVY_SHAKE } from '../BattleClientDef';
 import { BattleUtils } from '../BattleUtils';
 import { CommonEffect, effectOf } from '../effectOf';
 import { UniformlinearMotion } from '../UniformlinearMotion';
@@ -41,8 +41,6 @@ interface Move {
   /** It comes from above, and the ground feels it. */
   readonly isFalling: boolean;
 }
-
-const LANDING_SHAKE = [0.12, 6, 2, 1] as const;
 
 /** The fighters come on. However it ends, all stand on their places. */
 export const enterScene = nodeKind(
@@ -88,7 +86,7 @@ export const enterScene = nodeKind(
       if (!isFalling) return;
       this._blackboard.addEffect(effectOf(CommonEffect.Landing, { x: position.x, y: position.y }));
       this._blackboard.playSound(AudioConfig.HeavyBlow);
-      this._blackboard.shakeCamera(...LANDING_SHAKE);
+      this._blackboard.shakeCamera(...HEAVY_SHAKE);
     }
 
     private begin(entityId: number, { x, y, rate, isWalking }: Way): Move {
