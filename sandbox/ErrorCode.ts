@@ -16,6 +16,11 @@ export enum ErrorCode {
   LookNotOwned = 114,
   NameTaken = 115,
   NoSuchFight = 116,
+  NoSuchHero = 120,
+  Capped = 121,
+  FormationFull = 122,
+  LastHero = 123,
+  HeroOwned = 124,
 }
 
 /** What the player reads: the error table has a row for each code. */
@@ -36,6 +41,11 @@ export const errorTexts: Readonly<Record<ErrorCode, string>> = {
   [ErrorCode.LookNotOwned]: '尚未拥有该形象',
   [ErrorCode.NameTaken]: '该名称已存在',
   [ErrorCode.NoSuchFight]: '战报已过期',
+  [ErrorCode.NoSuchHero]: '这名狗将已经离队',
+  [ErrorCode.Capped]: '已达到当前上限',
+  [ErrorCode.FormationFull]: '阵上已经站满了',
+  [ErrorCode.LastHero]: '至少要留一名狗将上阵',
+  [ErrorCode.HeroOwned]: '这名狗将已在队伍中，碎片可用于升星',
 };
 
 /** Ends a request: the player's state becomes what it was before, and the client gets the code. */

@@ -1,3 +1,4 @@
+import { sumTriples } from '#config/growth/costs';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
@@ -27,16 +28,15 @@ export function keep(type: EEntityType_Common_Enum, keeper: Keeper): void {
 }
 
 /** Gives the entities to the player; the answer to the client carries the result as `clientReward`. */
-export function grant(player: Player, entities: readonly Triple[]): Reward {
-  const reward: Reward = {};
-  for (const [type, code, num] of summed(entities)) keeperOf(type).add(player, code, num, reward);
+export function grant(player: Player, entities: readonly Triple[], reward: Reward = {}): Reward {
+  for (const [type, code, num] of sumTriples(entities)) keeperOf(type).add(player, code, num, reward);
   return reward;
 }
 
 /** Takes the entities from the player, or refuses the request; the answer carries the result as `clientCost`. */
 export function pay(player: Player, entities: readonly Triple[]): Cost {
   const cost: Cost = {};
-  for (const [type, code, num] of summed(entities)) {
+  for (const [type, code, num] of sumTriples(entities)) {
     const keeper = keeperOf(type);
     if (keeper.count(player, code) < num) throw new Refusal(ErrorCode.NotEnough);
     keeper.take(player, code, num, cost);
@@ -45,20 +45,10 @@ export function pay(player: Player, entities: readonly Triple[]): Cost {
 }
 
 export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
-  summed(entities).every(([type, code, num]) => keeperOf(type).count(player, code) >= num);
+  sumTriples(entities).every(([type, code, num]) => keeperOf(type).count(player, code) >= num);
 
 export const times = (entities: readonly Triple[], factor: number): Triple[] =>
   entities.map(([type, code, num]) => [type, code, num * factor]);
-
-/** Whatever is listed twice becomes one entry. */
-function summed(entities: readonly Triple[]): Triple[] {
-  const sums = new Map<string, Triple>();
-  for (const [type, code, num] of entities) {
-    const key = `${type}/${code}`;
-    sums.set(key, [type, code, num + (sums.get(key)?.[2] ?? 0)]);
-  }
-  return [...sums.values()];
-}
 
 function keeperOf(type: EEntityType_Common_Enum): Keeper {
   const keeper = keepers.get(type);

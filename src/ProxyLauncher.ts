@@ -6,10 +6,16 @@ import { type IProxyLauncher, SocketMgr } from '#extension/socket/SocketMgr';
 import { BagProxy } from '#module/bag/BagProxy';
 import { BattleDefProxy, BattleProxy } from '#module/battle/BattleProxy';
 import { GameDefProxy } from '#module/common/GameDefProxy';
+import { BattleFormationProxy } from '#module/formation/teams/BattleFormationProxy';
+import { ModuleTeamProxy } from '#module/formation/teams/ModuleTeamProxy';
 import { TestProxy } from '#module/gm/TestProxy';
 import { HangUpSystemProxy } from '#module/hangUp/HangUpSystemProxy';
+import { HeroDermaProxy } from '#module/hero/derma/HeroDermaProxy';
+import { HeroProxy } from '#module/hero/HeroProxy';
 import { MailProxy } from '#module/mail/MailProxy';
 import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
+import { SummonerDermaProxy } from '#module/summoner/SummonerDermaProxy';
+import { SummonerProxy } from '#module/summoner/SummonerProxy';
 import { idOf, serverModules } from '#proxy/serverModules';
 
 /** Refuses a proxy with a handler that its protocol module has no message for. */
@@ -29,6 +35,12 @@ const proxies = checked(
   HangUpSystemProxy,
   BattleProxy,
   BattleDefProxy,
+  HeroProxy,
+  HeroDermaProxy,
+  SummonerProxy,
+  SummonerDermaProxy,
+  BattleFormationProxy,
+  ModuleTeamProxy,
 );
 
 /** Creates all proxies, so that every message is registered before the first one travels. */

@@ -1,9 +1,13 @@
+import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { CreepPlace } from '#config/tables/creep';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
-import { fighterOf, foeOf } from '#rules/battle/fighters';
-import { formation } from '../features/hero';
+import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
+import { fighterOf, foeOf, leaderOf } from '#rules/battle/fighters';
 import { baseInfo } from '../features/playerInfo';
+import { summonerOf } from '../heroes/leader';
+import { formation } from '../heroes/roster';
+import { attributesOf } from '../heroes/strength';
 import type { Player } from '../Player';
 
 /** One side of a fight, as its record holds it. */
@@ -20,8 +24,25 @@ const unitId = (side: Side, slot: number): number => side * 1000 + 100 + slot;
 export const teamOf = (player: Player, camp = Side.EBattleSideAttack): Team => ({
   camp,
   baseInfo: baseInfo(player),
-  entities: formation(player).flatMap((hero) => fighterOf(unitId(camp, hero.pos), hero) ?? []),
+  entities: formation(player).flatMap(
+    (hero) => fighterOf(unitId(camp, hero.pos), hero, { sum: attributesOf(player, hero) }) ?? [],
+  ),
 });
+
+/** The uuids of those who fight for the player, by their entity ids. */
+export const fightersOf = (player: Player, camp = Side.EBattleSideAttack): Record<number, string> =>
+  Object.fromEntries(formation(player).map(({ pos, uuid }) => [unitId(camp, pos), uuid]));
+
+/** The same with the player's leader, once he has learnt something. */
+export function teamWithLeader(player: Player, camp = Side.EBattleSideAttack): Team {
+  const team = teamOf(player, camp);
+  const { level, dermaCode, battleSkills } = summonerOf(player);
+  const skills = battleSkills.filter((code) => code > 0);
+  if (!skills.length || !team.entities.length) return team;
+  const look = dermaCode || SummonerUtils.getFirstSkin();
+  const leader = leaderOf(team.entities, unitId(camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
+  return { ...team, entities: [...team.entities, leader] };
+}
 
 /** Enemies of a stage, from the first slot on. */
 export const foes = (creeps: readonly CreepPlace[], camp = Side.EBattleSideDefence): Team => ({

@@ -8,12 +8,13 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { ownsKind } from '../heroes/roster';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '../trade';
 import { campaign } from './hangUpSystem';
 
-const { EEntityTypeItem } = EEntityType_Common_Enum;
+const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
 /** Seconds of idling that an hourglass gives, and those that the stage's row tells the reward of. */
 const HOURGLASS = 2 * HOUR;
@@ -89,6 +90,8 @@ feature(BagProto, {
     const item = usableOf(code, num);
     const recipe = item.useType === Use.Compound ? recipeOf(item) : undefined;
     if (!recipe) throw new Refusal(ErrorCode.NotUsable);
+    const [type, made] = recipe.result;
+    if (type === EEntityTypeHero && (num > 1 || ownsKind(player, made))) throw new Refusal(ErrorCode.HeroOwned);
     return trade(player, times([recipe.result], num), [[EEntityTypeItem, code, recipe.need * num]]);
   },
 

@@ -1,7 +1,7 @@
 import * as BattleProto from '#proxy/BattleProto';
 import { EBattleSide_Battle_Enum as Side, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { fight, replay } from '../battle/fights';
-import { teamOf } from '../battle/teams';
+import { teamWithLeader } from '../battle/teams';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 
@@ -10,7 +10,7 @@ feature(BattleProto, {
 
   ChallengePlayer({ player, world }, { playerId }) {
     const other = world.findPlayer(playerId);
-    const teams = [teamOf(player), teamOf(other, Side.EBattleSideDefence)] as const;
+    const teams = [teamWithLeader(player), teamWithLeader(other, Side.EBattleSideDefence)] as const;
     player.tell(BattleProto.SBattleInfoP_Battle_S2C, fight(world, Type.EBattleTypePvP, teams));
     return {};
   },

@@ -7,7 +7,7 @@ import {
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
-import { foes, teamOf } from '../battle/teams';
+import { fightersOf, foes, teamOf } from '../battle/teams';
 import { feature } from '../Feature';
 import { startingHangUpLimit } from '../newPlayer';
 import type { Player } from '../Player';
@@ -23,8 +23,10 @@ const progress = statePart('hangUp', (player) => ({
   lastFight: 0,
   /** The fight whose result counts, '' when there is none. */
   openFight: '',
-  /** What the attackers have left from the last wave, by entity id. */
-  lives: {} as Record<number, number>,
+  /** Who fights in it, by entity id. */
+  fighters: {} as Record<number, string>,
+  /** What each hero has left from the last wave: whoever comes into the formation meanwhile is fresh. */
+  lives: {} as Record<string, number>,
 }));
 
 export function campaign(player: Player) {
@@ -75,8 +77,9 @@ function goOn(player: Player, lives: Dictionary<number, number> | undefined): Re
   const state = progress(player);
   if (state.round < wavesOf(state.sectionId).length) {
     state.round++;
-    const ids = teamOf(player).entities.map(({ entityId }) => entityId);
-    state.lives = Object.fromEntries(ids.map((id) => [id, lives?.getValue(id) ?? 0]));
+    for (const [entityId, uuid] of Object.entries(state.fighters)) {
+      state.lives[uuid] = lives?.getValue(Number(entityId)) ?? 0;
+    }
     return {};
   }
   const { passRewards } = HangUpLO.get(state.sectionId) ?? {};
@@ -93,7 +96,11 @@ function openFight(player: Player): void {
   const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
   if (!wave) throw new Error(`Stage ${state.sectionId} has no wave ${state.round}`);
   const team = teamOf(player);
-  for (const hero of team.entities) hero.life = Math.min(hero.lifeMax, state.lives[hero.entityId] ?? hero.lifeMax);
+  state.fighters = fightersOf(player);
+  for (const unit of team.entities) {
+    const uuid = state.fighters[unit.entityId];
+    unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);
+  }
   team.entities = team.entities.filter(({ life }) => life > 0);
   const creeps = [wave.creep1, wave.creep2, wave.creep3, wave.creep4, wave.creep5];
   state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;

@@ -1,108 +1,152 @@
+import { priceBetween, sumTriples } from '#config/growth/costs';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { HeroLO } from '#config/tables/hero';
+import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
-import { grownAttributes } from '#rules/battle/fighters';
+import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { summonerOf } from '../heroes/leader';
+import { arrange, inherit, placesOf, putDown, putOn } from '../heroes/places';
+import {
+  dismiss,
+  findHero,
+  type Hero,
+  heroesOf,
+  historyOf,
+  ownsKind,
+  recruit,
+  remember,
+  rowOf,
+} from '../heroes/roster';
+import { tellHeroes, toRecord } from '../heroes/strength';
 import type { Player } from '../Player';
-import { statePart } from '../State';
-import { keep } from '../trade';
+import { grant, keep, pay, type Triple } from '../trade';
+import { heroDermas } from './heroDerma';
 
-const FORMATION_SIZE = 5;
-/** What attack, life and defence, which are kept in hundredths, count for in a hero's strength. */
-const WEIGHTS: Readonly<Record<number, number>> = { 1: 0.01, 2: 0.0021, 3: 0.0076 };
+const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
 
-/** What can't be computed of a hero. */
-interface Hero {
-  uuid: string;
-  code: number;
-  level: number;
-  sectionLevel: number;
-  starLevel: number;
-  awakeLevel: number;
-  dermaCode: number;
-  /** The formation slot, 0 for none. */
-  pos: number;
-}
+export const heroes = (player: Player) => ({ heroList: heroesOf(player).map((hero) => toRecord(player, hero)) });
 
-interface Roster {
-  heroes: Hero[];
-  /** Every code that the player has ever owned. */
-  history: number[];
-  lastUuid: number;
-}
-
-const roster = statePart('heroes', ({ id, origin }) => {
-  const start: Roster = { heroes: [], history: [], lastUuid: 0 };
-  for (const { code, level } of origin.heroes) join(start, id, code).level = level;
-  return start;
+export const heroCommon = (player: Player) => ({
+  info: { historyList: historyOf(player).map((code) => ({ code })), dermaList: heroDermas(player) },
 });
 
 keep(EEntityType_Common_Enum.EEntityTypeHero, {
-  count: (player, code) => roster(player).heroes.filter((hero) => hero.code === code).length,
+  count: (player, code) => heroesOf(player).filter((hero) => hero.code === code).length,
 
+  /** Whom the player has already brings shards instead. */
   add(player, code, num, reward) {
-    for (let i = 0; i < num; i++) {
-      reward.heros ??= [];
-      reward.heros.push(toRecord(join(roster(player), player.id, code)));
-    }
+    const isNew = !ownsKind(player, code);
+    for (let i = isNew ? 1 : 0; i < num; i++) grant(player, Json.parse(rowOf(code).chipRewards) ?? [], reward);
+    if (!isNew) return;
+    const hero = recruit(player, code);
+    reward.heros ??= [];
+    reward.heros.push(toRecord(player, hero));
+    tellHeroes(player, [hero]);
+    note(player, code);
   },
 
   take(player, code, num, cost) {
-    const owned = roster(player);
-    const taken = owned.heroes.filter((hero) => hero.code === code).slice(0, num);
-    owned.heroes = owned.heroes.filter((hero) => !taken.includes(hero));
+    const taken = heroesOf(player)
+      .filter((hero) => hero.code === code)
+      .slice(0, num);
+    dismiss(player, taken);
     cost.heroUuids = [...(cost.heroUuids ?? []), ...taken.map((hero) => hero.uuid)];
   },
-});
-
-/** A new hero takes the first free place of the formation. */
-function join(owned: Roster, playerId: number, code: number): Hero {
-  const taken = owned.heroes.map((hero) => hero.pos);
-  const free = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((pos) => !taken.includes(pos));
-  const hero: Hero = {
-    uuid: `${playerId}-${++owned.lastUuid}`,
-    code,
-    level: 1,
-    sectionLevel: 0,
-    starLevel: rowOf(code).initStar,
-    awakeLevel: 0,
-    dermaCode: 0,
-    pos: free ?? 0,
-  };
-  owned.heroes.push(hero);
-  if (!owned.history.includes(code)) owned.history.push(code);
-  return hero;
-}
-
-function rowOf(code: number): HeroLO {
-  const row = HeroLO.get(code);
-  if (!row) throw new Error(`There is no hero ${code}`);
-  return row;
-}
-
-function toRecord(hero: Hero) {
-  const attr = Object.entries(grownAttributes(hero)).map(([type, value]): [number, number] => [Number(type), value]);
-  return {
-    ...hero,
-    attr,
-    fightCap: Math.floor(attr.reduce((sum, [type, value]) => sum + value * (WEIGHTS[type] ?? 0), 0)),
-  };
-}
-
-/** Those who fight for the player. */
-export const formation = (player: Player): readonly Hero[] => roster(player).heroes.filter(({ pos }) => pos > 0);
-
-/** The strength of the heroes in the formation. */
-export const fightCap = (player: Player): number =>
-  formation(player).reduce((sum, hero) => sum + toRecord(hero).fightCap, 0);
-
-export const heroes = (player: Player) => ({ heroList: roster(player).heroes.map(toRecord) });
-
-export const heroCommon = (player: Player) => ({
-  info: { historyList: roster(player).history.map((code) => ({ code })) },
 });
 
 feature(HeroProto, {
   GetHeroInfo: ({ player }) => heroes(player),
   GetHeroCommonInfo: ({ player }) => heroCommon(player),
+  GetHeroPutOnInfo: ({ player }) => ({ slots: placesOf(player) }),
+
+  GetHeroLastestInfo: ({ player }, { uuids }) => ({
+    heroList: heroesOf(player).flatMap((hero) => (uuids?.includes(hero.uuid) ? toRecord(player, hero) : [])),
+  }),
+
+  HeroUpGrade({ player }, { uuid, level = 0 }) {
+    const hero = findHero(player, uuid);
+    if (level <= hero.level) return {};
+    if (level > Math.min(HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)))
+      throw new Refusal(ErrorCode.Capped);
+    const clientCost = pay(player, priceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
+    return change(player, hero, { level }, clientCost);
+  },
+
+  HeroUpSection({ player }, { uuid, sectionLevel = 0 }) {
+    const hero = findHero(player, uuid);
+    if (sectionLevel <= hero.sectionLevel) return {};
+    const isNext = sectionLevel === hero.sectionLevel + 1 && HeroUtils.isUpSectionLevel(hero);
+    if (!isNext || hero.level >= leaderLimit(player)) throw new Refusal(ErrorCode.Capped);
+    return change(player, hero, { sectionLevel }, pay(player, HeroUtils.getHeroUpSectionCost(hero.sectionLevel)));
+  },
+
+  HeroUpStar({ player }, { uuid, starLevel = 0 }) {
+    const hero = findHero(player, uuid);
+    if (starLevel <= (HeroLO.get(hero.code)?.initStar ?? 0)) return {};
+    const next = HeroUtils.withNextStar(hero.code);
+    if (next?.initStar !== starLevel) throw new Refusal(ErrorCode.Capped);
+    const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
+    note(player, next.code);
+    return change(player, hero, { code: next.code }, clientCost);
+  },
+
+  AwakeHero({ player }, { uuid, awakeLevel = 0 }) {
+    const hero = findHero(player, uuid);
+    if (awakeLevel <= hero.awakeLevel) return {};
+    const next = HeroUtils.getNextAwakening(hero);
+    if (next?.awakeLevel !== awakeLevel) throw new Refusal(ErrorCode.Capped);
+    return change(player, hero, { awakeLevel }, pay(player, Json.parse(next.cost) ?? []));
+  },
+
+  HeroRollbackPreview: ({ player }, { uuid }) => ({
+    rewardPreview: { rewards: refund(findHero(player, uuid)).map(([type, code, num]) => ({ type, code, num })) },
+  }),
+
+  HeroRollback({ player }, { uuid }) {
+    const hero = findHero(player, uuid);
+    const clientReward = grant(player, refund(hero));
+    change(player, hero, { level: 1, sectionLevel: 0 });
+    return { clientReward, hero: toRecord(player, hero) };
+  },
+
+  HeroPutOn({ player }, { uuid, pos = 0 }) {
+    putOn(player, findHero(player, uuid), pos);
+    return {};
+  },
+
+  HeroPutDown({ player }, { uuid, type = PutDown.Normal, heirUuid }) {
+    const hero = findHero(player, uuid);
+    if (type === PutDown.Inherit) inherit(player, hero, findHero(player, heirUuid));
+    else putDown(player, hero);
+    return {};
+  },
+
+  HeroChangeFormation({ player }, { slots = [] }) {
+    arrange(player, slots);
+    return {};
+  },
 });
+
+/** The history has each hero code once. */
+function note(player: Player, code: number): void {
+  if (remember(player, code)) player.tell(HeroProto.HeroHistoryListP_Hero_S2C, { historyList: [{ code }] });
+}
+
+/** No hero comes further than the section of its leader. */
+const leaderLimit = (player: Player): number => SummonerUtils.getMaxLevel(summonerOf(player).sectionLevel);
+
+/** What levels and ranks have cost. */
+const refund = ({ level, sectionLevel }: Hero): Triple[] =>
+  sumTriples(
+    priceBetween(1, level, HeroUtils.getHeroLevelCfgCost),
+    priceBetween(0, sectionLevel, HeroUtils.getHeroUpSectionCost),
+  );
+
+function change(player: Player, hero: Hero, news: Partial<Hero>, clientCost = {}) {
+  Object.assign(hero, news);
+  tellHeroes(player, [hero]);
+  return { clientCost };
+}

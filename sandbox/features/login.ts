@@ -1,6 +1,7 @@
 import * as LoginProto from '#proxy/LoginProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { heroesOf, lineUp } from '../heroes/roster';
 import { startingEntities } from '../newPlayer';
 import type { Player } from '../Player';
 import { grant } from '../trade';
@@ -23,6 +24,8 @@ feature(LoginProto, {
 export function openAccount(world: World, serverId: number, username: string): Player {
   const known = world.accounts.find(serverId, username);
   const player = world.findPlayer(known ?? world.accounts.add(serverId, username));
-  if (!known) grant(player, startingEntities());
+  if (known) return player;
+  grant(player, startingEntities());
+  lineUp(heroesOf(player));
   return player;
 }

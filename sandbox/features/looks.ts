@@ -1,12 +1,13 @@
+import { allPortraits } from '#config/portraits';
 import { ItemLO } from '#config/tables/item';
-import { SummonerDermaLO } from '#config/tables/summoner';
 import { avatarSource, isHostPicture } from '#core/utils/avatarSource';
-import { allPortraits } from '#module/player/portraits';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { historyOf } from '../heroes/roster';
 import type { Player } from '../Player';
 import { items } from './bag';
-import { heroCommon } from './hero';
+import { heroDermas } from './heroDerma';
+import { hasSummonerDerma } from './summonerDerma';
 
 /** Whether the player may show itself with that picture. */
 export const mayWear = (player: Player, avatar: string): boolean =>
@@ -19,8 +20,9 @@ export const mayFrameWith = (player: Player, frame: string): boolean =>
   !frame || hasItem(player, Prop.EPropTypeFrame, frame);
 
 function hasHad(player: Player, { type, look }: { type: Entity; look: number }): boolean {
-  if (type === Entity.EEntityTypeHero) return heroCommon(player).info.historyList.some(({ code }) => code === look);
-  return type === Entity.EEntityTypeSummonerDerma && SummonerDermaLO.get(look)?.startDerma === 1;
+  if (type === Entity.EEntityTypeHero) return historyOf(player).includes(look);
+  if (type === Entity.EEntityTypeDerma) return heroDermas(player).some(({ code }) => code === look);
+  return hasSummonerDerma(player, look);
 }
 
 const hasItem = (player: Player, type: Prop, picture: string): boolean =>

@@ -9,12 +9,13 @@ import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { fightCap, onFormationChange } from '../heroes/strength';
 import { levelAt } from '../origins';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../trade';
 import { campaign } from './hangUpSystem';
-import { fightCap, heroes } from './hero';
+import { heroes } from './hero';
 import { mayFrameWith, mayWear } from './looks';
 
 const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
@@ -67,6 +68,11 @@ export function playerInfo(player: Player) {
   };
 }
 
+const tellProfile = (player: Player): void =>
+  player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
+
+onFormationChange(tellProfile);
+
 /** What other players may know. */
 export function baseInfo(player: Player) {
   const { info, playerVip } = playerInfo(player);
@@ -87,7 +93,7 @@ feature(PlayerInfoProto, {
   ChangeFrame({ player }, { frame = '' }) {
     if (!mayFrameWith(player, frame)) throw new Refusal(ErrorCode.LookNotOwned);
     profile(player).frame = frame;
-    player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
+    tellProfile(player);
     return {};
   },
 

@@ -1,3 +1,4 @@
+import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
@@ -7,9 +8,6 @@ export interface AttributeConfig {
   /** Shares are kept in ten-thousandths and shown in percent, points are kept in hundredths. */
   readonly isShare: boolean;
 }
-
-/** From here on an attribute works for the whole team. */
-export const TEAM_ATTRIBUTES = 1000;
 
 const LOOKS: Readonly<Record<Attr, readonly [name: string, icon: string]>> = {
   [Attr.Atk]: ['攻击', 'attack'],

@@ -1,3 +1,8 @@
+/** So many heroes stand in a formation. */
+export const FORMATION_SIZE = 5;
+/** Beside the main team. */
+export const BATTLE_TEAMS = 5;
+
 /** The numeral of a rune's level. */
 export const HERO_RUNE_LEVEL: Readonly<Record<number, string>> = { 1: 'Ⅰ', 2: 'Ⅱ', 3: 'Ⅲ', 4: 'Ⅳ', 5: 'Ⅴ' };
 

@@ -30,6 +30,20 @@ export const COLOR_2_FONT_COLOR: ByColor<string> = [
   '#e7ec74',
 ];
 
+const HERO_BG: ByColor<string> = [
+  '#C8D0DC',
+  '#C8D0DC',
+  '#82BB48',
+  '#529DDC',
+  '#A462D7',
+  '#F0943C',
+  '#DE4C50',
+  '#A552A8',
+];
+
+/** The colour behind the figure of what the player has. */
+export const getHeroBgByColor = (color: number): string => HERO_BG[color] ?? HERO_BG[0];
+
 export const COLOR_CONFIG: ByColor<{ readonly qualityName: string }> = {
   1: { qualityName: '普通' },
   2: { qualityName: '优秀' },

@@ -178,7 +178,12 @@ export class RoleSkill_GameDef_S2C extends gameDef.message({}) {}
 export class Summoner_GameDef_S2C extends gameDef.message({
   level: uint32(1),
   sectionLevel: uint32(2),
+  /** 0 for the skin that he has from the start. */
   dermaCode: uint32(3),
+  /** So many points of his destiny shine. */
+  destiny: uint32(4),
+  /** The skills that he casts, by their slots from 1 on. */
+  battleSkills: map(5, uint32, uint32),
 }) {}
 export class Rune_GameDef_S2C extends gameDef.message({
   uuid: string(1),

@@ -1,5 +1,11 @@
-import { int32, record, repeated, uint32 } from '#extension/socket/Field';
-import { Hero_GameDef_S2C } from './GameDefProto';
+import { int32, record, repeated, string, uint32 } from '#extension/socket/Field';
+import {
+  Hero_GameDef_S2C,
+  HeroDerma_GameDef_S2C,
+  SClientCost_GameDef_S2C,
+  SClientReward_GameDef_S2C,
+  SClientRewardPreview_GameDef_S2C,
+} from './GameDefProto';
 import { serverModule } from './serverModules';
 
 const hero = serverModule('Hero');
@@ -36,6 +42,13 @@ export enum HeroProfessionSubType_Hero_Enum {
   NightHunter = 9,
 }
 
+/** What becomes of a hero that leaves the formation. */
+export enum HeroPutDownType_Hero_Enum {
+  Normal = 0,
+  /** Another hero takes its level, its rank and its place. */
+  Inherit = 1,
+}
+
 /** A hero code that the player has ever owned. */
 export class HeroHistoryInfo_Hero_S2C extends hero.message({ code: uint32(1) }) {}
 
@@ -45,14 +58,101 @@ export class GetHeroInfoR_Hero_S2C extends hero.message({
   heroList: repeated(record(2, () => Hero_GameDef_S2C)),
 }) {}
 
-export class GetHeroCommonInfo_Hero_C2S extends hero.message({}, { command: 27 }) {}
+export class GetHeroPutOnInfo_Hero_C2S extends hero.message({}) {}
+export class GetHeroPutOnInfoR_Hero_S2C extends hero.message({
+  err: int32(1),
+  slots: repeated(record(2, () => SlotUuidInfo_Hero_S2C)),
+}) {}
+
+/** Steps of growth name their goal, so that one that is asked for twice is paid once. */
+export class HeroUpGrade_Hero_C2S extends hero.message({ uuid: string(1), level: uint32(2) }) {}
+export class HeroUpGradeR_Hero_S2C extends hero.message({
+  err: int32(1),
+  clientCost: record(2, () => SClientCost_GameDef_S2C),
+}) {}
+
+/** The hero takes the place of whoever stands there. */
+export class HeroPutOn_Hero_C2S extends hero.message({ uuid: string(1), pos: uint32(2) }) {}
+export class HeroPutOnR_Hero_S2C extends hero.message({ err: int32(1) }) {}
+
+export class HeroPutDown_Hero_C2S extends hero.message({
+  uuid: string(1),
+  type: uint32<HeroPutDownType_Hero_Enum>(2),
+  /** Who inherits. */
+  heirUuid: string(3),
+}) {}
+export class HeroPutDownR_Hero_S2C extends hero.message({ err: int32(1) }) {}
+
+/** Who stands where from now on. */
+export class HeroChangeFormation_Hero_C2S extends hero.message({
+  slots: repeated(record(1, () => SlotUuidInfo_Hero_S2C)),
+}) {}
+export class HeroChangeFormationR_Hero_S2C extends hero.message({ err: int32(1) }) {}
+
+export class SlotUuidInfo_Hero_S2C extends hero.message({ pos: uint32(1), uuid: string(2) }) {}
+
+export class HeroUpStar_Hero_C2S extends hero.message({ uuid: string(1), starLevel: uint32(2) }) {}
+export class HeroUpStarR_Hero_S2C extends hero.message({
+  err: int32(1),
+  clientCost: record(2, () => SClientCost_GameDef_S2C),
+}) {}
+
+/** Heroes that are new, or have changed. */
+export class HeroInfoP_Hero_S2C extends hero.message({ heroList: repeated(record(1, () => Hero_GameDef_S2C)) }) {}
+/** The whole formation. */
+export class HeroPutOnInfoP_Hero_S2C extends hero.message({
+  slots: repeated(record(1, () => SlotUuidInfo_Hero_S2C)),
+}) {}
+
+export class HeroUpSection_Hero_C2S extends hero.message({ uuid: string(1), sectionLevel: uint32(2) }) {}
+export class HeroUpSectionR_Hero_S2C extends hero.message({
+  err: int32(1),
+  clientCost: record(2, () => SClientCost_GameDef_S2C),
+}) {}
+
+/** Codes that the player has now owned, too. */
+export class HeroHistoryListP_Hero_S2C extends hero.message({
+  historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)),
+}) {}
+
+/** Gives back all that raised the hero, and makes it begin anew. */
+export class HeroRollback_Hero_C2S extends hero.message({ uuid: string(1) }) {}
+export class HeroRollbackR_Hero_S2C extends hero.message({
+  err: int32(1),
+  clientReward: record(2, () => SClientReward_GameDef_S2C),
+  clientCost: record(3, () => SClientCost_GameDef_S2C),
+  hero: record(4, () => Hero_GameDef_S2C),
+}) {}
+
+export class HeroRollbackPreview_Hero_C2S extends hero.message({ uuid: string(1) }) {}
+export class HeroRollbackPreviewR_Hero_S2C extends hero.message({
+  err: int32(1),
+  rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
+}) {}
+
+export class SingleHeroInfoP_Hero_S2C extends hero.message({ hero: record(1, () => Hero_GameDef_S2C) }) {}
+
+export class GetHeroCommonInfo_Hero_C2S extends hero.message({}) {}
 export class GetHeroCommonInfoR_Hero_S2C extends hero.message({
   err: int32(1),
   info: record(2, () => HeroCommonInfo_Hero_S2C),
 }) {}
 
+export class GetHeroLastestInfo_Hero_C2S extends hero.message({ uuids: repeated(string(1)) }) {}
+export class GetHeroLastestInfoR_Hero_S2C extends hero.message({
+  err: int32(1),
+  heroList: repeated(record(2, () => Hero_GameDef_S2C)),
+}) {}
+
 /** What belongs to all heroes together. */
-export class HeroCommonInfo_Hero_S2C extends hero.message(
-  { historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)) },
-  { command: 31 },
-) {}
+export class HeroCommonInfo_Hero_S2C extends hero.message({
+  historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)),
+  /** The skins that the player has for them. */
+  dermaList: repeated(record(2, () => HeroDerma_GameDef_S2C)),
+}) {}
+
+export class AwakeHero_Hero_C2S extends hero.message({ uuid: string(1), awakeLevel: uint32(2) }, { command: 36 }) {}
+export class AwakeHeroR_Hero_S2C extends hero.message({
+  err: int32(1),
+  clientCost: record(2, () => SClientCost_GameDef_S2C),
+}) {}

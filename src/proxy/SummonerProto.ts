@@ -1,11 +1,37 @@
-import { int32, record } from '#extension/socket/Field';
-import { Summoner_GameDef_S2C } from './GameDefProto';
+import { int32, map, record, repeated, uint32 } from '#extension/socket/Field';
+import { SClientCost_GameDef_S2C, Summoner_GameDef_S2C, SummonerDerma_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
 const summoner = serverModule('Summoner');
 
+/** What every step of his growth is answered with. */
+const afterStep = {
+  err: int32(1),
+  info: record(2, () => Summoner_GameDef_S2C),
+  clientCost: record(3, () => SClientCost_GameDef_S2C),
+};
+
 export class GetSummonerInfo_Summoner_C2S extends summoner.message({}) {}
 export class GetSummonerInfoR_Summoner_S2C extends summoner.message({
+  err: int32(1),
+  info: record(2, () => Summoner_GameDef_S2C),
+  /** The skins that the player has for him. */
+  dermaList: repeated(record(3, () => SummonerDerma_GameDef_S2C)),
+}) {}
+
+/** The level to reach. */
+export class UpGradeSummoner_Summoner_C2S extends summoner.message({ level: uint32(1) }) {}
+export class UpGradeSummonerR_Summoner_S2C extends summoner.message(afterStep) {}
+
+export class UpSectionSummoner_Summoner_C2S extends summoner.message({}) {}
+export class UpSectionSummonerR_Summoner_S2C extends summoner.message(afterStep) {}
+
+export class ActivateDestiny_Summoner_C2S extends summoner.message({}) {}
+export class ActivateDestinyR_Summoner_S2C extends summoner.message(afterStep) {}
+
+/** The skills that he casts, by their slots from 1 on. */
+export class ChangeDestinyFormation_Summoner_C2S extends summoner.message({ battleSkills: map(1, uint32, uint32) }) {}
+export class ChangeDestinyFormationR_Summoner_S2C extends summoner.message({
   err: int32(1),
   info: record(2, () => Summoner_GameDef_S2C),
 }) {}

@@ -24,6 +24,8 @@ export interface OwnedEntity {
   readonly starLevel?: number;
   /** Its place in the formation. */
   readonly pos?: number;
+  /** The skin that it wears. */
+  readonly dermaCode?: number;
   /** The hero that wears it. */
   readonly heroUuid?: string;
   /** Epoch seconds; 0 for what lasts. */

@@ -32,5 +32,7 @@ export class SummonerDermaLO extends table(
     startDerma: Int,
     costs: Entities,
     color: Int,
+    /** What it adds to the summoner's own, worn or not. */
+    attr: Attrs,
   },
 ) {}

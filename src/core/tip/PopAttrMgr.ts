@@ -1,4 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Rect } from '#engine/scene/Place';
 import { singleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { GeneralConfig } from '../utils/GeneralConfig';
@@ -15,6 +16,12 @@ export interface AttributeChange {
   isLoss: boolean;
 }
 
+export interface AttributeNews {
+  readonly changes: readonly AttributeChange[];
+  /** Where on the screen they show, in world space: two in a row there, and gone before the next press. */
+  readonly place?: Rect;
+}
+
 /** Shows how an upgrade or other equipment changed a hero or the summoner. */
 @RefClass
 export class PopAttrMgr {
@@ -22,9 +29,9 @@ export class PopAttrMgr {
     return singleton(PopAttrMgr);
   }
 
-  show(before: Attributes, after: Attributes): void {
-    const changes = changesOf(before, after);
-    if (changes.length > 0) openTip('PopAttrView', UILayerType.PopTip, changes);
+  show(before: Attributes, after: Attributes, place?: Rect): void {
+    const news: AttributeNews = { changes: changesOf(before, after), place };
+    if (news.changes.length > 0) openTip('PopAttrView', UILayerType.PopTip, news);
   }
 }
 

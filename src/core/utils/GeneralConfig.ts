@@ -1,5 +1,6 @@
+import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
 import { EntityLO, type EntityTriple, findEntityLoader } from '#config/schema/entities';
-import { ATTR_CONFIG, TEAM_ATTRIBUTES } from '#define/Attribute';
+import { ATTR_CONFIG } from '#define/Attribute';
 import { COLOR_2_FONT_COLOR } from '#define/Quality';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';

@@ -14,12 +14,16 @@ export const BATTLE_MAX_SPEED_RATE = 2;
 export const BATTLE_DEFAULT_TIME_SCALE = 1.2;
 export const BATTLE_BOSS_SCALE = 1.5;
 export const BATTLE_NORMAL_SCALE = 1;
+/** The player's leader stands behind his pack, and so looks smaller. */
+export const BATTLE_LEADER_SCALE = 0.76;
 /** How the camera shakes for a heavy blow: seconds, amplitude, count, fading. */
 export const HEAVY_SHAKE = [0.12, 6, 2, 1] as const;
 
 /** The torch that the player fires by tapping in the campaign. */
 export const AI_TORCH_ENTITY_ID = 1197;
 export const AI_CANYON_ENTITY_ID = 1198;
+/** The slot of a player's leader who fights beside his pack. */
+export const SUMMONER_SLOT = 96;
 /** The first skill of every torch. */
 export const AI_TORCH_ENTITY_SKILL_ID = 1000;
 

@@ -18,8 +18,8 @@ const FIELDS: { readonly [type in EBattleType_Battle_Enum]?: Places } = {
 };
 
 /**
- * What the id of a unit says: four digits, of which the first is its side and the last two its slot (1 to 10 fighters, 97 and
- * 99 torches, 98 the special unit of the canyon, 0 the middle of the side). Ids made by the client have a 1 between them.
+ * What the id of a unit says: four digits, of which the first is its side and the last two its slot (1 to 10 fighters, 96 their
+ * leader, 97 and 99 torches, 98 the special unit of the canyon, 0 the middle of the side). Ids made by the client have a 1 between them.
  */
 export class BattleUtils {
   /** 1 attacks and stands on the left, 2 defends. */

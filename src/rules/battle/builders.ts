@@ -16,7 +16,7 @@ const PLAIN_ACTION = 0.5;
 /** The warning of a boss, the fighters, the boss's introduction. */
 export function buildEnter(units: readonly BattleEntityData[], params?: BattleCustomParamsVo): BtNodeVo {
   const { bossTips, bossDescCode, enterType = BattleEnterSceneType.Normal } = params ?? {};
-  const fighters = units.filter(({ entityType }) => entityType === BattleEntityType.HERO);
+  const fighters = units.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
   return sequence(
     ...(bossTips ? [bossTip({ animation: bossTips })] : []),
     enterScene({ allEntity: fighters.map(({ entityId }) => entityId), type: enterType }),

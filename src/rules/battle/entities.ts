@@ -1,6 +1,7 @@
 import { LogMgr } from '#extension/event/LogMgr';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { BATTLE_LEADER_SCALE, BattleEntityType, SUMMONER_SLOT } from './BattleClientDef';
 import { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
 
@@ -17,6 +18,10 @@ export const toEntities = (teams: Iterable<Team>): BattleEntityData[] =>
 
 function toEntity(fighter: BattleEntity_BattleDef_S2C, playerId: number): BattleEntityData {
   const unit = new BattleEntityData(fighter.entityId);
+  if (BattleUtils.getPosTagByID(fighter.entityId) === SUMMONER_SLOT) {
+    unit.entityType = BattleEntityType.SUMMONER;
+    unit.scale = BATTLE_LEADER_SCALE;
+  }
   unit.playerId = playerId;
   unit.code = fighter.code;
   unit.level = fighter.level;
@@ -35,12 +40,13 @@ export function place(unit: BattleEntityData, battleType: EBattleType_Battle_Enu
   BattleUtils.GetPosByID(unit.entityId, battleType, unit.pos);
 }
 
-/** Gives the unit the look of its hero; false when there is no such hero. */
+/** Gives the unit the look of its hero; false when there is no such hero. A leader has nothing but his skin. */
 export function dress(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): boolean {
   const hero = BattleUtils.getHeroCfg(unit.code);
-  if (!hero) return false;
-  unit.heroRace = hero.race;
-  unit.angerMax = hero.maxEnergy;
+  if (hero) {
+    unit.heroRace = hero.race;
+    unit.angerMax = hero.maxEnergy;
+  } else if (unit.entityType !== BattleEntityType.SUMMONER) return false;
   const avatar = BattleUtils.getAvatarCfg(unit.code, unit.dermaCode);
   if (avatar) {
     unit.model = avatar.model;

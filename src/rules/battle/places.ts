@@ -12,6 +12,8 @@ export const BATTLE_ENTITY_POS: Places = {
   // More than five on a side stand in a column behind them.
   ...{ 16: [-300, 130], 17: [-300, 20], 18: [-300, -140], 19: [-300, -260] },
   ...{ 26: [300, 130], 27: [300, 20], 28: [300, -140], 29: [300, -260] },
+  // The leaders look over their packs.
+  ...{ 196: [-304, 214], 296: [304, 214] },
 };
 
 export const BATTLE_ENTITY_POS_HANGUP: Places = {

@@ -1,7 +1,7 @@
+import { type Attributes, addAttributes, baseOf, changed } from '#config/growth/attributes';
 import type { AttrList } from '#config/tables/attribute';
 import { Json } from '#extension/collection/Json';
 import type { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { type Attributes, addAttributes, baseOf, changed } from '../../attributes';
 
 /** A unit's attributes, in whole points and fractions: as it began, and as buffs have changed them. */
 export class BattleAIAttrData {

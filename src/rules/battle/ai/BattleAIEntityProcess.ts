@@ -1,5 +1,5 @@
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
-import { BattleAIEntityStatus } from '../BattleClientDef';
+import { BattleAIEntityStatus, BattleEntityType } from '../BattleClientDef';
 import { type BattleAIEntity, BattleAIEntityStage } from './BattleAIEntity';
 import type { BattleAISkillData } from './BattleAISkillData';
 import type { BattleAIWorldData } from './BattleAIWorldData';
@@ -18,7 +18,7 @@ export class BattleAIEntityProcess {
   /** Gives whether the unit did anything. */
   static act(unit: BattleAIEntity, world: BattleAIWorldData): boolean {
     unit.stage = BattleAIEntityStage.End;
-    const skill = chooseSkill(unit);
+    const skill = unit.type === BattleEntityType.SUMMONER ? nextSkill(unit, world.round) : chooseSkill(unit);
     if (!skill) {
       loseTurn(unit);
       return false;
@@ -45,6 +45,10 @@ export class BattleAIEntityProcess {
     if (action.results.length > 0) world.agency.pushBattleRes(action);
   }
 }
+
+/** A leader does one thing after another, in the order that the player has chosen. */
+const nextSkill = ({ skillLst }: BattleAIEntity, round: number): BattleAISkillData | undefined =>
+  skillLst[(round - 1) % skillLst.length];
 
 /** The strongest that the unit can do now. */
 function chooseSkill({ status, anger, skillLst }: BattleAIEntity): BattleAISkillData | undefined {

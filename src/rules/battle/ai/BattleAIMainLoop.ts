@@ -1,5 +1,6 @@
 import { EAttrType_Battle_Enum as Attr, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { BattleAIMode, BattleEntityType } from '../BattleClientDef';
+import type { BattleAIEntity } from './BattleAIEntity';
 import { BattleAIEntityProcess } from './BattleAIEntityProcess';
 import { BattleAIUtils } from './BattleAIUtils';
 import type { BattleAIWorldData } from './BattleAIWorldData';
@@ -62,10 +63,15 @@ export class BattleAIMainLoop {
     world.round++;
     world.agency.startOneRound(world.round);
     // While the player fights alone, the enemies have nobody to strike.
-    const fighters =
-      world.aiMode === BattleAIMode.NORMAL ? BattleAIUtils.getAlivedEntitesByType(world, BattleEntityType.HERO) : [];
-    world.doList = BattleAIUtils.sortEntitesByAttrType(fighters, Attr.Speed);
+    world.doList = world.aiMode === BattleAIMode.NORMAL ? this.turns() : [];
     BattleAIEntityProcess.procressOnRoundStart(world);
+  }
+
+  /** The leaders open the round, and the fastest hero follows. */
+  private turns(): BattleAIEntity[] {
+    const heroes = BattleAIUtils.getAlivedEntitesByType(this.world, BattleEntityType.HERO);
+    const leaders = BattleAIUtils.getAlivedEntitesByType(this.world, BattleEntityType.SUMMONER);
+    return [...leaders, ...BattleAIUtils.sortEntitesByAttrType(heroes, Attr.Speed)];
   }
 
   private rest(): void {

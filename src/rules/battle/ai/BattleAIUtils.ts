@@ -1,7 +1,7 @@
+import type { Attributes } from '#config/growth/attributes';
 import { LogMgr } from '#extension/event/LogMgr';
 import { BattleActionVo } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr, type EBattleType_Battle_Enum } from '#proxy/BattleProto';
-import type { Attributes } from '../../attributes';
 import { BattleEntityType } from '../BattleClientDef';
 import { BattleEntityData } from '../BattleEntityData';
 import { dress, place } from '../entities';

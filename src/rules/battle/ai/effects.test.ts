@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import type { Attributes } from '#config/growth/attributes';
 import { type BuffName, buffCode } from '#content/tables/rows/buffs';
 import { BattleResVo } from '#proxy/BattleDefProto';
 import {
@@ -7,7 +8,6 @@ import {
   EEffectStatus_Battle_Enum as Status,
 } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/tables';
-import type { Attributes } from '../../attributes';
 import { BattleEntityData } from '../BattleEntityData';
 import { BattleAISkillEffectData } from './BattleAISkillData';
 import { BattleAIWorldData } from './BattleAIWorldData';

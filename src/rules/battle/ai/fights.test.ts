@@ -1,8 +1,14 @@
 import { createHash } from 'node:crypto';
 import { beforeAll, expect, test } from 'vitest';
+import { EBattleResult_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/tables';
-import { endOf, evenMatch } from '#test/harness/fights';
+import { endOf, evenMatch, evenTeams } from '#test/harness/fights';
+import { toEntities } from '../entities';
+import { leaderOf } from '../fighters';
+import { reportFight, sumUp } from '../report';
 import { decideFight } from './decideFight';
+
+const LEADER = 1196;
 
 beforeAll(readTables);
 
@@ -12,4 +18,21 @@ test('the same fight always ends the same way', () => {
   expect(createHash('sha256').update(ends.join('\n')).digest('hex').slice(0, 12)).toMatchInlineSnapshot(
     `"bb7c99df9ff3"`,
   );
+});
+
+test('a leader opens each round with his next skill, nobody reaches him, and he is lost with his pack', () => {
+  const skills = [5001, 5004, 5002];
+  const meet = (level: number, enemyLevel: number) => {
+    const [ours] = evenTeams(7, level);
+    const [, theirs] = evenTeams(7, enemyLevel);
+    ours.entities.add(leaderOf(ours.entities, LEADER, { level, dermaCode: 0, skills }));
+    return reportFight(toEntities([ours, theirs]), { uuid: 'led', maxRound: 30 });
+  };
+  const { rounds } = meet(50, 50);
+  const first = rounds.map(({ actions: [{ entityId, skillId }] }) => [entityId, skillId]);
+  expect(first.length).toBeGreaterThan(skills.length);
+  expect(first).toEqual(first.map((_, i) => [LEADER, skills[i % skills.length]]));
+  const { dealt, taken } = sumUp(rounds).get(LEADER)!;
+  expect([dealt > 0, taken]).toEqual([true, 0]);
+  expect(meet(10, 90).outcome.result).toBe(EBattleResult_Battle_Enum.EBattleResultLose);
 });

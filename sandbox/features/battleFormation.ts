@@ -1,0 +1,46 @@
+import { BATTLE_TEAMS, FORMATION_SIZE } from '#define/Hero';
+import * as BattleFormationProto from '#proxy/BattleFormationProto';
+import { ErrorCode, Refusal } from '../ErrorCode';
+import { feature } from '../Feature';
+import { checkPlaces } from '../heroes/places';
+import { findHero } from '../heroes/roster';
+import { statePart } from '../State';
+
+interface Slot {
+  pos: number;
+  uuid: string;
+  partnerUuid: string;
+}
+
+/** Teams by their number, and the number of the team that each feature fights with. */
+const state = statePart('battleTeams', () => ({
+  teams: {} as Record<number, Slot[]>,
+  uses: {} as Record<number, number>,
+}));
+
+feature(BattleFormationProto, {
+  GetBattleFormationInfo({ player }) {
+    const { teams, uses } = state(player);
+    return {
+      teams: Object.entries(teams).map(([teamId, slots]) => ({ teamId: Number(teamId), slots })),
+      uses: Object.entries(uses).map(([moduleId, teamId]) => ({ moduleId: Number(moduleId), teamId })),
+    };
+  },
+
+  ChangeBattleTeam({ player }, { teamId = 0, slots = [] }) {
+    if (teamId < 1 || teamId > BATTLE_TEAMS || slots.length > FORMATION_SIZE)
+      throw new Refusal(ErrorCode.DamagedRequest);
+    checkPlaces(player, slots);
+    const team = Array.from(slots, ({ pos = 0, uuid = '', partnerUuid = '' }) => ({ pos, uuid, partnerUuid }));
+    const isSound = team.every(({ partnerUuid }) => !partnerUuid || findHero(player, partnerUuid).pos > 0);
+    if (!isSound) throw new Refusal(ErrorCode.NoSuchHero);
+    state(player).teams[teamId] = team;
+    return { team: { teamId, slots: team } };
+  },
+
+  UseBattleTeam({ player }, { moduleId = 0, teamId = 0 }) {
+    if (teamId > BATTLE_TEAMS) throw new Refusal(ErrorCode.DamagedRequest);
+    state(player).uses[moduleId] = teamId;
+    return { use: { moduleId, teamId } };
+  },
+});

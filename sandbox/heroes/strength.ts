@@ -1,0 +1,54 @@
+import { type Attributes, addAttributes, onSheet, strengthOf } from '#config/growth/attributes';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import type { AttrList } from '#config/tables/attribute';
+import { HeroLO } from '#config/tables/hero';
+import { HeroInfoP_Hero_S2C, SingleHeroInfoP_Hero_S2C } from '#proxy/HeroProto';
+import type { Player } from '../Player';
+import { formation, type Hero } from './roster';
+
+/** What a hero has of something beside itself: its skins, its leader, its gear. */
+type Source = (player: Player, hero: Hero) => readonly AttrList[];
+
+const sources: Source[] = [];
+const followers: ((player: Player) => void)[] = [];
+
+/** A feature says what it adds to a player's heroes, and calls `tellHeroes` when that changes. */
+export const strengthen = (source: Source): void => void sources.push(source);
+
+/** Called when the player's formation may have become stronger. */
+export const onFormationChange = (follow: (player: Player) => void): void => void followers.push(follow);
+
+/** All that a hero has, in the form of tables. */
+export function attributesOf(player: Player, hero: Hero): Attributes {
+  const sum = HeroUtils.getAttributes(hero);
+  for (const list of sources.flatMap((source) => source(player, hero))) addAttributes(sum, list);
+  return sum;
+}
+
+/** A hero as its owner and others see it. */
+export function toRecord(player: Player, hero: Hero) {
+  const sum = attributesOf(player, hero);
+  return {
+    ...hero,
+    starLevel: HeroLO.get(hero.code)?.initStar,
+    attr: Object.entries(onSheet(sum)).map(([type, value]): [number, number] => [Number(type), value]),
+    fightCap: strengthOf(sum),
+  };
+}
+
+/** The strength of the heroes in the formation. */
+export const fightCap = (player: Player): number =>
+  formation(player).reduce((sum, hero) => sum + strengthOf(attributesOf(player, hero)), 0);
+
+/** The client hears of changed heroes before the answer to the request that changed them. */
+export function tellHeroes(player: Player, heroes: readonly Hero[]): void {
+  if (!player.client || !heroes.length) return;
+  const heroList = heroes.map((hero) => toRecord(player, hero));
+  if (heroList.length === 1) player.tell(SingleHeroInfoP_Hero_S2C, { hero: heroList[0] });
+  else player.tell(HeroInfoP_Hero_S2C, { heroList });
+  if (heroes.some(({ pos }) => pos > 0)) tellFormationChange(player);
+}
+
+export function tellFormationChange(player: Player): void {
+  for (const follow of followers) follow(player);
+}

@@ -1,0 +1,35 @@
+import type { EntityTriple } from '../schema/entities';
+import { type PriceOf, sumTriples } from './costs';
+
+export type CanPay = (cost: readonly EntityTriple[]) => boolean;
+
+/** What a tap on a button of growth does: it buys levels, or leads to another section; 'none' at the very top. */
+export interface GrowthStep {
+  readonly kind: 'level' | 'section' | 'none';
+  readonly upLevel: number;
+  readonly cost: readonly EntityTriple[];
+  /** Something beside the price is in the way. */
+  readonly isBlocked: boolean;
+}
+
+export const NO_STEP: GrowthStep = { kind: 'none', upLevel: 0, cost: [], isBlocked: false };
+
+/** As many levels does one press buy at most. */
+const LEVELS_A_PRESS = 10;
+
+/**
+ * As many levels as purse and cap allow, but one at least: then the player sees what is missing. Where the cap allows none,
+ * the price is that of the next level.
+ */
+export function purchaseLevels(level: number, cap: number, priceOf: PriceOf, canPay: CanPay): GrowthStep {
+  let cost = sumTriples(priceOf(level));
+  if (level >= cap) return { kind: 'level', upLevel: 0, cost, isBlocked: true };
+  let upLevel = 1;
+  while (upLevel < LEVELS_A_PRESS && level + upLevel < cap) {
+    const more = sumTriples(cost, priceOf(level + upLevel));
+    if (!canPay(more)) break;
+    cost = more;
+    upLevel++;
+  }
+  return { kind: 'level', upLevel, cost, isBlocked: false };
+}

@@ -1,0 +1,60 @@
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { ConstLO } from './tables/constant';
+import { HeroDermaLO, HeroHandbookLO, HeroLO } from './tables/hero';
+import { AvatarLO } from './tables/item';
+import { SummonerDermaLO } from './tables/summoner';
+
+/** The face of a hero or a skin, which the player may wear who has had it. */
+export interface Portrait {
+  type: Entity;
+  /** What the player must have had: a hero with just these stars, or a skin. */
+  look: number;
+  /** The hero's key in the handbook, 0 for a skin. */
+  code: number;
+  avatar: string;
+  name: string;
+  initStar: number;
+  color: number;
+}
+
+/** Skins come before all heroes. */
+const SKIN_COLOR = 999999;
+
+export function allPortraits(): Portrait[] {
+  const skins = (type: Entity, codes: readonly number[]) =>
+    codes.flatMap((look) => portrait(look, { type, look, code: 0, initStar: 0, color: SKIN_COLOR }));
+  return [
+    ...heroPortraits(),
+    ...skins(Entity.EEntityTypeSummonerDerma, SummonerDermaLO.store.getKeys()),
+    ...skins(Entity.EEntityTypeDerma, HeroDermaLO.store.getKeys()),
+  ];
+}
+
+/** A hero's face is earned with a number of stars that depends on its colour. */
+function heroPortraits(): Portrait[] {
+  const starsOf = new Map(ConstLO.value('HeroAvatarUnlock'));
+  const heroes = new Map<number, HeroLO>();
+  for (const hero of HeroLO.store.getValues()) {
+    const stars = starsOf.get(hero.color);
+    if (stars && hero.initStar === stars && !heroes.has(hero.subType)) heroes.set(hero.subType, hero);
+  }
+  return HeroHandbookLO.store.getValues().flatMap(({ code, subType }) => {
+    const hero = heroes.get(subType);
+    if (!hero) return [];
+    const { initStar, color, avatarCode } = hero;
+    return portrait(avatarCode, { type: Entity.EEntityTypeHero, look: hero.code, code, initStar, color });
+  });
+}
+
+/** None where the art is missing. */
+function portrait(artCode: number, rest: Omit<Portrait, 'avatar' | 'name'>): Portrait[] {
+  const art = AvatarLO.get(artCode);
+  return art ? [{ ...rest, avatar: art.avatar2, name: art.name }] : [];
+}
+
+/** Stands for the portraits of a kind that a player may wear: it changes when one is added. */
+export const avatarDigest = (type: Entity, hasHad: (look: number) => boolean): string =>
+  allPortraits()
+    .filter((portrait) => portrait.type === type && hasHad(portrait.look))
+    .map(({ look }) => look)
+    .join();

@@ -1,0 +1,51 @@
+import { int32, record, repeated, string, uint32 } from '#extension/socket/Field';
+import type { MODULE_Common_Enum } from './CommonProto';
+import { serverModule } from './serverModules';
+
+const formation = serverModule('BattleFormation');
+
+/** A place of a battle team. */
+export class TeamSlot_BattleFormation_S2C extends formation.message({
+  pos: uint32(1),
+  uuid: string(2),
+  /** The hero of the main team whose level and rank it fights with. */
+  partnerUuid: string(3),
+}) {}
+
+/** Battle teams count from 1 on. */
+export class BattleTeam_BattleFormation_S2C extends formation.message({
+  teamId: uint32(1),
+  slots: repeated(record(2, () => TeamSlot_BattleFormation_S2C)),
+}) {}
+
+/** The team that a feature fights with; 0 for the main team. */
+export class TeamUse_BattleFormation_S2C extends formation.message({
+  moduleId: uint32<MODULE_Common_Enum>(1),
+  teamId: uint32(2),
+}) {}
+
+export class GetBattleFormationInfo_BattleFormation_C2S extends formation.message({}) {}
+export class GetBattleFormationInfoR_BattleFormation_S2C extends formation.message({
+  err: int32(1),
+  teams: repeated(record(2, () => BattleTeam_BattleFormation_S2C)),
+  uses: repeated(record(3, () => TeamUse_BattleFormation_S2C)),
+}) {}
+
+/** The whole team as it is from now on, with who resonates with whom. */
+export class ChangeBattleTeam_BattleFormation_C2S extends formation.message({
+  teamId: uint32(1),
+  slots: repeated(record(2, () => TeamSlot_BattleFormation_S2C)),
+}) {}
+export class ChangeBattleTeamR_BattleFormation_S2C extends formation.message({
+  err: int32(1),
+  team: record(2, () => BattleTeam_BattleFormation_S2C),
+}) {}
+
+export class UseBattleTeam_BattleFormation_C2S extends formation.message({
+  moduleId: uint32<MODULE_Common_Enum>(1),
+  teamId: uint32(2),
+}) {}
+export class UseBattleTeamR_BattleFormation_S2C extends formation.message({
+  err: int32(1),
+  use: record(2, () => TeamUse_BattleFormation_S2C),
+}) {}

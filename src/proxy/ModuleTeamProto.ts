@@ -1,0 +1,28 @@
+import { int32, record, repeated, uint32 } from '#extension/socket/Field';
+import type { MODULE_Common_Enum } from './CommonProto';
+import { SlotUuidInfo_Hero_S2C } from './HeroProto';
+import { serverModule } from './serverModules';
+
+const moduleTeam = serverModule('ModuleTeam');
+
+/** The team of a feature that keeps one of its own. */
+export class ModuleTeamInfo_ModuleTeam_S2C extends moduleTeam.message({
+  moduleId: uint32<MODULE_Common_Enum>(1),
+  slots: repeated(record(2, () => SlotUuidInfo_Hero_S2C)),
+}) {}
+
+export class GetAllModuleTeamInfo_ModuleTeam_C2S extends moduleTeam.message({}) {}
+export class GetAllModuleTeamInfoR_ModuleTeam_S2C extends moduleTeam.message({
+  err: int32(1),
+  teams: repeated(record(2, () => ModuleTeamInfo_ModuleTeam_S2C)),
+}) {}
+
+/** The whole team as it is from now on. */
+export class ChangeModuleTeam_ModuleTeam_C2S extends moduleTeam.message({
+  moduleId: uint32<MODULE_Common_Enum>(1),
+  slots: repeated(record(2, () => SlotUuidInfo_Hero_S2C)),
+}) {}
+export class ChangeModuleTeamR_ModuleTeam_S2C extends moduleTeam.message({
+  err: int32(1),
+  team: record(2, () => ModuleTeamInfo_ModuleTeam_S2C),
+}) {}
