@@ -143,6 +143,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   'skill/blizzard': icon('cloud-with-snow'),
   'skill/bolt': icon('high-voltage'),
   'skill/bomb': icon('bomb'),
+  'skill/bone': icon('bone'),
   'skill/comet': icon('comet'),
   'skill/dash': icon('dashing-away'),
   'skill/fire': icon('fire'),

@@ -1,7 +1,7 @@
 import type { ContentFile } from '../build/Made';
 import { digestOf } from '../build/modules';
 import { remember } from '../build/remember';
-import { EFFECTS } from './effects';
+import { EFFECTS, PLACED_EFFECTS } from './effects';
 import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
 import { FALLEN } from './effects/battle/fallen';
 import { type Effects, effectFigure } from './effects/effect';
@@ -26,6 +26,9 @@ export function characterFiles(isRelease = false): ContentFile[] {
     ...ROSTER.flatMap((character) => modelFiles(character, album)),
     ...Object.entries(EFFECTS).flatMap(([name, pieces]) =>
       effectFiles(`resources/spine/newui/${name}/${name}`, { [name]: pieces }, album),
+    ),
+    ...Object.entries(PLACED_EFFECTS).flatMap(([path, pieces]) =>
+      effectFiles(path, { [path.slice(path.lastIndexOf('/') + 1)]: pieces }, album),
     ),
     ...effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, album),
     ...effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, album),

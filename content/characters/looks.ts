@@ -21,13 +21,18 @@ export type Job = 'warrior' | 'tank' | 'assassin' | 'mage' | 'support' | 'shoote
 /** From white to legend. */
 export type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
-export type Wear = 'plate' | 'robe' | 'vest' | 'heavy' | 'apron';
+/** What is worn for fun. */
+export type Costume = 'shirt' | 'dinosaur' | 'spacesuit';
+
+export type Wear = 'plate' | 'opera' | 'robe' | 'vest' | 'heavy' | 'apron' | Costume;
 
 export type Hat =
   | 'band'
   | 'beret'
+  | 'bubble'
   | 'chef'
   | 'crown'
+  | 'dinosaur'
   | 'fireHelmet'
   | 'general'
   | 'goggles'
@@ -36,21 +41,25 @@ export type Hat =
   | 'hood'
   | 'horns'
   | 'leaf'
+  | 'marshal'
   | 'nurse'
   | 'ninja'
   | 'ribbon'
   | 'scholar'
   | 'straw'
+  | 'sunhat'
   | 'tricorn'
   | 'wizard'
   | 'wreath';
 
 export type Weapon =
   | 'axe'
+  | 'baton'
   | 'bone'
   | 'book'
   | 'bow'
   | 'cannon'
+  | 'coconut'
   | 'dagger'
   | 'flag'
   | 'glaive'
@@ -79,7 +88,7 @@ export interface DogLook {
   hat?: Hat;
   weapon?: Weapon;
   shield?: boolean;
-  back?: 'cape' | 'wings';
+  back?: 'cape' | 'pennants' | 'wings';
   mood?: Mood;
   cloth?: Pair;
 }

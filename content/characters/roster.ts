@@ -69,9 +69,11 @@ const COMMANDS = { gongji2: attack('slash'), gongji3: attack('thrust') };
 /** The player's own leader, one entry for each costume. */
 // biome-ignore format: one character a line
 export const SUMMONERS = entries('summoner', [
-  ['summoner_marshal', '阿黄元帅', 'support', 5, { breed: 'retriever', wear: 'plate', hat: 'general', weapon: 'flag', back: 'cape' }, COMMANDS],
-  ['summoner_holiday', '海岛假日', 'shooter', 5, { breed: 'retriever', wear: 'vest', hat: 'straw', weapon: 'lute' }, COMMANDS],
+  ['summoner_marshal', '阿黄元帅', 'support', 5, { breed: 'retriever', wear: 'opera', hat: 'marshal', weapon: 'baton', back: 'pennants' }, COMMANDS],
+  ['summoner_holiday', '海岛假日', 'shooter', 5, { breed: 'retriever', wear: 'shirt', hat: 'sunhat', weapon: 'coconut', cloth: ['#FF8A66', '#E4482F'] }, COMMANDS],
   ['summoner_wizard', '星夜法师', 'mage', 6, { breed: 'retriever', wear: 'robe', hat: 'wizard', weapon: 'staff', back: 'cape' }, COMMANDS],
+  ['summoner_dinosaur', '恐龙睡衣', 'tank', 4, { breed: 'retriever', wear: 'dinosaur', hat: 'dinosaur', weapon: 'bone', mood: 'sweet', cloth: ['#9BDB62', '#4FA83E'] }, COMMANDS],
+  ['summoner_astronaut', '登月先锋', 'mage', 7, { breed: 'retriever', wear: 'spacesuit', hat: 'bubble', weapon: 'flag', cloth: ['#FFFFFF', '#C3D2E8'] }, COMMANDS],
 ]);
 
 const RED = ['#F2573B', '#B42A1D'] as const;

@@ -1,17 +1,15 @@
-import { at, circle, clip, gradient, INK, ink, line, path, rect } from '../../art/core';
+import { at, circle, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { paw } from '../../art/marks';
 import type { Pair, Wear } from '../looks';
 import type { BreedShape, Fur } from './breeds';
+import { COSTUMES } from './costumes';
+import { coat } from './marshal';
 import { GOLD } from './materials';
+import { dressed, SHADE, TORSO } from './torso';
 
 // Drawn in the figure's own space: the feet stand at 0, 0, the dog looks right and is about 210 tall.
 
-const TORSO = 'M-24 -92C-32 -74 -40 -48 -38 -26C-36 -14 38 -14 40 -26C42 -48 34 -74 26 -92Z';
 const ROBE = 'M-24 -92C-36 -70 -50 -34 -50 -10C-34 -4 36 -4 52 -10C52 -34 38 -70 26 -92Z';
-const SHADE = path('M-50 -100L-22 -100C-34 -70 -40 -40 -36 -10L-50 -10Z', INK, { opacity: 0.18 });
-
-const dressed = (outline: string, cloth: string) =>
-  path(outline, '#fff', ink()) + clip(outline, cloth) + path(outline, 'none', ink());
 
 /** What covers the body. `fur` shows where a vest stands open. */
 export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
@@ -25,6 +23,7 @@ export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
         path('M2 -100L6 -50L-2 -50Z', '#7E93B5', { opacity: 0.7 }) +
         line('M-50 -50H50M-50 -40H50', INK, 3),
     ) + circle(3, -45, 9, GOLD, ink(3.4)),
+  opera: coat,
   robe: (cloth) =>
     dressed(
       ROBE,
@@ -59,6 +58,7 @@ export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
         path('M-14 -84L20 -84L23 -58C36 -54 40 -30 38 0L-32 0C-34 -30 -30 -54 -17 -58Z', '#FFFDF6', ink(3)) +
         SHADE,
     ) + at(4, -38, paw('#F28B82'), 0.55),
+  ...COSTUMES,
 };
 
 /** Both arms hang from their shoulders; the right one carries the weapon. */

@@ -1,6 +1,7 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { paw } from '../../art/marks';
 import type { Hat, Pair } from '../looks';
+import { crest, feathers } from './marshal';
 import { GOLD, STEEL } from './materials';
 
 export interface HatDrawing {
@@ -12,6 +13,7 @@ export interface HatDrawing {
 
 // Drawn around the middle of the head.
 
+const STRAW = gradient(['#FFE59A', '#E3A94A']);
 const BAND = 'M-59 -30C-40 -46 40 -46 60 -30L61 -16C40 -32 -40 -32 -62 -16Z';
 const DOME =
   'M-64 -14C-70 -62 -34 -84 2 -84C38 -84 72 -62 66 -14C50 -30 30 -34 20 -34L10 -18L-2 -34C-20 -34 -48 -28 -64 -14Z';
@@ -28,6 +30,12 @@ const dome = (fill: string, rim: string) =>
   path(DOME, fill, ink()) +
   path('M-54 -30C-54 -60 -30 -74 -10 -76C-30 -62 -40 -46 -42 -34Z', '#fff', { opacity: 0.6 }) +
   path(RIM, rim, ink(4));
+
+const bloom = () => {
+  const petals = (rx: number, ry: number, color: string, more = {}) =>
+    [0, 72, 144, 216, 288].map((angle) => at(0, 0, ellipse(0, -11.5, rx, ry, color, more), 1, angle)).join('');
+  return petals(8.5, 11, '#FF7FA3', ink(3.6)) + petals(7, 9.6, '#FF9DB8') + circle(0, 0, 5, '#FFE27A', ink(2.4));
+};
 
 const rose = (x: number, y: number, color: string) =>
   circle(x, y, 11, color, ink(4)) + line(`M${x - 4} ${y}a4 4 0 1 1 4 4`, '#fff', 2.4, { opacity: 0.8 });
@@ -69,6 +77,10 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
       joint: [2, -78],
     },
   }),
+  marshal: (cloth) => ({
+    front: dome(gradient(cloth), GOLD) + crest(),
+    back: { drawing: feathers(), joint: [2, -78] },
+  }),
   horns: () => ({
     front:
       path('M-54 -46C-76 -54 -84 -78 -80 -106C-66 -98 -50 -82 -34 -66Z', '#FFFBEF', ink()) +
@@ -102,10 +114,49 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
   }),
   straw: () => ({
     front:
-      path('M-44 -42C-46 -84 -20 -92 4 -92C28 -92 52 -84 48 -42Z', gradient(['#FFE59A', '#E3A94A']), ink()) +
-      path('M-96 -30C-58 -62 60 -62 98 -30C66 -20 -62 -20 -96 -30Z', gradient(['#FFE59A', '#E3A94A']), ink()) +
+      path('M-44 -42C-46 -84 -20 -92 4 -92C28 -92 52 -84 48 -42Z', STRAW, ink()) +
+      path('M-96 -30C-58 -62 60 -62 98 -30C66 -20 -62 -20 -96 -30Z', STRAW, ink()) +
       path('M-45 -48C-20 -58 26 -58 49 -48L48 -62C26 -72 -20 -72 -44 -62Z', '#E5482D', ink(3.6)) +
       line('M-74 -34C-50 -44 -30 -48 -10 -49M22 -30C44 -30 62 -31 78 -34', '#B9792B', 3),
+  }),
+  sunhat: () => ({
+    front:
+      path('M-44 -42C-46 -84 -20 -92 4 -92C28 -92 52 -84 48 -42Z', STRAW, ink()) +
+      path('M-96 -30C-58 -62 60 -62 98 -30C66 -20 -62 -20 -96 -30Z', STRAW, ink()) +
+      path('M-45 -48C-20 -58 26 -58 49 -48L48 -62C26 -72 -20 -72 -44 -62Z', '#2FA79B', ink(3.6)) +
+      line('M-74 -34C-50 -44 -30 -48 -10 -49M22 -30C44 -30 62 -31 78 -34', '#B9792B', 3) +
+      at(-34, -58, bloom()),
+  }),
+  dinosaur: ([light, dark]) => ({
+    front:
+      path('M-52 -74L-62 -102L-30 -92ZM-22 -94L-18 -124L6 -98ZM18 -98L34 -120L44 -88Z', '#FFC23D', ink(4.6)) +
+      path(
+        'M-74 34C-92 -44 -56 -98 4 -102C62 -98 94 -44 78 34C70 8 62 -14 50 -26C28 -42 -20 -42 -42 -26C-56 -12 -64 8 -74 34Z',
+        gradient([light, dark]),
+        ink(),
+      ) +
+      path(
+        'M-60 -6L-46 -22L-38 -6L-26 -31L-14 -14L-4 -36L8 -18L18 -36L28 -14L38 -30L48 -8L56 -18L66 -2L52 -30C28 -46 -20 -46 -44 -30Z',
+        '#FFFDF4',
+        ink(3.6),
+      ) +
+      [-26, 36]
+        .map(
+          (x) =>
+            circle(x, -66, 14, '#FFFDF4', ink(4.4)) +
+            ellipse(x + 3, -65, 5.4, 8, '#2A130D') +
+            circle(x + 1, -69, 2.4, '#fff'),
+        )
+        .join(''),
+    coversEars: true,
+  }),
+  bubble: () => ({
+    front:
+      ellipse(0, -14, 100, 85, '#DDF2FF', { opacity: 0.16 }) +
+      ellipse(0, -14, 100, 85, 'none', ink()) +
+      line('M-74 -46A84 70 0 0 1 -36 -77', '#fff', 10, { opacity: 0.95 }) +
+      circle(-83, -22, 5, '#fff', { opacity: 0.9 }),
+    back: { drawing: ellipse(0, -14, 100, 85, gradient(['#F2FAFF', '#BFE3FA'])), joint: [0, -14] },
   }),
   tricorn: ([light]) => ({
     front:

@@ -1,5 +1,6 @@
 import { circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
 import type { Weapon } from '../looks';
+import { baton } from './marshal';
 import { GOLD, STEEL, STEEL_SHADE, WOOD } from './materials';
 
 export type AttackStyle = 'slash' | 'thrust' | 'cast' | 'shoot';
@@ -32,6 +33,19 @@ const BARREL =
   ellipse(52, -6, 5, 17, '#2A130D', ink(3));
 
 export const WEAPONS: Record<Weapon, WeaponDrawing> = {
+  coconut: {
+    drawing:
+      line('M8 -34L20 -70', INK, 10) +
+      line('M8 -34L20 -70L30 -72', '#FF6B8A', 4.6) +
+      path('M-22 -50C-18 -66 0 -70 10 -62L-4 -42Z', '#4FD0BC', ink(4)) +
+      path('M-22 -30C-22 -6 -12 4 2 4C16 4 26 -6 26 -30Z', gradient(['#9A5B36', '#6B3A26']), ink()) +
+      ellipse(2, -30, 24, 8, '#FFFDF4', ink(4)) +
+      ellipse(2, -29, 15, 4.4, '#D9F3FF') +
+      line('M-13 -18C-12 -12 -9 -8 -5 -5', '#fff', 3.6, { opacity: 0.5 }),
+    lean: 10,
+    attack: 'cast',
+  },
+  baton: { drawing: baton(), lean: 38, attack: 'cast' },
   sword: {
     drawing:
       path('M-5 -10L-6 -92L2 -108L10 -92L9 -10Z', STEEL, ink(4.4)) +

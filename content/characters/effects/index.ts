@@ -1,8 +1,11 @@
 import { alarm } from './alarm';
 import { dust, INTRODUCTION, onlookers } from './bosses';
+import { ready } from './buttons';
 import { arrival, claimable, glint } from './cells';
+import { dream, nextStar, starLit } from './destiny';
 import type { Piece } from './effect';
 import { defeat, gloating, party, victory } from './outcomes';
+import { parcelEffects } from './parcels';
 import { power } from './power';
 import { shine, title } from './titles';
 
@@ -15,18 +18,32 @@ const TOWER = [
   ['水晶塔', 130],
 ] as const;
 
+/** Effects that lie elsewhere, by their paths; each has one animation that bears its name. */
+export const PLACED_EFFECTS: Record<string, Piece[]> = parcelEffects();
+
 /** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */
 export const EFFECTS: Record<string, Piece[]> = {
   ui_wupinkuang: claimable(),
+  ui_kejinjie: ready(),
 
   ui_gongxihuode_1_01: title('恭喜获得', 112),
   ui_gongxihuode_1_02: shine(300),
   ui_shengji_1_01: title('升级', 150),
   ui_shengji_1_02: shine(300),
+  ui_shengjiechenggong: title('升阶成功', 112),
+  ui_shengxingchenggong_02: title('升星成功', 112),
+  ui_juexingchenggong: title('觉醒成功', 112),
+  ui_shengxingchenggong_03: shine(300),
+  ui_huodexinwujiang: title('获得新武将', 112),
+  ui_huodexinpifu: title('获得新皮肤', 112),
   ui_jiangliyulan_1_01: title('奖励预览', 84),
   ui_jiangliyulan_1_02: shine(240),
 
   ui_zhanlitisheng_1_02: power(),
+
+  ui_tianming_xuanzhong: nextStar(),
+  ui_tianming_jihuo: starLit(),
+  ui_tianming_mengyou: dream(),
 
   ui_tiaozhanchenggong_01: victory(),
   ui_tiaozhanchenggong_02: party(),
@@ -51,4 +68,5 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_wupinsaoguang_02: glint(5),
   ui_wupinsaoguang_01: glint(6),
   ui_wupinsaoguang_06: glint(7),
+  ui_juexing: glint(7),
 };

@@ -53,7 +53,7 @@ export function victory(): Piece[] {
 const PAPER = ['#FF6F77', '#7CCB4E', '#84CBE9', '#FFC93C', '#F788F0'];
 
 /** Confetti that falls for ever, and sparks that stay where they are. */
-export function party(): Piece[] {
+export function party(paper: readonly string[] = PAPER): Piece[] {
   const duration = 4;
   const sparks = [
     [-300, -84, 16],
@@ -74,7 +74,7 @@ export function party(): Piece[] {
     const start = i * 0.09;
     const side = i % 2 ? 1 : -1;
     return {
-      drawing: rect(-6, -4, 12, 8, 2, PAPER[i % PAPER.length]),
+      drawing: rect(-6, -4, 12, 8, 2, paper[i % paper.length]),
       // The golden section spreads them, so that no two fall together.
       at: [Math.round(((i * 0.618) % 1) * 680) - 340, -290],
       motion: through(duration, [

@@ -23,6 +23,7 @@ export interface Pieces {
   earsHang?: boolean;
   collar?: string;
   cape?: string;
+  pennants?: string;
   wing?: string;
   shield?: string;
   hat?: HatDrawing;
@@ -71,6 +72,7 @@ function partsOf(pieces: Pieces, style: AttackStyle): BipedPart[] {
     ...(pieces.isLegend ? SPARKS : []),
     ...some(pieces.wing, (wing) => ({ name: 'wingFar', bone: 'wingFar', drawing: far(wing) })),
     ...some(pieces.wing, (drawing) => ({ name: 'wingNear', bone: 'wingNear', drawing })),
+    ...some(pieces.pennants, (drawing) => ({ name: 'pennants', bone: 'cape', drawing })),
     { name: 'tail', bone: 'tail', drawing: pieces.tail, chain: ['tail', 'tailTip'] },
     ...some(pieces.cape, (drawing) => ({
       name: 'cape',

@@ -1,0 +1,65 @@
+import * as boxes from '../boxes';
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
+import { tick } from '../marks';
+import { COCOA, type Fade, QUALITIES, RED } from '../palette';
+import { centered, type Picture, stretched } from '../picture';
+import { sticker } from '../stickers';
+
+const formation = (name: string) => `hero/ui/formation/${name}`;
+
+/** Where a hero stands. The middle of its upper side is the point 0, 0. */
+const stand = ([light, dark]: Fade | readonly [string, string]) =>
+  ellipse(0, 14, 66, 19, INK, { opacity: 0.2 }) +
+  path('M-60 0v10a60 17 0 0 0 120 0v-10Z', dark, ink(4)) +
+  ellipse(0, 0, 60, 17, gradient([light, dark]), ink(4)) +
+  ellipse(0, -1, 47, 11.5, '#fff', { opacity: 0.3 });
+
+const place = (name: string, colors: Fade) => centered(formation(name), 136, 72, stand(colors));
+
+/** Light falls on the place that a hero in the air would take. */
+const aim = () =>
+  path(
+    'M-66 -4L-50 -126H50L66 -4Z',
+    gradient([
+      [0, '#FFF07A', 0],
+      [1, '#FFF07A', 0.6],
+    ]),
+  ) +
+  ellipse(0, 0, 72, 24, 'none', ink(10)) +
+  ellipse(0, 0, 72, 24, 'none', stroke('#FFF07A', 6));
+
+const signpost = () =>
+  rect(-5, -30, 10, 34, 4, gradient(['#B8713F', '#7D4325']), ink(3.5)) +
+  rect(-46, -62, 92, 40, 12, gradient(['#CF8F5C', '#8F5633']), ink(4)) +
+  rect(-36, -58, 72, 4, 2, '#fff', { opacity: 0.35 });
+
+/** The chosen tab rises above the others. Their lower edges lie behind the sheet that they belong to. */
+const teamTab = (name: string, colors: Fade, light: number, rise: number) =>
+  stretched(
+    formation(name),
+    [24, 34, 24, 8],
+    (w, h) => {
+      const top = 12 - rise;
+      const outline = `M2 ${h - 2}V${top + 18}a18 18 0 0 1 18 -18H${w - 20}a18 18 0 0 1 18 18V${h - 2}Z`;
+      return path(outline, gradient(colors), ink(4)) + rect(14, top + 5, w - 28, 4, 2, '#fff', { opacity: light });
+    },
+    [4, 30],
+  );
+
+/** The board on which the player places heroes, and what stands around it. */
+export default [
+  place('place', ['#F4E3B4', '#BE9352']),
+  place('bz_img_jdtzi', QUALITIES[3].frame),
+  place('bz_img_jdtcheng', QUALITIES[4].frame),
+  place('bz_img_jdthong', QUALITIES[5].frame),
+  centered(formation('bz_img_tianjia'), 48, 36, line('M-13 0H13M0 -9V9', '#8A5B2E', 7)),
+  centered(formation('aim'), 160, 260, aim()),
+  centered(formation('signpost'), 104, 140, signpost()),
+
+  teamTab('mengchong_btn_dq', RED, 0.4, 10),
+  teamTab('mengchong_btn_wxz', COCOA, 0.18, 0),
+  centered(formation('arrow'), 36, 28, path('M-13 8L0 -7L13 8Z', '#FFD04A', ink(3.5))),
+  centered(formation('lock'), 40, 40, sticker('locked', 30, 2)),
+  centered(formation('on'), 48, 48, boxes.disc(18, ['#BDF07A', '#44A83A'], 3.5) + at(0, 0, tick(22, '#fff', 5))),
+  centered(formation('chosen'), 72, 72, circle(0, 0, 32, '#FFF07A', ink(3))),
+] satisfies Picture[];

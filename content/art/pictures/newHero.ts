@@ -1,0 +1,60 @@
+import { HeroRaceType_Hero_Enum as Race } from '#proxy/HeroProto';
+import { at, gradient, ink, path, rect } from '../core';
+import { label } from '../lettering';
+import { type Fade, QUALITIES } from '../palette';
+import { parcelBack, parcelFront, sunny } from '../parcel';
+import { centered, type Picture, picture, stretched } from '../picture';
+import { sign } from '../stickers';
+
+const ui = (name: string) => `hero/ui/newHeroGet/${name}`;
+
+/** Names of rarities, with the strips and badges that go with their colours. */
+const RARITIES = [
+  { quality: 3, badge: 'xiyou', strip: 'hfzi', grade: 'SR', colors: ['#6B3A7E', '#3F1C52'] },
+  { quality: 4, badge: 'jingying', strip: 'hfcheng', grade: 'SSR', colors: ['#9A4A1E', '#5E2812'] },
+  { quality: 5, badge: 'chuanshuo', strip: 'hfhong', grade: 'UR', colors: ['#962B33', '#561220'] },
+] as const;
+
+function badge(quality: number, grade: string) {
+  const { frame, ground } = QUALITIES[quality];
+  return (
+    rect(-38, -28, 76, 56, 15, gradient(frame), ink(4)) +
+    rect(-31, -21, 62, 42, 10, gradient(ground)) +
+    at(0, 0, label(grade, grade.length > 2 ? 28 : 33, '#FFF8D8'))
+  );
+}
+
+/** The upper part of an address label. */
+const strip = (w: number, h: number, colors: Fade) =>
+  path(`M0 ${h}V12a12 12 0 0 1 12 -12H${w - 12}a12 12 0 0 1 12 12V${h}Z`, gradient(colors));
+
+const race = (kind: Race, word: string, icon: string, colors: Fade, edge: string) =>
+  centered(
+    ui(`race_${kind}`),
+    100,
+    50,
+    rect(-47, -22, 94, 44, 22, gradient(colors), ink(3.5)) +
+      at(-20, 0, sign(icon, 32, '#fff')) +
+      at(20, 0, label(word, 28, '#fff', edge, 5)),
+  );
+
+/** How somebody new is greeted. */
+export default [
+  picture(ui('sunny'), 720, 1280, sunny()),
+  centered(ui('parcel_back'), 600, 180, at(0, 30, parcelBack())),
+  centered(ui('parcel_front'), 780, 400, at(0, -120, parcelFront())),
+  stretched(
+    ui('label'),
+    [18, 18, 18, 24],
+    (w, h) => rect(2, 2, w - 4, h - 9, 14, gradient(['#FBEBC8', '#F3DAA6']), ink(4)),
+    [4, 40],
+  ),
+  ...RARITIES.flatMap(({ quality, badge: name, strip: plate, grade, colors }) => [
+    centered(ui(`hdxwj_img_${name}`), 84, 64, badge(quality, grade)),
+    stretched(ui(`hdxwj_img_${plate}`), [14, 14, 14, 2], (w, h) => strip(w, h, colors), [4, 40]),
+  ]),
+  race(Race.Fire, '火', 'flame', ['#FFB37A', '#D8462B'], '#7A1F12'),
+  race(Race.Water, '水', 'water-drop', ['#8FC8FF', '#2F6FD0'], '#173F85'),
+  race(Race.Soil, '土', 'stone-pile', ['#EBC58A', '#A8713A'], '#5E3A18'),
+  race(Race.Wind, '风', 'wind-slap', ['#8BE3F7', '#2388B8'], '#174A6E'),
+] satisfies Picture[];

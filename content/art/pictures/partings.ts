@@ -1,0 +1,157 @@
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
+import { paw, sparkle } from '../marks';
+import { BRASS, type Fade, RED, TEAL } from '../palette';
+import { centered, type Picture, picture, stretched } from '../picture';
+import { sign, sticker } from '../stickers';
+
+const FOAM: Fade = ['#FFFFFF', '#CDEBFA'];
+
+const BLOBS = [
+  [-138, 6, 20],
+  [-112, -4, 25],
+  [-80, 4, 22],
+  [-46, -2, 24],
+  [-10, 5, 21],
+  [24, -3, 25],
+  [60, 4, 22],
+  [94, -4, 26],
+  [128, 4, 21],
+] as const;
+
+/** Foam that hangs over a rim: one shape, with one line around it. */
+const foam = () =>
+  BLOBS.map(([x, y, radius]) => circle(x, y, radius, INK, ink(9))).join('') +
+  BLOBS.map(([x, y, radius]) => circle(x, y, radius, gradient(FOAM))).join('') +
+  BLOBS.map(([x, y, radius]) => circle(x - 6, y - 8, radius * 0.3, '#fff')).join('');
+
+const tiles = (columns: number, rows: number) =>
+  Array.from({ length: columns * rows }, (_, i) => {
+    const [x, y] = [(i % columns) * 52, Math.floor(i / columns) * 52];
+    return rect(x + 2, y + 2, 48, 48, 7, i % 7 === 3 ? '#A9E0DA' : '#C4ECE6');
+  }).join('');
+
+/** A bathroom with the far side of the tub. */
+const bathroom = () =>
+  clip(
+    boxOutline(0, 0, 572, 250, 18),
+    rect(0, 0, 572, 250, 0, '#B2E2DC') +
+      tiles(11, 4) +
+      rect(0, 196, 572, 54, 0, gradient(['#E9C58C', '#D3A468'])) +
+      line('M0 196H572', '#B98348', 5) +
+      // A towel with the mark of the pack, and a shower that has just run.
+      line('M36 54H140', '#A6B8C4', 9) +
+      rect(50, 52, 76, 92, 8, gradient(RED), stroke('#B92B1E', 3)) +
+      at(88, 96, paw('#FFE08A'), 1.1) +
+      line('M536 150V40C536 18 488 18 488 44', '#A6B8C4', 9) +
+      path('M464 58L472 42H504L512 58Z', '#C7D5DE', stroke('#8FA3B0', 3)) +
+      ellipse(286, 238, 176, 11, INK, { opacity: 0.2 }) +
+      ellipse(286, 142, 150, 22, gradient(['#E8F4F8', '#B9D6E2']), ink(5)) +
+      ellipse(286, 146, 132, 15, '#7CC8E8'),
+  ) + rect(1.5, 1.5, 569, 247, 17, 'none', stroke('#DDB577', 3));
+
+/** The near side of the tub, which stands on the paws of its maker. */
+const tub = () =>
+  [-96, 96]
+    .map((x) => ellipse(x, 62, 27, 15, '#F9B45E', ink(4.5)) + line(`M${x - 8} 58V68M${x + 8} 58V68`, INK, 3.4))
+    .join('') +
+  path('M-150 -34C-146 34 -118 58 -84 58H84C118 58 146 34 150 -34Z', gradient(['#FFFFFF', '#BCD8E6']), ink()) +
+  line('M-128 4C-122 30 -108 42 -92 44', '#fff', 7) +
+  at(0, 18, paw('#8CC4DC'), 1.2) +
+  at(0, -38, foam()) +
+  at(112, -66, sticker('baby-chick', 44, 3));
+
+const bubble = (radius: number) =>
+  circle(0, 0, radius, '#E8FAFF', { ...stroke('#fff', 3), 'fill-opacity': 0.5 }) +
+  circle(-radius * 0.35, -radius * 0.35, radius * 0.24, '#fff');
+
+const seal = () =>
+  circle(0, 3, 34, INK, { opacity: 0.25 }) +
+  circle(0, 0, 33, gradient(BRASS), ink(4.5)) +
+  circle(0, 0, 26, 'none', { ...stroke('#B5651D', 2.5), 'stroke-dasharray': '5 6' });
+
+/** A collar with its golden tag: whoever wears it has earned it. */
+const collar = () =>
+  path('M-62 -18A62 20 0 0 1 62 -18', 'none', ink(25)) +
+  path('M-62 -18A62 20 0 0 1 62 -18', 'none', stroke('#8E1F16', 15)) +
+  path('M-62 -18A62 27 0 0 0 62 -18', 'none', ink(29)) +
+  path('M-62 -18A62 27 0 0 0 62 -18', 'none', stroke('#E5482D', 19)) +
+  [
+    [-50, 0],
+    [-28, 8],
+    [28, 8],
+    [50, 0],
+  ]
+    .map(([x, y]) => circle(x, y, 5, '#FFE88A', ink(2.5)))
+    .join('') +
+  circle(0, 34, 21, gradient(BRASS), ink(4.5)) +
+  at(0, 34, paw('#A8571B'), 0.62);
+
+const bed = (width: number, height: number) =>
+  ellipse(0, 0, width, height, gradient(['#7CC4FF', '#3D7FC8']), ink()) +
+  ellipse(0, -height * 0.3, width * 0.72, height * 0.6, gradient(['#FFF9E8', '#F3D9A4']), ink(4)) +
+  at(0, -height * 0.3, paw('#E2B878'), 0.7);
+
+/** Nobody has ever left a cushion in a hurry. */
+const cushion = () =>
+  ellipse(0, 36, 74, 12, INK, { opacity: 0.2 }) + at(0, 14, bed(72, 32)) + at(34, -32, sticker('zzz', 44, 2.5));
+
+/** It hangs from a pole at the left, and its forked end flies to the right. */
+const pennant = (w: number, h: number) =>
+  path(`M10 8H${w - 4}L${w - 30} ${h / 2}L${w - 4} ${h - 8}H10Z`, gradient(RED), ink(4)) +
+  line(`M20 14H${w - 20}`, '#fff', 3.5, { opacity: 0.35 }) +
+  rect(2, 2, 11, h - 4, 5.5, gradient(BRASS), ink(3.5));
+
+const NIGHT: Fade = ['#27418F', '#5B54B8', '#B585D8'];
+
+/** One of the pack sings, and somebody far away answers. */
+const howl = () => {
+  const sky =
+    rect(0, 0, 572, 216, 0, gradient(NIGHT)) +
+    [
+      [60, 34, 7],
+      [150, 22, 5],
+      [214, 48, 6],
+      [402, 30, 7],
+      [470, 50, 5],
+      [528, 26, 8],
+    ]
+      .map(([x, y, radius]) => at(x, y, sparkle(radius)))
+      .join('') +
+    circle(286, 84, 78, '#FFF6C8', { opacity: 0.18 }) +
+    circle(286, 84, 62, gradient(['#FFFDE8', '#FFE08A'])) +
+    path('M0 216V166Q140 118 286 140T572 160V216Z', '#2F3A78');
+  const singer = at(286, 100, sign('wolf-howl', 86, '#2F3A78'));
+  return (
+    clip(boxOutline(0, 0, 572, 216, 18), sky + singer) + rect(1.5, 1.5, 569, 213, 17, 'none', stroke('#DDB577', 3))
+  );
+};
+
+/** The wall where two heroes meet who hand over a collar. */
+const hall = () =>
+  clip(
+    boxOutline(0, 0, 572, 216, 18),
+    rect(0, 0, 572, 216, 0, gradient(['#FFE7B8', '#FFD08A'])) +
+      Array.from({ length: 12 }, (_, i) => at(286, 86, path('M0 0L-30 -330H30Z', '#FFEDC4'), 1, i * 30)).join('') +
+      rect(0, 170, 572, 46, 0, gradient(['#E9A65C', '#C97F3C'])),
+  ) + rect(1.5, 1.5, 569, 213, 17, 'none', stroke('#DDB577', 3));
+
+/** When heroes leave the formation, begin anew, or share what they have learnt. */
+export default [
+  picture('hero/ui/bathroom', 572, 250, bathroom()),
+  centered('hero/ui/tub', 350, 190, tub()),
+  centered('hero/ui/bubble', 40, 40, bubble(17)),
+  centered('hero/ui/seal', 80, 80, seal()),
+  centered('hero/ui/collar', 160, 124, collar()),
+  centered('hero/ui/cushion', 170, 120, cushion()),
+  picture('hero/ui/hall', 572, 216, hall()),
+  picture('formation/ui/howl', 572, 216, howl()),
+  centered(
+    'formation/ui/note',
+    60,
+    60,
+    circle(0, 0, 24, gradient(TEAL), ink(4)) + sign('musical-notes', 34, '#FFF6D8'),
+  ),
+  stretched('resources/ui/common/team/pennant', [24, 20, 58, 24], pennant, [4, 4]),
+  centered('resources/ui/common/team/flag', 44, 44, sticker('triangular-flag', 34, 2.5)),
+  centered('resources/ui/common/team/cushion', 120, 110, at(0, 4, bed(40, 33))),
+] satisfies Picture[];

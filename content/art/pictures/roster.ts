@@ -1,0 +1,81 @@
+import * as boxes from '../boxes';
+import { at, boxOutline, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
+import { headOf } from '../heads';
+import { inkedPaw, plus, sparkle } from '../marks';
+import { QUALITIES } from '../palette';
+import { centered, type Picture, picture, stretched } from '../picture';
+import { rays } from '../scenery';
+import { sticker } from '../stickers';
+
+const [ROW, HIGH] = [692, 128];
+const [WIDE, TALL] = [126, 112];
+
+interface Tile {
+  frame: readonly [string, string, ...string[]];
+  ground: readonly [string, string, ...string[]];
+  line: string;
+}
+
+/** A dog stands before it; ears, hats and weapons reach over the frame. */
+const tile = (name: string, { frame, ground, line: edge }: Tile, light: string) =>
+  picture(
+    `hero/ui/tile_${name}`,
+    WIDE,
+    TALL,
+    rect(0, 0, WIDE, TALL, 18, gradient(frame), ink(4)) +
+      rect(7, 7, WIDE - 14, TALL - 14, 12, gradient(ground), stroke(edge, 2.5)) +
+      clip(boxOutline(8, 8, WIDE - 16, TALL - 16, 11), light),
+    4,
+  );
+
+const gleam = path('M2 0h70l-50 140h-60Z', '#fff', { opacity: 0.2 });
+const sparks = at(24, 26, sparkle(8)) + at(104, 84, sparkle(7)) + at(22, 80, sparkle(6));
+
+/** Where nobody stands yet. */
+const seat = () =>
+  rect(2, 2, WIDE - 4, TALL - 4, 18, '#E9CF9C', { ...stroke('#B98F5B', 4), 'stroke-dasharray': '13 10' }) +
+  at(WIDE / 2, TALL / 2, plus(20, '#B98F5B', 12));
+
+/** Only the row of the player's leader is red. */
+const leaderRow = () =>
+  rect(0, 6, ROW, HIGH, 24, INK, { opacity: 0.3 }) +
+  rect(0, 0, ROW, HIGH, 24, gradient(['#F2583C', '#B42A1D']), ink(5)) +
+  clip(boxOutline(3, 3, ROW - 6, HIGH - 6, 21), at(70, 70, rays(560, 22, '#FFE7A0', 0.36))) +
+  rect(7, 7, ROW - 14, HIGH - 14, 18, 'none', stroke('#FFD76A', 3));
+
+/** Pennants across the free wall. Somebody dries his socks on the line. */
+function bunting() {
+  const rope = 'M0 22Q226 106 452 8';
+  const colors = ['#F2583C', '#FFD04A', '#FFF6E2', '#8FEBDD'];
+  const pennants = Array.from({ length: 9 }, (_, i) => {
+    const t = 0.12 + i * 0.1;
+    const x = Math.round(452 * t);
+    const y = Math.round(22 * (1 - t) ** 2 + 212 * t * (1 - t) + 8 * t * t);
+    if (i === 5) return at(x, y + 20, sticker('socks', 42, 3));
+    return path(`M${x - 15} ${y}H${x + 15}L${x} ${y + 30}Z`, colors[i % 4], ink(3.4));
+  });
+  return line(rope, INK, 6) + line(rope, '#E3B27C', 2.6) + pennants.join('');
+}
+
+/** The list of those who fight. */
+export default [
+  ...QUALITIES.map((colors, i) => tile(String(i + 1), colors, gleam + (i === 6 ? sparks : ''))),
+  tile(
+    'leader',
+    { frame: ['#FFF3A8', '#F2A020'], ground: ['#5CBDF2', '#D6F3FF'], line: '#B4641A' },
+    at(62, 52, rays(90, 14, '#fff', 0.8)) + ellipse(62, 102, 80, 26, '#8CCB5C'),
+  ),
+  picture('hero/ui/tile_free', WIDE, TALL, seat(), 4),
+  picture('hero/ui/row_leader', ROW, HIGH, leaderRow(), 6),
+  stretched(
+    'hero/ui/row_tinted',
+    [24, 24, 24, 29],
+    (w, h) => boxes.card(w, h, ['#FFF0CF', '#F9DB9E'], '#C9975A'),
+    [4, 60],
+  ),
+  picture('hero/ui/bunting', 452, 110, bunting(), 4),
+  centered('hero/ui/tap', 34, 34, inkedPaw(0.62)),
+  centered('hero/ui/to_storage', 76, 64, at(0, 6, headOf('husky_page'), 0.34)),
+  centered('hero/ui/to_formation', 60, 60, sticker('triangular-flag', 48)),
+  centered('hero/ui/to_handbook', 60, 60, sticker('orange-book', 44)),
+] satisfies Picture[];

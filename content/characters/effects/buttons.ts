@@ -1,0 +1,26 @@
+import { rect, stroke } from '../../art/core';
+import { sparkle } from '../../art/marks';
+import { spread, wave } from '../rig/action';
+import type { Piece } from './effect';
+
+/** Light around a button of 200 × 88 that does more than the usual. */
+export function ready(color = '#C98BFF'): Piece[] {
+  const duration = 1.6;
+  const halo = [4, 8, 12].map((width) =>
+    rect(-100 - width / 2, -46 - width / 2, 200 + width, 92 + width, 24 + width / 2, 'none', {
+      ...stroke(color, width),
+      opacity: 0.4,
+    }),
+  );
+  const spark = (x: number, y: number, radius: number, lag: number): Piece => ({
+    drawing: sparkle(radius, '#FFFFFF'),
+    at: [x, y],
+    motion: { size: spread(wave(duration, duration, 0.5, lag, 0.55), (v) => [v, v]) },
+  });
+  return [
+    { drawing: halo.join(''), fade: wave(duration, duration / 2, 0.3, 0, 0.7) },
+    spark(-102, -34, 13, 0),
+    spark(-72, 46, 11, 0.5),
+    spark(64, -48, 12, 1),
+  ];
+}

@@ -1,0 +1,94 @@
+import { at, circle, gradient, line, stroke } from '../../art/core';
+import { paw, sparkle } from '../../art/marks';
+import { type Key, spread, through, wave } from '../rig/action';
+import type { Piece } from './effect';
+
+// What shines on the way of stars; a star's middle lies at 0, 0.
+
+const ring = (radius: number, width: number, opacity = 1) =>
+  circle(0, 0, radius, 'none', { ...stroke('#FFF3A0', width), opacity });
+
+/** The star that comes next breathes light, and two sparks run around it. */
+export function nextStar(): Piece[] {
+  const duration = 2.4;
+  const runner = (lag: number): Piece => ({
+    drawing: at(0, -66, sparkle(13)),
+    motion: {
+      turn: [
+        [0, lag, 'linear'],
+        [duration, lag + 360, 'linear'],
+      ],
+    },
+  });
+  return [
+    {
+      drawing: ring(66, 5) + ring(66, 14, 0.3),
+      fade: wave(duration, duration / 2, 0.3, 0, 0.7),
+      motion: { size: spread(wave(duration, duration / 2, 0.03, 0, 1), (v) => [v, v]) },
+    },
+    runner(0),
+    runner(180),
+  ];
+}
+
+const gone = (from: number, until: number): Key[] => [
+  [0, 1],
+  [from, 1],
+  [until, 0, 'out'],
+];
+
+/** A star lights up: a ring of light, and paw prints that fly apart. */
+export function starLit(): Piece[] {
+  const duration = 0.7;
+  const count = 7;
+  const prints = Array.from({ length: count }, (_, i): Piece => {
+    const angle = (i / count) * Math.PI * 2 - Math.PI / 2;
+    const far = (length: number) => ({ x: Math.cos(angle) * length, y: Math.sin(angle) * length });
+    return {
+      drawing: i % 2 ? sparkle(18) : at(0, 0, paw('#FFE98A'), 0.7),
+      at: [Math.round(Math.cos(angle) * 40), Math.round(Math.sin(angle) * 40)],
+      motion: through(duration, [
+        [0, 'linear', { grow: 0.4 }],
+        [0.4, 'out', { ...far(62), grow: 1.1, turn: 50 }],
+        [duration, 'linear', { ...far(72), grow: 0.5, turn: 70 }],
+      ]),
+      fade: gone(0.4, duration),
+    };
+  });
+  return [
+    {
+      drawing: ring(58, 12),
+      motion: through(duration, [
+        [0, 'linear', { grow: 0.6 }],
+        [duration, 'out', { grow: 1.8 }],
+      ]),
+      fade: gone(0.1, 0.5),
+    },
+    { drawing: circle(0, 0, 56, gradient(['#FFFFFF', '#FFF6C4'])), fade: gone(0.06, 0.3) },
+    ...prints,
+  ];
+}
+
+const Z = 'M-8 -9H8L-8 9H8';
+
+/** Somebody sleeps as he walks. */
+export const dream = (): Piece[] =>
+  [0, 1, 2].map((i): Piece => {
+    const duration = 2.4;
+    const start = i * 0.8;
+    const way = (time: number): number => (time - start + duration) % duration;
+    const keys = [0, 0.8, 1.6, 2.4];
+    return {
+      drawing: line(Z, '#1B1C55', 9) + line(Z, '#E8ECFF', 4.4),
+      motion: {
+        move: keys.map((time) => [time, way(time) * 14, -way(time) * 26, time && way(time) === 0 ? 'jump' : 'linear']),
+        size: keys.map((time) => [
+          time,
+          0.5 + way(time) * 0.4,
+          0.5 + way(time) * 0.4,
+          time && way(time) === 0 ? 'jump' : 'linear',
+        ]),
+      },
+      fade: keys.map((time) => [time, way(time) === 0 ? 0 : 1, time && way(time) === 0 ? 'jump' : 'linear']),
+    };
+  });

@@ -1,0 +1,66 @@
+import { at, circle } from '../../art/core';
+import { type Fade, QUALITIES } from '../../art/palette';
+import { shutParcel } from '../../art/parcel';
+import { through } from '../rig/action';
+import { appear, type Piece } from './effect';
+import { party } from './outcomes';
+import { shine } from './titles';
+
+/** When the lid flies off. */
+const BURST = 0.86;
+const END = 1;
+/** It is squeezed towards a point near its bottom, so far below its rim. */
+const WEIGHT = 200;
+
+/** A parcel drops in, something inside wants out, and then there is light. */
+function opening(colors: Fade): Piece[] {
+  const parcel: Piece = {
+    drawing: at(0, -WEIGHT, shutParcel(colors)),
+    at: [0, WEIGHT],
+    motion: through(END, [
+      [0, 'linear', { y: -620, turn: -4 }],
+      [0.22, 'in', 0],
+      [0.28, 'out', { squash: 0.09 }],
+      [0.38, 'smooth', 0],
+      [0.44, 'out', { turn: -4, y: -10 }],
+      [0.5, 'in', 0],
+      [0.56, 'out', { turn: 5, y: -18 }],
+      [0.62, 'in', 0],
+      [0.74, 'smooth', { squash: 0.13 }],
+      [BURST, 'in', { squash: -0.12 }],
+      [END, 'out', { squash: -0.12, grow: 1.08 }],
+    ]),
+    fade: [
+      [0, 1],
+      [BURST + 0.02, 1],
+      [END, 0],
+    ],
+  };
+  const light: Piece = {
+    drawing: circle(0, 0, 60, '#FFFBE8'),
+    motion: through(END, [
+      [0, 'linear', { grow: 0.1 }],
+      [BURST - 0.1, 'linear', { grow: 0.1 }],
+      [END, 'in', { grow: 18 }],
+    ]),
+    fade: appear(BURST - 0.1),
+  };
+  return [parcel, light];
+}
+
+/** What opens for somebody of a quality, the light behind him, and what rains on him. */
+export function parcelEffects(): Record<string, Piece[]> {
+  const kinds = [
+    ['xiyou', QUALITIES[3]],
+    ['jingying', QUALITIES[4]],
+    ['chuanshuo', QUALITIES[5]],
+  ] as const;
+  const path = (name: string) => `hero/ui/spine/${name}/${name}`;
+  return Object.fromEntries(
+    kinds.flatMap(([name, { frame, ground }]) => [
+      [path(`ui_hdgx_${name}`), opening([frame[0], ground[1]])],
+      [path(`ui_hdxwj_${name}_01`), shine(300, ['#FFFFFF', frame[0]])],
+      [path(`ui_hdxwj_${name}_02`), party([frame[0], frame[1], '#FFFFFF', '#FFC93C'])],
+    ]),
+  );
+}
