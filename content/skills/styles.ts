@@ -2,11 +2,8 @@ import type { FoeKind, Job } from '../characters/looks';
 import type { Character } from '../characters/roster';
 import { BIPEDS, LUMPS, type Timings } from './timing';
 
-/** How somebody fights. */
-export interface Style {
-  /** The ordinary attack. */
-  attack: string;
-  icon: string;
+/** How somebody strikes. */
+export interface Manner {
   timings: Timings;
   /** What shows where a blow lands. */
   blow: string;
@@ -15,9 +12,28 @@ export interface Style {
   isNear?: boolean;
   /** What flies there instead. */
   shot?: string;
+  /** How high it rises on its way, and the seconds that it takes. */
+  flight?: readonly [height: number, duration: number];
   /** What strikes all enemies at once, if that looks different. */
   wide?: string;
 }
+
+/** With the words of the ordinary attack. */
+export interface Style extends Manner {
+  attack: string;
+  icon: string;
+}
+
+/** The leader has only skills, and strikes in one way, whatever he wears. */
+export const LEADER_MANNER: Manner = {
+  timings: BIPEDS,
+  blow: 'hit_blunt',
+  sound: 'hit',
+  shot: 'shot_bone',
+  // Over the banner that calls out the skill, which hides him.
+  flight: [170, 0.36],
+  wide: 'spell_quake',
+};
 
 /** The skill of the ordinary attack has its number from the place here: new ones go to the end. */
 export const STYLES = {

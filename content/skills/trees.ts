@@ -9,7 +9,7 @@ import { parallel, sequence } from '#rules/tree/nodes/composites';
 import { wait } from '#rules/tree/nodes/wait';
 import { DEEDS, type Deed, type Effect } from '../tables/deeds';
 import { leapUp, placed, runHome, runUp, shoot } from './steps';
-import type { Style } from './styles';
+import type { Manner } from './styles';
 
 /** Seconds after a blow in which the fighter stays with it. */
 const FOLLOW_THROUGH = 0.1;
@@ -19,7 +19,7 @@ const GATHERING = 0.46;
 const NAME = 0.6;
 
 /** The ordinary attack: there, a blow, and back within a second. */
-export function attack({ timings, blow, sound, isNear, shot }: Style): BtNodeVo {
+export function attack({ timings, blow, sound, isNear, shot }: Manner): BtNodeVo {
   const strike = hit({ ...placed(blow), Sound: sound, IsHitback: true, HitbackDistance: 8 });
   const swing = [playAction({ Action: 'attack' }), wait({ Duration: timings.attack })];
   if (isNear) return sequence(runUp(), ...swing, strike, wait({ Duration: FOLLOW_THROUGH }), runHome());
@@ -33,7 +33,7 @@ export function attack({ timings, blow, sound, isNear, shot }: Style): BtNodeVo 
 const isBlow = ({ target, power }: Effect) => target === ETargetType_Battle_Enum.Enemy && power > 0;
 
 /** Each effect of the skill lands in its own way, all at the same moment. */
-function landings(effects: readonly Effect[], { blow, wide = blow }: Pick<Style, 'blow' | 'wide'>): BtNodeVo[] {
+function landings(effects: readonly Effect[], { blow, wide = blow }: Pick<Manner, 'blow' | 'wide'>): BtNodeVo[] {
   return effects.map((effect, i) => {
     const { power, buff, pick } = effect;
     const strike = pick ? blow : wide;
@@ -55,10 +55,10 @@ function landings(effects: readonly Effect[], { blow, wide = blow }: Pick<Style,
 }
 
 /** An active skill calls out its name, and strikes while it can be read. */
-export function skill(deed: Deed, style: Style): BtNodeVo {
-  const { timings, isNear, shot } = style;
+export function skill(deed: Deed, manner: Manner): BtNodeVo {
+  const { timings, isNear, shot, flight: [Height, Duration] = [50, 0.2] } = manner;
   const effects: readonly Effect[] = DEEDS[deed];
-  const landing = landings(effects, style);
+  const landing = landings(effects, manner);
   const begin = [playSound({ Sound: 'cast' }), playAction({ Action: 'skill' })];
   const isStrike = effects.some(isBlow);
   const act =
@@ -73,7 +73,7 @@ export function skill(deed: Deed, style: Style): BtNodeVo {
       : [
           wait({ Duration: timings.skill }),
           ...(deed === 'taunt' ? [playEffect({ EffectPath: 'spell_shout' })] : []),
-          shot && isStrike ? shoot(shot, { AffectId: 1, Height: 50 }, ...landing) : parallel(...landing),
+          shot && isStrike ? shoot(shot, { AffectId: 1, Height, Duration }, ...landing) : parallel(...landing),
           wait({ Duration: FOLLOW_THROUGH }),
         ];
   return parallel(playYellSkill({ PlayTime: NAME }), sequence(...begin, ...act));

@@ -1,3 +1,4 @@
+import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Job, Quality } from '../characters/looks';
 
@@ -8,6 +9,10 @@ import type { Job, Quality } from '../characters/looks';
 
 /** Levels, stars or ranks, one after another. */
 export const upTo = (count: number, from = 1) => Array.from({ length: count - from + 1 }, (_, i) => from + i);
+
+/** Ranks of heroes and sections of their leader end at these levels. */
+export const RANK_ENDS = [10, 20, 30, ...upTo(15, 2).map((step) => 20 * step)];
+export const TOP_LEVEL = 300;
 
 type AttrPair = readonly [attr: Attr, value: number];
 
@@ -49,24 +54,33 @@ export const gearAttributes = (power: number): AttrPair[] => [
   [Attr.Defence, stored(power * 0.4)],
 ];
 
+/** The same for every hero of the player. */
+export const teamAttributes = (power: number): AttrPair[] =>
+  gearAttributes(power).map(([attr, value]) => [TEAM_ATTRIBUTES + attr, value]);
+
 /** Dog food that leads out of a hero's level. */
-export const heroLevelPrice = (level: number) => round(50 * level ** 1.75);
+export const heroLevelPrice = (level: number) => round(50 * level ** 1.6);
 /** Experience that leads out of a player's level. */
 export const playerLevelExp = (level: number) => round(60 * level ** 1.5);
-export const summonerLevelPrice = (level: number) => round(150 * level ** 1.6);
+export const summonerLevelPrice = (level: number) => round(25 * level ** 1.6);
 export const equipLevelPrice = (level: number) => round(40 * level ** 1.6);
 
 /** What a tap of the player does, in whole points: six in a second add a quarter to what the heroes do. */
 export const tapAttack = (level: number) => Math.round(4 + 0.5 * level);
 
 /** Dog food that five seconds on a stage give. */
-export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.15);
+export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.3);
 
 /** Level of the enemies on a stage. */
 export const enemyLevel = (stage: number) => Math.floor(1 + (stage - 1) * 0.85);
 
-/** Strength of the boss on a stage, in thousandths: the first ones are met by three heroes, the later ones by five. */
-export const bossStrength = (stage: number) => Math.min(1100, 550 + 25 * stage);
+/**
+ * Strength of the foes on a stage, in thousandths of a hero of their level: with stars, ranks and their leader, heroes have
+ * more than their levels.
+ */
+export const foeStrength = (stage: number) => 450 + 15 * stage;
+/** The first boss is met by heroes who know little. All later ones ask for more than comes by itself. */
+export const bossStrength = (stage: number) => (stage < 8 ? 650 : 2700 + 12 * stage);
 
 /** Two leading digits, so that no price looks random. */
 function round(value: number): number {

@@ -1,14 +1,14 @@
 import { EMailType_Mail_Enum as Type, EMailValueType_Mail_Enum as Value } from '#proxy/MailProto';
 import type { Letter } from '#sandbox/features/mail';
-import { diamonds, food, thing } from './things';
+import { diamonds, food, shards, thing } from './things';
 
 /** What waits in the mailbox of a new player. */
 export const STARTING_MAILS: readonly Letter[] = [
-  { key: Type.EMailTypeCreateRole, attachs: [diamonds(300), food(50000), thing('call', 5)] },
+  { key: Type.EMailTypeCreateRole, attachs: [thing('heroChoice'), diamonds(300), food(10000), thing('call', 5)] },
   {
     key: Type.EMailTypeReward,
     theme: '开服庆典礼',
-    attachs: [thing('newcomer'), thing('bone', 50), thing('torch', 2), thing('candy', 10)],
+    attachs: [thing('newcomer'), shards(410003, 10), thing('bone', 50), thing('torch', 2), thing('candy', 10)],
     days: 7,
   },
   {

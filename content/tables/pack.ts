@@ -92,3 +92,14 @@ export const ENEMIES: readonly PackMember[] = members([...FOES, ...BOSSES, ...FO
 });
 /** The creep that stands for an enemy in stages. */
 export const creepId = (subType: number) => subType - 370000;
+
+/** What the player's leader learns on the path of his destiny. */
+export const LEADER_SKILLS = (
+  [
+    ['骨头雨', 'bone', 'volley'],
+    ['集结号', 'song', 'rage'],
+    ['汪吼功', 'bark', 'silence'],
+    ['元帅口粮', 'heal', 'nurse'],
+    ['万犬奔腾', 'dash', 'sweep'],
+  ] as const satisfies readonly (readonly [name: string, icon: string, deed: Deed])[]
+).map(([name, icon, deed], i) => ({ id: 5001 + i, name, icon, deed }));

@@ -1,11 +1,11 @@
 import { rows } from '#config/AssetWriter';
-import type { EntityTriple } from '#config/schema/entities';
 import { CanyonLO } from '#config/tables/challenge';
 import type { CreepPlace } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
 import type { CharacterKind } from '../../characters/roster';
-import { bossStrength, enemyLevel, idleFood } from '../growth';
+import { bossStrength, enemyLevel, foeStrength, idleFood } from '../growth';
 import { creepId, ENEMIES, type PackMember } from '../pack';
+import { isBossStage, passRewards } from '../rewards';
 import { diamonds, experience, food, thing } from '../things';
 import { TORCH_SKILLS } from './skills';
 
@@ -37,16 +37,16 @@ function wave(stage: number, round: number, rounds: number): CreepPlace[] {
   if (rounds === 1) return [place(bosses[(stage / 4) % bosses.length], bossStrength(stage))];
   const count = Math.min(5, 1 + Math.floor((stage + round) / 5));
   const some = (length: number) =>
-    Array.from({ length }, (_, i) => place(foes[(stage * 3 + round * 2 + i) % foes.length], 400));
+    Array.from({ length }, (_, i) => place(foes[(stage * 3 + round * 2 + i) % foes.length], foeStrength(stage)));
   if (stage <= 2 || round < rounds - 1) return some(count);
   return round < rounds
-    ? [place(tower, 500), ...some(Math.max(1, count - 2))]
-    : [place(crystal, 500), ...some(count >> 2)];
+    ? [place(tower, foeStrength(stage) + 100), ...some(Math.max(1, count - 2))]
+    : [place(crystal, foeStrength(stage) + 100), ...some(count >> 2)];
 }
 
-/** Every fourth stage is one fight against a boss; the others end at a crystal tower and its crystal. */
+/** All but bosses end at a crystal tower and its crystal. */
 function roundsOf(stage: number): number {
-  if (stage % 4 === 0) return 1;
+  if (isBossStage(stage)) return 1;
   return [4, 3, 2][stage - 1] ?? 5;
 }
 
@@ -66,15 +66,6 @@ export const STAGES = CHAPTERS.flatMap((_, chapter) =>
     };
   }),
 );
-
-const CRYSTALS = ['greenCrystal', 'blueCrystal', 'purpleCrystal', 'orangeCrystal', 'redCrystal'] as const;
-
-function passRewards(stage: number): EntityTriple[] {
-  const isBoss = roundsOf(stage) === 1;
-  if (!isBoss) return [food(idleFood(stage) * 20), experience(20 + 5 * stage)];
-  const crystal = CRYSTALS[Math.min(CRYSTALS.length - 1, Math.floor(stage / 80))];
-  return [diamonds(20), food(idleFood(stage) * 60), experience(50 + 10 * stage), thing(crystal, 2), thing('call')];
-}
 
 export default [
   rows(

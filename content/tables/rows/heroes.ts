@@ -1,6 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { CreepLO } from '#config/tables/creep';
 import {
+  HeroAwakeLO,
   HeroDermaLO,
   HeroHandbookLO,
   HeroLO,
@@ -10,15 +11,12 @@ import {
 } from '#config/tables/hero';
 import { HeroProfessionType_Hero_Enum as Profession, HeroRaceType_Hero_Enum as Race } from '#proxy/HeroProto';
 import type { Job } from '../../characters/looks';
-import { gearAttributes, heroAttributes, heroLevelPrice, upTo } from '../growth';
+import { gearAttributes, heroAttributes, heroLevelPrice, RANK_ENDS, TOP_LEVEL, upTo } from '../growth';
 import { creepId, ENEMIES, heroCode, PACK, type PackMember } from '../pack';
 import { diamonds, food, shards, thing } from '../things';
-import { commonSkills } from './skills';
+import { awakenedSkills, commonSkills } from './skills';
 
 const TOP_STAR = 15;
-const TOP_RANK = 14;
-const LEVELS_A_RANK = 20;
-const TOP_LEVEL = LEVELS_A_RANK * (TOP_RANK + 1);
 
 const PROFESSIONS: Record<Job, Profession> = {
   warrior: Profession.Warrior,
@@ -69,11 +67,31 @@ function heroRow(member: PackMember, star: number, isShow: number) {
   };
 }
 
-/** What leads out of a rank; the food of champions comes with the higher ones. */
+/** What leads out of a rank: the food of champions comes with the higher ones. */
 function rankPrice(rank: number) {
-  if (rank === TOP_RANK) return '';
+  if (rank === RANK_ENDS.length - 1) return '';
   const meal = rank < 4 ? 'bone' : rank < 9 ? 'meat' : 'steak';
-  return [thing(meal, 10 + 5 * rank), food(heroLevelPrice((rank + 1) * LEVELS_A_RANK) * 2)];
+  return [thing(meal, 10 + 5 * rank)];
+}
+
+/** An awakening turns one skill after another into what it was meant to be. Its attributes hold those before. */
+function awakeRows(member: PackMember) {
+  const { subType, quality } = member;
+  const skills = awakenedSkills(member);
+  const at = (awakeLevel: number, level: number) => (level === awakeLevel ? skills[level - 1] : 0);
+  return skills.map((_, i) => {
+    const awakeLevel = i + 1;
+    return {
+      subType,
+      awakeLevel,
+      cost: [thing('heartOfFire', 5 * awakeLevel * quality)],
+      attr: gearAttributes(20 * quality * awakeLevel),
+      actSkill: at(awakeLevel, 1),
+      posSkill1: at(awakeLevel, 2),
+      posSkill2: at(awakeLevel, 3),
+      posSkill3: at(awakeLevel, 4),
+    };
+  });
 }
 
 /** Costumes made for another figure of the same breed: [code, hero, words]. */
@@ -101,13 +119,9 @@ export default [
   ),
   rows(
     HeroSectionLO,
-    upTo(TOP_RANK, 0).map((id) => ({
-      id,
-      level: LEVELS_A_RANK * (id + 1),
-      costs: rankPrice(id),
-      attr: gearAttributes(id * 20),
-    })),
+    RANK_ENDS.map((level, id) => ({ id, level, costs: rankPrice(id), attr: gearAttributes(id * 20) })),
   ),
+  rows(HeroAwakeLO, PACK.flatMap(awakeRows)),
   rows(
     HeroUpstarCostsLO,
     PACK.flatMap(({ subType }) =>
@@ -125,7 +139,7 @@ export default [
       subType: subTypeOf(hero),
       desc,
       attr: gearAttributes(30),
-      costs: [diamonds(500)],
+      costs: [diamonds(1500)],
     })),
   ),
 ];

@@ -8,7 +8,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { heroCode, PACK } from '../pack';
 import { diamonds, food, hero, shards, THINGS, type Thing, thing } from '../things';
-import { type Way, wayIds } from './ways';
+import { type Way, wayIds, waysTo } from './ways';
 
 /** Seconds that the items of a season last. */
 const WEEK = 7 * DAY;
@@ -28,18 +28,9 @@ const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   foodChoice: [thing('bone', 50), thing('meat', 20), thing('steak', 5)],
 };
 
+/** Beside what stages pay and shops sell. */
 const WAYS: Partial<Record<Thing, readonly Way[]>> = {
-  bone: ['campaign', 'shop'],
-  meat: ['campaign', 'shop'],
-  steak: ['shop'],
-  call: ['campaign', 'shop', 'task'],
-  coin: ['shop'],
-  goldCoin: ['shop'],
-  torch: ['campaign', 'shop'],
-  bigTorch: ['shop'],
-  stone: ['campaign'],
-  greenCrystal: ['campaign'],
-  blueCrystal: ['campaign'],
+  call: ['task'],
   voucher: ['recharge'],
   cookie: ['friend'],
 };
@@ -70,7 +61,7 @@ const ITEMS: readonly Item[] = [
     desc,
     useType,
     effect: CONTENTS[name as Thing] ?? [],
-    ways: WAYS[name as Thing] ?? [],
+    ways: [...waysTo(id), ...(WAYS[name as Thing] ?? [])],
     goodsId: GOODS[name as Thing] ?? 0,
   })),
   ...PACK.map(({ id, name, quality, subType }) => ({
@@ -82,7 +73,7 @@ const ITEMS: readonly Item[] = [
     desc: `集齐${SHARDS_TO_A_HERO}个可合成${name}，也可用于升星。`,
     useType: Use.Compound,
     effect: [[Entity.EEntityTypeHero, heroCode(subType), 1] as const, shards(subType, SHARDS_TO_A_HERO)],
-    ways: ['gacha'] as const,
+    ways: [...waysTo(shards(subType, 1)[1]), 'gacha' as const],
     goodsId: 0,
   })),
 ];
@@ -159,7 +150,8 @@ export default [
       desc: item.desc,
       showInPropWarehouse: 1,
       indexInPropWarehouse: i + 1,
-      maxUseOnce: 100,
+      // A late star takes more shards at once than anybody opens boxes.
+      maxUseOnce: item.type === Prop.EPropTypeSecondChip ? 999 : 100,
       jumpCode: wayIds(item.ways),
       moduleId: Module.Bag,
       timeLimitType: 0,

@@ -1,7 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
 import { AvatarType } from '#define/Avatar';
-import type { Job } from '../../characters/looks';
+import type { Breed, Job } from '../../characters/looks';
 import { type Character, type CharacterKind, characterOf, SUMMONERS } from '../../characters/roster';
 import { ENEMIES, PACK } from '../pack';
 import { thing } from '../things';
@@ -16,13 +16,38 @@ const JOB_WORDS: Record<Job, string> = {
   shooter: '百发百中的射手，从不浪费一颗弹丸。',
 };
 
+/** Where somebody in such a look would be: that is seen behind the doors of the wardrobe. */
+const PLACES: Record<Job, string> = {
+  warrior: 'canyon',
+  tank: 'meadow',
+  assassin: 'dusk',
+  mage: 'snow',
+  support: 'meadow',
+  shooter: 'meadow',
+};
+const TRIPS: Readonly<Record<string, string>> = {
+  summoner_marshal: 'dusk',
+  summoner_holiday: 'beach',
+  summoner_astronaut: 'moon',
+};
+
 /** In percent of the figures' own size. */
 const SIZES: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 52, crystal: 54 };
 
 /** What is seen to fly into the bag when one of them falls; the stage pays it. */
 const DROPS: { readonly [kind in CharacterKind]?: number } = { boss: thing('call')[1] };
 
-const art = (code: number, { id, name, quality, kind }: Character, desc: string) => ({
+const HIGH = ['bark_small', 'bark_happy'];
+const MIDDLE = ['bark', 'bark_happy'];
+const DEEP = ['bark_big', 'bark'];
+/** The larger the dog, the deeper its voice. */
+const VOICES: Readonly<Record<Breed, string[]>> = {
+  ...{ corgi: HIGH, poodle: HIGH },
+  ...{ shiba: MIDDLE, collie: MIDDLE, dalmatian: MIDDLE },
+  ...{ bulldog: DEEP, husky: DEEP, retriever: DEEP, samoyed: DEEP },
+};
+
+const art = (code: number, { id, name, quality, kind, job, look }: Character, desc: string) => ({
   code,
   name,
   avatar: `avatar/${id}`,
@@ -35,9 +60,9 @@ const art = (code: number, { id, name, quality, kind }: Character, desc: string)
   subtype: DROPS[kind] ?? 0,
   avatarFull: `figure/${id}`,
   dermaColor: quality,
-  dermaPic: `figure/${id}`,
+  dermaPic: `place/${TRIPS[id] ?? PLACES[job]}`,
   isMulTex: 0,
-  talks: undefined,
+  talks: 'breed' in look ? VOICES[look.breed] : undefined,
 });
 
 function skinArt({ code, model, name, desc }: (typeof SKINS)[number]) {

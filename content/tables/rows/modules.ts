@@ -72,6 +72,11 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
   [Module.Canyon]: ['1. 每周一至周五开放。', '2. 狗将的伤势会保留到下一波。'],
   [Module.CrystalTower]: ['1. 敲开水晶获得积分和奖励。', '2. 水晶越稀有，奖励越丰厚。'],
+  [Module.BattleFormation]: [
+    '1. 除主队外还可编排五支队伍，供各个玩法出战。',
+    '2. 同一名狗将可以加入多支队伍。',
+    '3. 点击“使用”后，当前玩法由这支队伍出战。',
+  ],
   [Module.TrialBoss]: ['1. 每天都有不同的首领。', '2. 造成的伤害越高，奖励越丰厚。'],
 };
 

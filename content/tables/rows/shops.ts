@@ -19,7 +19,8 @@ type Goods = readonly [
   limit?: readonly [Limit, number],
 ];
 
-const GOODS: readonly Goods[] = [
+/** What shops sell. */
+export const GOODS: readonly Goods[] = [
   [1001, Shop.ShopTypeToyGash, '普通代币', thing('coin'), diamonds(30)],
   [1002, Shop.ShopTypeToyGash, '高级代币', thing('goldCoin'), diamonds(80)],
   [1003, Shop.ShopTypeRefresh, '竹火把', thing('torch'), diamonds(20)],

@@ -11,10 +11,10 @@ import {
 } from '#proxy/BattleProto';
 import type { Job } from '../../characters/looks';
 import type { Character } from '../../characters/roster';
-import { attackLabel, SKILL_TREES, skillLabel, torchLabel } from '../../skills';
+import { attackLabel, leaderLabel, SKILL_TREES, skillLabel, torchLabel } from '../../skills';
 import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { DEEDS, type Deed, describe, type Effect } from '../deeds';
-import { ENEMIES, PACK, type PackMember } from '../pack';
+import { ENEMIES, LEADER_SKILLS, PACK, type PackMember } from '../pack';
 import { buffCode, buffWords } from './buffs';
 
 interface Skill {
@@ -92,6 +92,37 @@ const own = (member: PackMember): Skill => {
   return active(id, name, icon, deed, skillLabel(deed, member));
 };
 
+/** Numbers of awakened skills lie so far behind those of the skills that they came from. */
+const AWAKENED = 10_000;
+/** In thousandths of what the skill did before. */
+const AWAKENED_POWER = 1350;
+
+/** The same deed, done in earnest. One that only blesses also mends. */
+function awakened(skill: Skill): Skill {
+  const name = `真·${skill.name}`;
+  const id = skill.id + AWAKENED;
+  if (skill.attr) {
+    const attr = skill.attr.map(([type, value]) => [type, value * 2] as const);
+    return {
+      ...skill,
+      id,
+      name,
+      attr,
+      desc: skill.desc.replace(/[\d.]+%/, (text) => `${Number.parseFloat(text) * 2}%`),
+    };
+  }
+  const effects = (skill.effects ?? []).map((effect) => ({
+    ...effect,
+    power: Math.round((effect.power * AWAKENED_POWER) / 1000),
+  }));
+  if (effects.every(({ power }) => power === 0)) effects.push({ target: Target.Ally, power: 200 });
+  return { ...skill, id, name, effects, desc: describe(effects) };
+}
+
+/** The skills that take the places of a hero's own and its passive ones when it awakes, from the first awakening on. */
+export const awakenedSkills = (member: PackMember): number[] =>
+  [member.skill, ...passives(member.job)].map(({ id }) => id + AWAKENED);
+
 /** What every torch does when it is tapped. */
 const TORCH_STRIKE = 1000;
 /** Each torch has its skill beside the strike that every torch has. */
@@ -124,6 +155,8 @@ const SKILLS: readonly Skill[] = [
   ...PACK.map(own),
   ...ENEMIES.map(own),
   ...JOBS.flatMap(passives),
+  ...[...PACK.map(own), ...JOBS.flatMap(passives)].map(awakened),
+  ...LEADER_SKILLS.map(({ id, name, icon, deed }) => active(id, name, icon, deed, leaderLabel(deed))),
 ];
 
 /** The skills that a fighter has beside its own, by the columns of a hero. */

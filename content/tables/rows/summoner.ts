@@ -1,38 +1,64 @@
 import { rows } from '#config/AssetWriter';
-import { SummonerDermaLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
-import { gearAttributes, summonerLevelPrice, tapAttack, upTo } from '../growth';
+import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
+import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { RANK_ENDS, summonerLevelPrice, TOP_LEVEL, tapAttack, teamAttributes, upTo } from '../growth';
+import { LEADER_SKILLS } from '../pack';
 import { diamonds, food, thing } from '../things';
 import { SUMMONER_SKINS } from './looks';
 
-const LEVELS_A_SECTION = 20;
-const TOP_SECTION = 14;
+const TOP_SECTION = RANK_ENDS.length - 1;
+const DESTINY_POINTS = 20;
+
+/** The second point and every fourth from there teach a skill, the others add to attack, life and defence in turn. */
+function destiny(point: number) {
+  const lesson = LEADER_SKILLS[(point - 2) / 4];
+  const attribute = [2, 0, 0, 1][point % 4];
+  return {
+    code: point,
+    icon: lesson ? `skill/${lesson.icon}` : 'star',
+    baseAttr: lesson ? [] : [teamAttributes(3 * (5 + 3 * point))[attribute]],
+    desSkill: lesson ? [lesson.id] : [],
+    costs: [thing('scroll', 5 + 5 * point)],
+  };
+}
+
+/** Shares, where levels give points. */
+const sectionAttributes = (section: number) =>
+  [
+    [Attr.Hurt, 200],
+    [Attr.FreeHurt, 150],
+    [Attr.Crit, 100],
+  ].map(([attr, share]) => [TEAM_ATTRIBUTES + attr, share * section] as const);
 
 export default [
   rows(
     SummonerUpGradeLO,
-    upTo(LEVELS_A_SECTION * (TOP_SECTION + 1), 0).map((level) => ({
+    upTo(TOP_LEVEL, 0).map((level) => ({
       level,
-      attr: gearAttributes(10 + 4 * level),
+      attr: teamAttributes(4 * Math.max(0, level - 1)),
       cost: level ? [food(summonerLevelPrice(level))] : '',
       attack: tapAttack(level),
     })),
   ),
   rows(
     SummonerUpSectionLO,
-    upTo(TOP_SECTION, 0).map((sectionLevel) => ({
+    RANK_ENDS.map((levelLimit, sectionLevel) => ({
       sectionLevel,
-      levelLimit: LEVELS_A_SECTION * (sectionLevel + 1),
-      attr: gearAttributes(25 * sectionLevel),
+      levelLimit,
+      attr: sectionAttributes(sectionLevel),
       cost: sectionLevel < TOP_SECTION ? [thing('medal', 5 + 5 * sectionLevel)] : '',
     })),
   ),
+  rows(SummonerDestinyLO, upTo(DESTINY_POINTS).map(destiny)),
   rows(
     SummonerDermaLO,
     SUMMONER_SKINS.map(({ code, quality }, i) => ({
       code,
       startDerma: i === 0 ? 1 : 0,
-      costs: i === 0 ? '' : [diamonds(300 * quality)],
+      costs: i === 0 ? '' : [diamonds(400 * quality)],
       color: quality,
+      attr: i === 0 ? '' : teamAttributes(10 * quality),
     })),
   ),
 ];

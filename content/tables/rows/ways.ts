@@ -1,6 +1,11 @@
 import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
 import { WayLO, WayType } from '#config/tables/module';
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { passRewards } from '../rewards';
+import { STAGES } from './campaign';
+import { GOODS } from './shops';
 
 /** Ways of getting things. */
 const WAYS = {
@@ -18,6 +23,25 @@ export type Way = keyof typeof WAYS;
 
 const names = Object.keys(WAYS) as Way[];
 export const wayIds = (ways: readonly Way[]) => ways.map((way) => names.indexOf(way) + 1);
+
+const SELLERS: { readonly [shop in Shop]?: Way } = {
+  [Shop.ShopTypeRefresh]: 'shop',
+  [Shop.ShopTypeGuild]: 'guild',
+  [Shop.ShopTypeToyGash]: 'toys',
+};
+
+const codesIn = (entities: readonly EntityTriple[]) =>
+  entities.flatMap(([type, code]) => (type === Entity.EEntityTypeItem ? code : []));
+
+const PAID = new Set(STAGES.flatMap(({ id }) => codesIn(passRewards(id))));
+
+/** The stages and shops that an item comes from. */
+export function waysTo(code: number): Way[] {
+  const sellers = GOODS.flatMap(([, shop, , reward]) =>
+    codesIn([reward]).includes(code) ? (SELLERS[shop] ?? []) : [],
+  );
+  return PAID.has(code) ? ['campaign', ...sellers] : sellers;
+}
 
 /** Ways of becoming stronger, offered after a defeat. Each has a picture of its module. */
 const STRONG_WAYS = [

@@ -1,0 +1,62 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { idleFood } from './growth';
+import { PACK } from './pack';
+import { diamonds, experience, food, hero, shards, type Thing, thing } from './things';
+
+/** Every fourth stage is one fight against a boss. */
+export const isBossStage = (stage: number): boolean => stage % 4 === 0;
+
+/** Who joins the pack after a stage. */
+const JOINING: Readonly<Record<number, string>> = { 4: 'samoyed_nurse', 8: 'retriever_farmer' };
+
+/** The heroes that everybody has: stages pay their shards in turn. Those for any hero are for the one that was chosen. */
+const COMPANIONS = ['corgi_rookie', 'husky_page', 'retriever_guard', ...Object.values(JOINING)].map(
+  (id) => PACK.find((each) => each.id === id)!.subType,
+);
+
+/** The first stage that pays them. From then on all known ones take turns. */
+const MEALS: readonly (readonly [Thing, from: number])[] = [
+  ['bone', 1],
+  ['meat', 41],
+  ['steak', 121],
+];
+const CRYSTALS: readonly Thing[] = ['greenCrystal', 'blueCrystal', 'purpleCrystal', 'orangeCrystal', 'redCrystal'];
+
+const inTurn = <T>(list: readonly T[], stage: number): T => list[stage % list.length];
+
+/** Later stars ask for more shards. */
+const shardCount = (stage: number): number => 5 + 5 * Math.floor(stage / 20);
+
+/** What a passed stage pays once. All that heroes and their leader are raised with comes from here. */
+export function passRewards(stage: number): EntityTriple[] {
+  if (isBossStage(stage)) return bossRewards(stage);
+  const [meal] = inTurn(
+    MEALS.filter(([, from]) => stage >= from),
+    stage,
+  );
+  // The way to each boss is the same: light for the fight, then a word about what will be.
+  const extra = [[], [thing('torch')], [thing('scroll', 10)]][(stage % 4) - 1];
+  return [
+    ...extra,
+    thing(meal, 10),
+    shards(inTurn(COMPANIONS, stage), shardCount(stage)),
+    food(idleFood(stage) * 20),
+    experience(20 + 5 * stage),
+  ];
+}
+
+function bossRewards(stage: number): EntityTriple[] {
+  const crystal = CRYSTALS[Math.min(CRYSTALS.length - 1, Math.floor(stage / 80))];
+  return [
+    ...(JOINING[stage] ? [hero(JOINING[stage])] : []),
+    thing('medal', 5),
+    // Nobody awakes before that.
+    ...(stage >= 20 ? [thing('heartOfFire', 5)] : []),
+    thing('orangeShard', shardCount(stage)),
+    thing('call'),
+    thing(crystal, 2),
+    diamonds(20),
+    food(idleFood(stage) * 60),
+    experience(50 + 10 * stage),
+  ];
+}

@@ -1,0 +1,154 @@
+import type { GrowthStep } from '#config/growth/GrowthStep';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import type { EntityTriple } from '#config/schema/entities';
+import { HeroLO } from '#config/tables/hero';
+import { ItemLO } from '#config/tables/item';
+import { FORMATION_SIZE } from '#define/Hero';
+import { Json } from '#extension/collection/Json';
+import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
+import { UseProp_Bag_C2S, UseSelectBox_Bag_C2S } from '#proxy/BagProto';
+import * as HeroProto from '#proxy/HeroProto';
+import { ReadMail_Mail_C2S } from '#proxy/MailProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import * as SummonerProto from '#proxy/SummonerProto';
+import { findRequest } from '#sandbox/Feature';
+import { items } from '#sandbox/features/bag';
+import { openAccount } from '#sandbox/features/login';
+import { GameServer } from '#sandbox/GameServer';
+import { summonerOf } from '#sandbox/heroes/leader';
+import { formation, type Hero, heroesOf } from '#sandbox/heroes/roster';
+import type { Player } from '#sandbox/Player';
+import { MemoryStore } from '#sandbox/Store';
+import { canPay, grant } from '#sandbox/trade';
+
+/** Somebody new who follows the red dots: opens whatever comes, and raises whatever can be raised. */
+export class Newcomer {
+  readonly player: Player;
+  /** So often has a hero or the leader risen in rank, or a hero got a star. */
+  steps = 0;
+  private readonly session;
+
+  constructor() {
+    const server = new GameServer({ store: new MemoryStore(), log: () => {} });
+    this.session = server.connect({ send() {}, close() {} });
+    this.player = openAccount(server.world, 1, 'newcomer');
+    this.session.signIn(this.player);
+    this.ask(ReadMail_Mail_C2S, {});
+    this.take([]);
+  }
+
+  take(rewards: readonly EntityTriple[]): void {
+    grant(this.player, rewards);
+    this.openBoxes();
+    this.lineUp();
+  }
+
+  /** Gives whether anybody still has a use for food. */
+  raise(): boolean {
+    while (this.raiseLeader() || formation(this.player).some((hero) => this.raiseHero(hero))) {}
+    const next = this.mostBehind();
+    if (!next) return false;
+    if (!this.canPay(next.cost)) return true;
+    next.raise();
+    return this.raise();
+  }
+
+  private readonly canPay = (cost: readonly EntityTriple[] | undefined): boolean =>
+    cost !== undefined && cost.length > 0 && canPay(this.player, cost);
+
+  private ask<C extends MessageClass>(request: C, message: MessageOut<C>): void {
+    findRequest(request.module.id, request.command).handle?.(this.session, message);
+  }
+
+  private openBoxes(): void {
+    for (const { code, num } of items(this.player).items) {
+      const type = ItemLO.get(code)?.type;
+      if (type === Prop.EPropTypeSelectBox) this.ask(UseSelectBox_Bag_C2S, { code, num, index: 0 });
+      if (type === Prop.EPropTypeFixedBox) this.ask(UseProp_Bag_C2S, { code, num });
+    }
+  }
+
+  /** Where no place is free, a better hero takes over that of a lesser one, with all that it has learnt. */
+  private lineUp(): void {
+    const { HeroPutOn_Hero_C2S, HeroPutDown_Hero_C2S, HeroPutDownType_Hero_Enum } = HeroProto;
+    const color = ({ code }: Hero) => HeroLO.get(code)?.color ?? 0;
+    for (const hero of heroesOf(this.player).filter(({ pos }) => pos === 0)) {
+      const pack = formation(this.player);
+      const least = pack.reduce((a, b) => (color(a) <= color(b) ? a : b));
+      if (pack.length < FORMATION_SIZE) this.ask(HeroPutOn_Hero_C2S, { uuid: hero.uuid });
+      else if (color(least) < color(hero)) {
+        const type = HeroPutDownType_Hero_Enum.Inherit;
+        this.ask(HeroPutDown_Hero_C2S, { uuid: least.uuid, type, heirUuid: hero.uuid });
+      }
+    }
+  }
+
+  private raiseHero(hero: Hero): boolean {
+    const { uuid, code, awakeLevel, sectionLevel } = hero;
+    const step = this.nextOf(hero);
+    const [shards] = HeroUtils.getHeroUpStarCost(code);
+    if (this.canPay(Json.parse(HeroUtils.getNextAwakening(hero)?.cost))) {
+      this.ask(HeroProto.AwakeHero_Hero_C2S, { uuid, awakeLevel: awakeLevel + 1 });
+      return true;
+    }
+    if (shards && this.completeShards(shards)) {
+      this.ask(HeroProto.HeroUpStar_Hero_C2S, { uuid, starLevel: (HeroLO.get(code)?.initStar ?? 0) + 1 });
+    } else if (step.kind === 'section' && !step.isBlocked && this.canPay(step.cost)) {
+      this.ask(HeroProto.HeroUpSection_Hero_C2S, { uuid, sectionLevel: sectionLevel + 1 });
+    } else return false;
+    this.steps++;
+    return true;
+  }
+
+  /** Those for any hero fill up what is missing. */
+  private completeShards([, code, need]: EntityTriple): boolean {
+    const owned = items(this.player).items;
+    const missing = need - (owned.find((stack) => stack.code === code)?.num ?? 0);
+    if (missing <= 0) return true;
+    const universal = owned.find((stack) => {
+      const item = ItemLO.get(stack.code);
+      return item?.type === Prop.EPropTypeSecondChip && item.color === ItemLO.get(code)?.color && stack.num >= missing;
+    });
+    if (universal) this.ask(UseProp_Bag_C2S, { code: universal.code, num: missing, id: code });
+    return universal !== undefined;
+  }
+
+  private raiseLeader(): boolean {
+    const leader = summonerOf(this.player);
+    if (this.canPay(Json.parse(SummonerUtils.getDestinyPath()[leader.destiny]?.costs))) {
+      this.ask(SummonerProto.ActivateDestiny_Summoner_C2S, {});
+      return true;
+    }
+    const { kind, cost } = SummonerUtils.getNextStep(leader, this.canPay);
+    if (kind !== 'section' || !this.canPay(cost)) return false;
+    this.ask(SummonerProto.UpSectionSummoner_Summoner_C2S, {});
+    this.steps++;
+    return true;
+  }
+
+  /** Food goes to whoever has the lowest level and can rise. */
+  private mostBehind() {
+    const leader = summonerOf(this.player);
+    const raiseBy = (level: number, step: GrowthStep, raise: (level: number) => void) => {
+      return { ...step, level, raise: () => raise(level + step.upLevel) };
+    };
+    return [
+      raiseBy(leader.level, SummonerUtils.getNextStep(leader, this.canPay), (level) =>
+        this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
+      ),
+      ...formation(this.player).map((hero) =>
+        raiseBy(hero.level, this.nextOf(hero), (level) =>
+          this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
+        ),
+      ),
+    ]
+      .filter(({ kind, isBlocked }) => kind === 'level' && !isBlocked)
+      .sort((a, b) => a.level - b.level)[0];
+  }
+
+  private nextOf(hero: Hero): GrowthStep {
+    const limit = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
+    return HeroUtils.getNextStep(hero, limit, this.canPay);
+  }
+}
