@@ -35,4 +35,5 @@ export * from './kit/resources';
 export * from './kit/rewards';
 export * from './kit/sheets';
 export * from './kit/tabs';
+export * from './kit/teams';
 export * from './kit/tree';

@@ -12,7 +12,7 @@ export function title(text: string, at: [number, number], labelName = 'title_tex
     const spot: Spot = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
     return withParts(sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', spot), part('PopUp'));
   };
-  return node('title', { at }, [
+  return node('title_group', { at }, [
     ear(-1),
     ear(1),
     frame('title_plate', 'window/title', { size: [width, 83] }, [
@@ -71,11 +71,15 @@ export function columnWindow(
   return screen([withParts(box(color, [width, 400], [head, ...parts]), part('Arrangement', column))]);
 }
 
+/** The title of a whole screen. */
+export const cornerTitle = (text: string): Tree =>
+  pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0])]), { top: 100, left: 168 });
+
 /** A whole screen on a patterned wall. Its title hangs at the top left, its parts stand relative to the middle. */
 export const page = (text: string, color: 'teal' | 'leather' | 'navy', parts: Tree[]): Tree =>
   screen([
     pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), everywhere),
     pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), everywhere),
     ...parts,
-    pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0])]), { top: 100, left: 168 }),
+    cornerTitle(text),
   ]);

@@ -1,7 +1,7 @@
-import { node, partRef, type Tree } from '#engine/layout/kit';
+import { node, nodeRef, part, partRef, type Tree } from '#engine/layout/kit';
 import { frame, ink, label, sprite } from './basics';
 import { row } from './lines';
-import { type Spot, wired } from './tree';
+import { type Spot, wired, withParts } from './tree';
 
 /** "战力 128.6万" on red. */
 export const fightCap = (name: string, { size = [296, 52], ...spot }: Spot = {}): Tree => {
@@ -13,6 +13,20 @@ export const fightCap = (name: string, { size = [296, 52], ...spot }: Spot = {})
   ]);
   const plate = frame(name, 'pill/red', { ...spot, size }, [line]);
   return wired(plate, 'CommonFightCapComponent', { fightCapLabel: 'Label' });
+};
+
+/** A hero's whole figure; a tap on it is answered. It stands on its point, 460 high. */
+export const heroModel = (name: string, { size = [260, 400], ...spot }: Spot = {}, isStatic = false): Tree => {
+  const touch = node(`${name}_touch`, { at: [0, size[1] / 2], size, parts: [part('GameButton', { Scale: false })] });
+  const reactions = isStatic ? { isStatic } : { enableClickReact: true, touchRectNode: nodeRef(`${name}_touch`) };
+  const parts = [part('RoleSpine'), part('HeroDynamicModel', reactions)];
+  return node(name, { ...spot, parts }, isStatic ? [] : [touch]);
+};
+
+/** The badge of a hero's quality. */
+export const qualityBadge = (name: string, spot: Spot = {}): Tree => {
+  const badge = sprite(name, '', spot);
+  return withParts(badge, part('HeroColorItem', { colorIcon: partRef('GameSprite', name) }));
 };
 
 /** An attribute on a light ground. */

@@ -76,15 +76,24 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
 export interface ListOptions extends Spot, LineUp {
   item: Tree;
   type?: 'vertical' | 'horizontal' | 'grid';
+  /** A grid fills its columns first. */
+  isColumnwise?: boolean;
   props?: Props<Parts['ListView']>;
 }
 
 /** A short list without scrolling: the rewards of a row, the attributes of a hero. It takes the size of its items. */
 export function list(name: string, options: ListOptions): Tree {
-  const { item, type = 'horizontal', props, gap, padding, ...spot } = options;
+  const { item, type = 'horizontal', isColumnwise, props, gap, padding, ...spot } = options;
   const resizeMode = type === 'grid' ? 'none' : 'container';
   const parts = [
-    part('Arrangement', { type, resizeMode, affectedByScale: true, align: 'center', ...spacing({ gap, padding }) }),
+    part('Arrangement', {
+      type,
+      resizeMode,
+      affectedByScale: true,
+      align: 'center',
+      ...(isColumnwise && { startAxis: 'vertical' }),
+      ...spacing({ gap, padding }),
+    }),
     part('ListView', {
       content: partRef('Arrangement', name),
       item: nodeRef(item.name),

@@ -58,6 +58,26 @@ export const menuTab = (width: number): Tree =>
     ],
   });
 
+/** A tab with an icon that hangs out from under a window, down to the lower edge of the screen. */
+export const hangingTab = (width: number): Tree =>
+  tabItem({
+    size: [width, 126],
+    props: {
+      ...caption,
+      iconSprite: partRef('GameSprite', 'icon'),
+      foregroundSprite: partRef('GameSprite', 'chosen'),
+      noticeParent: nodeRef('notice'),
+    },
+    children: [
+      // They reach under a home bar.
+      frame('idle', 'menu/idle', { at: [0, -45], size: [width, 200] }),
+      frame('chosen', 'menu/chosen', { at: [0, -37], size: [width, 200] }),
+      sprite('icon', '', { at: [0, 22] }),
+      label('text', '', { at: [0, -26], size: [width - 20, 40], style: { size: 27, outline: 3.6 } }),
+      node('notice', { at: [0, -8], size: [width - 12, 126] }),
+    ],
+  });
+
 /** A word or an icon without a ground of its own, for bars with a marker. */
 export const plainTab = (size: [width: number, height: number]): Tree =>
   tabItem({

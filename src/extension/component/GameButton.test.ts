@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { pointer } from '#engine/input/Pointer';
 import { node, part } from '#engine/layout/kit';
 import { type Play, playViews } from '#test/harness/Play';
 import { BtnEventType, GameButton } from './GameButton';
@@ -19,6 +20,13 @@ test('a pressed node comes back to its scale, mirrored as it was, or to what the
   play.tap(btn);
   play.step(0.3);
   expect([btn.scaleX, btn.scaleY]).toEqual([-1, 1]);
+
+  // On a slow device the finger is gone before the next frame.
+  const { x, y } = btn.worldRect();
+  pointer.down(x + 9, y + 9);
+  pointer.up(x + 9, y + 9);
+  play.step(0.3);
+  expect(btn.scaleX).toBe(-1);
 
   button.addListener(BtnEventType.OnTouchTap, grow);
   play.tap(btn);

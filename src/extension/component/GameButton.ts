@@ -99,7 +99,8 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   private relax(): void {
-    if (this.squeeze && this.squeeze.left !== 1) this.squeezeTo(1, 0.16, 'outBack');
+    // A press may end before its first frame.
+    if (this.squeeze && (this.squeeze.left !== 1 || this.motion?.isRunning)) this.squeezeTo(1, 0.16, 'outBack');
   }
 
   private squeezeTo(left: number, seconds: number, easing: EasingName = 'linear'): void {

@@ -24,6 +24,7 @@ export function owning<B extends Base>(base: B) {
     readonly #subscriptions: Subscription[] = [];
     readonly #timers = new Set<number>();
     readonly #endings = new Set<() => void>();
+    readonly #soon = new Set<() => void>();
 
     /** The handler is a method of this object. */
     listen<S extends IListener, K extends keyof S['events'] & EventType>(
@@ -46,6 +47,16 @@ export function owning<B extends Base>(base: B) {
 
     later(seconds: number, run: () => void): number {
       return this.#once(run, (done) => TimeMgr.Ins.callLater(seconds, done));
+    }
+
+    /** Runs the method on the next frame: once, however often it was asked for until then. */
+    soon(run: () => void): void {
+      if (this.#soon.has(run)) return;
+      this.#soon.add(run);
+      this.later(0, () => {
+        this.#soon.delete(run);
+        run.call(this);
+      });
     }
 
     /** Runs the function on a following frame, when all that changed until now has been laid out. */
@@ -73,6 +84,7 @@ export function owning<B extends Base>(base: B) {
     endOwned(): void {
       for (const subscription of this.#subscriptions.splice(0)) this.#end(subscription);
       for (const timer of this.#timers) this.stopTimer(timer);
+      this.#soon.clear();
       for (const end of this.#endings) {
         this.#endings.delete(end);
         try {

@@ -1,6 +1,7 @@
 import { recipeOf } from '#config/itemRules';
 import { ItemLO } from '#config/tables/item';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
 
 /** One stack of the bag. Those of one code differ in when they expire. */
 export class ItemVo {
@@ -39,6 +40,8 @@ export class ItemVo {
     const { config } = this;
     if (config?.useType === Use.Direct) return this.num;
     const recipe = config?.useType === Use.Compound ? recipeOf(config) : undefined;
-    return recipe ? Math.floor(this.num / recipe.need) : 0;
+    if (!recipe) return 0;
+    const room = EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1])?.room ?? 0;
+    return Math.min(room, Math.floor(this.num / recipe.need));
   }
 }

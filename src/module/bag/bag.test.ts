@@ -64,7 +64,7 @@ function start(...entities: Triple[]): void {
 }
 
 test('items are used, chosen from, exchanged, combined and sold, and client and server stay of one mind', () => {
-  const shard = 31000001;
+  const shard = 31000004;
   const blueHero = ItemLO.store.find(({ type, color }) => type === Prop.EPropTypeChip && color === 3)!.id;
   start(
     item(FOOD_BAG, 3),
@@ -87,9 +87,13 @@ test('items are used, chosen from, exchanged, combined and sold, and client and 
   expect(WalletModule.Ins.getCurrency(2), 'with two hours of idling').toBeGreaterThan(50_000);
   expect(ask((bag) => bag.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 1 }))).toEqual(['UseBagItem']);
   expect(ask((bag) => bag.UsePropRequest({ code: BLUE_SHARD, num: 3, id: blueHero }))).toEqual(['UseBagItem']);
-  expect(ask((bag) => bag.CompoundRequest({ code: shard, num: 2 }))).toEqual(['CompoundBagItem']);
+  expect(ask((bag) => bag.CompoundRequest({ code: shard, num: 1 }))).toEqual(['CompoundBagItem']);
+  expect(
+    ask((bag) => bag.CompoundRequest({ code: shard, num: 1 })),
+    'a hero twice',
+  ).toEqual([errorTexts[ErrorCode.HeroOwned]]);
   expect(ask((bag) => bag.SellPropRequest({ code: STONE, num: count(STONE) }))).toEqual([]);
-  expect([LUCKY_BAG, HERO_CHOICE, BLUE_SHARD, blueHero, shard, STONE].map(count)).toEqual([0, 0, 1, 3, 1, 0]);
+  expect([LUCKY_BAG, HERO_CHOICE, BLUE_SHARD, blueHero, shard, STONE].map(count)).toEqual([0, 0, 1, 3, 31, 0]);
   expectSameAsServer();
 });
 
@@ -172,5 +176,7 @@ test('the red dot of the bag shows gifts, and fragments that are enough', () => 
     BagModule.Ins.updateItemInfo([{ code, num }]);
     return BagModule.Ins.allItems[0].usableTimes;
   };
-  expect([usable(FOOD_BAG, 3), usable(31000001, 29), usable(31000001, 61), usable(STONE, 9)]).toEqual([3, 0, 2, 0]);
+  const [owned, other] = [31000001, 31000004];
+  const times = [usable(FOOD_BAG, 3), usable(other, 29), usable(other, 61), usable(owned, 61), usable(STONE, 9)];
+  expect(times).toEqual([3, 0, 1, 0, 0]);
 });

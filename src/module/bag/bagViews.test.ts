@@ -24,8 +24,8 @@ import { ItemDetailView } from './detail/ItemDetailView';
 const BONE = 30000101;
 const FOOD_BAG = 30000117;
 const HERO_CHOICE = 30000167;
-const HERO_SHARD = 31000001;
-const OTHER_SHARD = 31000002;
+const HERO_SHARD = 31000004;
+const OTHER_SHARD = 31000005;
 
 let game: FeaturePlay;
 
@@ -34,7 +34,7 @@ beforeEach(async () => {
     grant(player, [
       [3, FOOD_BAG, 5],
       [3, HERO_CHOICE, 2],
-      [3, HERO_SHARD, 70],
+      [3, HERO_SHARD, 50],
       [3, OTHER_SHARD, 30],
     ]),
   );
@@ -89,9 +89,9 @@ test('what the player does with items in the bag shows there at once, and is so 
 
   await choose(BAG_ITEM_TYPE.CHIP, HERO_SHARD);
   expect(codes().slice(0, 2)).toEqual([HERO_SHARD, OTHER_SHARD]);
-  await use(2);
+  await use(1);
   // The choice goes with the stack that is now the smaller one.
-  expect([codes().slice(0, 2), shownNum()]).toEqual([[OTHER_SHARD, HERO_SHARD], 10]);
+  expect([codes().slice(0, 2), shownNum()]).toEqual([[OTHER_SHARD, HERO_SHARD], 20]);
 
   await choose(BAG_ITEM_TYPE.ITEM, BONE);
   game.tap(bag().getElm('btn_detail')!);

@@ -122,6 +122,11 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return keepers.get(this.type)?.count?.(this.code) ?? 0;
   }
 
+  /** How many more the player can have: of each hero there is one. */
+  get room(): number {
+    return Number.POSITIVE_INFINITY;
+  }
+
   get level(): number {
     return this.originData?.level ?? 0;
   }
@@ -154,9 +159,12 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
 
   showDetails(action: EntityActionType, opener?: Rect): void {
     const details = { data: this.entity, action, pos: opener };
-    const viewName = action === EntityActionType.Brief ? this.briefView : this.detailView;
+    const isBrief = action === EntityActionType.Brief;
+    const isOpen = isBrief
+      ? JumpMgr.Ins.jumpTo(this.briefView, details)
+      : JumpMgr.Ins.jumpTo(this.detailView, { ...details, ...this.detailData });
     // The view of a feature that is left out of a build is not there.
-    if (!JumpMgr.Ins.jumpTo(viewName, details)) JumpMgr.Ins.jumpTo('ItemDetailView', details);
+    if (!isOpen) JumpMgr.Ins.jumpTo('ItemDetailView', details);
   }
 
   /** Leads to where the player can buy more. */
@@ -173,6 +181,11 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
 
   protected get detailView(): string {
     return this.briefView;
+  }
+
+  /** What the view of the details asks for besides the entity. */
+  protected get detailData(): object {
+    return {};
   }
 
   protected get missingRowText(): string {

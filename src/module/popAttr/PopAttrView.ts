@@ -1,11 +1,14 @@
-import type { AttributeChange } from '#core/tip/PopAttrMgr';
+import type { AttributeChange, AttributeNews } from '#core/tip/PopAttrMgr';
 import { type Toast, ToastView } from '#core/tip/ToastView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
+const columnWidth = 350;
 const rowHeight = 56;
+/** Of those that have a place of their own. */
+const smallScale = 0.84;
 /** Seconds until the next row pops up, and before a row begins to leave. */
 const interval = 0.08;
 const stay = 0.9;
@@ -14,16 +17,22 @@ const lossColor = 0xff9a7a;
 
 /** Shows how attributes changed, one row each from top to bottom. Newer changes take the place of those before. */
 @RefClass
-export class PopAttrView extends ToastView<AttributeChange, AttributeChange[]> {
+export class PopAttrView extends ToastView<AttributeChange, AttributeNews> {
   override skinName = ResPathUtils.getPrefabPath('view/popAttrView');
 
-  override updateView(changes: AttributeChange[]): void {
+  override updateView({ changes, place }: AttributeNews): void {
     for (const toast of [...this.toasts]) this.remove(toast);
-    const top = ((changes.length - 1) / 2) * rowHeight;
+    const columns = place ? 2 : 1;
+    const scale = place ? smallScale : 1;
+    const middle = place ? this.root!.toLocal(place.x + place.width / 2, place.y + place.height / 2) : { x: 0, y: 0 };
+    const top = (Math.ceil(changes.length / columns) - 1) / 2;
+    const left = (columns - 1) / 2;
     changes.forEach((change, i) => {
-      const toast = this.add(change, top - i * rowHeight);
+      const toast = this.add(change, middle.y + (top - Math.floor(i / columns)) * rowHeight * scale);
+      toast.root.x = middle.x + ((i % columns) - left) * columnWidth * scale;
+      toast.root.scale = scale;
       this.fill(toast);
-      this.play(toast, stay, i * interval);
+      this.play(toast, place ? 0 : stay, place ? 0 : i * interval);
     });
   }
 

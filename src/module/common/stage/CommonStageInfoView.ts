@@ -1,15 +1,20 @@
-import { BaseItem } from '#component/item/BaseItem';
+import { applyValues } from '#component/list/binding';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { RaisedHero } from '#config/growth/HeroUtils';
 import type { EntityRecord } from '#config/schema/entities';
+import { CreepLO } from '#config/tables/creep';
 import { BasePanel } from '#core/view/BasePanel';
+import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { HeroFormationViewHeroFormationItemComponent } from '../hero/HeroFormationViewHeroFormationItemComponent';
 import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
 import { CommonFightCapComponent } from '../widget/CommonFightCapComponent';
 
 export interface StageInfo {
-  /** By their places in the formation; nothing where nobody stands. */
-  readonly enemies: readonly (EntityRecord | null)[];
+  /** By their places in the formation; nothing where nobody stands. Their codes are those of heroes or creeps. */
+  readonly enemies: readonly (RaisedHero | null)[];
   readonly fightCap: number;
   readonly rewards: Iterable<EntityRecord>;
   /** What a fight costs. */
@@ -17,9 +22,9 @@ export interface StageInfo {
   readonly challenge: () => void;
   /** Shows whom else the player could fight. */
   readonly openList?: () => void;
+  /** Of a feature that fights with one of the battle teams. */
+  readonly moduleId?: Module;
 }
-
-const places = 5;
 
 /** Who waits in a stage, and what there is to win, before the player fights. */
 @RefClass
@@ -35,16 +40,18 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
 
   override updateView(info: StageInfo): void {
     this.info = info;
-    const { enemies, fightCap, rewards, cost, openList } = info;
-    for (let i = 0; i < places; i++) {
-      const cell = this.part(`pos${i + 1}`, BaseItem);
-      cell.node.active = Boolean(enemies[i]);
-      cell.data = enemies[i] ?? null;
+    const { enemies, fightCap, rewards, cost, openList, moduleId } = info;
+    for (let i = 0; i < FORMATION_SIZE; i++) {
+      const slot = this.part(`pos${i + 1}`, HeroFormationViewHeroFormationItemComponent);
+      slot.setData({ hero: asHero(enemies[i]) });
     }
     this.part('fight', CommonFightCapComponent).data = fightCap;
     this.part('rewardList', ScrollerListComponent).dataProvider = [...rewards];
     this.part('challengeBtn', ColorCostBtnComponent).cost = cost;
     this.getElm('openChalListViewBtn')!.active = openList !== undefined;
+    const team = this.getElm('team')!;
+    team.active = moduleId !== undefined;
+    if (moduleId !== undefined) applyValues(team, { moduleId });
   }
 
   private _onClickChallengeBtn(): void {
@@ -59,3 +66,7 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
     this.info.openList?.();
   }
 }
+
+/** Creeps look like heroes. */
+const asHero = (enemy: RaisedHero | null | undefined): RaisedHero | undefined =>
+  enemy ? { ...enemy, code: CreepLO.get(enemy.code ?? 0)?.heroId ?? enemy.code } : undefined;

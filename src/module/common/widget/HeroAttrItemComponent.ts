@@ -1,5 +1,6 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
@@ -17,6 +18,8 @@ export interface HeroAttr {
   readonly valuePrefix?: string;
   /** Decimals of shares. */
   readonly toFixed?: number;
+  /** Large values in their short form. */
+  readonly isShort?: boolean;
   readonly showAttrIcon?: boolean;
   /** For every other row of a long list. */
   readonly showBackgroung?: boolean;
@@ -33,9 +36,14 @@ export class HeroAttrItemComponent extends BaseItemRenderComponent<HeroAttr | nu
   override dataChanged(): void {
     const { data, attrName, attrValue, iconSprite, backgroung } = this;
     if (!data) return;
-    const { type, value, valuePrefix = '', toFixed, showAttrIcon = true, showBackgroung = true } = data;
+    const { type, value, valuePrefix = '', toFixed, isShort, showAttrIcon = true, showBackgroung = true } = data;
     if (attrName) attrName.string = GeneralConfig.getAttrName(type);
-    if (attrValue) attrValue.string = valuePrefix + GeneralConfig.getAttrValueStr(type, value, toFixed);
+    if (attrValue) {
+      const text = isShort
+        ? NumberFormatUtils.formatNumStyle1(GeneralConfig.getAttrValue(type, value)) + GeneralConfig.getAttrSuffix(type)
+        : GeneralConfig.getAttrValueStr(type, value, toFixed);
+      attrValue.string = valuePrefix + text;
+    }
     if (iconSprite) {
       iconSprite.node.active = showAttrIcon;
       iconSprite.source = GeneralConfig.getAttrIcon(type);

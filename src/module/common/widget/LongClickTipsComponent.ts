@@ -9,9 +9,9 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** Seconds before the tip shows, so that a tap shows none, and until it is full. */
+/** Seconds before the tip shows, so that a tap shows none, and until it is full: by then the touch counts as held. */
 const delay = 0.2;
-const fillTime = 0.6;
+const fillTime = 0.3;
 
 /** While a finger stays on the node, a tip shows and fills. */
 @RefClass
@@ -27,6 +27,7 @@ export class LongClickTipsComponent extends BaseComponent {
     this.touchStop();
     const { node } = this;
     node.on(TouchEvent.Start, this.touchStart, this);
+    node.on(TouchEvent.Hold, this.touchHold, this);
     node.on(TouchEvent.End, this.touchStop, this);
     node.on(TouchEvent.Cancel, this.touchStop, this);
   }
@@ -34,6 +35,7 @@ export class LongClickTipsComponent extends BaseComponent {
   override onDisable(): void {
     this.touchStop();
     this.node.off(TouchEvent.Start, this.touchStart, this);
+    this.node.off(TouchEvent.Hold, this.touchHold, this);
     this.node.off(TouchEvent.End, this.touchStop, this);
     this.node.off(TouchEvent.Cancel, this.touchStop, this);
   }
@@ -44,9 +46,6 @@ export class LongClickTipsComponent extends BaseComponent {
     const share = (this.held - delay) / fillTime;
     if (this.tipsImg) this.tipsImg.node.active = share > 0;
     if (this.progressImg) this.progressImg.fillRange = Math.min(1, Math.max(0, share));
-    if (share < 1) return;
-    this.touchStop();
-    this.onFull();
   }
 
   touchStop(): void {
@@ -56,5 +55,11 @@ export class LongClickTipsComponent extends BaseComponent {
 
   private touchStart(): void {
     this.held = 0;
+  }
+
+  private touchHold(): void {
+    if (this.held < 0) return;
+    this.touchStop();
+    this.onFull();
   }
 }

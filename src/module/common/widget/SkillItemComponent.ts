@@ -1,7 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
@@ -18,6 +18,8 @@ export interface SkillItem {
   readonly code?: number;
   /** Absent counts as unlocked. */
   readonly unlock?: boolean;
+  /** The one that opens a locked skill. */
+  readonly rank?: number;
   /** Whether the marks of active and passive skills show; they do when it is absent. */
   readonly showSkillType?: boolean;
 }
@@ -72,9 +74,9 @@ export class SkillItemComponent extends BaseItemRenderComponent<SkillItem | null
   }
 
   override onTouch(): void {
-    const { code } = this.data ?? {};
-    const viewName = 'SkillDetailPanel';
-    if (code && ClassUtils.getClass(viewName)) JumpMgr.Ins.jumpTo(viewName, { code, pos: this.node.worldRect() });
+    const { code, unlock = true, rank } = this.data ?? {};
+    const posInfo = this.node.worldRect();
+    if (code) JumpMgr.Ins.jumpTo('SkillDetailPanel', { code, posInfo, rank: unlock ? undefined : rank });
   }
 
   private showMark(mark: GameSprite | null, caption: Node | null, on: boolean, name = ''): void {

@@ -6,6 +6,7 @@ import { BaseItemType } from '#define/Quality';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
+import { keepers } from '../keepers';
 
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeHero)
 export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
@@ -50,6 +51,15 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
     return this.originData?.pos ?? 0;
   }
 
+  override get room(): number {
+    const { subType } = this.config;
+    const isOwned = keepers
+      .get(this.type)
+      ?.all?.()
+      .some(({ code = 0 }) => HeroLO.get(code)?.subType === subType);
+    return isOwned ? 0 : 1;
+  }
+
   override get hasBadge(): boolean {
     return true;
   }
@@ -77,6 +87,11 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
   protected override get detailView(): string {
     const isOwn = this.originData && !this.playerId;
     return isOwn ? 'HeroQuickTrainView' : 'HandBookHeroDetailView';
+  }
+
+  /** Who stands where the player raises heroes. */
+  protected override get detailData(): object {
+    return { heroUuid: this.originData?.uuid };
   }
 
   private get shownArt(): AvatarLO {

@@ -1,0 +1,40 @@
+import { node, nodeRef, part, type Tree } from '#engine/layout/kit';
+import { frame, label, sprite } from './basics';
+import { button } from './buttons';
+import { itemCell } from './cells';
+import { type Spot, wired, withParts } from './tree';
+
+/** The pennant of the team that a feature fights with, and the way to its formation. The screen sets its `moduleId`. */
+export const teamPennant = (name: string, spot: Spot = {}): Tree => {
+  const toFormation = button('formationBtn', '', { at: [90, 0], size: [164, 64], skin: 'green' });
+  const caption = label('formationLabel', '布阵', { at: [22, 3], style: { size: 27, color: 0xffffff, outline: 3.6 } });
+  const pennant = node(name, { size: [340, 76], ...spot }, [
+    frame('teamNameBg', 'team/pennant', { at: [-88, 0], size: [164, 70] }, [
+      label('teamName', '', { at: [-12, 3], size: [104, 44], style: { size: 28, color: 0xfff6d8, outline: 4 } }),
+    ]),
+    { ...toFormation, children: [sprite('formationIcon', 'team/flag', { at: [-40, 5] }), caption] },
+  ]);
+  return wired(pennant, 'BattleFormationComponent', { teamName: 'Label', formationBtn: 'GameButton' });
+};
+
+/** Who is in front stands at the right, as in a fight. */
+const PLACES = [
+  [118, 54],
+  [118, -54],
+  [8, 108],
+  [8, 0],
+  [8, -108],
+  [-102, 0],
+] as const;
+
+/** A formation that is only looked at. */
+export const teamBoard = (name: string, spot: Spot = {}): Tree => {
+  const places = PLACES.map(([x, y], i) =>
+    node(`place${i + 1}`, { at: [x, y] }, [
+      sprite('cushion', 'team/cushion', { at: [0, -2] }),
+      itemCell(`pos${i + 1}`, { width: 92, props: { touchEnable: true } }),
+    ]),
+  );
+  const board = node(name, { size: [340, 320], ...spot }, [node('posNodesParent', {}, places)]);
+  return withParts(board, part('BattelFormation', { posNodesParent: nodeRef('posNodesParent') }));
+};

@@ -1,0 +1,92 @@
+import { CreepLO } from '#config/tables/creep';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { type MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroDynamicModel: HeroDynamicModel;
+  }
+}
+
+/** What a hero does between two rests. */
+const DEEDS = [ROLE_ACTION.QZ, ROLE_ACTION.GJ, ROLE_ACTION.JN];
+
+/** A hero who stands there, does something now and then, and answers a tap. */
+@RefClass
+export class HeroDynamicModel extends BaseComponent {
+  /** The width that layouts keep free for one. */
+  static readonly MODEL_WIDTH = 220;
+
+  /** Takes the taps on the hero. */
+  touchRectNode: Node | null = null;
+  enableClickReact = false;
+  /** It only stands there. */
+  isStatic = false;
+  /** Seconds between its deeds. */
+  _actionChangeInterval = 6;
+  private path = '';
+  private deeds = 0;
+
+  get spine(): RoleSpine {
+    return this.getComponent(RoleSpine)!;
+  }
+
+  /** A hero's code, or that of a creep. */
+  set code(code: number) {
+    const heroCode = CreepLO.get(code)?.heroId ?? code;
+    const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, heroCode);
+    this.model = loader?.isKnown ? ResPathUtils.getCharacterPath(loader.model) : '';
+  }
+
+  get model(): string {
+    return this.path;
+  }
+
+  set model(path: string) {
+    this.path = path;
+    this.spine.source = path;
+  }
+
+  get qualityLevel(): MODEL_QUALITY {
+    return this.spine.qualityLevel;
+  }
+
+  set qualityLevel(quality: MODEL_QUALITY) {
+    this.spine.qualityLevel = quality;
+  }
+
+  override onEnable(): void {
+    const button = this.enableClickReact ? this.touchRectNode?.getComponent(GameButton) : undefined;
+    if (button) this.listen(button, BtnEventType.OnTouchTap, this.act);
+    if (!this.isStatic) this.every(this._actionChangeInterval, this.act);
+  }
+
+  setLoadCompletedHandle(handle: () => void): void {
+    this.spine.setLoadCompletedHandle(handle);
+  }
+
+  removeLoadCompletedHandle(): void {
+    this.spine.removeLoadCompletedHandle();
+  }
+
+  stopVoice(): void {
+    AudioMgr.Ins.stopVoice();
+  }
+
+  /** One thing after the other. */
+  act(): void {
+    this.spine.playOnceAction(DEEDS[this.deeds++ % DEEDS.length]);
+  }
+
+  cheer(): void {
+    this.spine.playOnceAction(ROLE_ACTION.QZ);
+  }
+}

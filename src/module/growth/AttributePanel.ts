@@ -1,0 +1,35 @@
+import { ListView } from '#component/list/ListView';
+import type { AttrList } from '#config/tables/attribute';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BasePanel } from '#core/view/BasePanel';
+import { ATTR_CONFIG } from '#define/Attribute';
+import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
+import '../common/widget/HeroAttrItemComponent';
+
+/** The window grows up to here; what is longer scrolls. */
+const MOST = 700;
+
+/** Lists attributes in blocks, and leaves out what comes to nothing. */
+export abstract class AttributePanel<D> extends BasePanel<D> {
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+  }
+
+  protected showAttributes(block: string, attrs: AttrList): void {
+    const shown = attrs
+      .filter(([type, value]) => ATTR_CONFIG[type] && GeneralConfig.getAttrValue(type, value) > 0)
+      .map(([type, value]): HeroAttr => ({ type, value }));
+    this.part(block, ListView).dataProvider = shown;
+    for (const name of [block, `${block}_heading`]) {
+      const part = this.getElm(name);
+      if (part) part.active = shown.length > 0;
+    }
+    this.afterLayout(this.fit);
+  }
+
+  private fit(): void {
+    const { height } = this.getElm('blocks')!;
+    this.getElm('room')!.height = Math.min(MOST, height);
+    this.getElm('nothing')!.active = height === 0;
+  }
+}

@@ -1,0 +1,43 @@
+import type { GrowthStep } from '#config/growth/GrowthStep';
+import type { EntityTriple } from '#config/schema/entities';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ColorCostBtnComponent } from '../common/widget/ColorCostBtnComponent';
+import type { CostTipsComponent } from '../common/widget/CostTipsComponent';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import '../common/widget/CostTipsComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GrowthButton: GrowthButton;
+  }
+}
+
+const recordOf = ([type, code, num]: EntityTriple) => ({ type, code, num });
+
+/** The button that raises somebody: it says what the next press does, and what was just paid rises from it. */
+@RefClass
+export class GrowthButton extends ColorCostBtnComponent {
+  costTips: CostTipsComponent | null = null;
+
+  /** `levelWords` are those for so many levels at once; `poorSection` is the colour of a section that can't be paid yet. */
+  showStep(
+    { kind, upLevel, cost, isBlocked }: GrowthStep,
+    levelWords: (levels: number) => string,
+    poorSection = BTN_COLOR.PURPLE,
+  ): void {
+    const [price] = cost;
+    this.cost = price && recordOf(price);
+    const isPayable = EntityDataLoader.Ins.checkEnough(cost);
+    if (kind === 'section') this.setData({ color: isPayable ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });
+    else if (kind === 'none') this.setData({ color: BTN_COLOR.YELLOW, label: '已满级' });
+    else {
+      const label = upLevel > 1 ? levelWords(upLevel) : '升级';
+      this.setData({ color: isPayable && !isBlocked ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label });
+    }
+  }
+
+  showPaid([price]: readonly EntityTriple[]): void {
+    if (price) this.costTips?.play(recordOf(price));
+  }
+}

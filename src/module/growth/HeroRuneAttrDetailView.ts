@@ -1,0 +1,17 @@
+import type { AttrList } from '#config/tables/attribute';
+import { RefClass } from '#engine/base/ClassUtils';
+import { AttributePanel } from './AttributePanel';
+
+export interface AttributeSum {
+  readonly attrs: AttrList;
+}
+
+/** What all that is worn together gives. */
+@RefClass
+export class HeroRuneAttrDetailView extends AttributePanel<AttributeSum> {
+  override skinName = 'hero/prefabs/heroRuneAttrDetailView';
+
+  override updateView({ attrs }: AttributeSum): void {
+    this.showAttributes('attrs', attrs);
+  }
+}

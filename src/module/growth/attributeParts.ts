@@ -1,0 +1,70 @@
+import {
+  column,
+  columnWindow,
+  frame,
+  hidden,
+  ink,
+  label,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  scroller,
+  sprite,
+  type Tree,
+  wired,
+} from '#component/kit';
+
+const width = 580;
+const gap = 8;
+
+/** Half as wide as the sheet. Long names and large numbers each keep to their own side. */
+const attribute = (name: string): Tree => {
+  const size: [number, number] = [(width - gap) / 2, 50];
+  const [left, right] = [-size[0] / 2, size[0] / 2];
+  const row = frame(name, 'panel/value', { size }, [
+    sprite('iconSprite', '', { at: [left + 28, 0], size: [38, 38] }),
+    label('attrName', '', { at: [left + 52, 0], align: 'left', size: [124, 40], style: { color: ink.soft } }),
+    label('attrValue', '', { at: [right - 12, 0], align: 'right', size: [94, 40] }),
+  ]);
+  return wired(row, 'HeroAttrItemComponent', { attrName: 'Label', attrValue: 'Label', iconSprite: 'GameSprite' });
+};
+
+/** Two columns, as high as they need to be. */
+const attributes = (name: string): Tree => {
+  const grid = { type: 'grid', resizeMode: 'container', spacingX: gap, spacingY: gap } as const;
+  const list = { content: partRef('Arrangement', name), item: nodeRef('attribute') };
+  return node(name, { size: [width, 50], parts: [part('Arrangement', grid), part('ListView', list)] }, [
+    hidden(attribute('attribute')),
+  ]);
+};
+
+/** A heading on a piece of measuring tape. */
+const heading = (name: string, text: string): Tree => ({
+  ...sprite(name, 'tape'),
+  children: [label(`${name}_text`, text, { at: [14 - width / 2, 4], align: 'left', style: { size: 26 } })],
+});
+
+export interface AttributeBlock {
+  name: string;
+  heading?: string;
+}
+
+/** A window that tells attributes in one block or several, below a picture of what they belong to. */
+export const attributeWindow = (title: string, picture: Tree, blocks: readonly AttributeBlock[]): Tree =>
+  columnWindow({ title, width: 652 }, [
+    picture,
+    hidden(label('nothing', '暂无属性加成', { style: { size: 26, color: ink.soft } })),
+    scroller(
+      'room',
+      { size: [width, 240] },
+      column(
+        'blocks',
+        { anchor: [0.5, 1], gap: 12 },
+        blocks.flatMap(({ name, heading: text }) => [
+          ...(text ? [heading(`${name}_heading`, text)] : []),
+          attributes(name),
+        ]),
+      ),
+    ),
+  ]);

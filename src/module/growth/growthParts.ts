@@ -1,0 +1,85 @@
+import {
+  column,
+  costButton,
+  effect,
+  frame,
+  heroModel,
+  hidden,
+  ink,
+  joyBackdrop,
+  label,
+  list,
+  node,
+  nodeRef,
+  type Part,
+  part,
+  partRef,
+  type Spot,
+  screen,
+  sprite,
+  type Tree,
+  wired,
+} from '#component/kit';
+
+/** A value before and after, with an arrow between them. */
+export const changeRow = (name: string, { size = [520, 50], ...spot }: Spot = {}): Tree => {
+  const [width] = size;
+  const style = { size: 27, color: ink.light, outline: 3.4 };
+  const row = frame(name, 'pill/dark', { ...spot, size }, [
+    label('valueName', '', { at: [24 - width / 2, 1], align: 'left', size: [width * 0.34, 40], style }),
+    label('leftAttr', '', { at: [width * 0.12, 1], align: 'right', size: [width * 0.26, 40], style }),
+    sprite('upArrow', 'player/ui/arrow', { at: [width * 0.18, 1], scale: 0.6 }),
+    label('rightAttr', '', {
+      at: [width * 0.24, 1],
+      align: 'left',
+      size: [width * 0.24, 40],
+      style: { ...style, color: 0xc8ff7a },
+    }),
+  ]);
+  return wired(row, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
+};
+
+/** Turns a button with a price into one that raises somebody. */
+export function growthButton(name: string, options?: Parameters<typeof costButton>[2]): Tree {
+  const button = costButton(name, '升级', options);
+  const [, height = 108] = button.size ?? [];
+  const paid = hidden(
+    node('paid', { at: [0, height / 2], size: [170, 44] }, [
+      sprite('cost_icon', '', { at: [-52, 0], size: [46, 46] }),
+      label('cost_label', '', { at: [24, 0], size: [110, 40], style: { size: 30, color: 0xffe14a, outline: 4 } }),
+    ]),
+  );
+  const tips = node('costTips', {
+    parts: [part('CostTipsComponent', { tweenNode: nodeRef('paid'), originY: height / 2, targetY: height / 2 + 24 })],
+  });
+  const asGrowth = ({ type, props }: Part): Part =>
+    type === 'ColorCostBtnComponent'
+      ? part('GrowthButton', { ...props, costTips: partRef('CostTipsComponent', 'costTips') })
+      : { type, props };
+  return { ...button, parts: button.parts?.map(asGrowth), children: [...(button.children ?? []), tips, paid] };
+}
+
+/** The parts of a panel that celebrates a step of growth. `more` stands below the values that have changed, `beside` with the hero. */
+export const successScreen = (title: string, more: Tree[] = [], beside: Tree[] = []): Tree =>
+  screen([
+    joyBackdrop(250),
+    effect(
+      'starEffect',
+      'ui_shengxingchenggong_03',
+      { at: [0, 170] },
+      { defaultAnimation: 'ui_shengxingchenggong_03' },
+    ),
+    node('modelGroup', { at: [0, 10] }, [
+      sprite('podium', 'podium'),
+      heroModel('heroDynamicModel', { at: [0, 10], scale: 0.76 }, true),
+      ...beside,
+    ]),
+    effect('titleEffect', title, { at: [0, 470] }, { defaultAnimation: title }),
+    node('maskNode', { at: [0, -70], size: [560, 0], anchor: [0.5, 1], parts: [part('Mask')] }, [
+      column('layoutGroup', { gap: 14, anchor: [0.5, 1] }, [
+        list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr') }),
+        ...more,
+      ]),
+    ]),
+    label('closeTips', '点击空白处关闭', { at: [0, -560], style: { size: 24, color: ink.lightSoft } }),
+  ]);

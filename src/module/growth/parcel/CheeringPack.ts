@@ -1,0 +1,42 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { keepers } from '../../entity/keepers';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CheeringPack: CheeringPack;
+  }
+}
+
+/** The player's fighters, one on each place below its node, happy about somebody else. */
+@RefClass
+export class CheeringPack extends BaseComponent {
+  /** A fighter in a new look doesn't cheer for itself. */
+  gather(guestCode?: number): void {
+    const models = fighterModels(guestCode);
+    this.node.children.forEach((place, i) => {
+      place.active = i < models.length;
+      if (!place.active) return;
+      const dog = place.getComponentInChildren(RoleSpine)!;
+      dog.replace(ResPathUtils.getCharacterPath(models[i]));
+      dog.playAction(ROLE_ACTION.QZ);
+    });
+  }
+}
+
+function fighterModels(exceptCode?: number): string[] {
+  const heroes = keepers.get(Entity.EEntityTypeHero)?.all?.() ?? [];
+  return heroes
+    .filter(({ pos, code }) => pos && code !== exceptCode)
+    .flatMap(({ code = 0, dermaCode = 0 }) => {
+      const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code);
+      if (!loader?.isKnown) return [];
+      loader.showAvatar = dermaCode;
+      return loader.model;
+    });
+}

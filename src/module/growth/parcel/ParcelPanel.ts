@@ -1,0 +1,139 @@
+import { ListView } from '#component/list/ListView';
+import { PopUp } from '#component/widget/PopUp';
+import type { AttrList } from '#config/tables/attribute';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { GameSpine } from '#extension/component/GameSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { nameColor } from '../../common/nameColor';
+import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
+import '../../common/widget/HeroAttrItemComponent';
+import { CheeringPack } from './CheeringPack';
+import { rarityArt } from './rarityArt';
+
+/** Seconds after which the parcel is open, whatever became of its effect. */
+const PATIENCE = 2;
+
+/** What is seen when it is open. */
+const CONTENTS = [
+  ...['heroBgImg', 'effect1', 'pack', 'parcelBack', 'modelGroup', 'boxImg'],
+  ...['heroAttrBg', 'effect2', 'titleEffect'],
+];
+
+export interface Newcomer {
+  /** Not for the player's leader. */
+  readonly heroCode?: number;
+  readonly quality: number;
+  readonly name: string;
+  /** The name of the character. */
+  readonly model: string;
+  readonly attr: AttrList;
+  readonly attrPrefix?: string;
+  readonly profession?: number;
+  readonly race?: number;
+}
+
+/** Somebody new, or in a new look, jumps out of a parcel, and the pack cheers. */
+export abstract class ParcelPanel<D> extends BasePanel<D> {
+  override openSound = AudioConfig.LevelUp;
+  override darkAlpha = 0.8;
+  private _curQuality = 0;
+  private isOpened = false;
+  private patience = 0;
+
+  /** Nothing for what the tables don't know. */
+  protected abstract describe(data: D): Newcomer | undefined;
+  protected onOpened(): void {}
+
+  get qualityConfig() {
+    return rarityArt(this._curQuality);
+  }
+
+  /** The parcel has its own way to come in. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+  }
+
+  override updateView(data: D): void {
+    const newcomer = this.describe(data);
+    this._prepareAnim();
+    if (newcomer) {
+      this.pack(newcomer);
+      this.playOpening();
+    } else this.getElm('closeBtn')!.active = true;
+  }
+
+  override onClose(): void {
+    this.part('openEffect', GameSpine).setCompleteListener(null);
+  }
+
+  _prepareAnim(): void {
+    this.isOpened = false;
+    this.isClickMaskerToClose = false;
+    this.getElm('closeBtn')!.active = false;
+    for (const name of CONTENTS) {
+      const node = this.getElm(name)!;
+      node.renderable = false;
+      for (const motion of node.getComponentsInChildren(PopUp)) motion.enabled = false;
+    }
+  }
+
+  /** All of it loads while the parcel is still shut. */
+  private pack({ heroCode, quality, name, model, attr, attrPrefix, profession, race }: Newcomer): void {
+    this._curQuality = quality;
+    const { icon, titleBg, effect1, effect2 } = this.qualityConfig;
+    this.sprite('titleBg').source = titleBg;
+    this.sprite('heroQualityImg').source = icon;
+    this.label('heroName').string = name;
+    this.label('heroName').color = nameColor(quality);
+    this.sprite('heroProfessionImg').replace(profession ? PROFESSION_CONFIG[profession].icon : '');
+    this.sprite('heroRaceGroup').replace(race ? `hero/ui/newHeroGet/race_${race}` : '');
+    this.part('heroDynamicModel', HeroDynamicModel).model = ResPathUtils.getCharacterPath(model);
+    this.part('pack', CheeringPack).gather(heroCode);
+    this.part('heroAttrList', ListView).dataProvider = attr.map(
+      ([type, value]): HeroAttr => ({ type, value, valuePrefix: attrPrefix }),
+    );
+    this.playEffect('effect1', effect1, true);
+    this.playEffect('effect2', effect2, true);
+  }
+
+  private playOpening(): void {
+    const lid = this.playEffect('openEffect', this.qualityConfig.openEffect, false);
+    lid.node.opacity = 255;
+    lid.setCompleteListener(() => this.open());
+    this.stopTimer(this.patience);
+    this.patience = this.later(PATIENCE, this.open);
+  }
+
+  private playEffect(name: string, source: string, isLoop: boolean): GameSpine {
+    const effect = this.part(name, GameSpine);
+    effect.replace(source);
+    effect.play(source.slice(source.lastIndexOf('/') + 1), isLoop, true);
+    return effect;
+  }
+
+  private open(): void {
+    if (this.isOpened) return;
+    this.isOpened = true;
+    for (const name of CONTENTS) {
+      const node = this.getElm(name)!;
+      node.renderable = true;
+      for (const motion of node.getComponentsInChildren(PopUp)) motion.enabled = true;
+    }
+    tween(this.getElm('openEffect')!).to(0.25, { opacity: 0 }).start();
+    const word = this.part('titleEffect', GameSpine);
+    word.play(word.defaultAnimation, false, true);
+    this.part('heroDynamicModel', HeroDynamicModel).cheer();
+    this.getElm('closeBtn')!.active = true;
+    this.isClickMaskerToClose = true;
+    this.onOpened();
+  }
+}

@@ -1,0 +1,76 @@
+import {
+  attrRow,
+  button,
+  effect,
+  everywhere,
+  frame,
+  heroModel,
+  label,
+  list,
+  node,
+  part,
+  pinned,
+  screen,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string): string => `hero/ui/newHeroGet/${name}`;
+
+/** Where the pack stands, at half the size; those at the right look to the left. */
+const PACK = [
+  { at: [-234, -68], scale: 0.41 },
+  { at: [244, -74], scale: 0.41 },
+  { at: [-304, -140], scale: 0.44 },
+  { at: [308, -144], scale: 0.44 },
+] as const;
+
+/** Comes up when the parcel opens. */
+const risen = (tree: Tree, delay: number, depth = 90): Tree =>
+  withParts(tree, part('PopUp', { enabled: false, delay, depth, duration: 0.28 }));
+
+const friend = ({ at: [x, y], scale }: (typeof PACK)[number], i: number): Tree =>
+  risen(
+    node(`friend${i}`, { at: [x, y], scale: [x < 0 ? scale : -scale, scale] }, [
+      node('dog', { parts: [part('RoleSpine')] }),
+    ]),
+    0.18 + i * 0.05,
+  );
+
+const address = (): Tree =>
+  frame('heroAttrBg', ui('label'), { at: [0, -316], size: [500, 200] }, [
+    frame('titleBg', ui('hdxwj_img_hfhong'), { at: [0, 65], size: [492, 66] }),
+    sprite('heroQualityImg', '', { at: [-200, 65] }),
+    label('heroName', '', {
+      at: [-150, 65],
+      align: 'left',
+      size: [226, 56],
+      style: { size: 36, outline: 3.4 },
+    }),
+    sprite('heroProfessionImg', '', { at: [110, 65], size: [50, 50] }),
+    sprite('heroRaceGroup', '', { at: [190, 65] }),
+    list('heroAttrList', {
+      at: [0, -32],
+      size: [476, 104],
+      type: 'grid',
+      gap: [8, 6],
+      item: attrRow('heroAttr', { size: [234, 48] }),
+    }),
+  ]);
+
+/** A parcel in the sun, and whoever jumps out of it. `word` is the effect that says what happened. */
+export const parcel = (word: string): Tree =>
+  screen([
+    pinned(sprite('heroBgImg', ui('sunny'), { size: [720, 1280] }), everywhere),
+    effect('effect1', '', { at: [0, 120] }),
+    node('pack', { parts: [part('CheeringPack')] }, PACK.map(friend)),
+    sprite('parcelBack', ui('parcel_back'), { at: [0, -106] }),
+    node('modelGroup', {}, [risen(heroModel('heroDynamicModel', { at: [6, -146], scale: 0.92 }), 0, 160)]),
+    sprite('boxImg', ui('parcel_front'), { at: [0, -256] }),
+    address(),
+    effect('effect2', '', { at: [0, 200] }),
+    effect('titleEffect', word, { at: [0, 470] }, { defaultAnimation: word }),
+    effect('openEffect', '', { at: [0, -136] }),
+    risen(button('closeBtn', '确定', { at: [0, -520], size: [260, 88] }), 0.4, 30),
+  ]);

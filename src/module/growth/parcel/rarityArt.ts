@@ -1,0 +1,27 @@
+interface RarityArt {
+  /** The badge. */
+  readonly icon: string;
+  /** Behind the name. */
+  readonly titleBg: string;
+  readonly openEffect: string;
+  readonly effect1: string;
+  readonly effect2: string;
+}
+
+const picture = (name: string): string => `hero/ui/newHeroGet/hdxwj_img_${name}`;
+const spine = (name: string): string => `hero/ui/spine/${name}/${name}`;
+
+const artOf = (rarity: string, plate: string): RarityArt => ({
+  icon: picture(rarity),
+  titleBg: picture(plate),
+  openEffect: spine(`ui_hdgx_${rarity}`),
+  effect1: spine(`ui_hdxwj_${rarity}_01`),
+  effect2: spine(`ui_hdxwj_${rarity}_02`),
+});
+
+const LOWEST = 4;
+/** From the lowest quality on. */
+const ART = [artOf('xiyou', 'hfzi'), artOf('jingying', 'hfcheng'), artOf('chuanshuo', 'hfhong')];
+
+/** A quality without art of its own takes the nearest one's. */
+export const rarityArt = (quality: number): RarityArt => ART[Math.min(Math.max(quality - LOWEST, 0), ART.length - 1)];

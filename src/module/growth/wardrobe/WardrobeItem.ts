@@ -1,0 +1,74 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { AvatarLO } from '#config/tables/item';
+import { COLOR_CONFIG, getHeroBgByColor } from '#define/Quality';
+import type { Mask } from '#engine/mask/Mask';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { GrayEffect } from '#extension/effect/GrayEffect';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { nameColor } from '../../common/nameColor';
+import { type Costume, CostumeState } from './Costume';
+
+const { weared, actived, canActive, unActive } = CostumeState;
+const plain = 0xffffff;
+const silhouette = 0x000000;
+
+/** A costume on its hanger. */
+export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
+  itemBg: Node | null = null;
+  dermaImg: GameSprite | null = null;
+  dressedImg: Node | null = null;
+  selectImg: Node | null = null;
+  dermaName: Label | null = null;
+  qualityBg: GameSprite | null = null;
+  dermaQuality: Label | null = null;
+  redImg: Node | null = null;
+  /** What turns grey with a costume that is out of reach. */
+  look: GrayEffect | null = null;
+  /** Cuts the figure off at the edge of its card; the chosen one steps out. */
+  cut: Mask | null = null;
+
+  protected abstract readonly chosenScale: number;
+  protected abstract readonly restScale: number;
+
+  protected hang({ code, color, state, isClassic }: Omit<Costume, 'costs' | 'attr'>, isChosen: boolean): void {
+    const { itemBg, dermaImg, dermaName, qualityBg, dermaQuality, look, cut } = this;
+    const art = AvatarLO.get(code);
+    const shade = state === canActive ? silhouette : plain;
+    this.node.scale = isChosen ? this.chosenScale : this.restScale;
+    if (itemBg) itemBg.color = tintOf(state, color);
+    if (dermaImg) {
+      dermaImg.replace(art ? ResPathUtils.getShuzhiPath(art.avatarFull) : '');
+      dermaImg.node.color = shade;
+    }
+    if (dermaName) {
+      dermaName.string = art?.name ?? '';
+      dermaName.color = nameColor(color);
+    }
+    if (qualityBg) {
+      qualityBg.node.active = !isClassic;
+      qualityBg.source = boneOf(color);
+      qualityBg.node.color = shade;
+    }
+    if (dermaQuality) dermaQuality.string = isClassic ? '经典' : (COLOR_CONFIG[color]?.qualityName ?? '');
+    if (look) look.enabled = state === unActive;
+    if (cut) cut.enabled = !isChosen;
+    show(this.dressedImg, state === weared);
+    show(this.selectImg, isChosen);
+    show(this.redImg, state === canActive);
+  }
+}
+
+function show(mark: Node | null, isOn: boolean): void {
+  if (mark) mark.active = isOn;
+}
+
+function tintOf(state: CostumeState, color: number): number {
+  const isOwned = state === weared || state === actived;
+  const tint = isOwned ? getHeroBgByColor(color) : state === canActive ? '#672529' : '#5D5D5D';
+  return Number.parseInt(tint.slice(1), 16);
+}
+
+/** The bone that names a quality. */
+export const boneOf = (color: number): string => `hero/ui/wardrobe/bone_${color}`;

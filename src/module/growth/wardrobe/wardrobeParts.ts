@@ -1,0 +1,139 @@
+import {
+  costButton,
+  everywhere,
+  frame,
+  heroModel,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  list,
+  node,
+  part,
+  pinned,
+  screen,
+  scrollerList,
+  sprite,
+  type Tree,
+  title,
+  wired,
+} from '#component/kit';
+
+const ui = (name: string): string => `hero/ui/wardrobe/${name}`;
+
+/** From one hanger to the next. */
+const STEP = 154;
+const HEIGHT = 328;
+
+/** A costume on the rail. `size` is how large it is drawn before its component scales it. */
+export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size = 1): Tree {
+  const figure = node('cut', { at: [0, -177], size: [124, 216], parts: [part('Mask')] }, [
+    node('figure', { at: [12, 24], scale: 0.74 }, [sprite('dermaImg', '', { scale: 0.7 })]),
+  ]);
+  const look = node('look', { parts: [part('GrayEffect', { enabled: false })] }, [
+    figure,
+    sprite('bone', ui('bone'), { at: [0, -63] }),
+    sprite('qualityBg', '', { at: [0, -63] }),
+    label('dermaQuality', '', { at: [0, -62], size: [86, 30], style: { size: 22, color: 0xffffff, outline: 3 } }),
+    frame('name_ground', 'panel/tip', { at: [0, -266], size: [124, 40] }, [
+      label('dermaName', '', { size: [112, 34], style: { size: 25 } }),
+    ]),
+  ]);
+  const card = node('card', { scale: size }, [
+    sprite('hanger', ui('hanger'), { at: [3, -34] }),
+    sprite('itemBg', ui('card'), { at: [0, -177] }),
+    sprite('halo', ui('halo'), { at: [0, -166] }),
+    hidden(sprite('selectImg', ui('card_ring'), { at: [0, -177] })),
+    look,
+    hidden(
+      frame('dressedImg', 'pill/green', { at: [0, -226], size: [92, 48], scale: 0.9 }, [
+        label('dressed', '已穿戴', {
+          at: [0, 2],
+          style: { size: 24, color: 0xffffff, outline: 3, outlineColor: 0x235c1f },
+        }),
+      ]),
+    ),
+    hidden(sprite('redImg', 'btn/red_dot', { at: [65, -88] })),
+  ]);
+  const item = node(
+    'costume',
+    { size: [138 * size, HEIGHT], anchor: [0.5, 1], parts: [part('GameButton', { Scale: false })] },
+    [card],
+  );
+  return wired(item, type, {
+    itemBg: 'Node',
+    dermaImg: 'GameSprite',
+    dressedImg: 'Node',
+    selectImg: 'Node',
+    dermaName: 'Label',
+    qualityBg: 'GameSprite',
+    dermaQuality: 'Label',
+    redImg: 'Node',
+    look: 'GrayEffect',
+    cut: 'Mask',
+  });
+}
+
+const attribute = (): Tree => {
+  const row = node('attr', { size: [200, 44] }, [
+    sprite('iconSprite', '', { at: [-82, 0], size: [36, 36] }),
+    label('attrName', '', { at: [-58, 0], align: 'left', size: [92, 36], style: { size: 22, color: ink.lightSoft } }),
+    label('attrValue', '', { at: [98, 0], align: 'right', size: [66, 36], style: { size: 24, color: ink.number } }),
+  ]);
+  return wired(row, 'HeroAttrItemComponent', { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' });
+};
+
+interface WardrobeOptions {
+  /** The node on which the wearer stands. */
+  model: string;
+  card: Tree;
+  /** Beside the words about attributes. */
+  more?: Tree[];
+}
+
+/** An open wardrobe with the wearer before it; the costumes hang from a rail below. */
+export function wardrobe({ model, card, more = [] }: WardrobeOptions): Tree {
+  const cupboard = node('cupboard', {}, [
+    sprite('place', '', { at: [0, 230] }),
+    sprite('carcass', ui('carcass'), { at: [0, 290] }),
+    sprite('door_left', ui('door_mirror'), { at: [-232, 540], anchor: [1, 1] }),
+    sprite('door_right', ui('door_closet'), { at: [232, 540], anchor: [0, 1] }),
+    sprite('shadow', 'shadow', { at: [0, 22], scale: 1.8 }),
+  ]);
+  const counter = frame('counter', 'window/teal', { at: [0, -329], size: [696, 610] }, []);
+  return screen([
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), everywhere),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), everywhere),
+    cupboard,
+    heroModel(model, { at: [0, 20], scale: 0.8 }),
+    title('衣柜', [0, 541]),
+    iconButton('btn_close', 'btn/close', { at: [316, 594] }),
+    counter,
+    node('quality', { at: [-166, 40] }, [
+      sprite('qualityBg', '', { scale: 1.2 }),
+      label('qualityName', '', { at: [0, 1], style: { size: 26, color: 0xffffff, outline: 3.4 } }),
+    ]),
+    frame('attrBg', 'pill/cocoa', { at: [0, -27], size: [648, 56] }, [
+      list('attrList', { at: [0, 2], gap: 8, item: attribute() }),
+    ]),
+    frame('rail', ui('rail'), { at: [0, -91], size: [656, 34] }),
+    scrollerList('content', {
+      at: [0, -68 - HEIGHT / 2],
+      size: [4 * STEP + 32, HEIGHT],
+      type: 'horizontal',
+      gap: STEP - card.size![0],
+      padding: [24, 0],
+      item: card,
+    }),
+    frame('sum', 'panel/biscuit', { at: [0, -436], size: [628, 62] }, [
+      label('sum_tip', '所有激活的皮肤属性将累加', {
+        at: [-290, 0],
+        align: 'left',
+        size: [420, 40],
+        style: { size: 23, color: ink.soft },
+      }),
+      ...more,
+    ]),
+    costButton('operateBtn', '激活', { at: [0, -532], size: [300, 108] }),
+  ]);
+}
