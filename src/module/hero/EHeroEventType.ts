@@ -1,0 +1,19 @@
+import type { Events } from '#extension/event/listening';
+
+export enum EHeroEventType {
+  /** Heroes came, changed or went, or stand elsewhere. */
+  HeroListUpdate,
+  OnFormationHeroInfoUpdate,
+  /** The points that the handbook has ready have changed. */
+  HeroStarHandBookPoint,
+  HeroAwawkSuccess,
+  /** The player lets a hero leave the formation as it is. */
+  NormalPutDown,
+  /** The player lets it leave and begin anew. */
+  RebornPutDown,
+}
+
+export type HeroEvents = Events<
+  EHeroEventType,
+  { [EHeroEventType.NormalPutDown]: [uuid: string]; [EHeroEventType.RebornPutDown]: [uuid: string] }
+>;

@@ -1,0 +1,228 @@
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { avatarDigest } from '#config/portraits';
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO, ItemLO } from '#config/tables/item';
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RandomUtils } from '#core/utils/RandomUtils';
+import { FORMATION_SIZE } from '#define/Hero';
+import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
+import { Json } from '#extension/collection/Json';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import type { HeroCommonInfo_Hero_S2C, HeroHistoryInfo_Hero_S2C, SlotUuidInfo_Hero_S2C } from '#proxy/HeroProto';
+import { EPropType_Prop_Enum } from '#proxy/PropProto';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { keep } from '../entity/keepers';
+import { SummonerModule } from '../summoner/SummonerModule';
+import { HeroDermaModule } from './derma/HeroDermaModule';
+import { EHeroEventType, type HeroEvents } from './EHeroEventType';
+import { HeroProxy } from './HeroProxy';
+import { announceHeroDots } from './heroDots';
+import { awaitPutDowns } from './putDown/putDownHero';
+
+/** The player's heroes. Records are replaced and never changed, so that an old one tells what was. */
+@MVCRegister
+@RefClass
+export class HeroModule extends BaseModule<HeroEvents> {
+  static get Ins(): HeroModule {
+    return singleton(HeroModule);
+  }
+
+  readonly MaxFormationHeroNum = FORMATION_SIZE;
+  private readonly heroes = new Dictionary<string, Hero>();
+  /** By sub type. */
+  private readonly kinds = new Map<number, string>();
+  private readonly history = new Dictionary<number, HeroHistoryInfo_Hero_S2C>();
+  private commonInfo: HeroCommonInfo_Hero_S2C | undefined;
+  private hasHeroes = false;
+
+  /** Whether the heroes of the enter-game data are there. */
+  get getHeroInfoRequestDone(): boolean {
+    return this.hasHeroes;
+  }
+
+  /** In the order in which they came. */
+  get heroList(): Hero[] {
+    return this.heroes.getValues().getArray();
+  }
+
+  /** By the places of the formation, '' where nobody stands. */
+  get uuidListOnPos(): string[] {
+    const uuids = Array.from({ length: FORMATION_SIZE }, () => '');
+    for (const [uuid, { pos = 0 }] of this.heroes) if (pos > 0) uuids[pos - 1] = uuid;
+    return uuids;
+  }
+
+  get historyHeroInfo(): Dictionary<number, HeroHistoryInfo_Hero_S2C> {
+    return this.history;
+  }
+
+  /** The item that stands for any hero's shards, by the colour of the heroes. */
+  get heroColor2UpStarItemCodeMap(): Readonly<Record<number, number>> {
+    const items = ItemLO.store.getValues().filter(({ type }) => type === EPropType_Prop_Enum.EPropTypeSecondChip);
+    return Object.fromEntries(items.map(({ color, id }) => [color, id]));
+  }
+
+  /** Stands for the hero faces that the player may wear. */
+  get curAvatarHash(): string {
+    return avatarDigest(Entity.EEntityTypeHero, (code) => this.containsHeroInHistroy(code));
+  }
+
+  override onEnterGame(): void {
+    announceHeroDots(this);
+    awaitPutDowns(this);
+  }
+
+  override onExitGame(): void {
+    this.forget();
+    this.history.clear();
+    this.commonInfo = undefined;
+  }
+
+  /** Takes over the whole list of the server. */
+  onGetHeroInfoRequestR({ heroList }: { heroList?: readonly Hero[] }): void {
+    this.forget();
+    this.hasHeroes = true;
+    this.addHeroes(heroList ?? []);
+  }
+
+  onGetHeroCommonInfoR({ info }: { info?: HeroCommonInfo_Hero_S2C }): void {
+    this.commonInfo = info;
+    this.history.clear();
+    this.addHistory(info?.historyList ?? []);
+    HeroDermaModule.Ins.updateDermas(info?.dermaList ?? []);
+  }
+
+  addHero(hero: Hero): void {
+    this.addHeroes([hero]);
+  }
+
+  /** New ones, or new states of those that are there. */
+  addHeroes(heroes: readonly Hero[]): void {
+    let isFormationChanged = false;
+    for (const hero of heroes) {
+      const { uuid = '', code = 0, pos } = hero;
+      isFormationChanged ||= Boolean(pos || this.heroes.getValue(uuid)?.pos);
+      this.heroes.setValue(uuid, hero);
+      this.kinds.set(HeroLO.get(code)?.subType ?? 0, uuid);
+    }
+    this.announce(isFormationChanged);
+  }
+
+  removeHeroes(uuids: readonly string[]): void {
+    for (const uuid of uuids) {
+      const hero = this.heroes.remove(uuid);
+      this.kinds.delete(HeroLO.get(hero?.code ?? 0)?.subType ?? 0);
+    }
+    this.announce(true);
+  }
+
+  /** Who stands where in the formation now. */
+  setPlaces(slots: readonly SlotUuidInfo_Hero_S2C[]): void {
+    const places = new Map(slots.map(({ pos = 0, uuid }) => [uuid, pos]));
+    for (const [uuid, hero] of this.heroes) {
+      const pos = places.get(uuid) ?? 0;
+      if (pos !== (hero.pos ?? 0)) this.heroes.setValue(uuid, { ...hero, pos });
+    }
+    this.announce(true);
+  }
+
+  addHistory(entries: readonly HeroHistoryInfo_Hero_S2C[]): void {
+    for (const entry of entries) this.history.setValue(entry.code ?? 0, entry);
+    NoticeMgr.Ins.updateNotice(NoticeType.PLAYER_AVATAR_HERO);
+  }
+
+  getHero(uuid: string | undefined): Hero | undefined {
+    return uuid ? this.heroes.getValue(uuid) : undefined;
+  }
+
+  getHeroBySubType(subType: number): Hero | null {
+    return this.getHero(this.kinds.get(subType)) ?? null;
+  }
+
+  hasHeroBySubType(subType: number): boolean {
+    return this.getHeroBySubType(subType) !== null;
+  }
+
+  isHeroOnFormation(uuid: string): boolean {
+    return Boolean(this.getHero(uuid)?.pos);
+  }
+
+  getOnPosHerosInfo(): Hero[] {
+    return this.uuidListOnPos.flatMap((uuid) => this.getHero(uuid) ?? []);
+  }
+
+  containsHeroInHistroy(code: number): boolean {
+    return this.history.contains(code);
+  }
+
+  getCommonInfo(): HeroCommonInfo_Hero_S2C | undefined {
+    return this.commonInfo;
+  }
+
+  /** The server tells how strong the heroes are by now. */
+  getLastestHeroInfo(uuids: readonly string[]): void {
+    HeroProxy.Ins.GetHeroLastestInfoRequest({ uuids });
+  }
+
+  isHeroCanUpLevelOrUpSection(hero: Hero | undefined): boolean {
+    if (!hero) return false;
+    const { kind, cost, isBlocked } = HeroUtils.getNextStep(hero, SummonerModule.Ins.heroLimit, () => false);
+    return kind !== 'none' && !isBlocked && EntityDataLoader.Ins.checkEnough(cost);
+  }
+
+  isHeroCanUpStar({ code }: Hero): boolean {
+    const cost = HeroUtils.getHeroUpStarCost(code);
+    return cost.length > 0 && EntityDataLoader.Ins.checkEnough(cost);
+  }
+
+  isHeroCanAwake(hero: Hero): boolean {
+    const next = HeroUtils.getNextAwakening(hero);
+    return next !== undefined && EntityDataLoader.Ins.checkEnough(Json.parse(next.cost) ?? []);
+  }
+
+  /** Stars, an awakening or a costume wait for it. */
+  isHeroCanGrow(hero: Hero): boolean {
+    return (
+      this.isHeroCanUpStar(hero) || this.isHeroCanAwake(hero) || HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code)
+    );
+  }
+
+  /** One of its lines, by chance unless it is said which. */
+  playHeroVoice(code: number, index = -1): void {
+    const { talks = [] } = AvatarLO.get(HeroLO.get(code)?.avatarCode ?? 0) ?? {};
+    const voice = talks[index < 0 ? RandomUtils.getRandomInt(0, talks.length - 1) : index];
+    if (voice) AudioMgr.Ins.playVoice(voice);
+  }
+
+  private forget(): void {
+    this.heroes.clear();
+    this.kinds.clear();
+    this.hasHeroes = false;
+  }
+
+  private announce(isFormationChanged: boolean): void {
+    this.dispatchEvent(EHeroEventType.HeroListUpdate);
+    if (isFormationChanged) this.dispatchEvent(EHeroEventType.OnFormationHeroInfoUpdate);
+  }
+}
+
+keep(Entity.EEntityTypeHero, {
+  find: (uuid, playerId) => (playerId ? undefined : HeroModule.Ins.getHero(uuid)),
+  all: () => HeroModule.Ins.heroList,
+  // New heroes come by themselves; by the time their reward has been shown, they may have grown.
+  add: (heroes) => HeroModule.Ins.addHeroes(heroes.filter(({ uuid }) => !HeroModule.Ins.getHero(uuid))),
+  take: (uuids) => HeroModule.Ins.removeHeroes(uuids),
+});
+
+takeGameData(GameDataOrder.Hero, ({ heroInfo, heroCommonInfo }) => {
+  HeroModule.Ins.onGetHeroInfoRequestR(heroInfo ?? {});
+  HeroModule.Ins.onGetHeroCommonInfoR(heroCommonInfo ?? {});
+});

@@ -1,0 +1,73 @@
+import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import { proxy } from '#extension/socket/Proxy';
+import * as HeroProto from '#proxy/HeroProto';
+import { EntityDataParser } from '../entity/EntityDataParser';
+import { EHeroEventType } from './EHeroEventType';
+import { HeroModule } from './HeroModule';
+
+/** What has changed comes by pushes before the answers: these bring what was paid, and call who waits for them. */
+export class HeroProxy extends proxy(HeroProto) {
+  static get Ins(): HeroProxy {
+    return singleton(HeroProxy);
+  }
+
+  GetHeroInfoRResponse(message: HeroProto.GetHeroInfoR_Hero_S2C): void {
+    HeroModule.Ins.onGetHeroInfoRequestR(message);
+  }
+
+  GetHeroPutOnInfoRResponse({ slots }: HeroProto.GetHeroPutOnInfoR_Hero_S2C): void {
+    HeroModule.Ins.setPlaces(slots ?? []);
+  }
+
+  GetHeroCommonInfoRResponse(message: HeroProto.GetHeroCommonInfoR_Hero_S2C): void {
+    HeroModule.Ins.onGetHeroCommonInfoR(message);
+  }
+
+  GetHeroLastestInfoRResponse({ heroList }: HeroProto.GetHeroLastestInfoR_Hero_S2C): void {
+    HeroModule.Ins.addHeroes(heroList ?? []);
+  }
+
+  HeroUpGradeRResponse(message: HeroProto.HeroUpGradeR_Hero_S2C, cache: Cache): void {
+    afterStep(message, cache);
+  }
+
+  HeroUpSectionRResponse(message: HeroProto.HeroUpSectionR_Hero_S2C, cache: Cache): void {
+    afterStep(message, cache);
+  }
+
+  HeroUpStarRResponse(message: HeroProto.HeroUpStarR_Hero_S2C, cache: Cache): void {
+    afterStep(message, cache);
+  }
+
+  AwakeHeroRResponse(message: HeroProto.AwakeHeroR_Hero_S2C, cache: Cache): void {
+    afterStep(message, cache);
+    HeroModule.Ins.dispatchEvent(EHeroEventType.HeroAwawkSuccess);
+  }
+
+  HeroRollbackRResponse({ clientReward, clientCost, hero }: HeroProto.HeroRollbackR_Hero_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
+    if (hero) HeroModule.Ins.addHero(hero);
+  }
+
+  HeroInfoPPush({ heroList }: HeroProto.HeroInfoP_Hero_S2C): void {
+    HeroModule.Ins.addHeroes(heroList ?? []);
+  }
+
+  SingleHeroInfoPPush({ hero }: HeroProto.SingleHeroInfoP_Hero_S2C): void {
+    if (hero) HeroModule.Ins.addHero(hero);
+  }
+
+  HeroPutOnInfoPPush({ slots }: HeroProto.HeroPutOnInfoP_Hero_S2C): void {
+    HeroModule.Ins.setPlaces(slots ?? []);
+  }
+
+  HeroHistoryListPPush({ historyList }: HeroProto.HeroHistoryListP_Hero_S2C): void {
+    HeroModule.Ins.addHistory(historyList ?? []);
+  }
+}
+
+function afterStep({ clientCost }: HeroProto.HeroUpGradeR_Hero_S2C, [done]: Cache): void {
+  EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  if (typeof done === 'function') done();
+}

@@ -1,0 +1,75 @@
+import { avatarDigest } from '#config/portraits';
+import { HeroDermaLO, HeroLO } from '#config/tables/hero';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Json } from '#extension/collection/Json';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { HeroDerma_GameDef_S2C } from '#proxy/GameDefProto';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { keep } from '../../entity/keepers';
+
+export enum HeroDermaModuleEventType {
+  DermaInfoUpdate,
+}
+
+/** The skins that the player has for heroes. */
+@MVCRegister
+@RefClass
+export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>> {
+  static get Ins(): HeroDermaModule {
+    return singleton(HeroDermaModule);
+  }
+
+  private readonly dermas = new Map<number, HeroDerma_GameDef_S2C>();
+
+  /** Stands for the skins whose faces the player may wear. */
+  get curAvatarHash(): string {
+    return avatarDigest(Entity.EEntityTypeDerma, (code) => this.dermas.has(code));
+  }
+
+  override onExitGame(): void {
+    this.dermas.clear();
+  }
+
+  /** Takes over the whole list of the server. */
+  updateDermas(dermas: readonly HeroDerma_GameDef_S2C[]): void {
+    this.dermas.clear();
+    this.addDermas(dermas);
+  }
+
+  addDermas(dermas: readonly HeroDerma_GameDef_S2C[]): void {
+    for (const derma of dermas) this.dermas.set(derma.code ?? 0, derma);
+    NoticeMgr.Ins.updateNotice(NoticeType.PLAYER_AVATAR_HEROSKIN);
+    this.dispatchEvent(HeroDermaModuleEventType.DermaInfoUpdate);
+  }
+
+  getDermaInfoByCode(code: number): HeroDerma_GameDef_S2C | undefined {
+    return this.dermas.get(code);
+  }
+
+  /** The player has the price of the skin, but not the skin. */
+  isCanActive({ code, costs }: HeroDermaLO): boolean {
+    return !this.dermas.has(code) && EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
+  }
+
+  isHeroCanActiveSkin(heroCode: number | undefined): boolean {
+    return getHeroSkinCfgsByCode(heroCode).some((skin) => this.isCanActive(skin));
+  }
+}
+
+/** All skins that there are for a hero. */
+export function getHeroSkinCfgsByCode(heroCode = 0): HeroDermaLO[] {
+  const { subType } = HeroLO.get(heroCode) ?? {};
+  return HeroDermaLO.store.getValues().filter((skin) => skin.subType === subType);
+}
+
+keep(Entity.EEntityTypeDerma, {
+  count: (code) => (HeroDermaModule.Ins.getDermaInfoByCode(code) ? 1 : 0),
+  add: (dermas) => HeroDermaModule.Ins.addDermas(dermas),
+  take() {},
+});

@@ -1,0 +1,106 @@
+import { type HeroDermaLO, HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { UILayerType } from '#extension/view/layers';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { type Costume, CostumeState } from '../../growth/wardrobe/Costume';
+import { WardrobePanel } from '../../growth/wardrobe/WardrobePanel';
+import { EHeroEventType } from '../EHeroEventType';
+import { HeroModule } from '../HeroModule';
+import { loaderOf } from '../heroLook';
+import { NewHeroSkinGetPanel } from '../newHero/NewHeroSkinGetPanel';
+import { getHeroSkinCfgsByCode, HeroDermaModule, HeroDermaModuleEventType } from './HeroDermaModule';
+import { HeroDermaProxy } from './HeroDermaProxy';
+import type { HeroSkinEntry } from './HeroSkinPanelItem';
+import './HeroSkinPanelItem';
+
+export interface SkinWearer {
+  readonly heroUuid: string;
+}
+
+/** The wardrobe of a hero. */
+@RefClass
+export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
+  override skinName = 'heroDerma/prefabs/heroSkinPanel';
+  protected override readonly modelNode = 'heroDynamicModel';
+  private heroUuid = '';
+
+  private get hero(): Hero | undefined {
+    return HeroModule.Ins.getHero(this.heroUuid);
+  }
+
+  override initRunData(data: SkinWearer): void {
+    this.heroUuid = data.heroUuid;
+    super.initRunData(data);
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.listen(HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate, this._onHeroDermaListUpdate);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, this._onHeroListUpdate);
+  }
+
+  _onHeroDermaListUpdate(): void {
+    this.soon(this.refresh);
+  }
+
+  _onHeroListUpdate(): void {
+    this.soon(this.refresh);
+  }
+
+  _showNewSkinGetPanel(heroCode: number, avatarCode: number): void {
+    UIMgr.Ins.open(NewHeroSkinGetPanel, UILayerType.View, { heroCode, avatarCode });
+  }
+
+  protected override listCostumes(): Costume[] {
+    const { code = 0, dermaCode = 0 } = this.hero ?? {};
+    const row = HeroLO.get(code);
+    if (!row) return [];
+    const classic: Costume = {
+      code: row.avatarCode,
+      color: row.color,
+      state: dermaCode ? CostumeState.actived : CostumeState.weared,
+      isClassic: true,
+      costs: [],
+      attr: [],
+    };
+    const skins = getHeroSkinCfgsByCode(code).map(
+      (skin): Costume => ({
+        code: skin.code,
+        color: AvatarLO.get(skin.code)?.dermaColor ?? 0,
+        state: stateOf(skin, dermaCode),
+        isClassic: false,
+        costs: Json.parse(skin.costs) ?? [],
+        attr: Json.parse(skin.attr) ?? [],
+      }),
+    );
+    return [classic, ...skins];
+  }
+
+  protected override entryOf(costume: Costume, selected: boolean): HeroSkinEntry {
+    return { costume, selected };
+  }
+
+  protected override modelOf(dermaCode: number): string {
+    return this.hero ? loaderOf({ ...this.hero, dermaCode }).model : '';
+  }
+
+  protected override activate(code: number, onEnd: OnEnd): void {
+    const { code: heroCode = 0 } = this.hero ?? {};
+    const present = () => this._showNewSkinGetPanel(heroCode, code);
+    HeroDermaProxy.Ins.ActiveDermaRequest({ code }, [present], onEnd);
+  }
+
+  protected override wear(code: number, onEnd: OnEnd): void {
+    HeroDermaProxy.Ins.WearDermaRequest({ heroUuid: this.heroUuid, code }, [], onEnd);
+  }
+}
+
+function stateOf(skin: HeroDermaLO, worn: number): CostumeState {
+  if (skin.code === worn) return CostumeState.weared;
+  if (HeroDermaModule.Ins.getDermaInfoByCode(skin.code)) return CostumeState.actived;
+  return HeroDermaModule.Ins.isCanActive(skin) ? CostumeState.canActive : CostumeState.unActive;
+}

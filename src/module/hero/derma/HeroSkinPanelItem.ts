@@ -1,0 +1,25 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Costume } from '../../growth/wardrobe/Costume';
+import { WardrobeItem } from '../../growth/wardrobe/WardrobeItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroSkinPanelItem: HeroSkinPanelItem;
+  }
+}
+
+export interface HeroSkinEntry {
+  readonly costume: Costume;
+  readonly selected: boolean;
+}
+
+/** A skin in the wardrobe of a hero. */
+@RefClass
+export class HeroSkinPanelItem extends WardrobeItem<HeroSkinEntry | null> {
+  protected override readonly chosenScale = 1;
+  protected override readonly restScale = 0.9;
+
+  override dataChanged(): void {
+    if (this.data) this.hang(this.data.costume, this.data.selected);
+  }
+}

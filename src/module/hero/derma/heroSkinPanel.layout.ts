@@ -1,0 +1,7 @@
+import { layout } from '#component/kit';
+import { costumeCard, wardrobe } from '../../growth/wardrobe/wardrobeParts';
+
+export default layout(
+  'heroDerma/prefabs/heroSkinPanel',
+  wardrobe({ model: 'heroDynamicModel', card: costumeCard('HeroSkinPanelItem', 1.1) }),
+);

@@ -1,0 +1,43 @@
+import type { GrowthStep } from '#config/growth/GrowthStep';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
+import type { GrowthButton } from '../growth/GrowthButton';
+import { SummonerModule } from '../summoner/SummonerModule';
+import { HeroModule } from './HeroModule';
+import { HeroProxy } from './HeroProxy';
+
+/** What a tap on the hero's button does now. */
+export const nextStepOf = (hero: Hero): GrowthStep =>
+  HeroUtils.getNextStep(hero, SummonerModule.Ins.heroLimit, (cost) => EntityDataLoader.Ins.checkEnough(cost));
+
+/** Takes the next step of a hero's growth, or says what is in the way and leads there. */
+export function growHero(hero: Hero, button: GrowthButton): void {
+  const { uuid, level = 1 } = hero;
+  const step = nextStepOf(hero);
+  if (step.kind === 'section' && !step.isBlocked) JumpMgr.Ins.jumpTo('HeroUpSectionView', { heroUuid: uuid });
+  else if (canTake(step)) {
+    const showPaid = () => button.showPaid(step.cost);
+    HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showPaid], button.hold());
+  }
+}
+
+/** Leads a hero into its next rank. What that brought is told of this one, whoever is on the screen by then. */
+export function upSection(hero: Hero, button: GrowthButton): void {
+  const { uuid, sectionLevel = 0 } = hero;
+  if (!canTake(nextStepOf(hero))) return;
+  const celebrate = () =>
+    JumpMgr.Ins.jumpTo('HeroUpSectionSuccessView', { oldHero: hero, newHero: HeroModule.Ins.getHero(uuid) });
+  HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], button.hold());
+}
+
+function canTake({ kind, cost, isBlocked }: GrowthStep): boolean {
+  if (isBlocked) {
+    PopMgr.Ins.refuse('狗将不能比主人更厉害，先提升主人的阶级');
+    JumpMgr.Ins.jumpTo('SummonerMainPanel');
+    return false;
+  }
+  return kind !== 'none' && EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
+}

@@ -1,0 +1,58 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { BagModule, BagModuleEventType } from '../bag/BagModule';
+import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
+import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
+import { WalletModule } from '../wallet/WalletModule';
+import { HeroDermaModule, HeroDermaModuleEventType } from './derma/HeroDermaModule';
+import { EHeroEventType } from './EHeroEventType';
+import type { HeroModule } from './HeroModule';
+
+const {
+  HeroMenu,
+  Hero_Bag_Entrance,
+  Hero_Chip_Compound,
+  Hero_Formation_Right_Top,
+  Hero_Put_On,
+  Hero_Upgrade_And_Upsection_Formation,
+  Hero_Upstar,
+  Summoner_Skin,
+  Summoner_Upgrade_And_Upsection,
+} = NoticeType;
+
+/** What the heroes and their leader light, from the menu down. */
+export function announceHeroDots(heroes: HeroModule): void {
+  const inFormation = (test: (hero: Hero) => boolean) => () => heroes.getOnPosHerosInfo().some(test);
+  const dots: readonly (readonly [id: number, isLit: () => boolean])[] = [
+    [Hero_Upgrade_And_Upsection_Formation, inFormation((hero) => heroes.isHeroCanUpLevelOrUpSection(hero))],
+    [Hero_Formation_Right_Top, inFormation((hero) => heroes.isHeroCanGrow(hero))],
+    [Hero_Formation_Right_Top, () => SummonerModule.Ins.checkDestinyActive()],
+    [Hero_Upstar, () => heroes.heroList.some((hero) => !hero.pos && heroes.isHeroCanGrow(hero))],
+    [Hero_Put_On, () => heroes.uuidListOnPos.includes('') && heroes.heroList.some(({ pos }) => !pos)],
+    [Hero_Chip_Compound, () => BagModule.Ins.allItems.some(isHeroInParts)],
+    [Summoner_Upgrade_And_Upsection, () => SummonerModule.Ins.checkCanUpLevelOrUpSection()],
+    [Summoner_Skin, () => SummonerSkinModule.Ins.skinCanActRedPoint()],
+  ];
+  const ids = [...new Set(dots.map(([id]) => id))];
+  for (const [id, isLit] of dots) NoticeMgr.Ins.registerCB(id, isLit, heroes);
+  NoticeMgr.Ins.setChildType(Hero_Bag_Entrance, [Hero_Upstar, Hero_Chip_Compound]);
+  NoticeMgr.Ins.setChildType(HeroMenu, [...ids, Hero_Bag_Entrance]);
+
+  // One press changes heroes, purse and profile at once.
+  const judge = () => NoticeMgr.Ins.updateNotice(ids);
+  const judgeSoon = () => heroes.soon(judge);
+  heroes.listen(heroes, EHeroEventType.HeroListUpdate, judgeSoon);
+  heroes.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, judgeSoon);
+  heroes.listen(HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate, judgeSoon);
+  heroes.listen(BagModule.Ins, BagModuleEventType.Update, judgeSoon);
+  for (const money of [Money.EPropertyTypeGold, Money.EPropertyTypeDiamond]) {
+    heroes.listen(WalletModule.Ins, money, judgeSoon);
+  }
+}
+
+/** Enough shards for a hero that the player hasn't got. */
+export const isHeroInParts = ({ config, usableTimes }: { config?: { type: number }; usableTimes: number }): boolean =>
+  config?.type === Prop.EPropTypeChip && usableTimes > 0;

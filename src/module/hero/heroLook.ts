@@ -1,0 +1,26 @@
+import type { Attributes } from '#config/growth/attributes';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EAttrType_Battle_Enum as Attr, type EAttrType_Battle_Enum } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroDataLoader } from '../entity/loader/HeroDataLoader';
+
+/** Those that screens of growth compare. */
+export const BASE_ATTRIBUTES: readonly EAttrType_Battle_Enum[] = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed];
+
+/** A hero in the skin that it wears. */
+export function loaderOf(hero: Hero): HeroDataLoader {
+  const { uuid, code = 0, dermaCode = 0 } = hero;
+  const loader = new HeroDataLoader();
+  loader.init({ type: Entity.EEntityTypeHero, code, uuid, originData: hero });
+  loader.showAvatar = dermaCode;
+  return loader;
+}
+
+export const modelOf = (hero: Hero): string => ResPathUtils.getCharacterPath(loaderOf(hero).model);
+
+/** What a record says, in the form of tables. */
+export const attributesIn = ({ attr }: Hero): Attributes => Object.fromEntries(attr ?? []);
+
+export const nameOf = (hero: Hero): string => loaderOf(hero).name + HeroUtils.getHeroNameSuffix(hero.sectionLevel);

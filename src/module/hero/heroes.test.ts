@@ -1,0 +1,148 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { priceBetween } from '#config/growth/costs';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import type { EntityTriple } from '#config/schema/entities';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { heroes as serverHeroes } from '#sandbox/features/hero';
+import { summonerOf } from '#sandbox/heroes/leader';
+import { findHero } from '#sandbox/heroes/roster';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { PlayerModule } from '../player/PlayerModule';
+import { SummonerModule } from '../summoner/SummonerModule';
+import { SummonerProxy } from '../summoner/SummonerProxy';
+import { WalletModule } from '../wallet/WalletModule';
+import { HeroModule } from './HeroModule';
+import { HeroProxy } from './HeroProxy';
+import { attributesIn } from './heroLook';
+
+const RICH: EntityTriple[] = [
+  [1, Money.EPropertyTypeGold, 1_000_000],
+  ...[101, 104, 105, 106].map((code): EntityTriple => [3, 30000000 + code, 500]),
+  [3, 31000001, 2000],
+  [4, 41000501, 1],
+];
+
+let game: FeaturePlay;
+let uuid: string;
+
+beforeEach(() => {
+  game = playFeature((player) => grant(player, RICH));
+  uuid = HeroModule.Ins.uuidListOnPos[0];
+});
+afterEach(() => game.end());
+
+const hero = () => HeroModule.Ins.getHero(uuid)!;
+const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const refusal = (code: ErrorCode) => [errorTexts[code]];
+
+/** Sends a request, lets the answer come, and gives what the player has read. */
+function ask(send: (heroes: HeroProxy) => void): string[] {
+  send(HeroProxy.Ins);
+  game.network.deliver();
+  return game.told.splice(0);
+}
+
+/** What the client shows is what the server has, once it has asked about those who don't fight. */
+function expectSameAsServer(): void {
+  const idle = HeroModule.Ins.heroList.filter(({ pos }) => !pos);
+  HeroModule.Ins.getLastestHeroInfo(idle.map((each) => each.uuid!));
+  game.network.deliver();
+  const seen = ({ uuid, code, level, pos, fightCap }: Hero) => [uuid, code, level, pos, fightCap];
+  expect(HeroModule.Ins.heroList.map(seen)).toEqual(
+    serverHeroes(game.player).heroList.map(({ attr, ...each }) => seen(each)),
+  );
+}
+
+test('a step of growth costs what was shown, once, and makes the hero and its formation stronger', () => {
+  const [before, purse, total] = [hero(), gold(), PlayerModule.Ins.playerInfo!.fightCap!];
+  const { upLevel, cost } = HeroUtils.getNextStep(before, 10, (price) => EntityDataLoader.Ins.checkEnough(price));
+  expect(upLevel).toBe(9);
+  const up = () => ask((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 1 + upLevel }));
+  expect([up(), up()], 'a double tap').toEqual([[], []]);
+  expect([hero().level, purse - gold()]).toEqual([10, cost[0][2]]);
+  expect(before.level, 'the old record stays as it was').toBe(1);
+  expect(PlayerModule.Ins.playerInfo!.fightCap! - total).toBe(hero().fightCap! - before.fightCap!);
+
+  expect(ask((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual(refusal(ErrorCode.Capped));
+  Object.assign(summonerOf(game.player), { level: 10 });
+  SummonerProxy.Ins.UpSectionSummonerRequest();
+  expect(ask((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual([]);
+  expect([hero().sectionLevel, SummonerModule.Ins.heroLimit]).toEqual([1, SummonerUtils.getMaxLevel(1)]);
+  expectSameAsServer();
+});
+
+test('stars and awakenings change code, skills and attributes, and what the player has had is remembered', () => {
+  const first = hero().code!;
+  const star = (starLevel: number) => ask((heroes) => heroes.HeroUpStarRequest({ uuid, starLevel }));
+  expect(star(3), 'two at once').toEqual(refusal(ErrorCode.Capped));
+  for (let stars = 2; stars <= 5; stars++) expect(star(stars)).toEqual([]);
+  expect([hero().starLevel, hero().code]).toEqual([5, first + 4]);
+  expect([first, first + 3, first + 5].map((code) => HeroModule.Ins.containsHeroInHistroy(code))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  const attack = attributesIn(hero())[1]!;
+  expect(ask((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 1 }))).toEqual([]);
+  expect(attributesIn(hero())[1]).toBeGreaterThan(attack);
+  expect(
+    ask((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 2 })),
+    'with too few stars',
+  ).toEqual(refusal(ErrorCode.Capped));
+  expectSameAsServer();
+});
+
+test('heroes change places, inherit and begin anew without any loss', () => {
+  const [a, b, c] = HeroModule.Ins.uuidListOnPos;
+  const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  ask((heroes) => heroes.HeroPutOnRequest({ uuid: spare, pos: 2 }));
+  expect(HeroModule.Ins.uuidListOnPos, 'the spare one takes the place of b').toEqual([a, spare, c, '', '']);
+  ask((heroes) => heroes.HeroPutOnRequest({ uuid: a, pos: 5 }));
+  ask((heroes) =>
+    heroes.HeroChangeFormationRequest({
+      slots: [
+        { pos: 1, uuid: b },
+        { pos: 4, uuid: a },
+      ],
+    }),
+  );
+  expect(HeroModule.Ins.uuidListOnPos).toEqual([b, '', '', a, '']);
+  ask((heroes) => heroes.HeroPutDownRequest({ uuid: b }));
+  expect(ask((heroes) => heroes.HeroPutDownRequest({ uuid: a }))).toEqual(refusal(ErrorCode.LastHero));
+
+  const purse = gold();
+  ask((heroes) => heroes.HeroUpGradeRequest({ uuid: a, level: 9 }));
+  ask((heroes) => heroes.HeroPutDownRequest({ uuid: a, type: PutDown.Inherit, heirUuid: c }));
+  const levels = () => [a, c].map((each) => HeroModule.Ins.getHero(each)!.level);
+  expect([levels(), HeroModule.Ins.uuidListOnPos]).toEqual([
+    [1, 9],
+    ['', '', '', c, ''],
+  ]);
+  ask((heroes) => heroes.HeroRollbackRequest({ uuid: c }));
+  expect([levels(), gold()]).toEqual([[1, 1], purse]);
+  expectSameAsServer();
+});
+
+test('whoever is refused or cut off can try again, and pays once', () => {
+  const ended: unknown[] = [];
+  const onEnd: OnEnd = (failure) => ended.push(failure);
+  const purse = gold();
+  game.network.isHeldUp = true;
+  HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd);
+  game.network.deliver();
+  game.network.cut();
+  expect(ended).toHaveLength(1);
+  game.network.isHeldUp = false;
+  game.enter();
+  expect(findHero(game.player, uuid).level).toBe(hero().level);
+  ask((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd));
+  const [[, , price]] = priceBetween(1, 5, HeroUtils.getHeroLevelCfgCost);
+  expect([hero().level, purse - gold()]).toEqual([5, price]);
+});

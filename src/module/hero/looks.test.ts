@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Label } from '#engine/text/Label';
+import { GameSpine } from '#extension/component/GameSpine';
+import { UILayerType } from '#extension/view/layers';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { grant, pay } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagProxy } from '../bag/BagProxy';
+import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
+import { SummonerSkinSubView } from '../summoner/skin/SummonerSkinSubView';
+import { WalletModule } from '../wallet/WalletModule';
+import { getHeroSkinCfgsByCode } from './derma/HeroDermaModule';
+import { HeroSkinPanel } from './derma/HeroSkinPanel';
+import { HeroModule } from './HeroModule';
+import { loaderOf } from './heroLook';
+
+const HERO_CHOICE = 30000167;
+
+let game: FeaturePlay;
+
+beforeEach(() => {
+  game = playFeature((player) =>
+    grant(player, [
+      [1, Money.EPropertyTypeDiamond, 3000],
+      [3, HERO_CHOICE, 1],
+    ]),
+  );
+});
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+const says = () => game.find('operateBtn').find('text')!.getComponent(Label)!.string;
+
+async function choose(index: number): Promise<void> {
+  game.tap(game.find('content').getComponent(ScrollerListComponent)!.getItemByIndex(index)!);
+  await game.calm();
+}
+
+async function openWardrobe(who: 'hero' | 'leader'): Promise<void> {
+  const hero = HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
+  if (who === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: hero.uuid! });
+  else UIMgr.Ins.open(SummonerSkinSubView, UILayerType.View);
+  await game.calm();
+  await choose(1);
+}
+
+/** What everybody sees of them now. */
+const looks = {
+  hero: () => HeroModule.Ins.heroList.map((hero) => loaderOf(hero).model).join(),
+  leader: () => SummonerSkinModule.Ins.getSummonCurWearSkin(),
+};
+
+test.each([
+  ['hero', 'NewHeroSkinGetPanel'],
+  ['leader', 'NewSummonerSkinGetView'],
+] as const)(
+  'a skin for the %s is bought, shown and put on, and is still worn after a reload',
+  async (who, greeting) => {
+    await openWardrobe(who);
+    const [before, purse] = [looks[who](), diamonds()];
+    expect(says()).toBe('激 活');
+    game.tap('operateBtn');
+    await game.untilOpen(greeting);
+    const price = purse - diamonds();
+    expect(price).toBeGreaterThan(0);
+    game.step(2);
+    game.tap('closeBtn');
+    await game.calm();
+    expect([says(), looks[who]()]).toEqual(['穿 戴', before]);
+    game.tap('operateBtn');
+    await game.calm();
+    expect([says(), purse - diamonds()]).toEqual(['已穿戴', price]);
+    const after = looks[who]();
+    expect(after).not.toBe(before);
+    game.enter();
+    expect(looks[who]()).toBe(after);
+    expect(game.errors).toEqual([]);
+  },
+);
+
+test('without the price the button leads to it, and the server takes no less', async () => {
+  await openWardrobe('hero');
+  pay(game.player, [[1, Money.EPropertyTypeDiamond, diamonds()]]);
+  game.tap('operateBtn');
+  await game.calm();
+  expect(game.told.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
+  expect([says(), game.isOpen('NewHeroSkinGetPanel')]).toEqual(['激 活', false]);
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 0);
+  await game.calm();
+  game.tap('operateBtn');
+  await game.calm();
+  expect([game.isOpen('ItemDetailView'), game.told]).toEqual([true, []]);
+});
+
+test('the hero of a box jumps out of its parcel, even if no effect ever ends, and the reward goes on after it', async () => {
+  vi.spyOn(GameSpine.prototype, 'setCompleteListener').mockImplementation(() => {});
+  BagProxy.Ins.UseSelectBoxRequest({ code: HERO_CHOICE, num: 1, index: 1 });
+  await game.untilOpen('NewHeroGetView');
+  const isShut = () => !game.find('closeBtn').active;
+  const countdown = () => game.find('countdown_lb').getComponent(Label)!.string;
+  game.step(1.5);
+  expect([isShut(), countdown()]).toEqual([true, '']);
+  game.step(0.6);
+  expect([isShut(), game.find('heroName').getComponent(Label)!.string]).toEqual([false, '墨影柴忍']);
+  game.tap('closeBtn');
+  game.step(0.5);
+  expect([game.isOpen('NewHeroGetView'), countdown()]).toEqual([false, '3秒后自动关闭']);
+});

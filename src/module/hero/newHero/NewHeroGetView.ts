@@ -1,0 +1,37 @@
+import { onSheet } from '#config/growth/attributes';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import type { EntityRecord } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
+import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
+import { HeroModule } from '../HeroModule';
+import { BASE_ATTRIBUTES } from '../heroLook';
+
+/** Greets a hero that the player has just got. */
+@RefClass
+export class NewHeroGetView extends ParcelPanel<EntityRecord> {
+  override skinName = 'hero/prefabs/newHeroGetView';
+  private code = 0;
+
+  protected override describe(record: EntityRecord): Newcomer | undefined {
+    const loader = new HeroDataLoader();
+    loader.init(record);
+    if (!loader.isKnown) return undefined;
+    const { name, model, code, config } = loader;
+    const sheet = onSheet(HeroUtils.getAttributes({ code }));
+    this.code = code;
+    return {
+      heroCode: code,
+      quality: config.color,
+      name,
+      model,
+      attr: BASE_ATTRIBUTES.map((type) => [type, sheet[type] ?? 0]),
+      profession: config.profession,
+      race: config.race,
+    };
+  }
+
+  protected override onOpened(): void {
+    HeroModule.Ins.playHeroVoice(this.code);
+  }
+}

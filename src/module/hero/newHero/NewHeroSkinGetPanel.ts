@@ -1,0 +1,32 @@
+import { HeroDermaLO, HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
+import { loaderOf } from '../heroLook';
+
+export interface NewHeroSkin {
+  readonly heroCode: number;
+  readonly avatarCode: number;
+}
+
+/** Shows a hero in a skin that the player has just got. */
+@RefClass
+export class NewHeroSkinGetPanel extends ParcelPanel<NewHeroSkin> {
+  override skinName = 'heroDerma/prefabs/newHeroSkinGetPanel';
+
+  protected override describe({ heroCode, avatarCode }: NewHeroSkin): Newcomer | undefined {
+    const [hero, art] = [HeroLO.get(heroCode), AvatarLO.get(avatarCode)];
+    if (!hero || !art) return undefined;
+    return {
+      heroCode,
+      quality: art.dermaColor,
+      name: art.name,
+      model: loaderOf({ code: heroCode, dermaCode: avatarCode }).model,
+      attr: Json.parse(HeroDermaLO.get(avatarCode)?.attr) ?? [],
+      attrPrefix: '+',
+      profession: hero.profession,
+      race: hero.race,
+    };
+  }
+}

@@ -1,0 +1,38 @@
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
+import { EHeroEventType } from '../EHeroEventType';
+import { HeroModule } from '../HeroModule';
+import { HeroProxy } from '../HeroProxy';
+import { byStrength } from '../roster/HeroListPanel';
+import { HeroPairPanel } from './HeroPairPanel';
+import type { LeavingHero } from './HeroRebornPutDownPanel';
+
+/** A hero leaves the formation, and another one takes over its level, its rank and its place. */
+@RefClass
+export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
+  override skinName = 'hero/prefabs/heroChangePutDownConfirmPanel';
+
+  protected override candidates(): readonly Hero[] {
+    return HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byStrength);
+  }
+
+  protected override refusalOf(heir: Hero): string | undefined {
+    return HeroUtils.canSwapLevels(this.hero ?? {}, heir) ? undefined : '双方等级上限不同，无法继承';
+  }
+
+  protected override outcome(hero: Hero, heir: Hero): readonly [Hero, Hero] {
+    return [heir, hero];
+  }
+
+  protected override putDown(): void {
+    HeroModule.Ins.dispatchEvent(EHeroEventType.NormalPutDown, this.request.heroUuid);
+    this.close();
+  }
+
+  protected override agree({ uuid }: Hero, heir: Hero): void {
+    const request = { uuid, type: PutDown.Inherit, heirUuid: heir.uuid };
+    HeroProxy.Ins.HeroPutDownRequest(request, [], this.closeAfter('okBtn'));
+  }
+}

@@ -1,0 +1,50 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { UILayerType } from '#extension/view/layers';
+import { EHeroEventType } from '../EHeroEventType';
+import { HeroModule } from '../HeroModule';
+import { loaderOf, nameOf } from '../heroLook';
+import { HeroChangePutDownConfirmPanel } from './HeroChangePutDownConfirmPanel';
+import { HeroRebornPutDownPanel, type LeavingHero } from './HeroRebornPutDownPanel';
+
+/** What the player can do with a hero that stands in the formation. */
+@RefClass
+export class HeroChangePutDownPanel extends BasePanel<LeavingHero> {
+  override skinName = 'hero/prefabs/heroChangePutDownPanel';
+  private request!: LeavingHero;
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('putDownBtn', this.putDown);
+    this.onTap('lossLessChangeBtn', () => this.goOn(HeroChangePutDownConfirmPanel));
+  }
+
+  override updateView(request: LeavingHero): void {
+    this.request = request;
+    const hero = HeroModule.Ins.getHero(request.heroUuid);
+    if (!hero) return;
+    const name = nameOf(hero);
+    this.part('heroItem', BaseItem).loader = loaderOf(hero);
+    this.label('heroName').string = name;
+    this.part('tips', RichText).string = `对狗将<color=#c9383f>${name}</color>进行如下操作`;
+  }
+
+  /** Whoever has cost nothing yet has nothing to give back, so there is nothing to ask. */
+  private putDown(): void {
+    const { level = 1, sectionLevel = 0 } = HeroModule.Ins.getHero(this.request.heroUuid) ?? {};
+    if (level > 1 || sectionLevel > 0) {
+      this.goOn(HeroRebornPutDownPanel);
+      return;
+    }
+    HeroModule.Ins.dispatchEvent(EHeroEventType.NormalPutDown, this.request.heroUuid);
+    this.close();
+  }
+
+  private goOn(panel: typeof HeroRebornPutDownPanel | typeof HeroChangePutDownConfirmPanel): void {
+    this.close();
+    UIMgr.Ins.open(panel, UILayerType.View, this.request);
+  }
+}

@@ -1,0 +1,76 @@
+import { ListView } from '#component/list/ListView';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { EHeroEventType } from '../EHeroEventType';
+import { HeroModule } from '../HeroModule';
+import { HeroProxy } from '../HeroProxy';
+import { modelOf } from '../heroLook';
+import type { ReturnedReward } from './HeroRebornPutDownPanelItem';
+import './HeroRebornPutDownPanelItem';
+
+export interface LeavingHero {
+  readonly heroUuid: string;
+}
+
+/** How far the bubbles rise, and in how many seconds. */
+const RISE = 120;
+const BUBBLE_TIMES = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
+
+/** Lets a hero leave the formation as it is, or as young as it came. Whoever hears of the choice carries it out. */
+@RefClass
+export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
+  override skinName = 'hero/prefabs/heroRebornPutDownPanel';
+  private heroUuid = '';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('putDownBtn', () => this.choose(EHeroEventType.NormalPutDown));
+    this.onTap('rebornBtn', () => this.choose(EHeroEventType.RebornPutDown));
+  }
+
+  override updateView({ heroUuid }: LeavingHero): void {
+    this.heroUuid = heroUuid;
+    const hero = HeroModule.Ins.getHero(heroUuid);
+    this.part('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
+    this.showRewards([]);
+    this.getElm('nothing')!.active = false;
+    const { opening } = this;
+    const show = ({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
+      if (this.opening !== opening || this.heroUuid !== heroUuid) return;
+      const rewards = [...(rewardPreview?.rewards ?? [])];
+      this.showRewards(rewards.map(({ type = 0, code = 0, num }) => ({ itemData: { type, code, num } })));
+      this.getElm('nothing')!.active = rewards.length === 0;
+    };
+    HeroProxy.Ins.HeroRollbackPreviewRequest({ uuid: heroUuid }, [show]);
+  }
+
+  override show(): void {
+    for (const [name, seconds] of Object.entries(BUBBLE_TIMES)) {
+      const bubble = this.getElm(name)!;
+      const { y } = bubble;
+      const rising = tween(bubble)
+        .repeatForever(
+          tween(bubble)
+            .set({ y, opacity: 255 })
+            .to(seconds, { y: y + RISE, opacity: 0 }),
+        )
+        .start();
+      this.own(() => {
+        rising.stop();
+        bubble.y = y;
+      });
+    }
+  }
+
+  private showRewards(rewards: ReturnedReward[]): void {
+    this.part('rewardList', ListView).dataProvider = rewards;
+  }
+
+  private choose(choice: EHeroEventType.NormalPutDown | EHeroEventType.RebornPutDown): void {
+    HeroModule.Ins.dispatchEvent(choice, this.heroUuid);
+    this.close();
+  }
+}

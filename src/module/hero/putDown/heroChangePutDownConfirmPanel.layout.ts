@@ -1,0 +1,13 @@
+import { layout, sprite } from '#component/kit';
+import { pairWindow } from './pairParts';
+
+export default layout(
+  'hero/prefabs/heroChangePutDownConfirmPanel',
+  pairWindow({
+    title: '宠物继承',
+    place: 'hero/ui/hall',
+    gift: sprite('gift', 'hero/ui/collar', { scale: 0.74 }),
+    listTitle: '由谁继承',
+    agree: '继承',
+  }),
+);

@@ -1,0 +1,59 @@
+import {
+  type ButtonSkin,
+  button,
+  columnWindow,
+  frame,
+  ink,
+  itemCell,
+  label,
+  layout,
+  node,
+  richText,
+  row,
+  sprite,
+} from '#component/kit';
+
+const width = 572;
+
+interface Way {
+  button: string;
+  skin: ButtonSkin;
+  caption: string;
+  picture: string;
+  text: string;
+}
+
+/** Each of the two ways shows what becomes of the hero. */
+const way = ({ button: name, skin, caption, picture, text }: Way) =>
+  frame(`${name}_card`, 'panel/card', { size: [278, 316] }, [
+    sprite(`${name}_picture`, picture, { at: [0, 88] }),
+    label(`${name}_text`, text, { at: [0, -10], size: [236, 64], style: { size: 23, color: ink.soft } }),
+    button(name, caption, { at: [0, -96], size: [216, 84], skin }),
+  ]);
+
+export default layout(
+  'hero/prefabs/heroChangePutDownPanel',
+  columnWindow({ title: '换将', width: 652 }, [
+    node('who', { size: [width, 126] }, [
+      itemCell('heroItem', { at: [56 - width / 2, 0] }),
+      label('heroName', '', { at: [132 - width / 2, 28], align: 'left', size: [width - 140, 44], style: { size: 30 } }),
+      richText('tips', width - 140, { at: [132 - width / 2, -24], anchor: [0, 0.5] }),
+    ]),
+    row('ways', { gap: 16 }, [
+      way({
+        button: 'putDownBtn',
+        skin: 'green',
+        caption: '下阵',
+        picture: 'hero/ui/cushion',
+        text: '回窝休息，也可以重生',
+      }),
+      way({
+        button: 'lossLessChangeBtn',
+        skin: 'yellow',
+        caption: '无损换将',
+        picture: 'hero/ui/collar',
+        text: '等级和位置交给同伴',
+      }),
+    ]),
+  ]),
+);

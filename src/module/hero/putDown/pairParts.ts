@@ -1,0 +1,55 @@
+import {
+  button,
+  buttonRow,
+  frame,
+  ink,
+  itemCell,
+  label,
+  listSheet,
+  node,
+  sprite,
+  type Tree,
+  window,
+} from '#component/kit';
+import { heroCell, professionTabs } from '../roster/heroCells';
+
+const side = (name: 'origin' | 'target', x: number): Tree =>
+  node(name, { at: [x, 0] }, [
+    itemCell(`${name}HeroItem`, { at: [0, 34], props: { touchEnable: true } }),
+    frame(`${name}NameBg`, 'pill/cocoa', { at: [0, -48], size: [188, 42] }),
+    label(`${name}Name`, '', { at: [0, -47], size: [166, 36], style: { size: 24, color: ink.light } }),
+    label(`${name}Level`, '', { at: [0, -86], size: [190, 30], style: { size: 23, outline: 3.6 } }),
+  ]);
+
+export interface PairOptions {
+  title: string;
+  /** Where the two meet, 572 × 216. */
+  place: string;
+  /** What goes from one to the other. */
+  gift: Tree;
+  listTitle: string;
+  item?: Tree;
+  agree: string;
+}
+
+/** A hero, the one that is chosen for it, and the list to choose from. */
+export const pairWindow = ({ title, place, gift, listTitle, item = heroCell(), agree }: PairOptions): Tree =>
+  window({ title, size: [680, 1080] }, [
+    { ...sprite('place', place, { at: [0, 374] }), children: [side('origin', -182), side('target', 182), gift] },
+    label('listTitle', listTitle, { at: [-298, 243], align: 'left', style: { size: 27 } }),
+    listSheet('heroes', {
+      at: [0, -111],
+      size: [612, 548],
+      tabs: professionTabs(),
+      type: 'grid',
+      gap: [8, 6],
+      padding: [8, 14],
+      item,
+      choice: { canDisselect: false },
+      empty: '暂无数据',
+    }),
+    buttonRow(
+      [button('putDownBtn', '下阵', { size: [216, 88], skin: 'green' }), button('okBtn', agree, { size: [260, 88] })],
+      { at: [0, -441] },
+    ),
+  ]);

@@ -1,0 +1,134 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { priceBetween } from '#config/growth/costs';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { findHero } from '#sandbox/heroes/roster';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleFormationModule } from '../../formation/teams/BattleFormationModule';
+import { HeroModule } from '../HeroModule';
+import { HeroProxy } from '../HeroProxy';
+import type { PartnerEntry } from './HeroPairPanel';
+import type { ReturnedReward } from './HeroRebornPutDownPanelItem';
+
+const LEVEL = 9;
+const price = () => priceBetween(1, LEVEL, HeroUtils.getHeroLevelCfgCost);
+
+let game: FeaturePlay;
+let heroUuid: string;
+let spare: string;
+
+beforeEach(async () => {
+  game = playFeature((player) => grant(player, [...price(), [4, 41000501, 1]]));
+  [heroUuid] = HeroModule.Ins.uuidListOnPos;
+  spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  HeroProxy.Ins.HeroUpGradeRequest({ uuid: heroUuid, level: LEVEL });
+  await game.untilOpen('HangUpView');
+});
+afterEach(() => game.end());
+
+async function open(name: string, data: object): Promise<void> {
+  UIMgr.Ins.openByName(name, UILayerType.View, data);
+  await game.untilOpen(name);
+  await game.calm();
+}
+
+/** What the server knows. */
+const truth = (uuid: string) => {
+  const { level, pos } = findHero(game.player, uuid);
+  return { level, pos };
+};
+
+async function choose(uuid: string): Promise<void> {
+  const list = game.find('heroes').getComponent(ScrollerListComponent)!;
+  const index = (list.dataProvider as PartnerEntry[]).findIndex(({ hero }) => hero.uuid === uuid);
+  await game.follow(list.getItemByIndex(index)!);
+}
+
+test('a hero leaves the formation before it begins anew, so a line that goes between the two does no harm', async () => {
+  const rebirth = async () => {
+    await open('HeroChangePutDownPanel', { heroUuid });
+    await game.follow('putDownBtn');
+    expect(game.isOpen('HeroRebornPutDownPanel')).toBe(true);
+    const rewards = game.find('rewardList').getComponent(ListView)!.dataProvider as ReturnedReward[];
+    expect(rewards.map(({ itemData: { type, code, num } }) => [type, code, num])).toEqual(price());
+    game.tap('rebornBtn');
+    expect(game.isOpen('HeroRebornPutDownPanel')).toBe(false);
+  };
+  const { HeroRollbackRequest } = HeroProxy.Ins;
+  const sendAndLoseLine: typeof HeroRollbackRequest = (...request) => {
+    HeroRollbackRequest.apply(HeroProxy.Ins, request);
+    game.network.cut();
+  };
+  Object.assign(HeroProxy.Ins, { HeroRollbackRequest: sendAndLoseLine });
+  await rebirth();
+  await game.calm();
+  expect(truth(heroUuid)).toEqual({ level: LEVEL, pos: 0 });
+
+  game.enter();
+  await game.untilOpen('HangUpView');
+  HeroProxy.Ins.HeroPutOnRequest({ uuid: heroUuid });
+  await rebirth();
+  await game.calm();
+  expect(truth(heroUuid)).toEqual({ level: 1, pos: 0 });
+  expect(HeroModule.Ins.getHero(heroUuid)).toMatchObject({ level: 1, pos: 0 });
+  expect(game.errors).toEqual([]);
+});
+
+test('the last hero of the formation stays there as it is', async () => {
+  for (const uuid of HeroModule.Ins.uuidListOnPos.slice(1)) if (uuid) HeroProxy.Ins.HeroPutDownRequest({ uuid });
+  await open('HeroRebornPutDownPanel', { heroUuid });
+  await game.follow('rebornBtn');
+  expect(truth(heroUuid)).toEqual({ level: LEVEL, pos: 1 });
+  expect(game.told).toEqual([errorTexts[ErrorCode.LastHero]]);
+});
+
+test('an heir takes over level and place', async () => {
+  await open('HeroChangePutDownPanel', { heroUuid });
+  await game.follow('lossLessChangeBtn');
+  await game.follow('okBtn');
+  expect(game.told.splice(0)).toEqual(['请先选择一名狗将']);
+  await choose(spare);
+  await game.follow('okBtn');
+  expect([heroUuid, spare].map(truth)).toEqual([
+    { level: 1, pos: 0 },
+    { level: LEVEL, pos: 1 },
+  ]);
+  expect(game.isOpen('HeroChangePutDownConfirmPanel')).toBe(false);
+  expect(game.errors).toEqual([]);
+});
+
+test('a hero of a battle team fights with the level of the one it resonates with, until it leaves the team', async () => {
+  const TEAM = 2;
+  const teamHero = () => BattleFormationModule.Ins.getTrueTeamHeroInfo(TEAM, spare)?.level;
+  const [, other, leaver] = HeroModule.Ins.uuidListOnPos;
+  BattleFormationModule.Ins.changeTeam(TEAM, [
+    { pos: 3, uuid: spare },
+    { pos: 4, uuid: other, partnerUuid: leaver },
+  ]);
+  // The partner of one is gone: that must not keep the others from finding theirs.
+  HeroProxy.Ins.HeroPutDownRequest({ uuid: leaver });
+  await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: spare });
+  await choose(heroUuid);
+  game.network.isHeldUp = true;
+  game.tap('okBtn');
+  game.network.cut();
+  game.network.isHeldUp = false;
+  await game.calm();
+  expect([teamHero(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([1, true]);
+  game.connect();
+  await game.calm();
+  await game.follow('okBtn');
+  expect([teamHero(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([LEVEL, false]);
+
+  game.enter();
+  await game.untilOpen('HangUpView');
+  expect(teamHero(), 'after a reload').toBe(LEVEL);
+  await open('BattleFormationMapChangePanel', { teamId: TEAM, heroUuid: spare });
+  await game.follow('putDownBtn');
+  expect(BattleFormationModule.Ins.getTeam(TEAM)).toEqual([{ pos: 4, uuid: other }]);
+});

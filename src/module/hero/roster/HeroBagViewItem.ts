@@ -1,0 +1,56 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { recipeOf } from '#config/itemRules';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import type { ItemVo } from '../../bag/ItemVo';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { loaderOf } from '../heroLook';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroBagViewItem: HeroBagViewItem;
+  }
+}
+
+/** An owned hero, or the shards that are enough for one. */
+export interface HeroBagEntry {
+  readonly hero?: Hero;
+  readonly shards?: ItemVo;
+  /** Asked when the entry comes in sight. */
+  readonly hasNews?: () => boolean;
+  readonly onClick: (entry: HeroBagEntry) => void;
+}
+
+/** Also of the hero that the shards become. */
+export const heroCodeOf = ({ hero, shards }: HeroBagEntry): number =>
+  hero?.code ?? (shards?.config && recipeOf(shards.config)?.result[1]) ?? 0;
+
+/** A hero in a list of heroes. */
+@RefClass
+export class HeroBagViewItem<E extends HeroBagEntry = HeroBagEntry> extends BaseItemRenderComponent<E> {
+  baseItemNode: BaseItem | null = null;
+  heroName: Label | null = null;
+  /** Shown on those that fight. */
+  onPosImg: Node | null = null;
+  compoundImg: Node | null = null;
+  redNode: Node | null = null;
+
+  override dataChanged(): void {
+    const { hero, shards, hasNews } = this.data;
+    const code = heroCodeOf(this.data);
+    const loader = hero ? loaderOf(hero) : EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code);
+    this.baseItemNode!.loader = loader ?? null;
+    this.heroName!.string = loader?.isKnown ? loader.name : '';
+    this.onPosImg!.active = Boolean(hero?.pos);
+    this.compoundImg!.active = shards !== undefined;
+    this.redNode!.active = hasNews?.() ?? false;
+  }
+
+  override onTouch(): void {
+    this.data.onClick(this.data);
+  }
+}

@@ -1,0 +1,60 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { HeroLO } from '#config/tables/hero';
+import { BasePanel } from '#core/view/BasePanel';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { EHeroEventType } from '../EHeroEventType';
+import { HeroModule } from '../HeroModule';
+import { type HeroBagEntry, heroCodeOf } from './HeroBagViewItem';
+
+const EVERYBODY = 0;
+
+/** Shows heroes, all of them or those of one profession. */
+export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
+  private tab = EVERYBODY;
+
+  /** In their order. */
+  protected abstract findEntries(): HeroBagEntry[];
+
+  override addEvents(): void {
+    this.onTap('btn_close', this._onClickCancelBtn);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, this.updateSoon);
+  }
+
+  override updateView(_data: D): void {
+    const tabs = this.part('tabs', TabBarComponent);
+    tabs.onItemSelectCallback = (profession) => this._updateTab(profession);
+    tabs.setData(
+      Object.entries(PROFESSION_CONFIG).map(([key, { name }]) => ({ index: Number(key), text: name || '全部' })),
+    );
+    tabs.setIndex(EVERYBODY);
+  }
+
+  _updateTab(index: number): void {
+    this.tab = index;
+    this.list.scrollToIndex(0);
+    this.updateList();
+  }
+
+  _onClickCancelBtn(): void {
+    this.close();
+  }
+
+  protected updateSoon(): void {
+    this.soon(this.updateList);
+  }
+
+  private get list(): ScrollerListComponent {
+    return this.part('heroes', ScrollerListComponent);
+  }
+
+  private updateList(): void {
+    const { tab } = this;
+    const isShown = (entry: HeroBagEntry) => tab === EVERYBODY || HeroLO.get(heroCodeOf(entry))?.profession === tab;
+    this.list.dataProvider = this.findEntries().filter(isShown);
+  }
+}
+
+/** The strongest first. */
+export const byStrength = (a: Hero, b: Hero): number => (b.fightCap ?? 0) - (a.fightCap ?? 0);

@@ -1,0 +1,153 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ink } from '#component/kit/basics';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { ProgressBar } from '#engine/form/ProgressBar';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { GrowthButton } from '../../growth/GrowthButton';
+import { RunningNumbers } from '../../growth/RunningNumbers';
+import { growSummoner, nextSummonerStep } from '../../summoner/growSummoner';
+import { SummonerModule } from '../../summoner/SummonerModule';
+import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
+import { growHero, nextStepOf } from '../growHero';
+import { HeroModule } from '../HeroModule';
+import { type Portrait, portraitOf, type RosterRow } from './rosterRows';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroMainViewItem: HeroMainViewItem;
+  }
+}
+
+/** So fast does a hero cheer that it is done before the next press counts. */
+const CHEER_PACE = 2.2;
+
+/** The leader, one of his fighters, or a place for one more. */
+@RefClass
+export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
+  some_bg: GameSprite | null = null;
+  itemBg: GameSprite | null = null;
+  hero_icon: RoleSpine | null = null;
+  heroName: Label | null = null;
+  heroStart: HeroStarComponent | null = null;
+  levelNum: Label | null = null;
+  levelBar: ProgressBar | null = null;
+  fightNum: Label | null = null;
+  /** What a tap of the leader does. */
+  self_lb: Label | null = null;
+  /** What shows where somebody stands, and where nobody does. */
+  filled: Node | null = null;
+  free: Node | null = null;
+  free_text: Label | null = null;
+  shadow: Node | null = null;
+  /** How strong a hero is, or the leader's tap. */
+  fighting: Node | null = null;
+  tapping: Node | null = null;
+  upLevelBtn: GrowthButton | null = null;
+  upSectionEffect: Node | null = null;
+  upLevelRed: Node | null = null;
+  upStarRed: Node | null = null;
+
+  private portrait: Portrait | null = null;
+  private readonly numbers = new RunningNumbers(([level, power]) => this.showNumbers(level, power));
+
+  override onEnable(): void {
+    this.listen(this.upLevelBtn!, BtnEventType.OnTouchTap, this.grow);
+  }
+
+  override onDestroy(): void {
+    this.numbers.stop();
+  }
+
+  override dataChanged(): void {
+    const last = this.portrait;
+    const portrait = portraitOf(this.data);
+    this.portrait = portrait;
+    this.some_bg!.source = groundOf(this.data);
+    this.itemBg!.source = `hero/ui/tile_${portrait?.tile ?? 'free'}`;
+    this.hero_icon!.replace(portrait?.model ?? '');
+    this.filled!.active = this.shadow!.active = portrait !== null;
+    this.free!.active = portrait === null;
+    if (portrait) {
+      this.showPortrait(portrait);
+      this.showGrowth(portrait, last);
+    } else {
+      this.numbers.stop();
+      this.free_text!.string = invitation();
+    }
+    this.updateBtnState();
+    this.updateRed();
+  }
+
+  updateBtnState(): void {
+    const { heroInfo, isSelf } = this.data;
+    const button = this.upLevelBtn!;
+    const step = isSelf ? nextSummonerStep() : heroInfo && nextStepOf(heroInfo);
+    if (!step) return;
+    const { color } = button;
+    button.showStep(step, (levels) => `升级${levels}次`, BTN_COLOR.GRAY);
+    // At the top the leader's button stays as it was.
+    if (isSelf && step.kind === 'none') button.color = color;
+    this.upSectionEffect!.active = button.color === BTN_COLOR.PURPLE && !step.isBlocked;
+  }
+
+  updateRed(): void {
+    const { heroInfo, isSelf } = this.data;
+    const [leader, skins, heroes] = [SummonerModule.Ins, SummonerSkinModule.Ins, HeroModule.Ins];
+    this.upLevelRed!.active = isSelf
+      ? leader.checkCanUpLevelOrUpSection()
+      : heroes.isHeroCanUpLevelOrUpSection(heroInfo);
+    this.upStarRed!.active = isSelf
+      ? leader.checkDestinyActive() || skins.skinCanActRedPoint()
+      : heroInfo !== undefined && heroes.isHeroCanGrow(heroInfo);
+  }
+
+  private showPortrait({ name, nameColor, stars }: Portrait): void {
+    const { isSelf } = this.data;
+    this.heroName!.string = name;
+    this.heroName!.color = nameColor;
+    this.heroStart!.setData(stars);
+    this.levelNum!.color = isSelf ? ink.light : ink.text;
+    this.levelNum!.outlineWidth = isSelf ? 3 : 0;
+    this.fighting!.active = !isSelf;
+    this.tapping!.active = isSelf;
+  }
+
+  private showGrowth({ id, level, power }: Portrait, last: Portrait | null): void {
+    if (last?.id !== id) this.numbers.set([level, power]);
+    else if (level !== last.level || power !== last.power) this.numbers.run([level, power]);
+    if (last?.id === id && level > last.level) this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_PACE);
+  }
+
+  private showNumbers(level: number, power: number): void {
+    const [from, to] = this.portrait!.rank;
+    this.levelNum!.string = `Lv.${Math.round(level)}`;
+    this.levelBar!.progress = (level - from) / (to - from);
+    const strength = NumberFormatUtils.formatNumStyle1(power);
+    if (this.data.isSelf) this.self_lb!.string = `点击伤害：${strength}`;
+    else this.fightNum!.string = strength;
+  }
+
+  private grow(): void {
+    const { heroInfo, isSelf } = this.data;
+    if (isSelf) growSummoner(this.upLevelBtn!);
+    else if (heroInfo) growHero(heroInfo, this.upLevelBtn!);
+  }
+}
+
+const groundOf = ({ isSelf, showBg, lock }: RosterRow): string => {
+  if (isSelf) return 'hero/ui/row_leader';
+  if (lock) return ResPathUtils.getCommonTexturePath('panel/card_read');
+  return showBg ? 'hero/ui/row_tinted' : ResPathUtils.getCommonTexturePath('panel/card');
+};
+
+const invitation = (): string =>
+  HeroModule.Ins.heroList.some(({ pos }) => !pos) ? '有宠物闲着，派它上阵吧' : '再来一只，打架不愁';

@@ -1,0 +1,42 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroModule } from '../HeroModule';
+import type { HeroBagEntry } from './HeroBagViewItem';
+import { byStrength, HeroListPanel } from './HeroListPanel';
+
+export interface HeroChoice {
+  readonly onSelect: (hero: Hero) => void;
+  /** Who can be chosen; without it everybody. */
+  readonly filter?: (hero: Hero) => boolean;
+  /** Whoever stands in the formation has to leave it first: a tap offers that. */
+  readonly isForFree?: boolean;
+}
+
+/** Lets the player choose one of the heroes. */
+@RefClass
+export class HeroSelectView extends HeroListPanel<HeroChoice> {
+  override skinName = 'hero/prefabs/heroSelectView';
+  private choice!: HeroChoice;
+
+  override updateView(choice: HeroChoice): void {
+    this.choice = choice;
+    super.updateView(choice);
+  }
+
+  protected override findEntries(): HeroBagEntry[] {
+    const { filter = () => true } = this.choice;
+    const heroes = HeroModule.Ins.heroList.filter(filter).sort(byStrength);
+    return heroes.map((hero) => ({ hero, onClick: () => this.choose(hero) }));
+  }
+
+  private choose(hero: Hero): void {
+    const { isForFree, onSelect } = this.choice;
+    if (isForFree && hero.pos) {
+      JumpMgr.Ins.jumpTo('HeroRebornPutDownPanel', { heroUuid: hero.uuid });
+      return;
+    }
+    this.close();
+    onSelect(hero);
+  }
+}

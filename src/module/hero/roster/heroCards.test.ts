@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { hidden, label, list, node, part, partRef } from '#component/kit';
+import { ListView } from '#component/list/ListView';
+import { isSelected, SelectType } from '#component/list/selection';
+import { PopMgr } from '#core/tip/PopMgr';
+import { type Play, playViews } from '#test/harness/Play';
+import '#component/register';
+import './HeroDataComponent';
+import './HeroDataWithFilterComponent';
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => play.end());
+
+test('of a list of heroes the player chooses as many as it allows', () => {
+  const told: string[] = [];
+  PopMgr.Ins.refuse = (text) => void told.push(text);
+  const card = node('card', { parts: [part('HeroDataComponent')] }, [label('heroNameImg', 'a name')]);
+  const choice = part('HeroDataWithFilterComponent', {
+    touchEnable: true,
+    maxSelectNum: 2,
+    itemDataComponent: partRef('HeroDataComponent', 'card'),
+  });
+  const item = node('hero', { size: [100, 100], parts: [choice] }, [card, hidden(node('chosen'))]);
+  const heroes = play.add(list('heroes', { item, props: { selectType: SelectType.Multi } })).getComponent(ListView)!;
+  heroes.dataProvider = [1, 2, 3].map((code) => ({ vo: { code }, isSelect: false }));
+  play.step();
+  const tap = (index: number) => {
+    play.tap(heroes.getItemCompByIndex(index)!.node);
+    return heroes.dataProvider.map(isSelected);
+  };
+  expect([tap(0), tap(1)].at(-1)).toEqual([true, true, false]);
+  expect(tap(2)).toEqual([true, true, false]);
+  expect(told).toEqual(['最多选择2只宠物']);
+  expect([tap(0), tap(2)].at(-1)).toEqual([false, true, true]);
+});

@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { priceBetween } from '#config/growth/costs';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { CommonModule } from '../../common/CommonModule';
+import { WalletModule } from '../../wallet/WalletModule';
+import { HeroModule } from '../HeroModule';
+import { HeroBagView } from './HeroBagView';
+import type { HeroBagEntry } from './HeroBagViewItem';
+import { HeroMainView } from './HeroMainView';
+import type { HeroMainViewItem } from './HeroMainViewItem';
+
+const HERO_SHARD = 31000004;
+const PURSE = 1_000_000;
+
+let game: FeaturePlay;
+
+beforeEach(async () => {
+  game = playFeature((player) =>
+    grant(player, [
+      [1, Money.EPropertyTypeGold, PURSE],
+      [3, HERO_SHARD, 50],
+    ]),
+  );
+  await game.untilOpen('HangUpView');
+  CommonModule.Ins.switchMainState(Module.Hero);
+  await game.calm();
+});
+afterEach(() => game.end());
+
+const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const row = (index: number) =>
+  UIMgr.Ins.getView(HeroMainView)!.part('content', ScrollerListComponent).shownComponents[index] as HeroMainViewItem;
+const hero = () => HeroModule.Ins.getOnPosHerosInfo()[0];
+
+/** The row of the first hero as the player reads it. */
+function read() {
+  const { levelNum, upLevelBtn, levelBar } = row(1);
+  const { color, label, isBusy } = upLevelBtn!;
+  return { level: levelNum!.string, bar: levelBar!.progress, color, text: label!.string, isBusy };
+}
+
+test('a press raises the hero for the price it showed, and leads on to what is in the way', async () => {
+  expect(read()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级9次' });
+  const purse = gold();
+  const figure = row(1).hero_icon!.skeletonData;
+  game.tap(row(1).upLevelBtn!.node);
+  game.step(0.7);
+  expect(read()).toMatchObject({ level: 'Lv.10', bar: 1, text: '进 阶', isBusy: false });
+  expect([hero().level, row(1).hero_icon!.skeletonData]).toEqual([10, figure]);
+  const [[, , price]] = priceBetween(1, 10, HeroUtils.getHeroLevelCfgCost);
+  expect(purse - gold()).toBe(price);
+
+  game.tap(row(1).upLevelBtn!.node);
+  expect(game.told.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
+});
+
+test('whoever has less food than the page shows is told so, and can try again', async () => {
+  grant(game.player, [[1, Money.EPropertyTypeGold, 1 - gold()]]);
+  game.tap(row(1).upLevelBtn!.node);
+  expect(game.told.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
+  expect(read()).toMatchObject({ level: 'Lv.1', isBusy: false });
+  grant(game.player, [[1, Money.EPropertyTypeGold, PURSE]]);
+  game.tap(row(1).upLevelBtn!.node);
+  expect(hero().level).toBe(10);
+});
+
+test('shards that are enough for a hero wait first in the storage, and become one there', async () => {
+  await game.follow('heroBtn');
+  const list = UIMgr.Ins.getView(HeroBagView)!.part('heroes', ScrollerListComponent);
+  const entries = () => list.dataProvider as HeroBagEntry[];
+  const count = entries().length;
+  expect(entries().map(({ shards }) => shards?.code)).toEqual([HERO_SHARD, ...Array(count - 1).fill(undefined)]);
+  await game.follow(list.getItemByIndex(0)!);
+  await game.follow('useBtn');
+  UIMgr.Ins.close('CommonRewardView');
+  await game.settle();
+  expect([entries().length, entries().some(({ shards }) => shards)]).toEqual([count, false]);
+  expect(game.errors).toEqual([]);
+});

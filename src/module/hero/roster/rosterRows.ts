@@ -1,0 +1,97 @@
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import { HeroLO } from '#config/tables/hero';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { SummonerModule } from '../../summoner/SummonerModule';
+import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
+import { HeroModule } from '../HeroModule';
+import { loaderOf, modelOf } from '../heroLook';
+
+const LEAST_ROWS = 6;
+/** Places from here on are still closed. */
+const OPEN_PLACES = 5;
+
+/** Without a hero, and not the player's own: a place for one more. */
+export interface RosterRow {
+  readonly heroInfo?: Hero;
+  readonly isSelf: boolean;
+  readonly showBg: boolean;
+  readonly lock: boolean;
+}
+
+/** The leader, whoever fights for him, and the places that are left. */
+export function rosterRows(): RosterRow[] {
+  const rows: RosterRow[] = [{ isSelf: true, showBg: false, lock: false }];
+  for (const [place, uuid] of HeroModule.Ins.uuidListOnPos.entries()) {
+    const heroInfo = HeroModule.Ins.getHero(uuid);
+    const showBg = rows.length % 2 === 1;
+    if (heroInfo) rows.push({ heroInfo, isSelf: false, showBg, lock: place >= OPEN_PLACES });
+  }
+  while (rows.length < LEAST_ROWS) rows.push({ isSelf: false, showBg: false, lock: false });
+  return rows;
+}
+
+/** What a row tells of whoever stands in it. */
+export interface Portrait {
+  /** Tells one from another, whatever they have grown to. */
+  readonly id: string;
+  readonly name: string;
+  readonly nameColor: number;
+  readonly tile: string;
+  readonly model: string;
+  readonly stars: number;
+  readonly level: number;
+  /** The levels at which the present rank begins and ends. */
+  readonly rank: readonly [from: number, to: number];
+  /** The fight capacity of a hero; what a tap of the leader does. */
+  readonly power: number;
+}
+
+const NAME_COLORS: Readonly<Record<number, number>> = {
+  2: 0xe7ec74,
+  3: 0x84cbe9,
+  4: 0xf788f0,
+  5: 0xf47a5e,
+  6: 0xff6f77,
+  7: 0xfde963,
+};
+const PLAIN_NAME = 0xffffff;
+const LEADER_NAME = 0xfff2a6;
+
+export function portraitOf({ heroInfo, isSelf }: RosterRow): Portrait | null {
+  if (isSelf) return leaderPortrait();
+  return heroInfo ? heroPortrait(heroInfo) : null;
+}
+
+function heroPortrait(hero: Hero): Portrait {
+  const { uuid = '', code = 0, level = 1, sectionLevel = 0, starLevel = 0, fightCap = 0 } = hero;
+  const color = HeroLO.get(code)?.color ?? 0;
+  return {
+    id: uuid,
+    name: loaderOf(hero).name + HeroUtils.getHeroNameSuffix(sectionLevel),
+    nameColor: NAME_COLORS[color] ?? PLAIN_NAME,
+    tile: String(color),
+    model: modelOf(hero),
+    stars: starLevel,
+    level,
+    rank: [HeroUtils.getHeroMaxLevel(code, sectionLevel - 1), HeroUtils.getHeroMaxLevel(code, sectionLevel)],
+    power: fightCap,
+  };
+}
+
+function leaderPortrait(): Portrait {
+  const { level, clickAttack, info } = SummonerModule.Ins;
+  const section = info?.sectionLevel ?? 0;
+  return {
+    id: 'leader',
+    name: SummonerSkinModule.Ins.leaderName + HeroUtils.getHeroNameSuffix(section),
+    nameColor: LEADER_NAME,
+    tile: 'leader',
+    model: ResPathUtils.getCharacterPath(SummonerSkinModule.Ins.getSummonCurWearSkin()),
+    stars: 0,
+    level,
+    rank: [section > 0 ? SummonerUtils.getMaxLevel(section - 1) : 0, SummonerUtils.getMaxLevel(section)],
+    power: clickAttack,
+  };
+}

@@ -1,0 +1,24 @@
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { SkillBaseLO } from '#config/tables/skill';
+import { BasePanel } from '#core/view/BasePanel';
+import { showSkill } from '../../heroSkill/showSkill';
+import { findAwakening } from './awakening';
+
+export interface AwakeSkill {
+  readonly heroCode: number;
+  /** The awakening that changes the skill. */
+  readonly awakeLevel: number;
+  /** The one that opens a skill which is still locked. */
+  readonly rank?: number;
+}
+
+/** What a skill does, and what it does when it has awoken. */
+export abstract class AwakeSkillPanel extends BasePanel<AwakeSkill> {
+  override updateView({ heroCode, awakeLevel, rank }: AwakeSkill): void {
+    const awakening = findAwakening(heroCode, awakeLevel);
+    if (!awakening) return;
+    showSkill(this, awakening.skillBefore, rank);
+    this.label('awakeDesc').string = SkillBaseLO.get(awakening.skillAfter)?.desc ?? '';
+    this.part('heroStar', HeroStarComponent).setData(awakening.stars);
+  }
+}

@@ -1,0 +1,28 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
+import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
+import { attributesIn, modelOf } from '../heroLook';
+import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
+import { findAwakening } from './awakening';
+import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
+
+/** One of a hero's skills has awoken. */
+@RefClass
+export class HeroAwakeSuccessView extends GrowthSuccessPanel<HeroGrowth> {
+  override skinName = 'hero/prefabs/heroAwakeSuccessView';
+
+  override updateView(growth?: HeroGrowth): void {
+    if (!growth) return;
+    const { oldHero, newHero } = growth;
+    const { code, awakeLevel = 0 } = newHero;
+    this.showGrowth(modelOf(newHero), attributeChanges(attributesIn(oldHero), attributesIn(newHero)));
+    this.part('skillItem', HeroSkillAwakeComp).setData({
+      code: findAwakening(code, awakeLevel)?.skillAfter,
+      unlock: true,
+      showSkillType: false,
+      heroCurAwakedLevel: awakeLevel,
+      skillAwakeLevel: awakeLevel,
+      isShowAwakeLb: true,
+    });
+  }
+}

@@ -1,0 +1,64 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type SkillItem, SkillItemComponent } from '../../common/widget/SkillItemComponent';
+import type { AwakeSkill } from './AwakeSkillPanel';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroSkillAwakeComp: HeroSkillAwakeComp;
+  }
+}
+
+export interface SkillAwakeItem extends SkillItem {
+  /** Whose skill it is: then a tap also tells what it awakes to. */
+  readonly heroCode?: number;
+  /** The awakening that turns this skill into a stronger one, and how many the hero has had. */
+  readonly skillAwakeLevel?: number;
+  readonly heroCurAwakedLevel?: number;
+  readonly isShowAwakeLb?: boolean;
+  readonly isHandBook?: boolean;
+}
+
+const AWAKE_FRAME = 'hero/ui/mainView/jspy_img_jinengkjuexing';
+
+/** A hero's skill, which glows when it has awoken. */
+@RefClass
+export class HeroSkillAwakeComp extends SkillItemComponent {
+  lockShow: Node | null = null;
+  spineShow: Node | null = null;
+  awakeShow: Node | null = null;
+
+  override setData(data: SkillAwakeItem): void {
+    this.data = data;
+  }
+
+  override dataChanged(): void {
+    super.dataChanged();
+    this.updateAwakePart();
+  }
+
+  updateAwakePart(): void {
+    const { code, unlock, isHandBook, isShowAwakeLb, skillAwakeLevel = 0, heroCurAwakedLevel = 0 } = this.skill;
+    const isAwake =
+      !!code && skillAwakeLevel > 0 && heroCurAwakedLevel >= skillAwakeLevel && unlock === true && !isHandBook;
+    if (this.lockShow) this.lockShow.active = !!code && unlock === false;
+    if (this.awakeShow) this.awakeShow.active = isShowAwakeLb === true;
+    if (this.spineShow) this.spineShow.active = isAwake;
+    if (isAwake && this.background) this.background.source = AWAKE_FRAME;
+  }
+
+  override onTouch(): void {
+    const { heroCode, skillAwakeLevel, unlock, rank } = this.skill;
+    if (!heroCode || !skillAwakeLevel) {
+      super.onTouch();
+      return;
+    }
+    const skill: AwakeSkill = { heroCode, awakeLevel: skillAwakeLevel, rank: unlock === false ? rank : undefined };
+    JumpMgr.Ins.jumpTo('HeroSkillAwakeDetailView', skill);
+  }
+
+  private get skill(): SkillAwakeItem {
+    return this.data ?? {};
+  }
+}

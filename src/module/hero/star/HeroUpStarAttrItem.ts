@@ -1,0 +1,60 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroUpStarAttrItem: HeroUpStarAttrItem;
+  }
+}
+
+export interface StarAttr {
+  readonly type: number;
+  /** Both in the form of tables. Without a next star there is only what is. */
+  readonly value: number;
+  readonly next?: number;
+}
+
+/** What an attribute is, what the next star adds, and what it will be then. */
+@RefClass
+export class HeroUpStarAttrItem extends BaseItemRenderComponent<StarAttr | null> {
+  attrIcon: GameSprite | null = null;
+  attrName: Label | null = null;
+  attrCurValue: Label | null = null;
+  upGroup: Node | null = null;
+  attrUpValue: Label | null = null;
+  attrNextValue: Label | null = null;
+  arrowImg: GameSprite | null = null;
+  backgroung: GameSprite | null = null;
+
+  private valueX = 0;
+
+  override onLoad(): void {
+    this.valueX = this.attrCurValue?.node.x ?? 0;
+  }
+
+  override dataChanged(): void {
+    if (!this.data) return;
+    const { type, value, next } = this.data;
+    const now = GeneralConfig.getAttrValue(type, value);
+    const then = GeneralConfig.getAttrValue(type, next);
+    const write = (label: Label | null, num: number) => {
+      if (label) label.string = NumberFormatUtils.formatNumStyle1(num) + GeneralConfig.getAttrSuffix(type);
+    };
+    if (this.attrIcon) this.attrIcon.source = GeneralConfig.getAttrIcon(type);
+    if (this.attrName) this.attrName.string = GeneralConfig.getAttrName(type);
+    write(this.attrCurValue, now);
+    write(this.attrNextValue, then);
+    write(this.attrUpValue, then - now);
+    // A value that nothing follows ends where the row does.
+    if (this.attrCurValue) this.attrCurValue.node.x = next === undefined ? this.upGroup!.x : this.valueX;
+    for (const node of [this.upGroup, this.attrNextValue?.node, this.arrowImg?.node]) {
+      if (node) node.active = next !== undefined;
+    }
+    if (this.backgroung) this.backgroung.enabled = this.index % 2 === 0;
+  }
+}

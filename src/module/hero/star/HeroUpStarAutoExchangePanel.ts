@@ -1,0 +1,52 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { ItemLO } from '#config/tables/item';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { BagProxy } from '../../bag/BagProxy';
+import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
+import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
+import { type ShardNeed, shardsFor } from './shards';
+
+/** Turns shards that stand for any hero of a colour into those of one. */
+@RefClass
+export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: number }> {
+  override skinName = 'hero/prefabs/heroUpStarAutoExchangePanel';
+  private need: ShardNeed | undefined;
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('useBtn', this.exchange);
+    this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
+  }
+
+  override updateView({ heroCode }: { readonly heroCode: number }): void {
+    this.need = shardsFor(heroCode);
+    const { price: [type, code] = [], missing = 0, wildCode, wildOwned = 0 } = this.need ?? {};
+    const chooser = this.part('optGroup', MultOptGroup);
+    const most = Math.min(wildOwned, ItemLO.get(wildCode ?? 0)?.maxUseOnce ?? 0);
+    chooser.min = Math.min(1, most);
+    chooser.max = most;
+    chooser.num = missing;
+    this.part('useBtn', CommonButtonComponent).color = most > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    if (!wildCode || !type || !code) return;
+    const nameOf = (item: number) => ItemLO.get(item)?.name ?? '';
+    this.part('tips', RichText).string =
+      `拥有${nameOf(wildCode)}<color=#ee473d>${wildOwned}个，</color>\n升星还需要${missing}个${nameOf(code)}`;
+    this.part('costItem', BaseItem).data = { type: Entity.EEntityTypeItem, code: wildCode, num: wildOwned };
+    this.part('targetItem', BaseItem).data = { type, code, num: missing };
+  }
+
+  private exchange(): void {
+    const { price: [, id] = [], wildCode } = this.need ?? {};
+    const { num } = this.part('optGroup', MultOptGroup);
+    if (!wildCode || !id) return;
+    const price = [Entity.EEntityTypeItem, wildCode, Math.max(1, num)] as const;
+    if (!EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)) return;
+    BagProxy.Ins.UsePropRequest({ code: wildCode, num, id }, [], this.hold('useBtn'));
+  }
+}

@@ -1,0 +1,77 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { GrowthButton } from '../../growth/GrowthButton';
+import { EHeroEventType } from '../EHeroEventType';
+import { HeroModule } from '../HeroModule';
+import type { HeroPageData } from '../train/heroPages';
+import { showDot } from '../train/showDot';
+import { comingAwakening } from './awakening';
+import { awake, raiseStar } from './raiseStars';
+import { canExchange, shardsFor } from './shards';
+import { showAwakening, showFire } from './showAwakening';
+import { showShards, showStars } from './showStars';
+import './HeroUpStarAttrItem';
+
+/** The page on which a hero gets more stars, and awakes. */
+@RefClass
+export class HeroUpStarSubView extends BaseView<HeroPageData> {
+  override skinName = 'hero/prefabs/heroUpStarSubView';
+  private uuid = '';
+  private hero: Hero | undefined;
+
+  override addEvents(): void {
+    this.onTap('addBtn', () => JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: this.hero?.code }));
+    this.onTap('upStarBtn', () => this.hero && raiseStar(this.hero, this.part('upStarBtn', GrowthButton)));
+    this.onTap(
+      'ColorCostBtn_awake',
+      () => this.hero && awake(this.hero, this.part('ColorCostBtn_awake', GrowthButton)),
+    );
+    this.onTap('heroAwakeBtn', this.showComing);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.showHero));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showPurse));
+  }
+
+  override updateView({ myHeroUuid }: HeroPageData): void {
+    this.uuid = myHeroUuid;
+    this.showHero();
+  }
+
+  override onClose(): void {
+    this.hero = undefined;
+  }
+
+  private showHero(): void {
+    const hero = HeroModule.Ins.getHero(this.uuid);
+    if (!hero || hero === this.hero) return;
+    this.hero = hero;
+    this.sprite('sleeper').replace(`hero/ui/star/dog${hero.awakeLevel ?? 0}`);
+    showStars(this, hero);
+    showAwakening(this, hero);
+    this.showPurse();
+  }
+
+  /** What the player can pay. */
+  private showPurse(): void {
+    const { hero } = this;
+    if (!hero) return;
+    showShards(this, hero);
+    showFire(this, hero);
+    this._updateRed(hero);
+  }
+
+  private _updateRed(hero: Hero): void {
+    const need = shardsFor(hero.code);
+    showDot(this.getElm('upStarBtn')!, HeroModule.Ins.isHeroCanUpStar(hero));
+    showDot(this.getElm('ColorCostBtn_awake')!, HeroModule.Ins.isHeroCanAwake(hero));
+    showDot(this.getElm('addBtn')!, need !== undefined && canExchange(need), 0.8);
+  }
+
+  private showComing(): void {
+    const { hero } = this;
+    const coming = hero && comingAwakening(hero);
+    if (coming) JumpMgr.Ins.jumpTo('HeroAwakeView', { heroCode: hero.code, awakeLevel: coming.level });
+  }
+}

@@ -1,0 +1,13 @@
+import { ink, label, layout, node } from '#component/kit';
+import { successScreen } from '../../growth/growthParts';
+import { awakeSkill } from './starParts';
+
+export default layout(
+  'hero/prefabs/heroAwakeSuccessView',
+  successScreen('ui_juexingchenggong', [
+    node('skills', { size: [520, 176] }, [
+      label('skills_title', '觉醒新技能', { at: [-130, 0], style: { size: 30, color: ink.light, outline: 4 } }),
+      awakeSkill('skillItem', { at: [80, 16] }),
+    ]),
+  ]),
+);

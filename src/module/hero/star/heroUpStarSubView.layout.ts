@@ -1,0 +1,93 @@
+import {
+  button,
+  column,
+  frame,
+  iconButton,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  progressBar,
+  resourceBar,
+  row,
+  screen,
+  sprite,
+  stars,
+  type Tree,
+  wired,
+} from '#component/kit';
+import { growthButton } from '../../growth/growthParts';
+import { skillFace } from '../../heroSkill/skillParts';
+import { awakeSkill, nightAttrRow, starAttrRow } from './starParts';
+
+/** Both cards are as high, and what belongs together stands at these heights on them. */
+const HEIGHT = 488;
+const AT = { what: 160, values: 24, price: -72, button: -169 };
+const BUTTON = 114;
+
+/** The sleeper's head lies on its paws; the view sets how awake it is. */
+const stage = (): Tree =>
+  node('star_stage', { at: [0, 281] }, [
+    sprite('night', 'hero/ui/star/night'),
+    sprite('sleeper', '', { at: [212, -169] }),
+  ]);
+
+const light = (name: string, width: number, color: number): Tree =>
+  sprite(name, 'joy/rays', { size: [width, width], color });
+
+const star = (): Tree =>
+  frame('star_node', 'panel/card', { at: [-119, -250], size: [366, HEIGHT] }, [
+    row('heroes', { at: [0, AT.what], gap: 14 }, [
+      itemCell('oldHeroItem', { width: 100 }),
+      sprite('heroArrow', 'hero/ui/star/arrow'),
+      node('next_place', { size: [130, 120] }, [
+        light('next_light', 190, 0xffd24a),
+        itemCell('newHeroItem', { width: 120 }),
+      ]),
+    ]),
+    list('starAttrs', { at: [0, AT.values], type: 'vertical', item: starAttrRow('star_attr') }),
+    node('shards', { at: [0, AT.price], size: [340, 54] }, [
+      sprite('shardIcon', '', { at: [-149, 2], size: [50, 50] }),
+      label('shardName', '', { at: [-119, 14], align: 'left', size: [150, 30], style: { size: 21 } }),
+      label('shardNum', '', { at: [117, 14], align: 'right', size: [84, 30], style: { size: 21 } }),
+      progressBar('costItemBar', { at: [-1, -13], size: [236, 20], fill: 'gold', props: { aniDuration: 0.3 } }),
+      iconButton('addBtn', 'btn/plus', { at: [148, 0], scale: 0.74 }),
+    ]),
+    growthButton('upStarBtn', { at: [0, AT.button], size: [334, BUTTON] }),
+    column('max_stars', { at: [0, -128], gap: 44 }, [
+      stars('maxStars', { scale: 2 }),
+      label('maxStarTxt', '狗将已满星', { style: { size: 32, color: ink.soft } }),
+    ]),
+  ]);
+
+const skillBefore = (): Tree => {
+  const face = [
+    ...skillFace(74),
+    label('skillName', '', { at: [0, -59], size: [98, 30], style: { size: 20, outline: 2.6, outlineColor: 0x1b2873 } }),
+  ];
+  const fields = { background: 'GameSprite', icon: 'GameSprite', skillName: 'Label' } as const;
+  return wired(node('skillItem', { at: [-59, AT.what], size: [80, 80] }, face), 'SkillItemComponent', fields);
+};
+
+const awakening = (): Tree =>
+  frame('awake_node', 'hero/ui/star/card', { at: [189, -250], size: [226, HEIGHT] }, [
+    { ...light('awake_light', 150, 0xfff2a6), at: [53, AT.what] },
+    skillBefore(),
+    sprite('skill_arrow', 'hero/ui/star/arrow', { at: [-5, AT.what], scale: 0.5 }),
+    awakeSkill('heroSkillAwakeItem', { at: [53, AT.what], width: 88 }),
+    list('heroAttrs_Node', { at: [0, AT.values], type: 'vertical', item: nightAttrRow('awake_attr') }),
+    resourceBar('resourceBar', { at: [0, AT.price], size: [190, 56] }),
+    growthButton('ColorCostBtn_awake', { at: [0, AT.button], size: [202, BUTTON] }),
+    frame('awake_later', 'hero/ui/star/row_night', { at: [0, AT.button + 2], size: [202, BUTTON - 6] }, [
+      column('awake_needs', { gap: 26 }, [
+        stars('awakeStars', { scale: 1.2 }),
+        label('awakeLaterTxt', '', { size: [190, 36], style: { size: 24, color: ink.lightSoft } }),
+      ]),
+    ]),
+    button('heroAwakeBtn', '技能觉醒', { at: [22, HEIGHT / 2 + 9], size: [146, 52], skin: 'blue' }),
+    sprite('awakeIcon', '', { at: [95, HEIGHT / 2 + 14] }),
+  ]);
+
+export default layout('hero/prefabs/heroUpStarSubView', screen([stage(), star(), awakening()]));

@@ -1,0 +1,40 @@
+import { HeroUtils } from '#config/growth/HeroUtils';
+import type { EntityTriple } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
+import type { GrowthButton } from '../../growth/GrowthButton';
+import { HeroModule } from '../HeroModule';
+import { HeroProxy } from '../HeroProxy';
+import { findAwakening } from './awakening';
+import { canExchange, shardsFor } from './shards';
+
+/** Gives a hero its next star, or leads to the shards that are missing. */
+export function raiseStar(hero: Hero, button: GrowthButton): void {
+  const { uuid, code } = hero;
+  const next = HeroUtils.withNextStar(code);
+  const need = shardsFor(code);
+  if (!next || !need) return;
+  if (canExchange(need)) JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: code });
+  else if (canPay([need.price])) {
+    const done = celebrate(hero, 'HeroUpStarSuccessView', button, [need.price]);
+    HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: next.initStar }, [done], button.hold());
+  }
+}
+
+export function awake(hero: Hero, button: GrowthButton): void {
+  const { uuid, code, awakeLevel = 0 } = hero;
+  const next = findAwakening(code, awakeLevel + 1);
+  if (!next || !canPay(next.cost)) return;
+  const done = celebrate(hero, 'HeroAwakeSuccessView', button, next.cost);
+  HeroProxy.Ins.AwakeHeroRequest({ uuid, awakeLevel: next.level }, [done], button.hold());
+}
+
+const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
+
+/** Shows the hero that was asked for, whoever is on the page by then. */
+const celebrate = (oldHero: Hero, view: string, button: GrowthButton, cost: readonly EntityTriple[]) => () => {
+  button.showPaid(cost);
+  const newHero = HeroModule.Ins.getHero(oldHero.uuid);
+  if (newHero) JumpMgr.Ins.jumpTo(view, { oldHero, newHero });
+};

@@ -1,0 +1,60 @@
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ListView } from '#component/list/ListView';
+import { TOP_AWAKENING } from '#config/growth/heroSkills';
+import type { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
+import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
+import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { GrowthButton } from '../../growth/GrowthButton';
+import { comingAwakening } from './awakening';
+import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
+
+/** The alarm clock that rings for an awakening. */
+const _getHeroAwakeIcon = (level: number): string => `hero/ui/subView/jspy_btn_xing${Math.min(level + 1, 4)}`;
+
+/** The right card: the skill that awakes next, what comes with it, and what is still in the way. */
+export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
+  const coming = comingAwakening(hero);
+  page.getElm('awake_node')!.active = coming !== undefined;
+  if (!coming) return;
+  const { level, skillBefore, skillAfter, gains, stars, cost } = coming;
+  page.part('skillItem', SkillItemComponent).setData({ code: skillBefore, showSkillType: false });
+  page.part('heroSkillAwakeItem', HeroSkillAwakeComp).setData({
+    code: skillAfter,
+    showSkillType: false,
+    unlock: true,
+    heroCurAwakedLevel: TOP_AWAKENING,
+    skillAwakeLevel: level,
+    isShowAwakeLb: true,
+  });
+  const attrs = gains.map(([type, value], i): HeroAttr => {
+    return { type, value, valuePrefix: '+', toFixed: 2, showBackgroung: i % 2 === 0 };
+  });
+  page.part('heroAttrs_Node', ListView).dataProvider = attrs;
+  page.sprite('awakeIcon').source = _getHeroAwakeIcon(level);
+
+  const isDone = (hero.awakeLevel ?? 0) >= level;
+  const isEarly = !isDone && (hero.starLevel ?? 0) < stars;
+  page.getElm('awake_later')!.active = isDone || isEarly;
+  page.getElm('resourceBar')!.active = !isDone;
+  page.getElm('ColorCostBtn_awake')!.active = !isDone && !isEarly;
+  page.getElm('awakeStars')!.active = isEarly;
+  page.part('awakeStars', HeroStarComponent).setData(stars);
+  page.label('awakeLaterTxt').string = isDone ? '技能已全部觉醒' : '后可觉醒技能';
+  const [price] = cost;
+  if (price) page.part('resourceBar', ResourseBarComponent).setData({ data: [[price[0], price[1], true]] });
+}
+
+/** What the player has of what awakenings cost. */
+export function showFire<D>(page: BaseView<D>, hero: Hero): void {
+  const { cost = [] } = comingAwakening(hero) ?? {};
+  const [price] = cost;
+  if (!price) return;
+  const [type, code, num] = price;
+  const button = page.part('ColorCostBtn_awake', GrowthButton);
+  button.setData({ color: EntityDataLoader.Ins.checkEnough(cost) ? BTN_COLOR.PURPLE : BTN_COLOR.GRAY, label: '觉醒' });
+  button.cost = { type, code, num };
+}

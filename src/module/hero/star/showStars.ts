@@ -1,0 +1,52 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ListView } from '#component/list/ListView';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { sheetAfter } from '#config/growth/attributes';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import type { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { GrowthButton } from '../../growth/GrowthButton';
+import { attributesIn, loaderOf } from '../heroLook';
+import type { StarAttr } from './HeroUpStarAttrItem';
+import { canExchange, shardsFor } from './shards';
+
+/** Those that grow with the stars. */
+const GROWING = [Attr.Atk, Attr.Life, Attr.Defence];
+
+/** The left card: the hero as it is, as it will be with one more star, and what that star asks for. */
+export function showStars<D>(page: BaseView<D>, hero: Hero): void {
+  const next = HeroUtils.withNextStar(hero.code);
+  const risen = next && { ...hero, code: next.code, starLevel: next.initStar };
+  for (const name of ['oldHeroItem', 'heroArrow', 'shards', 'upStarBtn']) page.getElm(name)!.active = !!risen;
+  page.getElm('max_stars')!.active = !risen;
+  page.part('maxStars', HeroStarComponent).setData(hero.starLevel ?? 0);
+  if (risen) page.part('oldHeroItem', BaseItem).data = loaderOf(hero);
+  page.part('newHeroItem', BaseItem).data = loaderOf(risen ?? hero);
+
+  const sheet = attributesIn(hero);
+  const then = risen && sheetAfter(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(risen));
+  const attrs = GROWING.map((type): StarAttr => ({ type, value: sheet[type] ?? 0, next: then?.[type] }));
+  page.part('starAttrs', ListView).dataProvider = attrs;
+}
+
+/** What the player has of the hero's shards. */
+export function showShards<D>(page: BaseView<D>, hero: Hero): void {
+  const need = shardsFor(hero.code);
+  if (!need) return;
+  const { price, owned, missing, wildCode } = need;
+  const [type, code, num] = price;
+  const shard = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
+  page.sprite('shardIcon').replace(shard?.icon ?? '');
+  page.label('shardName').string = shard?.name ?? '';
+  page.label('shardNum').string = `${owned}/${num}`;
+  page.part('costItemBar', commonProgressBar).init(owned, num);
+  page.getElm('addBtn')!.active = wildCode !== undefined;
+  const button = page.part('upStarBtn', GrowthButton);
+  const isReady = missing === 0 || canExchange(need);
+  button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
+  button.cost = { type, code, num };
+}

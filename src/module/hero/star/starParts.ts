@@ -1,0 +1,109 @@
+import {
+  effect,
+  frame,
+  hidden,
+  ink,
+  label,
+  node,
+  partRef,
+  row,
+  type Spot,
+  sprite,
+  stars,
+  type Tree,
+  wired,
+} from '#component/kit';
+import { skillFace, skillInfo, skillText, unlockLine } from '../../heroSkill/skillParts';
+
+interface SkillOptions extends Omit<Spot, 'size'> {
+  width?: number;
+  /** Whether it tells active skills from passive ones. */
+  hasKind?: boolean;
+}
+
+/** A hero's skill with its name below; it glows when it has awoken. */
+export function awakeSkill(name: string, { width = 112, hasKind = false, ...spot }: SkillOptions = {}): Tree {
+  const scale = width / 112;
+  const mark = (kind: 'active' | 'passive', text: string) => [
+    sprite(`${kind}Skill`, '', { at: [10 - width / 2, width / 2], size: [42, 32] }),
+    label(`${kind}SkillLb`, text, {
+      at: [10 - width / 2, width / 2 + 1],
+      style: { size: 20, color: 0xffffff, outline: 3 },
+    }),
+  ];
+  const item = node(name, { size: [width + 16, width + 12], ...spot }, [
+    ...skillFace(width),
+    hidden(sprite('lockShow', 'shuzhi/lock', { at: [width * 0.32, width * -0.3], size: [42, 42] })),
+    hidden(effect('spineShow', 'ui_juexing', { scale }, { defaultAnimation: 'ui_juexing' })),
+    hidden(
+      frame('awakeShow', 'pill/red', { at: [0, 12 - width / 2], size: [72, 34] }, [
+        label('awake_text', '觉醒', { at: [0, 2], style: { size: 20, color: 0xfff2a6, outline: 2.4 } }),
+      ]),
+    ),
+    label('skillName', '', { at: [0, -17 - width / 2], size: [width + 24, 28], style: { size: 20, outline: 3 } }),
+    ...(hasKind ? [...mark('active', '主'), ...mark('passive', '被')] : []),
+  ]);
+  const kinds = {
+    activeSkill: 'GameSprite',
+    activeSkillLb: 'Node',
+    passiveSkill: 'GameSprite',
+    passiveSkillLb: 'Node',
+  } as const;
+  return wired(item, 'HeroSkillAwakeComp', {
+    background: 'GameSprite',
+    icon: 'GameSprite',
+    skillName: 'Label',
+    lockShow: 'Node',
+    spineShow: 'Node',
+    awakeShow: 'Node',
+    ...(hasKind && kinds),
+  });
+}
+
+/** An attribute now and with the next star. */
+export const starAttrRow = (name: string): Tree => {
+  const value = (text: string, x: number, align: 'left' | 'right', width: number) =>
+    label(text, '', { at: [x, 0], align, size: [width, 32], style: { size: 21 } });
+  const gain = { size: 21, color: ink.stress };
+  const item = frame(name, 'hero/ui/star/row', { size: [346, 36] }, [
+    sprite('attrIcon', '', { at: [-154, 0], size: [32, 32] }),
+    label('attrName', '', { at: [-136, 0], align: 'left', style: { size: 21, color: ink.soft } }),
+    value('attrCurValue', -20, 'right', 72),
+    sprite('arrowImg', 'hero/ui/star/arrow', { at: [-4, 0], scale: 0.4 }),
+    value('attrNextValue', 10, 'left', 72),
+    row('upGroup', { at: [167, 0], anchor: [1, 0.5] }, [
+      label('up_open', '(+', { style: gain }),
+      label('attrUpValue', '', { style: gain }),
+      label('up_close', ')', { style: gain }),
+    ]),
+  ]);
+  const fields = {
+    attrIcon: 'GameSprite',
+    attrName: 'Label',
+    attrCurValue: 'Label',
+    upGroup: 'Node',
+    attrUpValue: 'Label',
+    attrNextValue: 'Label',
+    arrowImg: 'GameSprite',
+  } as const;
+  return wired(item, 'HeroUpStarAttrItem', fields, { backgroung: partRef('GameSprite', name) });
+};
+
+/** What an awakening adds to an attribute. */
+export const nightAttrRow = (name: string): Tree => {
+  const item = frame(name, 'hero/ui/star/row_night', { size: [206, 36] }, [
+    sprite('iconSprite', '', { at: [-81, 0], size: [32, 32] }),
+    label('attrName', '', { at: [-60, 0], align: 'left', style: { size: 21, color: 0xcfe0ff } }),
+    label('attrValue', '', { at: [92, 0], align: 'right', style: { size: 21, color: ink.number } }),
+  ]);
+  const fields = { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' } as const;
+  return wired(item, 'HeroAttrItemComponent', fields, { backgroung: partRef('GameSprite', name) });
+};
+
+/** What panels tell of a skill that can awake. */
+export const awakeSkillInfo = (): Tree[] => [
+  ...skillInfo(),
+  skillText('awakeInfo', '【觉醒技能】', 'awakeDesc'),
+  row('star_line', { gap: 10, size: [10, 44] }, [stars('heroStar'), label('star_text', '后可觉醒技能')]),
+  unlockLine(),
+];

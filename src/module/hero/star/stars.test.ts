@@ -1,0 +1,110 @@
+import { afterEach, expect, test } from 'vitest';
+import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { HeroLO } from '#config/tables/hero';
+import { SkillBaseLO } from '#config/tables/skill';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { heroesOf } from '#sandbox/heroes/roster';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../../bag/BagModule';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { SkillDetailPanel } from '../../heroSkill/SkillDetailPanel';
+import { PopMsgView } from '../../popMsg/PopMsgView';
+import { HeroModule } from '../HeroModule';
+import { modelOf } from '../heroLook';
+import { HeroAwakeView } from './HeroAwakeView';
+import { HeroUpStarSubView } from './HeroUpStarSubView';
+
+const ITEM = 3;
+const FIRE = 30000104;
+const shardOf = (code?: number) => HeroUtils.getHeroUpStarCost(code)[0][1];
+const wildOf = (code = 0) => 30000200 + HeroLO.get(code)!.color;
+
+let game: FeaturePlay;
+/** It has five stars; the next one asks for 50 shards. */
+let hero: string;
+/** It has one star. */
+let other: string;
+
+afterEach(() => game.end());
+
+/** Gives the player so many shards that stand for those of any hero. */
+async function begin(wildShards: number): Promise<void> {
+  game = playFeature((player) => {
+    const [first] = heroesOf(player);
+    first.code += 4;
+    grant(player, [
+      [ITEM, shardOf(first.code), 38],
+      [ITEM, wildOf(first.code), wildShards],
+      [ITEM, FIRE, 100],
+    ]);
+  });
+  [hero, other] = HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
+  await game.untilOpen('HangUpView');
+}
+
+const record = (uuid = hero) => HeroModule.Ins.getHero(uuid)!;
+const shards = () => [shardOf, wildOf].map((of) => BagModule.Ins.getItemNumByID(of(record().code)));
+const modelShown = () => game.find('heroDynamicModel').getComponent(HeroDynamicModel)!.model;
+
+async function showPage(myHeroUuid: string): Promise<void> {
+  UIMgr.Ins.open(HeroUpStarSubView, UILayerType.View, { myHeroUuid });
+  await game.calm();
+}
+
+async function close(view: string): Promise<void> {
+  UIMgr.Ins.close(view);
+  await game.calm();
+}
+
+test('shards for any hero fill what is missing, and each success shows the hero that was asked for', async () => {
+  await begin(20);
+  await showPage(hero);
+  await game.follow('upStarBtn');
+  expect(game.find('optGroup').getComponent(MultOptGroup)!.num).toBe(12);
+  await game.follow('useBtn');
+  expect(game.isOpen('HeroUpStarAutoExchangePanel')).toBe(false);
+  await close('CommonRewardView');
+  expect(shards()).toEqual([50, 8]);
+
+  game.network.isHeldUp = true;
+  game.tap('upStarBtn');
+  await showPage(other);
+  game.network.isHeldUp = false;
+  await game.untilOpen('HeroUpStarSuccessView');
+  expect([record().starLevel, shards(), modelShown()]).toEqual([6, [0, 8], modelOf(record())]);
+  expect(modelShown()).not.toBe(modelOf(record(other)));
+  await close('HeroUpStarSuccessView');
+
+  await showPage(hero);
+  await game.follow('ColorCostBtn_awake');
+  expect([game.isOpen('HeroAwakeSuccessView'), record().awakeLevel]).toEqual([true, 1]);
+  expect(game.errors).toEqual([]);
+});
+
+test('without any shards there is nothing to exchange, and a hero with few stars sees what it may awake to', async () => {
+  await begin(0);
+  await showPage(other);
+  expect([game.find('awake_later').active, game.find('ColorCostBtn_awake').active]).toEqual([true, false]);
+  await game.follow('addBtn');
+  expect(game.find('optGroup').getComponent(MultOptGroup)!.num).toBe(0);
+  await game.follow('useBtn');
+  expect([game.isOpen('HeroUpStarAutoExchangePanel'), game.isOpen('CommonRewardView')]).toEqual([true, false]);
+});
+
+test('a tapped skill explains itself until something else opens', async () => {
+  await begin(0);
+  await showPage(hero);
+  const isOpen = () => game.isOpen('SkillDetailPanel');
+  await game.follow('skillItem');
+  const { actSkill } = HeroLO.get(record().code!)!;
+  expect(UIMgr.Ins.getView(SkillDetailPanel)!.label('skillDesc').string).toBe(SkillBaseLO.get(actSkill)!.desc);
+  UIMgr.Ins.open(PopMsgView, UILayerType.PopTip, []);
+  await game.calm();
+  expect(isOpen(), 'beside a short message').toBe(true);
+  UIMgr.Ins.open(HeroAwakeView, UILayerType.View, { heroCode: record().code!, awakeLevel: 1 });
+  await game.calm();
+  expect(isOpen()).toBe(false);
+});

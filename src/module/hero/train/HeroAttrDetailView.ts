@@ -1,0 +1,32 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { AttributePanel } from '../../growth/AttributePanel';
+import { HeroModule } from '../HeroModule';
+import { modelOf } from '../heroLook';
+
+/** One of the player's own heroes, or the record of another's. */
+export interface MeasuredHero {
+  readonly heroUuid?: string;
+  readonly hero?: Hero;
+}
+
+/** All that a hero has. */
+@RefClass
+export class HeroAttrDetailView extends AttributePanel<MeasuredHero> {
+  override skinName = 'hero/prefabs/heroAttrDetailView';
+
+  override updateView({ heroUuid, hero = HeroModule.Ins.getHero(heroUuid) }: MeasuredHero): void {
+    const attrs = [...(hero?.attr ?? [])].sort(([a], [b]) => a - b);
+    this.part('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
+    this.showAttributes(
+      'basic',
+      attrs.filter(([type]) => type <= Attr.Anger),
+    );
+    this.showAttributes(
+      'special',
+      attrs.filter(([type]) => type > Attr.Anger),
+    );
+  }
+}

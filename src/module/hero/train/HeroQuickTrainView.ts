@@ -1,0 +1,119 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Touch, TouchEvent } from '#engine/input/Touch';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { EHeroEventType } from '../EHeroEventType';
+import { HeroModule } from '../HeroModule';
+import { HeroWindow } from './HeroWindow';
+import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType } from './heroPages';
+import { showDot } from './showDot';
+
+export { HeroQuickTrainSubViewType };
+
+export interface HeroTraining {
+  readonly heroUuid: string;
+  /** The first page. */
+  readonly type?: HeroQuickTrainSubViewType;
+  /** Those whom the arrows lead to; without them the formation, or all who don't fight. */
+  readonly uuids?: readonly string[];
+}
+
+const { UpLevel, Equip, UpStar, Rune } = HeroQuickTrainSubViewType;
+const PAGES = [UpLevel, Equip, UpStar, Rune];
+/** How far a finger moves until another hero comes. */
+const SWIPE = 60;
+
+/** Where the player raises a hero. */
+@RefClass
+export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
+  override skinName = 'hero/prefabs/heroTrainPanel';
+  private uuids: readonly string[] = [];
+  /** Those whom the server has been asked about: it tells of those who don't fight only then. */
+  private readonly asked = new Set<string>();
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('lastOneBtn', () => this.stepBy(-1));
+    this.onTap('nextOneBtn', () => this.stepBy(1));
+    this.listen(this.getElm('touchChangeNode')!, TouchEvent.Offer, this.onSwipe);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this._updateHeroInfo));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showDots));
+  }
+
+  override updateView({ heroUuid, type = UpLevel, uuids }: HeroTraining): void {
+    const hero = HeroModule.Ins.getHero(heroUuid);
+    if (!hero) {
+      this.close();
+      return;
+    }
+    this.uuids = uuids ?? comradesOf(hero);
+    for (const arrow of ['lastOneBtn', 'nextOneBtn']) this.getElm(arrow)!.active = this.uuids.length > 1;
+    this.showTabs(PAGES, type);
+    this.showOne(hero);
+    this.showPage();
+  }
+
+  protected override pageDataOf({ uuid = '' }: Hero): HeroPageData {
+    return { myHeroUuid: uuid };
+  }
+
+  protected override _openSubView(type: HeroQuickTrainSubViewType): void {
+    const isAlone = type === Rune;
+    for (const name of ['lastOneBtn', 'nextOneBtn']) {
+      this.getElm(name)!.opacity = isAlone ? 0 : 255;
+      this.button(name).enabled = !isAlone;
+    }
+    this.getElm('onFormationGroup')!.opacity = isAlone ? 0 : 255;
+    super._openSubView(type);
+  }
+
+  private _updateHeroInfo(): void {
+    const old = this.hero;
+    const hero = HeroModule.Ins.getHero(old?.uuid);
+    if (!hero) {
+      this.close();
+      return;
+    }
+    this.showOne(hero);
+    if ((hero.level ?? 1) > (old?.level ?? 1)) this.model.cheer();
+  }
+
+  private showOne(hero: Hero, side = 0): void {
+    const { uuid = '', pos } = hero;
+    if (!pos && !this.asked.has(uuid)) HeroModule.Ins.getLastestHeroInfo([uuid]);
+    this.asked.add(uuid);
+    this.showHero(hero, side);
+    this.showDots();
+  }
+
+  private showDots(): void {
+    const { hero } = this;
+    if (!hero) return;
+    this.lightTabs(hero);
+    const others = this.uuids.filter((uuid) => uuid !== hero.uuid).map((uuid) => HeroModule.Ins.getHero(uuid));
+    const waits = (other: Hero | undefined) => other && PAGES.some((type) => HERO_PAGES[type].isLit?.(other));
+    showDot(this.getElm('nextOneBtn')!, others.some(waits));
+  }
+
+  private stepBy(way: -1 | 1): void {
+    const { uuids } = this;
+    const place = uuids.indexOf(this.hero?.uuid ?? '');
+    const hero = HeroModule.Ins.getHero(uuids[(place + way + uuids.length) % uuids.length]);
+    if (!hero) return;
+    this.showOne(hero, way);
+    this.showPage();
+  }
+
+  private onSwipe(touch: Touch): void {
+    const distance = touch.x - touch.startX;
+    if (Math.abs(distance) < SWIPE || !this.button('nextOneBtn').enabled) return;
+    touch.take(this.getElm('touchChangeNode')!);
+    this.stepBy(distance < 0 ? 1 : -1);
+  }
+}
+
+/** Those who stand where the hero does: in the formation by their places, or beside it. */
+function comradesOf(hero: Hero): readonly string[] {
+  const comrades = hero.pos ? HeroModule.Ins.getOnPosHerosInfo() : HeroModule.Ins.heroList.filter(({ pos }) => !pos);
+  return comrades.map(({ uuid = '' }) => uuid);
+}

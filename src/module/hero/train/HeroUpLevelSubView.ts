@@ -1,0 +1,132 @@
+import { ListView } from '#component/list/ListView';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { skillsOf } from '#config/growth/heroSkills';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopAttrMgr } from '#core/tip/PopAttrMgr';
+import { BaseView } from '#core/view/BaseView';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { ProgressBar } from '#engine/form/ProgressBar';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
+import { GrowthButton } from '../../growth/GrowthButton';
+import { RunningNumbers } from '../../growth/RunningNumbers';
+import { SummonerModule, SummonerModuleEventType } from '../../summoner/SummonerModule';
+import { WalletModule } from '../../wallet/WalletModule';
+import { getHeroSkinCfgsByCode, HeroDermaModule, HeroDermaModuleEventType } from '../derma/HeroDermaModule';
+import { EHeroEventType } from '../EHeroEventType';
+import { growHero, nextStepOf } from '../growHero';
+import { HeroModule } from '../HeroModule';
+import { BASE_ATTRIBUTES } from '../heroLook';
+import type { SkillAwakeItem } from '../star/HeroSkillAwakeComp';
+import { canRaise, type HeroPageData } from './heroPages';
+import { showDot } from './showDot';
+import '../../common/widget/HeroAttrItemComponent';
+import '../star/HeroSkillAwakeComp';
+
+/** The page on which a hero gains levels. */
+@RefClass
+export class HeroUpLevelSubView extends BaseView<HeroPageData> {
+  override skinName = 'hero/prefabs/heroUpLevelSubView';
+  private data: HeroPageData = { myHeroUuid: '' };
+  private hero: Hero | undefined;
+  /** The level, and the attributes in their order. */
+  private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
+
+  private get growthButton(): GrowthButton {
+    return this.part('upLevelBtn', GrowthButton);
+  }
+
+  /** Somebody else's heroes are only to look at. */
+  private get isOwn(): boolean {
+    return !this.data.hero || this.data.teamId !== undefined;
+  }
+
+  override initRunData(data: HeroPageData): void {
+    this.data = data;
+  }
+
+  override addEvents(): void {
+    this.onTap('upLevelBtn', () => this.hero && growHero(this.hero, this.growthButton));
+    this.onTap('skinBtn', () => JumpMgr.Ins.jumpTo('HeroSkinPanel', { heroUuid: this.hero?.uuid }));
+    this.onTap('heroAllAttrBtn', () => JumpMgr.Ins.jumpTo('HeroAttrDetailView', { heroUuid: this.hero?.uuid }));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.updateView));
+    const updateButtons = () => this.soon(this._updateUpLevelBtnState);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, updateButtons);
+    this.listen(WalletModule.Ins, Money.EPropertyTypeGold, updateButtons);
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, updateButtons);
+    this.listen(HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate, updateButtons);
+  }
+
+  override updateView(): void {
+    const { hero: old, data } = this;
+    const hero = data.hero ?? HeroModule.Ins.getHero(data.myHeroUuid);
+    if (!hero || hero === old) return;
+    this.hero = hero;
+    const numbers = [hero.level ?? 1, ...BASE_ATTRIBUTES.map((type) => hero.attr?.getValue(type) ?? 0)];
+    if (old && old.uuid === hero.uuid) this.showGrowth(old, hero, numbers);
+    else this.numbers.set(numbers);
+    this.showSkills(hero);
+    this._updateUpLevelBtnState();
+  }
+
+  override onClose(): void {
+    this.numbers.stop();
+    this.hero = undefined;
+  }
+
+  /** Non-zero once the hero has been awakened. */
+  _isAwakeView(): number {
+    return this.hero?.awakeLevel ?? 0;
+  }
+
+  _updateUpLevelBtnState(): void {
+    const { hero, isOwn, growthButton } = this;
+    if (!hero) return;
+    const isRaised = isOwn && this.data.teamId === undefined;
+    const step = nextStepOf(hero);
+    const hasSkins = isRaised && isBuilt('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
+    const hasDetails = isOwn && isBuilt('HeroAttrDetailView');
+    growthButton.node.active = isRaised && step.kind !== 'none';
+    this.getElm('maxLevelTips')!.active = isOwn && step.kind === 'none';
+    this.getElm('skinBtn')!.active = hasSkins;
+    this.getElm('heroAllAttrBtn')!.active = hasDetails;
+    this.getElm('more')!.active = hasSkins || hasDetails;
+    if (!isRaised) return;
+    growthButton.showStep(step, (levels) => `升${levels}级`);
+    showDot(growthButton.node, canRaise(hero));
+    showDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
+  }
+
+  /** What a level brings shows over the skills: there it is beside the numbers, and in nobody's way. */
+  private showGrowth(old: Hero, hero: Hero, numbers: readonly number[]): void {
+    this.numbers.run(numbers);
+    if ((hero.level ?? 1) <= (old.level ?? 1)) return;
+    PopAttrMgr.Ins.show(old.attr ?? [], hero.attr ?? [], this.getElm('skill_line')!.worldRect());
+  }
+
+  private showSkills(hero: Hero): void {
+    const skills = skillsOf(hero).filter(({ slot }) => slot > 0);
+    this.part('heroSkills', ListView).dataProvider = skills.map(
+      ({ code, slot: skillAwakeLevel, rank, isOpen: unlock }): SkillAwakeItem => ({
+        ...{ code, rank, unlock },
+        ...{ heroCode: hero.code, skillAwakeLevel, heroCurAwakedLevel: this._isAwakeView() },
+      }),
+    );
+  }
+
+  private writeNumbers([level, ...values]: readonly number[]): void {
+    const { code, sectionLevel } = this.hero ?? {};
+    const cap = HeroUtils.getHeroMaxLevel(code, sectionLevel);
+    this.label('lb_level').string = `Lv.${Math.round(level)}`;
+    this.label('lb_cap').string = `${Math.round(level)}/${cap}`;
+    this.part('levelBar', ProgressBar).progress = level / cap;
+    const rows = BASE_ATTRIBUTES.map((type, i): HeroAttr => ({ type, value: Math.round(values[i]), isShort: true }));
+    const list = this.part('heroAttrs', ListView);
+    if (list.dataProvider.length === 0) list.dataProvider = rows;
+    else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);
+  }
+}
+
+const isBuilt = (viewName: string): boolean => ClassUtils.getClass(viewName) !== undefined;

@@ -1,0 +1,32 @@
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { skillOfRank } from '#config/growth/heroSkills';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
+import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
+import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
+import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../heroLook';
+
+export interface HeroGrowth {
+  readonly oldHero: Hero;
+  readonly newHero: Hero;
+}
+
+/** A hero has reached another rank. */
+@RefClass
+export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
+  override skinName = 'hero/prefabs/heroUpSectionSuccessView';
+
+  override updateView(growth?: HeroGrowth): void {
+    if (!growth) return;
+    const { oldHero, newHero } = growth;
+    const cap = ({ code, sectionLevel }: Hero) => HeroUtils.getHeroMaxLevel(code, sectionLevel);
+    this.showGrowth(modelOf(newHero), [
+      { name: '等级上限：', leftAttr: cap(oldHero), rightAttr: cap(newHero) },
+      ...attributeChanges(attributesIn(oldHero), attributesIn(newHero), BASE_ATTRIBUTES),
+    ]);
+    const learnt = skillOfRank(newHero);
+    this.getElm('skills')!.active = learnt !== undefined;
+    this.part('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
+  }
+}

@@ -1,0 +1,72 @@
+import { ListView } from '#component/list/ListView';
+import { sheetAfter } from '#config/growth/attributes';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { skillOfRank } from '#config/growth/heroSkills';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
+import { GrowthButton } from '../../growth/GrowthButton';
+import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
+import { EHeroEventType } from '../EHeroEventType';
+import { nextStepOf, upSection } from '../growHero';
+import { HeroModule } from '../HeroModule';
+import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../heroLook';
+
+/** What the next rank of a hero brings, and costs. */
+@RefClass
+export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> {
+  override skinName = 'hero/prefabs/heroUpSectionView';
+  private heroUuid = '';
+
+  private get growthButton(): GrowthButton {
+    return this.part('upSectionBtn', GrowthButton);
+  }
+
+  override initRunData({ heroUuid }: { readonly heroUuid: string }): void {
+    this.heroUuid = heroUuid;
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('upSectionBtn', this.upSection);
+    const update = () => this.soon(this.updateView);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, update);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, update);
+  }
+
+  /** Closes where there is no next rank, or no longer one. */
+  override updateView(): void {
+    const hero = HeroModule.Ins.getHero(this.heroUuid);
+    if (!hero || !HeroUtils.isUpSectionLevel(hero)) {
+      this.close();
+      return;
+    }
+    const { sectionLevel: rank = 0 } = hero;
+    const next = { ...hero, sectionLevel: rank + 1 };
+    this.part('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.label('lb_rank').string = `+${rank}`;
+    this.label('lb_nextRank').string = `+${rank + 1}`;
+    const sheet = attributesIn(hero);
+    const nextSheet = sheetAfter(sheet, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(next));
+    this.part('attrs', ListView).dataProvider = [
+      {
+        name: '等级上限：',
+        leftAttr: HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel),
+        rightAttr: HeroUtils.getHeroMaxLevel(next.code, next.sectionLevel),
+      },
+      ...attributeChanges(sheet, nextSheet, BASE_ATTRIBUTES).filter(({ leftAttr, rightAttr }) => rightAttr > leftAttr),
+    ];
+    const learnt = skillOfRank(next);
+    this.getElm('skills')!.active = learnt !== undefined;
+    this.part('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
+    this.growthButton.showStep(nextStepOf(hero), String);
+    this.growthButton.string = '突破';
+  }
+
+  private upSection(): void {
+    const hero = HeroModule.Ins.getHero(this.heroUuid);
+    if (hero) upSection(hero, this.growthButton);
+  }
+}

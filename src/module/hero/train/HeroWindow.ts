@@ -1,0 +1,130 @@
+import { HeroColorItem } from '#component/item/HeroColorItem';
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ViewStackComponent } from '#component/stack/ViewStackComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import { ClassUtils } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import type { View } from '#extension/view/View';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { nameColor } from '../../common/nameColor';
+import { CommonFightCapComponent } from '../../common/widget/CommonFightCapComponent';
+import { HeroModule } from '../HeroModule';
+import { loaderOf, modelOf } from '../heroLook';
+import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from './heroPages';
+import { showDot } from './showDot';
+import './HeroUpLevelSubView';
+
+/** A hero with pages about it: one of the player's own, of a team, or of somebody else. */
+export abstract class HeroWindow<D> extends BasePanel<D> {
+  protected hero: Hero | undefined;
+
+  protected get model(): HeroDynamicModel {
+    return this.part('heroDynamicModel', HeroDynamicModel);
+  }
+
+  private get tabs(): TabBarComponent {
+    return this.part('tabbar', TabBarComponent);
+  }
+
+  private get pages(): ViewStackComponent {
+    return this.part('subViewContent', ViewStackComponent);
+  }
+
+  override init(root: Node, isWindow = true): void {
+    super.init(root, isWindow);
+    this.tabs.onItemSelectCallback = (type) => this._openSubView(type);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+  }
+
+  /** Whoever comes next introduces itself, even if it is the same one. */
+  override onClose(): void {
+    this.hero = undefined;
+  }
+
+  protected abstract pageDataOf(hero: Hero): HeroPageData;
+
+  /** Offers those pages that somebody has built. */
+  protected showTabs(types: readonly HeroQuickTrainSubViewType[], chosen: HeroQuickTrainSubViewType): void {
+    const built = types.filter((type) => ClassUtils.getClass(HERO_PAGES[type].viewName));
+    this.tabs.currentIndex = built.includes(chosen) ? chosen : built[0];
+    this.tabs.setData(built.map((index) => ({ index, text: HERO_PAGES[index].text, icon: HERO_PAGES[index].icon })));
+  }
+
+  protected lightTabs(hero: Hero): void {
+    const nodes = this.tabs.tabItemNode!.children;
+    for (const [place, { index }] of this.tabs.data.entries()) {
+      const type: HeroQuickTrainSubViewType = index;
+      showDot(nodes[place].find('notice')!, HERO_PAGES[type].isLit?.(hero) === true);
+    }
+  }
+
+  /** Until it is known who comes. */
+  protected showNobody(): void {
+    this.hero = undefined;
+    for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = false;
+  }
+
+  /** Redraws what stands above the pages. `side` tells from where another hero comes. */
+  protected showHero(hero: Hero, side = 0): void {
+    const old = this.hero;
+    if (hero === old) return;
+    this.hero = hero;
+    for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = true;
+    this.showLook(hero);
+    const { uuid, code = 0, fightCap = 0 } = hero;
+    const fight = this.part('heroFight', CommonFightCapComponent);
+    const isAnother = uuid !== old?.uuid;
+    if (isAnother) fight.current = fightCap;
+    fight.data = fightCap;
+    if (!isAnother) return;
+    HeroModule.Ins.playHeroVoice(code);
+    if (side) this.stepIn(side);
+  }
+
+  /** Opens the chosen page, or brings it up to date. */
+  protected showPage(): void {
+    this._openSubView(this.tabs.currentIndex);
+  }
+
+  protected _openSubView(type: HeroQuickTrainSubViewType): void {
+    const { text, viewName, stand } = HERO_PAGES[type];
+    const view = ClassUtils.getClass<View>(viewName);
+    if (!view || !this.hero) return;
+    this.label('title').string = text;
+    this.getElm('ground')!.active = !stand.hasGround;
+    this.getElm('heroDynamicModel')!.setPosition(0, stand.feet - this.getElm('touchChangeNode')!.y);
+    this.getElm('heroDynamicModel')!.scale = stand.scale;
+    this.getElm('heroStarBig')!.y = stand.stars;
+    this.getElm('heroFight')!.y = stand.fight;
+    this.pages.open(view, this.pageDataOf(this.hero));
+  }
+
+  private showLook(hero: Hero): void {
+    const { sectionLevel, starLevel = 0, pos } = hero;
+    const loader = loaderOf(hero);
+    const { color, profession, quality } = loader.config;
+    const { name, icon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
+    this.model.model = modelOf(hero);
+    this.part('heroQualityItem', HeroColorItem).quality = quality;
+    this.part('heroStarBig', HeroStarComponent).setData(starLevel);
+    this.label('heroName').string = loader.name + HeroUtils.getHeroNameSuffix(sectionLevel);
+    this.label('heroName').color = nameColor(color);
+    this.sprite('professionIcon').source = icon;
+    this.label('professionName').string = name;
+    this.getElm('onFormationGroup')!.active = Boolean(pos);
+  }
+
+  private stepIn(side: number): void {
+    const { node } = this.model;
+    node.x = side * 90;
+    tween(node).to(0.22, { x: 0 }, { easing: 'outCubic' }).start();
+  }
+}

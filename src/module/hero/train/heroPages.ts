@@ -1,0 +1,74 @@
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroDermaModule } from '../derma/HeroDermaModule';
+import { HeroModule } from '../HeroModule';
+
+export enum HeroQuickTrainSubViewType {
+  UpLevel,
+  Equip,
+  UpStar,
+  Rune,
+}
+
+/** What each page about a hero is opened with. */
+export interface HeroPageData {
+  readonly myHeroUuid: string;
+  /** The battle team that the hero is looked at in. */
+  readonly teamId?: number;
+  /** Stands for the record that the player has. Without a team it is somebody else's hero: nothing there can be changed. */
+  readonly hero?: Hero;
+}
+
+/** Where the hero and what hangs on it stand above a page. */
+export interface HeroStand {
+  readonly feet: number;
+  readonly scale: number;
+  readonly stars: number;
+  readonly fight: number;
+  /** The page draws what is behind the hero. */
+  readonly hasGround?: boolean;
+}
+
+const PODIUM: HeroStand = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
+/** For a page that brings a stage of its own, and takes more room below it. */
+const HIGH: HeroStand = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
+
+export interface HeroPage {
+  readonly text: string;
+  readonly icon: string;
+  /** The page is a tab as soon as somebody has built it. */
+  readonly viewName: string;
+  readonly stand: HeroStand;
+  /** Whether something waits there for one of the player's heroes. */
+  readonly isLit?: (hero: Hero) => boolean;
+}
+
+export const canRaise = (hero: Hero): boolean => Boolean(hero.pos) && HeroModule.Ins.isHeroCanUpLevelOrUpSection(hero);
+
+export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> = {
+  [HeroQuickTrainSubViewType.UpLevel]: {
+    text: '培 养',
+    icon: 'hero/ui/tab_level',
+    viewName: 'HeroUpLevelSubView',
+    stand: PODIUM,
+    isLit: (hero) => canRaise(hero) || HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code),
+  },
+  [HeroQuickTrainSubViewType.Equip]: {
+    text: '装 备',
+    icon: 'hero/ui/tab_equip',
+    viewName: 'HeroEquipSubView',
+    stand: PODIUM,
+  },
+  [HeroQuickTrainSubViewType.UpStar]: {
+    text: '升 星',
+    icon: 'hero/ui/tab_star',
+    viewName: 'HeroUpStarSubView',
+    stand: HIGH,
+    isLit: (hero) => HeroModule.Ins.isHeroCanUpStar(hero) || HeroModule.Ins.isHeroCanAwake(hero),
+  },
+  [HeroQuickTrainSubViewType.Rune]: {
+    text: '符 文',
+    icon: 'hero/ui/tab_rune',
+    viewName: 'HeroRuneSubView',
+    stand: PODIUM,
+  },
+};

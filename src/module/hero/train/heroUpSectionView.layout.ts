@@ -1,0 +1,36 @@
+import {
+  columnWindow,
+  frame,
+  heroModel,
+  ink,
+  label,
+  layout,
+  list,
+  node,
+  skillItem,
+  sprite,
+  type Tree,
+} from '#component/kit';
+import { changeRow, growthButton } from '../../growth/growthParts';
+
+/** Written on the front of a step. */
+const rank = (name: string, x: number, y: number, color: number): Tree =>
+  label(name, '', { at: [x, y], style: { size: 34, color, outline: 4.5, outlineColor: 0x6e3a1e } });
+
+export default layout(
+  'hero/prefabs/heroUpSectionView',
+  columnWindow({ title: '狗将升阶', width: 648 }, [
+    node('stair', { size: [560, 224] }, [
+      sprite('img_stair', 'hero/ui/stair'),
+      heroModel('heroDynamicModel', { at: [-180, -62], scale: 0.36 }),
+      rank('lb_rank', -180, -86, 0xffffff),
+      rank('lb_nextRank', 10, -64, 0xfff2a6),
+    ]),
+    list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr', { size: [560, 52] }) }),
+    frame('skills', 'panel/biscuit', { size: [560, 190] }, [
+      label('skills_title', '解锁新技能', { at: [-110, 0], style: { size: 32, color: ink.stress } }),
+      skillItem('skillItem', { at: [110, 0] }),
+    ]),
+    growthButton('upSectionBtn', { size: [340, 114] }),
+  ]),
+);

@@ -1,0 +1,117 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import type { EntityTriple } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { pointer } from '#engine/input/Pointer';
+import { Label } from '#engine/text/Label';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { summonerOf } from '#sandbox/heroes/leader';
+import { findHero } from '#sandbox/heroes/roster';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GrowthButton } from '../../growth/GrowthButton';
+import { WalletModule } from '../../wallet/WalletModule';
+import { HeroModule } from '../HeroModule';
+import { HeroQuickTrainView } from './HeroQuickTrainView';
+
+const RICH: EntityTriple[] = [
+  [1, Money.EPropertyTypeGold, 1_000_000],
+  [3, 30000101, 500],
+  [4, 41000501, 1],
+];
+
+let game: FeaturePlay;
+let uuid: string;
+
+beforeEach(async () => {
+  game = playFeature((player) => {
+    grant(player, RICH);
+    Object.assign(summonerOf(player), { level: 20, sectionLevel: 1 });
+  });
+  uuid = HeroModule.Ins.uuidListOnPos[0];
+});
+afterEach(() => game.end());
+
+async function open(): Promise<void> {
+  JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid });
+  await game.calm();
+}
+
+const hero = () => HeroModule.Ins.getHero(uuid)!;
+const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const button = () => game.find('upLevelBtn').getComponent(GrowthButton)!;
+const says = (name: string) => UIMgr.Ins.getView(HeroQuickTrainView)!.root!.find(name)!.getComponent(Label)!.string;
+
+test('a press raises the hero, the numbers follow it, and after its next rank it stands there ready for more', async () => {
+  const speak = vi.spyOn(HeroModule.Ins, 'playHeroVoice');
+  await open();
+  const [before, purse] = [hero(), gold()];
+  const price = HeroUtils.getNextStep(before, 20, () => true).cost[0][2];
+  game.tap('upLevelBtn');
+  expect([hero().level, purse - gold()]).toEqual([10, price]);
+  game.step(0.2);
+  expect(says('lb_level'), 'on its way').toMatch(/^Lv\.[2-9]$/);
+  game.step(0.5);
+  expect([says('lb_level'), says('lb_cap'), button().label!.string]).toEqual(['Lv.10', '10/10', '进 阶']);
+
+  await game.follow('upLevelBtn');
+  await game.follow('upSectionBtn');
+  expect([hero().sectionLevel, game.isOpen('HeroUpSectionView')]).toEqual([1, false]);
+  expect(game.isOpen('HeroUpSectionSuccessView')).toBe(true);
+  UIMgr.Ins.close('HeroUpSectionSuccessView');
+  await game.calm();
+  game.tap('upLevelBtn');
+  expect(hero().level).toBe(20);
+
+  expect(speak).toHaveBeenCalledTimes(1);
+  await game.follow('nextOneBtn');
+  expect([says('lb_level'), says('lb_cap')]).toEqual(['Lv.1', '1/10']);
+  expect(speak).toHaveBeenCalledTimes(2);
+  expect(game.errors).toEqual([]);
+});
+
+test('the next press takes the numbers over where they are, a swipe brings the next hero', async () => {
+  findHero(game.player, uuid).sectionLevel = 2;
+  game.enter();
+  await open();
+  const level = () => Number(says('lb_level').slice(3));
+  game.tap('upLevelBtn');
+  game.step(0.1);
+  const between = level();
+  game.tap('upLevelBtn');
+  game.step(0.1);
+  expect(hero().level).toBe(20);
+  expect([between > 1, level() > between, level() < 20]).toEqual([true, true, true]);
+
+  const spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
+  const ask = vi.spyOn(HeroModule.Ins, 'getLastestHeroInfo');
+  const { x, y, width, height } = game.find('touchChangeNode').worldRect();
+  const swipe = (way: number) => {
+    pointer.down(x + width / 2, y + height / 2);
+    for (let i = 1; i <= 10; i++) pointer.move(x + width / 2 + i * 12 * way, y + height / 2);
+    pointer.up(x + width / 2 + 120 * way, y + height / 2);
+    game.step(0.3);
+    return says('heroName');
+  };
+  JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, spare] });
+  const [own, other] = [says('heroName'), swipe(-1)];
+  expect(other).not.toBe(own);
+  expect([swipe(1), swipe(1)], 'once for each swipe, and around').toEqual([own, other]);
+  expect(ask.mock.calls, 'the server tells of those who wait when it is asked').toEqual([[[spare]]]);
+});
+
+test('a line that is cut in mid-press leaves the button free, and nothing is paid twice', async () => {
+  await open();
+  const purse = gold();
+  const price = HeroUtils.getNextStep(hero(), 20, () => true).cost[0][2];
+  game.network.isHeldUp = true;
+  game.tap('upLevelBtn');
+  expect(button().isBusy).toBe(true);
+  game.network.cut();
+  game.network.isHeldUp = false;
+  await game.until('the button is free', () => !button().isBusy);
+  game.connect();
+  game.tap('upLevelBtn');
+  expect([hero().level, purse - gold()]).toEqual([10, price]);
+});

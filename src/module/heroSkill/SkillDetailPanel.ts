@@ -1,0 +1,54 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Rect } from '#engine/scene/Place';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { showSkill } from './showSkill';
+
+export interface SkillDetails {
+  readonly code?: number;
+  /** Where the cell that was tapped stands in world space. */
+  readonly posInfo?: Rect;
+  /** The one that opens a skill which is still locked. */
+  readonly rank?: number;
+}
+
+/** What a skill does, beside the cell that was tapped. */
+@RefClass
+export class SkillDetailPanel extends BasePanel<SkillDetails | undefined> {
+  override skinName = 'resources/prefabs/view/common/skillDetailView';
+  override useDefaultAnimation = false;
+  override maskDuration = 0.1;
+  override darkAlpha = 0.3;
+  private details: SkillDetails = {};
+
+  override addEvents(): void {
+    this.onTap('touchNode', this.close);
+    this.listen(UIMgr.Ins, UIEventType.Open, this.makeRoom);
+  }
+
+  override updateView(details?: SkillDetails): void {
+    this.details = details ?? this.details;
+    const { code, rank } = this.details;
+    if (!code) return;
+    showSkill(this, code, rank);
+    this._updatePos();
+  }
+
+  /** The frame is as high as its texts, so its place is known only when they have been laid out. */
+  private _updatePos(): void {
+    const { posInfo } = this.details;
+    if (!posInfo) return;
+    const frame = this.getElm('bigBgImg')!;
+    frame.opacity = 0;
+    this.afterLayout(() => {
+      GeneralConfig.setItemDetailViewPos(posInfo, frame);
+      frame.opacity = 255;
+    });
+  }
+
+  private makeRoom(_event: UIEventType, [opened]: [string]): void {
+    if (opened !== this.name && opened !== 'PopMsgView') this.close();
+  }
+}

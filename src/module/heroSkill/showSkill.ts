@@ -1,0 +1,20 @@
+import { SkillBaseLO } from '#config/tables/skill';
+import type { BaseView } from '#core/view/BaseView';
+import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
+import { SkillItemComponent } from '../common/widget/SkillItemComponent';
+
+/** Fills what `skillParts` made: a skill's picture, name, kind and words, and the rank that opens it while it is locked. */
+export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): void {
+  const skill = SkillBaseLO.get(code);
+  if (!skill) {
+    view.logError(`技能详情界面找不到对应技能配置，code：${code}`);
+    return;
+  }
+  const isLocked = rank !== undefined;
+  view.part('skillItem', SkillItemComponent).setData({ code, unlock: !isLocked });
+  view.label('skillName').string = skill.name;
+  view.label('skillType').string = skill.action === Action.Action ? '主动' : '被动';
+  view.label('skillDesc').string = skill.desc;
+  view.getElm('unockInfo')!.active = isLocked;
+  if (isLocked) view.label('unlockTxt').string = `升至第${rank}阶可解锁该技能`;
+}
