@@ -5,6 +5,7 @@ import { EBattleSide_Battle_Enum as Side, EBattleType_Battle_Enum as Type } from
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { fight } from '#sandbox/battle/fights';
 import { teamOf } from '#sandbox/battle/teams';
+import { summonerOf } from '#sandbox/heroes/leader';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
@@ -47,7 +48,8 @@ test('the newest hundred fights can be watched again, each as often as one likes
   expect([seen.length, game.told]).toEqual([2, ['战报已过期']]);
 });
 
-test('a fight for fun goes against the formation of the other player', () => {
+test('a fight for fun goes against the formation of the other player, and a leader who has learnt something', () => {
+  summonerOf(game.other).battleSkills = [0, 5002, 0, 5001];
   let record: BattleVo | undefined;
   BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, (_, [uuid]) => {
     record = BattleModule.Ins.getBattleByUUID(uuid);
@@ -56,4 +58,9 @@ test('a fight for fun goes against the formation of the other player', () => {
   game.step();
   expect(record?.teams.map(({ baseInfo }) => baseInfo?.playerId)).toEqual([game.player.id, game.other.id]);
   expect(record?.rounds.length).toBeGreaterThan(0);
+  const leaders = record?.teams.map(({ entities }) => entities.find(({ code }) => code === 0));
+  expect(leaders?.map((leader) => leader && [leader.entityId, ...leader.skills])).toEqual([
+    undefined,
+    [2196, 5002, 5001],
+  ]);
 });

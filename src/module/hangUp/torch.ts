@@ -5,15 +5,23 @@ import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
-import { AI_TORCH_ENTITY_ID, AI_TORCH_ENTITY_SKILL_ID, BattleEntityType } from '#rules/battle/BattleClientDef';
+import {
+  AI_TORCH_ENTITY_ID,
+  AI_TORCH_ENTITY_SKILL_ID,
+  BATTLE_LEADER_SCALE,
+  BATTLE_NORMAL_SCALE,
+  BattleEntityType,
+} from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { PlayerModule } from '../player/PlayerModule';
 import { SummonerModule } from '../summoner/SummonerModule';
+import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 
 /** The torch with which the player joins the fights. The turret on it runs until `endDt`; 0 for none. */
 export function createTorch(turretCode: number, endDt: number): BattleEntityData | undefined {
   const turret = HangUpTurretLO.get(turretCode);
-  const { clickAttack, skin } = SummonerModule.Ins;
+  const { clickAttack } = SummonerModule.Ins;
+  const skin = SummonerSkinModule.Ins.wornSkin;
   const torch = BattleAIUtils.createEntity(
     EBattleType_Battle_Enum.EBattleTypeHangUpSystem,
     turretCode,
@@ -44,5 +52,5 @@ export function createTorch(turretCode: number, endDt: number): BattleEntityData
 export function standAt(torch: BattleEntityData, place: Vec3, isAlone: boolean): void {
   PosUtils.Ins.impl(place, torch.pos);
   PosUtils.Ins.impl(place, torch.initPos);
-  torch.scale = isAlone ? 1 : 0.76;
+  torch.scale = isAlone ? BATTLE_NORMAL_SCALE : BATTLE_LEADER_SCALE;
 }

@@ -1,11 +1,16 @@
-import { SummonerDermaLO, SummonerUpGradeLO } from '#config/tables/summoner';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import { SummonerUpGradeLO } from '#config/tables/summoner';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
+import { Json } from '#extension/collection/Json';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { Summoner_GameDef_S2C } from '#proxy/GameDefProto';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { SummonerSkinModule } from './SummonerSkinModule';
 
 export enum SummonerModuleEventType {
   SummonerInfoUpdate = 0,
@@ -25,15 +30,23 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return this._info;
   }
 
-  /** What one tap does in the idle campaign. */
-  get clickAttack(): number {
-    return SummonerUpGradeLO.get(this._info?.level ?? 0)?.attack ?? 0;
+  get level(): number {
+    return this._info?.level ?? 0;
   }
 
-  /** The skin that he wears. */
-  get skin(): number {
-    const isFirst = ({ startDerma }: SummonerDermaLO) => startDerma === 1;
-    return this._info?.dermaCode || (SummonerDermaLO.store.getValues().find(isFirst)?.code ?? 0);
+  /** The level that his heroes can reach. */
+  get heroLimit(): number {
+    return SummonerUtils.getMaxLevel(this._info?.sectionLevel);
+  }
+
+  /** The skills that he casts, by their slots from 1 on. */
+  get battleSkillMap(): Dictionary<number, number> {
+    return this._info?.battleSkills ?? new Dictionary();
+  }
+
+  /** What one tap does in the idle campaign. */
+  get clickAttack(): number {
+    return SummonerUpGradeLO.get(this.level)?.attack ?? 0;
   }
 
   override onExitGame(): void {
@@ -44,6 +57,21 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     this._info = info;
     this.dispatchEvent(SummonerModuleEventType.SummonerInfoUpdate);
   }
+
+  checkCanUpLevelOrUpSection(): boolean {
+    if (!this._info) return false;
+    const { kind, cost } = SummonerUtils.getNextStep(this._info, () => false);
+    return kind !== 'none' && EntityDataLoader.Ins.checkEnough(cost);
+  }
+
+  /** Whether the next point of his destiny can be lit. */
+  checkDestinyActive(): boolean {
+    const next = this._info && SummonerUtils.getDestinyPath()[this._info.destiny ?? 0];
+    return next !== undefined && EntityDataLoader.Ins.checkEnough(Json.parse(next.costs) ?? []);
+  }
 }
 
-takeGameData(GameDataOrder.Summoner, ({ summonerInfo }) => SummonerModule.Ins.updateSummonerInfo(summonerInfo?.info));
+takeGameData(GameDataOrder.Summoner, ({ summonerInfo }) => {
+  SummonerSkinModule.Ins.updateSkins(summonerInfo?.dermaList ?? []);
+  SummonerModule.Ins.updateSummonerInfo(summonerInfo?.info);
+});

@@ -1,0 +1,21 @@
+import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import { proxy } from '#extension/socket/Proxy';
+import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
+import { EntityDataParser } from '../entity/EntityDataParser';
+import { SummonerModule } from './SummonerModule';
+
+export class SummonerDermaProxy extends proxy(SummonerDermaProto) {
+  static get Ins(): SummonerDermaProxy {
+    return singleton(SummonerDermaProxy);
+  }
+
+  ActiveDermaRResponse(message: SummonerDermaProto.ActiveDermaR_SummonerDerma_S2C, [done]: Cache): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward, message.clientCost);
+    if (typeof done === 'function') done();
+  }
+
+  WearDermaRResponse({ info }: SummonerDermaProto.WearDermaR_SummonerDerma_S2C): void {
+    SummonerModule.Ins.updateSummonerInfo(info);
+  }
+}

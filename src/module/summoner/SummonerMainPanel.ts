@@ -1,0 +1,75 @@
+import { ViewStackComponent } from '#component/stack/ViewStackComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { SummonerDestinySubView } from './destiny/SummonerDestinySubView';
+import { followPurse } from './purse';
+import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
+import { SummonerSkinModule, SummonerSkinModuleEventType } from './SummonerSkinModule';
+import { SummonerUpLevelSubView } from './SummonerUpLevelSubView';
+
+export enum SummonerTab {
+  Info,
+  Destiny,
+}
+
+const PAGES = [
+  {
+    index: SummonerTab.Info,
+    text: '信 息',
+    icon: 'summoner/ui/tab_info',
+    module: Module.SummonerUpGrade,
+    type: SummonerUpLevelSubView,
+    isLit: () => SummonerModule.Ins.checkCanUpLevelOrUpSection() || SummonerSkinModule.Ins.skinCanActRedPoint(),
+  },
+  {
+    index: SummonerTab.Destiny,
+    text: '天 命',
+    icon: 'summoner/ui/tab_destiny',
+    module: Module.SummonerDestiny,
+    type: SummonerDestinySubView,
+    isLit: () => SummonerModule.Ins.checkDestinyActive(),
+  },
+];
+
+/** Where the player raises his leader. */
+@RefClass
+export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefined> {
+  override skinName = 'summoner/prefabs/summonerMainPanel';
+
+  private get tabs(): TabBarComponent {
+    return this.part('tabs', TabBarComponent);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.lightTabs));
+    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => this.soon(this.lightTabs));
+    followPurse(this, this.lightTabs);
+  }
+
+  override updateView(data?: { tab?: SummonerTab }): void {
+    const { tabs } = this;
+    const open = PAGES.filter(({ module }) => UnlockMgr.Ins.checkPass(module).allow);
+    tabs.onItemSelectCallback = (index) => {
+      const page = open.find((each) => each.index === index);
+      if (page) this.part('pages', ViewStackComponent).open(page.type);
+    };
+    tabs.setData(open.map(({ index, text, icon }) => ({ index, text, icon })));
+    tabs.setIndex(data?.tab ?? SummonerTab.Info);
+    this.lightTabs();
+  }
+
+  /** The ids of the menu's dots stand for the heroes too. */
+  private lightTabs(): void {
+    const nodes = this.tabs.tabItemNode!.children;
+    for (const [place, { index }] of this.tabs.data.entries()) {
+      const dotted = nodes[place].find('notice')!;
+      if (PAGES[index].isLit()) NoticeMgr.Ins.addNoticeImg(dotted);
+      else NoticeMgr.Ins.removeNoticeImg(dotted);
+    }
+  }
+}

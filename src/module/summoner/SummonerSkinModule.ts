@@ -1,0 +1,96 @@
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import { avatarDigest } from '#config/portraits';
+import { AvatarLO } from '#config/tables/item';
+import { SummonerDermaLO } from '#config/tables/summoner';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Json } from '#extension/collection/Json';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { SummonerDerma_GameDef_S2C } from '#proxy/GameDefProto';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { keep } from '../entity/keepers';
+import { CostumeState as SummonerSkinState } from '../growth/wardrobe/Costume';
+import { SummonerModule } from './SummonerModule';
+
+export { SummonerSkinState };
+
+export enum SummonerSkinModuleEventType {
+  SkinInfoUpdate,
+}
+
+/** The skins of the player's leader. The first one is everybody's. */
+@MVCRegister
+@RefClass
+export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEventType>> {
+  static get Ins(): SummonerSkinModule {
+    return singleton(SummonerSkinModule);
+  }
+
+  private readonly skins = new Map<number, SummonerDerma_GameDef_S2C>();
+
+  /** Stands for the skins whose faces the player may wear. */
+  get curAvatarHash(): string {
+    return avatarDigest(Entity.EEntityTypeSummonerDerma, (code) => this.checkSkinHasGet(code));
+  }
+
+  /** He is called after his first look, whatever he wears. */
+  get leaderName(): string {
+    return AvatarLO.get(SummonerUtils.getFirstSkin())?.name ?? '';
+  }
+
+  /** The code of the skin that he wears. */
+  get wornSkin(): number {
+    return SummonerModule.Ins.info?.dermaCode || SummonerUtils.getFirstSkin();
+  }
+
+  override onExitGame(): void {
+    this.skins.clear();
+  }
+
+  /** Takes over the whole list of the server. */
+  updateSkins(skins: readonly SummonerDerma_GameDef_S2C[]): void {
+    this.skins.clear();
+    this.addSkins(skins);
+  }
+
+  addSkins(skins: readonly SummonerDerma_GameDef_S2C[]): void {
+    for (const skin of skins) this.skins.set(skin.code ?? 0, skin);
+    NoticeMgr.Ins.updateNotice(NoticeType.PLAYER_AVATAR_SUMMONERSKIN);
+    this.dispatchEvent(SummonerSkinModuleEventType.SkinInfoUpdate);
+  }
+
+  getSkin(code: number): SummonerDerma_GameDef_S2C | undefined {
+    return this.skins.get(code);
+  }
+
+  checkSkinHasGet(code: number): boolean {
+    return this.skins.has(code) || SummonerDermaLO.get(code)?.startDerma === 1;
+  }
+
+  getSkinState({ code, costs }: SummonerDermaLO): SummonerSkinState {
+    if (code === this.wornSkin) return SummonerSkinState.weared;
+    if (this.checkSkinHasGet(code)) return SummonerSkinState.actived;
+    const isEnough = EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
+    return isEnough ? SummonerSkinState.canActive : SummonerSkinState.unActive;
+  }
+
+  /** The name of the model that he wears now, '' without one. */
+  getSummonCurWearSkin(): string {
+    return AvatarLO.get(this.wornSkin)?.model ?? '';
+  }
+
+  skinCanActRedPoint(): boolean {
+    return SummonerDermaLO.store.getValues().some((row) => this.getSkinState(row) === SummonerSkinState.canActive);
+  }
+}
+
+keep(Entity.EEntityTypeSummonerDerma, {
+  count: (code) => (SummonerSkinModule.Ins.checkSkinHasGet(code) ? 1 : 0),
+  add: (skins) => SummonerSkinModule.Ins.addSkins(skins),
+  take() {},
+});

@@ -1,0 +1,174 @@
+import { ListView } from '#component/list/ListView';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import type { AttrList } from '#config/tables/attribute';
+import { SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { BaseView } from '#core/view/BaseView';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { ProgressBar } from '#engine/form/ProgressBar';
+import { RichText } from '#engine/text/RichText';
+import { tween } from '#engine/tween/Tween';
+import { Json } from '#extension/collection/Json';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
+import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
+import { GrowthButton } from '../growth/GrowthButton';
+import { RunningNumbers } from '../growth/RunningNumbers';
+import { growSummoner, nextSummonerStep } from './growSummoner';
+import { followPurse } from './purse';
+import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
+import { firstLesson } from './skills/lessons';
+import { getSummonerSkinPath } from './summonerLook';
+import '../common/widget/HeroAttrItemComponent';
+import './skills/SummonerSkillSetComponent';
+
+const SKINS = 'SummonerSkinSubView';
+
+/** The page on which the player's leader gains levels. */
+@RefClass
+export class SummonerUpLevelSubView extends BaseView {
+  override skinName = 'summoner/prefabs/summonerUpLevelSubView';
+  /** Level, damage of a tap, and the attributes in their order. */
+  private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
+  private types: readonly number[] = [];
+  private level = -1;
+
+  /** He has learnt to fight: his skills take the room that the attributes had. */
+  private get _isDestinyShow(): boolean {
+    return SummonerUtils.getLearntSkills(SummonerModule.Ins.info ?? {}).length > 0;
+  }
+
+  private get growthButton(): GrowthButton {
+    return this.part('upLevelBtn', GrowthButton);
+  }
+
+  override addEvents(): void {
+    this.onTap('upLevelBtn', this._onUpLevelBtnClick);
+    this.onTap('skillSetBtn', this._onSkillSetBtnClick);
+    this.onTap('skinBtn', this.openSkinView);
+    this.showNotice(NoticeType.Summoner_Skin, 'skinBtn', { x: 30, y: 34 });
+    this.showNotice(NoticeType.Summoner_Upgrade_And_Upsection, 'upLevelBtn');
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, this._onSummonerInfoUpdate);
+    followPurse(this, this.updateButton);
+  }
+
+  override updateView(): void {
+    this.level = -1;
+    this.getElm('skinBtn')!.active = ClassUtils.getClass(SKINS) !== undefined;
+    this._updateSummonerInfo();
+  }
+
+  override onClose(): void {
+    this.numbers.stop();
+  }
+
+  _onUpLevelBtnClick(): void {
+    growSummoner(this.growthButton);
+  }
+
+  _onSkillSetBtnClick(): void {
+    JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel');
+  }
+
+  openSkinView(): void {
+    JumpMgr.Ins.jumpTo(SKINS);
+  }
+
+  private _onSummonerInfoUpdate(): void {
+    this.soon(this._updateSummonerInfo);
+  }
+
+  _updateSummonerInfo(): void {
+    const { level, clickAttack, info } = SummonerModule.Ins;
+    const section = info?.sectionLevel ?? 0;
+    const isRaised = this.level >= 0 && level > this.level;
+    this.level = level;
+    this.showModel();
+    this.showSection(section);
+    const attributes = attributesAt(level, section);
+    const types = attributes.map(([type]) => type);
+    const numbers = [level, clickAttack, ...attributes.map(([, value]) => value)];
+    if (isRaised && String(types) === String(this.types)) this.numbers.run(numbers);
+    else {
+      this.types = types;
+      this.numbers.set(numbers);
+    }
+    if (isRaised) this.celebrate();
+    this.showSkills();
+    this.updateButton();
+  }
+
+  private showModel(): void {
+    const model = this.part('model', HeroDynamicModel);
+    const path = getSummonerSkinPath();
+    if (model.model !== path) model.model = path;
+  }
+
+  /** The bar leads from this section's seal to the next one's. */
+  private showSection(section: number): void {
+    this.getElm('sectionGroup')!.active = section > 0;
+    this.label('summonerSection').string = `+${section}`;
+    this.getElm('nextSection')!.active = SummonerUpSectionLO.get(section + 1) !== undefined;
+    this.label('nextSectionLb').string = `+${section + 1}`;
+  }
+
+  private showSkills(): void {
+    const isShown = this._isDestinyShow;
+    this.getElm('skillGroup')!.active = isShown;
+    this.getElm('cantOperateTipsGroup')!.active = !isShown;
+    this.getElm('specialattrList')!.active = isShown;
+    this.getElm('normalAttrList')!.active = !isShown;
+    if (isShown) return;
+    const { allow, ext } = UnlockMgr.Ins.checkPass(Module.SummonerDestiny);
+    const condition = allow ? '' : `<color=#d44c31>${ext.tips}</c>，`;
+    this.part('cantOperateTips', RichText).string =
+      `${condition}激活天命<color=#277671>${firstLesson()?.name ?? ''}</c>后解锁`;
+  }
+
+  private updateButton(): void {
+    const step = nextSummonerStep();
+    this.growthButton.node.active = step.kind !== 'none';
+    this.getElm('maxLevelTips')!.active = step.kind === 'none';
+    this.growthButton.showStep(step, (levels) => `升级${levels}次`);
+  }
+
+  private writeNumbers([level, damage, ...values]: readonly number[]): void {
+    const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
+    const [start, end] = [section > 0 ? SummonerUtils.getMaxLevel(section - 1) : 0, SummonerUtils.getMaxLevel(section)];
+    this.label('summonerLevel').string = String(Math.round(level));
+    this.label('levelCap').string = `${Math.round(level)}/${end}`;
+    this.part('levelBar', ProgressBar).progress = (level - start) / (end - start);
+    this.label('damageNum').string = `点击伤害 ${Math.round(damage)}`;
+    const rows = this.types.map(
+      (type, i): HeroAttr => ({ type, value: Math.round(values[i]), valuePrefix: '+', showBackgroung: i % 2 === 1 }),
+    );
+    const list = this.part(this._isDestinyShow ? 'specialattrList' : 'normalAttrList', ListView);
+    if (list.dataProvider.length !== rows.length) list.dataProvider = rows;
+    else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);
+  }
+
+  /** He strikes a pose on his drum, which wakes those who doze behind him. */
+  private celebrate(): void {
+    this.part('model', HeroDynamicModel).cheer();
+    for (const [i, name] of ['rank_left', 'rank_right'].entries()) {
+      const rank = this.getElm(name)!;
+      rank.y = RANK_HEIGHT;
+      tween(rank)
+        .delay(0.08 * i)
+        .to(0.12, { y: RANK_HEIGHT + 22 }, { easing: 'outQuad' })
+        .to(0.16, { y: RANK_HEIGHT }, { easing: 'inQuad' })
+        .start();
+    }
+  }
+}
+
+/** Where the layout has those behind him. */
+const RANK_HEIGHT = 140;
+
+/** What a level and a section give the whole team, one after the other. */
+function attributesAt(level: number, section: number): AttrList {
+  const lists = [SummonerUpGradeLO.get(level)?.attr, SummonerUpSectionLO.get(section)?.attr];
+  return lists.flatMap((list) => Json.parse(list) ?? []);
+}

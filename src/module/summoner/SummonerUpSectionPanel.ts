@@ -1,0 +1,52 @@
+import { ListView } from '#component/list/ListView';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
+import { GrowthButton } from '../growth/GrowthButton';
+import { nextSummonerStep, upSummonerSection } from './growSummoner';
+import { followPurse } from './purse';
+import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
+import { sectionChanges } from './sectionChanges';
+import { getSummonerSkinPath } from './summonerLook';
+import '../growth/HeroUpgradeAttrItem';
+
+/** Leads the player's leader into his next section. */
+@RefClass
+export class SummonerUpSectionPanel extends BasePanel {
+  override skinName = 'summoner/prefabs/summonerUpSectionPanel';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('upSectionButton', this._onClickUpSecBtn);
+    this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.updateView));
+    followPurse(this, this.showPrice);
+  }
+
+  override updateView(): void {
+    if (nextSummonerStep().kind !== 'section') {
+      this.close();
+      return;
+    }
+    const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
+    this.part('model', HeroDynamicModel).model = getSummonerSkinPath();
+    this.getElm('nowSection_seal')!.active = section > 0;
+    this.label('nowSection').string = `+${section}`;
+    this.label('nextSection').string = `+${section + 1}`;
+    this.part('attrs', ListView).dataProvider = sectionChanges(section, section + 1);
+    this.showPrice();
+  }
+
+  _onClickUpSecBtn(): void {
+    upSummonerSection(this.part('upSectionButton', GrowthButton));
+  }
+
+  private showPrice(): void {
+    const button = this.part('upSectionButton', GrowthButton);
+    button.showStep(nextSummonerStep(), () => '');
+    button.setData({ color: BTN_COLOR.PURPLE, label: '突破' });
+  }
+}

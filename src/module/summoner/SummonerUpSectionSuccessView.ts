@@ -1,0 +1,18 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { GrowthSuccessPanel } from '../growth/GrowthSuccessPanel';
+import { SummonerModule } from './SummonerModule';
+import { sectionChanges } from './sectionChanges';
+import { getSummonerSkinPath } from './summonerLook';
+
+/** The player's leader has reached another section. */
+@RefClass
+export class SummonerUpSectionSuccessView extends GrowthSuccessPanel<undefined> {
+  override skinName = 'summoner/prefabs/summonerUpSectionSuccessView';
+
+  override updateView(): void {
+    const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
+    // His feathers would reach into the title.
+    this.getElm('heroDynamicModel')!.scale = 0.64;
+    this.showGrowth(getSummonerSkinPath(), sectionChanges(section - 1, section));
+  }
+}

@@ -1,0 +1,42 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/Place';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SleepWalker: SleepWalker;
+  }
+}
+
+/** Seconds from one star to the next. */
+const STEP_TIME = 0.6;
+/** He stands behind a star's upper edge, this far above its middle. */
+const FEET = 30;
+
+/** The player's leader, who walks from star to star in his sleep. */
+@RefClass
+export class SleepWalker extends BaseComponent {
+  model: RoleSpine | null = null;
+  private walk: Tween | null = null;
+
+  standAt({ x, y }: Point): void {
+    this.walk?.stop();
+    this.node.setPosition(x, y + FEET);
+    this.model?.playAction(ROLE_ACTION.DJ);
+  }
+
+  /** From wherever he is. */
+  walkTo({ x, y }: Point): void {
+    const { node, model } = this;
+    this.walk?.stop();
+    if (model) model.node.scaleX = Math.abs(model.node.scaleX) * (x < node.x ? -1 : 1);
+    model?.playAction(ROLE_ACTION.PB);
+    this.walk = tween(node)
+      .to(STEP_TIME, { x, y: y + FEET }, { easing: 'inOutSine' })
+      .call(() => model?.playAction(ROLE_ACTION.DJ))
+      .start();
+  }
+}

@@ -1,0 +1,78 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { SummonerDestinyLO } from '#config/tables/summoner';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { skillIcon, skillOf } from '../skills/lessons';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SummonerDestinyItem: SummonerDestinyItem;
+  }
+}
+
+export interface DestinyEntry {
+  readonly point: SummonerDestinyLO;
+  readonly actived: boolean;
+  /** The next one to light. */
+  readonly selected: boolean;
+}
+
+/** A star on the way: it makes the pack stronger, or it is a moon that teaches a skill. */
+@RefClass
+export class SummonerDestinyItem extends ListItemRenderComponent<DestinyEntry | undefined> {
+  override onLoad(): void {
+    this.touchEnable = true;
+  }
+
+  override onTouch(): void {
+    JumpMgr.Ins.jumpTo('SummonerSkillDetailPanel', { code: this.data?.point.code });
+  }
+
+  ground() {
+    const name = this.skill ? 'lesson' : 'star';
+    return { source: `summoner/ui/${name}${this.data?.actived ? '' : '_dark'}` };
+  }
+
+  attrIcon() {
+    const [type] = this.attribute ?? [];
+    return { source: type ? GeneralConfig.getAttrIcon(type) : '', opacity: this.opacity };
+  }
+
+  attrItem() {
+    const [type, value] = this.attribute ?? [];
+    return {
+      string: type ? `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrValueStr(type, value)}` : '',
+      opacity: this.opacity,
+    };
+  }
+
+  skillIcon() {
+    return { source: this.skill ? skillIcon(this.skill.id) : '', opacity: this.opacity };
+  }
+
+  skillName() {
+    return { string: this.skill?.name ?? '', opacity: this.opacity };
+  }
+
+  selectImg() {
+    return { active: this.data?.selected === true };
+  }
+
+  selectEffect() {
+    return { active: this.data?.selected === true };
+  }
+
+  private get skill() {
+    return this.data && skillOf(this.data.point);
+  }
+
+  private get attribute() {
+    return this.skill ? undefined : Json.parse(this.data?.point.baseAttr)?.[0];
+  }
+
+  private get opacity(): number {
+    return this.data?.actived || this.data?.selected ? 255 : 165;
+  }
+}

@@ -1,0 +1,157 @@
+import { ItemNodes } from '#component/list/ItemNodes';
+import { RefClass } from '#engine/base/ClassUtils';
+import { clone } from '#engine/scene/clone';
+import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
+import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { lengthOf, placeOf, START } from './destinyPath';
+import type { DestinyEntry } from './SummonerDestinyItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SummonerDestinyList: SummonerDestinyList;
+  }
+}
+
+const WALKED = 0xffffff;
+const AHEAD = 0xaaaaaa;
+/** Half the height of a point with its words. */
+const REACH = 90;
+
+/** The points of a destiny along their winding way. Only those in sight have nodes. */
+@RefClass
+export class SummonerDestinyList extends BaseComponent {
+  scrollView: ScrollView | null = null;
+  /** Holds the points. */
+  itemContent: Node | null = null;
+  item: Node | null = null;
+  readonly itemPrefab = null;
+  readonly itemPrefabScale = 1;
+  /** Holds the way between them. */
+  pointContent: Node | null = null;
+  /** From one point to the next, drawn to the right. */
+  point: Node | null = null;
+  /** The way begins at the lower edge. */
+  bottomToTop = false;
+
+  private _dataProvider: readonly DestinyEntry[] = [];
+  private readonly _itemPool = new ItemNodes(this);
+  private readonly shown = new Map<number, Node>();
+  private _dataDirty = false;
+  private _scrollDirty = false;
+  private wanted: { index: number; seconds: number } | null = null;
+
+  set dataProvider(entries: readonly DestinyEntry[]) {
+    this._dataProvider = entries;
+    this._dataDirty = true;
+  }
+
+  /** Brings a point to the middle as soon as it is known where it lies. */
+  scrollToIndex(index: number, seconds = 0): void {
+    this.wanted = { index, seconds };
+  }
+
+  /** In the space of the content; −1 stands for where the way begins. */
+  placeOf(index: number): Point {
+    const { x, y } = index < 0 ? START : placeOf(index);
+    return { x, y: this.bottomToTop ? -y - this.length : y };
+  }
+
+  override onLoad(): void {
+    this.item!.active = false;
+    this.point!.active = false;
+  }
+
+  override onEnable(): void {
+    this.listen(this.scrollView!.node, ScrollEvent.Scrolling, this._onScrolling);
+    this._scrollDirty = true;
+  }
+
+  override lateUpdate(): void {
+    if (this._dataDirty) this.scrollView!.content!.height = this.length;
+    if (this.wanted) this.scroll(this.wanted);
+    if (!this._dataDirty && !this._scrollDirty) return;
+    this.showItems();
+    this._updatePointContent();
+    this._dataDirty = false;
+    this._scrollDirty = false;
+  }
+
+  protected override dispose(): void {
+    this._itemPool.clear();
+  }
+
+  private get length(): number {
+    return lengthOf(this._dataProvider.length);
+  }
+
+  private _onScrolling(): void {
+    this._scrollDirty = true;
+  }
+
+  private scroll({ index, seconds }: { index: number; seconds: number }): void {
+    this.wanted = null;
+    this._scrollDirty = true;
+    this.scrollView!.scrollToOffset(0, -this.placeOf(index).y - this.scrollView!.node.height / 2, seconds);
+  }
+
+  private isInSight(index: number): boolean {
+    if (index >= this._dataProvider.length) return false;
+    const depth = -this.placeOf(index).y - this.scrollView!.getScrollOffset().y;
+    return depth > -REACH && depth < this.scrollView!.node.height + REACH;
+  }
+
+  private showItems(): void {
+    for (const [index, node] of this.shown) if (!this.isInSight(index)) this._delNode(index, node);
+    for (const [index, entry] of this._dataProvider.entries()) {
+      const known = this.shown.get(index);
+      if (known ? !this._dataDirty : !this.isInSight(index)) continue;
+      const node = known ?? this.addNode(index);
+      this._itemPool.show(node, index, entry);
+    }
+  }
+
+  private addNode(index: number): Node {
+    const node = this._itemPool.take();
+    const { x, y } = this.placeOf(index);
+    node.setPosition(x, y);
+    this.itemContent!.addChild(node);
+    this.shown.set(index, node);
+    return node;
+  }
+
+  private _delNode(index: number, node: Node): void {
+    this.shown.delete(index);
+    this._itemPool.giveBack(node);
+  }
+
+  /** Joins all points in sight, and leads on to the one after them. */
+  private _updatePointContent(): void {
+    const indexes = [...this.shown.keys()];
+    const [first, last] = [Math.min(...indexes), Math.max(...indexes)];
+    const segments = this.pointContent!.children;
+    let count = 0;
+    for (let to = Math.max(1, first); to <= last + 1 && to < this._dataProvider.length; to++) {
+      const segment = segments[count++] ?? this.addSegment();
+      const { actived, selected } = this._dataProvider[to];
+      this.lay(segment, this.placeOf(to - 1), this.placeOf(to));
+      segment.color = actived || selected ? WALKED : AHEAD;
+    }
+    // Those of a longer stretch.
+    for (const [i, segment] of segments.entries()) segment.active = i < count;
+  }
+
+  private addSegment(): Node {
+    const segment = clone(this.point!);
+    this.pointContent!.addChild(segment);
+    return segment;
+  }
+
+  private lay(segment: Node, from: Point, to: Point): void {
+    const [dx, dy] = [to.x - from.x, to.y - from.y];
+    segment.setPosition(from.x, from.y);
+    segment.width = Math.hypot(dx, dy);
+    segment.angle = (Math.atan2(dy, dx) * 180) / Math.PI;
+  }
+}

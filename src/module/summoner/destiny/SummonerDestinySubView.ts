@@ -1,0 +1,110 @@
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import { EntityLO } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { GameSpine } from '#extension/component/GameSpine';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { GrowthButton } from '../../growth/GrowthButton';
+import { activateDestiny, destinyPrice } from '../growSummoner';
+import { followPurse } from '../purse';
+import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
+import { getSummonerSkinPath } from '../summonerLook';
+import { SleepWalker } from './SleepWalker';
+import type { DestinyEntry } from './SummonerDestinyItem';
+import { SummonerDestinyList } from './SummonerDestinyList';
+import './SummonerDestinyItem';
+
+type AttrPairs = ReturnType<typeof GeneralConfig.AttrAddAttr>;
+
+const SUM = 'SummonerDestinyAttrPanel';
+const SCROLL_TIME = 0.6;
+
+/** The page on which the player's leader walks through the night towards his destiny. */
+@RefClass
+export class SummonerDestinySubView extends BaseView {
+  override skinName = 'summoner/prefabs/summonerDestinySubView';
+  /** So many points shone when they were drawn last; −1 on opening. */
+  private shining = -1;
+
+  private get list(): SummonerDestinyList {
+    return this.part('content', SummonerDestinyList);
+  }
+
+  private get activeBtn(): GrowthButton {
+    return this.part('activeBtn', GrowthButton);
+  }
+
+  override addEvents(): void {
+    this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
+    this.onTap('allAttrBtn', this.showSum);
+    this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.showPath));
+    followPurse(this, this.showPrice);
+  }
+
+  override updateView(): void {
+    this.shining = -1;
+    this.part('model', RoleSpine).source = getSummonerSkinPath();
+    this.getElm('allAttrBtn')!.active = ClassUtils.getClass(SUM) !== undefined;
+    this.getElm('activeEffect')!.active = false;
+    this.showPath();
+  }
+
+  private showPath(): void {
+    const { list, shining: before } = this;
+    const path = SummonerUtils.getDestinyPath();
+    const now = Math.min(SummonerModule.Ins.info?.destiny ?? 0, path.length);
+    this.showPrice();
+    if (now === before) return;
+    this.shining = now;
+    list.dataProvider = path.map((point, i): DestinyEntry => ({ point, actived: i < now, selected: i === now }));
+    const place = list.placeOf(now - 1);
+    const next = Math.min(now, path.length - 1);
+    if (before < 0) {
+      this.part('walker', SleepWalker).standAt(place);
+      list.scrollToIndex(next);
+      return;
+    }
+    this.part('walker', SleepWalker).walkTo(place);
+    list.scrollToIndex(next, SCROLL_TIME);
+    this.shine(place);
+  }
+
+  private shine({ x, y }: { x: number; y: number }): void {
+    const effect = this.part('activeEffect', GameSpine);
+    effect.node.active = true;
+    effect.node.setPosition(x, y);
+    effect.play(effect.defaultAnimation, false, true);
+  }
+
+  private showPrice(): void {
+    const { activeBtn } = this;
+    const cost = destinyPrice();
+    const [price] = cost ?? [];
+    activeBtn.node.active = cost !== undefined;
+    this.getElm('allActiveTips')!.active = cost === undefined;
+    this.getElm('resourceBar')!.active = price !== undefined;
+    if (!cost) return;
+    activeBtn.cost = price && new EntityLO(...price);
+    activeBtn.setData({
+      color: EntityDataLoader.Ins.checkEnough(cost) ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY,
+      label: '学习',
+    });
+    const bar = this.part('resourceBar', ResourseBarItemComponent);
+    if (price && bar.data?.code !== price[1]) bar.setData({ type: price[0], code: price[1], hasWay: true });
+  }
+
+  private showSum(): void {
+    const shining = SummonerUtils.getDestinyPath().slice(0, this.shining);
+    const lists = shining.map(({ baseAttr }) => Json.parse(baseAttr) ?? []);
+    JumpMgr.Ins.jumpTo(SUM, {
+      attrs: lists.reduce<AttrPairs>((sum, list) => GeneralConfig.AttrAddAttr(sum, list), []),
+    });
+  }
+}

@@ -1,0 +1,7 @@
+import { layout, sprite } from '#component/kit';
+import { attributeWindow } from '../../growth/attributeParts';
+
+export default layout(
+  'summoner/prefabs/summonerDestinyAttrPanel',
+  attributeWindow('总属性', sprite('constellation', 'summoner/ui/constellation'), [{ name: 'attrs' }]),
+);

@@ -1,0 +1,83 @@
+import {
+  button,
+  effect,
+  frame,
+  ink,
+  label,
+  layout,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  pinned,
+  resourceItem,
+  screen,
+  scroller,
+  shownBy,
+  sprite,
+  wired,
+} from '#component/kit';
+import { growthButton } from '../../growth/growthParts';
+
+const WIDTH = 632;
+const HEIGHT = 858;
+
+const wordStyle = { size: 22, color: ink.light, outline: 3.4, outlineColor: 0x1b1c55 };
+
+const star = shownBy(
+  node('point_item', { size: [124, 124] }, [
+    sprite('selectImg', 'summoner/ui/next'),
+    sprite('ground', ''),
+    sprite('attrIcon', '', { size: [50, 50] }),
+    sprite('skillIcon', '', { size: [66, 66] }),
+    effect('selectEffect', 'ui_tianming_xuanzhong', {}, { defaultAnimation: 'ui_tianming_xuanzhong' }),
+    label('attrItem', '', { at: [0, -76], style: wordStyle }),
+    label('skillName', '', { at: [0, -78], style: { ...wordStyle, size: 24, color: 0xffdf99 } }),
+  ]),
+  'SummonerDestinyItem',
+);
+
+const walker = node('walker', { parts: [part('SleepWalker', { model: partRef('RoleSpine', 'model') })] }, [
+  node('model', { scale: 0.26, parts: [part('RoleSpine')] }),
+  effect('dream', 'ui_tianming_mengyou', { at: [40, 120] }, { defaultAnimation: 'ui_tianming_mengyou' }),
+]);
+
+/** It is as high as the way is long. */
+const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGHT / 2] }, [
+  pinned(sprite('hill', 'summoner/ui/hill'), { bottom: 0 }),
+  pinned(sprite('moon', 'summoner/ui/moon', { scale: 0.8 }), { top: -30 }),
+  node('pointContent'),
+  // Behind the stars, which stay readable.
+  walker,
+  node('itemContent'),
+  sprite('point_line', 'summoner/ui/prints', { size: [52, 38], anchor: [0, 0.5] }, { type: 'tiled' }),
+  star,
+  effect('activeEffect', 'ui_tianming_jihuo', {}, { defaultAnimation: 'ui_tianming_jihuo' }),
+]);
+
+const path = wired(
+  node('content', {}, [scroller('path', { size: [WIDTH, HEIGHT] }, sky)]),
+  'SummonerDestinyList',
+  { itemContent: 'Node', pointContent: 'Node' },
+  {
+    scrollView: partRef('ScrollView', 'path'),
+    item: nodeRef('point_item'),
+    point: nodeRef('point_line'),
+    bottomToTop: true,
+  },
+);
+
+export default layout(
+  'summoner/prefabs/summonerDestinySubView',
+  screen([
+    sprite('night', 'summoner/ui/night', { at: [0, 77] }),
+    { ...path, at: [0, 79] },
+    resourceItem('resourceBar', { at: [-206, 462] }),
+    button('allAttrBtn', '总属性', { at: [-232, -432], size: [142, 60], skin: 'blue' }),
+    growthButton('activeBtn', { at: [0, -430], size: [290, 108] }),
+    frame('allActiveTips', 'pill/biscuit', { at: [0, -430], size: [290, 60] }, [
+      label('allActiveLb', '天命圆满', { style: { size: 30, color: ink.soft } }),
+    ]),
+    button('setSkillBtn', '出招设置', { at: [232, -432], size: [142, 60], skin: 'blue' }),
+  ]),
+);

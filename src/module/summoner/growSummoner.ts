@@ -1,0 +1,48 @@
+import type { GrowthStep } from '#config/growth/GrowthStep';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import type { EntityTriple } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { Json } from '#extension/collection/Json';
+import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
+import type { GrowthButton } from '../growth/GrowthButton';
+import { SummonerModule } from './SummonerModule';
+import { SummonerProxy } from './SummonerProxy';
+
+/** What a tap on his button does now. */
+export const nextSummonerStep = (): GrowthStep =>
+  SummonerUtils.getNextStep(SummonerModule.Ins.info ?? {}, (cost) => EntityDataLoader.Ins.checkEnough(cost));
+
+const canPay = (cost: readonly EntityTriple[]): boolean =>
+  EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
+
+/** Takes the next step of his growth, or says what is missing. */
+export function growSummoner(button: GrowthButton): void {
+  const { kind, upLevel, cost } = nextSummonerStep();
+  if (kind === 'section') JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
+  else if (kind === 'level' && canPay(cost)) {
+    const level = SummonerModule.Ins.level + upLevel;
+    SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [() => button.showPaid(cost)], button.hold());
+  }
+}
+
+/** Leads him into his next section and celebrates it. */
+export function upSummonerSection(button: GrowthButton): void {
+  const { kind, cost } = nextSummonerStep();
+  if (kind !== 'section' || !canPay(cost)) return;
+  const celebrate = () => JumpMgr.Ins.jumpTo('SummonerUpSectionSuccessView');
+  SummonerProxy.Ins.UpSectionSummonerRequest([celebrate], button.hold());
+}
+
+/** The price of the next point of his destiny; nothing when all of them shine. */
+export function destinyPrice(): readonly EntityTriple[] | undefined {
+  const next = SummonerUtils.getDestinyPath()[SummonerModule.Ins.info?.destiny ?? 0];
+  return next && (Json.parse(next.costs) ?? []);
+}
+
+/** Lights the next point of his destiny, or says what is missing. */
+export function activateDestiny(button: GrowthButton): void {
+  const cost = destinyPrice();
+  if (cost && canPay(cost)) {
+    SummonerProxy.Ins.ActivateDestinyRequest([() => button.showPaid(cost)], button.hold());
+  }
+}

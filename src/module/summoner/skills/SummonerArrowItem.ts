@@ -1,0 +1,16 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SummonerArrowItem: SummonerArrowItem;
+  }
+}
+
+/** Between two slots: pale where no skill follows. */
+@RefClass
+export class SummonerArrowItem extends ListItemRenderComponent<boolean> {
+  arrowImg() {
+    return { opacity: this.data ? 255 : 110 };
+  }
+}

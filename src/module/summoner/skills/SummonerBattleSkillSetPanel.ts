@@ -1,0 +1,44 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { SummonerModule } from '../SummonerModule';
+import type { SkillChoice } from './SummonerBattleSkillSetPanelItem';
+import { POSITIONS, SKILL_SET_CHANGED, SummonerSkillSetComponent } from './SummonerSkillSetComponent';
+import './SummonerBattleSkillSetPanelItem';
+
+/** Where the player chooses what his leader casts, and when. */
+@RefClass
+export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | undefined> {
+  override skinName = 'summoner/prefabs/summonerBattleSkillSetPanel';
+
+  private get skillSet(): SummonerSkillSetComponent {
+    return this.part('skillSet', SummonerSkillSetComponent);
+  }
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.listen(this.skillSet.node, SKILL_SET_CHANGED, this.showChoices);
+  }
+
+  override updateView(data?: { pos?: number }): void {
+    this.skillSet.selectPos(data?.pos ?? this.freePos ?? 1);
+  }
+
+  private get freePos(): number | undefined {
+    const { battleSkillMap } = SummonerModule.Ins;
+    return POSITIONS.find((pos) => !battleSkillMap.getValue(pos));
+  }
+
+  private showChoices(): void {
+    const { curSelectPos: pos } = this.skillSet;
+    const learnt = SummonerUtils.getLearntSkills(SummonerModule.Ins.info ?? {});
+    this.part('skills', ScrollerListComponent).dataProvider = learnt.map(
+      (skillCode): SkillChoice => ({
+        skillCode,
+        isChosen: this.skillSet.skillAt(pos) === skillCode,
+        choose: () => this.skillSet.place(skillCode, this.skillSet.curSelectPos),
+      }),
+    );
+  }
+}

@@ -1,0 +1,53 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { SkillBaseLO } from '#config/tables/skill';
+import { RefClass } from '#engine/base/ClassUtils';
+import { skillGround, skillIcon } from './lessons';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SummonerBattleSkillSetPanelItem: SummonerBattleSkillSetPanelItem;
+  }
+}
+
+export interface SkillChoice {
+  readonly skillCode: number;
+  /** It is in the slot that the player chooses for. */
+  readonly isChosen: boolean;
+  readonly choose: () => void;
+}
+
+/** A skill that the player's leader has learnt. Each operation fills the node of its name. */
+@RefClass
+export class SummonerBattleSkillSetPanelItem extends ListItemRenderComponent<SkillChoice | undefined> {
+  skillBg() {
+    return { source: skillGround(this.skillCode) };
+  }
+
+  skillIcon() {
+    return { source: skillIcon(this.skillCode) };
+  }
+
+  skillName() {
+    return { string: SkillBaseLO.get(this.skillCode)?.name ?? '' };
+  }
+
+  skillDesc() {
+    return { string: SkillBaseLO.get(this.skillCode)?.desc ?? '' };
+  }
+
+  selectImg() {
+    return { active: this.data?.isChosen === true };
+  }
+
+  operateBtn() {
+    return { active: this.data?.isChosen === false };
+  }
+
+  choose(): void {
+    this.data?.choose();
+  }
+
+  private get skillCode(): number {
+    return this.data?.skillCode ?? 0;
+  }
+}

@@ -1,0 +1,73 @@
+import { ListView } from '#component/list/ListView';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import { EntityLO } from '#config/schema/entities';
+import { SummonerDestinyLO } from '#config/tables/summoner';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
+import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { GrowthButton } from '../../growth/GrowthButton';
+import { activateDestiny, destinyPrice } from '../growSummoner';
+import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
+import { skillGround, skillIcon, skillOf } from './lessons';
+import '../../common/widget/HeroAttrItemComponent';
+
+/** What a point of the leader's destiny gives. The next one can be lit here. */
+@RefClass
+export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | undefined> {
+  override skinName = 'summoner/prefabs/summonerSkillDetailPanel';
+  private code = 0;
+
+  private get activeBtn(): GrowthButton {
+    return this.part('activeBtn', GrowthButton);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.showState));
+  }
+
+  override updateView(data?: { code?: number }): void {
+    this.code = data?.code ?? this.code;
+    const point = SummonerDestinyLO.get(this.code);
+    if (!point) return;
+    this.showSkill(point);
+    const attributes = Json.parse(point.baseAttr) ?? [];
+    this.getElm('attributes')!.active = attributes.length > 0;
+    this.part('attrs', ListView).dataProvider = attributes.map(
+      ([type, value]): HeroAttr => ({ type, value, valuePrefix: '+' }),
+    );
+    this.showState();
+  }
+
+  private showSkill(point: SummonerDestinyLO): void {
+    const skill = skillOf(point);
+    const [type] = Json.parse(point.baseAttr)?.[0] ?? [0];
+    this.sprite('skillBg').replace(skillGround(skill?.id ?? 0));
+    this.sprite('skillIcon').replace(skill ? skillIcon(skill.id) : GeneralConfig.getAttrIcon(type));
+    this.label('skillName').string = skill?.name ?? `${GeneralConfig.getAttrName(type)}之星`;
+    this.label('skillType').string = !skill ? '属性' : skill.action === Action.Action ? '主动技能' : '被动技能';
+    this.label('skillDesc').string = skill?.desc ?? '';
+    this.getElm('skillDesc')!.active = skill !== undefined;
+  }
+
+  private showState(): void {
+    const place = SummonerUtils.getDestinyPath().findIndex(({ code }) => code === this.code);
+    const shining = SummonerModule.Ins.info?.destiny ?? 0;
+    const cost = place === shining ? destinyPrice() : undefined;
+    const { activeBtn } = this;
+    activeBtn.node.active = cost !== undefined;
+    this.getElm('state')!.active = cost === undefined;
+    this.label('state').string = place < shining ? '已学习' : '先点亮前面的星星';
+    if (!cost) return;
+    const [price] = cost;
+    activeBtn.cost = price && new EntityLO(...price);
+    const color = EntityDataLoader.Ins.checkEnough(cost) ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    activeBtn.setData({ color, label: '学习' });
+  }
+}

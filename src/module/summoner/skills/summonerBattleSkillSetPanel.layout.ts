@@ -1,0 +1,49 @@
+import {
+  button,
+  frame,
+  hidden,
+  ink,
+  label,
+  layout,
+  listSheet,
+  paragraph,
+  scroller,
+  shownBy,
+  sprite,
+  window,
+} from '#component/kit';
+import { DRAG_HINT, skillSet } from './skillParts';
+
+const choice = shownBy(
+  frame('skill', 'panel/card', { size: [560, 144] }, [
+    hidden(frame('selectImg', 'panel/card_chosen', { size: [560, 144] })),
+    sprite('skillBg', '', { at: [-216, 4], size: [96, 96] }),
+    sprite('skillIcon', '', { at: [-216, 4], size: [76, 76] }),
+    label('skillName', '', { at: [-152, 46], align: 'left', style: { size: 27 } }),
+    scroller(
+      'skillDescView',
+      { at: [-12, -18], size: [280, 84] },
+      paragraph('skillDesc', 280, { anchor: [0.5, 1], style: { size: 21, lineHeight: 28, color: ink.soft } }),
+    ),
+    button('operateBtn', '选择', { at: [206, 2], size: [124, 58], skin: 'green' }),
+  ]),
+  'SummonerBattleSkillSetPanelItem',
+  { operateBtn: 'choose' },
+);
+
+export default layout(
+  'summoner/prefabs/summonerBattleSkillSetPanel',
+  window({ title: '出招设置', size: [648, 960], closeName: 'closeBtn' }, [
+    label('caption', '主角施法技能选择', { at: [0, 392], style: { size: 28 } }),
+    label('hint', DRAG_HINT, { at: [0, 356], style: { size: 21, color: ink.soft } }),
+    skillSet('skillSet', { at: [0, 270] }, { canSelect: true }),
+    listSheet('skills', {
+      at: [0, -132],
+      size: [592, 610],
+      gap: 10,
+      ground: 'biscuit',
+      item: choice,
+      empty: '可前往天命获得技能',
+    }),
+  ]),
+);

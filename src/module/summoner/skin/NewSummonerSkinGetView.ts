@@ -1,0 +1,22 @@
+import { AvatarLO } from '#config/tables/item';
+import { SummonerDermaLO } from '#config/tables/summoner';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
+
+export interface NewSummonerSkin {
+  readonly skinCode: number;
+}
+
+/** Shows the player's leader in a skin that the player has just got. */
+@RefClass
+export class NewSummonerSkinGetView extends ParcelPanel<NewSummonerSkin> {
+  override skinName = 'summoner/prefabs/newSummonerSkinGetView';
+
+  protected override describe({ skinCode }: NewSummonerSkin): Newcomer | undefined {
+    const [skin, art] = [SummonerDermaLO.get(skinCode), AvatarLO.get(skinCode)];
+    if (!skin || !art) return undefined;
+    const { name, model } = art;
+    return { quality: skin.color, name, model, attr: Json.parse(skin.attr) ?? [], attrPrefix: '+' };
+  }
+}

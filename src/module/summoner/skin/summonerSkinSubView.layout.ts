@@ -1,0 +1,11 @@
+import { button, layout } from '#component/kit';
+import { costumeCard, wardrobe } from '../../growth/wardrobe/wardrobeParts';
+
+export default layout(
+  'summoner/prefabs/summonerSkinSubView',
+  wardrobe({
+    model: 'model',
+    card: costumeCard('SummonerSkinItem'),
+    more: [button('attrNumNode', '总属性', { at: [238, 0], size: [138, 54], skin: 'green' })],
+  }),
+);

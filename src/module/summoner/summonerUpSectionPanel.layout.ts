@@ -1,0 +1,21 @@
+import { label, layout, list, node, sprite, type Tree, window } from '#component/kit';
+import { changeRow, growthButton } from '../growth/growthParts';
+import { parade } from './paradeParts';
+
+/** A section's seal, as large as a medal. */
+const medal = (name: string, x: number): Tree =>
+  node(`${name}_seal`, { at: [x, 70] }, [
+    sprite(`${name}_img`, 'summoner/ui/seal', { scale: 2 }),
+    label(name, '', { size: [90, 60], style: { size: 40, color: 0xffffff, outline: 4, outlineColor: 0x4a2089 } }),
+  ]);
+
+export default layout(
+  'summoner/prefabs/summonerUpSectionPanel',
+  window({ title: '主人升阶', titleName: 'title', size: [680, 1010] }, [
+    node('scene', { at: [0, -25] }, parade()),
+    medal('nowSection', -236),
+    medal('nextSection', 236),
+    list('attrs', { type: 'vertical', gap: 8, at: [0, -160], item: changeRow('attr') }),
+    growthButton('upSectionButton', { at: [0, -388], skin: 'purple' }),
+  ]),
+);

@@ -1,0 +1,4 @@
+import { layout } from '#component/kit';
+import { successScreen } from '../growth/growthParts';
+
+export default layout('summoner/prefabs/summonerUpSectionSuccessView', successScreen('ui_shengjiechenggong'));

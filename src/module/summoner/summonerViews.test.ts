@@ -1,0 +1,135 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
+import { pointer } from '#engine/input/Pointer';
+import { Label } from '#engine/text/Label';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { summonerOf } from '#sandbox/heroes/leader';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GrowthButton } from '../growth/GrowthButton';
+import { WalletModule } from '../wallet/WalletModule';
+import { SummonerDestinyList } from './destiny/SummonerDestinyList';
+import { SummonerMainPanel, SummonerTab } from './SummonerMainPanel';
+import { SummonerModule } from './SummonerModule';
+import { SummonerUpSectionSuccessView } from './SummonerUpSectionSuccessView';
+
+const MEDAL = 30000105;
+const SCROLL = 30000106;
+
+let game: FeaturePlay;
+
+beforeEach(async () => {
+  game = playFeature((player) =>
+    grant(player, [
+      [1, Money.EPropertyTypeGold, 1_000_000],
+      [3, MEDAL, 100],
+      [3, SCROLL, 1000],
+    ]),
+  );
+  await game.untilOpen('HangUpView');
+});
+afterEach(() => game.end());
+
+async function open(tab: SummonerTab): Promise<void> {
+  JumpMgr.Ins.jumpTo('SummonerMainPanel', { tab });
+  await game.untilOpen('SummonerMainPanel');
+  await game.calm();
+}
+
+const leader = () => SummonerModule.Ins.info!;
+const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const text = (name: string) => game.find(name).getComponent(Label)!.string;
+const button = (name: string) => game.find(name).getComponent(GrowthButton)!;
+
+test('the leader grows by levels and sections, each paid once', async () => {
+  await open(SummonerTab.Info);
+  const purse = food();
+  const { upLevel, cost } = SummonerUtils.getNextStep(leader(), () => true);
+  game.tap('upLevelBtn');
+  game.tap('upLevelBtn');
+  game.step(0.7);
+  expect([leader().level, purse - food()]).toEqual([1 + upLevel, cost[0][2]]);
+  expect([text('summonerLevel'), text('levelCap')]).toEqual(['10', '10/10']);
+  expect(button('upLevelBtn').color, 'the next step is a section').toBe(BTN_COLOR.PURPLE);
+
+  await game.follow('upLevelBtn');
+  await game.follow('upSectionButton');
+  expect(leader().sectionLevel).toBe(1);
+  const success = UIMgr.Ins.getView(SummonerUpSectionSuccessView)!;
+  expect(game.isOpen('SummonerUpSectionPanel')).toBe(false);
+  game.step(2);
+  game.tap(success.root!);
+  await game.calm();
+  expect(game.isOpen(success.name)).toBe(false);
+  expect([text('summonerSection'), text('levelCap')]).toEqual(['+1', '10/20']);
+  expect(game.errors).toEqual([]);
+});
+
+test('his destiny makes stars shine and teaches skills, whose order a drag changes', async () => {
+  await open(SummonerTab.Destiny);
+  for (let point = 1; point <= 8; point++) {
+    game.tap('activeBtn');
+    game.step(0.2);
+    expect(leader().destiny).toBe(point);
+  }
+  const list = UIMgr.Ins.getView(SummonerMainPanel)!.root!.find('content')!.getComponent(SummonerDestinyList)!;
+  const segments = () => list.pointContent!.children.filter(({ active }) => active).length;
+  game.step(1);
+  expect(segments()).toBeGreaterThan(2);
+  const shorter = SummonerUtils.getDestinyPath().slice(0, 3);
+  list.dataProvider = shorter.map((point) => ({ point, actived: true, selected: false }));
+  list.scrollToIndex(0);
+  game.step();
+  expect(segments(), 'none is left of the longer way').toBe(2);
+
+  await open(SummonerTab.Info);
+  const skills = () => [...summonerOf(game.player).battleSkills];
+  const [first, second] = skills();
+  drag(0, 1);
+  expect(skills()).toEqual([second, first, 0, 0]);
+  drag(0, 3);
+  expect(skills(), 'to a free slot').toEqual([0, first, 0, second]);
+  drag(1, 1);
+  expect(skills()).toEqual([0, first, 0, second]);
+  expect(game.errors).toEqual([]);
+});
+
+/** From one slot to another. */
+function drag(from: number, to: number): void {
+  const middle = (place: number) => {
+    const { x, y, width, height } = game
+      .find('skillList')
+      .children.filter(({ active }) => active)
+      [place].worldRect();
+    return [x + width / 2, y + height / 2] as const;
+  };
+  const [x, y] = middle(from);
+  pointer.down(x, y);
+  for (const [toX, toY] of [[x + 4, y + 30], middle(to)]) {
+    pointer.move(toX, toY);
+    game.step();
+  }
+  pointer.up(...middle(to));
+  game.step(0.2);
+}
+
+test('a refusal and a dropped line cost nothing and leave the button free', async () => {
+  await open(SummonerTab.Info);
+  const state = summonerOf(game.player);
+  for (const fail of [
+    () => grant(game.player, [[1, Money.EPropertyTypeGold, 100 - food()]]),
+    () => game.network.cut(),
+  ]) {
+    const purse = food();
+    game.network.isHeldUp = true;
+    game.tap('upLevelBtn');
+    expect(button('upLevelBtn').isBusy).toBe(true);
+    fail();
+    game.network.isHeldUp = false;
+    await game.until('the button is free', () => !button('upLevelBtn').isBusy);
+    expect([state.level, leader().level, food()]).toEqual([1, 1, purse]);
+  }
+});
