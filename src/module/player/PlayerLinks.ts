@@ -1,7 +1,4 @@
-import { SummonerDermaLO } from '#config/tables/summoner';
 import { singleton } from '#extension/base/singleton';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import type { Portrait } from './portraits';
 
 /** What the profile needs of features that may be left out of a build. Each feature puts the real thing here when it is made. */
 export class PlayerLinks {
@@ -9,11 +6,6 @@ export class PlayerLinks {
     return singleton(PlayerLinks);
   }
 
-  /** Codes of the heroes that the player has ever had. */
-  historyHeroInfo: ReadonlySet<number> = new Set();
-  /** Whether the player has had what the portrait shows: a hero, or a skin. Everybody begins with one skin. */
-  hasHad: (portrait: Portrait) => boolean = ({ type, look }) =>
-    type === Entity.EEntityTypeHero ? this.historyHeroInfo.has(look) : SummonerDermaLO.get(look)?.startDerma === 1;
   /** The stage of the idle campaign that the player fights for. */
   stage: () => number | undefined = () => undefined;
   /** The player's guild, '' without one. */

@@ -185,7 +185,7 @@ test("a player's card shows the team, and a tap on a hero tells more", async () 
   await game.untilOpen('OtherPlayerInfoPanel');
   game.step(0.5);
   expect(textOf('lb_name')).toBe(name);
-  await tap('place1', 'CommonHeroInfoDetailView');
+  await tap('pos1', 'CommonHeroInfoDetailView');
   expect([textOf('heroName'), game.errors]).toEqual([expect.stringMatching(/./), []]);
   game.network.isHeldUp = true;
   JumpMgr.Ins.jumpTo('CommonHeroInfoDetailView', { playerId, moduleId: 9, pos: 77 });

@@ -3,12 +3,14 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { HeroFormationViewHeroFormationItemComponent } from '../../common/hero/HeroFormationViewHeroFormationItemComponent';
 import { MailModule } from '../../mail/MailModule';
 import { MailPrivateSendPanel } from '../../mail/MailPrivateSendPanel';
 import { MailProxy } from '../../mail/MailProxy';
@@ -35,9 +37,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.onTap('btn_black', this.switchBlack);
     this.onTap('btn_friend', () => PlayerLinks.Ins.addFriend?.(this.playerId));
     this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId));
-    for (const pos of [1, 2, 3, 4, 5]) {
-      this.onTap(`place${pos}`, () => this.onHeroTap(pos));
-    }
+    for (let pos = 1; pos <= FORMATION_SIZE; pos++) this.onTap(`pos${pos}`, () => this.onHeroTap(pos));
   }
 
   override updateView(playerId: number): void {
@@ -59,7 +59,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   }
 
   onHeroTap(pos: number): void {
-    if (!this.getElm(`pos${pos}`)?.active) return;
+    if (!this.part(`pos${pos}`, HeroFormationViewHeroFormationItemComponent).hasHero()) return;
     UIMgr.Ins.open(CommonHeroInfoDetailView, UILayerType.View, { playerId: this.playerId, moduleId: 0, pos });
   }
 

@@ -1,10 +1,8 @@
-import { BaseItem } from '#component/item/BaseItem';
 import { ConstLO } from '#config/tables/constant';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils } from '#engine/base/ClassUtils';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import type {
@@ -13,13 +11,11 @@ import type {
   PublicPlayerDetailInfo_PlayerInfo_S2C,
 } from '#proxy/PlayerInfoProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { HeroFormationChangePosItemComp } from '../../formation/board/HeroFormationChangePosItemComp';
 import { PlayerHeadDataComponent } from '../head/PlayerHeadDataComponent';
 import { PlayerInfoProxy } from '../PlayerInfoProxy';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
-
-/** Places of a team. */
-const places = [1, 2, 3, 4, 5] as const;
 
 /** What the own player's panel and the card of another have in common. */
 export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
@@ -56,17 +52,12 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
   }
 
   protected showTeam({ heroList }: PublicPlayerDetailInfo_PlayerInfo_S2C): void {
-    for (const place of places) {
-      const hero = heroList?.find(({ pos }) => pos === place);
-      const cell = this.part(`pos${place}`, BaseItem);
-      cell.node.active = !!hero;
-      if (!hero) continue;
-      const { uuid, code = 0, dermaCode = 0 } = hero;
-      const record = { type: Entity.EEntityTypeHero, code, uuid, playerId: this.playerId, originData: hero };
-      const loader = EntityDataLoader.Ins.getDataLoader(record);
-      if (loader) loader.showAvatar = dermaCode;
-      cell.loader = loader ?? null;
-    }
+    const heroes = new Map((heroList ?? []).map((hero) => [hero.uuid ?? '', hero]));
+    const places = new Map([...heroes].map(([uuid, { pos = 0 }]) => [uuid, pos]));
+    this.part('formation', HeroFormationChangePosItemComp).setData({
+      getPlaces: () => places,
+      getHeroInfoFunc: (uuid) => heroes.get(uuid),
+    });
   }
 
   updateMaster({ identity, publicPlayer, gives }: GetPublicPlayerMasterR_PlayerInfo_S2C): void {

@@ -10,5 +10,5 @@ const entries = [
 
 export default layout(
   'player/prefabs/OtherPlayerInfoPanel',
-  window({ title: '玩家信息', size: [648, 870] }, card([identity(), facts(), team(), master()], entries)),
+  window({ title: '玩家信息', size: [648, 932] }, card([identity(), facts(), team(), master()], entries)),
 );

@@ -4,16 +4,15 @@ import {
   frame,
   iconButton,
   ink,
-  itemCell,
   label,
   node,
-  part,
   playerHead,
   row,
   type Spot,
   sprite,
   type Tree,
 } from '#component/kit';
+import { formationBoard } from '../../formation/board/boardParts';
 
 const width = 584;
 
@@ -50,19 +49,22 @@ export const facts = (): Tree =>
     fact('lb_server', '区服：', [16, -22]),
   ]);
 
-const place = (pos: number, x: number): Tree =>
-  node(`place${pos}`, { at: [x, -20], size: [98, 98], parts: [part('GameButton')] }, [
-    sprite('empty', 'item_frame/empty', { size: [98, 98] }),
-    itemCell(`pos${pos}`, { scale: 0.875, active: false }),
+/** The player's team in one line: the two in front at the right, as they fight. */
+export const team = (): Tree => {
+  const line = formationBoard('formation', {
+    at: [0, -50],
+    spots: [222, 116, -10, -116, -222].map((x) => [x, 0] as const),
+    place: { isSmall: true },
+    props: { blockTouch: true },
+  });
+  const caption = (name: string, text: string, x: number) =>
+    label(name, text, { at: [x, 98], style: { size: 24, color: ink.soft } });
+  return frame('team', 'panel/biscuit', { size: [width, 236] }, [
+    caption('lb_back', '后 排', -116),
+    caption('lb_front', '前 排', 169),
+    line,
   ]);
-
-/** The player's team: two heroes in front, three behind. */
-export const team = (): Tree =>
-  frame('formation', 'panel/biscuit', { size: [width, 168] }, [
-    label('lb_front', '前 排', { at: [-176, 56], style: { size: 24, color: ink.soft } }),
-    label('lb_back', '后 排', { at: [116, 56], style: { size: 24, color: ink.soft } }),
-    ...[-228, -122, 10, 116, 222].map((x, i) => place(i + 1, x)),
-  ]);
+};
 
 /** Whose pet the player is. */
 export const master = (): Tree =>
@@ -93,5 +95,5 @@ export const entry = (name: string, icon: string, caption: string, spot: Spot = 
 /** The parts of a card one below the other, and buttons that lead on. */
 export const card = (parts: Tree[], entries: Tree[]): Tree[] => [
   column('column', { at: [0, 66], gap: 14 }, parts),
-  row('entries', { at: [0, -299], gap: 32 }, entries),
+  row('entries', { at: [0, -330], gap: 32 }, entries),
 ];

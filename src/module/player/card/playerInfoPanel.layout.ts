@@ -17,5 +17,5 @@ const entries = [
 
 export default layout(
   'player/prefabs/PlayerInfoPanel',
-  window({ title: '个人信息', size: [648, 870] }, card([own, facts(), team(), master()], entries)),
+  window({ title: '个人信息', size: [648, 932] }, card([own, facts(), team(), master()], entries)),
 );

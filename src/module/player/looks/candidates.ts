@@ -1,3 +1,4 @@
+import { allPortraits, type Portrait } from '#config/portraits';
 import type { ItemLO } from '#config/tables/item';
 import { avatarSource, DEFAULT_FRAME, frameSource } from '#core/utils/avatarSource';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -6,8 +7,9 @@ import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BagModule } from '../../bag/BagModule';
 import type { ItemVo } from '../../bag/ItemVo';
 import type { SelectFilterEntry } from '../../bag/SelectFilterItemDataComponent';
-import { PlayerLinks } from '../PlayerLinks';
-import { allPortraits } from '../portraits';
+import { HeroDermaModule } from '../../hero/derma/HeroDermaModule';
+import { HeroModule } from '../../hero/HeroModule';
+import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 
 export enum AvatarTabType {
   Normal = 1,
@@ -72,7 +74,7 @@ const finders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate
         ...portrait,
         subType: AvatarTabType.Normal,
         dt: 0,
-        isGet: PlayerLinks.Ins.hasHad(portrait),
+        isGet: hasHad(portrait),
       }))
       .sort((a, b) => rank(b) - rank(a));
   },
@@ -95,6 +97,13 @@ const finders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate
     ];
   },
 };
+
+/** Whether the player has had what the portrait shows. */
+function hasHad({ type, look }: Portrait): boolean {
+  if (type === Entity.EEntityTypeHero) return HeroModule.Ins.containsHeroInHistroy(look);
+  if (type === Entity.EEntityTypeDerma) return HeroDermaModule.Ins.getDermaInfoByCode(look) !== undefined;
+  return SummonerSkinModule.Ins.checkSkinHasGet(look);
+}
 
 type Picture = Pick<Candidate, 'avatar' | 'frame'>;
 

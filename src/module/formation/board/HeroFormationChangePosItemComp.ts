@@ -1,0 +1,182 @@
+import type { RaisedHero } from '#config/growth/HeroUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Touch, TouchEvent } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { HeroFormationViewHeroFormationItemComponent as Slot } from '../../common/hero/HeroFormationViewHeroFormationItemComponent';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeldHero } from './HeldHero';
+import { moveTo, type Places, putDown, putOn, uuidAt } from './places';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroFormationChangePosItemComp: HeroFormationChangePosItemComp;
+  }
+}
+
+/** Whose formation a board shows. */
+export interface BoardOwner {
+  getPlaces(): Places;
+  /** A hero as it is in this formation. Without it, it is as the player has raised it. */
+  getHeroInfoFunc?(uuid: string): RaisedHero | undefined;
+  /** What the player wants; the board shows it once the owner's places have changed. */
+  tryPutOnHero?(uuid: string): void;
+  tryPutDownHero?(uuid: string): void;
+  onPutDownHero?(uuid: string, pos: number): void;
+  /** The player has changed a board that keeps its places itself. */
+  onPlacesChange?(places: Places): void;
+  /** A finger has rested on a hero. */
+  onHeroHeld?(uuid: string): void;
+}
+
+/** From so far above a hero comes that wasn't on the board. */
+const DROP = 50;
+
+/** The places of a formation. A tap takes a hero off, a drag puts it on another place. */
+@RefClass
+export class HeroFormationChangePosItemComp extends BaseComponent {
+  posNodes: Node[] = [];
+  /** Carries a hero that is dragged. */
+  moveModelNode: Node | null = null;
+  /** 屏蔽点击，只做展示 */
+  blockTouch = false;
+  /** 是否使用本地数据立刻响应操作，更新显示 */
+  useLocalData = true;
+
+  private owner: BoardOwner | null = null;
+  private _localUuid2BattlePosMap: Places = new Map();
+
+  private get held(): HeldHero | null {
+    return this.moveModelNode?.getComponent(HeldHero) ?? null;
+  }
+
+  private get slots(): Slot[] {
+    return this.posNodes.map((node) => node.getComponent(Slot)!);
+  }
+
+  override onEnable(): void {
+    if (this.blockTouch) return;
+    this.listen(this.node, TouchEvent.Offer, this.onOffer);
+    this.listen(this.node, TouchEvent.Move, this.onMove);
+    this.listen(this.node, TouchEvent.End, this.onDrop);
+    this.listen(this.node, TouchEvent.Cancel, this.onCancel);
+    for (const node of this.posNodes) this.listen(node.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.onTap);
+  }
+
+  override onDisable(): void {
+    this.held?.letGo();
+  }
+
+  setData(owner: BoardOwner): void {
+    this.owner = owner;
+    for (const node of this.posNodes) {
+      if (owner.onHeroHeld) this.listen(node, TouchEvent.Hold, this.onHold);
+      else this.unlisten(node, TouchEvent.Hold, this.onHold);
+    }
+    this._localUuid2BattlePosMap = new Map();
+    this.updateModels();
+  }
+
+  /** Shows who stands where by now. */
+  updateModels(): void {
+    if (this.owner) this.show(new Map(this.owner.getPlaces()));
+  }
+
+  setModelFlipX(flip: boolean): void {
+    for (const slot of this.slots) {
+      slot.flipX = flip;
+      if (slot.hasHero()) slot.returnToNormal();
+    }
+  }
+
+  /** 0 for a hero that isn't on the board. */
+  getCurPosByUuid(uuid: string): number {
+    return this._localUuid2BattlePosMap.get(uuid) ?? 0;
+  }
+
+  /** Puts a hero on the board, or takes it off. */
+  operateHero(uuid: string): void {
+    const { owner, useLocalData, _localUuid2BattlePosMap: places } = this;
+    const isOn = places.has(uuid);
+    if (useLocalData) this.change(isOn ? putDown(places, uuid) : putOn(places, uuid));
+    else if (isOn) owner?.tryPutDownHero?.(uuid);
+    else owner?.tryPutOnHero?.(uuid);
+  }
+
+  private change(places: Places | undefined): void {
+    if (!places) return;
+    this.show(places);
+    this.owner?.onPlacesChange?.(places);
+  }
+
+  private show(places: Places): void {
+    const { posNodes, slots, held, _localUuid2BattlePosMap: before } = this;
+    this._localUuid2BattlePosMap = places;
+    // Whatever the server says in the meantime, a hero in the hand stays there, unless it has gone for good.
+    if (held && !places.has(held.uuid)) held.release();
+    for (const [i, slot] of slots.entries()) {
+      const uuid = uuidAt(places, i + 1);
+      slot.setData({ hero: uuid ? this.infoOf(uuid) : undefined });
+      if (!uuid) continue;
+      const from = before.get(uuid);
+      if (uuid === held?.uuid) {
+        if (held.isCarried) slot.hideModel();
+        else held.landOn(slot);
+      } else if (!from) {
+        if (before.size > 0) slot.arrive(0, DROP);
+      } else if (from !== i + 1) {
+        const { x, y } = posNodes[from - 1];
+        slot.arrive(x - slot.node.x, y - slot.node.y);
+      }
+    }
+    if (!held?.isCarried) held?.letGo();
+  }
+
+  private infoOf(uuid: string): RaisedHero | undefined {
+    return this.owner?.getHeroInfoFunc ? this.owner.getHeroInfoFunc(uuid) : HeroModule.Ins.getHero(uuid);
+  }
+
+  private uuidOn(place: Node): string | undefined {
+    return uuidAt(this._localUuid2BattlePosMap, this.posNodes.indexOf(place) + 1);
+  }
+
+  private onTap(_event: BtnEventType, [{ node }]: [GameButton]): void {
+    const uuid = this.uuidOn(node);
+    if (uuid) this.operateHero(uuid);
+  }
+
+  private onHold({ target }: Touch): void {
+    const uuid = this.uuidOn(target);
+    if (uuid) this.owner?.onHeroHeld?.(uuid);
+  }
+
+  /** A finger that moves takes the hero along. */
+  private onOffer(touch: Touch): void {
+    const uuid = this.uuidOn(touch.target);
+    const { held } = this;
+    if (!uuid || !held || held.uuid || !touch.isDrag || !touch.isTap) return;
+    const slot = touch.target.getComponent(Slot)!;
+    touch.take(this.node);
+    held.take(uuid, slot, touch);
+    slot.hideModel();
+  }
+
+  private onMove(touch: Touch): void {
+    this.held?.follow(touch, this.posNodes);
+  }
+
+  private onDrop(touch: Touch): void {
+    const { held, owner, _localUuid2BattlePosMap: places } = this;
+    if (!held?.release(touch)) return;
+    const { uuid, goal } = held;
+    if (!goal || goal === places.get(uuid)) this.show(places);
+    else if (this.useLocalData) this.change(moveTo(places, uuid, goal));
+    // It floats above its new place until the owner has an answer.
+    else owner?.onPutDownHero?.(uuid, goal);
+  }
+
+  private onCancel(touch: Touch): void {
+    if (this.held?.release(touch)) this.show(this._localUuid2BattlePosMap);
+  }
+}

@@ -1,0 +1,212 @@
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { ModuleHelpLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import { Widget } from '#engine/arrange/Widget';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import type { MODULE_Common_Enum } from '#proxy/CommonProto';
+import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { EHeroEventType } from '../../hero/EHeroEventType';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroFormationChangePosItemComp } from '../board/HeroFormationChangePosItemComp';
+import {
+  BattleFormationModule,
+  BattleFormationModuleEventType,
+  BattleFormationUtil,
+  MAIN_TEAM,
+} from '../teams/BattleFormationModule';
+import { BattleFormationProxy } from '../teams/BattleFormationProxy';
+import { heroesToChoose, showCandidates } from './candidates';
+import type { Candidate } from './HeroFormationViewHeroItemComponent';
+import type { TeamTab } from './HeroFormationViewMultiTeamItem';
+import type { IFormationSelecter } from './IFormationSelecter';
+import { MainFormationSelecter } from './MainFormationSelecter';
+import { MultiFormationSelecter } from './MultiFormationSelecter';
+
+export interface FormationRequest {
+  /** The feature whose teams are edited; without one it is the main team only. */
+  readonly moduleId?: MODULE_Common_Enum;
+  readonly notShowUseBtn?: boolean;
+}
+
+/** How the page is laid out with team tabs above the list, and without. */
+const WITH_TABS = { top: 585, fight: { top: 12, left: -13, bottom: null, horizontalCenter: null }, size: 0.7 };
+const WITHOUT_TABS = { top: 525, fight: { top: null, left: null, bottom: 42, horizontalCenter: 0 }, size: 1 };
+
+/** Puts heroes on the places of a team. */
+@RefClass
+export class HeroFormationView extends BaseView<FormationRequest | undefined> {
+  override skinName = 'hero/prefabs/heroFormationView';
+  private request: FormationRequest = {};
+  private _curTeamId = MAIN_TEAM;
+  private _selecterMap = new Map<number, IFormationSelecter>();
+  private _curSelecter!: IFormationSelecter;
+  private _curFilterIndex = TabBarComponent.NONE;
+  /** What a long press in the list does. */
+  private openFromList: ((heroUuid: string) => void) | undefined;
+
+  private get list(): ScrollerListComponent {
+    return this.part('content', ScrollerListComponent);
+  }
+
+  private get board(): HeroFormationChangePosItemComp {
+    return this.part('formation', HeroFormationChangePosItemComp);
+  }
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.onTap('helpBtn', this.showHelp);
+    this.onTap('useFormationBtn', this.useTeam);
+    this.onRowTap('content', ({ hero }: Candidate) => this.board.operateHero(hero.uuid ?? ''));
+    const redrawSoon = () => this.soon(this.redraw);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redrawSoon);
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, redrawSoon);
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUseUpdate, this._onModuleTeamInfoUpdate);
+  }
+
+  override updateView(request: FormationRequest = {}): void {
+    this.request = request;
+    const onEnd = () => this.soon(this.redraw);
+    const { teamIds } = BattleFormationUtil;
+    this._selecterMap = new Map(
+      teamIds.map((id) => [
+        id,
+        id === MAIN_TEAM ? new MainFormationSelecter(onEnd) : new MultiFormationSelecter(id, onEnd),
+      ]),
+    );
+    const filter = this.part('filterTabBar', TabBarComponent);
+    filter.onItemSelectCallback = (index) => this._updateFilterTab(index);
+    const foreground = 'hero/ui/formation/chosen';
+    const professions = Object.entries(PROFESSION_CONFIG).filter(([, { icon }]) => icon);
+    filter.setData(professions.map(([index, { icon }]) => ({ index: Number(index), icon, foreground })));
+    this._updateViewState();
+    const team = request.moduleId ? BattleFormationModule.Ins.getTeamId(request.moduleId) : MAIN_TEAM;
+    this._curTeamId = BattleFormationUtil.isTeamUnlock(team) ? team : MAIN_TEAM;
+    this._onModuleTeamInfoUpdate();
+    this._onMultiTeamItemClick(this._curTeamId, true);
+  }
+
+  private _updateViewState(): void {
+    const hasTabs = this.request.moduleId !== undefined && BattleFormationUtil.teamIds.length > 1;
+    const { top, fight, size } = hasTabs ? WITH_TABS : WITHOUT_TABS;
+    this.getElm('multiTeamList')!.active = hasTabs;
+    this.part('middle', Widget).top = top;
+    Object.assign(this.part('fightGroup', Widget), fight);
+    this.getElm('fightGroup')!.scale = size;
+  }
+
+  private tabOf(teamId: number): TeamTab {
+    const { moduleId } = this.request;
+    return {
+      teamId,
+      teamName: BattleFormationUtil.getTeamName(teamId),
+      selected: teamId === this._curTeamId,
+      isCurTeam: moduleId !== undefined && teamId === BattleFormationModule.Ins.getTeamId(moduleId),
+      onClick: (id) => this._onMultiTeamItemClick(id),
+    };
+  }
+
+  /** A feature fights with another team now. */
+  private _onModuleTeamInfoUpdate(): void {
+    this.part('multiTeamList', ListView).dataProvider = BattleFormationUtil.teamIds.map((id) => this.tabOf(id));
+    this.showUseBtn();
+  }
+
+  private _onMultiTeamItemClick(teamId: number, force = false): void {
+    if (!BattleFormationUtil.isTeamUnlock(teamId, true) || (teamId === this._curTeamId && !force)) return;
+    const tabs = this.part('multiTeamList', ListView);
+    const last = this._curTeamId;
+    this._curTeamId = teamId;
+    for (const id of new Set([last, teamId])) tabs.updateOneItem(id, this.tabOf(id));
+    const selecter = this._selecterMap.get(teamId)!;
+    this._curSelecter = selecter;
+    this.board.setData({
+      getPlaces: () => selecter.getPlaces(),
+      getHeroInfoFunc: (uuid) => selecter.getHeroInfoFunc(uuid),
+      tryPutOnHero: (uuid) => this._tryPutOnHero(uuid),
+      tryPutDownHero: (uuid) => this._tryPutDownHero(uuid),
+      onPutDownHero: (uuid, pos) => this._onPutDownHero(uuid, pos),
+      onHeroHeld: this.openerOf(selecter.boardView),
+    });
+    this.openFromList = this.openerOf(selecter.listView);
+    this._curFilterIndex = TabBarComponent.NONE;
+    this.part('filterTabBar', TabBarComponent).setIndex(TabBarComponent.NONE, false);
+    this.showHeroes();
+    this.showFight();
+    this.showUseBtn();
+    selecter.onTeamItemClick?.();
+    this.getElm('helpBtn')!.active = ModuleHelpLO.get(selecter.helpId ?? 0) !== undefined;
+  }
+
+  private _tryPutOnHero(uuid: string): void {
+    this._curSelecter.tryPutOnHero(uuid);
+  }
+
+  private _tryPutDownHero(uuid: string): void {
+    this._curSelecter.tryPutDownHero(uuid);
+  }
+
+  private _onPutDownHero(uuid: string, pos: number): void {
+    this._curSelecter.onHeroPutDown(uuid, pos);
+  }
+
+  private _onRefreshFormationViewModel(): void {
+    this.board.updateModels();
+  }
+
+  private _updateFilterTab(index: number): void {
+    if (index === this._curFilterIndex) return;
+    this._curFilterIndex = index;
+    this.list.scrollToIndex(0);
+    this.showHeroes();
+  }
+
+  private redraw(): void {
+    this._onRefreshFormationViewModel();
+    this.showHeroes();
+    this.showFight();
+  }
+
+  private showHeroes(): void {
+    const heroes = heroesToChoose(this._curFilterIndex);
+    showCandidates(this.list, heroes, this._curSelecter.getPlaces(), this.openFromList);
+  }
+
+  private showFight(): void {
+    this.label('fightNum').string = NumberFormatUtils.formatNumStyle1(this._curSelecter.getFightCap());
+  }
+
+  private showUseBtn(): void {
+    const { moduleId, notShowUseBtn } = this.request;
+    const isInUse = moduleId === undefined || BattleFormationModule.Ins.getTeamId(moduleId) === this._curTeamId;
+    this.getElm('useFormationBtn')!.active = !isInUse && !notShowUseBtn;
+  }
+
+  private useTeam(): void {
+    const { _curTeamId: teamId } = this;
+    if (this._curSelecter.getPlaces().size === 0) PopMgr.Ins.refuse('至少要有一名狗将上阵');
+    else {
+      const use = { moduleId: this.request.moduleId, teamId };
+      BattleFormationProxy.Ins.UseBattleTeamRequest(use, [], this.hold('useFormationBtn'));
+    }
+  }
+
+  private showHelp(): void {
+    const { helpId: moduleId } = this._curSelecter;
+    const worldPos = this.getElm('helpBtn')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId, worldPos });
+  }
+
+  /** What a finger opens that rests on a hero; nothing while nobody has built that view. */
+  private openerOf(view: string): ((heroUuid: string) => void) | undefined {
+    const { _curTeamId: teamId } = this;
+    return ClassUtils.getClass(view) && ((heroUuid) => JumpMgr.Ins.jumpTo(view, { heroUuid, teamId }));
+  }
+}

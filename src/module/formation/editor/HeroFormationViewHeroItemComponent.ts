@@ -1,0 +1,48 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import type { LongClickTipsComponent } from '../../common/widget/LongClickTipsComponent';
+import { loaderOf } from '../../hero/heroLook';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroFormationViewHeroItemComponent: HeroFormationViewHeroItemComponent;
+  }
+}
+
+/** A hero that the player can choose for a team. */
+export interface Candidate {
+  readonly hero: Hero;
+  readonly isOnTeam: boolean;
+  /** Called when a finger has rested on the hero; without it nothing tells that one could. */
+  readonly onHeld?: (uuid: string) => void;
+}
+
+@RefClass
+export class HeroFormationViewHeroItemComponent extends BaseItemRenderComponent<Candidate> {
+  baseItemNode!: BaseItem;
+  heroName!: Label;
+  onPos!: Node;
+  longClickTips!: LongClickTipsComponent;
+  private shown: string | undefined;
+
+  override dataChanged(): void {
+    const { hero, isOnTeam, onHeld } = this.data;
+    if (hero.uuid !== this.shown) this._stopLongClickTips();
+    this.shown = hero.uuid;
+    const loader = loaderOf(hero);
+    this.baseItemNode.loader = loader;
+    this.heroName.string = loader.name;
+    this.onPos.active = isOnTeam;
+    this.longClickTips.enabled = onHeld !== undefined;
+    this.longClickTips.onFull = () => this.data.onHeld?.(this.data.hero.uuid ?? '');
+  }
+
+  /** The finger rested on another hero. */
+  _stopLongClickTips(): void {
+    this.longClickTips.touchStop();
+  }
+}

@@ -1,0 +1,147 @@
+import {
+  button,
+  cornerTitle,
+  everywhere,
+  filterTab,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  part,
+  partRef,
+  pinned,
+  row,
+  screen,
+  scrollerList,
+  sheet,
+  sprite,
+  tabBar,
+  wired,
+} from '#component/kit';
+import { formationBoard, signpost } from '../board/boardParts';
+
+const place = (name: string) => `battle/ui/place/meadow/${name}`;
+
+/** A meadow seen from nearer than in a fight: its farther parts lie closer together. */
+const meadow = node('meadow', { size: [720, 600] }, [
+  sprite('sky', place('sky'), { size: [720, 600] }),
+  sprite('far', place('far'), { at: [0, 170], size: [1000, 220] }),
+  sprite('hills', place('hills'), { at: [0, 80], size: [1000, 180] }),
+  sprite('ground', place('ground'), { at: [0, -322], size: [1000, 900] }),
+  sprite('field', place('field'), { at: [0, -110] }),
+]);
+
+/** The ranks as they fight: two in front at the right, three behind them. */
+const spots = [
+  [270, 48],
+  [126, -142],
+  [6, 64],
+  [-120, -34],
+  [-260, -144],
+] as const;
+
+const board = formationBoard('formation', { size: [720, 600], spots, props: { useLocalData: false } }, [
+  signpost('back', '后 排', [-124, -176]),
+  signpost('front', '前 排', [262, -176]),
+]);
+
+const teamTab = wired(
+  node('team', { size: [110, 72] }, [
+    frame('itemBg', 'hero/ui/formation/mengchong_btn_wxz', { size: [110, 72] }),
+    sprite('arrowImg', 'hero/ui/formation/arrow', { at: [0, 44] }),
+    row('name_line', { at: [0, -6], gap: 2 }, [
+      sprite('lockImg', 'hero/ui/formation/lock', { size: [34, 34] }),
+      label('teamName', '', { style: { size: 27, outline: 3.2 } }),
+    ]),
+    frame('curImg', 'pill/green', { at: [0, 30], size: [88, 34] }, [
+      label('lb_cur', '使用中', { at: [0, 2], style: { size: 20, color: 0xffffff, outline: 2.6 } }),
+    ]),
+  ]),
+  'HeroFormationViewMultiTeamItem',
+  { itemBg: 'GameSprite', arrowImg: 'Node', curImg: 'Node', lockImg: 'Node', teamName: 'Label' },
+  { touchEnable: true },
+);
+
+/** Fills while a finger rests on the hero. */
+const tip = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
+const progress = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
+
+const hero = wired(
+  node(
+    'hero',
+    {
+      size: [124, 150],
+      parts: [
+        part('LongClickTipsComponent', {
+          tipsImg: partRef('GameSprite', 'tipsImg'),
+          progressImg: partRef('GameSprite', 'progressImg'),
+        }),
+      ],
+    },
+    [
+      itemCell('baseItemNode', { at: [0, 16] }),
+      label('heroName', '', { at: [0, -58], size: [124, 32], style: { size: 22 } }),
+      sprite('onPos', 'hero/ui/formation/on', { at: [-44, 52] }),
+      { ...tip, children: [progress] },
+    ],
+  ),
+  'HeroFormationViewHeroItemComponent',
+  { baseItemNode: 'BaseItem', heroName: 'Label', onPos: 'Node' },
+  { longClickTips: partRef('LongClickTipsComponent', 'hero') },
+);
+
+const fight = frame('fightGroup', 'pill/red', { size: [312, 72] }, [
+  row('fight_line', { at: [0, 2], gap: 12 }, [
+    label('fight_title', '战力:', { style: { size: 37, color: ink.number, outline: 4.4 } }),
+    label('fightNum', '', { style: { size: 37, color: ink.number, outline: 4.4 } }),
+  ]),
+]);
+
+const filter = frame('filter', 'pill/biscuit', { size: [420, 62] }, [
+  tabBar('filterTabBar', { gap: 2, tab: filterTab([66, 60]), props: { canDisselect: true } }),
+]);
+
+const heroes = scrollerList('content', {
+  size: [676, 440],
+  type: 'grid',
+  gap: [7, 0],
+  padding: [14, 10],
+  item: hero,
+  empty: '暂无数据',
+  props: { onceCreateCount: 10 },
+});
+
+const teams = list('multiTeamList', { gap: 6, item: teamTab });
+
+export default layout(
+  'hero/prefabs/heroFormationView',
+  screen([
+    pinned(meadow, { top: 0 }),
+    pinned(board, { top: 0 }),
+    pinned(node('teams', { size: [720, 72] }, [teams]), { top: 519 }),
+    pinned(
+      node('middle', { size: [720, 695] }, [
+        pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), everywhere),
+        pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), everywhere),
+        pinned(
+          sheet({ size: [692, 540], ground: 'sheet' }, [
+            pinned(filter, { top: 16, right: 20 }),
+            pinned(heroes, { top: 81, bottom: 9 }),
+          ]),
+          { top: 0, bottom: 138 },
+        ),
+        pinned(fight, {}),
+        pinned(button('useFormationBtn', '使用', { size: [260, 92] }), { bottom: 28 }),
+      ]),
+      { top: 585, bottom: 0 },
+    ),
+    cornerTitle('布阵'),
+    pinned(iconButton('helpBtn', 'btn/help', { scale: 0.84 }), { top: 9, right: 79 }),
+    pinned(iconButton('closeBtn', 'btn/close'), { top: 9, right: 7 }),
+  ]),
+);

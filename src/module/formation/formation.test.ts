@@ -1,0 +1,184 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { HeroLO } from '#config/tables/hero';
+import { UnlockLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { pointer } from '#engine/input/Pointer';
+import type { Node } from '#engine/scene/Node';
+import { toList } from '#extension/collection/List';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { heroesOf } from '#sandbox/heroes/roster';
+import { tellHeroes } from '#sandbox/heroes/strength';
+import { grant } from '#sandbox/trade';
+import { lendRows } from '#test/harness/lendRows';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { HeroFormationViewHeroFormationItemComponent as Slot } from '../common/hero/HeroFormationViewHeroFormationItemComponent';
+import { HeroModule } from '../hero/HeroModule';
+import { formationBoard } from './board/boardParts';
+import { HeroFormationChangePosItemComp } from './board/HeroFormationChangePosItemComp';
+import type { Places } from './board/places';
+import { type FormationRequest, HeroFormationView } from './editor/HeroFormationView';
+import type { Candidate } from './editor/HeroFormationViewHeroItemComponent';
+import { BattleFormationModule } from './teams/BattleFormationModule';
+
+/** Beside the three that everybody starts with. */
+const MORE = [41000501, 41000801, 41001201];
+
+let game: FeaturePlay;
+let takeBack = () => {};
+
+beforeEach(() => {
+  game = playFeature((player) =>
+    grant(
+      player,
+      MORE.map((code) => [4, code, 1]),
+    ),
+  );
+});
+afterEach(() => {
+  takeBack();
+  takeBack = () => {};
+  game.end();
+});
+
+const view = () => UIMgr.Ins.getView(HeroFormationView)!;
+const list = () => view().part('content', ScrollerListComponent);
+const place = (pos: number) => view().getElm(`pos${pos}`)!;
+
+async function open(request?: FormationRequest): Promise<void> {
+  JumpMgr.Ins.jumpTo('HeroFormationView', request);
+  await game.untilOpen('HeroFormationView');
+  await game.calm();
+}
+
+/** The heroes on the places as the player sees them, by the order in which they came; 0 where nobody stands. */
+const board = () =>
+  [1, 2, 3, 4, 5].map((pos) => {
+    const hero = place(pos).getComponent(Slot)!.data.hero;
+    return HeroModule.Ins.heroList.findIndex(({ code }) => code === hero?.code) + 1;
+  });
+
+async function choose(order: number): Promise<void> {
+  const { uuid } = HeroModule.Ins.heroList[order - 1];
+  const index = (list().dataProvider as Candidate[]).findIndex(({ hero }) => hero.uuid === uuid);
+  await game.follow(list().getItemByIndex(index)!);
+}
+
+const middle = (node: Node) => {
+  const { x, y, width, height } = node.worldRect();
+  return [x + width / 2, y + height / 2] as const;
+};
+
+function lift(from: number, to: number): void {
+  const [[x, y], [goalX, goalY]] = [middle(place(from)), middle(place(to))];
+  pointer.down(x, y);
+  for (let i = 1; i <= 10; i++) {
+    pointer.move(x + ((goalX - x) * i) / 10, y + ((goalY - y) * i) / 10);
+    game.step();
+  }
+}
+
+async function drop(to: number): Promise<void> {
+  pointer.up(...middle(place(to)));
+  await game.calm();
+}
+
+const told = () => game.told.splice(0);
+
+test('a tap puts a hero on or takes it off, a drag changes places, and the server keeps it all', async () => {
+  await open();
+  expect(view().getElm('multiTeamList')!.active || view().getElm('useFormationBtn')!.active).toBe(false);
+  expect(board()).toEqual([1, 2, 3, 0, 0]);
+  await choose(4);
+  await choose(5);
+  expect(board()).toEqual([1, 2, 3, 4, 5]);
+  await choose(6);
+  expect([told(), board()]).toEqual([['阵容已满，先点一名上阵的狗将让它下阵'], [1, 2, 3, 4, 5]]);
+  await game.follow(place(2));
+  lift(1, 3);
+  await drop(3);
+  expect(board()).toEqual([3, 0, 1, 4, 5]);
+  lift(1, 2);
+  pointer.up(...middle(place(2)));
+  game.step(0.05);
+  expect([board(), game.isLoading], 'no model loads again').toEqual([[0, 3, 1, 4, 5], false]);
+
+  game.enter();
+  await open();
+  expect(board()).toEqual([0, 3, 1, 4, 5]);
+  for (const hero of [3, 1, 4]) await choose(hero);
+  expect(told()).toEqual([]);
+  await choose(5);
+  expect([told(), board()]).toEqual([['至少要留一名狗将上阵'], [0, 0, 0, 0, 5]]);
+});
+
+test('news in mid-drag leaves the hero in the hand, and a cut line brings it back to its place', async () => {
+  await open();
+  lift(1, 4);
+  tellHeroes(game.player, heroesOf(game.player));
+  game.step(0.1);
+  expect(view().getElm('model_for_move')!.active).toBe(true);
+  await drop(4);
+  expect([board(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
+
+  lift(4, 5);
+  game.network.cut();
+  await drop(5);
+  expect([board(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
+});
+
+test('a feature fights with the team that the player has set up for it', async () => {
+  const condition = toList([Unlock.HangUpSection, 99]);
+  takeBack = lendRows(UnlockLO.store, [
+    [Module.BattleFormation2, { moduleId: Module.BattleFormation2, condition, rewards: undefined }],
+  ]);
+  await open({ moduleId: Module.TrialBoss });
+  const tab = (team: number) => view().part('multiTeamList', ListView).getItemCompByIndex(team)!.node;
+  await game.follow(tab(2));
+  expect([told().length, board()], 'a locked team').toEqual([1, [1, 2, 3, 0, 0]]);
+  await game.follow(tab(1));
+  expect(board()).toEqual([0, 0, 0, 0, 0]);
+  game.network.isHeldUp = true;
+  for (const hero of [3, 5]) await choose(hero);
+  game.network.isHeldUp = false;
+  await game.calm();
+  expect(board(), 'two taps before the first answer').toEqual([3, 5, 0, 0, 0]);
+  lift(1, 5);
+  await drop(5);
+  await game.follow('useFormationBtn');
+  expect([BattleFormationModule.Ins.getTeamId(Module.TrialBoss), view().getElm('useFormationBtn')!.active]).toEqual([
+    1,
+    false,
+  ]);
+
+  game.enter();
+  await open({ moduleId: Module.TrialBoss });
+  expect(board(), 'opens with the team in use').toEqual([0, 5, 0, 0, 3]);
+  await game.follow(tab(0));
+  expect(board()).toEqual([1, 2, 3, 0, 0]);
+  const job = HeroLO.get(MORE[0])!.profession;
+  view().part('filterTabBar', TabBarComponent).setIndex(job);
+  const jobs = (list().dataProvider as Candidate[]).map(({ hero }) => HeroLO.get(hero.code!)!.profession);
+  expect(new Set(jobs)).toEqual(new Set([job]));
+});
+
+test('a board that keeps its places itself shows changes at once, and its owner gets to know them', () => {
+  const spots = [0, 140, 280, 420, 560].map((x) => [x, 0] as const);
+  const board = game.add(formationBoard('board', { spots })).getComponent(HeroFormationChangePosItemComp)!;
+  const [first, second] = HeroModule.Ins.heroList.map(({ uuid }) => uuid!);
+  const onPlacesChange = vi.fn<(places: Places) => void>();
+  board.setData({ getPlaces: () => new Map([[first, 2]]), onPlacesChange });
+  board.operateHero(first);
+  expect([told(), onPlacesChange.mock.calls.length]).toEqual([['至少要留一名狗将上阵'], 0]);
+  board.operateHero(second);
+  expect([first, second, 'nobody'].map((uuid) => board.getCurPosByUuid(uuid))).toEqual([2, 1, 0]);
+  expect(onPlacesChange.mock.lastCall).toEqual([
+    new Map([
+      [first, 2],
+      [second, 1],
+    ]),
+  ]);
+});

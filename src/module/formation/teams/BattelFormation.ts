@@ -1,0 +1,33 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ItemLoader } from '#component/item/entities';
+import type { EntityRecord } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattelFormation: BattelFormation;
+  }
+}
+
+/** By their places; nothing where nobody stands. */
+export type Line = readonly (ItemLoader | EntityRecord | null | undefined)[];
+
+const PLACES = [1, 2, 3, 4, 5, 6];
+
+/** Shows who stands where. */
+@RefClass
+export class BattelFormation extends BaseItemRenderComponent<Line> {
+  posNodesParent: Node | null = null;
+
+  override dataChanged(): void {
+    for (const place of PLACES) {
+      const cell = this.posNodesParent?.find(`pos${place}`)?.getComponent(BaseItem);
+      const fighter = this.data[place - 1];
+      if (!cell) continue;
+      cell.node.active = Boolean(fighter);
+      cell.data = fighter ?? null;
+    }
+  }
+}

@@ -1,0 +1,46 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BattleFormationModule, BattleFormationModuleEventType, BattleFormationUtil } from './BattleFormationModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleFormationComponent: BattleFormationComponent;
+  }
+}
+
+/** Names the team that a feature fights with, and leads to its formation. */
+@RefClass
+export class BattleFormationComponent extends BaseComponent {
+  teamName: Label | null = null;
+  formationBtn: GameButton | null = null;
+  private feature: Module | undefined;
+
+  get moduleId(): Module | undefined {
+    return this.feature;
+  }
+
+  set moduleId(moduleId: Module | undefined) {
+    this.feature = moduleId;
+    this.redraw();
+  }
+
+  override onEnable(): void {
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUseUpdate, this.redraw);
+    this.listen(this.formationBtn!, BtnEventType.OnTouchTap, this.openFormation);
+    this.redraw();
+  }
+
+  private redraw(): void {
+    if (!this.teamName || this.feature === undefined) return;
+    const teamId = BattleFormationModule.Ins.getTeamId(this.feature);
+    this.teamName.string = BattleFormationUtil.getTeamName(teamId);
+  }
+
+  private openFormation(): void {
+    JumpMgr.Ins.jumpTo('HeroFormationView', { moduleId: this.feature });
+  }
+}

@@ -1,0 +1,58 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { TeamSlot_BattleFormation_S2C as Slot } from '#proxy/BattleFormationProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroPairPanel } from '../../hero/putDown/HeroPairPanel';
+import type { SingerEntry } from './BattleFormationMapChangePanelHeroItem';
+import { BattleFormationModule } from './BattleFormationModule';
+
+export interface TeamHero {
+  readonly teamId: number;
+  readonly heroUuid: string;
+}
+
+/** A hero of a battle team resonates with one of the main team: it fights with the level and the rank of that one. */
+@RefClass
+export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
+  override skinName = 'formation/prefabs/battleFormationMapChangePanel';
+  protected override readonly giver = 1;
+
+  protected override get firstPartner(): Hero | undefined {
+    return HeroModule.Ins.getHero(this.slots.find(({ uuid }) => uuid === this.request.heroUuid)?.partnerUuid);
+  }
+
+  protected override candidates(): readonly Hero[] {
+    return HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== this.request.heroUuid);
+  }
+
+  protected override findEntries(): SingerEntry[] {
+    const busy = new Set(this.slots.map(({ partnerUuid }) => partnerUuid));
+    return super.findEntries().map((entry) => ({ ...entry, isBusy: busy.has(entry.hero.uuid) }));
+  }
+
+  protected override outcome(hero: Hero, partner: Hero): readonly [Hero, Hero] {
+    return [{ ...hero, level: partner.level, sectionLevel: partner.sectionLevel }, partner];
+  }
+
+  protected override putDown(): void {
+    this.change(
+      'putDownBtn',
+      this.slots.filter(({ uuid }) => uuid !== this.request.heroUuid),
+    );
+  }
+
+  protected override agree(hero: Hero, { uuid: partnerUuid }: Hero): void {
+    this.change(
+      'okBtn',
+      this.slots.map((slot) => (slot.uuid === hero.uuid ? { ...slot, partnerUuid } : slot)),
+    );
+  }
+
+  private get slots(): readonly Slot[] {
+    return BattleFormationModule.Ins.getTeam(this.request.teamId);
+  }
+
+  private change(button: string, slots: readonly Slot[]): void {
+    BattleFormationModule.Ins.changeTeam(this.request.teamId, slots, this.closeAfter(button));
+  }
+}

@@ -1,0 +1,23 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { PartnerEntry } from '../../hero/putDown/HeroPairPanel';
+import { HeroBagViewItem } from '../../hero/roster/HeroBagViewItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleFormationMapChangePanelHeroItem: BattleFormationMapChangePanelHeroItem;
+  }
+}
+
+export interface SingerEntry extends PartnerEntry {
+  /** Somebody of the battle team resonates with it already. */
+  readonly isBusy: boolean;
+}
+
+/** A hero of the main team. */
+@RefClass
+export class BattleFormationMapChangePanelHeroItem extends HeroBagViewItem<SingerEntry> {
+  override dataChanged(): void {
+    super.dataChanged();
+    this.onPosImg!.active = this.data.isBusy;
+  }
+}

@@ -1,0 +1,22 @@
+import { singleton } from '#extension/base/singleton';
+import { proxy } from '#extension/socket/Proxy';
+import * as BattleFormationProto from '#proxy/BattleFormationProto';
+import { BattleFormationModule } from './BattleFormationModule';
+
+export class BattleFormationProxy extends proxy(BattleFormationProto) {
+  static get Ins(): BattleFormationProxy {
+    return singleton(BattleFormationProxy);
+  }
+
+  GetBattleFormationInfoRResponse(message: BattleFormationProto.GetBattleFormationInfoR_BattleFormation_S2C): void {
+    BattleFormationModule.Ins.updateAll(message);
+  }
+
+  ChangeBattleTeamRResponse({ team }: BattleFormationProto.ChangeBattleTeamR_BattleFormation_S2C): void {
+    if (team) BattleFormationModule.Ins.updateTeam(team);
+  }
+
+  UseBattleTeamRResponse({ use }: BattleFormationProto.UseBattleTeamR_BattleFormation_S2C): void {
+    if (use) BattleFormationModule.Ins.updateUse(use);
+  }
+}

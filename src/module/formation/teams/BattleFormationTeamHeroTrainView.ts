@@ -1,0 +1,52 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { EHeroEventType } from '../../hero/EHeroEventType';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroWindow } from '../../hero/train/HeroWindow';
+import { type HeroPageData, HeroQuickTrainSubViewType } from '../../hero/train/heroPages';
+import { BattleFormationModule, BattleFormationModuleEventType } from './BattleFormationModule';
+
+interface TeamHero {
+  readonly teamId: number;
+  readonly heroUuid: string;
+}
+
+const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
+
+/** A hero as it fights in a battle team. What it wears there is its own; levels come from its partner or the main team. */
+@RefClass
+export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
+  override skinName = 'hero/prefabs/teamHeroTrainPanel';
+  private data: TeamHero = { teamId: 0, heroUuid: '' };
+
+  override initRunData(data: TeamHero): void {
+    this.data = data;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    const update = () => this.soon(this.showTeamHero);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, update);
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, update);
+  }
+
+  override updateView(): void {
+    this.showTabs([UpLevel, Equip, Rune], UpLevel);
+    this.showTeamHero();
+  }
+
+  protected override pageDataOf(hero: Hero): HeroPageData {
+    return { myHeroUuid: hero.uuid ?? '', teamId: this.data.teamId, hero };
+  }
+
+  private showTeamHero(): void {
+    const { teamId, heroUuid } = this.data;
+    const hero = BattleFormationModule.Ins.getTrueTeamHeroInfo(teamId, heroUuid);
+    if (!hero) {
+      this.close();
+      return;
+    }
+    this.showHero(hero);
+    this.showPage();
+  }
+}

@@ -1,0 +1,15 @@
+import { layout, sprite } from '#component/kit';
+import { pairWindow } from '../../hero/putDown/pairParts';
+import { heroCell } from '../../hero/roster/heroCells';
+
+export default layout(
+  'formation/prefabs/battleFormationMapChangePanel',
+  pairWindow({
+    title: '宠物共鸣',
+    place: 'formation/ui/howl',
+    gift: sprite('gift', 'formation/ui/note'),
+    listTitle: '主队宠物库',
+    item: heroCell('singer', { type: 'BattleFormationMapChangePanelHeroItem', mark: '共鸣' }),
+    agree: '共鸣',
+  }),
+);
