@@ -13,7 +13,7 @@ const root = `(() => {
   return root;
 })()`;
 
-const within = (viewName?: string) => (viewName ? `UIMgr.getView(ClassUtils.getClass('${viewName}')).root` : root);
+const within = (viewName?: string) => (viewName ? `UIMgr.getView(ClassUtils.getClass('${viewName}'))?.root` : root);
 
 /** The middle of the node that the expression finds, once it shows. */
 const middleOf = (node: string) => `(() => {
@@ -25,9 +25,9 @@ const middleOf = (node: string) => `(() => {
   return { x: 360 + x + width / 2, y: 640 - y - height / 2 };
 })()`;
 
-const labelled = (text: string) => `
-  ${root}.getComponentsInChildren(ClassUtils.getClass('Label'))
-    .find(({ string, node }) => node.activeInHierarchy && string.replaceAll(' ', '') === '${text}')?.node`;
+const labelled = (text: string, viewName?: string) => `
+  ${within(viewName)}?.getComponentsInChildren(ClassUtils.getClass('Label'))
+    ?.find(({ string, node }) => node.activeInHierarchy && string.replaceAll(' ', '') === '${text}')?.node`;
 
 /** The game on a page of its design size. */
 export class GamePage {
@@ -48,14 +48,14 @@ export class GamePage {
     await this.page.waitForFunction(`!(${isOpen(viewName)})`);
   }
 
-  /** Taps the node as soon as it shows. Names that several views use need the view's. */
+  /** Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open. */
   async tap(nodeName: string, viewName?: string): Promise<void> {
-    await this.tapMiddle(middleOf(`${within(viewName)}.find('${nodeName}')`));
+    await this.tapMiddle(middleOf(`${within(viewName)}?.find('${nodeName}')`));
   }
 
   /** Taps what bears that caption. */
-  async tapText(text: string): Promise<void> {
-    await this.tapMiddle(middleOf(labelled(text)));
+  async tapText(text: string, viewName?: string): Promise<void> {
+    await this.tapMiddle(middleOf(labelled(text, viewName)));
   }
 
   /** Taps an entry of a list. */

@@ -1,5 +1,6 @@
 import type { Browser, BrowserContext } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import type { Triple } from '#sandbox/trade';
 import { openBrowser } from '#tools/browser';
 import { GameHost } from './GameHost';
 import { GamePage } from './GamePage';
@@ -37,4 +38,19 @@ export async function enter(): Promise<void> {
   await game.tap('btn_sure');
   await game.untilOpen('HangUpView');
   await game.untilGone('LoginView');
+}
+
+/** The same player again, after a reload of the page. */
+export async function reload(): Promise<void> {
+  await game.page.reload();
+  await game.untilOpen('HangUpView');
+  await game.untilGone('LoginView');
+}
+
+/** A new player who has been given something. */
+export async function enterWith(...things: Triple[]): Promise<void> {
+  await enter();
+  const [id] = /\d+/.exec(await game.textOf('playerName'))!;
+  host.give(Number(id), ...things);
+  await reload();
 }

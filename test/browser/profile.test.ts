@@ -1,31 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { Triple } from '#sandbox/trade';
-import { game, host, playInBrowser } from './play';
+import { enterWith, game, playInBrowser, reload } from './play';
 
-const SUN_FACE = 30000181;
-const GOLD_FRAME = 30000191;
-const FOOD_BAG = 30000117;
-const HERO_CHOICE = 30000167;
-const HERO_SHARD = 31000001;
+const [SUN_FACE, GOLD_FRAME, FOOD_BAG, HERO_CHOICE, HERO_SHARD] = [30000181, 30000191, 30000117, 30000167, 31000004];
 
 playInBrowser();
 
-beforeEach(async () => {
-  await game.page.goto(host.address);
-  await game.untilOpen('NoticeBoardPanel');
-  await game.tap('btn_sure');
-  await game.untilOpen('AnnouncementPanel');
-  const [id] = /\d+/.exec(await game.textOf('playerName'))!;
-  const things = { [SUN_FACE]: 1, [GOLD_FRAME]: 1, [FOOD_BAG]: 5, [HERO_CHOICE]: 2, [HERO_SHARD]: 70 };
-  host.give(Number(id), ...Object.entries(things).map(([code, num]): Triple => [3, Number(code), num]));
-  await reload();
-});
-
-async function reload(): Promise<void> {
-  await game.page.reload();
-  await game.untilOpen('HangUpView');
-  await game.untilGone('LoginView');
-}
+beforeEach(() =>
+  enterWith([3, SUN_FACE, 1], [3, GOLD_FRAME, 1], [3, FOOD_BAG, 5], [3, HERO_CHOICE, 2], [3, HERO_SHARD, 70]),
+);
 
 const look = (name: string) =>
   game.page.evaluate<string>(
@@ -64,9 +46,14 @@ test('the player takes another name and another look, and finds them again', asy
   expect(game.errors).toEqual([]);
 });
 
-/** Looks at the reward until it has gone. */
-async function take(): Promise<void> {
+/** Looks at the reward until it has gone. A new hero is greeted first. */
+async function take(isHero = false): Promise<void> {
   await game.untilOpen('CommonRewardView');
+  if (isHero) {
+    await game.untilOpen('NewHeroGetView');
+    await game.tap('closeBtn', 'NewHeroGetView');
+    await game.untilGone('NewHeroGetView');
+  }
   await game.tap('sure_btn', 'CommonRewardView');
   await game.untilGone('CommonRewardView');
 }
@@ -85,7 +72,7 @@ test('the player opens, uses, combines and sells what is in the bag, and finds t
   await game.untilOpen('BagItemUseView');
   await game.tapItem(1, 'list_choices', 'BagItemUseView');
   await game.tapText('领取');
-  await take();
+  await take(true);
   expect(await owned()).toBe('拥有1个');
 
   await game.tapItem(1, 'list_items', 'BagView');
@@ -100,7 +87,7 @@ test('the player opens, uses, combines and sells what is in the bag, and finds t
   await game.tap('btn_use', 'BagView');
   await game.untilOpen('BagNonselectableItemUsePanel');
   await game.tap('useBtn');
-  await take();
+  await take(true);
   expect(await owned()).toBe('拥有40个');
   await game.picture('bag');
 

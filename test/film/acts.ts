@@ -39,16 +39,17 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
     pointer.up(x, y);
   },
 
-  /** `drag=list_items:300` moves up by 300. */
+  /** `drag=list_items:300` moves up by 300, `drag=pos5:140,110` to the right as well. */
   async drag(camera, what) {
-    const [, target, distance] = what.match(/^(.*):(-?\d+)$/) ?? [];
+    const [, target, right = 0, up] = what.match(/^(.*):(?:(-?\d+),)?(-?\d+)$/) ?? [];
     const { x, y } = placeOf(target);
+    const [goalX, goalY] = [x + Number(right), y + Number(up)];
     pointer.down(x, y);
     for (let i = 1; i <= dragFrames; i++) {
-      pointer.move(x, y + (Number(distance) * i) / dragFrames);
+      pointer.move(x + ((goalX - x) * i) / dragFrames, y + ((goalY - y) * i) / dragFrames);
       await camera.frames(1);
     }
-    pointer.up(x, y + Number(distance));
+    pointer.up(goalX, goalY);
   },
 
   /** For what moves by itself. */

@@ -56,6 +56,8 @@ export const film = {
 
   /** Always the same for the same view, whatever was shown before. */
   async photograph(view: string): Promise<string> {
+    // Views that close have their last words while their nodes are there.
+    UIMgr.Ins.closeAllViewAndPanel();
     engine.root.destroyAllChildren();
     engine.step(0);
     forgetSingletons();

@@ -9,9 +9,10 @@ import { BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { BaseInfo_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
-import { fighterOf } from '#rules/battle/fighters';
+import { fighterOf, leaderOf } from '#rules/battle/fighters';
 import { reportFight } from '#rules/battle/report';
 import { codeOf } from '../../harness/fights';
 import type { Samples } from '../views';
@@ -23,11 +24,18 @@ const PACK = ['shiba_flame', 'collie_star', 'corgi_wind', 'bulldog_wall', 'poodl
 const RIVALS = ['husky_frost', 'corgi_cannon', 'dalmatian_reaper', 'samoyed_snow', 'retriever_sun'];
 const BOSS = ['boss_cat', 'foe_cat', 'foe_storm'];
 
+const LEADERS = [
+  { level: 131, dermaCode: 100001, skills: [5001, 5005, 5002] },
+  { level: 104, dermaCode: 100003, skills: [5003, 5004] },
+];
+
 function team(camp: number, models: readonly string[], level: number, baseInfo?: BaseInfo_GameDef_S2C) {
   const entities = models.flatMap((model, i) => {
     const hero = { code: codeOf(model), level: level - i * 3, sectionLevel: 4 };
     return fighterOf(camp * 1000 + 101 + i, hero) ?? [];
   });
+  // Players come with their leaders.
+  if (baseInfo) entities.push(leaderOf(entities, camp * 1000 + 100 + SUMMONER_SLOT, LEADERS[camp - 1]));
   return Object.assign(new BattleTeam_BattleDef_S2C(), { camp, baseInfo, entities: toList(entities) });
 }
 

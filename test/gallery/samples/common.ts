@@ -16,6 +16,7 @@ import type { LevelMasters } from '#module/common/levelMaster/CommonLevelMasterP
 import type { StageInfo } from '#module/common/stage/CommonStageInfoView';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { WalletModule } from '#module/wallet/WalletModule';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Samples } from '../views';
 
 const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
@@ -83,14 +84,13 @@ export default {
     return { viewName: 'HangUpView' };
   },
   CommonStageInfoView: (): StageInfo => ({
-    enemies: [...CreepLO.store.getKeys()]
-      .slice(3, 7)
-      .map((code, i) => ({ type: 10000, code, originData: { level: 117 + i } })),
+    enemies: [...CreepLO.store.getKeys()].slice(3, 7).map((code, i) => ({ code, level: 117 + i })),
     fightCap: 1_286_400,
     rewards: treasures,
     cost: { type: 3, code: 30000124, num: 1 },
     challenge: () => {},
     openList: () => {},
+    moduleId: Module.DailyFortress,
   }),
   CommonChosePanel: (): [ChoseParams] => [
     {

@@ -1,4 +1,4 @@
-import { changesOf } from '#core/tip/PopAttrMgr';
+import { type AttributeNews, changesOf } from '#core/tip/PopAttrMgr';
 import type { PopMessage } from '#core/tip/PopMgr';
 import { type Tooltip, TooltipType } from '#core/tip/TooltipMgr';
 import { engine } from '#engine/frame/Engine';
@@ -14,8 +14,8 @@ export default {
     { text: '金币 ×12800', icon: 'shuzhi/gold' },
     { text: '烈焰之心 ×3', icon: 'shuzhi/flame' },
   ],
-  PopAttrView: () =>
-    changesOf(
+  PopAttrView: (): AttributeNews => ({
+    changes: changesOf(
       [
         [1, 12000],
         [3, 8000],
@@ -27,6 +27,7 @@ export default {
         [11, 350],
       ],
     ),
+  }),
   TooltipView: (): Tooltip => ({
     text: '达到20级后开放，快去升级吧',
     control: engine.root,

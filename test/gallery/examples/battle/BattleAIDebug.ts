@@ -131,7 +131,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
 
 /** Gives a test unit the skills of its kind, and so many thousandths of a new hero's strength. */
 function arm(unit: BattleEntityData, strength: number): BattleEntityData {
-  const fighter = fighterOf(unit.entityId, unit, strength);
+  const fighter = fighterOf(unit.entityId, unit, { strength });
   unit.life = unit.lifeMax = strength;
   unit.attr = JSON.stringify({ ...Json.parse(fighter?.attr), [Attr.Life]: strength });
   unit.skillLst = fighter?.skills ?? [];

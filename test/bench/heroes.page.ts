@@ -1,0 +1,84 @@
+import '#component/register';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { HeroLO } from '#config/tables/hero';
+import { UIMgr } from '#core/manager/UIMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { WebFiles } from '#engine/assets/Files';
+import { engine } from '#engine/frame/Engine';
+import { Screen } from '#engine/render/Screen';
+import { UILayerType } from '#extension/view/layers';
+import { HeroModule } from '#module/hero/HeroModule';
+import { HeroBagView } from '#module/hero/roster/HeroBagView';
+import { raisePack, sampleHero } from '../gallery/pack';
+import { loadTables } from '../gallery/tables';
+import { findView } from '../gallery/views';
+import { openStage } from '../harness/stage';
+import { limitRow, medians } from './measure';
+
+const HEROES = 200;
+const rowHeight = 182;
+
+/** The script's time for a level that a press has bought, and for a full storage while it is scrolled. */
+export default async function heroes() {
+  // So small that filling pixels in software doesn't count.
+  const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.05);
+  await screen.open();
+  assets.files = new WebFiles('/content/');
+  await loadTables();
+  openStage();
+  raisePack();
+
+  await open('HeroMainView', UILayerType.FullScreen);
+  const [hero] = HeroModule.Ins.getOnPosHerosInfo();
+  let { level = 0 } = hero;
+  const raise = () => {
+    level = level === 136 ? 137 : 136;
+    HeroModule.Ins.addHero({ ...hero, level });
+    engine.step(1 / 60);
+  };
+  for (let i = 0; i < 50; i++) raise();
+  const { levels } = medians({ levels: raise });
+
+  const kinds = HeroLO.store.getValues().filter(({ isShow }) => isShow);
+  HeroModule.Ins.addHeroes(
+    Array.from({ length: HEROES }, (_, i) => {
+      const { code } = kinds[(i * 7) % kinds.length];
+      return { ...sampleHero(1 + (i % 32)), code, uuid: `one of many ${i}`, level: 1 + i };
+    }),
+  );
+  await open('HeroBagView', UILayerType.View);
+  const list = UIMgr.Ins.getView(HeroBagView)!.part('heroes', ScrollerListComponent);
+  let row = 0;
+  const scroll = () => {
+    // As fast as a finger can flick.
+    row = (row + 0.5) % list.rowCount;
+    list.scrollerView!.scrollToOffset(0, row * rowHeight);
+    engine.step(1 / 60);
+  };
+  // Pictures that have shown once are there for the next time.
+  for (let i = 0; i < 300; i++) {
+    scroll();
+    await pause();
+  }
+  const { frames } = medians({
+    frames: () => {
+      for (let i = 0; i < 10; i++) scroll();
+    },
+  });
+  return [
+    limitRow('a level in the roster, the frame that shows it', levels, 4),
+    limitRow(`scrolling through a storage of ${HEROES} heroes, a frame`, frames / 10, 2),
+  ];
+}
+
+async function open(name: string, layer: UILayerType): Promise<void> {
+  const { type } = await findView(name);
+  UIMgr.Ins.open(type, layer);
+  for (let quiet = 0; quiet < 10; quiet = UIMgr.Ins.isOpen(type) && !assets.isLoading ? quiet + 1 : 0) {
+    engine.step(1 / 60);
+    await pause();
+  }
+}
+
+/** Lets the browser hand over what has been loaded. */
+const pause = () => new Promise((done) => setTimeout(done));

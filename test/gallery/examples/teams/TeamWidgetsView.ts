@@ -1,0 +1,19 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BattelFormation } from '#module/formation/teams/BattelFormation';
+import { BattleFormationComponent } from '#module/formation/teams/BattleFormationComponent';
+import { loaderOf } from '#module/hero/heroLook';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+
+/** What screens show of a team. */
+@RefClass
+export class TeamWidgetsView extends BaseView<readonly Hero[]> {
+  override skinName = 'gallery/prefabs/teamWidgetsView';
+
+  override updateView(heroes: readonly Hero[]): void {
+    this.part('board', BattelFormation).data = heroes.map(loaderOf);
+    this.part('free_board', BattelFormation).data = heroes.slice(1, 2).map(loaderOf);
+    this.part('team', BattleFormationComponent).moduleId = Module.DailyFortress;
+  }
+}

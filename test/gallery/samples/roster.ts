@@ -1,0 +1,23 @@
+import { BagModule } from '#module/bag/BagModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import type { HeroChoice } from '#module/hero/roster/HeroSelectView';
+import { raisePack, sampleHero } from '../pack';
+import type { Samples } from '../views';
+
+export default {
+  /** `HeroMainView?late=1`: after years, with numbers that need all the room there is. */
+  HeroMainView: (address: URLSearchParams) => {
+    raisePack();
+    if (!address.has('late')) return;
+    const late = { star: 15, level: 199, sectionLevel: 11, fightCap: 98_765_432_100 };
+    HeroModule.Ins.addHeroes([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { ...late, pos: i + 1 })));
+  },
+  HeroBagView: () => {
+    raisePack();
+    BagModule.Ins.addItems([4, 14].map((kind) => ({ code: 31000000 + kind, num: 50 })));
+  },
+  HeroSelectView: (): HeroChoice => {
+    raisePack();
+    return { onSelect() {} };
+  },
+} satisfies Samples;

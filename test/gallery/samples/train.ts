@@ -1,0 +1,39 @@
+import { toList } from '#extension/collection/List';
+import { BattleFormationModule } from '#module/formation/teams/BattleFormationModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import type { HeroTraining } from '#module/hero/train/HeroQuickTrainView';
+import type { HeroGrowth } from '#module/hero/train/HeroUpSectionSuccessView';
+import { raisePack, sampleHero } from '../pack';
+import type { Samples } from '../views';
+
+/** One of the formation; `?place=3` names another. In the game itself it is one of the player's own. */
+function heroAt(address?: URLSearchParams): string {
+  if (!HeroModule.Ins.getHeroInfoRequestDone) raisePack();
+  return HeroModule.Ins.uuidListOnPos[Number(address?.get('place') ?? 1) - 1];
+}
+
+export default {
+  HeroQuickTrainView: (address?: URLSearchParams): HeroTraining => ({
+    heroUuid: heroAt(address),
+    type: Number(address?.get('page') ?? 0),
+  }),
+  HeroUpLevelSubView: () => ({ myHeroUuid: heroAt() }),
+  HeroUpSectionView: () => {
+    const heroUuid = heroAt();
+    HeroModule.Ins.addHero(sampleHero(30, { star: 8, level: 20, sectionLevel: 1, pos: 1 }));
+    return { heroUuid };
+  },
+  BattleFormationTeamHeroTrainView: () => {
+    const partnerUuid = heroAt();
+    BattleFormationModule.Ins.updateTeam({ teamId: 1, slots: toList([{ pos: 1, uuid: 'hero-22', partnerUuid }]) });
+    return { teamId: 1, heroUuid: 'hero-22' };
+  },
+  HeroUpSectionSuccessView: (): HeroGrowth => {
+    raisePack();
+    const [, hero] = HeroModule.Ins.getOnPosHerosInfo();
+    return {
+      oldHero: sampleHero(29, { star: 9, level: 20, sectionLevel: 1 }),
+      newHero: { ...sampleHero(29, { star: 9, level: 20, sectionLevel: 2 }), uuid: hero.uuid },
+    };
+  },
+} satisfies Samples;
