@@ -5,7 +5,7 @@ import { WebFiles } from '#engine/assets/Files';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { Screen } from '#engine/render/Screen';
-import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { HeroProxy } from '#module/hero/HeroProxy';
 import { HeroQuickTrainView } from '#module/hero/train/HeroQuickTrainView';
@@ -61,11 +61,12 @@ function setLevel(level: number): void {
 /** In place of a server: the same messages in the same order. */
 function answerAtOnce(): void {
   let level = FIRST_LEVEL;
-  const HeroUpGradeRequest = (_request: unknown, cache: Cache, onEnd: OnEnd) => {
+  const HeroUpGradeRequest = (_request: unknown, [showPaid]: [() => void], onEnd: OnEnd) => {
     setLevel(++level);
     PlayerModule.Ins.onPlayerInfoPush({ playerId: 1, fightCap: 90_000 + level });
     WalletModule.Ins.change(Money.EPropertyTypeGold, -1000);
-    HeroProxy.Ins.HeroUpGradeRResponse({}, cache);
+    HeroProxy.Ins.HeroUpGradeRResponse({});
+    showPaid();
     onEnd();
   };
   Object.assign(HeroProxy.Ins, { HeroUpGradeRequest });

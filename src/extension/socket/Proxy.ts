@@ -53,7 +53,7 @@ export type SoundProxy<C> = C extends new () => infer T
 /**
  * Gives a proxy its base: a request method for each request of the protocol module, and the registration of all its
  * messages. The proxy adds a method for each answer or push that it has to do something about, `GetShopInfoRResponse` or
- * `ShopRefreshPPush`; an answer without one is handed to the first cache argument.
+ * `ShopRefreshPPush`. After that an answer is handed to the first cache argument, if that is a function.
  */
 export function proxy<P extends object>(proto: P): new () => RequestsOf<P> & ProxyOf<P> {
   const messages = new Map<string, MessageClass>();
@@ -71,7 +71,10 @@ export function proxy<P extends object>(proto: P): new () => RequestsOf<P> & Pro
         const hasAnswer = messages.has(`${name}R`);
         const isAnswer = name.endsWith('R') && messages.has(name.slice(0, -1));
         const own = Reflect.get(this, `${name}Response`) ?? Reflect.get(this, `${name}Push`);
-        const response = typeof own === 'function' ? own.bind(this) : isAnswer ? callBack : undefined;
+        const response = (message: object, cache: Cache) => {
+          if (typeof own === 'function') own.call(this, message, cache);
+          if (isAnswer) callBack(message, cache);
+        };
         this._s.register(this._m, classInfo.command, { name, classInfo, response, hasAnswer });
       }
     }

@@ -1,12 +1,11 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
 import { proxy } from '#extension/socket/Proxy';
 import * as HeroProto from '#proxy/HeroProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { EHeroEventType } from './EHeroEventType';
 import { HeroModule } from './HeroModule';
 
-/** What has changed comes by pushes before the answers: these bring what was paid, and call who waits for them. */
+/** What has changed comes by pushes before the answers: these bring what was paid. */
 export class HeroProxy extends proxy(HeroProto) {
   static get Ins(): HeroProxy {
     return singleton(HeroProxy);
@@ -28,20 +27,20 @@ export class HeroProxy extends proxy(HeroProto) {
     HeroModule.Ins.addHeroes(heroList ?? []);
   }
 
-  HeroUpGradeRResponse(message: HeroProto.HeroUpGradeR_Hero_S2C, cache: Cache): void {
-    afterStep(message, cache);
+  HeroUpGradeRResponse({ clientCost }: HeroProto.HeroUpGradeR_Hero_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
   }
 
-  HeroUpSectionRResponse(message: HeroProto.HeroUpSectionR_Hero_S2C, cache: Cache): void {
-    afterStep(message, cache);
+  HeroUpSectionRResponse({ clientCost }: HeroProto.HeroUpSectionR_Hero_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
   }
 
-  HeroUpStarRResponse(message: HeroProto.HeroUpStarR_Hero_S2C, cache: Cache): void {
-    afterStep(message, cache);
+  HeroUpStarRResponse({ clientCost }: HeroProto.HeroUpStarR_Hero_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
   }
 
-  AwakeHeroRResponse(message: HeroProto.AwakeHeroR_Hero_S2C, cache: Cache): void {
-    afterStep(message, cache);
+  AwakeHeroRResponse({ clientCost }: HeroProto.AwakeHeroR_Hero_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
     HeroModule.Ins.dispatchEvent(EHeroEventType.HeroAwawkSuccess);
   }
 
@@ -65,9 +64,4 @@ export class HeroProxy extends proxy(HeroProto) {
   HeroHistoryListPPush({ historyList }: HeroProto.HeroHistoryListP_Hero_S2C): void {
     HeroModule.Ins.addHistory(historyList ?? []);
   }
-}
-
-function afterStep({ clientCost }: HeroProto.HeroUpGradeR_Hero_S2C, [done]: Cache): void {
-  EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-  if (typeof done === 'function') done();
 }

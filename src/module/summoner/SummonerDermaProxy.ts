@@ -1,5 +1,4 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
 import { proxy } from '#extension/socket/Proxy';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
@@ -10,9 +9,8 @@ export class SummonerDermaProxy extends proxy(SummonerDermaProto) {
     return singleton(SummonerDermaProxy);
   }
 
-  ActiveDermaRResponse(message: SummonerDermaProto.ActiveDermaR_SummonerDerma_S2C, [done]: Cache): void {
+  ActiveDermaRResponse(message: SummonerDermaProto.ActiveDermaR_SummonerDerma_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward, message.clientCost);
-    if (typeof done === 'function') done();
   }
 
   WearDermaRResponse({ info }: SummonerDermaProto.WearDermaR_SummonerDerma_S2C): void {

@@ -1,5 +1,4 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
 import { proxy } from '#extension/socket/Proxy';
 import * as SummonerProto from '#proxy/SummonerProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
@@ -16,16 +15,16 @@ export class SummonerProxy extends proxy(SummonerProto) {
     SummonerModule.Ins.updateSummonerInfo(info);
   }
 
-  UpGradeSummonerRResponse(message: SummonerProto.UpGradeSummonerR_Summoner_S2C, cache: Cache): void {
-    afterStep(message, cache);
+  UpGradeSummonerRResponse(message: SummonerProto.UpGradeSummonerR_Summoner_S2C): void {
+    afterStep(message);
   }
 
-  UpSectionSummonerRResponse(message: SummonerProto.UpSectionSummonerR_Summoner_S2C, cache: Cache): void {
-    afterStep(message, cache);
+  UpSectionSummonerRResponse(message: SummonerProto.UpSectionSummonerR_Summoner_S2C): void {
+    afterStep(message);
   }
 
-  ActivateDestinyRResponse(message: SummonerProto.ActivateDestinyR_Summoner_S2C, cache: Cache): void {
-    afterStep(message, cache);
+  ActivateDestinyRResponse(message: SummonerProto.ActivateDestinyR_Summoner_S2C): void {
+    afterStep(message);
   }
 
   ChangeDestinyFormationRResponse({ info }: SummonerProto.ChangeDestinyFormationR_Summoner_S2C): void {
@@ -33,8 +32,7 @@ export class SummonerProxy extends proxy(SummonerProto) {
   }
 }
 
-function afterStep({ info, clientCost }: SummonerProto.UpGradeSummonerR_Summoner_S2C, [done]: Cache): void {
+function afterStep({ info, clientCost }: SummonerProto.UpGradeSummonerR_Summoner_S2C): void {
   EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
   SummonerModule.Ins.updateSummonerInfo(info);
-  if (typeof done === 'function') done();
 }

@@ -1,5 +1,4 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
 import { proxy } from '#extension/socket/Proxy';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
@@ -9,8 +8,7 @@ export class HeroDermaProxy extends proxy(HeroDermaProto) {
     return singleton(HeroDermaProxy);
   }
 
-  ActiveDermaRResponse({ clientReward, clientCost }: HeroDermaProto.ActiveDermaR_HeroDerma_S2C, [done]: Cache): void {
+  ActiveDermaRResponse({ clientReward, clientCost }: HeroDermaProto.ActiveDermaR_HeroDerma_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
-    if (typeof done === 'function') done();
   }
 }
