@@ -13,6 +13,7 @@ import { summonerOf } from '#sandbox/heroes/leader';
 import { findHero } from '#sandbox/heroes/roster';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { attributesIn } from '../common/hero/heroLook';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { PlayerModule } from '../player/PlayerModule';
 import { SummonerModule } from '../summoner/SummonerModule';
@@ -20,7 +21,6 @@ import { SummonerProxy } from '../summoner/SummonerProxy';
 import { WalletModule } from '../wallet/WalletModule';
 import { HeroModule } from './HeroModule';
 import { HeroProxy } from './HeroProxy';
-import { attributesIn } from './heroLook';
 
 const RICH: EntityTriple[] = [
   [1, Money.EPropertyTypeGold, 1_000_000],

@@ -9,13 +9,13 @@ import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
 import { grant, pay } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagProxy } from '../bag/BagProxy';
+import { loaderOf } from '../common/hero/heroLook';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { SummonerSkinSubView } from '../summoner/skin/SummonerSkinSubView';
 import { WalletModule } from '../wallet/WalletModule';
 import { getHeroSkinCfgsByCode } from './derma/HeroDermaModule';
 import { HeroSkinPanel } from './derma/HeroSkinPanel';
 import { HeroModule } from './HeroModule';
-import { loaderOf } from './heroLook';
 
 const HERO_CHOICE = 30000167;
 

@@ -1,6 +1,6 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
-import { HeroUtils, type RaisedHero } from '#config/growth/HeroUtils';
+import type { RaisedHero } from '#config/growth/HeroUtils';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -8,10 +8,8 @@ import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { HeroDynamicModel } from './HeroDynamicModel';
+import { loaderOf, modelOf, nameOf } from './heroLook';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -87,30 +85,23 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   }
 
   override dataChanged(): void {
-    const loader = loaderOf(this.data.hero);
-    this.infoGroup.scaleX = loader ? 1 : 0;
-    if (this.base) this.base.source = loader ? '' : ADD_MARK;
-    this.model.model = loader ? ResPathUtils.getCharacterPath(loader.model) : '';
-    if (loader) this.showHero(this.data.hero!, loader);
+    const { hero } = this.data;
+    // A newer client may have heroes that this one doesn't know.
+    const shown = hero && loaderOf(hero).isKnown ? hero : undefined;
+    this.infoGroup.scaleX = shown ? 1 : 0;
+    if (this.base) this.base.source = shown ? '' : ADD_MARK;
+    this.model.model = shown ? modelOf(shown) : '';
+    if (shown) this.showHero(shown);
   }
 
-  private showHero({ level = 1, sectionLevel }: RaisedHero, { config, name }: HeroDataLoader): void {
+  private showHero(hero: RaisedHero): void {
     const { modelScale } = this;
-    const { color, profession, initStar } = config;
+    const { color, profession, initStar } = loaderOf(hero).config;
     this.heroNode.setScale(this.flipX ? -modelScale : modelScale, modelScale);
-    this.heroLevel.string = `Lv.${level}`;
-    this.heroName.string = name + HeroUtils.getHeroNameSuffix(sectionLevel);
+    this.heroLevel.string = `Lv.${hero.level ?? 1}`;
+    this.heroName.string = nameOf(hero);
     if (this.heroProfession) this.heroProfession.source = PROFESSION_CONFIG[profession]?.smallIcon ?? '';
     this.starBg.source = `hero/ui/formation/bz_img_jdt${GROUNDS[color] ?? GROUNDS[LOWEST]}`;
     this.heroStarNode.getComponent(HeroStarComponent)!.data = { starLevel: initStar, gap: STAR_GAP };
   }
-}
-
-/** A newer client may have heroes that this one doesn't know. */
-function loaderOf(hero: RaisedHero | undefined): HeroDataLoader | undefined {
-  if (!hero) return undefined;
-  const loader = new HeroDataLoader();
-  loader.init({ type: Entity.EEntityTypeHero, code: hero.code ?? 0 });
-  loader.showAvatar = hero.dermaCode ?? 0;
-  return loader.isKnown ? loader : undefined;
 }

@@ -4,8 +4,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { loaderOf } from '../../common/hero/heroLook';
 import type { LongClickTipsComponent } from '../../common/widget/LongClickTipsComponent';
-import { loaderOf } from '../../hero/heroLook';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -2,10 +2,10 @@ import { onSheet } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import type { EntityRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
+import { BASE_ATTRIBUTES } from '../../common/hero/heroLook';
 import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
 import { HeroModule } from '../HeroModule';
-import { BASE_ATTRIBUTES } from '../heroLook';
 
 /** Greets a hero that the player has just got. */
 @RefClass

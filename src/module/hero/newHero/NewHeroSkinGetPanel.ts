@@ -2,8 +2,8 @@ import { HeroDermaLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
+import { loaderOf } from '../../common/hero/heroLook';
 import { type Newcomer, ParcelPanel } from '../../growth/parcel/ParcelPanel';
-import { loaderOf } from '../heroLook';
 
 export interface NewHeroSkin {
   readonly heroCode: number;

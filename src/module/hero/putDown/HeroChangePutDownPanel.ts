@@ -4,9 +4,9 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
+import { loaderOf, nameOf } from '../../common/hero/heroLook';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
-import { loaderOf, nameOf } from '../heroLook';
 import { HeroChangePutDownConfirmPanel } from './HeroChangePutDownConfirmPanel';
 import { HeroRebornPutDownPanel, type LeavingHero } from './HeroRebornPutDownPanel';
 

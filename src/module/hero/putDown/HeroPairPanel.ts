@@ -4,8 +4,8 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { loaderOf, nameOf } from '../../common/hero/heroLook';
 import { HeroModule } from '../HeroModule';
-import { loaderOf, nameOf } from '../heroLook';
 import type { HeroBagEntry } from '../roster/HeroBagViewItem';
 import { HeroListPanel } from '../roster/HeroListPanel';
 

@@ -4,10 +4,10 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { modelOf } from '../../common/hero/heroLook';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
-import { modelOf } from '../heroLook';
 import type { ReturnedReward } from './HeroRebornPutDownPanelItem';
 import './HeroRebornPutDownPanelItem';
 

@@ -7,8 +7,8 @@ import type { Label } from '#engine/text/Label';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { ItemVo } from '../../bag/ItemVo';
+import { loaderOf } from '../../common/hero/heroLook';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { loaderOf } from '../heroLook';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

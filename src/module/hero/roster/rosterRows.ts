@@ -1,12 +1,12 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { HeroLO } from '#config/tables/hero';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { modelOf, nameOf } from '../../common/hero/heroLook';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
+import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { HeroModule } from '../HeroModule';
-import { loaderOf, modelOf } from '../heroLook';
 
 const LEAST_ROWS = 6;
 /** Places from here on are still closed. */
@@ -69,7 +69,7 @@ function heroPortrait(hero: Hero): Portrait {
   const color = HeroLO.get(code)?.color ?? 0;
   return {
     id: uuid,
-    name: loaderOf(hero).name + HeroUtils.getHeroNameSuffix(sectionLevel),
+    name: nameOf(hero),
     nameColor: NAME_COLORS[color] ?? PLAIN_NAME,
     tile: String(color),
     model: modelOf(hero),
@@ -88,7 +88,7 @@ function leaderPortrait(): Portrait {
     name: SummonerSkinModule.Ins.leaderName + HeroUtils.getHeroNameSuffix(section),
     nameColor: LEADER_NAME,
     tile: 'leader',
-    model: ResPathUtils.getCharacterPath(SummonerSkinModule.Ins.getSummonCurWearSkin()),
+    model: getSummonerSkinPath(),
     stars: 0,
     level,
     rank: [section > 0 ? SummonerUtils.getMaxLevel(section - 1) : 0, SummonerUtils.getMaxLevel(section)],

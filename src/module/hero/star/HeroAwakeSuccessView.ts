@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { attributesIn, modelOf } from '../../common/hero/heroLook';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
-import { attributesIn, modelOf } from '../heroLook';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 import { findAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';

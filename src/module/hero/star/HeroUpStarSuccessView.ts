@@ -1,9 +1,9 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
+import { attributesIn, modelOf } from '../../common/hero/heroLook';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
-import { attributesIn, modelOf } from '../heroLook';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 
 /** A hero has got another star. */

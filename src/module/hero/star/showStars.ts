@@ -8,9 +8,9 @@ import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { attributesIn, loaderOf } from '../../common/hero/heroLook';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { attributesIn, loaderOf } from '../heroLook';
 import type { StarAttr } from './HeroUpStarAttrItem';
 import { canExchange, shardsFor } from './shards';
 

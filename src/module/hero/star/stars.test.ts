@@ -10,10 +10,10 @@ import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { modelOf } from '../../common/hero/heroLook';
 import { SkillDetailPanel } from '../../heroSkill/SkillDetailPanel';
 import { PopMsgView } from '../../popMsg/PopMsgView';
 import { HeroModule } from '../HeroModule';
-import { modelOf } from '../heroLook';
 import { HeroAwakeView } from './HeroAwakeView';
 import { HeroUpStarSubView } from './HeroUpStarSubView';
 

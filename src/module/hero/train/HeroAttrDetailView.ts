@@ -2,9 +2,9 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { modelOf } from '../../common/hero/heroLook';
 import { AttributePanel } from '../../growth/AttributePanel';
 import { HeroModule } from '../HeroModule';
-import { modelOf } from '../heroLook';
 
 /** One of the player's own heroes, or the record of another's. */
 export interface MeasuredHero {

@@ -9,6 +9,7 @@ import { ProgressBar } from '#engine/form/ProgressBar';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { BASE_ATTRIBUTES } from '../../common/hero/heroLook';
 import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { RunningNumbers } from '../../growth/RunningNumbers';
@@ -18,7 +19,6 @@ import { getHeroSkinCfgsByCode, HeroDermaModule, HeroDermaModuleEventType } from
 import { EHeroEventType } from '../EHeroEventType';
 import { growHero, nextStepOf } from '../growHero';
 import { HeroModule } from '../HeroModule';
-import { BASE_ATTRIBUTES } from '../heroLook';
 import type { SkillAwakeItem } from '../star/HeroSkillAwakeComp';
 import { canRaise, type HeroPageData } from './heroPages';
 import { showDot } from './showDot';

@@ -6,13 +6,13 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
 import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import { EHeroEventType } from '../EHeroEventType';
 import { nextStepOf, upSection } from '../growHero';
 import { HeroModule } from '../HeroModule';
-import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../heroLook';
 
 /** What the next rank of a hero brings, and costs. */
 @RefClass

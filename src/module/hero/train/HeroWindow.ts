@@ -2,7 +2,6 @@ import { HeroColorItem } from '#component/item/HeroColorItem';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import { HeroUtils } from '#config/growth/HeroUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
@@ -11,10 +10,10 @@ import { tween } from '#engine/tween/Tween';
 import type { View } from '#extension/view/View';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { loaderOf, modelOf, nameOf } from '../../common/hero/heroLook';
 import { nameColor } from '../../common/nameColor';
 import { CommonFightCapComponent } from '../../common/widget/CommonFightCapComponent';
 import { HeroModule } from '../HeroModule';
-import { loaderOf, modelOf } from '../heroLook';
 import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from './heroPages';
 import { showDot } from './showDot';
 import './HeroUpLevelSubView';
@@ -108,14 +107,13 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   }
 
   private showLook(hero: Hero): void {
-    const { sectionLevel, starLevel = 0, pos } = hero;
-    const loader = loaderOf(hero);
-    const { color, profession, quality } = loader.config;
+    const { starLevel = 0, pos } = hero;
+    const { color, profession, quality } = loaderOf(hero).config;
     const { name, icon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
     this.model.model = modelOf(hero);
     this.part('heroQualityItem', HeroColorItem).quality = quality;
     this.part('heroStarBig', HeroStarComponent).setData(starLevel);
-    this.label('heroName').string = loader.name + HeroUtils.getHeroNameSuffix(sectionLevel);
+    this.label('heroName').string = nameOf(hero);
     this.label('heroName').color = nameColor(color);
     this.sprite('professionIcon').source = icon;
     this.label('professionName').string = name;

@@ -1,8 +1,8 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
+import { loaderOf } from '#module/common/hero/heroLook';
 import { BattelFormation } from '#module/formation/teams/BattelFormation';
 import { BattleFormationComponent } from '#module/formation/teams/BattleFormationComponent';
-import { loaderOf } from '#module/hero/heroLook';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 

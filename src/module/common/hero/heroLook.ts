@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EAttrType_Battle_Enum as Attr, type EAttrType_Battle_Enum } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { HeroDataLoader } from '../entity/loader/HeroDataLoader';
+import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 
 /** Those that screens of growth compare. */
 export const BASE_ATTRIBUTES: readonly EAttrType_Battle_Enum[] = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed];
