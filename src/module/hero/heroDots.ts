@@ -1,14 +1,12 @@
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
+import { BagModule } from '../bag/BagModule';
+import { SummonerModule } from '../summoner/SummonerModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
-import { WalletModule } from '../wallet/WalletModule';
-import { HeroDermaModule, HeroDermaModuleEventType } from './derma/HeroDermaModule';
 import { EHeroEventType } from './EHeroEventType';
+import { followMeans } from './followMeans';
 import type { HeroModule } from './HeroModule';
 
 const {
@@ -43,14 +41,8 @@ export function announceHeroDots(heroes: HeroModule): void {
 
   // One press changes heroes, purse and profile at once.
   const judge = () => NoticeMgr.Ins.updateNotice(ids);
-  const judgeSoon = () => heroes.soon(judge);
-  heroes.listen(heroes, EHeroEventType.HeroListUpdate, judgeSoon);
-  heroes.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, judgeSoon);
-  heroes.listen(HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate, judgeSoon);
-  heroes.listen(BagModule.Ins, BagModuleEventType.Update, judgeSoon);
-  for (const money of [Money.EPropertyTypeGold, Money.EPropertyTypeDiamond]) {
-    heroes.listen(WalletModule.Ins, money, judgeSoon);
-  }
+  heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.soon(judge));
+  followMeans(heroes, judge);
 }
 
 /** Enough shards for a hero that the player hasn't got. */

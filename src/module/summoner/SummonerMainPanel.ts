@@ -1,12 +1,12 @@
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { followPurse } from '../growth/followPurse';
+import { showDot } from '../growth/showDot';
 import { SummonerDestinySubView } from './destiny/SummonerDestinySubView';
-import { followPurse } from './purse';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from './SummonerSkinModule';
 import { SummonerUpLevelSubView } from './SummonerUpLevelSubView';
@@ -68,8 +68,7 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
     const nodes = this.tabs.tabItemNode!.children;
     for (const [place, { index }] of this.tabs.data.entries()) {
       const dotted = nodes[place].find('notice')!;
-      if (PAGES[index].isLit()) NoticeMgr.Ins.addNoticeImg(dotted);
-      else NoticeMgr.Ins.removeNoticeImg(dotted);
+      showDot(dotted, PAGES[index].isLit());
     }
   }
 }

@@ -5,13 +5,10 @@ import { BaseView } from '#core/view/BaseView';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
-import { SummonerModule, SummonerModuleEventType } from '../../summoner/SummonerModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../../summoner/SummonerSkinModule';
-import { WalletModule } from '../../wallet/WalletModule';
-import { HeroDermaModule, HeroDermaModuleEventType } from '../derma/HeroDermaModule';
 import { EHeroEventType } from '../EHeroEventType';
+import { followMeans } from '../followMeans';
 import { HeroModule } from '../HeroModule';
 import { type RosterRow, rosterRows } from './rosterRows';
 
@@ -23,11 +20,8 @@ export class HeroMainView extends BaseView {
   override addEvents(): void {
     const redraw = () => this.soon(this.updateFormationHeroList);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redraw);
-    this.listen(HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate, redraw);
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, redraw);
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, redraw);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, redraw);
-    this.listen(WalletModule.Ins, Money.EPropertyTypeGold, redraw);
+    followMeans(this, this.updateFormationHeroList);
     this.onRowTap('content', this.showMore);
     for (const [button, view] of Object.entries(ENTRANCES)) {
       this.getElm(button)!.active = ClassUtils.getClass(view) !== undefined;

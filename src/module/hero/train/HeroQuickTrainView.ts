@@ -2,11 +2,11 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { showDot } from '../../growth/showDot';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { HeroWindow } from './HeroWindow';
 import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType } from './heroPages';
-import { showDot } from './showDot';
 
 export { HeroQuickTrainSubViewType };
 

@@ -7,21 +7,18 @@ import { BaseView } from '#core/view/BaseView';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { BASE_ATTRIBUTES } from '../../common/hero/heroLook';
 import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { RunningNumbers } from '../../growth/RunningNumbers';
-import { SummonerModule, SummonerModuleEventType } from '../../summoner/SummonerModule';
-import { WalletModule } from '../../wallet/WalletModule';
-import { getHeroSkinCfgsByCode, HeroDermaModule, HeroDermaModuleEventType } from '../derma/HeroDermaModule';
+import { showDot } from '../../growth/showDot';
+import { getHeroSkinCfgsByCode, HeroDermaModule } from '../derma/HeroDermaModule';
 import { EHeroEventType } from '../EHeroEventType';
+import { followMeans } from '../followMeans';
 import { growHero, nextStepOf } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import type { SkillAwakeItem } from '../star/HeroSkillAwakeComp';
 import { canRaise, type HeroPageData } from './heroPages';
-import { showDot } from './showDot';
 import '../../common/widget/HeroAttrItemComponent';
 import '../star/HeroSkillAwakeComp';
 
@@ -52,11 +49,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.onTap('skinBtn', () => JumpMgr.Ins.jumpTo('HeroSkinPanel', { heroUuid: this.hero?.uuid }));
     this.onTap('heroAllAttrBtn', () => JumpMgr.Ins.jumpTo('HeroAttrDetailView', { heroUuid: this.hero?.uuid }));
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.updateView));
-    const updateButtons = () => this.soon(this._updateUpLevelBtnState);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, updateButtons);
-    this.listen(WalletModule.Ins, Money.EPropertyTypeGold, updateButtons);
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, updateButtons);
-    this.listen(HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate, updateButtons);
+    followMeans(this, this._updateUpLevelBtnState);
   }
 
   override updateView(): void {

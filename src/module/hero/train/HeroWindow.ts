@@ -13,9 +13,9 @@ import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf, nameOf } from '../../common/hero/heroLook';
 import { nameColor } from '../../common/nameColor';
 import { CommonFightCapComponent } from '../../common/widget/CommonFightCapComponent';
+import { showDot } from '../../growth/showDot';
 import { HeroModule } from '../HeroModule';
 import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from './heroPages';
-import { showDot } from './showDot';
 import './HeroUpLevelSubView';
 
 /** A hero with pages about it: one of the player's own, of a team, or of somebody else. */

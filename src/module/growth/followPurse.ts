@@ -3,7 +3,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
 import { WalletModule } from '../wallet/WalletModule';
 
-type Owner = InstanceType<ReturnType<typeof owning>>;
+export type Owner = InstanceType<ReturnType<typeof owning>>;
 
 /** Lets a view follow whatever can pay for a step of growth: the method runs once for all that changed together. */
 export function followPurse(owner: Owner, update: () => void): void {
