@@ -1,9 +1,9 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { showDot } from '../../growth/showDot';
 import { EHeroEventType } from '../EHeroEventType';
+import { followMeans } from '../followMeans';
 import { HeroModule } from '../HeroModule';
 import { HeroWindow } from './HeroWindow';
 import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType } from './heroPages';
@@ -37,7 +37,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     this.onTap('nextOneBtn', () => this.stepBy(1));
     this.listen(this.getElm('touchChangeNode')!, TouchEvent.Offer, this.onSwipe);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this._updateHeroInfo));
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showDots));
+    followMeans(this, this.showDots);
   }
 
   override updateView({ heroUuid, type = UpLevel, uuids }: HeroTraining): void {
@@ -83,7 +83,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     if (!pos && !this.asked.has(uuid)) HeroModule.Ins.getLastestHeroInfo([uuid]);
     this.asked.add(uuid);
     this.showHero(hero, side);
-    this.showDots();
+    this.soon(this.showDots);
   }
 
   private showDots(): void {

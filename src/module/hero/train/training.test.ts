@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -11,6 +12,7 @@ import { findHero } from '#sandbox/heroes/roster';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { GrowthButton } from '../../growth/GrowthButton';
+import { SummonerModule } from '../../summoner/SummonerModule';
 import { WalletModule } from '../../wallet/WalletModule';
 import { HeroModule } from '../HeroModule';
 import { HeroQuickTrainView } from './HeroQuickTrainView';
@@ -99,6 +101,25 @@ test('the next press takes the numbers over where they are, a swipe brings the n
   expect(other).not.toBe(own);
   expect([swipe(1), swipe(1)], 'once for each swipe, and around').toEqual([own, other]);
   expect(ask.mock.calls, 'the server tells of those who wait when it is asked').toEqual([[[spare]]]);
+});
+
+test('the tab is lit while purse and leader allow another step', async () => {
+  Object.assign(findHero(game.player, uuid), { level: 10, sectionLevel: 1 });
+  summonerOf(game.player).sectionLevel = 0;
+  game.enter();
+  await open();
+  const isLit = () =>
+    game.find('tabbar').getComponent(TabBarComponent)!.tabItemNode!.find('notice')!.children.length > 0;
+  const after = (change: () => void) => {
+    change();
+    game.step(0.1);
+    return isLit();
+  };
+  const food = gold();
+  const setFood = (amount: number) => () => WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, amount);
+  expect(isLit()).toBe(false);
+  expect(after(() => SummonerModule.Ins.updateSummonerInfo({ level: 20, sectionLevel: 1 }))).toBe(true);
+  expect([after(setFood(0)), after(setFood(food))]).toEqual([false, true]);
 });
 
 test('a line that is cut in mid-press leaves the button free, and nothing is paid twice', async () => {
