@@ -1,17 +1,5 @@
-import {
-  button,
-  buttonRow,
-  frame,
-  ink,
-  itemCell,
-  label,
-  listSheet,
-  node,
-  sprite,
-  type Tree,
-  window,
-} from '#component/kit';
-import { heroCell, professionTabs } from '../roster/heroCells';
+import { button, buttonRow, frame, ink, itemCell, label, node, sprite, type Tree, window } from '#component/kit';
+import { heroSheet } from '../roster/heroCells';
 
 const side = (name: 'origin' | 'target', x: number): Tree =>
   node(name, { at: [x, 0] }, [
@@ -33,21 +21,11 @@ export interface PairOptions {
 }
 
 /** A hero, the one that is chosen for it, and the list to choose from. */
-export const pairWindow = ({ title, place, gift, listTitle, item = heroCell(), agree }: PairOptions): Tree =>
+export const pairWindow = ({ title, place, gift, listTitle, item, agree }: PairOptions): Tree =>
   window({ title, size: [680, 1080] }, [
     { ...sprite('place', place, { at: [0, 374] }), children: [side('origin', -182), side('target', 182), gift] },
     label('listTitle', listTitle, { at: [-298, 243], align: 'left', style: { size: 27 } }),
-    listSheet('heroes', {
-      at: [0, -111],
-      size: [612, 548],
-      tabs: professionTabs(),
-      type: 'grid',
-      gap: [8, 6],
-      padding: [8, 14],
-      item,
-      choice: { canDisselect: false },
-      empty: '暂无数据',
-    }),
+    heroSheet({ at: [0, -111], size: [612, 548], item, choice: { canDisselect: false } }),
     buttonRow(
       [button('putDownBtn', '下阵', { size: [216, 88], skin: 'green' }), button('okBtn', agree, { size: [260, 88] })],
       { at: [0, -441] },

@@ -6,6 +6,8 @@ import {
   layout,
   listSheet,
   node,
+  type ScrollerListOptions,
+  type SheetOptions,
   type Spot,
   sprite,
   type Tree,
@@ -49,24 +51,25 @@ export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): Tre
   return wired(cell, type, fields, { touchEnable: true });
 };
 
-/** A tab for each profession. */
-export const professionTabs = (): Tree => tabBar('tabs', { gap: 4, tab: tab(82) });
+type HeroSheetOptions = SheetOptions & Omit<ScrollerListOptions, 'item'> & { item?: Tree };
+
+/** A grid of heroes with a tab for each profession, as `HeroListPanel` fills it. */
+export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): Tree =>
+  listSheet('heroes', {
+    tabs: tabBar('tabs', { gap: 4, tab: tab(82) }),
+    type: 'grid',
+    gap: [8, 6],
+    padding: [8, 14],
+    item,
+    empty: '暂无数据',
+    ...options,
+  });
 
 /** A window that is one grid of heroes. */
 export const heroGrid = (path: string, title: string) =>
   layout(
     path,
     window({ title, size: [680, 1020] }, [
-      listSheet('heroes', {
-        at: [0, -28],
-        size: [612, 880],
-        tabs: professionTabs(),
-        type: 'grid',
-        gap: [8, 6],
-        padding: [8, 14],
-        item: heroCell(),
-        empty: '暂无数据',
-        props: { onceCreateCount: 12 },
-      }),
+      heroSheet({ at: [0, -28], size: [612, 880], props: { onceCreateCount: 12 } }),
     ]),
   );
