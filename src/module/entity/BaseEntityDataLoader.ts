@@ -124,7 +124,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
 
   /** How many more the player can have: of each hero there is one. */
   get room(): number {
-    return Number.POSITIVE_INFINITY;
+    return keepers.get(this.type)?.room?.(this.code) ?? Number.POSITIVE_INFINITY;
   }
 
   get level(): number {

@@ -14,6 +14,8 @@ export interface Keeper<Gain = unknown, Loss = unknown> {
   count?(code: number): number;
   /** Who tells when that changes, and by which event. */
   news?(code: number): readonly [source: IListener, event: EventType];
+  /** How many more of a code the player can have; without it there is no limit. */
+  room?(code: number): number;
   /** An owned one by its id; another player's, when an id of one is given. */
   find?(uuid: string, playerId?: number): OwnedEntity | undefined;
   /** All that the player has, for what the bag shows. */

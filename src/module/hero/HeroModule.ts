@@ -217,6 +217,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 keep(Entity.EEntityTypeHero, {
   find: (uuid, playerId) => (playerId ? undefined : HeroModule.Ins.getHero(uuid)),
   all: () => HeroModule.Ins.heroList,
+  room: (code) => (HeroModule.Ins.hasHeroBySubType(HeroLO.get(code)?.subType ?? 0) ? 0 : 1),
   // New heroes come by themselves; by the time their reward has been shown, they may have grown.
   add: (heroes) => HeroModule.Ins.addHeroes(heroes.filter(({ uuid }) => !HeroModule.Ins.getHero(uuid))),
   take: (uuids) => HeroModule.Ins.removeHeroes(uuids),

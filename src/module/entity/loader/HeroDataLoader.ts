@@ -6,7 +6,6 @@ import { BaseItemType } from '#define/Quality';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
-import { keepers } from '../keepers';
 
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeHero)
 export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
@@ -49,15 +48,6 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
   /** The place in the formation. */
   get pos(): number {
     return this.originData?.pos ?? 0;
-  }
-
-  override get room(): number {
-    const { subType } = this.config;
-    const isOwned = keepers
-      .get(this.type)
-      ?.all?.()
-      .some(({ code = 0 }) => HeroLO.get(code)?.subType === subType);
-    return isOwned ? 0 : 1;
   }
 
   override get hasBadge(): boolean {
