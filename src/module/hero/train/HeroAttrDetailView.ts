@@ -4,12 +4,9 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { modelOf } from '../../common/hero/heroLook';
 import { AttributePanel } from '../../growth/AttributePanel';
-import { HeroModule } from '../HeroModule';
 
-/** One of the player's own heroes, or the record of another's. */
 export interface MeasuredHero {
-  readonly heroUuid?: string;
-  readonly hero?: Hero;
+  readonly hero: Hero;
 }
 
 /** All that a hero has. */
@@ -17,9 +14,9 @@ export interface MeasuredHero {
 export class HeroAttrDetailView extends AttributePanel<MeasuredHero> {
   override skinName = 'hero/prefabs/heroAttrDetailView';
 
-  override updateView({ heroUuid, hero = HeroModule.Ins.getHero(heroUuid) }: MeasuredHero): void {
-    const attrs = [...(hero?.attr ?? [])].sort(([a], [b]) => a - b);
-    this.part('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
+  override updateView({ hero }: MeasuredHero): void {
+    const attrs = [...(hero.attr ?? [])].sort(([a], [b]) => a - b);
+    this.part('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
     this.showAttributes(
       'basic',
       attrs.filter(([type]) => type <= Attr.Anger),

@@ -47,7 +47,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   override addEvents(): void {
     this.onTap('upLevelBtn', () => this.hero && growHero(this.hero, this.growthButton));
     this.onTap('skinBtn', () => JumpMgr.Ins.jumpTo('HeroSkinPanel', { heroUuid: this.hero?.uuid }));
-    this.onTap('heroAllAttrBtn', () => JumpMgr.Ins.jumpTo('HeroAttrDetailView', { heroUuid: this.hero?.uuid }));
+    this.onTap('heroAllAttrBtn', () => this.hero && JumpMgr.Ins.jumpTo('HeroAttrDetailView', { hero: this.hero }));
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.updateView));
     followMeans(this, this._updateUpLevelBtnState);
   }
