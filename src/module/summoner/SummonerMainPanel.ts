@@ -5,7 +5,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { followPurse } from '../growth/followPurse';
-import { showDot } from '../growth/showDot';
+import { lightTabs } from '../growth/showDot';
 import { SummonerDestinySubView } from './destiny/SummonerDestinySubView';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from './SummonerSkinModule';
@@ -63,12 +63,7 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
     this.lightTabs();
   }
 
-  /** The ids of the menu's dots stand for the heroes too. */
   private lightTabs(): void {
-    const nodes = this.tabs.tabItemNode!.children;
-    for (const [place, { index }] of this.tabs.data.entries()) {
-      const dotted = nodes[place].find('notice')!;
-      showDot(dotted, PAGES[index].isLit());
-    }
+    lightTabs(this.tabs, (index) => PAGES[index].isLit());
   }
 }

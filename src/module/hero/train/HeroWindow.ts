@@ -13,7 +13,7 @@ import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf, nameOf } from '../../common/hero/heroLook';
 import { nameColor } from '../../common/nameColor';
 import { CommonFightCapComponent } from '../../common/widget/CommonFightCapComponent';
-import { showDot } from '../../growth/showDot';
+import { lightTabs } from '../../growth/showDot';
 import { HeroModule } from '../HeroModule';
 import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from './heroPages';
 import './HeroUpLevelSubView';
@@ -58,11 +58,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   }
 
   protected lightTabs(hero: Hero): void {
-    const nodes = this.tabs.tabItemNode!.children;
-    for (const [place, { index }] of this.tabs.data.entries()) {
-      const type: HeroQuickTrainSubViewType = index;
-      showDot(nodes[place].find('notice')!, HERO_PAGES[type].isLit?.(hero) === true);
-    }
+    lightTabs(this.tabs, (type: HeroQuickTrainSubViewType) => HERO_PAGES[type].isLit?.(hero) === true);
   }
 
   /** Until it is known who comes. */
