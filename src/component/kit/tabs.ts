@@ -2,7 +2,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
 import { frame, label, sprite } from './basics';
-import { hidden, type Spot } from './tree';
+import { hidden, pinned, type Spot } from './tree';
 
 interface TabLook {
   size: [width: number, height: number];
@@ -59,7 +59,7 @@ export const menuTab = (width: number): Tree =>
   });
 
 /** A tab with an icon that hangs out from under a window, down to the lower edge of the screen. */
-export const hangingTab = (width: number): Tree =>
+const hangingTab = (width: number): Tree =>
   tabItem({
     size: [width, 126],
     props: {
@@ -134,5 +134,9 @@ export function tabBar(name: string, options: TabBarOptions): Tree {
     }),
   ]);
 }
+
+/** The tabs of a window's pages at the lower edge of the screen. */
+export const hangingTabs = (name: string, width: number): Tree =>
+  pinned(node('tabs_place', { size: [720, 126] }, [tabBar(name, { tab: hangingTab(width), gap: 4 })]), { bottom: 0 });
 
 export const pillMarker = (): Tree => frame('marker', 'pill/gold', { size: [100, 50] });

@@ -1,19 +1,17 @@
 import {
   fightCap,
   frame,
-  hangingTab,
+  hangingTabs,
   heroModel,
   ink,
   label,
   node,
   part,
-  pinned,
   qualityBadge,
   row,
   sprite,
   stars,
   type Tree,
-  tabBar,
   window,
 } from '#component/kit';
 
@@ -49,14 +47,8 @@ export function heroWindow(more: Tree[] = []): Tree {
       ...more,
     ]),
   ]);
-  const tabs = tabBar('tabbar', { tab: hangingTab(164), gap: 4 });
-  return {
-    ...screen,
-    children: [
-      ...screen.children!.map((box) => ({ ...box, at })),
-      pinned(node('tabs_place', { size: [720, 126] }, [tabs]), { bottom: 0 }),
-    ],
-  };
+  const boxes = screen.children!.map((box) => ({ ...box, at }));
+  return { ...screen, children: [...boxes, hangingTabs('tabbar', 164)] };
 }
 
 const arrow = (name: string, side: -1 | 1): Tree =>
