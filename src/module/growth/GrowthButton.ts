@@ -37,6 +37,13 @@ export class GrowthButton extends ColorCostBtnComponent {
     }
   }
 
+  /** For steps that are none of levels: grey while the price is missing. */
+  showPrice(cost: readonly EntityTriple[], label: string, color = BTN_COLOR.YELLOW): void {
+    const [price] = cost;
+    this.cost = price && recordOf(price);
+    this.setData({ color: EntityDataLoader.Ins.checkEnough(cost) ? color : BTN_COLOR.GRAY, label });
+  }
+
   showPaid([price]: readonly EntityTriple[]): void {
     if (price) this.costTips?.play(recordOf(price));
   }

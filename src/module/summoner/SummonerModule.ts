@@ -1,4 +1,5 @@
 import { SummonerUtils } from '#config/growth/SummonerUtils';
+import type { EntityTriple } from '#config/schema/entities';
 import { SummonerUpGradeLO } from '#config/tables/summoner';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -49,6 +50,12 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return SummonerUpGradeLO.get(this.level)?.attack ?? 0;
   }
 
+  /** What the next point of his destiny costs; nothing when all of them shine. */
+  get destinyPrice(): readonly EntityTriple[] | undefined {
+    const next = SummonerUtils.getDestinyPath()[this._info?.destiny ?? 0];
+    return next && (Json.parse(next.costs) ?? []);
+  }
+
   override onExitGame(): void {
     this._info = undefined;
   }
@@ -66,8 +73,8 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
 
   /** Whether the next point of his destiny can be lit. */
   checkDestinyActive(): boolean {
-    const next = this._info && SummonerUtils.getDestinyPath()[this._info.destiny ?? 0];
-    return next !== undefined && EntityDataLoader.Ins.checkEnough(Json.parse(next.costs) ?? []);
+    const price = this._info && this.destinyPrice;
+    return price !== undefined && EntityDataLoader.Ins.checkEnough(price);
   }
 }
 

@@ -2,7 +2,6 @@ import type { GrowthStep } from '#config/growth/GrowthStep';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { Json } from '#extension/collection/Json';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import type { GrowthButton } from '../growth/GrowthButton';
 import { SummonerModule } from './SummonerModule';
@@ -33,15 +32,9 @@ export function upSummonerSection(button: GrowthButton): void {
   SummonerProxy.Ins.UpSectionSummonerRequest([celebrate], button.hold());
 }
 
-/** The price of the next point of his destiny; nothing when all of them shine. */
-export function destinyPrice(): readonly EntityTriple[] | undefined {
-  const next = SummonerUtils.getDestinyPath()[SummonerModule.Ins.info?.destiny ?? 0];
-  return next && (Json.parse(next.costs) ?? []);
-}
-
 /** Lights the next point of his destiny, or says what is missing. */
 export function activateDestiny(button: GrowthButton): void {
-  const cost = destinyPrice();
+  const cost = SummonerModule.Ins.destinyPrice;
   if (cost && canPay(cost)) {
     SummonerProxy.Ins.ActivateDestinyRequest([() => button.showPaid(cost)], button.hold());
   }

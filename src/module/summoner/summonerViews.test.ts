@@ -9,6 +9,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { summonerOf } from '#sandbox/heroes/leader';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../bag/BagModule';
 import { GrowthButton } from '../growth/GrowthButton';
 import { WalletModule } from '../wallet/WalletModule';
 import { SummonerDestinyList } from './destiny/SummonerDestinyList';
@@ -95,6 +96,16 @@ test('his destiny makes stars shine and teaches skills, whose order a drag chang
   drag(1, 1);
   expect(skills()).toEqual([0, first, 0, second]);
   expect(game.errors).toEqual([]);
+});
+
+test('the next star can be lit as soon as its price is there', async () => {
+  BagModule.Ins.updateItemInfo([]);
+  JumpMgr.Ins.jumpTo('SummonerSkillDetailPanel', { code: SummonerUtils.getDestinyPath()[0].code });
+  await game.calm();
+  expect(button('activeBtn').color).toBe(BTN_COLOR.GRAY);
+  BagModule.Ins.addItems([{ code: SCROLL, num: 1000 }]);
+  game.step();
+  expect(button('activeBtn').color).toBe(BTN_COLOR.YELLOW);
 });
 
 /** From one slot to another. */

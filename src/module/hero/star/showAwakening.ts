@@ -7,7 +7,6 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
 import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
 import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { comingAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
@@ -51,10 +50,5 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
 /** What the player has of what awakenings cost. */
 export function showFire<D>(page: BaseView<D>, hero: Hero): void {
   const { cost = [] } = comingAwakening(hero) ?? {};
-  const [price] = cost;
-  if (!price) return;
-  const [type, code, num] = price;
-  const button = page.part('ColorCostBtn_awake', GrowthButton);
-  button.setData({ color: EntityDataLoader.Ins.checkEnough(cost) ? BTN_COLOR.PURPLE : BTN_COLOR.GRAY, label: '觉醒' });
-  button.cost = { type, code, num };
+  if (cost.length) page.part('ColorCostBtn_awake', GrowthButton).showPrice(cost, '觉醒', BTN_COLOR.PURPLE);
 }

@@ -1,18 +1,15 @@
 import { SummonerUtils } from '#config/growth/SummonerUtils';
-import { EntityLO } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BaseView } from '#core/view/BaseView';
-import { BTN_COLOR } from '#define/Button';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { GameSpine } from '#extension/component/GameSpine';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { activateDestiny, destinyPrice } from '../growSummoner';
+import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { getSummonerSkinPath } from '../summonerLook';
 import { SleepWalker } from './SleepWalker';
@@ -85,17 +82,13 @@ export class SummonerDestinySubView extends BaseView {
 
   private showPrice(): void {
     const { activeBtn } = this;
-    const cost = destinyPrice();
+    const cost = SummonerModule.Ins.destinyPrice;
     const [price] = cost ?? [];
     activeBtn.node.active = cost !== undefined;
     this.getElm('allActiveTips')!.active = cost === undefined;
     this.getElm('resourceBar')!.active = price !== undefined;
     if (!cost) return;
-    activeBtn.cost = price && new EntityLO(...price);
-    activeBtn.setData({
-      color: EntityDataLoader.Ins.checkEnough(cost) ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY,
-      label: '学习',
-    });
+    activeBtn.showPrice(cost, '学习');
     const bar = this.part('resourceBar', ResourseBarItemComponent);
     if (price && bar.data?.code !== price[1]) bar.setData({ type: price[0], code: price[1], hasWay: true });
   }

@@ -1,17 +1,15 @@
 import { ListView } from '#component/list/ListView';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
-import { EntityLO } from '#config/schema/entities';
 import { SummonerDestinyLO } from '#config/tables/summoner';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BasePanel } from '#core/view/BasePanel';
-import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
 import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { activateDestiny, destinyPrice } from '../growSummoner';
+import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { skillGround, skillIcon, skillOf } from './lessons';
 import '../../common/widget/HeroAttrItemComponent';
@@ -30,6 +28,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
     this.onTap('btn_close', this.close);
     this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.showState));
+    followPurse(this, this.showState);
   }
 
   override updateView(data?: { code?: number }): void {
@@ -59,15 +58,11 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
   private showState(): void {
     const place = SummonerUtils.getDestinyPath().findIndex(({ code }) => code === this.code);
     const shining = SummonerModule.Ins.info?.destiny ?? 0;
-    const cost = place === shining ? destinyPrice() : undefined;
+    const cost = place === shining ? SummonerModule.Ins.destinyPrice : undefined;
     const { activeBtn } = this;
     activeBtn.node.active = cost !== undefined;
     this.getElm('state')!.active = cost === undefined;
     this.label('state').string = place < shining ? '已学习' : '先点亮前面的星星';
-    if (!cost) return;
-    const [price] = cost;
-    activeBtn.cost = price && new EntityLO(...price);
-    const color = EntityDataLoader.Ins.checkEnough(cost) ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    activeBtn.setData({ color, label: '学习' });
+    if (cost) activeBtn.showPrice(cost, '学习');
   }
 }
