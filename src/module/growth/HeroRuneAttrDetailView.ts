@@ -1,10 +1,15 @@
 import type { AttrList } from '#config/tables/attribute';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AttributePanel } from './AttributePanel';
 
 export interface AttributeSum {
   readonly attrs: AttrList;
 }
+
+export const sumOf = (lists: readonly AttrList[]): AttributeSum => ({
+  attrs: lists.reduce<AttrList>((sum, list) => GeneralConfig.AttrAddAttr(sum, list), []),
+});
 
 /** What all that is worn together gives. */
 @RefClass

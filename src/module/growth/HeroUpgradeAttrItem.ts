@@ -38,15 +38,24 @@ export class HeroUpgradeAttrItem extends BaseItemRenderComponent<ValueChange | n
   }
 }
 
-/** How attributes change, in the form of tables; without `types` all those that do. */
+/** How one attribute changes; both values in the form of tables. */
+export function attributeChange(type: number, before: number | undefined, after: number | undefined): ValueChange {
+  const suffix = GeneralConfig.getAttrSuffix(type);
+  return {
+    name: `${GeneralConfig.getAttrName(type)}：`,
+    leftAttr: GeneralConfig.getAttrValue(type, before),
+    leftAttrSuffix: suffix,
+    rightAttr: GeneralConfig.getAttrValue(type, after),
+    rightAttrSuffix: suffix,
+    formatValue: true,
+  };
+}
+
+/** The same for many; without `types` all those that do change. */
 export function attributeChanges(before: Attributes, after: Attributes, types?: readonly number[]): ValueChange[] {
-  const value = (list: Attributes, type: number) => GeneralConfig.getAttrValue(type, list[type as keyof Attributes]);
   const shown = types ?? Object.keys(after).map(Number);
-  return shown.flatMap((type) => {
-    const [leftAttr, rightAttr] = [value(before, type), value(after, type)];
-    if (!types && leftAttr === rightAttr) return [];
-    const suffix = GeneralConfig.getAttrSuffix(type);
-    const name = `${GeneralConfig.getAttrName(type)}：`;
-    return [{ name, leftAttr, leftAttrSuffix: suffix, rightAttr, rightAttrSuffix: suffix, formatValue: true }];
-  });
+  const changes = shown.map((type) =>
+    attributeChange(type, before[type as keyof Attributes], after[type as keyof Attributes]),
+  );
+  return types ? changes : changes.filter(({ leftAttr, rightAttr }) => leftAttr !== rightAttr);
 }

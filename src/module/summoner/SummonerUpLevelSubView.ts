@@ -1,7 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
-import type { AttrList } from '#config/tables/attribute';
-import { SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
+import { SummonerUpSectionLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
@@ -10,7 +9,6 @@ import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
-import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
@@ -87,7 +85,7 @@ export class SummonerUpLevelSubView extends BaseView {
     this.level = level;
     this.showModel();
     this.showSection(section);
-    const attributes = attributesAt(level, section);
+    const attributes = SummonerUtils.getAttributes({ level, sectionLevel: section }).flat();
     const types = attributes.map(([type]) => type);
     const numbers = [level, clickAttack, ...attributes.map(([, value]) => value)];
     if (isRaised && String(types) === String(this.types)) this.numbers.run(numbers);
@@ -166,9 +164,3 @@ export class SummonerUpLevelSubView extends BaseView {
 
 /** Where the layout has those behind him. */
 const RANK_HEIGHT = 140;
-
-/** What a level and a section give the whole team, one after the other. */
-function attributesAt(level: number, section: number): AttrList {
-  const lists = [SummonerUpGradeLO.get(level)?.attr, SummonerUpSectionLO.get(section)?.attr];
-  return lists.flatMap((list) => Json.parse(list) ?? []);
-}

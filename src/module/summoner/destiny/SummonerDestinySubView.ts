@@ -1,14 +1,14 @@
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BaseView } from '#core/view/BaseView';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { GameSpine } from '#extension/component/GameSpine';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
 import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
+import { sumOf } from '../../growth/HeroRuneAttrDetailView';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { getSummonerSkinPath } from '../summonerLook';
@@ -17,9 +17,6 @@ import type { DestinyEntry } from './SummonerDestinyItem';
 import { SummonerDestinyList } from './SummonerDestinyList';
 import './SummonerDestinyItem';
 
-type AttrPairs = ReturnType<typeof GeneralConfig.AttrAddAttr>;
-
-const SUM = 'SummonerDestinyAttrPanel';
 const SCROLL_TIME = 0.6;
 
 /** The page on which the player's leader walks through the night towards his destiny. */
@@ -48,7 +45,6 @@ export class SummonerDestinySubView extends BaseView {
   override updateView(): void {
     this.shining = -1;
     this.part('model', RoleSpine).source = getSummonerSkinPath();
-    this.getElm('allAttrBtn')!.active = ClassUtils.getClass(SUM) !== undefined;
     this.getElm('activeEffect')!.active = false;
     this.showPath();
   }
@@ -95,9 +91,6 @@ export class SummonerDestinySubView extends BaseView {
 
   private showSum(): void {
     const shining = SummonerUtils.getDestinyPath().slice(0, this.shining);
-    const lists = shining.map(({ baseAttr }) => Json.parse(baseAttr) ?? []);
-    JumpMgr.Ins.jumpTo(SUM, {
-      attrs: lists.reduce<AttrPairs>((sum, list) => GeneralConfig.AttrAddAttr(sum, list), []),
-    });
+    JumpMgr.Ins.jumpTo('SummonerDestinyAttrPanel', sumOf(shining.map(({ baseAttr }) => Json.parse(baseAttr) ?? [])));
   }
 }

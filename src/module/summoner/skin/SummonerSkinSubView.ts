@@ -2,11 +2,11 @@ import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { GeneralConfig } from '#core/utils/GeneralConfig';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
+import { sumOf } from '../../growth/HeroRuneAttrDetailView';
 import type { Costume } from '../../growth/wardrobe/Costume';
 import { WardrobePanel } from '../../growth/wardrobe/WardrobePanel';
 import { SummonerDermaProxy } from '../SummonerDermaProxy';
@@ -15,8 +15,6 @@ import { SummonerSkinModule, SummonerSkinModuleEventType } from '../SummonerSkin
 import { NewSummonerSkinGetView } from './NewSummonerSkinGetView';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 import './SummonerSkinItem';
-
-const DETAILS = 'HeroRuneAttrDetailView';
 
 /** The wardrobe of the player's leader. */
 @RefClass
@@ -29,11 +27,6 @@ export class SummonerSkinSubView extends WardrobePanel {
     this.onTap('attrNumNode', this.showSum);
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => this.soon(this.refresh));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.refresh));
-  }
-
-  override updateView(data: unknown): void {
-    super.updateView(data);
-    this.getElm('attrNumNode')!.active = ClassUtils.getClass(DETAILS) !== undefined;
   }
 
   _showNewSkinGetPanel(skinCode: number): void {
@@ -78,10 +71,6 @@ export class SummonerSkinSubView extends WardrobePanel {
   /** What all his skins add, worn or not. */
   private showSum(): void {
     const owned = this.costumes.filter(({ code }) => SummonerSkinModule.Ins.checkSkinHasGet(code));
-    const attrs = owned.reduce<[type: number, value: number][]>(
-      (sum, { attr }) => GeneralConfig.AttrAddAttr(sum, attr),
-      [],
-    );
-    JumpMgr.Ins.jumpTo(DETAILS, { attrs });
+    JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', sumOf(owned.map(({ attr }) => attr)));
   }
 }
