@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
@@ -21,8 +21,6 @@ import { firstLesson } from './skills/lessons';
 import { getSummonerSkinPath } from './summonerLook';
 import '../common/widget/HeroAttrItemComponent';
 import './skills/SummonerSkillSetComponent';
-
-const SKINS = 'SummonerSkinSubView';
 
 /** The page on which the player's leader gains levels. */
 @RefClass
@@ -54,7 +52,6 @@ export class SummonerUpLevelSubView extends BaseView {
 
   override updateView(): void {
     this.level = -1;
-    this.getElm('skinBtn')!.active = ClassUtils.getClass(SKINS) !== undefined;
     this._updateSummonerInfo();
   }
 
@@ -71,7 +68,7 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 
   openSkinView(): void {
-    JumpMgr.Ins.jumpTo(SKINS);
+    JumpMgr.Ins.jumpTo('SummonerSkinSubView');
   }
 
   private _onSummonerInfoUpdate(): void {

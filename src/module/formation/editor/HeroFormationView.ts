@@ -9,7 +9,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { Widget } from '#engine/arrange/Widget';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
@@ -50,7 +50,7 @@ export class HeroFormationView extends BaseView<FormationRequest | undefined> {
   private _curSelecter!: IFormationSelecter;
   private _curFilterIndex = TabBarComponent.NONE;
   /** What a long press in the list does. */
-  private openFromList: ((heroUuid: string) => void) | undefined;
+  private openFromList!: (heroUuid: string) => void;
 
   private get list(): ScrollerListComponent {
     return this.part('content', ScrollerListComponent);
@@ -204,9 +204,9 @@ export class HeroFormationView extends BaseView<FormationRequest | undefined> {
     UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId, worldPos });
   }
 
-  /** What a finger opens that rests on a hero; nothing while nobody has built that view. */
-  private openerOf(view: string): ((heroUuid: string) => void) | undefined {
+  /** What a finger opens that rests on a hero. */
+  private openerOf(view: string): (heroUuid: string) => void {
     const { _curTeamId: teamId } = this;
-    return ClassUtils.getClass(view) && ((heroUuid) => JumpMgr.Ins.jumpTo(view, { heroUuid, teamId }));
+    return (heroUuid) => JumpMgr.Ins.jumpTo(view, { heroUuid, teamId });
   }
 }
