@@ -19,11 +19,8 @@ export class MultiFormationSelecter extends FormationSelecter {
 
   protected override send(places: Places, _uuid: string, onEnd: OnEnd): void {
     const { teamId } = this;
-    const partners = new Map<string | undefined, string | undefined>();
-    for (const { uuid, partnerUuid = '' } of BattleFormationModule.Ins.getTeam(teamId)) {
-      // Who has left the main team gives nobody its level any more.
-      if (HeroModule.Ins.isHeroOnFormation(partnerUuid)) partners.set(uuid, partnerUuid);
-    }
+    const team = BattleFormationModule.Ins.getTeam(teamId);
+    const partners = new Map(team.map(({ uuid, partnerUuid }) => [uuid, partnerUuid]));
     const slots = slotsOf(places).map((slot) => ({ ...slot, partnerUuid: partners.get(slot.uuid) }));
     BattleFormationModule.Ins.changeTeam(teamId, slots, onEnd);
   }
