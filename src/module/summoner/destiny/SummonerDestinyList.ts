@@ -36,6 +36,8 @@ export class SummonerDestinyList extends BaseComponent {
   bottomToTop = false;
 
   private _dataProvider: readonly DestinyEntry[] = [];
+  /** How high all of the way is. */
+  private length = lengthOf(0);
   private readonly _itemPool = new ItemNodes(this);
   private readonly shown = new Map<number, Node>();
   private _dataDirty = false;
@@ -44,6 +46,7 @@ export class SummonerDestinyList extends BaseComponent {
 
   set dataProvider(entries: readonly DestinyEntry[]) {
     this._dataProvider = entries;
+    this.length = lengthOf(entries.length);
     this._dataDirty = true;
   }
 
@@ -80,10 +83,6 @@ export class SummonerDestinyList extends BaseComponent {
 
   protected override dispose(): void {
     this._itemPool.clear();
-  }
-
-  private get length(): number {
-    return lengthOf(this._dataProvider.length);
   }
 
   private _onScrolling(): void {
