@@ -40,6 +40,12 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return SummonerUtils.getMaxLevel(this._info?.sectionLevel);
   }
 
+  /** The levels at which his section begins and ends. */
+  get levelRange(): readonly [from: number, to: number] {
+    const { sectionLevel = 0 } = this._info ?? {};
+    return [sectionLevel > 0 ? SummonerUtils.getMaxLevel(sectionLevel - 1) : 0, this.heroLimit];
+  }
+
   /** The skills that he casts, by their slots from 1 on. */
   get battleSkillMap(): Dictionary<number, number> {
     return this._info?.battleSkills ?? new Dictionary();

@@ -130,8 +130,7 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 
   private writeNumbers([level, damage, ...values]: readonly number[]): void {
-    const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
-    const [start, end] = [section > 0 ? SummonerUtils.getMaxLevel(section - 1) : 0, SummonerUtils.getMaxLevel(section)];
+    const [start, end] = SummonerModule.Ins.levelRange;
     this.label('summonerLevel').string = String(Math.round(level));
     this.label('levelCap').string = `${Math.round(level)}/${end}`;
     this.part('levelBar', ProgressBar).progress = (level - start) / (end - start);

@@ -1,5 +1,4 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { HeroLO } from '#config/tables/hero';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { modelOf, nameOf } from '../../common/hero/heroLook';
@@ -81,17 +80,16 @@ function heroPortrait(hero: Hero): Portrait {
 }
 
 function leaderPortrait(): Portrait {
-  const { level, clickAttack, info } = SummonerModule.Ins;
-  const section = info?.sectionLevel ?? 0;
+  const { level, levelRange, clickAttack, info } = SummonerModule.Ins;
   return {
     id: 'leader',
-    name: SummonerSkinModule.Ins.leaderName + HeroUtils.getHeroNameSuffix(section),
+    name: SummonerSkinModule.Ins.leaderName + HeroUtils.getHeroNameSuffix(info?.sectionLevel),
     nameColor: LEADER_NAME,
     tile: 'leader',
     model: getSummonerSkinPath(),
     stars: 0,
     level,
-    rank: [section > 0 ? SummonerUtils.getMaxLevel(section - 1) : 0, SummonerUtils.getMaxLevel(section)],
+    rank: levelRange,
     power: clickAttack,
   };
 }
