@@ -95,6 +95,8 @@ test('his destiny makes stars shine and teaches skills, whose order a drag chang
   expect(skills(), 'to a free slot').toEqual([0, first, 0, second]);
   drag(1, 1);
   expect(skills()).toEqual([0, first, 0, second]);
+  drag(1, 2, () => drag(3, 0, undefined, 1));
+  expect(skills(), 'a second finger changes nothing').toEqual([0, 0, first, second]);
   expect(game.errors).toEqual([]);
 });
 
@@ -108,8 +110,8 @@ test('the next star can be lit as soon as its price is there', async () => {
   expect(button('activeBtn').color).toBe(BTN_COLOR.YELLOW);
 });
 
-/** From one slot to another. */
-function drag(from: number, to: number): void {
+/** From one slot to another; `meanwhile` the finger holds the skill. */
+function drag(from: number, to: number, meanwhile?: () => void, finger?: number): void {
   const middle = (place: number) => {
     const { x, y, width, height } = game
       .find('skillList')
@@ -118,12 +120,13 @@ function drag(from: number, to: number): void {
     return [x + width / 2, y + height / 2] as const;
   };
   const [x, y] = middle(from);
-  pointer.down(x, y);
+  pointer.down(x, y, finger);
   for (const [toX, toY] of [[x + 4, y + 30], middle(to)]) {
-    pointer.move(toX, toY);
+    pointer.move(toX, toY, finger);
     game.step();
   }
-  pointer.up(...middle(to));
+  meanwhile?.();
+  pointer.up(...middle(to), finger);
   game.step(0.2);
 }
 

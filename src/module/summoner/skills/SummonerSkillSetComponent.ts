@@ -41,6 +41,8 @@ export class SummonerSkillSetComponent extends BaseComponent {
 
   private _curSelectPos = 0;
   private _touchStartMatchPos = 0;
+  /** The finger that drags. */
+  private carrier: Touch | null = null;
   /** What the player has asked for, until the server has answered. */
   private wish: Dictionary<number, number> | null = null;
 
@@ -57,7 +59,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this.listen(this.node, TouchEvent.Offer, this.onOffer);
     this.listen(this.node, TouchEvent.Move, this._onTouchMove);
     this.listen(this.node, TouchEvent.End, this.drop);
-    this.listen(this.node, TouchEvent.Cancel, this.letGo);
+    this.listen(this.node, TouchEvent.Cancel, this.onCancel);
     this.listen(this.node, TouchEvent.Tap, this.tap);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.soon(this.refresh));
     this.refresh();
@@ -129,10 +131,11 @@ export class SummonerSkillSetComponent extends BaseComponent {
   }
 
   private onOffer(touch: Touch): void {
-    if (!touch.isDrag) return;
+    if (!touch.isDrag || this.carrier) return;
     const pos = this.slotAt(touch.startX, touch.startY);
     if (!this.skillAt(pos)) return;
     this._touchStartMatchPos = pos;
+    this.carrier = touch;
     touch.take(this.node);
     this.nodeOf(pos)!.opacity = LIFTED;
     this.tempSkillItem!.node.active = true;
@@ -140,19 +143,19 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this._onTouchMove(touch);
   }
 
-  private _onTouchMove({ x, y }: Touch): void {
-    const { node } = this.tempSkillItem!;
-    if (!this._touchStartMatchPos) return;
-    const place = this.node.toLocal(x, y);
-    node.setPosition(place.x, place.y);
+  private _onTouchMove(touch: Touch): void {
+    if (touch !== this.carrier) return;
+    const place = this.node.toLocal(touch.x, touch.y);
+    this.tempSkillItem!.node.setPosition(place.x, place.y);
   }
 
   /** Beside the slots nothing changes. */
-  private drop({ x, y }: Touch): void {
+  private drop(touch: Touch): void {
+    if (touch !== this.carrier) return;
     const from = this._touchStartMatchPos;
-    const to = this.slotAt(x, y);
+    const to = this.slotAt(touch.x, touch.y);
     this.letGo();
-    if (!from || !to || from === to) return;
+    if (!to || from === to) return;
     this.send([
       [from, this.skillAt(to)],
       [to, this.skillAt(from)],
@@ -160,7 +163,12 @@ export class SummonerSkillSetComponent extends BaseComponent {
     for (const pos of [from, to]) this.pop(pos);
   }
 
+  private onCancel(touch: Touch): void {
+    if (touch === this.carrier) this.letGo();
+  }
+
   private letGo(): void {
+    this.carrier = null;
     const lifted = this.nodeOf(this._touchStartMatchPos);
     if (lifted) lifted.opacity = 255;
     this._touchStartMatchPos = 0;
