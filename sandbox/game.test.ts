@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { hero, thing } from '#content/tables/things';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { LoginProxy } from '#core/agent/LoginProxy';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -151,6 +152,44 @@ test('a player finds everything again after the server has started anew', () => 
   expect(log).toContain('LoginR');
   for (const secret of ['secret-', first.role!.sessionkey!, second.role!.sessionkey!])
     expect(log).not.toContain(secret);
+});
+
+test('a player from before heroes could grow keeps all, and gets what the stages behind him pay by now', () => {
+  const store = new MemoryStore();
+  startServer({ store });
+  connect();
+  login('ann');
+  const heroes = ['retriever_guard', 'husky_page', 'corgi_rookie', 'retriever_guard'].map((id, i) => ({
+    ...{ uuid: `100001-${i + 1}`, code: hero(id)[1], pos: i + 1 },
+    ...{ level: 1, sectionLevel: 0, starLevel: 1, awakeLevel: 0, dermaCode: 0 },
+  }));
+  const old = {
+    heroes: { heroes, history: [heroes[0].code], lastUuid: 4 },
+    summoner: { level: 1, sectionLevel: 0, dermaCode: 0 },
+    hangUp: { sectionId: 12, round: 1, collectedDt: 0, limit: 9, lastFight: 3, openFight: 'x', lives: { 1101: 0 } },
+  };
+  store.save('player-100001', JSON.stringify(old));
+
+  const comeBack = () => {
+    startServer({ store });
+    connect();
+    loginGame(login('ann').role);
+    const { heroInfo, summonerInfo, playerItem, playerInfo } = enterGame();
+    return {
+      places: heroInfo?.heroList?.map(({ uuid, pos }) => `${uuid} ${pos}`),
+      leaderSkills: summonerInfo?.info?.battleSkills?.length,
+      medals: playerItem?.items?.find(({ code }) => code === thing('medal')[1])?.num,
+      money: playerInfo?.playerMoney?.money?.getArray(),
+    };
+  };
+  const first = comeBack();
+  expect(first).toEqual({
+    places: ['100001-1 1', '100001-2 2', '100001-3 3', '100001-4 4', '100001-5 0', '100001-6 0'],
+    leaderSkills: 4,
+    medals: 10,
+    money: [0, 0, 0],
+  });
+  expect(comeBack(), 'once').toEqual(first);
 });
 
 test('refuses whoever has no right, and changes nothing', () => {

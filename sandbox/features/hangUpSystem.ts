@@ -6,16 +6,21 @@ import {
   SBattleInfoP_Battle_S2C,
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
 import { fightersOf, foes, teamOf } from '../battle/teams';
 import { feature } from '../Feature';
 import { startingHangUpLimit } from '../newPlayer';
 import type { Player } from '../Player';
 import { statePart } from '../State';
-import { grant, type Reward } from '../trade';
+import { grant, type Reward, type Triple } from '../trade';
+
+const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
 const progress = statePart('hangUp', (player) => ({
   sectionId: player.origin.stage,
+  /** All stages before this one have paid. */
+  paidStage: player.origin.stage,
   round: 1,
   collectedDt: player.now,
   limit: startingHangUpLimit,
@@ -42,6 +47,21 @@ export function advance(player: Player, stage: number): void {
   const { sectionId } = progress(player);
   const goal = Math.min(stage, HangUpLO.store.length);
   if (goal > sectionId) Object.assign(progress(player), { sectionId: goal, round: 1, openFight: '', lives: {} });
+}
+
+/**
+ * Stages may pay more than they did when the player passed them, and who lacks what heroes are raised with never wins again.
+ * Money and experience are left out: every stage has always paid them.
+ */
+export function payArrears(player: Player): void {
+  const state = progress(player);
+  for (; state.paidStage < state.sectionId; state.paidStage++) {
+    const rewards = rewardsOf(state.paidStage);
+    grant(
+      player,
+      rewards.filter(([type]) => type === EEntityTypeItem || type === EEntityTypeHero),
+    );
+  }
 }
 
 /** The stages that the campaign passed while the player was away. */
@@ -71,6 +91,7 @@ feature(HangUpSystemProto, {
 });
 
 const wavesOf = (stage: number): ArrayLike<number> => HangUpLO.get(stage)?.round ?? [];
+const rewardsOf = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.passRewards?.triples ?? [];
 
 /** Leads to the next wave, or to the next stage, and gives what the passed one pays. */
 function goOn(player: Player, lives: Dictionary<number, number> | undefined): Reward {
@@ -82,12 +103,13 @@ function goOn(player: Player, lives: Dictionary<number, number> | undefined): Re
     }
     return {};
   }
-  const { passRewards } = HangUpLO.get(state.sectionId) ?? {};
+  const rewards = rewardsOf(state.sectionId);
+  if (state.paidStage === state.sectionId) state.paidStage++;
   // Whoever has passed the last stage fights for it again.
   if (HangUpLO.get(state.sectionId + 1)) state.sectionId++;
   state.round = 1;
   state.lives = {};
-  return grant(player, passRewards?.triples ?? []);
+  return grant(player, rewards);
 }
 
 /** Sends the fight against the present wave, again if it is open already. */

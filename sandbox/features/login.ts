@@ -6,6 +6,7 @@ import { startingEntities } from '../newPlayer';
 import type { Player } from '../Player';
 import { grant } from '../trade';
 import type { World } from '../World';
+import { payArrears } from './hangUpSystem';
 import { profile } from './playerInfo';
 
 /** The login server's part: from an account to a role with a session key. */
@@ -24,8 +25,10 @@ feature(LoginProto, {
 export function openAccount(world: World, serverId: number, username: string): Player {
   const known = world.accounts.find(serverId, username);
   const player = world.findPlayer(known ?? world.accounts.add(serverId, username));
-  if (known) return player;
-  grant(player, startingEntities());
-  lineUp(heroesOf(player));
+  if (known) payArrears(player);
+  else {
+    grant(player, startingEntities());
+    lineUp(heroesOf(player));
+  }
   return player;
 }
