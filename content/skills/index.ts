@@ -4,7 +4,7 @@ import type { ContentFile } from '../build/Made';
 import { SKILL_EFFECTS } from '../characters/effects/battle';
 import type { Character } from '../characters/roster';
 import type { Deed } from '../tables/deeds';
-import { ENEMIES, LEADER_SKILLS, PACK, type PackMember } from '../tables/pack';
+import { ENEMIES, LEADER_SKILLS, PACK } from '../tables/pack';
 import { LEADER_MANNER, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
 import { attack, skill, torchSkill, torchStrike } from './trees';
 
@@ -16,8 +16,6 @@ export const torchLabel = (deed: Deed) => `torch_${deed}`;
 /** Everybody does the same deed in a style of its own. */
 export const skillLabel = (deed: Deed, fighter: Character) => `${deed}_${styleOf(fighter)}`;
 
-const own = (member: PackMember) => [member.skill.deed, member] as const;
-
 const TORCH_DEEDS: readonly Deed[] = ['burn', 'sweep', 'volley', 'scorch'];
 
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
@@ -25,10 +23,10 @@ export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
   ...Object.fromEntries(TORCH_DEEDS.map((deed) => [torchLabel(deed), torchSkill(deed)])),
   ...Object.fromEntries(STYLE_NAMES.map((style) => [attackLabel(style), attack(STYLES[style])])),
   ...Object.fromEntries(
-    [...PACK.map(own), ...ENEMIES.map(own)].map(([deed, fighter]) => [
-      skillLabel(deed, fighter),
-      skill(deed, STYLES[styleOf(fighter)]),
-    ]),
+    [...PACK, ...ENEMIES].map((fighter) => {
+      const { deed } = fighter.skill;
+      return [skillLabel(deed, fighter), skill(deed, STYLES[styleOf(fighter)])];
+    }),
   ),
   ...Object.fromEntries(LEADER_SKILLS.map(({ deed }) => [leaderLabel(deed), skill(deed, LEADER_MANNER)])),
 };
