@@ -41,10 +41,8 @@ export class HeroUtils {
 
   /** Its next step is another rank, not another level. */
   static isUpSectionLevel({ code, level = 1, sectionLevel = 0 }: RaisedHero): boolean {
-    return (
-      level >= HeroUtils.getHeroMaxLevel(code, sectionLevel) &&
-      HeroUtils.getHeroMaxLevel(code, sectionLevel + 1) > level
-    );
+    const end = HeroUtils.getHeroMaxLevel(code, sectionLevel);
+    return level >= end && HeroUtils.getHeroMaxLevel(code, sectionLevel + 1) > end;
   }
 
   /** Whether each of two heroes can have the level of the other. */
