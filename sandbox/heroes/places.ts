@@ -50,8 +50,9 @@ export function arrange(player: Player, slots: ArrayLike<Slot>): void {
   tellPlaces(player);
 }
 
-/** Two heroes swap level, rank and place: so nothing is lost. */
+/** Two heroes swap level, rank and place: so nothing is lost. Asked for once more, they don't swap back. */
 export function inherit(player: Player, hero: Hero, heir: Hero): void {
+  if (hero.pos === 0) return;
   if (!HeroUtils.canSwapLevels(hero, heir)) throw new Refusal(ErrorCode.Capped);
   const { level, sectionLevel, pos } = hero;
   Object.assign(hero, { level: heir.level, sectionLevel: heir.sectionLevel, pos: heir.pos });
