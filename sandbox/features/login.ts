@@ -6,7 +6,6 @@ import { startingEntities } from '../newPlayer';
 import type { Player } from '../Player';
 import { grant } from '../trade';
 import type { World } from '../World';
-import { payArrears } from './hangUpSystem';
 import { profile } from './playerInfo';
 
 /** The login server's part: from an account to a role with a session key. */
@@ -25,10 +24,8 @@ feature(LoginProto, {
 export function openAccount(world: World, serverId: number, username: string): Player {
   const known = world.accounts.find(serverId, username);
   const player = world.findPlayer(known ?? world.accounts.add(serverId, username));
-  if (known) payArrears(player);
-  else {
-    grant(player, startingEntities());
-    lineUp(heroesOf(player));
-  }
+  if (known) return player;
+  grant(player, startingEntities());
+  lineUp(heroesOf(player));
   return player;
 }

@@ -6,7 +6,7 @@ import { statePart } from '../State';
 import { items } from './bag';
 import { equips } from './equip';
 import { pools } from './gashapon';
-import { advance, campaign, offlineProgress } from './hangUpSystem';
+import { advance, campaign, offlineProgress, payArrears } from './hangUpSystem';
 import { heroCommon, heroes } from './hero';
 import { playerInfo, profile, raise } from './playerInfo';
 import { summoner } from './summoner';
@@ -23,6 +23,7 @@ feature(LoginGameProto, {
     session.signIn(player);
     advance(player, server.stage);
     raise(player, levelAt(server.stage));
+    payArrears(player);
     return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
   },
 
