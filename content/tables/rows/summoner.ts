@@ -27,7 +27,7 @@ function destiny(point: number) {
 const sectionAttributes = (section: number) =>
   [
     [Attr.Hurt, 200],
-    [Attr.FreeHurt, 150],
+    [Attr.FreeHurt, 100],
     [Attr.Crit, 100],
   ].map(([attr, share]) => [TEAM_ATTRIBUTES + attr, share * section] as const);
 
