@@ -18,7 +18,7 @@ export interface ValueChange {
   readonly leftAttrSuffix?: string;
   readonly rightAttr: number;
   readonly rightAttrSuffix?: string;
-  /** Large numbers in their short form. */
+  /** Large numbers in their short form; shares keep their decimals. */
   readonly formatValue?: boolean;
 }
 
@@ -31,7 +31,8 @@ export class HeroUpgradeAttrItem extends BaseItemRenderComponent<ValueChange | n
   override dataChanged(): void {
     if (!this.data) return;
     const { name, leftAttr, leftAttrSuffix = '', rightAttr, rightAttrSuffix = '', formatValue } = this.data;
-    const written = (value: number) => (formatValue ? NumberFormatUtils.formatNumStyle1(value) : String(value));
+    const written = (value: number) =>
+      formatValue && Number.isInteger(value) ? NumberFormatUtils.formatNumStyle1(value) : String(value);
     if (this.valueName) this.valueName.string = name;
     if (this.leftAttr) this.leftAttr.string = written(leftAttr) + leftAttrSuffix;
     if (this.rightAttr) this.rightAttr.string = written(rightAttr) + rightAttrSuffix;
