@@ -1,9 +1,19 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { EngineEvent, engine } from '#engine/frame/Engine';
+import { Json } from '#extension/collection/Json';
+import { BagModule } from '#module/bag/BagModule';
 import { CommonModule } from '#module/common/CommonModule';
+import { BattleFormationModule } from '#module/formation/teams/BattleFormationModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import { SummonerTab } from '#module/summoner/SummonerMainPanel';
+import { SummonerModule } from '#module/summoner/SummonerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import { grant } from '#sandbox/trade';
 import { type GamePlay, playGame } from './harness/playGame';
 
 let game: GamePlay;
@@ -86,4 +96,40 @@ test('after more than five minutes in the background the connection begins anew'
   game.startServer();
   leaveFor(300_001);
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+});
+
+test('when an answer is late or lost, nothing is paid twice and the page shows what the server knows', async () => {
+  const scroll = 30000106;
+  game = await playGame();
+  const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
+  grant(player, [[3, scroll, 100]]);
+  game.openPage();
+  await game.enter();
+  await game.calm();
+  UIMgr.Ins.close('AnnouncementPanel');
+  JumpMgr.Ins.jumpTo('SummonerMainPanel', { tab: SummonerTab.Destiny });
+  await game.untilOpen('SummonerMainPanel');
+  await game.calm();
+  const backAgain = async () => {
+    game.network.isHeldUp = false;
+    await game.untilOpen('NetRecontentView');
+    await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+  };
+  const [{ costs }] = SummonerUtils.getDestinyPath();
+  game.network.isHeldUp = true;
+  game.tap('activeBtn');
+  game.step(5.1);
+  game.tap('activeBtn');
+  await backAgain();
+  const [[, , price]] = Json.parse(costs)!;
+  expect([SummonerModule.Ins.info!.destiny, BagModule.Ins.getItemNumByID(scroll)]).toEqual([1, 100 - price]);
+
+  // The answer to this has never come.
+  const slot = { pos: 2, uuid: HeroModule.Ins.uuidListOnPos[0] };
+  BattleFormationModule.Ins.changeTeam(1, [slot]);
+  game.step();
+  BattleFormationModule.Ins.updateTeam({ teamId: 1 });
+  game.network.cut();
+  await backAgain();
+  expect(BattleFormationModule.Ins.getTeam(1)).toEqual([slot]);
 });

@@ -6,7 +6,7 @@ import { BaseLog } from '#extension/event/BaseLog';
 import { owning } from '#extension/event/owning';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { ResourceEventType, ResourceManager } from '#extension/resource/ResourceManager';
-import { RequestFailure } from '#extension/socket/ProtoInfo';
+import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import type { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
@@ -134,6 +134,17 @@ export class GameMgr extends owning(BaseLog) {
     if (!panel) return;
     const resources = ResourceManager.sInstance;
     resources.load(new panel().skinName, Layout, (_, layout) => layout && resources.cacheAsset(layout));
+  }
+
+  /**
+   * For requests that name a step and no goal: whether an unanswered one was carried out, only a new connection tells,
+   * and until then another press might pay again.
+   */
+  untilKnown(onEnd: OnEnd): OnEnd {
+    return (failure) => {
+      onEnd(failure);
+      if (failure === RequestFailure.Timeout) this.loseLine();
+    };
   }
 
   private ping(): void {

@@ -2,6 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { contentsOf } from '#config/itemRules';
 import { EntityLO } from '#config/schema/entities';
+import { GameMgr } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { BoxChoice } from './BagItemUseComp';
@@ -41,6 +42,10 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     const index = this.choices.findIndex(({ isSelect }) => isSelect);
     if (index < 0) return;
     const { num } = this.part('optGroup', MultOptGroup);
-    BagProxy.Ins.UseSelectBoxRequest({ code: this.itemInfo.code, num, index }, [], this.hold('btn_use'));
+    BagProxy.Ins.UseSelectBoxRequest(
+      { code: this.itemInfo.code, num, index },
+      [],
+      GameMgr.Ins.untilKnown(this.hold('btn_use')),
+    );
   }
 }

@@ -1,6 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
 import { recipeOf } from '#config/itemRules';
+import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -69,9 +70,9 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     const message = { code, num: this.chooser.num };
     if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.refuse('已达到神器背包上限');
     else if (config?.useType === Use.Direct && config.type !== Prop.EPropTypeSelectBox) {
-      BagProxy.Ins.UsePropRequest(message, [], this.hold('useBtn'));
+      BagProxy.Ins.UsePropRequest(message, [], GameMgr.Ins.untilKnown(this.hold('useBtn')));
     } else if (config?.useType === Use.Compound) {
-      BagProxy.Ins.CompoundRequest(message, [], this.hold('useBtn'));
+      BagProxy.Ins.CompoundRequest(message, [], GameMgr.Ins.untilKnown(this.hold('useBtn')));
     }
   }
 }

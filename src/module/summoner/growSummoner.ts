@@ -1,6 +1,7 @@
 import type { GrowthStep } from '#config/growth/GrowthStep';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
+import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import type { GrowthButton } from '../growth/GrowthButton';
@@ -36,6 +37,6 @@ export function upSummonerSection(button: GrowthButton): void {
 export function activateDestiny(button: GrowthButton): void {
   const cost = SummonerModule.Ins.destinyPrice;
   if (cost && canPay(cost)) {
-    SummonerProxy.Ins.ActivateDestinyRequest([() => button.showPaid(cost)], button.hold());
+    SummonerProxy.Ins.ActivateDestinyRequest([() => button.showPaid(cost)], GameMgr.Ins.untilKnown(button.hold()));
   }
 }

@@ -3,6 +3,7 @@ import { ListView } from '#component/list/ListView';
 import { contentsOf } from '#config/itemRules';
 import type { EntityRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
+import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -138,7 +139,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
       this.part('btn_left', CommonButtonComponent).string = '确认出售';
       return;
     }
-    sale.sell(this.hold('btn_left'));
+    sale.sell(GameMgr.Ins.untilKnown(this.hold('btn_left')));
   }
 
   private useFunc({ code, expiredDt }: BaseEntityDataLoader): Action {

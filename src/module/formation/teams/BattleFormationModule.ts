@@ -1,3 +1,5 @@
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BATTLE_TEAMS } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -46,12 +48,18 @@ export class BattleFormationModule extends BaseModule<
   private readonly uses = new Map<number, number>();
 
   override onEnterGame(): void {
-    BattleFormationProxy.Ins.GetBattleFormationInfoRequest();
+    // An answer that was lost with the connection may have changed a team.
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
+    this.fetch();
   }
 
   override onExitGame(): void {
     this.teams.clear();
     this.uses.clear();
+  }
+
+  fetch(): void {
+    BattleFormationProxy.Ins.GetBattleFormationInfoRequest();
   }
 
   /** Takes over all that the server knows. */

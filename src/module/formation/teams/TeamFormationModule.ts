@@ -1,3 +1,5 @@
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
@@ -24,11 +26,17 @@ export class TeamFormationModule extends BaseModule<Events<TeamFormationModuleEv
   private readonly teams = new Map<number, readonly SlotUuidInfo_Hero_S2C[]>();
 
   override onEnterGame(): void {
-    ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
+    // An answer that was lost with the connection may have changed a team.
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
+    this.fetch();
   }
 
   override onExitGame(): void {
     this.teams.clear();
+  }
+
+  fetch(): void {
+    ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
   }
 
   getTeam(moduleId: MODULE_Common_Enum): readonly SlotUuidInfo_Hero_S2C[] {

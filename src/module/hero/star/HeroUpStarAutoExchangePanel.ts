@@ -1,6 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { ItemLO } from '#config/tables/item';
+import { GameMgr } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -16,16 +17,29 @@ import { type ShardNeed, shardsFor } from './shards';
 @RefClass
 export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: number }> {
   override skinName = 'hero/prefabs/heroUpStarAutoExchangePanel';
+  private heroCode = 0;
   private need: ShardNeed | undefined;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('useBtn', this.exchange);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showPurse));
   }
 
   override updateView({ heroCode }: { readonly heroCode: number }): void {
-    this.need = shardsFor(heroCode);
+    this.heroCode = heroCode;
+    this.showNeed(shardsFor(heroCode));
+  }
+
+  /** An answer may be lost though the server has exchanged. Other news leave the player's choice alone. */
+  private showPurse(): void {
+    const need = shardsFor(this.heroCode);
+    if (need?.owned !== this.need?.owned || need?.wildOwned !== this.need?.wildOwned) this.showNeed(need);
+  }
+
+  private showNeed(need: ShardNeed | undefined): void {
+    this.need = need;
     const { price: [type, code] = [], missing = 0, wildCode, wildOwned = 0 } = this.need ?? {};
     const chooser = this.part('optGroup', MultOptGroup);
     const most = Math.min(wildOwned, ItemLO.get(wildCode ?? 0)?.maxUseOnce ?? 0);
@@ -47,6 +61,6 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
     if (!wildCode || !id) return;
     const price = [Entity.EEntityTypeItem, wildCode, Math.max(1, num)] as const;
     if (!EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)) return;
-    BagProxy.Ins.UsePropRequest({ code: wildCode, num, id }, [], this.hold('useBtn'));
+    BagProxy.Ins.UsePropRequest({ code: wildCode, num, id }, [], GameMgr.Ins.untilKnown(this.hold('useBtn')));
   }
 }
