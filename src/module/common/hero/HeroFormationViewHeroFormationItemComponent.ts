@@ -28,6 +28,9 @@ const ADD_MARK = 'hero/ui/formation/bz_img_tianjia';
 const LOWEST = 4;
 const GROUNDS: Readonly<Record<number, string>> = { [LOWEST]: 'zi', 5: 'cheng', 6: 'hong' };
 
+/** A longer name would reach into those beside it. */
+const NAME_ROOM = 160;
+
 /** One place of a formation, with the hero that stands there. */
 @RefClass
 export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderComponent<FormationSlot> {
@@ -36,6 +39,8 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   infoGroup!: Node;
   heroLevel!: Label;
   heroProfession: GameSprite | null = null;
+  /** That sign and the name, where there is room for both. */
+  nameLine: Node | null = null;
   heroName!: Label;
   heroStarNode!: Node;
   heroNode!: Node;
@@ -100,6 +105,7 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
     this.heroNode.setScale(this.flipX ? -modelScale : modelScale, modelScale);
     this.heroLevel.string = `Lv.${hero.level ?? 1}`;
     this.heroName.string = nameOf(hero);
+    if (this.nameLine) this.nameLine.scale = Math.min(1, NAME_ROOM / this.heroName.node.width);
     if (this.heroProfession) this.heroProfession.source = PROFESSION_CONFIG[profession]?.smallIcon ?? '';
     this.starBg.source = `hero/ui/formation/bz_img_jdt${GROUNDS[color] ?? GROUNDS[LOWEST]}`;
     this.heroStarNode.getComponent(HeroStarComponent)!.data = { starLevel: initStar, gap: STAR_GAP };

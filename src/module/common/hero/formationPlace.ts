@@ -37,7 +37,7 @@ export function formationPlace(name: string, options: FormationPlaceOptions = {}
     label('heroLevel', '', { at: [0, 148], style: text }),
     isSmall
       ? { ...heroName, at: [0, -50] }
-      : row('name_line', { at: [-4, -46], gap: 2 }, [sprite('heroProfession', ''), heroName]),
+      : row('nameLine', { at: [-4, -46], gap: 2 }, [sprite('heroProfession', ''), heroName]),
   ]);
   const place = node(name, { ...spot, size: SIZE, anchor: [0.5, 0.28], scale, parts: [part('GameButton')] }, [
     sprite('place', 'hero/ui/formation/place'),
@@ -49,7 +49,7 @@ export function formationPlace(name: string, options: FormationPlaceOptions = {}
     'HeroFormationViewHeroFormationItemComponent',
     {
       ...(!isFixed && { base: 'GameSprite' }),
-      ...(!isSmall && { heroProfession: 'GameSprite' }),
+      ...(!isSmall && { heroProfession: 'GameSprite', nameLine: 'Node' }),
       ...{ infoGroup: 'Node', heroLevel: 'Label', heroName: 'Label', starBg: 'GameSprite' },
       ...{ heroStarNode: 'Node', heroNode: 'Node', wayNode: 'Node' },
     },

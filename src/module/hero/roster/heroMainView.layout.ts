@@ -34,10 +34,10 @@ const tile = node('baseItemNode', { at: [-275, 0], size: [126, 112] }, [
 ]);
 
 const headline = [
-  frame('name_ground', 'panel/leather', { at: [left + 84, 36], size: [168, 42] }, [
-    label('heroName', '', { at: [0, 2], size: [146, 36], style: { size: 25 } }),
+  frame('name_ground', 'panel/leather', { at: [left + 101, 36], size: [202, 42] }, [
+    label('heroName', '', { at: [0, 2], size: [184, 36], style: { size: 25 } }),
   ]),
-  stars('heroStart', { at: [left + 176, 36], anchor: [0, 0.5] }),
+  stars('heroStart', { at: [left + 209, 36], anchor: [0, 0.5] }),
 ];
 
 const growth = [

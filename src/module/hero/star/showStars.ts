@@ -4,6 +4,7 @@ import { ListView } from '#component/list/ListView';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { sheetAfter } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
@@ -42,7 +43,7 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   const shard = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
   page.sprite('shardIcon').replace(shard?.icon ?? '');
   page.label('shardName').string = shard?.name ?? '';
-  page.label('shardNum').string = `${owned}/${num}`;
+  page.label('shardNum').string = [owned, num].map(NumberFormatUtils.formatNumStyle1).join('/');
   page.part('costItemBar', commonProgressBar).init(owned, num);
   page.getElm('addBtn')!.active = wildCode !== undefined;
   const button = page.part('upStarBtn', GrowthButton);
