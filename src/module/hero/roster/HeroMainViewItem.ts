@@ -1,6 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ink } from '#component/kit/basics';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -114,7 +115,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     const { isSelf } = this.data;
     this.heroName!.string = name;
     this.heroName!.color = nameColor;
-    this.heroStart!.setData(stars);
+    this.heroStart!.data = { starLevel: stars, gap: GeneralConfig.getHeroStarGapForBaseItem(stars) };
     this.levelNum!.color = isSelf ? ink.light : ink.text;
     this.levelNum!.outlineWidth = isSelf ? 3 : 0;
     this.fighting!.active = !isSelf;
