@@ -1,33 +1,24 @@
-import '#component/register';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ItemLO } from '#config/tables/item';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
-import { WebFiles } from '#engine/assets/Files';
 import type { Concrete } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
-import { Screen } from '#engine/render/Screen';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
 import { BagModule } from '#module/bag/BagModule';
 import { BagView } from '#module/bag/BagView';
 import { HangUpView } from '#module/hangUp/HangUpView';
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
-import { loadTables } from '../gallery/tables';
-import { openStage } from '../harness/stage';
 import { limitRow, median, medians } from './measure';
+import { openSmallStage } from './smallStage';
 
 const stacks = 2000;
 const rowHeight = 122;
 
 /** The script's time for a full bag: from the tap until all of it stands, and while it is scrolled. */
 export default async function bag() {
-  // So small that filling pixels in software doesn't count.
-  const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.05);
-  await screen.open();
-  assets.files = new WebFiles('/content/');
-  await loadTables();
-  openStage();
+  await openSmallStage();
   fill();
   await open(HangUpView);
 

@@ -1,31 +1,22 @@
-import '#component/register';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { HeroLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
-import { WebFiles } from '#engine/assets/Files';
 import { engine } from '#engine/frame/Engine';
-import { Screen } from '#engine/render/Screen';
 import { UILayerType } from '#extension/view/layers';
 import { HeroModule } from '#module/hero/HeroModule';
 import { HeroBagView } from '#module/hero/roster/HeroBagView';
 import { raisePack, sampleHero } from '../gallery/pack';
-import { loadTables } from '../gallery/tables';
 import { findView } from '../gallery/views';
-import { openStage } from '../harness/stage';
 import { limitRow, medians } from './measure';
+import { openSmallStage } from './smallStage';
 
 const HEROES = 200;
 const rowHeight = 182;
 
 /** The script's time for a level that a press has bought, and for a full storage while it is scrolled. */
 export default async function heroes() {
-  // So small that filling pixels in software doesn't count.
-  const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.05);
-  await screen.open();
-  assets.files = new WebFiles('/content/');
-  await loadTables();
-  openStage();
+  await openSmallStage();
   raisePack();
 
   await open('HeroMainView', UILayerType.FullScreen);

@@ -1,34 +1,29 @@
-import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
-import { WebFiles } from '#engine/assets/Files';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
-import { Screen } from '#engine/render/Screen';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
+import { HeroModule } from '#module/hero/HeroModule';
 import { HeroProxy } from '#module/hero/HeroProxy';
 import { HeroQuickTrainView } from '#module/hero/train/HeroQuickTrainView';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { raisePack, sampleHero } from '../gallery/pack';
-import { loadTables } from '../gallery/tables';
-import { openStage } from '../harness/stage';
 import { limitRow, median } from './measure';
+import { countTextures, kept } from './pageMemory';
+import { openSmallStage } from './smallStage';
 import '#module/popAttr/PopAttrView';
 
 const PRESSES = 60;
 const FIRST_LEVEL = 70;
+const VISITS = 100;
 
 /** The script's time for a press that raises a hero, from the tap until all that came of it stands, and while the numbers run. */
 export default async function raising() {
-  // So small that filling pixels in software doesn't count.
-  const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.05);
-  await screen.open();
-  assets.files = new WebFiles('/content/');
-  await loadTables();
-  openStage();
+  countTextures();
+  await openSmallStage();
   raisePack();
   setLevel(FIRST_LEVEL);
   answerAtOnce();
@@ -48,10 +43,27 @@ export default async function raising() {
     presses.push(performance.now() - start);
     running.push(...(await frames(20)));
   }
+  await visit(200);
+  const before = kept();
+  await visit(VISITS);
+  const after = kept();
   return [
     limitRow('a press that raises a hero', median(presses), 4),
     limitRow('a frame while its numbers run up', median(running), 2),
+    limitRow(`heap kept by ${VISITS} visits to heroes`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
   ];
+}
+
+/** Opens the window of one hero after the other; it is built anew each time. */
+async function visit(times: number): Promise<void> {
+  const uuids = HeroModule.Ins.uuidListOnPos;
+  for (let i = 0; i < times; i++) {
+    UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid: uuids[i % uuids.length] });
+    await frames(10);
+    UIMgr.Ins.close(HeroQuickTrainView, true);
+    await frames(10);
+  }
 }
 
 function setLevel(level: number): void {

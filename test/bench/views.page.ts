@@ -1,24 +1,19 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
-import { WebFiles } from '#engine/assets/Files';
 import { engine } from '#engine/frame/Engine';
-import { Screen } from '#engine/render/Screen';
 import { UILayerType } from '#extension/view/layers';
 import { LettersPanel } from '../gallery/examples/LettersPanel';
 import examples from '../gallery/samples/examples';
-import { openStage } from '../harness/stage';
 import { limitRow } from './measure';
 import { countTextures, kept } from './pageMemory';
+import { openSmallStage } from './smallStage';
 
 const openings = 500;
 
 /** Opening and closing a window of a thousand letters leaves nothing behind. */
 export default async function views() {
   countTextures();
-  const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.1);
-  await screen.open();
-  assets.files = new WebFiles('/content/');
-  openStage();
+  await openSmallStage();
   await openAndClose(100);
   const before = kept();
   await openAndClose(openings);
