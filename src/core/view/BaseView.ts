@@ -13,6 +13,9 @@ import { NoticeMgr } from '../notice/NoticeMgr';
 /** A view that fills the screen. */
 @RefClass
 export class BaseView<D = unknown> extends View<D> {
+  /** Has a big word to itself: news that would cover it waits until the view has closed. */
+  readonly isCelebration: boolean = false;
+
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
     if (isWindow && !root.getComponent(BlockInput)) root.addComponent(BlockInput);

@@ -14,6 +14,7 @@ const PATIENCE = 2;
 
 /** Celebrates a step of growth: a big word, whoever has grown, then what is better now. A tap closes it when all is told. */
 export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
+  override readonly isCelebration = true;
   override openSound = AudioConfig.LevelUp;
   private isRevealed = false;
 

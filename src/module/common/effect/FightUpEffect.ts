@@ -1,9 +1,12 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { MathLabel } from '#extension/component/MathLabel';
+import { UILayerType } from '#extension/view/layers';
 import { PrefabEffectBase } from './PrefabEffectBase';
 
 declare module '#engine/layout/Parts' {
@@ -30,8 +33,26 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   changeFightNum: Label | null = null;
   totalFightNum: MathLabel | null = null;
   private motion: Tween | null = null;
+  private begin = () => {};
+  private isWaiting = false;
 
-  override play({ change, total }: FightChange, done: () => void): void {
+  override play(change: FightChange, done: () => void): void {
+    this.begin = () => this.tell(change, done);
+    if (!this.isWaiting) this.begin();
+  }
+
+  /** The news comes before the panel that celebrates its cause, and begins anew when that has closed. */
+  override update(): void {
+    const top = UIMgr.Ins.getTopView(UILayerType.View);
+    const isWaiting = top instanceof BaseView && top.isCelebration;
+    if (isWaiting === this.isWaiting) return;
+    this.isWaiting = isWaiting;
+    this.node.renderable = !isWaiting;
+    if (isWaiting) this.motion?.stop();
+    else this.begin();
+  }
+
+  private tell({ change, total }: FightChange, done: () => void): void {
     const { plate, fightUpGroup: group, changeFightNum, totalFightNum } = this;
     if (!plate || !group || !changeFightNum || !totalFightNum) return;
     this.motion?.stop();

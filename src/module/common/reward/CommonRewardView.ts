@@ -127,6 +127,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     const rewards = list.entites.slice(this.taken.get(list));
     this.taken.set(list, list.length);
     this.stopTimer(this.countdown);
+    this.label('countdown_lb').string = '';
     this.getElm('touch_layer')!.active = true;
     this.grid.add(rewards);
     if (this.skipping.isChecked) this.grid.showAll();

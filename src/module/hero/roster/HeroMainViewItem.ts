@@ -122,9 +122,9 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     this.tapping!.active = isSelf;
   }
 
-  private showGrowth({ id, level, power }: Portrait, last: Portrait | null): void {
+  private showGrowth({ id, level, power, rank }: Portrait, last: Portrait | null): void {
     if (last?.id !== id) this.numbers.set([level, power]);
-    else if (level !== last.level || power !== last.power) this.numbers.run([level, power]);
+    else if (level !== last.level || power !== last.power || rank[1] !== last.rank[1]) this.numbers.run([level, power]);
     if (last?.id === id && level > last.level) this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_PACE);
   }
 
