@@ -1,3 +1,4 @@
+import type { IEntityDataLoader } from '#config/schema/entities';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
@@ -34,6 +35,7 @@ export enum HangUpModuleEventType {
   TipClickTimeout = 9,
   CollectCoin = 10,
   HangupTorchItemChanged = 11,
+  NewcomersUpdate = 12,
 }
 
 /** The idle campaign: how far the player is, and what waits to be collected. */
@@ -47,6 +49,8 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
   private _hangupInfo: HangUpInfo_HangUpSystem_S2C | undefined;
   private _challengeInfo: ChallengeInfo_HangUpSystem_S2C | undefined;
   readonly fight = new IdleFight(this);
+  /** Who has joined the pack on its way. The home screen presents them one by one. */
+  readonly newcomers: IEntityDataLoader[] = [];
 
   get hangupInfo(): HangUpInfo_HangUpSystem_S2C | undefined {
     return this._hangupInfo;
@@ -91,6 +95,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
   override onExitGame(): void {
     this._hangupInfo = undefined;
     this._challengeInfo = undefined;
+    this.newcomers.length = 0;
     UIMgr.Ins.close('HangUpView', true);
   }
 
@@ -105,6 +110,12 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
       type: BattleUserCmdType.TORCH_ATTACK_CHANGED,
       args: { entityID: AI_TORCH_ENTITY_ID, attack: SummonerModule.Ins.clickAttack, code: this.torochEnableCode },
     });
+  }
+
+  addNewcomers(newcomers: readonly IEntityDataLoader[]): void {
+    if (newcomers.length === 0) return;
+    this.newcomers.push(...newcomers);
+    this.dispatchEvent(HangUpModuleEventType.NewcomersUpdate);
   }
 
   updateInfo(info: HangUpInfo_HangUpSystem_S2C | undefined): void {

@@ -15,7 +15,9 @@ export class HangUpSystemProxy extends proxy(HangUpSystemProto) {
   }
 
   DealBattleResultRResponse({ clientReward }: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, false);
+    const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
+    reward?.handleClientReward();
+    HangUpModule.Ins.addNewcomers(reward?.rewardList.entites.filter(({ greetingView }) => greetingView) ?? []);
   }
 
   PushHangUpInfoPPush({ hangUpInfo, challengeInfo }: HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C): void {

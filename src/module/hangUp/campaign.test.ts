@@ -34,6 +34,7 @@ test('a new player passes the first stages without a tap, and meets a wall after
   pass(480);
   const wall = progress();
   expect(wall).toBeGreaterThan(5);
+  expect(HangUpModule.Ins.newcomers.map(({ name }) => name)).toEqual(['奶糖护士']);
   pass(300);
   expect(progress()).toBe(wall);
 });
