@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
+import { PosUtils } from '#extension/pool/PosUtils';
 import { readTables } from '#sandbox/tables';
 import { playViews } from '#test/harness/Play';
+import { FIELD_PERIOD } from '../../common/field/placeLayers';
 import { BattleHUD } from './BattleHUD';
 import { battleScene } from './battleScene';
 import '../../../game';
@@ -19,5 +21,15 @@ test('a fight waits for its story, though that covers the screen', async () => {
   expect([UIMgr.Ins.isOpen('StoryView'), ends]).toEqual([true, 0]);
   UIMgr.Ins.close('StoryView');
   expect(ends).toBe(1);
+  play.end();
+});
+
+test('whoever looks away during a march finds the fight on its field again', () => {
+  const play = playViews();
+  const hud = play.add(battleScene([])).getComponent(BattleHUD)!;
+  hud.setScenePos(PosUtils.Ins.implXYZ(-1300, 0, 0));
+  hud.leave();
+  hud.enter();
+  expect(hud.getSceneBgPos()?.x).toBe(-2 * FIELD_PERIOD);
   play.end();
 });

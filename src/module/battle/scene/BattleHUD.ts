@@ -83,8 +83,9 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.widgets.delete(widget);
   }
 
-  /** A fight comes onto this screen. */
+  /** A fight comes onto this screen, which may have left the last one in mid-march. */
   enter(): void {
+    this.place?.settle();
     for (const widget of this.widgets) widget.onEnter();
   }
 

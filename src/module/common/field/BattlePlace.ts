@@ -31,6 +31,11 @@ export class BattlePlace extends BaseComponent {
     this.layer('fields').x = x % FIELD_PERIOD;
   }
 
+  /** Comes to rest at the nearest field, as after a march. */
+  settle(): void {
+    this.x = Math.round(this.way / FIELD_PERIOD) * FIELD_PERIOD;
+  }
+
   /** Goes along with a camera that walks to the right, as if that walked through the place. */
   follow(cameraX: number): void {
     this.node.x = cameraX;
