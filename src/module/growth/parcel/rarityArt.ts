@@ -1,3 +1,5 @@
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
 interface RarityArt {
   /** The badge. */
   readonly icon: string;
@@ -23,5 +25,9 @@ const LOWEST = 4;
 /** From the lowest quality on. */
 const ART = [artOf('xiyou', 'hfzi'), artOf('jingying', 'hfcheng'), artOf('chuanshuo', 'hfhong')];
 
-/** A quality without art of its own takes the nearest one's. */
-export const rarityArt = (quality: number): RarityArt => ART[Math.min(Math.max(quality - LOWEST, 0), ART.length - 1)];
+/** A quality without art of its own takes the nearest one's, with its own badge. */
+export function rarityArt(quality: number): RarityArt {
+  const place = quality - LOWEST;
+  const nearest = ART[Math.min(Math.max(place, 0), ART.length - 1)];
+  return ART[place] ?? { ...nearest, icon: ResPathUtils.getCommonTexturePath(`grade/${quality}`) };
+}
