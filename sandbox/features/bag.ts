@@ -12,13 +12,12 @@ import { ownsKind } from '../heroes/roster';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '../trade';
-import { campaign } from './hangUpSystem';
+import { campaign, IDLE_STEP } from './hangUpSystem';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
-/** Seconds of idling that an hourglass gives, and those that the stage's row tells the reward of. */
+/** Seconds of idling that an hourglass gives. */
 const HOURGLASS = 2 * HOUR;
-const IDLE_STEP = 5;
 
 interface Stack {
   code: number;

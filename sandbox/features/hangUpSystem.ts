@@ -13,9 +13,14 @@ import { feature } from '../Feature';
 import { startingHangUpLimit } from '../newPlayer';
 import type { Player } from '../Player';
 import { statePart } from '../State';
-import { grant, type Reward, type Triple } from '../trade';
+import { grant, type Reward, type Triple, times } from '../trade';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
+
+/** The row of a stage tells what so many seconds pay. */
+export const IDLE_STEP = 5;
+/** Nobody is paid for being away. In seconds. */
+const LONGEST_FIGHT = 90;
 
 const progress = statePart('hangUp', (player) => ({
   sectionId: player.origin.stage,
@@ -28,6 +33,8 @@ const progress = statePart('hangUp', (player) => ({
   lastFight: 0,
   /** The fight whose result counts, '' when there is none. */
   openFight: '',
+  /** When it began. */
+  openedDt: player.now,
   /** Who fights in it, by entity id. */
   fighters: {} as Record<number, string>,
   /** What each hero has left from the last wave: whoever comes into the formation meanwhile is fresh. */
@@ -80,8 +87,9 @@ feature(HangUpSystemProto, {
     const state = progress(player);
     const isWon = result === Result.EBattleResultWin;
     if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) return {};
-    const clientReward = isWon ? goOn(player, livesList) : {};
-    if (!isWon) state.lives = {};
+    const clientReward = grant(player, earningsOf(player));
+    if (isWon) goOn(player, livesList, clientReward);
+    else state.lives = {};
     state.openFight = '';
     // The client sets the next fight up by the progress that it knows.
     player.tell(HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: campaign(player).challengeInfo });
@@ -93,15 +101,22 @@ feature(HangUpSystemProto, {
 const wavesOf = (stage: number): ArrayLike<number> => HangUpLO.get(stage)?.round ?? [];
 const rewardsOf = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.passRewards?.triples ?? [];
 
+/** A lost fight pays as well: whoever stands before a wall gets over it by raising heroes. */
+function earningsOf(player: Player): Triple[] {
+  const { sectionId, openedDt } = progress(player);
+  const steps = Math.round(Math.min(player.now - openedDt, LONGEST_FIGHT) / IDLE_STEP);
+  return times(HangUpLO.get(sectionId)?.hangUpReward ?? [], steps);
+}
+
 /** Leads to the next wave, or to the next stage, and gives what the passed one pays. */
-function goOn(player: Player, lives: Dictionary<number, number> | undefined): Reward {
+function goOn(player: Player, lives: Dictionary<number, number> | undefined, reward: Reward): void {
   const state = progress(player);
   if (state.round < wavesOf(state.sectionId).length) {
     state.round++;
     for (const [entityId, uuid] of Object.entries(state.fighters)) {
       state.lives[uuid] = lives?.getValue(Number(entityId)) ?? 0;
     }
-    return {};
+    return;
   }
   const rewards = rewardsOf(state.sectionId);
   if (state.paidStage === state.sectionId) state.paidStage++;
@@ -109,7 +124,7 @@ function goOn(player: Player, lives: Dictionary<number, number> | undefined): Re
   if (HangUpLO.get(state.sectionId + 1)) state.sectionId++;
   state.round = 1;
   state.lives = {};
-  return grant(player, rewards);
+  grant(player, rewards, reward);
 }
 
 /** Sends the fight against the present wave, again if it is open already. */
@@ -125,7 +140,10 @@ function openFight(player: Player): void {
   }
   team.entities = team.entities.filter(({ life }) => life > 0);
   const creeps = [wave.creep1, wave.creep2, wave.creep3, wave.creep4, wave.creep5];
-  state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
+  if (!state.openFight) {
+    state.openFight = `${player.id}-hangUp-${++state.lastFight}`;
+    state.openedDt = player.now;
+  }
   player.tell(SBattleInfoP_Battle_S2C, {
     uuid: state.openFight,
     battleType: Type.EBattleTypeHangUpSystem,

@@ -3,9 +3,11 @@ import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import type { GameData } from '#core/game/gameData';
 import { engine } from '#engine/frame/Engine';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
+import { WalletModule } from '../wallet/WalletModule';
 import { HangUpModule } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 
@@ -28,15 +30,18 @@ const pass = (seconds: number) => {
 };
 const fight = () => HangUpModule.Ins.fight.battleData.uuid;
 
-test('a new player passes the first stages without a tap, and meets a wall after some minutes', () => {
+test('a new player passes the first stages without a tap, and earns food before the wall that he meets', () => {
   pass(120);
   expect(progress()).toBeGreaterThan(3);
   pass(480);
   const wall = progress();
   expect(wall).toBeGreaterThan(5);
   expect(HangUpModule.Ins.newcomers.map(({ name }) => name)).toEqual(['奶糖护士']);
+  const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+  const purse = food();
   pass(300);
   expect(progress()).toBe(wall);
+  expect(food()).toBeGreaterThan(purse + 1000);
 });
 
 test('only the open fight counts, and only once', () => {
