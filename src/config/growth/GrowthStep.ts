@@ -21,7 +21,7 @@ const LEVELS_A_PRESS = 10;
  * As many levels as purse and cap allow, but one at least: then the player sees what is missing. Where the cap allows none,
  * the price is that of the next level.
  */
-export function purchaseLevels(level: number, cap: number, priceOf: PriceOf, canPay: CanPay): GrowthStep {
+export function getCanUpLevelAndCostInfo(level: number, cap: number, priceOf: PriceOf, canPay: CanPay): GrowthStep {
   let cost = sumTriples(priceOf(level));
   if (level >= cap) return { kind: 'level', upLevel: 0, cost, isBlocked: true };
   let upLevel = 1;

@@ -5,7 +5,7 @@ import type { AttrList } from '../tables/attribute';
 import { type HeroAwakeLO, HeroLO, HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO } from '../tables/hero';
 import { SkillBaseLO } from '../tables/skill';
 import { type Attributes, addAttributes } from './attributes';
-import { type CanPay, type GrowthStep, NO_STEP, purchaseLevels } from './GrowthStep';
+import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
 import { awakeningOf, skillsOf, TOP_AWAKENING } from './heroSkills';
 
 /** A hero as its owner has raised it. */
@@ -100,7 +100,7 @@ export class HeroUtils {
     }
     const end = HeroUtils.getHeroMaxLevel(code, sectionLevel);
     if (level >= end) return NO_STEP;
-    return purchaseLevels(level, Math.min(end, leaderLimit), HeroUtils.getHeroLevelCfgCost, canPay);
+    return getCanUpLevelAndCostInfo(level, Math.min(end, leaderLimit), HeroUtils.getHeroLevelCfgCost, canPay);
   }
 
   /** All that level, stars, rank, skills and awakening of a hero come to, in the form of tables. */

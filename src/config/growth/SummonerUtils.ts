@@ -2,7 +2,7 @@ import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../schema/entities';
 import type { AttrList } from '../tables/attribute';
 import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '../tables/summoner';
-import { type CanPay, type GrowthStep, NO_STEP, purchaseLevels } from './GrowthStep';
+import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
 
 /** The player's leader as he has been raised. */
 export interface RaisedSummoner {
@@ -45,7 +45,7 @@ export class SummonerUtils {
     }
     const end = SummonerUtils.getMaxLevel(sectionLevel);
     if (level >= end) return NO_STEP;
-    return purchaseLevels(level, end, (from) => SummonerUtils.getSummonerLevelCfgCost(from + 1), canPay);
+    return getCanUpLevelAndCostInfo(level, end, (from) => SummonerUtils.getSummonerLevelCfgCost(from + 1), canPay);
   }
 
   /** The skin that everybody has, and wears without a choice. */

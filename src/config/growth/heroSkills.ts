@@ -39,5 +39,5 @@ export function skillsOf({ code = 0, sectionLevel = 0, awakeLevel = 0 }: RaisedH
 }
 
 /** The skill that a hero learnt with its present rank. */
-export const skillOfRank = (hero: RaisedHero): LearntSkill | undefined =>
+export const getHeroActiveSkillBySecLevel = (hero: RaisedHero): LearntSkill | undefined =>
   skillsOf(hero).find(({ rank }) => rank > 0 && rank === hero.sectionLevel);

@@ -1,5 +1,5 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { skillOfRank } from '#config/growth/heroSkills';
+import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
@@ -25,7 +25,7 @@ export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
       { name: '等级上限：', leftAttr: cap(oldHero), rightAttr: cap(newHero) },
       ...attributeChanges(attributesIn(oldHero), attributesIn(newHero), BASE_ATTRIBUTES),
     ]);
-    const learnt = skillOfRank(newHero);
+    const learnt = getHeroActiveSkillBySecLevel(newHero);
     this.getElm('skills')!.active = learnt !== undefined;
     this.part('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
   }

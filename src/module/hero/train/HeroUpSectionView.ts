@@ -1,7 +1,7 @@
 import { ListView } from '#component/list/ListView';
 import { sheetAfter } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { skillOfRank } from '#config/growth/heroSkills';
+import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
@@ -58,7 +58,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
       },
       ...attributeChanges(sheet, nextSheet, BASE_ATTRIBUTES).filter(({ leftAttr, rightAttr }) => rightAttr > leftAttr),
     ];
-    const learnt = skillOfRank(next);
+    const learnt = getHeroActiveSkillBySecLevel(next);
     this.getElm('skills')!.active = learnt !== undefined;
     this.part('skillItem', SkillItemComponent).setData({ code: learnt?.code, unlock: true });
     this.growthButton.showStep(nextStepOf(hero), String);
