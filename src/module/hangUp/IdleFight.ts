@@ -39,6 +39,8 @@ export class IdleFight implements IUpdate {
   readonly rolePos = new Vec3();
   /** The player's taps in this fight. */
   #clickNum = 0;
+  /** The wave that came last: whoever tries it again knows who waits there. */
+  #lastWave = '';
 
   constructor(private readonly campaign: HangUpModule) {}
 
@@ -99,11 +101,15 @@ export class IdleFight implements IUpdate {
     const [ours, theirs] = record.teams;
     // Heroes go on at once; the player alone has nowhere to go.
     const isAlone = type === RoundType.Normal && !ours?.entities.length;
+    const wave = `${sectionId}_${round}`;
+    const isKnown = wave === this.#lastWave;
+    this.#lastWave = wave;
     record.clientKey = BattleModule.Ins.cacheCustomParams({
       battleType: record.battleType,
       place: HangUpChapterLO.get(HangUpLO.get(sectionId)?.chapterID ?? 0)?.background,
       ...look,
-      bossDescCode: type === RoundType.Boss ? (theirs?.entities.get(0)?.code ?? 0) : 0,
+      bossTips: isKnown ? undefined : look.bossTips,
+      bossDescCode: type === RoundType.Boss && !isKnown ? (theirs?.entities.get(0)?.code ?? 0) : 0,
       args: { sectionType, sectionId, round, delayEnd: isAlone ? 0 : delayEnd },
     });
   }
