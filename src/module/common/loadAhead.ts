@@ -7,9 +7,12 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { View } from '#extension/view/View';
 
 /** What players open first. */
-const firstViews = ['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'];
-/** The big word of joy, and the light behind it. */
-const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02'];
+const firstViews = [
+  ...['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'],
+  ...['HeroMainView', 'HeroQuickTrainView', 'HeroUpLevelSubView', 'SummonerMainPanel', 'HeroFormationView'],
+];
+/** The big word of joy with the light behind it, and the plate for a stronger pack. */
+const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];
 
 /**
  * Loads quietly, one after another, what the player will soon ask for, so that it opens at the first tap. It stays until the

@@ -97,6 +97,7 @@ export class HeroFormationView extends BaseView<FormationRequest | undefined> {
     const hasTabs = this.request.moduleId !== undefined && BattleFormationUtil.teamIds.length > 1;
     const { top, fight, size } = hasTabs ? WITH_TABS : WITHOUT_TABS;
     this.getElm('multiTeamList')!.active = hasTabs;
+    this.getElm('holdHint')!.active = !hasTabs;
     this.part('middle', Widget).top = top;
     Object.assign(this.part('fightGroup', Widget), fight);
     this.getElm('fightGroup')!.scale = size;

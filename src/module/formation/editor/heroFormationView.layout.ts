@@ -130,6 +130,13 @@ export default layout(
         pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), everywhere),
         pinned(
           sheet({ size: [692, 540], ground: 'sheet' }, [
+            pinned(
+              label('holdHint', '长按上阵的狗将\n可换将或重生', {
+                size: [214, 60],
+                style: { size: 20, color: ink.soft },
+              }),
+              { top: 18, left: 20 },
+            ),
             pinned(filter, { top: 16, right: 20 }),
             pinned(heroes, { top: 81, bottom: 9 }),
           ]),
