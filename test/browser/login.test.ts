@@ -20,7 +20,7 @@ test('a broken table asset is told, and a tap begins anew', async () => {
   await game.page.goto(host.address);
   await game.untilOpen('NoticeBoardPanel');
   await game.tap('btn_sure');
-  await expect.poll(() => game.textOf('tipText'), { timeout: 30_000 }).toBe('加载游戏配置失败，点击屏幕重试');
+  await expect.poll(() => game.textOf('tipText')).toBe('加载游戏配置失败，点击屏幕重试');
   await game.page.unrouteAll();
   await game.tap('sky');
   await game.untilOpen('HangUpView');

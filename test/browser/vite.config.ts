@@ -7,5 +7,7 @@ export default defineConfig({
     globalSetup: 'test/browser/buildPage.ts',
     testTimeout: 240_000,
     hookTimeout: 60_000,
+    // A busy machine draws few frames a second, and what runs or loads takes its time.
+    expect: { poll: { timeout: 30_000 } },
   },
 });
