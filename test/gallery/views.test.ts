@@ -9,20 +9,18 @@ import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/tables';
+import { hearErrors } from '../harness/hearErrors';
 import { type Play, playViews } from '../harness/Play';
 import { findViews, type ShownView } from './views';
 
 readTables();
 
 let play: Play;
-let errors: string[];
+let errors: readonly string[];
 
 beforeEach(() => {
   play = playViews();
-  errors = [];
-  Log.setSink((level, values) => {
-    if (level === 'error') errors.push(values.join(' '));
-  });
+  errors = hearErrors();
 });
 
 afterEach(() => {

@@ -9,6 +9,7 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { allLayers } from '#extension/view/layers';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 import { MemoryStore } from '#sandbox/Store';
+import { hearErrors } from './hearErrors';
 import { Play } from './Play';
 
 /** Seconds of the game's time after which whoever waits gives up. */
@@ -18,15 +19,12 @@ const patience = 60;
 export abstract class ClientPlay extends Play {
   network!: LocalNetwork;
   /** What the client logged as errors. */
-  readonly errors: string[] = [];
+  readonly errors = hearErrors();
   protected readonly store = new MemoryStore();
   private readonly device = new Map<string, string>();
 
   constructor() {
     super();
-    Log.setSink((level, values) => {
-      if (level === 'error') this.errors.push(values.join(' '));
-    });
     vi.stubGlobal('localStorage', {
       getItem: (key: string) => this.device.get(key) ?? null,
       setItem: (key: string, text: string) => this.device.set(key, text),

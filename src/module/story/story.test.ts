@@ -6,6 +6,7 @@ import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/tables';
+import { hearErrors } from '#test/harness/hearErrors';
 import { type Play, playViews } from '#test/harness/Play';
 import { StoryMgr } from './StoryMgr';
 import { StoryView } from './StoryView';
@@ -15,14 +16,11 @@ readTables();
 
 const village = 10001;
 let play: Play;
-let errors: string[];
+let errors: readonly string[];
 
 beforeEach(() => {
   play = playViews();
-  errors = [];
-  Log.setSink((level, values) => {
-    if (level === 'error') errors.push(values.join(' '));
-  });
+  errors = hearErrors();
 });
 
 afterEach(() => {
