@@ -1,6 +1,7 @@
 import type { ItemLoader } from '#component/item/entities';
 import type { RewardList } from '#config/schema/entities';
 import type { Events } from '#extension/event/listening';
+
 export enum CommonModuleEventType {
   CloseCommonRewardView,
   OndCommonRewardItemAdd,

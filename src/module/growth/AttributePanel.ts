@@ -3,8 +3,7 @@ import type { AttrList } from '#config/tables/attribute';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BasePanel } from '#core/view/BasePanel';
 import { ATTR_CONFIG } from '#define/Attribute';
-import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
-import '../common/widget/HeroAttrItemComponent';
+import { heroAttrs } from '../common/widget/HeroAttrItemComponent';
 
 /** The window grows up to here; what is longer scrolls. */
 const MOST = 700;
@@ -16,10 +15,8 @@ export abstract class AttributePanel<D> extends BasePanel<D> {
   }
 
   protected showAttributes(block: string, attrs: AttrList): void {
-    const shown = attrs
-      .filter(([type, value]) => ATTR_CONFIG[type] && GeneralConfig.getAttrValue(type, value) > 0)
-      .map(([type, value]): HeroAttr => ({ type, value }));
-    this.part(block, ListView).dataProvider = shown;
+    const shown = attrs.filter(([type, value]) => ATTR_CONFIG[type] && GeneralConfig.getAttrValue(type, value) > 0);
+    this.part(block, ListView).dataProvider = heroAttrs(shown);
     for (const name of [block, `${block}_heading`]) {
       const part = this.getElm(name);
       if (part) part.active = shown.length > 0;

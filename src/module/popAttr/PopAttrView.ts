@@ -7,11 +7,9 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const columnWidth = 350;
 const rowHeight = 56;
-/** Of those that have a place of their own. */
-const smallScale = 0.84;
-/** Seconds until the next row pops up, and before a row begins to leave. */
-const interval = 0.08;
-const stay = 0.9;
+/** `interval` and `stay`: seconds until the next row pops up, and before a row begins to leave. */
+const overAll = { columns: 1, scale: 1, interval: 0.08, stay: 0.9 };
+const atPlace = { columns: 2, scale: 0.84, interval: 0, stay: 0 };
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff9a7a;
 
@@ -22,8 +20,7 @@ export class PopAttrView extends ToastView<AttributeChange, AttributeNews> {
 
   override updateView({ changes, place }: AttributeNews): void {
     for (const toast of [...this.toasts]) this.remove(toast);
-    const columns = place ? 2 : 1;
-    const scale = place ? smallScale : 1;
+    const { columns, scale, interval, stay } = place ? atPlace : overAll;
     const middle = place ? this.root!.toLocal(place.x + place.width / 2, place.y + place.height / 2) : { x: 0, y: 0 };
     const top = (Math.ceil(changes.length / columns) - 1) / 2;
     const left = (columns - 1) / 2;
@@ -32,7 +29,7 @@ export class PopAttrView extends ToastView<AttributeChange, AttributeNews> {
       toast.root.x = middle.x + ((i % columns) - left) * columnWidth * scale;
       toast.root.scale = scale;
       this.fill(toast);
-      this.play(toast, place ? 0 : stay, place ? 0 : i * interval);
+      this.play(toast, stay, i * interval);
     });
   }
 

@@ -1,4 +1,3 @@
-import { CreepLO } from '#config/tables/creep';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
@@ -7,8 +6,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { type MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { heroCodeOf, loaderOf } from './heroLook';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -41,9 +39,8 @@ export class HeroDynamicModel extends BaseComponent {
 
   /** A hero's code, or that of a creep. */
   set code(code: number) {
-    const heroCode = CreepLO.get(code)?.heroId ?? code;
-    const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, heroCode);
-    this.model = loader?.isKnown ? ResPathUtils.getCharacterPath(loader.model) : '';
+    const loader = loaderOf({ code: heroCodeOf(code) });
+    this.model = loader.isKnown ? ResPathUtils.getCharacterPath(loader.model) : '';
   }
 
   get model(): string {

@@ -2,13 +2,13 @@ import { applyValues } from '#component/list/binding';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import type { RaisedHero } from '#config/growth/HeroUtils';
 import type { EntityRecord } from '#config/schema/entities';
-import { CreepLO } from '#config/tables/creep';
 import { BasePanel } from '#core/view/BasePanel';
 import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { HeroFormationViewHeroFormationItemComponent } from '../hero/HeroFormationViewHeroFormationItemComponent';
+import { heroCodeOf } from '../hero/heroLook';
 import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
 import { CommonFightCapComponent } from '../widget/CommonFightCapComponent';
 
@@ -67,6 +67,5 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
   }
 }
 
-/** Creeps look like heroes. */
 const asHero = (enemy: RaisedHero | null | undefined): RaisedHero | undefined =>
-  enemy ? { ...enemy, code: CreepLO.get(enemy.code ?? 0)?.heroId ?? enemy.code } : undefined;
+  enemy ? { ...enemy, code: heroCodeOf(enemy.code) } : undefined;

@@ -1,4 +1,5 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { AttrList } from '#config/tables/attribute';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -26,6 +27,10 @@ export interface HeroAttr {
 }
 
 /** One attribute: its icon, its name and its value. */
+/** A list of a table, for rows of this kind. */
+export const heroAttrs = (attrs: AttrList, valuePrefix?: string): HeroAttr[] =>
+  attrs.map(([type, value]) => ({ type, value, valuePrefix }));
+
 @RefClass
 export class HeroAttrItemComponent extends BaseItemRenderComponent<HeroAttr | null> {
   attrName: Label | null = null;

@@ -4,7 +4,7 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { loaderOf } from '../../common/hero/heroLook';
 import { keepers } from '../../entity/keepers';
 
 declare module '#engine/layout/Parts' {
@@ -33,10 +33,7 @@ function fighterModels(exceptCode?: number): string[] {
   const heroes = keepers.get(Entity.EEntityTypeHero)?.all?.() ?? [];
   return heroes
     .filter(({ pos, code }) => pos && code !== exceptCode)
-    .flatMap(({ code = 0, dermaCode = 0 }) => {
-      const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code);
-      if (!loader?.isKnown) return [];
-      loader.showAvatar = dermaCode;
-      return loader.model;
-    });
+    .map(({ code, dermaCode }) => loaderOf({ code, dermaCode }))
+    .filter(({ isKnown }) => isKnown)
+    .map(({ model }) => model);
 }

@@ -10,8 +10,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { nameColor } from '../../common/nameColor';
-import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
-import '../../common/widget/HeroAttrItemComponent';
+import { heroAttrs } from '../../common/widget/HeroAttrItemComponent';
 import { CheeringPack } from './CheeringPack';
 import { rarityArt } from './rarityArt';
 
@@ -99,9 +98,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     this.sprite('heroRaceGroup').replace(race ? `hero/ui/newHeroGet/race_${race}` : '');
     this.part('heroDynamicModel', HeroDynamicModel).model = ResPathUtils.getCharacterPath(model);
     this.part('pack', CheeringPack).gather(heroCode);
-    this.part('heroAttrList', ListView).dataProvider = attr.map(
-      ([type, value]): HeroAttr => ({ type, value, valuePrefix: attrPrefix }),
-    );
+    this.part('heroAttrList', ListView).dataProvider = heroAttrs(attr, attrPrefix);
     this.playEffect('effect1', effect1, true);
     this.playEffect('effect2', effect2, true);
   }

@@ -12,7 +12,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { ColorCostBtnComponent } from '../../common/widget/ColorCostBtnComponent';
-import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
+import { heroAttrs } from '../../common/widget/HeroAttrItemComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
 import { type Costume, CostumeState } from './Costume';
@@ -124,9 +124,7 @@ export abstract class WardrobePanel<D = unknown> extends BasePanel<D> {
     this.showQuality(costume);
     this.updateBtnState(costume);
     this.getElm('attrBg')!.active = costume.attr.length > 0;
-    this.part('attrList', ListView).dataProvider = costume.attr.map(
-      ([type, value]): HeroAttr => ({ type, value, valuePrefix: '+' }),
-    );
+    this.part('attrList', ListView).dataProvider = heroAttrs(costume.attr, '+');
   }
 
   private _onOperateBtnClick(): void {

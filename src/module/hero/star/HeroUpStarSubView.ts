@@ -2,7 +2,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { showDot } from '../../growth/showDot';
 import { EHeroEventType } from '../EHeroEventType';
@@ -31,7 +31,7 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
     );
     this.onTap('heroAwakeBtn', this.showComing);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.showHero));
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showPurse));
+    followPurse(this, this.showPurse);
   }
 
   override updateView({ myHeroUuid }: HeroPageData): void {

@@ -6,13 +6,12 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
-import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
+import { heroAttrs } from '../../common/widget/HeroAttrItemComponent';
 import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { skillGround, skillIcon, skillOf } from './lessons';
-import '../../common/widget/HeroAttrItemComponent';
 
 /** What a point of the leader's destiny gives. The next one can be lit here. */
 @RefClass
@@ -38,9 +37,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
     this.showSkill(point);
     const attributes = Json.parse(point.baseAttr) ?? [];
     this.getElm('attributes')!.active = attributes.length > 0;
-    this.part('attrs', ListView).dataProvider = attributes.map(
-      ([type, value]): HeroAttr => ({ type, value, valuePrefix: '+' }),
-    );
+    this.part('attrs', ListView).dataProvider = heroAttrs(attributes, '+');
     this.showState();
   }
 
