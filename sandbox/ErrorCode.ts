@@ -21,6 +21,10 @@ export enum ErrorCode {
   FormationFull = 122,
   LastHero = 123,
   HeroOwned = 124,
+  PotTooYoung = 130,
+  OwnLink = 131,
+  HasHelped = 132,
+  HelpersFull = 133,
 }
 
 /** What the player reads: the error table has a row for each code. */
@@ -46,6 +50,10 @@ export const errorTexts: Readonly<Record<ErrorCode, string>> = {
   [ErrorCode.FormationFull]: '阵上已经站满了',
   [ErrorCode.LastHero]: '至少要留一名狗将上阵',
   [ErrorCode.HeroOwned]: '这名狗将已在队伍中，碎片可用于升星',
+  [ErrorCode.PotTooYoung]: '暂时无法领取挂机奖励',
+  [ErrorCode.OwnLink]: '不能为自己助力',
+  [ErrorCode.HasHelped]: '已经为这位好友助力过了',
+  [ErrorCode.HelpersFull]: '这位好友的助力名额已满',
 };
 
 /** Ends a request: the player's state becomes what it was before, and the client gets the code. */

@@ -23,6 +23,7 @@ import { EngineEvent, engine } from '#engine/frame/Engine';
 import { Component } from '#engine/scene/Component';
 import { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
+import { findSingleton } from '#extension/base/singleton';
 import { LogMgr } from '#extension/event/LogMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -51,10 +52,7 @@ interface OptionalManagers {
   RechargeMgr: { getGoodList(): void };
 }
 
-function find<K extends keyof OptionalManagers>(name: K): OptionalManagers[K] | undefined {
-  const type = ClassUtils.getClass(name);
-  return type && Reflect.get(type, 'Ins');
-}
+const find = <K extends keyof OptionalManagers>(name: K) => findSingleton<OptionalManagers[K]>(name);
 
 const keepSeconds = 60;
 

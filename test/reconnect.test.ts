@@ -22,19 +22,19 @@ afterEach(() => {
   game.end();
 });
 
-const gold = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeGold);
+const diamonds = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeDiamond);
 
 test('a cut line heals by itself, and everything is as the server knows it', async () => {
   game = await playGame();
   const entered = vi.spyOn(CommonModule.prototype, 'onEnterGame');
-  WalletModule.Ins.setCurrency(Currency.EPropertyTypeGold, 5);
+  WalletModule.Ins.setCurrency(Currency.EPropertyTypeDiamond, 5);
   // The newest list of servers doesn't name this one any more.
   AgentMgr.Ins._recentServerData = [];
   AgentMgr.Ins.getServerListHandler([]);
   game.network.cut();
   await game.untilOpen('NetRecontentView');
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
-  expect([gold(), entered.mock.calls.length]).toEqual([20000, 0]);
+  expect([diamonds(), entered.mock.calls.length]).toEqual([1000, 0]);
 
   // The heartbeat goes on: it finds a line on which nobody answers.
   game.network.isHeldUp = true;
@@ -51,7 +51,7 @@ test('a server that is away for ten seconds costs the player nothing', async () 
   for (let second = 0; second < 10; second++) game.step(1);
   game.startServer();
   await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
-  expect([gold(), game.starts]).toEqual([20000, starts]);
+  expect([diamonds(), game.starts]).toEqual([1000, starts]);
 });
 
 test('while the server stays away the panel asks the player, and one tap leads back into the game', async () => {
@@ -62,7 +62,7 @@ test('while the server stays away the panel asks the player, and one tap leads b
   await game.settle();
   game.tap('btn_confirm');
   await game.enter();
-  expect(gold()).toBe(20000);
+  expect(diamonds()).toBe(1000);
 });
 
 test('a player who signs in on another device is not thrown out there', async () => {

@@ -27,6 +27,34 @@ const inTurn = <T>(list: readonly T[], stage: number): T => list[stage % list.le
 /** Later stars ask for more shards. */
 const shardCount = (stage: number): number => 5 + 5 * Math.floor(stage / 20);
 
+/** So many five seconds are an hour. */
+const STEPS_AN_HOUR = 720;
+
+/** What comes by itself while the pack fights, or the player is away: things in an hour. */
+const FINDS: readonly (readonly [EntityTriple, from: number])[] = [
+  [diamonds(6), 1],
+  [thing('bone', 12), 1],
+  [thing('scroll', 2), 5],
+  [thing('torch', 0.5), 7],
+  [thing('greenCrystal', 1), 9],
+  [thing('medal', 1), 9],
+  [thing('call', 0.25), 13],
+  [thing('orangeShard', 1), 17],
+  [thing('meat', 6), 41],
+];
+
+/** What five seconds on a stage give. */
+export const idleRewards = (stage: number): EntityTriple[] => [
+  food(idleFood(stage)),
+  experience(1 + Math.floor(stage / 10)),
+  ...FINDS.filter(([, from]) => stage >= from).map(
+    ([[type, code, anHour]]): EntityTriple => [type, code, anHour / STEPS_AN_HOUR],
+  ),
+];
+
+/** What each won wave pays. */
+export const waveRewards = (stage: number): EntityTriple[] => [food(idleFood(stage))];
+
 /** What a passed stage pays once. All that heroes and their leader are raised with comes from here. */
 export function passRewards(stage: number): EntityTriple[] {
   if (isBossStage(stage)) return bossRewards(stage);

@@ -1,18 +1,17 @@
 import { contentsOf, recipeOf } from '#config/itemRules';
 import { ItemLO } from '#config/tables/item';
-import { HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import * as BagProto from '#proxy/BagProto';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { incomeOf } from '../campaign/pot';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import { ownsKind } from '../heroes/roster';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '../trade';
-import { campaign, IDLE_STEP } from './hangUpSystem';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
@@ -124,10 +123,7 @@ function use(player: Player, item: ItemLO, num: number): Triple[] {
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeRandomBox) {
     return Array.from({ length: num }, () => contents[Math.floor(Math.random() * contents.length)]);
   }
-  if (item.type === Prop.EPropTypeRandomByHangUpSystem) {
-    const stage = HangUpLO.get(campaign(player).challengeInfo.sectionId);
-    return times(stage?.hangUpReward ?? [], (num * HOURGLASS) / IDLE_STEP);
-  }
+  if (item.type === Prop.EPropTypeRandomByHangUpSystem) return incomeOf(player, num * HOURGLASS);
   throw new Refusal(ErrorCode.NotUsable);
 }
 

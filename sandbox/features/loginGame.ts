@@ -1,4 +1,6 @@
 import * as LoginGameProto from '#proxy/LoginGameProto';
+import { playOn } from '../campaign/absence';
+import { advance, payArrears } from '../campaign/stages';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import { levelAt } from '../origins';
@@ -6,7 +8,7 @@ import { statePart } from '../State';
 import { items } from './bag';
 import { equips } from './equip';
 import { pools } from './gashapon';
-import { advance, campaign, offlineProgress, payArrears } from './hangUpSystem';
+import { campaign, offlineProgress } from './hangUpSystem';
 import { heroCommon, heroes } from './hero';
 import { playerInfo, profile, raise } from './playerInfo';
 import { summoner } from './summoner';
@@ -24,6 +26,7 @@ feature(LoginGameProto, {
     advance(player, server.stage);
     raise(player, levelAt(server.stage));
     payArrears(player);
+    playOn(player);
     return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
   },
 

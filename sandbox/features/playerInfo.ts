@@ -7,6 +7,7 @@ import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import { FriendPetIdentity_Friend_Enum } from '#proxy/FriendProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
+import { challengeInfo } from '../campaign/progress';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import { fightCap, onFormationChange } from '../heroes/strength';
@@ -14,7 +15,6 @@ import { levelAt } from '../origins';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../trade';
-import { campaign } from './hangUpSystem';
 import { heroes } from './hero';
 import { mayFrameWith, mayWear } from './looks';
 
@@ -77,7 +77,7 @@ onFormationChange(tellProfile);
 export function baseInfo(player: Player) {
   const { info, playerVip } = playerInfo(player);
   const { playerId, name, level, avatar, frame } = info;
-  const riskLayer = campaign(player).challengeInfo.sectionId;
+  const riskLayer = challengeInfo(player).sectionId;
   return { playerId, name, level, avatar, frame, riskLayer, fightCap: info.fightCap, vipLevel: playerVip.vipLevel };
 }
 

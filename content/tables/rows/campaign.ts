@@ -5,23 +5,22 @@ import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#confi
 import type { CharacterKind } from '../../characters/roster';
 import { bossStrength, enemyLevel, foeStrength, idleFood } from '../growth';
 import { creepId, ENEMIES, type PackMember } from '../pack';
-import { isBossStage, passRewards } from '../rewards';
-import { diamonds, experience, food, thing } from '../things';
+import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
+import { diamonds, food, thing } from '../things';
 import { TORCH_SKILLS } from './skills';
 
-const STAGES_A_CHAPTER = 40;
-/** The chapters and the places they are fought at. */
+/** The chapters, the places they are fought at, and their stages: the first ones are short, so that new places come soon. */
 const CHAPTERS = [
-  ['骨头平原', 'meadow'],
-  ['泡泡河谷', 'canyon'],
-  ['跳蚤密林', 'meadow'],
-  ['野猫小巷', 'dusk'],
-  ['雷云高地', 'canyon'],
-  ['吸尘工厂', 'dusk'],
-  ['月光原野', 'dusk'],
-  ['冰封湖岸', 'snow'],
-  ['雪狼山口', 'snow'],
-  ['将军城堡', 'meadow'],
+  ['骨头平原', 'meadow', 8],
+  ['泡泡河谷', 'canyon', 12],
+  ['野猫小巷', 'dusk', 20],
+  ['跳蚤密林', 'meadow', 40],
+  ['雷云高地', 'canyon', 40],
+  ['吸尘工厂', 'dusk', 40],
+  ['冰封湖岸', 'snow', 60],
+  ['月光原野', 'dusk', 60],
+  ['雪狼山口', 'snow', 60],
+  ['将军城堡', 'meadow', 60],
 ] as const;
 
 const enemies = (kind: CharacterKind) => ENEMIES.filter((enemy) => enemy.kind === kind);
@@ -52,20 +51,18 @@ function roundsOf(stage: number): number {
 
 const waveId = (stage: number, round: number) => stage * 10 + round;
 
-export const STAGES = CHAPTERS.flatMap((_, chapter) =>
-  Array.from({ length: STAGES_A_CHAPTER }, (_, i) => {
-    const id = chapter * STAGES_A_CHAPTER + i + 1;
-    const rounds = roundsOf(id);
-    return {
-      id,
-      chapterID: chapter + 1,
-      waves: Array.from({ length: rounds }, (_, round) => ({
-        id: waveId(id, round + 1),
-        creeps: wave(id, round + 1, rounds),
-      })),
-    };
-  }),
-);
+export const STAGES = CHAPTERS.flatMap(([, , length], i) => Array.from({ length }, () => i + 1)).map((chapterID, i) => {
+  const id = i + 1;
+  const rounds = roundsOf(id);
+  return {
+    id,
+    chapterID,
+    waves: Array.from({ length: rounds }, (_, round) => ({
+      id: waveId(id, round + 1),
+      creeps: wave(id, round + 1, rounds),
+    })),
+  };
+});
 
 export default [
   rows(
@@ -77,13 +74,14 @@ export default [
     STAGES.map(({ id, chapterID, waves }) => ({
       id,
       chapterID,
-      rewards: passRewards(id),
+      rewards: waveRewards(id),
       rewardsShow: 1,
-      hangUpReward: [food(idleFood(id)), experience(1 + Math.floor(id / 10))],
+      hangUpReward: idleRewards(id),
       round: waves.map((each) => each.id),
       passRewards: passRewards(id),
       sectionType: 1,
-      baseGold: idleFood(id) * 720,
+      // Ten minutes of idling.
+      baseGold: idleFood(id) * 120,
     })),
   ),
   rows(

@@ -9,6 +9,8 @@ const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
 
 /** What opens with the player's progress; all else is open from the start. */
 const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
+  // Whoever has just arrived wants to play, not to read.
+  [Module.Notice, beyond(1)],
   [Module.Equip, beyond(3)],
   [Module.HeroGaCha, beyond(4)],
   [Module.Task, beyond(5)],
@@ -70,7 +72,7 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.Mail]: ['1. 邮件最多保存100封。', '2. 过期邮件会自动删除，请及时领取附件。'],
   [Module.Friend]: ['1. 好友之间每天可以互赠体力饼干。', '2. 占领罐头可获得奖励。'],
   [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
-  [Module.Canyon]: ['1. 每周一至周五开放。', '2. 狗将的伤势会保留到下一波。'],
+  [Module.Canyon]: ['1. 每周一至周六开放。', '2. 狗将的伤势会保留到下一波。'],
   [Module.CrystalTower]: ['1. 敲开水晶获得积分和奖励。', '2. 水晶越稀有，奖励越丰厚。'],
   [Module.BattleFormation]: [
     '1. 除主队外还可编排五支队伍，供各个玩法出战。',
@@ -109,7 +111,7 @@ export default [
     EntranceTimeLO,
     (
       [
-        [Module.Canyon, [1, 5], '周一至周五开放', [food(20000)]],
+        [Module.Canyon, [1, 6], '周一至周六开放', [food(20000)]],
         [Module.SeasonArena, [1, 7], '周一至周日开放', [diamonds(100)]],
         [Module.TrialBoss, ALL_WEEK, '每日开放', [diamonds(50)]],
       ] as const

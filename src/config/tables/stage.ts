@@ -17,15 +17,18 @@ export class HangUpLO extends table(
   {
     id: Int,
     chapterID: rowOf(() => HangUpChapterLO),
+    /** What each won wave pays. */
     rewards: Rewards,
     rewardsShow: Int,
-    /** What five seconds of idling on the stage give. */
+    /** What five seconds of idling on the stage give; rare things come in fractions. */
     hangUpReward: EntityTriples,
     /** The stage's waves (`HangUpCreepLO`), in fighting order. */
     round: json(rowsOf(() => HangUpCreepLO)),
+    /** What the stage pays once it is passed. */
     passRewards: Rewards,
     /** 0: the player fights it alone, by tapping. */
     sectionType: Int,
+    /** Dog food that an exchange on the stage gives. */
     baseGold: Int,
   },
 ) {}

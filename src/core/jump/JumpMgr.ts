@@ -63,6 +63,12 @@ export class JumpMgr extends BaseLog {
     return this._EnumToViewConfig.get(this.moduleOf(moduleId));
   }
 
+  /** Whether somebody has built what a module or the name of a view leads to. What leads nowhere is not offered. */
+  hasTarget(target: string | number): boolean {
+    const jump = typeof target === 'number' ? this.getModuleJumpConfig(target) : target;
+    return typeof jump === 'string' ? ClassUtils.getClass(jump) !== undefined : jump !== undefined;
+  }
+
   close(view: Concrete<View> | string, _unused = true, flag = false): void {
     UIMgr.Ins.close(view, flag);
   }

@@ -1,4 +1,4 @@
-import { CLIENT_TYPE } from '#define/Client';
+import { CLIENT_TYPE, type ON_SHOW_DATA_TYPE } from '#define/Client';
 import { PerformType } from '#define/PerformType';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
@@ -38,6 +38,9 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   blockRechargeFromThirdSdk = false;
   /** What the host's login wants back with each order. */
   getOrderExt: Record<string, unknown> = {};
+
+  /** What the link said by which the game was opened. The host's adapter fills it. */
+  readonly onShowQuery: { [kind in ON_SHOW_DATA_TYPE]?: { readonly friendId?: unknown } } = {};
 
   private adapter: BaseSDK | undefined;
   private readonly switches = new Map<PerformType, unknown>();

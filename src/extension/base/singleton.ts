@@ -1,4 +1,4 @@
-import type { Concrete } from '#engine/base/ClassUtils';
+import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 
 const instances = new Map<Concrete, object>();
 
@@ -10,6 +10,12 @@ export function singleton<T extends object>(type: Concrete<T>): T {
     instances.set(type, instance);
   }
   return instance as T;
+}
+
+/** The `Ins` of a class that may be missing from the build, by the name of the class. */
+export function findSingleton<T>(className: string): T | undefined {
+  const type = ClassUtils.getClass(className);
+  return type && Reflect.get(type, 'Ins');
 }
 
 /** All that exist now, in the order in which they were made. */

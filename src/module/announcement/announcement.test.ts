@@ -1,8 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Label } from '#engine/text/Label';
+import { List } from '#extension/collection/List';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
+import { advance } from '#sandbox/campaign/stages';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { ModuleOpenView } from '../common/news/ModuleOpenView';
 import { AnnouncementPanel } from './AnnouncementPanel';
@@ -11,9 +14,20 @@ import { AnnouncementPanelItem } from './AnnouncementPanelItem';
 let game: GamePlay;
 afterEach(() => game.end());
 
-test('the announcement opens once by itself; what else is new waits until it has closed', async () => {
+/** Newcomers want to play; whoever comes back finds what is new. */
+async function comeBack(): Promise<void> {
   game = await playGame();
+  await game.settle();
+  expect(game.isOpen('AnnouncementPanel')).toBe(false);
+  advance(game.service.gameServer.world.onlinePlayers[0], 2);
+  UserCacheMgr.Ins.saveData('Announcement', new List());
+  game.openPage();
+  await game.enter();
   await game.untilOpen('AnnouncementPanel');
+}
+
+test('the announcement opens once by itself; what else is new waits until it has closed', async () => {
+  await comeBack();
   UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName: 'HangUpView' });
   await game.settle();
   expect(game.isOpen('ModuleOpenView')).toBe(false);
@@ -28,8 +42,7 @@ test('the announcement opens once by itself; what else is new waits until it has
 });
 
 test('each element is drawn by its kind', async () => {
-  game = await playGame();
-  await game.untilOpen('AnnouncementPanel');
+  await comeBack();
   const item = UIMgr.Ins.getView(AnnouncementPanel)!.root!.getComponentInChildren(AnnouncementPanelItem)!;
   const parts = ['gp_title', 'img_title', 'lb_content'];
   const draw = (type: number) => {

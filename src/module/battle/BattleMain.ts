@@ -1,5 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
+import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattlePlay } from '#rules/battle/BattlePlay';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
@@ -67,6 +68,11 @@ export class BattleMain extends BaseComponent {
       this.isPaused = false;
       this.files.finish();
     }
+  }
+
+  /** Who comes next. Their files load while this fight plays, if anybody looks. */
+  expect(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
+    if (this.hud) this.files.expect(fighters);
   }
 
   skip(): void {

@@ -6,6 +6,8 @@ import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { TimeMgr } from '#extension/time/TimeMgr';
+import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { commonEffects } from '#rules/battle/effectOf';
@@ -43,6 +45,13 @@ export class FightFiles {
     this.stopWaiting = SkillBTDataLoader.Ins.whenLoaded(() => this.gather(record));
   }
 
+  /** Begins to load what the next fight will show. Nobody waits for it. */
+  expect(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
+    const { models, effects } = filesOf(fighters, []);
+    for (const path of models) if (!skeletons.find(path)) skeletons.load(path, () => {});
+    for (const path of effects) if (!layouts.find(path)) layouts.load(path, () => {});
+  }
+
   /** Whoever waits goes on with what is there. */
   finish(): void {
     const { onStep } = this;
@@ -59,7 +68,8 @@ export class FightFiles {
   private gather(record: BattleVo): void {
     const before = this.held;
     this.held = [];
-    const { models, effects } = filesOf(record);
+    const fighters = [...record.teams].flatMap(({ entities }) => [...entities]);
+    const { models, effects } = filesOf(fighters, record.aiEntitys);
     for (const path of models) this.ask(path, skeletons);
     for (const path of effects) this.ask(path, layouts);
     // Only now, or what both fights show could go in between.
@@ -96,8 +106,7 @@ export class FightFiles {
   }
 }
 
-function filesOf({ teams, aiEntitys }: BattleVo) {
-  const fighters = [...teams].flatMap(({ entities }) => [...entities]);
+function filesOf(fighters: readonly BattleEntity_BattleDef_S2C[], aiEntitys: readonly BattleEntityData[]) {
   const models = fighters.map(({ code, dermaCode }) => BattleUtils.getAvatarCfg(code, dermaCode)?.model);
   const skills = [...fighters.flatMap(({ skills: own }) => [...own]), ...aiEntitys.flatMap(({ skillLst }) => skillLst)];
   return {

@@ -22,8 +22,9 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BlockTouchView } from './block/BlockTouchView';
 import { type CommonEvents, CommonModuleEventType } from './CommonModuleEventType';
 import { type CommonTips, CommonTipsDialog } from './dialog/CommonTipsDialog';
+import { HomeNews, HomeNewsOrder } from './HomeNews';
 import { loadAhead } from './loadAhead';
-import { type MenuState, menuStates } from './menuStates';
+import { CampaignMenuState, type MenuState, menuStates } from './menuStates';
 import { FeatureNews } from './news/FeatureNews';
 import { ModuleOpenView } from './news/ModuleOpenView';
 import { OrderCommands, type OrderCommend, OrderCommendType } from './OrderCommands';
@@ -51,6 +52,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   private readonly _defaultState = Module.Risk;
   private readonly commands = new OrderCommands();
   private readonly news = new FeatureNews();
+  private readonly homeNews = new HomeNews();
   /** Whether the features have their part of the game data. */
   private isFed = false;
   /** When the client went to the background; 0 while it is in front. */
@@ -73,6 +75,15 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.listen(this, CommonModuleEventType.CloseCommonRewardView, () => this.later(0, this.followReward));
     this.listen(this, CommonModuleEventType.BlockTouchEvent, this.onBlockTouch);
     this.listen(UIMgr.Ins, UIEventType.SlideBack, this.onSlideBack);
+    // Whatever was open may be gone, or the player has come home.
+    for (const type of [
+      UIEventType.Close,
+      UIEventType.OpenFail,
+      UIEventType.OpenAnimationDone,
+      UIEventType.TweenPlayDone,
+    ] as const) {
+      this.listen(UIMgr.Ins, type, () => this.soon(this.tellNews));
+    }
     this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, () => this.own(loadAhead()));
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.CampaignMenu, [ArenaMain, Champion, trailBoss, DailyFortress]);
@@ -126,6 +137,17 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.commands.remove(type, command);
   }
 
+  /** For what the player should see at home, and not in the middle of something else. */
+  tellAtHome(order: HomeNewsOrder, tell: () => boolean): void {
+    this.homeNews.add(order, tell);
+    this.soon(this.tellNews);
+  }
+
+  /** A reward came in passing: what follows it waits until the player is at home. */
+  followRewardAtHome(): void {
+    this.tellAtHome(HomeNewsOrder.Reward, () => this.commands.run(OrderCommendType.OnRewardGet));
+  }
+
   /** The features that wait to be announced on a screen. */
   getNextModuleIds(viewName: string): List<ModuleOpenLO> | undefined {
     return this.news.of(viewName);
@@ -138,6 +160,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   override onExitGame(): void {
     this.isFed = false;
     this.news.clear();
+    this.homeNews.clear();
   }
 
   private onSlideBack(_type: UIEventType, [viewName]: [string]): void {
@@ -149,8 +172,17 @@ export class CommonModule extends BaseModule<CommonEvents> {
 
   private announceNews(): void {
     this.news.update();
-    const [viewName] = this.news.screens;
-    if (viewName) UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName });
+    if (this.news.screens.length === 0) return;
+    this.tellAtHome(HomeNewsOrder.NewFeature, () => {
+      const [viewName] = this.news.screens;
+      if (viewName) UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName });
+      return viewName !== undefined;
+    });
+  }
+
+  private tellNews(): void {
+    const isAtHome = CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View);
+    if (isAtHome && UIMgr.Ins.loadingCount === 0) this.homeNews.tellNext();
   }
 
   private followReward(): void {

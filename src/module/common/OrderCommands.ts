@@ -38,15 +38,19 @@ export class OrderCommands {
     this.commands.set(type, others ?? []);
   }
 
-  /** A command that fails keeps no other from its turn. */
-  run(type: OrderCommendType): void {
+  /** A command that fails keeps no other from its turn. Gives whether there was one. */
+  run(type: OrderCommendType): boolean {
+    let hasRun = false;
     for (const { judgeFunc, judgeFuncThisObj, commendFunc, commendFuncThisObj } of this.commands.get(type) ?? []) {
       try {
-        if (judgeFunc.call(judgeFuncThisObj)) commendFunc.call(commendFuncThisObj);
+        if (!judgeFunc.call(judgeFuncThisObj)) continue;
+        hasRun = true;
+        commendFunc.call(commendFuncThisObj);
       } catch (error) {
         LogMgr.logError('What should follow a reward failed:', error);
       }
     }
+    return hasRun;
   }
 }
 

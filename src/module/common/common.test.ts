@@ -102,10 +102,10 @@ test('a feature is news once it can be entered, and not if it was open before th
   });
 
   const news = new FeatureNews();
-  JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, 'HeroGaChaView');
+  JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, () => {});
   expect(pass(news, 4)).toEqual([]);
   expect(pass(news, 6), 'nothing leads to the tasks').toEqual([Module.HeroGaCha]);
-  JumpMgr.Ins.addModuleJumpConfig(Module.Task, 'TaskView');
+  JumpMgr.Ins.addModuleJumpConfig(Module.Task, () => {});
   expect(pass(news, 6)).toEqual([Module.HeroGaCha, Module.Task]);
   news.markSeen(ModuleOpenLO.store.getValues().find(({ moduleId }) => moduleId === Module.HeroGaCha)!.id);
   expect(pass(news, 6)).toEqual([Module.Task]);

@@ -1,7 +1,7 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { ClassUtils } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
@@ -19,7 +19,7 @@ export class MenuState {
 
   /** False while nobody has built the screen: the menu leaves the field out. */
   get hasScreen(): boolean {
-    return ClassUtils.getClass(this.viewName) !== undefined;
+    return JumpMgr.Ins.hasTarget(this.viewName);
   }
 
   /** Whether its screen is what the player sees of the main screens. */

@@ -1,6 +1,9 @@
-import type { IEntityDataLoader } from '#config/schema/entities';
+import { HangUpTurretLO } from '#config/tables/stage';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { ExclusiveGroup } from '#core/manager/Exclusion';
 import { UIMgr } from '#core/manager/UIMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -10,16 +13,23 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
-import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import type { ChallengeInfo_HangUpSystem_S2C, HangUpInfo_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
-import { AI_TORCH_ENTITY_ID, BattleUserCmdType } from '#rules/battle/BattleClientDef';
-import { BattleUserCmdMgr } from '#rules/battle/BattleUserCmdMgr';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import type {
+  ChallengeInfo_HangUpSystem_S2C,
+  DealOfflineHangUpR_HangUpSystem_S2C,
+  HangUpInfo_HangUpSystem_S2C,
+} from '#proxy/HangUpSystemProto';
+import { BagModule, BagModuleEventType } from '../bag/BagModule';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
+import { CommonModule, MutuallyExclusiveViewOrder } from '../common/CommonModule';
 import { PlayerLinks } from '../player/PlayerLinks';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
+import { HangupTodayCacheVo } from './campaignCaches';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { IdleFight } from './IdleFight';
+import { openPot } from './openPot';
+import { takeFriendLink } from './takeFriendLink';
 
 export enum HangUpModuleEventType {
   /** The home screen places its buttons again. */
@@ -35,22 +45,32 @@ export enum HangUpModuleEventType {
   TipClickTimeout = 9,
   CollectCoin = 10,
   HangupTorchItemChanged = 11,
-  NewcomersUpdate = 12,
 }
+
+interface Args {
+  /** 1 shows what was gained, anything else hides it. */
+  [HangUpModuleEventType.CollectCoin]: [flag: number, amount?: number];
+}
+
+/** Seconds for which the home screen shows what a wave has brought. */
+const COIN_TIME = 1.6;
 
 /** The idle campaign: how far the player is, and what waits to be collected. */
 @MVCRegister
 @RefClass
-export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
+export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>> {
   static get Ins(): HangUpModule {
     return singleton(HangUpModule);
   }
 
   private _hangupInfo: HangUpInfo_HangUpSystem_S2C | undefined;
   private _challengeInfo: ChallengeInfo_HangUpSystem_S2C | undefined;
+  private _torochEnableCode = 0;
+  private hasTorchItem = false;
+  private _viewOnForce = false;
+  private today = new HangupTodayCacheVo();
+  private coinTimer = 0;
   readonly fight = new IdleFight(this);
-  /** Who has joined the pack on its way. The home screen presents them one by one. */
-  readonly newcomers: IEntityDataLoader[] = [];
 
   get hangupInfo(): HangUpInfo_HangUpSystem_S2C | undefined {
     return this._hangupInfo;
@@ -62,14 +82,24 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
 
   /** The code of the turret that runs now, 0 for none. */
   get torochEnableCode(): number {
-    const { code = 0, endDt = 0 } = this._challengeInfo?.turretList ?? {};
-    return endDt > TimerManager.Ins.getServerTime() ? code : 0;
+    return this._torochEnableCode;
+  }
+
+  get viewOnForce(): boolean {
+    return this._viewOnForce;
+  }
+
+  /** The home screen tells whether it is to be seen. When it stands for the first time the fights begin. */
+  set viewOnForce(isSeen: boolean) {
+    this._viewOnForce = isSeen;
+    if (isSeen) this.fight.begin();
   }
 
   override onEnterGame(): void {
     // A stage counts once it is passed.
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => (this._challengeInfo?.sectionId ?? 0) > stage);
     PlayerLinks.Ins.stage = () => this._challengeInfo?.sectionId;
+    this.today = HangupTodayCacheVo.load();
     const { fight } = this;
     BattleModule.Ins.setConfig(Type.EBattleTypeHangUpSystem, {
       name: '挂机战斗',
@@ -77,16 +107,26 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
       openResultView: (uuid) => fight.openResultView(uuid),
     });
     this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => fight.battleRecived(type, args));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, this.sendBattleTorchCmd);
-    UpdateMgr.Ins.addUpdateHandler(fight);
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => fight.sendBattleTorchCmd());
+    this.listen(BagModule.Ins, BagModuleEventType.Update, this.checkTorchItems);
+    this.every(1, this.checkTurret);
+    this.offerJumps();
+    UIMgr.Ins.addMutuallyExclusive(
+      ExclusiveGroup.Group1,
+      ['HangupBattleOfflineRewardView'],
+      MutuallyExclusiveViewOrder.OfflineReward,
+    );
+    const updates = { onUpdate: (dt: number) => this.onUpdate(dt) };
+    UpdateMgr.Ins.addUpdateHandler(updates);
     this.own(() => {
       BattleModule.Ins.removeConfig(Type.EBattleTypeHangUpSystem);
-      UpdateMgr.Ins.removeUpdateHandler(fight);
-      fight.battleData.reset();
+      UIMgr.Ins.removeMutuallyExclusive(ExclusiveGroup.Group1, ['HangupBattleOfflineRewardView']);
+      UpdateMgr.Ins.removeUpdateHandler(updates);
     });
   }
 
   override onUpdateData(): void {
+    this.today = HangupTodayCacheVo.load();
     if (BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle) return;
     this.fight.battleData.reset();
     HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();
@@ -95,27 +135,11 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
   override onExitGame(): void {
     this._hangupInfo = undefined;
     this._challengeInfo = undefined;
-    this.newcomers.length = 0;
+    this._torochEnableCode = 0;
+    this.hasTorchItem = false;
+    this._viewOnForce = false;
+    this.fight.clear();
     UIMgr.Ins.close('HangUpView', true);
-  }
-
-  /** Asks for the next fight; it comes as a battle record. */
-  challenge(): void {
-    HangUpSystemProxy.Ins.ChallengeRequest();
-  }
-
-  /** A fight that plays hears of a stronger summoner, or another turret. */
-  sendBattleTorchCmd(): void {
-    BattleUserCmdMgr.Ins.push({
-      type: BattleUserCmdType.TORCH_ATTACK_CHANGED,
-      args: { entityID: AI_TORCH_ENTITY_ID, attack: SummonerModule.Ins.clickAttack, code: this.torochEnableCode },
-    });
-  }
-
-  addNewcomers(newcomers: readonly IEntityDataLoader[]): void {
-    if (newcomers.length === 0) return;
-    this.newcomers.push(...newcomers);
-    this.dispatchEvent(HangUpModuleEventType.NewcomersUpdate);
   }
 
   updateInfo(info: HangUpInfo_HangUpSystem_S2C | undefined): void {
@@ -124,16 +148,92 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType>> {
   }
 
   updateChallengeInfo(info: ChallengeInfo_HangUpSystem_S2C | undefined): void {
+    const hasPassed = info?.sectionId !== this._challengeInfo?.sectionId;
     this._challengeInfo = info;
-    UnlockMgr.Ins.clearCacheByType([Unlock.HangUpSection]);
+    // Nothing that asks for stages changes with a wave.
+    if (hasPassed) UnlockMgr.Ins.clearCacheByType([Unlock.HangUpSection]);
+    this.checkTurret();
     this.dispatchEvent(HangUpModuleEventType.ChallengeInfoUpdate);
+    this.dispatchEvent(HangUpModuleEventType.TurretInfoUpdate);
     this.dispatchEvent(HangUpModuleEventType.UpdateBtns);
+    if (hasPassed) SDKMgr.Ins.SaveOpenContextData();
+  }
+
+  /** The enter-game data tell of stages that were passed without the player. What they pay comes with the answer. */
+  dealOfflineReward(summary: DealOfflineHangUpR_HangUpSystem_S2C | undefined): void {
+    if (summary?.sectionId) HangUpSystemProxy.Ins.DealOfflineHangUpRequest();
+  }
+
+  /** Whether the player owns something to light. */
+  checkHasTorchItem(): boolean {
+    return this.hasTorchItem;
+  }
+
+  /** The player no longer taps on the field. */
+  isClickTimeout(): boolean {
+    return this.fight.isClickTimeout();
+  }
+
+  isOfflineFriendViewShowed(): boolean {
+    return this.today.isFriendViewShown;
+  }
+
+  markOfflineFriendViewShowed(): void {
+    this.today.isFriendViewShown = true;
+    this.today.save();
+  }
+
+  /** What a won wave has brought flies to the player. */
+  showCoins(amount: number): void {
+    if (amount <= 0) return;
+    this.dispatchEvent(HangUpModuleEventType.CollectCoin, 1, amount);
+    this.stopTimer(this.coinTimer);
+    this.coinTimer = this.later(COIN_TIME, () => this.dispatchEvent(HangUpModuleEventType.CollectCoin, 0));
+  }
+
+  checkTorchItems(): void {
+    const turrets = HangUpTurretLO.store.getValues();
+    const hasItem = turrets.some(({ cost }) => (cost?.entites.get(0)?.hasNum ?? 0) > 0);
+    if (hasItem === this.hasTorchItem) return;
+    this.hasTorchItem = hasItem;
+    this.dispatchEvent(HangUpModuleEventType.HangupTorchItemChanged);
+  }
+
+  private onUpdate(dt: number): void {
+    takeFriendLink();
+    this.fight.onUpdate(dt);
+  }
+
+  /** It burns down by itself. */
+  private checkTurret(): void {
+    const { code = 0, endDt = 0 } = this._challengeInfo?.turretList ?? {};
+    const running = endDt > TimerManager.Ins.getServerTime() ? code : 0;
+    if (running === this._torochEnableCode) return;
+    this._torochEnableCode = running;
+    this.fight.sendBattleTorchCmd();
+  }
+
+  private offerJumps(): void {
+    const jumps: [Module, () => void][] = [
+      [Module.HangUpSystem, () => CommonModule.Ins.switchMainState(Module.Risk)],
+      [Module.HangUpSystemEarn, openPot],
+    ];
+    const ranking = 'CommonRankAndRewardPanel';
+    if (JumpMgr.Ins.hasTarget(ranking)) {
+      jumps.push([Module.Ranking, () => JumpMgr.Ins.jumpTo(ranking, { configName: 'GuajiRankView' })]);
+    }
+    for (const [moduleId, jump] of jumps) {
+      JumpMgr.Ins.addModuleJumpConfig(moduleId, jump);
+      this.own(() => JumpMgr.Ins.remoModuleJumpConfig(moduleId, jump));
+    }
   }
 }
 
-takeGameData(GameDataOrder.HangUp, ({ hangUpSystemInfo }) => {
-  HangUpModule.Ins.updateInfo(hangUpSystemInfo?.hangUpInfo);
-  HangUpModule.Ins.updateChallengeInfo(hangUpSystemInfo?.challengeInfo);
-  HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.Inited);
-  HangUpModule.Ins.challenge();
+takeGameData(GameDataOrder.HangUp, ({ offlineHangUp, hangUpSystemInfo }) => {
+  const campaign = HangUpModule.Ins;
+  campaign.updateInfo(hangUpSystemInfo?.hangUpInfo);
+  campaign.updateChallengeInfo(hangUpSystemInfo?.challengeInfo);
+  campaign.dispatchEvent(HangUpModuleEventType.Inited);
+  campaign.dealOfflineReward(offlineHangUp);
+  campaign.fight.resume();
 });

@@ -1,8 +1,14 @@
+import { UIMgr } from '#core/manager/UIMgr';
 import { singleton } from '#extension/base/singleton';
 import { proxy } from '#extension/socket/Proxy';
+import { UILayerType } from '#extension/view/layers';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { HangUpModule } from './HangUpModule';
+import { takeWaveReward } from './takeWaveReward';
+
+const rewardOf = (reward: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C['clientReward']) =>
+  EntityDataParser.Ins.getRewardFromSClientReward(reward);
 
 export class HangUpSystemProxy extends proxy(HangUpSystemProto) {
   static get Ins(): HangUpSystemProxy {
@@ -14,10 +20,32 @@ export class HangUpSystemProxy extends proxy(HangUpSystemProto) {
     HangUpModule.Ins.updateChallengeInfo(challengeInfo);
   }
 
+  GetHangUpInfoRResponse({ hangUpInfo }: HangUpSystemProto.GetHangUpInfoR_HangUpSystem_S2C): void {
+    HangUpModule.Ins.updateInfo(hangUpInfo);
+  }
+
+  GetHangUpRewardsRResponse({ clientReward, hangUpInfo }: HangUpSystemProto.GetHangUpRewardsR_HangUpSystem_S2C): void {
+    rewardOf(clientReward)?.handleClientReward(true);
+    HangUpModule.Ins.updateInfo(hangUpInfo);
+  }
+
   DealBattleResultRResponse({ clientReward }: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C): void {
-    const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
-    reward?.handleClientReward();
-    HangUpModule.Ins.addNewcomers(reward?.rewardList.entites.filter(({ greetingView }) => greetingView) ?? []);
+    const reward = rewardOf(clientReward);
+    if (reward) takeWaveReward(reward);
+  }
+
+  UseTurretRResponse({ clientCost, challengeInfo }: HangUpSystemProto.UseTurretR_HangUpSystem_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+    HangUpModule.Ins.updateChallengeInfo(challengeInfo);
+  }
+
+  GetAchievementRewardsRResponse({ clientReward }: HangUpSystemProto.GetAchievementRewardsR_HangUpSystem_S2C): void {
+    rewardOf(clientReward)?.handleClientReward(true);
+  }
+
+  DealOfflineHangUpRResponse(summary: HangUpSystemProto.DealOfflineHangUpR_HangUpSystem_S2C): void {
+    rewardOf(summary.clientReward)?.handleClientReward();
+    if (summary.sectionId) UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: summary });
   }
 
   PushHangUpInfoPPush({ hangUpInfo, challengeInfo }: HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C): void {

@@ -1,14 +1,11 @@
 import { HangUpLO } from '#config/tables/stage';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
-import { UIEventType } from '#extension/view/BaseUIMgr';
-import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
@@ -35,8 +32,6 @@ export class HangUpView extends BaseView {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.showPlayer);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showStage);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.showButtons);
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.NewcomersUpdate, this.welcome);
-    this.listen(UIMgr.Ins, UIEventType.Close, this.welcome);
     this.onTap('MAIL', this.openMails);
     this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
     this.showNotice(NoticeType.MailMain, this.getElm('MAIL')!.find('notice')!);
@@ -56,7 +51,7 @@ export class HangUpView extends BaseView {
   /** While nobody looks the campaign goes on by itself. */
   override onVisibleChange(): void {
     BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).showOn(this.visible ? this.hud : null);
-    this.welcome();
+    HangUpModule.Ins.viewOnForce = this.visible;
   }
 
   private get hud(): BattleHUD {
@@ -65,13 +60,6 @@ export class HangUpView extends BaseView {
 
   /** Neither a button nor the slide to another main screen takes it away. */
   override close(): void {}
-
-  /** Whoever is busy elsewhere meets newcomers on coming home. */
-  private welcome(): void {
-    if (!this.visible || UIMgr.Ins.getTopView(UILayerType.View)) return;
-    const newcomer = HangUpModule.Ins.newcomers.shift();
-    if (newcomer) JumpMgr.Ins.jumpTo(newcomer.greetingView, newcomer.entity);
-  }
 
   private showButtons(): void {
     this.getElm('MAIL')!.active = UnlockMgr.Ins.checkPass(Module.Mail).allow;

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import type { GameData } from '#core/game/gameData';
+import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -15,9 +16,15 @@ let game: FeaturePlay;
 
 beforeEach(() => {
   game = playFeature();
-  BattleMgr.Ins.init(engine.root);
+  comeHome();
 });
 afterEach(() => game.end());
+
+/** The home screen stands. */
+function comeHome(): void {
+  BattleMgr.Ins.init(engine.root);
+  HangUpModule.Ins.viewOnForce = true;
+}
 
 /** Stage and wave, as 4.1 for the first wave of stage 4. */
 const progress = () => {
@@ -30,17 +37,19 @@ const pass = (seconds: number) => {
 };
 const fight = () => HangUpModule.Ins.fight.battleData.uuid;
 
-test('a new player passes the first stages without a tap, and earns food before the wall that he meets', () => {
+test('a new player passes the first stages without a tap, and earns food before the wall that he meets', async () => {
   pass(120);
   expect(progress()).toBeGreaterThan(3);
   pass(480);
   const wall = progress();
   expect(wall).toBeGreaterThan(5);
-  expect(HangUpModule.Ins.newcomers.map(({ name }) => name)).toEqual(['奶糖护士']);
   const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
   const purse = food();
   pass(300);
   expect(progress()).toBe(wall);
+  HangUpSystemProxy.Ins.GetHangUpRewardsRequest();
+  await game.untilOpen('CommonRewardView');
+  UIMgr.Ins.close('CommonRewardView');
   expect(food()).toBeGreaterThan(purse + 1000);
 });
 
@@ -95,7 +104,7 @@ test('after a cut line and after a reload the same wave goes on', () => {
 
   const last = progress();
   game.enter();
-  BattleMgr.Ins.init(engine.root);
+  comeHome();
   expect(progress()).toBe(last);
   goesOn();
 });
@@ -112,7 +121,7 @@ test('taps help', () => {
   const alone = secondsTo(7, false);
   game.end();
   game = playFeature();
-  BattleMgr.Ins.init(engine.root);
+  comeHome();
   const share = secondsTo(7, true) / alone;
   expect(share).toBeGreaterThan(0.6);
   expect(share).toBeLessThan(0.9);

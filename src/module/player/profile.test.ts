@@ -173,10 +173,12 @@ test('a new level is greeted after the reward that brought it, and pays once', a
   await game.untilOpen('PlayerLevelUpPanel');
   const level = info().level!;
   expect(level).toBeGreaterThan(1);
-  expect([textOf('lb_newLevel'), diamonds()]).toEqual([String(level), before + 20 * (level - 1)]);
+  // The pack finds six in an hour.
+  const paid = before + 18 * 6 + 20 * (level - 1);
+  expect([textOf('lb_newLevel'), diamonds()]).toEqual([String(level), paid]);
   UIMgr.Ins.close('PlayerLevelUpPanel');
   await returnHome();
-  expect([info().level, diamonds()]).toEqual([level, before + 20 * (level - 1)]);
+  expect([info().level, diamonds()]).toEqual([level, paid]);
 });
 
 test("a player's card shows the team, and a tap on a hero tells more", async () => {

@@ -67,7 +67,7 @@ export class SettingPanel extends BasePanel {
     this.shakeEnableUpdate();
     this.powerSaveIdleTimeUpdate();
     this.getElm('btn_switchAccount')!.active = !AgentConfig.Ins.useThirdSystem;
-    this.getElm('btn_announcement')!.active = ClassUtils.getClass('AnnouncementPanel') !== undefined;
+    this.getElm('btn_announcement')!.active = JumpMgr.Ins.hasTarget('AnnouncementPanel');
     const { version, branch } = ConfigParser;
     this.label('lb_ver1').string = `版本 ${[AgentConfig.Ins.packageVer, version, branch].filter(Boolean).join('.')}`;
   }

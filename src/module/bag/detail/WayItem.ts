@@ -25,7 +25,7 @@ export class WayItem extends ListItemRenderComponent<WayLO> {
   }
 
   btn_go(): BoundValues {
-    return { active: JumpMgr.Ins.getModuleJumpConfig(this.data.moduleId) !== undefined };
+    return { active: JumpMgr.Ins.hasTarget(this.data.moduleId) };
   }
 
   go(): void {

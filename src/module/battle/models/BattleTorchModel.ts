@@ -64,7 +64,7 @@ export class BattleTorchModel extends BattleFigureModel {
 
   /** Touches go through buttons that lead nowhere. */
   private lead(isOpen: boolean): void {
-    const isTappable = isOpen && JumpMgr.Ins.getModuleJumpConfig(Module.HangUpSystemTurret) !== undefined;
+    const isTappable = isOpen && JumpMgr.Ins.hasTarget(Module.HangUpSystemTurret);
     for (const button of [this.btn, this.food_pop_btn]) {
       if (!button) continue;
       if (isTappable) this.listen(button, BtnEventType.OnTouchTap, this.openTurrets);

@@ -8,7 +8,5 @@ export const getStrongWay = (): WayLO[] =>
     .getValues()
     .filter(
       ({ type, moduleId }) =>
-        type === WayType.Strong &&
-        JumpMgr.Ins.getModuleJumpConfig(moduleId) !== undefined &&
-        UnlockMgr.Ins.checkPass(moduleId).allow,
+        type === WayType.Strong && JumpMgr.Ins.hasTarget(moduleId) && UnlockMgr.Ins.checkPass(moduleId).allow,
     );

@@ -22,7 +22,7 @@ export class FeatureNews {
       .getValues()
       .filter(({ isOpen, moduleId }) => isOpen === 1 && UnlockMgr.Ins.checkPass(moduleId).allow)
       // A feature that nothing leads to yet is news on the day it can be entered.
-      .filter(({ moduleId }) => JumpMgr.Ins.getModuleJumpConfig(moduleId));
+      .filter(({ moduleId }) => JumpMgr.Ins.hasTarget(moduleId));
     // What was open before the device knew the player is no news.
     this.seen ??= UserCacheMgr.Ins.getData<List<number>>(KEY) ?? this.remember(new List(...open.map(({ id }) => id)));
     this.waiting.clear();

@@ -23,7 +23,7 @@ export function findWay(type: number, code: number): ResourceWay | undefined {
   const way = RESOURCE_BAR_WAY_CONFIG.get(resourceKey(type, code)) ?? (isVoucher ? Module.Recharge : undefined);
   if (typeof way !== 'number') return way;
   const isBlocked = way === Module.Recharge && Boolean(SDKMgr.Ins.getPerformConfig(PerformType.BlockRecharge));
-  return !isBlocked && JumpMgr.Ins.getModuleJumpConfig(way) ? way : undefined;
+  return !isBlocked && JumpMgr.Ins.hasTarget(way) ? way : undefined;
 }
 
 export function goThere(way: ResourceWay): void {

@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle, toggled } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
@@ -184,7 +184,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   /** A new hero or toy has a view to itself, once in a row of rewards. */
   private greet({ type, code, entity, greetingView }: IEntityDataLoader): void {
     const key = `${type}/${code}`;
-    if (!greetingView || this.greeted.has(key) || !ClassUtils.getClass(greetingView)) return;
+    if (!greetingView || this.greeted.has(key) || !JumpMgr.Ins.hasTarget(greetingView)) return;
     this.greeted.add(key);
     this.greeting = greetingView;
     this.grid.playing = !JumpMgr.Ins.jumpTo(greetingView, entity);

@@ -2,7 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { BaseView } from '#core/view/BaseView';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
@@ -24,7 +24,7 @@ export class HeroMainView extends BaseView {
     followMeans(this, this.updateFormationHeroList);
     this.onRowTap('content', this.showMore);
     for (const [button, view] of Object.entries(ENTRANCES)) {
-      this.getElm(button)!.active = ClassUtils.getClass(view) !== undefined;
+      this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
       this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
     }
     this.showNotice(NoticeType.Hero_Bag_Entrance, 'heroBtn');

@@ -4,7 +4,7 @@ import { skillsOf } from '#config/growth/heroSkills';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopAttrMgr } from '#core/tip/PopAttrMgr';
 import { BaseView } from '#core/view/BaseView';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { BASE_ATTRIBUTES } from '../../common/hero/heroLook';
@@ -79,8 +79,8 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     if (!hero) return;
     const isRaised = isOwn && this.data.teamId === undefined;
     const step = nextStepOf(hero);
-    const hasSkins = isRaised && isBuilt('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
-    const hasDetails = isOwn && isBuilt('HeroAttrDetailView');
+    const hasSkins = isRaised && JumpMgr.Ins.hasTarget('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
+    const hasDetails = isOwn && JumpMgr.Ins.hasTarget('HeroAttrDetailView');
     growthButton.node.active = isRaised && step.kind !== 'none';
     this.getElm('maxLevelTips')!.active = isOwn && step.kind === 'none';
     this.getElm('skinBtn')!.active = hasSkins;
@@ -121,5 +121,3 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);
   }
 }
-
-const isBuilt = (viewName: string): boolean => ClassUtils.getClass(viewName) !== undefined;

@@ -2,6 +2,7 @@ import { HeroColorItem } from '#component/item/HeroColorItem';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
@@ -52,7 +53,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   /** Offers those pages that somebody has built. */
   protected showTabs(types: readonly HeroQuickTrainSubViewType[], chosen: HeroQuickTrainSubViewType): void {
-    const built = types.filter((type) => ClassUtils.getClass(HERO_PAGES[type].viewName));
+    const built = types.filter((type) => JumpMgr.Ins.hasTarget(HERO_PAGES[type].viewName));
     this.tabs.currentIndex = built.includes(chosen) ? chosen : built[0];
     this.tabs.setData(built.map((index) => ({ index, text: HERO_PAGES[index].text, icon: HERO_PAGES[index].icon })));
   }

@@ -18,7 +18,7 @@ import { PlayerLinks } from '../PlayerLinks';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 import { CommonHeroInfoDetailView } from './CommonHeroInfoDetailView';
-import { hasView, PlayerCard } from './PlayerCard';
+import { PlayerCard } from './PlayerCard';
 
 /** So old may be what is shown of another player, in seconds. */
 const freshness = 60;
@@ -72,7 +72,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   }
 
   protected override canConquer(): boolean {
-    return hasView('FriendPetChallengePanel');
+    return JumpMgr.Ins.hasTarget('FriendPetChallengePanel');
   }
 
   protected override conquer(): void {

@@ -2,7 +2,6 @@ import { ConstLO } from '#config/tables/constant';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
-import { ClassUtils } from '#engine/base/ClassUtils';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import type {
@@ -85,9 +84,6 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     if (playerId === this.playerId) this.updateMaster(answer);
   }
 }
-
-/** Buttons to what nobody has built are not shown. */
-export const hasView = (name: string): boolean => ClassUtils.getClass(name) !== undefined;
 
 /** What pets work for. */
 function workRewardIcon(): string {

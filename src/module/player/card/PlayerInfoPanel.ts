@@ -21,7 +21,7 @@ import { ModifyAvatarPanel } from '../looks/ModifyAvatarPanel';
 import { PlayerLinks } from '../PlayerLinks';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
-import { hasView, PlayerCard } from './PlayerCard';
+import { PlayerCard } from './PlayerCard';
 
 /** Buttons, and the views that they open. */
 const ways: readonly [button: string, view: Concrete<View> | string][] = [
@@ -55,13 +55,14 @@ export class PlayerInfoPanel extends PlayerCard {
     if (!playerInfo) return;
     this.playerId = playerInfo.playerId ?? 0;
     this.showBase(playerInfo, PlayerLinks.Ins.guildName(), PlayerLinks.Ins.stage());
-    for (const [button, view] of ways) this.getElm(button)!.active = typeof view !== 'string' || hasView(view);
+    for (const [button, view] of ways)
+      this.getElm(button)!.active = typeof view !== 'string' || JumpMgr.Ins.hasTarget(view);
     this.hideBinding();
     this.ask(0);
   }
 
   protected override canConquer(isPet: boolean): boolean {
-    return isPet && hasView('FriendPetRebalPanel');
+    return isPet && JumpMgr.Ins.hasTarget('FriendPetRebalPanel');
   }
 
   protected override conquer(): void {

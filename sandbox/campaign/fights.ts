@@ -1,0 +1,40 @@
+import { HangUpCreepLO } from '#config/tables/stage';
+import type { Dictionary } from '#extension/collection/Dictionary';
+import { Json } from '#extension/collection/Json';
+import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { fightersOf, foes, teamOf } from '../battle/teams';
+import type { Player } from '../Player';
+import { progress, wavesOf } from './progress';
+
+/** Sends the fight against the present wave, again if it is open already. */
+export function openFight(player: Player): void {
+  const state = progress(player);
+  state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
+  const { teams } = lineUp(player);
+  player.tell(SBattleInfoP_Battle_S2C, { uuid: state.openFight, battleType: Type.EBattleTypeHangUpSystem, teams });
+}
+
+/** Both sides as they meet now. Wounds from the last wave go with the heroes. */
+export function lineUp(player: Player) {
+  const state = progress(player);
+  const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
+  if (!wave) throw new Error(`Stage ${state.sectionId} has no wave ${state.round}`);
+  const team = teamOf(player);
+  state.fighters = fightersOf(player);
+  for (const unit of team.entities) {
+    const uuid = state.fighters[unit.entityId];
+    unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);
+  }
+  team.entities = team.entities.filter(({ life }) => life > 0);
+  const creeps = [wave.creep1, wave.creep2, wave.creep3, wave.creep4, wave.creep5];
+  const theirs = foes(creeps.map((creep) => Json.parse(creep)).filter((place) => place !== undefined));
+  return { teams: [team, theirs] as const, battleRound: wave.battleRound };
+}
+
+/** Notes what each hero has left, by its entity id. */
+export function keepLives(player: Player, lives: Pick<Dictionary<number, number>, 'getValue'> | undefined): void {
+  const state = progress(player);
+  for (const [entityId, uuid] of Object.entries(state.fighters)) {
+    state.lives[uuid] = lives?.getValue(Number(entityId)) ?? 0;
+  }
+}

@@ -1,0 +1,21 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { CommonModule } from '../common/CommonModule';
+import { HomeNewsOrder } from '../common/HomeNews';
+import type { ServerRewardList } from '../entity/serverLists';
+import { HangUpModule } from './HangUpModule';
+
+/** What a won wave pays comes in passing, without a view that would hold the player up. */
+export function takeWaveReward(reward: ServerRewardList): void {
+  reward.handleClientReward();
+  let coins = 0;
+  for (const { type, code, num, greetingView, entity } of reward.rewardList.entites) {
+    if (type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold) coins += num;
+    if (greetingView) {
+      CommonModule.Ins.tellAtHome(HomeNewsOrder.NewHero, () => JumpMgr.Ins.jumpTo(greetingView, entity));
+    }
+  }
+  HangUpModule.Ins.showCoins(coins);
+  CommonModule.Ins.followRewardAtHome();
+}

@@ -1,0 +1,13 @@
+import { int32, string } from '#extension/socket/Field';
+import { serverModule } from './serverModules';
+
+const hangUpSubscriber = serverModule('HangUpSubscriber');
+
+/** The mini-game host's player agrees to hear by message when the pot is full. */
+export class Subscriber_HangUpSubscriber_C2S extends hangUpSubscriber.message({
+  appId: string(1),
+  cchId: string(2),
+  openId: string(3),
+  templateId: string(4),
+}) {}
+export class SubscriberR_HangUpSubscriber_S2C extends hangUpSubscriber.message({ err: int32(1) }) {}
