@@ -30,6 +30,9 @@ function watch(uuid: string, teams: BattleVo['teams']) {
   };
 }
 
+/** Seconds from the last blow of a wave to the next foes. */
+const MARCH = 2.6;
+
 /** Plays the campaign without a tap on the field. Whoever doesn't raise anybody only collects. All times are in minutes. */
 function play(minutes: number, isRaising: boolean) {
   const newcomer = new Newcomer();
@@ -49,9 +52,10 @@ function play(minutes: number, isRaising: boolean) {
     for (const hero of ours) hero.life = lives?.getValue(hero.entityId) ?? hero.life;
     const theirs = foes(waves[round].creeps).entities;
     const fighters = ours.filter(({ life }) => life > 0);
-    const { isWon, seconds, lives: left } = watch(`${fights.length}`, teamsOf(fighters, theirs));
+    const { isWon, seconds: fought, lives: left } = watch(`${fights.length}`, teamsOf(fighters, theirs));
+    const seconds = fought + MARCH;
     time += seconds / 60;
-    fights.push({ isBoss: waves.length === 1, isWon, seconds, at: time });
+    fights.push({ isBoss: waves.length === 1, isWon, seconds: fought, at: time });
     if (!needsFood) idleFoodTime += seconds / 60;
     const { hangUpReward = [], rewards, passRewards } = HangUpLO.get(stage) ?? {};
     pot = sumTriples(pot, times(hangUpReward, seconds / 5));

@@ -78,9 +78,10 @@ export const enemyLevel = (stage: number) => Math.floor(1 + (stage - 1) * 0.85);
  * Strength of the foes on a stage, in thousandths of a hero of their level: with stars, ranks and their leader, heroes have
  * more than their levels.
  */
-export const foeStrength = (stage: number) => 450 + 15 * stage;
-/** The first boss is met by heroes who know little. All later ones ask for more than comes by itself. */
-export const bossStrength = (stage: number) => (stage < 8 ? 650 : 2700 + 12 * stage);
+export const foeStrength = (stage: number) => 650 + 10 * stage;
+/** The first boss is met by heroes who know little; the second is the first that nobody beats at once. */
+const FIRST_BOSSES = [700, 3300];
+export const bossStrength = (stage: number) => FIRST_BOSSES[stage / 4 - 1] ?? 2620 + 15 * stage;
 
 /** Two leading digits, so that no price looks random. */
 function round(value: number): number {

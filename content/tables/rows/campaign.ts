@@ -34,7 +34,7 @@ function wave(stage: number, round: number, rounds: number): CreepPlace[] {
   const level = enemyLevel(stage);
   const place = ({ subType }: PackMember, strength: number): CreepPlace => [creepId(subType), level, strength];
   if (rounds === 1) return [place(bosses[(stage / 4) % bosses.length], bossStrength(stage))];
-  const count = Math.min(5, 1 + Math.floor((stage + round) / 5));
+  const count = Math.min(5, 2 + Math.floor((stage + round) / 5));
   const some = (length: number) =>
     Array.from({ length }, (_, i) => place(foes[(stage * 3 + round * 2 + i) % foes.length], foeStrength(stage)));
   if (stage <= 2 || round < rounds - 1) return some(count);

@@ -118,11 +118,11 @@ test('taps help', () => {
     }
     return seconds;
   };
-  const alone = secondsTo(7, false);
+  const alone = secondsTo(4, false);
   game.end();
   game = playFeature();
   comeHome();
-  const share = secondsTo(7, true) / alone;
+  const share = secondsTo(4, true) / alone;
   expect(share).toBeGreaterThan(0.6);
   expect(share).toBeLessThan(0.9);
 });

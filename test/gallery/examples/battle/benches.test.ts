@@ -51,14 +51,14 @@ test('a code without a hero makes no unit and says so; a torch is a fighter with
 });
 
 test('heroes go from wave to wave of the stage', async () => {
-  const bench = await open(BattleAIDebug, 'pass=9&speed=2');
+  const bench = await open(BattleAIDebug, 'pass=5&speed=2');
   const seen = new Set<string>();
   for (let i = 0; i < 200 && seen.size < 3; i++) {
     play.step(0.5);
     await play.settle();
     seen.add(bench.log_label.string);
   }
-  expect([...seen]).toEqual(['第9关  1/5', '第9关  2/5', '第9关  3/5']);
+  expect([...seen]).toEqual(['第5关  1/5', '第5关  2/5', '第5关  3/5']);
 });
 
 test('dummies stand in a row, and without their hero there are none', async () => {
