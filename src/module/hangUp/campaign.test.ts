@@ -1,10 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { HangUpLO } from '#config/tables/stage';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import type { GameData } from '#core/game/gameData';
 import { UIMgr } from '#core/manager/UIMgr';
+import { HOUR } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { playOn } from '#sandbox/campaign/absence';
+import { progress as progressOf } from '#sandbox/campaign/progress';
+import { advance } from '#sandbox/campaign/stages';
+import { summonerOf } from '#sandbox/heroes/leader';
+import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
@@ -67,13 +74,54 @@ test('only the open fight counts, and only once', () => {
   expect(progress()).toBe(1.2);
 });
 
+const comeBack = () => {
+  game.connect();
+  LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
+  game.step();
+};
+
+test('a win that was reported into a cut line counts when the line stands again, and only once', () => {
+  pass(5);
+  const wave = progress();
+  game.network.cut();
+  pass(15);
+  expect([progress(), fight()]).toEqual([wave, '']);
+  comeBack();
+  expect(progress()).toBeCloseTo(wave + 0.1);
+  game.network.cut();
+  comeBack();
+  expect(progress()).toBeCloseTo(wave + 0.1);
+});
+
+test('where only taps count the pack waits for the player, also for one who is away', () => {
+  const stage = HangUpLO.store.length + 1;
+  const tapped: HangUpLO = Object.create(HangUpLO.get(1)!, { sectionType: { value: 0 } });
+  const takeBack = lendRows(HangUpLO.store, [[stage, tapped]]);
+  advance(game.player, stage);
+  summonerOf(game.player).level = 100;
+  const state = progressOf(game.player);
+  state.reportedDt -= 5 * HOUR;
+  playOn(game.player);
+  expect(state).toMatchObject({ sectionId: stage, round: 1, absence: { stages: 0 } });
+
+  game.enter();
+  comeHome();
+  pass(40);
+  expect(progress()).toBe(stage + 0.1);
+  for (let i = 0; i < 200 && progress() === stage + 0.1; i++) {
+    HangUpModule.Ins.fight.tap({ x: 0, y: 0, z: 0 });
+    game.step(0.2);
+  }
+  expect(progress()).toBe(stage + 0.2);
+  takeBack();
+});
+
 test('a fight that plays while the line is lost goes on, and counts', () => {
   for (let i = 0; i < 200 && progress() < 4; i++) pass(1);
   pass(5);
   const open = fight();
   game.network.cut();
-  game.connect();
-  LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
+  comeBack();
   pass(1);
   expect(fight()).toBe(open);
   pass(30);
