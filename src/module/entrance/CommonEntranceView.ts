@@ -4,6 +4,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { EntranceRanks, findRankModule, RankEventType } from './EntranceRanks';
@@ -18,6 +19,11 @@ export class CommonEntranceView extends BaseView {
     const ranks = findRankModule();
     if (ranks) this.listen(ranks, RankEventType.GetRankList, this.refresh);
     this.listen(CommonModule.Ins, CommonModuleEventType.RefreshCommonEntranceView, this.refresh);
+    this._sendBattle(true);
+  }
+
+  override removeEvents(): void {
+    this._sendBattle(false);
   }
 
   override updateView(): void {
@@ -33,6 +39,14 @@ export class CommonEntranceView extends BaseView {
 
   private refresh(): void {
     this.soon(this._updateEntranceList);
+  }
+
+  /** The modes' fights may be near. */
+  private _sendBattle(isShown: boolean): void {
+    for (const type of Object.values(PveEntranceConfig.ENTRANCE_CONFIG).flatMap(({ battleType }) => battleType)) {
+      if (isShown) BattleMgr.Ins.onViewShow(type);
+      else BattleMgr.Ins.onViewHide(type);
+    }
   }
 
   private _updateEntranceList(): void {

@@ -77,7 +77,16 @@ const cards = column('cards', { gap: 20 }, [
   list('half_cards', { size: [338, 308], gap: 16, item: card(338, 308, [rest]) }),
 ]);
 
+/** Load with the list, or its cards would be empty at first. */
+const scenes = hidden(
+  node(
+    'scenes',
+    {},
+    [1, 2, 3, 4, 5].map((i) => sprite('', `entrance/ui/wf_img_fuben${i}`)),
+  ),
+);
+
 export default layout(
   'entrance/prefabs/commonEntranceView',
-  page('副本', 'teal', [pinned(node('cards_place', { size: [720, 932] }, [cards]), { top: 168, bottom: 180 })]),
+  page('副本', 'teal', [pinned(node('cards_place', { size: [720, 932] }, [cards]), { top: 168, bottom: 180 }), scenes]),
 );
