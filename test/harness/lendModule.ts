@@ -5,7 +5,10 @@ class LentModules {
   readonly byName = new Map<string, object>();
 }
 
-/** Puts a stand-in into the place of a module that nobody has built yet, for whoever looks it up by name. It goes with this game. */
+/**
+ * Puts a stand-in into the place of a module that nobody has built yet, for whoever looks it up by name. It goes with this
+ * game.
+ */
 export function lendModule(name: string, module: object): void {
   if (!ClassUtils.getClass(name)) {
     class Lent {

@@ -31,7 +31,7 @@ export class EntranceRanks {
 
   private readonly asked = new Set<RankingType_Ranking_Enum>();
 
-  /** A ranking that is missing is asked for once while the list is open: its answer draws the list again, and may be a refusal. */
+  /** Asks for a missing ranking once while the list is open: the answer draws the list again, and may be a refusal. */
   lineOf(
     type: RankingType_Ranking_Enum,
     subType?: RankingSubType_Ranking_Enum,

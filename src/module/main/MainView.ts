@@ -13,6 +13,7 @@ import { menuStates } from '../common/menuStates';
 import { BottomMenuViewEventType } from './BottomMenuBaseSubBtn';
 import { BottomMenuCampaignBtn } from './BottomMenuCampaignBtn';
 import type { BottomMenuViewVo } from './BottomMenuViewVo';
+import { MenuField } from './MenuField';
 
 /** The main menu at the lower edge of the screen. */
 @RefClass
@@ -46,15 +47,7 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   override updateView(): void {
     const shown = menuStates.filter(({ hasScreen }) => hasScreen);
     this.menu.currentIndex = CommonModule.Ins.state;
-    this.menu.setData(
-      shown.map(({ moduleId, text, icon, notice }) => ({
-        index: moduleId,
-        text,
-        notice,
-        icon: `resources/ui/common/menu/${icon}`,
-        iconSelect: `resources/ui/common/menu/${icon}_chosen`,
-      })),
-    );
+    this.menu.setData(shown.map((state) => new MenuField(state)));
     // One on each side of every field.
     this.part('dividers', ListView).dataProvider = [...shown, null];
     this.showCampaignBtn();
