@@ -1,3 +1,4 @@
+import { disc } from '../boxes';
 import { at, gradient, INK, ink, path, rect } from '../core';
 import { headOf } from '../heads';
 import { crystals } from '../marks';
@@ -7,6 +8,15 @@ import { sticker } from '../stickers';
 
 const menu = (name: string) => `resources/ui/common/menu/${name}`;
 
+/** What the fields of the menu are marked with. */
+const FIELDS = {
+  icon_hero: at(6, 8, headOf('shiba_flame'), 0.5),
+  icon_equip: sticker('shield', 70) + at(11, -2, sticker('dagger', 59)),
+  icon_adventure: at(0, 4, sticker('world-map', 74)) + at(11, -11, sticker('triangular-flag', 50)),
+  icon_tower: at(0, 4, crystals(1.2)),
+  icon_bag: sticker('backpack', 74),
+};
+
 /** The bar at the lower edge of the screen. */
 export default [
   stretched(menu('strip'), [2, 18, 2, 4], strip, [4, 110]),
@@ -14,17 +24,13 @@ export default [
   stretched(menu('idle'), [36, 36, 36, 4], (w, h) => flap(w, h, ['#A0613D', '#64361F'], 0.25), [4, 86]),
   picture(menu('divider'), 4, 84, rect(0, 0, 3, 84, 1.5, INK, { opacity: 0.35 })),
 
-  centered(menu('icon_hero'), 96, 96, at(6, 8, headOf('shiba_flame'), 0.5)),
-  centered(menu('icon_equip'), 96, 96, sticker('shield', 70) + at(11, -2, sticker('dagger', 59))),
-  centered(
-    menu('icon_adventure'),
-    96,
-    96,
-    at(0, 4, sticker('world-map', 74)) + at(11, -11, sticker('triangular-flag', 50)),
-  ),
-  centered(menu('icon_tower'), 96, 96, at(0, 4, crystals(1.2))),
-  centered(menu('icon_bag'), 96, 96, sticker('backpack', 74)),
+  ...Object.entries(FIELDS).flatMap(([name, icon]) => [
+    centered(menu(name), 96, 96, at(0, 0, icon, 0.88)),
+    // Rises with the flap on which it lies.
+    centered(menu(`${name}_chosen`), 132, 160, at(0, -24, icon, 1.14)),
+  ]),
   centered(menu('icon_city'), 96, 96, sticker('castle', 74)),
+  centered(menu('modes'), 64, 64, disc(26, ['#FF9A6B', '#DE432E']) + at(0, -1, sticker('crossed-swords', 34, 2.4))),
   centered(menu('icon_guild'), 96, 96, sticker('classical-building', 74)),
 ] satisfies Picture[];
 

@@ -53,7 +53,7 @@ export const menuTab = (width: number): Tree =>
       // Reaches under a home bar, like the strip that the menu stands on.
       frame('chosen', 'menu/chosen', { at: [0, -17], size: [width + 4, 236] }),
       sprite('icon', '', { at: [0, 18] }),
-      label('text', '', { at: [0, -44], size: [width - 10, 40], style: { size: 26, outline: 3.6 } }),
+      label('text', '', { at: [0, -38], size: [width - 10, 40], style: { size: 26, outline: 3.6 } }),
       node('notice', { at: [0, 10], size: [90, 90] }),
     ],
   });

@@ -12,6 +12,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMain } from './BattleMain';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 import type { BattleRuntimeData } from './BattleRuntimeData';
+import { FrameAhead } from './frame/FrameAhead';
 import { BattleResultView } from './result/BattleResultView';
 
 export enum BattleMgrEventType {
@@ -37,6 +38,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   private readonly liveRoot = new Node('battles');
   /** Whose fights are on the common screen. */
   private framed: BattleMain | null = null;
+  private readonly frameAhead = new FrameAhead(FRAME);
 
   constructor() {
     super();
@@ -49,6 +51,15 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   init(node: Node): void {
     node.addChild(this.liveRoot);
+  }
+
+  /** The player has come to a screen that leads to such fights. */
+  onViewShow(type: EBattleType_Battle_Enum): void {
+    this.frameAhead.add(type);
+  }
+
+  onViewHide(type: EBattleType_Battle_Enum): void {
+    this.frameAhead.remove(type);
   }
 
   /** Plays the fight that was just announced, as soon as those of its kind before it are over. */

@@ -113,6 +113,13 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
   }
 
+  /** For main screens that have no field of their own in the menu: they belong to that of the campaign. */
+  openCampaignScreen(viewName: string): void {
+    UIMgr.Ins.openByName(viewName, UILayerType.FullScreen);
+    this._state = this._defaultState;
+    this.dispatchEvent(CommonModuleEventType.MainStateUpdate);
+  }
+
   /** The player's own part of the game data, which modules need when they enter the game. */
   updatePlayerData(data: GameData): void {
     handOutPlayerData(data);

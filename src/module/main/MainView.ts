@@ -1,22 +1,33 @@
+import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BlockInput } from '#engine/input/BlockInput';
 import type { Node } from '#engine/scene/Node';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { menuStates } from '../common/menuStates';
+import { BottomMenuViewEventType } from './BottomMenuBaseSubBtn';
+import { BottomMenuCampaignBtn } from './BottomMenuCampaignBtn';
+import type { BottomMenuViewVo } from './BottomMenuViewVo';
+import { MenuField } from './MenuField';
 
 /** The main menu at the lower edge of the screen. */
 @RefClass
-export class MainView extends BaseView {
+export class MainView extends BaseView<BottomMenuViewVo> {
   override skinName = 'resources/prefabs/view/main/mainView';
   override ignoreWidgetBottomAdjust = true;
   override useDefaultAnimation = false;
 
   private get menu(): TabBarComponent {
     return this.part('menu', TabBarComponent);
+  }
+
+  private get campaignBtn(): BottomMenuCampaignBtn {
+    return this.part('campaign_btn', BottomMenuCampaignBtn);
   }
 
   /** The menu covers the main screens only where it is. */
@@ -29,23 +40,29 @@ export class MainView extends BaseView {
   override addEvents(): void {
     this.listen(CommonModule.Ins, CommonModuleEventType.MainStateUpdate, this.showState);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.updateView);
+    this.listen(UIMgr.Ins, UIEventType.TweenPlayDone, this.showCampaignBtn);
+    this.listen(this.campaignBtn, BottomMenuViewEventType.Click, this.openCampaignScreen);
   }
 
   override updateView(): void {
     const shown = menuStates.filter(({ hasScreen }) => hasScreen);
     this.menu.currentIndex = CommonModule.Ins.state;
-    this.menu.setData(
-      shown.map(({ moduleId, text, icon, notice }) => ({
-        index: moduleId,
-        text,
-        notice,
-        icon: `resources/ui/common/menu/${icon}`,
-      })),
-    );
+    this.menu.setData(shown.map((state) => new MenuField(state)));
+    // One on each side of every field.
+    this.part('dividers', ListView).dataProvider = [...shown, null];
+    this.showCampaignBtn();
   }
 
   private showState(): void {
     this.menu.currentIndex = CommonModule.Ins.state;
+  }
+
+  private showCampaignBtn(): void {
+    this.campaignBtn.node.active = this.campaignBtn.isOffered;
+  }
+
+  private openCampaignScreen(): void {
+    CommonModule.Ins.openCampaignScreen(this.campaignBtn.viewName);
   }
 
   private choose(moduleId: number): void {

@@ -1,13 +1,38 @@
-import { frame, layout, menuTab, node, pinned, screen, tabBar } from '#component/kit';
+import {
+  frame,
+  iconButton,
+  layout,
+  list,
+  menuTab,
+  node,
+  part,
+  pinned,
+  screen,
+  sprite,
+  tabBar,
+  withParts,
+} from '#component/kit';
 
 export default layout(
   'resources/prefabs/view/main/mainView',
   screen([
     // Reaches under a home bar, which the menu itself stands above.
     pinned(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68, isSafe: true }),
-    pinned(node('menu_place', { size: [720, 132] }, [tabBar('menu', { tab: menuTab(144), gap: 0 })]), {
-      bottom: 0,
-      isSafe: true,
-    }),
+    pinned(
+      node('menu_place', { size: [720, 132] }, [
+        list('dividers', {
+          at: [0, -6],
+          size: [720, 84],
+          gap: 140,
+          item: sprite('divider', 'menu/divider', { size: [4, 84] }),
+        }),
+        tabBar('menu', { tab: menuTab(144), gap: 0 }),
+        withParts(iconButton('campaign_btn', 'menu/modes', { at: [64, 78] }), part('BottomMenuCampaignBtn')),
+      ]),
+      {
+        bottom: 0,
+        isSafe: true,
+      },
+    ),
   ]),
 );

@@ -1,0 +1,102 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { GrayEffect } from '#extension/effect/GrayEffect';
+import type { EntranceEntry } from './EntranceConfigInterface';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CommonEntranceComponent: CommonEntranceComponent;
+  }
+}
+
+/** The card of a challenge mode. */
+@RefClass
+export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEntry> {
+  /** Turns picture and name grey. */
+  scene: GrayEffect | null = null;
+  img_bg: GameSprite | null = null;
+  name_lb: Label | null = null;
+  tip1_lb: Label | null = null;
+  tip2_lb: Label | null = null;
+  /** The pills behind the tips. */
+  heidi_1: Node | null = null;
+  heidi_2: Node | null = null;
+  /** Held up on days off. */
+  rest: Node | null = null;
+  /** Carries the red dot. */
+  notice: Node | null = null;
+
+  private noticeType = 0;
+  private timer = 0;
+  /** In server time. */
+  private end = 0;
+  private _nextStageDtPR = '';
+
+  /** Seconds of the running countdown. It goes by the clock, so time passes while nobody looks. */
+  get leftTime(): number {
+    return Math.max(0, Math.ceil(this.end - TimerManager.Ins.getServerTime(false)));
+  }
+
+  override dataChanged(): void {
+    const { noticeType } = this.data;
+    if (this.noticeType !== noticeType) {
+      this.dropNotice();
+      this.noticeType = noticeType;
+      NoticeMgr.Ins.addNoticeListener(noticeType, this.notice!);
+    }
+    this.updateWhenDataChange();
+  }
+
+  /** Whatever is locked says why. */
+  override onTouch(): void {
+    const { moduleId, clickFun } = this.data;
+    if (UnlockMgr.Ins.checkPass(moduleId, true).allow) clickFun();
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.dropNotice();
+  }
+
+  private updateWhenDataChange(): void {
+    const { bg, playName, getOpenInfo } = this.data;
+    const { isOpen, isForceOpen = false, nextStageDt = 0, nextStageDtPR = '', ...tips } = getOpenInfo();
+    this.img_bg!.replace(bg);
+    this.name_lb!.string = playName;
+    this.scene!.enabled = !isOpen;
+    if (this.rest) this.rest.active = isForceOpen;
+    this.showTip(this.heidi_1!, this.tip1_lb!, tips.tip1, tips.tip1Color);
+    this.showTip(this.heidi_2!, this.tip2_lb!, isOpen ? tips.tip2 : '', tips.tip2Color);
+    this.stopTimer(this.timer);
+    if (nextStageDt <= 0) return;
+    this.end = TimerManager.Ins.getServerTime(false) + nextStageDt;
+    this._nextStageDtPR = nextStageDtPR;
+    this.heidi_1!.active = true;
+    this.timer = this.every(1, this.updateLbTime);
+    this.updateLbTime();
+  }
+
+  private showTip(pill: Node, label: Label, text = '', color = 0): void {
+    pill.active = text !== '';
+    label.string = text;
+    label.color = color;
+  }
+
+  /** At its end another day or season has begun. */
+  private updateLbTime(): void {
+    const { leftTime } = this;
+    if (leftTime > 0) this.tip1_lb!.string = this._nextStageDtPR + TimerManager.Ins.getFormatBySecond1(leftTime);
+    else this.updateWhenDataChange();
+  }
+
+  private dropNotice(): void {
+    if (this.noticeType) NoticeMgr.Ins.removeNoticeListener(this.noticeType, this.notice!);
+    this.noticeType = 0;
+  }
+}

@@ -1,0 +1,63 @@
+import { ListView } from '#component/list/ListView';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BattleMgr } from '../battle/BattleMgr';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { EntranceRanks, findRankModule, RankEventType } from './EntranceRanks';
+import { PveEntranceConfig } from './PveEntranceConfig';
+
+/** All challenge modes: a main screen beside that of the campaign. */
+@RefClass
+export class CommonEntranceView extends BaseView {
+  override skinName = 'entrance/prefabs/commonEntranceView';
+
+  override addEvents(): void {
+    const ranks = findRankModule();
+    if (ranks) this.listen(ranks, RankEventType.GetRankList, this.refresh);
+    this.listen(CommonModule.Ins, CommonModuleEventType.RefreshCommonEntranceView, this.refresh);
+    this._sendBattle(true);
+  }
+
+  override removeEvents(): void {
+    this._sendBattle(false);
+  }
+
+  override updateView(): void {
+    EntranceRanks.Ins.askAnew();
+    this._updateEntranceList();
+  }
+
+  /** It waits below the arena, and comes back when the player leaves that. */
+  override close(flag?: unknown): void {
+    const top = UIMgr.Ins.getTopView(UILayerType.FullScreen)?.name;
+    if (top !== PveEntranceConfig.ENTRANCE_CONFIG[Module.SeasonArena].target) super.close(flag);
+  }
+
+  private refresh(): void {
+    this.soon(this._updateEntranceList);
+  }
+
+  /** The modes' fights may be near. */
+  private _sendBattle(isShown: boolean): void {
+    for (const type of Object.values(PveEntranceConfig.ENTRANCE_CONFIG).flatMap(({ battleType }) => battleType)) {
+      if (isShown) BattleMgr.Ins.onViewShow(type);
+      else BattleMgr.Ins.onViewHide(type);
+    }
+  }
+
+  private _updateEntranceList(): void {
+    const entries = PveEntranceConfig.shown;
+    for (const [name, priority] of [
+      ['wide_cards', 1],
+      ['half_cards', 2],
+    ] as const) {
+      const list = this.part(name, ListView);
+      list.dataProvider = entries.filter((entry) => entry.priority === priority);
+      list.node.active = list.dataProvider.length > 0;
+    }
+  }
+}

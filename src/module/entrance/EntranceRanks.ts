@@ -1,0 +1,54 @@
+import { findSingleton, singleton } from '#extension/base/singleton';
+import type { Events, IListener } from '#extension/event/listening';
+import type { RankingSubType_Ranking_Enum, RankingType_Ranking_Enum } from '#proxy/RankingProto';
+import type { OpenInfo } from './EntranceConfigInterface';
+import { EntranceTipColor, tipColors } from './tipColors';
+
+export enum RankEventType {
+  GetRankList = 0,
+}
+
+/** What the entrances need of the module that keeps the rankings. */
+export interface RankModule extends IListener {
+  readonly events: Events<RankEventType>;
+  getLocalRankList(type: RankingType_Ranking_Enum): { selfRank?: { rank?: number } } | undefined;
+  /** `GetRankList` follows when the answer is there, also when it is a refusal. */
+  getRankList(
+    type: RankingType_Ranking_Enum,
+    subType: RankingSubType_Ranking_Enum | undefined,
+    cacheTime: number | undefined,
+    callback: () => void,
+  ): void;
+}
+
+export const findRankModule = (): RankModule | undefined => findSingleton('RankModule');
+
+/** The player's own ranks in the challenge modes. */
+export class EntranceRanks {
+  static get Ins(): EntranceRanks {
+    return singleton(EntranceRanks);
+  }
+
+  private readonly asked = new Set<RankingType_Ranking_Enum>();
+
+  /** Asks for a missing ranking once while the list is open: the answer draws the list again, and may be a refusal. */
+  lineOf(
+    type: RankingType_Ranking_Enum,
+    subType?: RankingSubType_Ranking_Enum,
+    cacheTime?: number,
+  ): Pick<OpenInfo, 'tip2' | 'tip2Color'> {
+    const ranks = findRankModule();
+    const list = ranks?.getLocalRankList(type);
+    if (!list && !this.asked.has(type)) {
+      this.asked.add(type);
+      ranks?.getRankList(type, subType, cacheTime, () => {});
+    }
+    const rank = list?.selfRank?.rank ?? 0;
+    if (rank > 0) return { tip2: `排名：${rank}`, tip2Color: tipColors[EntranceTipColor.Blue] };
+    return { tip2: '未上榜', tip2Color: tipColors[EntranceTipColor.Gray] };
+  }
+
+  askAnew(): void {
+    this.asked.clear();
+  }
+}

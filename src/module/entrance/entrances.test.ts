@@ -1,0 +1,150 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { CanyonLO } from '#config/tables/challenge';
+import { DailyFortressChapterLO } from '#config/tables/stage';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { toList } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { readTables } from '#sandbox/tables';
+import { lendModule } from '#test/harness/lendModule';
+import { lendRows } from '#test/harness/lendRows';
+import { type Play, playViews } from '#test/harness/Play';
+import { type GamePlay, playGame } from '#test/harness/playGame';
+import { BagView } from '../bag/BagView';
+import { HangUpView } from '../hangUp/HangUpView';
+import { MainView } from '../main/MainView';
+import { CommonEntranceView } from './CommonEntranceView';
+import type { OpenInfo } from './EntranceConfigInterface';
+import { PveEntranceConfig } from './PveEntranceConfig';
+
+readTables();
+
+const { Champion, SeasonArena, DailyFortress, Canyon } = Module;
+
+const cardAt = (list: string) =>
+  UIMgr.Ins.getView(CommonEntranceView)!.part(list, ListView).getItemCompByIndex(0)!.node;
+
+describe('how a mode stands', () => {
+  const chapter = { code: 1, weekNumL: toList([1, 2]), stageL: undefined, bgIcon: '', chapterName: '' };
+  let play: Play;
+  let takeBack: () => void;
+
+  beforeEach(() => {
+    play = playViews();
+    UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+    takeBack = lendRows(DailyFortressChapterLO.store, [[1, chapter]]);
+  });
+  afterEach(() => {
+    takeBack();
+    play.end();
+  });
+
+  const goTo = (weekday: number, hours: number, minutes = 0) => {
+    // January 4th, 2026 is a Sunday.
+    const time = new Date(2026, 0, 4 + weekday, hours, minutes).getTime() / 1000;
+    TimerManager.Ins.serverOffset += time - TimerManager.Ins.getServerTime(false);
+  };
+  const wave = (stageId: number) => ({ CanyonModule: { stageInfo: { stageId } } });
+  const ranked = (rank: number) => ({ RankModule: { getLocalRankList: () => ({ selfRank: { rank } }) } });
+  const floor = { ChampionModule: { championInfo: { id: 1 } } };
+  const tries = { DailyFortressModule: { cTimes: 3 } };
+  const [sunday, monday, wednesday] = [0, 1, 3];
+  const hour = 3600;
+
+  // biome-ignore format: one case a line
+  test.each<[string, Module, number, Record<string, object>, Partial<OpenInfo>]>([
+    ['the canyon rests on Sundays', Canyon, sunday, wave(8), { isOpen: false, isForceOpen: true, nextStageDt: 6 * hour }],
+    ['nobody has been in the canyon', Canyon, monday, { CanyonModule: {} }, { isOpen: true, tip1: '当前第1波' }],
+    ['all waves are done', Canyon, monday, wave(100_000), { tip1: `当前第${CanyonLO.store.length}波` }],
+    ['no floor is passed', Champion, monday, floor, { tip1: '当前已通关：第0层', tip2: '未上榜' }],
+    ['the season ends today', SeasonArena, sunday, ranked(3), { nextStageDt: 6 * hour - 1, tip2: '排名：3' }],
+    ['the season goes on, without the player', SeasonArena, monday, ranked(0), { nextStageDt: 150 * hour - 1, tip2: '未上榜' }],
+    ['a chapter is open', DailyFortress, monday, tries, { nextStageDt: 6 * hour, tip2: '可挑战次数:3' }],
+    ['no chapter is open', DailyFortress, wednesday, tries, { isOpen: true, tip1: '---', tip1Color: 0x797979 }],
+  ])('%s', (_, moduleId, weekday, modules, expected) => {
+    goTo(weekday, 18);
+    for (const [name, module] of Object.entries(modules)) lendModule(name, module);
+    expect(PveEntranceConfig.ENTRANCE_CONFIG[moduleId].getOpenInfo()).toMatchObject(expected);
+  });
+
+  test('at midnight the canyon opens before the eyes of the player', async () => {
+    JumpMgr.Ins.hasTarget = (target) => target === Canyon;
+    goTo(sunday, 23, 59);
+    UIMgr.Ins.open(CommonEntranceView, UILayerType.FullScreen);
+    await play.calm();
+    const card = cardAt('half_cards');
+    const look = () => [card.find('tip1_lb')!.getComponent(Label)!.string, card.find('rest')!.active];
+    play.step(9);
+    expect(look()).toEqual([expect.stringMatching(/^距离开启还剩：00:00:5\d$/), true]);
+    play.step(51);
+    expect(look()).toEqual(['当前第1波', false]);
+  });
+
+  test('whatever is locked says what opens it, and a ranking that fails is asked for once', () => {
+    let asked = 0;
+    lendModule('RankModule', { getLocalRankList: () => undefined, getRankList: () => asked++ });
+    const arena = PveEntranceConfig.ENTRANCE_CONFIG[SeasonArena];
+    for (let i = 0; i < 3; i++) arena.getOpenInfo();
+    expect(asked).toBe(1);
+    UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => false);
+    const { tips } = UnlockMgr.Ins.checkPass(SeasonArena).ext;
+    expect([arena.getOpenInfo().isOpen, arena.getOpenInfo().tip1]).toEqual([false, tips]);
+    expect(tips).not.toBe('');
+  });
+});
+
+describe('the way to the modes', () => {
+  let game: GamePlay;
+
+  beforeEach(async () => {
+    game = await playGame();
+  });
+  afterEach(() => game.end());
+
+  const field = (text: string) => {
+    const menu = UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent);
+    return menu.tabItemNode!.children[menu.data.findIndex((entry) => entry.text === text)];
+  };
+  const follow = async (target: Parameters<GamePlay['tap']>[0]) => {
+    game.tap(target);
+    await game.settle();
+    game.step(0.5);
+  };
+  const seen = () =>
+    ['HangUpView', 'CommonEntranceView', 'SeasonArenaMainView', 'BagView'].filter((name) =>
+      UIMgr.Ins.isOpenAndShowed(name),
+    );
+
+  test('appears with the first mode, leads into the list, into the mode and home', async () => {
+    expect(game.find('campaign_btn').active).toBe(false);
+
+    @RefClass
+    class SeasonArenaMainView extends BagView {}
+    UIMgr.Ins.getView(MainView)!.updateView();
+    await follow(field('背包'));
+    await follow('campaign_btn');
+    expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
+    expect(UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
+
+    await follow(cardAt('wide_cards'));
+    expect(seen()).toEqual(['CommonEntranceView']);
+    UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+    await follow(cardAt('wide_cards'));
+    expect(seen()).toEqual(['SeasonArenaMainView']);
+    UIMgr.Ins.close(SeasonArenaMainView);
+    game.step(0.5);
+    expect(seen()).toEqual(['CommonEntranceView']);
+
+    await follow(field('冒险'));
+    expect([seen(), UIMgr.Ins.getView(HangUpView)!.visible]).toEqual([['HangUpView'], true]);
+    expect(game.isOpen('CommonEntranceView')).toBe(false);
+    expect(game.errors).toEqual([]);
+  });
+});

@@ -1,0 +1,128 @@
+import { EntranceTimeLO } from '#config/tables/activity';
+import { CanyonLO, ChampionLO } from '#config/tables/challenge';
+import { DailyFortressChapterLO } from '#config/tables/stage';
+import { TimerManager } from '#core/time/TimerManager';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { DAY } from '#define/Time';
+import { findSingleton } from '#extension/base/singleton';
+import { Json } from '#extension/collection/Json';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
+import type { OpenInfo } from './EntranceConfigInterface';
+import { EntranceRanks } from './EntranceRanks';
+import { EntranceTipColor, tipColors } from './tipColors';
+
+// What the entrances need of the modules of the modes.
+
+export interface ChampionModule {
+  /** `id` is the floor that the player fights for. */
+  readonly championInfo?: { readonly id: number };
+}
+
+export interface DailyFortressModule {
+  /** Challenges left today. */
+  readonly cTimes: number;
+}
+
+export interface CanyonModule {
+  /** `stageId` is the present wave. */
+  readonly stageInfo?: { readonly stageId?: number };
+}
+
+const yellow = tipColors[EntranceTipColor.YellowTip1];
+const gray = tipColors[EntranceTipColor.Gray];
+const blue = tipColors[EntranceTipColor.Blue];
+
+const SUNDAY = 7;
+
+const today = () => new Date(TimerManager.Ins.getServerTime() * 1000).getDay() || SUNDAY;
+const untilMidnight = () => Math.ceil(TimerManager.Ins.getLeftTime([24, 0, 0]));
+
+/** Why the mode is locked; nothing when it is open. */
+function lockOf(moduleId: Module): string | undefined {
+  const { allow, ext } = UnlockMgr.Ins.checkPass(moduleId);
+  return allow ? undefined : ext.tips;
+}
+
+const locked = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: gray });
+
+export function championInfo(): OpenInfo {
+  const lock = lockOf(Module.Champion);
+  const isOpen = lock === undefined;
+  const floor = findSingleton<ChampionModule>('ChampionModule')?.championInfo?.id;
+  if (floor === undefined) return { isOpen, tip1: lock ?? '', tip1Color: gray };
+  const passed = ChampionLO.get(floor - 1)?.name ?? '第0层';
+  const ranks = EntranceRanks.Ins.lineOf(Ranking.RankingTypeChampion);
+  return { isOpen, tip1: `当前已通关：${passed}`, tip1Color: yellow, ...ranks };
+}
+
+export function seasonArenaInfo(): OpenInfo {
+  const lock = lockOf(Module.SeasonArena);
+  if (lock !== undefined) return locked(lock);
+  return {
+    isOpen: true,
+    tip1: '',
+    tip1Color: yellow,
+    nextStageDtPR: '赛季结束：',
+    nextStageDt: untilSeasonEnd(),
+    ...EntranceRanks.Ins.lineOf(Ranking.RankingTypeSeasonArenaDaily),
+  };
+}
+
+/** A season ends on the last of its weekdays; past that the seconds are negative. */
+function untilSeasonEnd(): number {
+  const [season] = Json.parse(EntranceTimeLO.get(Module.SeasonArena)?.timeConfig) ?? [];
+  if (!season) return 0;
+  const [, end, weekdays] = season;
+  return Math.ceil(TimerManager.Ins.getLeftTime(end) + (Math.max(...weekdays) - today()) * DAY);
+}
+
+export function trialBossInfo(): OpenInfo {
+  const lock = lockOf(Module.TrialBoss);
+  if (lock !== undefined) return locked(lock);
+  return {
+    isOpen: true,
+    tip1: '',
+    tip1Color: yellow,
+    nextStageDtPR: '今日倒计时：',
+    nextStageDt: untilMidnight(),
+    ...EntranceRanks.Ins.lineOf(Ranking.RankingTypeTrialBossHurt, RankingSubType_Ranking_Enum.Zero, 60),
+  };
+}
+
+export function dailyFortressInfo(): OpenInfo {
+  const lock = lockOf(Module.DailyFortress);
+  if (lock !== undefined) return locked(lock || '---');
+  const weekday = today();
+  const hasChapter = DailyFortressChapterLO.store.getValues().some(({ weekNumL }) => weekNumL?.contains(weekday));
+  if (!hasChapter) return { isOpen: true, tip1: '---', tip1Color: gray };
+  return {
+    isOpen: true,
+    tip1: '---',
+    tip1Color: yellow,
+    nextStageDtPR: '重置倒计时:',
+    nextStageDt: untilMidnight(),
+    tip2: `可挑战次数:${findSingleton<DailyFortressModule>('DailyFortressModule')?.cTimes ?? 0}`,
+    tip2Color: blue,
+  };
+}
+
+export function canyonInfo(): OpenInfo {
+  const lock = lockOf(Module.Canyon);
+  if (lock !== undefined) return locked(lock || '---');
+  const days = { tip2: '周一~周六开启', tip2Color: blue };
+  if (today() === SUNDAY) {
+    return {
+      isOpen: false,
+      isForceOpen: true,
+      tip1: '---',
+      tip1Color: gray,
+      nextStageDtPR: '距离开启还剩：',
+      nextStageDt: untilMidnight(),
+      ...days,
+    };
+  }
+  const stage = findSingleton<CanyonModule>('CanyonModule')?.stageInfo?.stageId;
+  const wave = stage ? Math.min(stage, CanyonLO.store.length) : 1;
+  return { isOpen: true, tip1: `当前第${wave}波`, tip1Color: yellow, ...days };
+}

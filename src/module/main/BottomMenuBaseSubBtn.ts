@@ -1,0 +1,32 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { type Events, listening } from '#extension/event/listening';
+
+export enum BottomMenuViewEventType {
+  Click = 0,
+}
+
+/** A small button on a field of the menu, for a main screen that has no field of its own. */
+export abstract class BottomMenuBaseSubBtn extends listening(BaseComponent) {
+  static override readonly requires = [GameButton];
+  declare readonly events: Events<BottomMenuViewEventType>;
+
+  /** The main screen behind it. */
+  abstract readonly viewName: string;
+  protected abstract readonly noticeType: number;
+
+  /** Whether it would lead the player anywhere. */
+  abstract get isOffered(): boolean;
+
+  protected override attach(): void {
+    const { node, noticeType } = this;
+    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.tap);
+    NoticeMgr.Ins.addNoticeListener(noticeType, node);
+    this.own(() => NoticeMgr.Ins.removeNoticeListener(noticeType, node));
+  }
+
+  private tap(): void {
+    this.dispatchEvent(BottomMenuViewEventType.Click);
+  }
+}

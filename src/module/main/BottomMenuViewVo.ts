@@ -1,0 +1,2 @@
+/** What the menu is opened with: nothing so far. */
+export class BottomMenuViewVo {}
