@@ -16,6 +16,7 @@ import { MailProxy } from '#module/mail/MailProxy';
 import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
 import { SummonerDermaProxy } from '#module/summoner/SummonerDermaProxy';
 import { SummonerProxy } from '#module/summoner/SummonerProxy';
+import { TouchGoldHandProxy } from '#module/touchGold/TouchGoldHandProxy';
 import { idOf, serverModules } from '#proxy/serverModules';
 
 /** Refuses a proxy with a handler that its protocol module has no message for. */
@@ -41,6 +42,7 @@ const proxies = checked(
   SummonerDermaProxy,
   BattleFormationProxy,
   ModuleTeamProxy,
+  TouchGoldHandProxy,
 );
 
 /** Creates all proxies, so that every message is registered before the first one travels. */

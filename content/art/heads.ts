@@ -1,6 +1,7 @@
 import { boundsOf, render } from '../build/raster';
 import { remember } from '../build/remember';
 import { figureOf } from '../characters/figures';
+import { bipedJoint } from '../characters/rig/bipedBones';
 import { type Part, restDrawing } from '../characters/rig/figure';
 import { type Character, characterOf } from '../characters/roster';
 import { at, boxOutline, clip, svg } from './core';
@@ -45,3 +46,19 @@ function extentOf(drawing: string) {
 
 /** Feet at 0, 0. */
 export const wholeOf = (character: Character) => still(character, () => true);
+
+/** The same with a laugh and an arm up: the weapon makes room for something to be happy about. */
+export function cheering(character: Character, thing: string) {
+  const laughing = (part: Part): Part => {
+    const { drawing } = part;
+    return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
+  };
+  const parts = figureOf(character).parts.filter(({ bone }) => bone !== 'weapon');
+  const arm = restDrawing(parts.filter(({ bone }) => bone === 'armFar'));
+  const [x, y] = bipedJoint('armFar');
+  return (
+    restDrawing(parts.filter(({ bone }) => bone !== 'armFar').map(laughing)) +
+    at(x + 12, y - 4, at(-x, -y, arm), 1, -66) +
+    at(98, -140, thing)
+  );
+}

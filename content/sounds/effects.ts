@@ -42,6 +42,11 @@ export const EFFECTS: Record<string, readonly Tone[]> = {
     { length: 0.2, pitch: hertz('D6'), timbre: 'bell', volume: 0.5 },
   ],
   unlock: [crack(0.04, 0.7), ...run('G4 . D5 G5', 0.07, 'pluck')],
+  weigh: [
+    ...[0, 0.08, 0.17, 0.27, 0.38, 0.51, 0.67].map((at) => ({ ...crack(0.03, 0.5), at })),
+    { length: 0.7, pitch: [240, 520], timbre: 'soft', volume: 0.5, attack: 0.1 },
+    ...line('. . . . . . . . E6', 0.1, { timbre: 'bell', ring: 4 }),
+  ],
   message: run('E6 G6', 0.09, 'soft', 2),
 
   hit: [thump(0.8), crack(0.09, 0.9)],

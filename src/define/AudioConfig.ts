@@ -9,6 +9,7 @@ export enum AudioConfig {
   Coin = 'coin',
   Reward = 'reward',
   LevelUp = 'level_up',
+  Weigh = 'weigh',
   Alarm = 'bark_big',
   HeavyBlow = 'hit_critical',
   Battle_Win = 'battle_win',

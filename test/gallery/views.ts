@@ -55,7 +55,9 @@ async function loadNamed(layoutPath: string): Promise<void> {
   for (const { asset, path: inner } of assetsOf(tree)) if (asset === 'Layout') await loadNamed(inner);
 }
 
-const fileOf = (className: string) => Object.keys(modules).find((file) => file.endsWith(`/${className}.ts`));
+/** Some files begin with a small letter. */
+const fileOf = (className: string) =>
+  Object.keys(modules).find((file) => file.toLowerCase().endsWith(`/${className.toLowerCase()}.ts`));
 
 /** Every view that has a layout, in the order of their names. */
 export async function findViews(): Promise<ShownView[]> {

@@ -11,9 +11,9 @@ const SPEECH: Fade = ['#FFFEF8', '#FFF8E4'];
 const times = (name: string, colors: Fade, edge: string) =>
   centered(
     `touchGold/ui/common_img_zhekou${name}`,
-    84,
+    88,
     44,
-    rect(-38, -17, 76, 34, 12, gradient(colors), { ...ink(3.5), stroke: edge }),
+    rect(-41, -19, 82, 38, 13, gradient(colors), { ...ink(4), stroke: edge }),
   );
 
 const skillFrame = (name: string, quality: number) =>

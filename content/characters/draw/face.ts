@@ -28,6 +28,9 @@ const shut = ({ x, y, rx, ry }: Eye) =>
 const laughing = ({ x, y, rx, ry }: Eye) =>
   line(`M${x - rx - 2} ${y + 4}Q${x} ${y - ry - 2} ${x + rx + 2} ${y + 4}`, INK, 6);
 
+/** Both eyes of somebody without a care. */
+export const laughter = () => laughing(LEFT) + laughing(RIGHT);
+
 const BROWS: Record<Mood, (dark: string) => string> = {
   bold: () => line('M-31 -21Q-19 -24 -8 -17M47 -21Q37 -24 27 -17', INK, 5.2),
   sweet: (dark) =>
@@ -40,7 +43,7 @@ const BROWS: Record<Mood, (dark: string) => string> = {
 export const eyes = ({ iris, dark }: BreedShape, mood: Mood = 'bold') => ({
   open: openEye(LEFT, iris) + openEye(RIGHT, iris) + BROWS[mood](dark),
   closed: shut(LEFT) + shut(RIGHT) + BROWS[mood](dark),
-  happy: laughing(LEFT) + laughing(RIGHT) + BROWS[mood](dark),
+  happy: laughter() + BROWS[mood](dark),
   hurt: line('M-29 -11L-10 -2L-29 7M46 -11L28 -2L46 7', INK, 5.4),
 });
 

@@ -81,7 +81,7 @@ const ITEMS: readonly Item[] = [
 /** [code, name, icon, colour, description, modules that give it]: the currencies, then the kinds of experience. */
 const MONEY = [
   [Money.EPropertyTypeDiamond, '钻石', 'diamond', 5, '珍贵的钻石，可在商店购买各种物品。', [Module.Risk]],
-  [Money.EPropertyTypeGold, '狗粮', 'food', 3, '狗将的口粮，用于升级狗将和装备。', [Module.Risk]],
+  [Money.EPropertyTypeGold, '狗粮', 'food', 3, '狗将的口粮，用于升级狗将和装备。', [Module.Risk, Module.TouchGoldHand]],
   [Money.EPropertyTypeDevote, '联盟贡献', 'guild_coin', 4, '为联盟出力获得的贡献，可在联盟商店使用。', [Module.Guild]],
 ] as const;
 

@@ -26,7 +26,7 @@ export default [
     ...EXPERIENCE.map((_, level) => ({
       vipLevel: level,
       refreshShopTimes: 3 + level,
-      touchGoldBuyTimes: 3 + 2 * level,
+      touchGoldBuyTimes: 15 + level,
       goldEarnRatio: 5 * level,
       attr1: level ? gearAttributes(10 * level) : [],
       attr2: [],

@@ -18,6 +18,7 @@ const WAYS = {
   toys: ['玩具机', '在玩具机抓取', Module.ToyMaker],
   friend: ['好友', '好友赠送', Module.Friend],
   bag: ['背包', '在背包中打开礼包获得', Module.Bag],
+  exchange: ['兑换狗粮', '每天免费兑换一次', Module.TouchGoldHand],
 } as const;
 export type Way = keyof typeof WAYS;
 

@@ -66,10 +66,11 @@ export function costButton(name: string, caption: string, options: ButtonOptions
   const { size = [300, 108], ...rest } = options;
   const tree = plate(name, caption, { ...rest, size });
   const [text] = tree.children!;
-  const price = node('costNode', { size: [170, 40], active: false }, [
-    frame('costBg', 'pill/dark', { size: [170, 40], opacity: 64 }),
-    sprite('costIcon', '', { at: [-56, 1], size: [44, 44] }),
-    label('costNum', '', { at: [22, 1], size: [108, 38], style: { size: 28, color: 0xffffff, outline: 3.6 } }),
+  const width = Math.min(170, size[0] - 36);
+  const price = node('costNode', { size: [width, 40], active: false }, [
+    frame('costBg', 'pill/dark', { size: [width, 40], opacity: 64 }),
+    sprite('costIcon', '', { at: [29 - width / 2, 1], size: [44, 44] }),
+    label('costNum', '', { at: [22, 1], size: [width - 62, 38], style: { size: 28, color: 0xffffff, outline: 3.6 } }),
   ]);
   const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [size[0] - 28, 46] }]);
   return wired(

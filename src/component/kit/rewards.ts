@@ -26,19 +26,20 @@ export const rewardTray = (name: string, { size, gap = 10, ...spot }: SheetOptio
     }),
   ]);
 
-type CellOptions = Spot & { props?: Props<Parts['CommonRewardBaseItem']> };
+type CellOptions = Omit<Spot, 'size'> & { isNamed?: boolean; props?: Props<Parts['CommonRewardBaseItem']> };
 
-/** A reward with its name below, for dark ground. */
-export const rewardCell = (name: string, { props, ...spot }: CellOptions = {}): Tree => {
-  const item = node(name, { size: [130, 170], ...spot }, [
-    node('eff02', { at: [0, 16], parts: [part('GameSpine')] }),
-    itemCell('base_item_node', { at: [0, 16], props: { touchEnable: true } }),
-    node('eff01', { at: [0, 16], parts: [part('GameSpine')] }),
-    label('itemName', '', { at: [0, -62], size: [124, 30], style: { size: 22 } }),
+/** A reward for dark ground, with its name below where they differ. */
+export const rewardCell = (name: string, { isNamed = true, props, ...spot }: CellOptions = {}): Tree => {
+  const y = isNamed ? 16 : 0;
+  const item = node(name, { size: [130, isNamed ? 170 : 148], ...spot }, [
+    node('eff02', { at: [0, y], parts: [part('GameSpine')] }),
+    itemCell('base_item_node', { at: [0, y], props: { touchEnable: true } }),
+    node('eff01', { at: [0, y], parts: [part('GameSpine')] }),
+    ...(isNamed ? [label('itemName', '', { at: [0, -62], size: [124, 30], style: { size: 22 } })] : []),
     hidden(
-      node('conversionNode', { at: [-34, 66] }, [
+      node('conversionNode', { at: [-32, y + 55] }, [
         sprite('rateBg', ''),
-        label('rateLb', '', { at: [0, 1], style: { size: 21, color: 0xffffff, outline: 3 } }),
+        label('rateLb', '', { at: [0, 1], style: { size: 25, color: 0xffffff, outline: 3 } }),
       ]),
     ),
   ]);
@@ -46,7 +47,7 @@ export const rewardCell = (name: string, { props, ...spot }: CellOptions = {}): 
     base_item_node: 'BaseItem',
     eff01: 'GameSpine',
     eff02: 'GameSpine',
-    itemName: 'Label',
+    ...(isNamed && { itemName: 'Label' as const }),
     conversionNode: 'Node',
     rateBg: 'GameSprite',
     rateLb: 'Label',
@@ -55,8 +56,12 @@ export const rewardCell = (name: string, { props, ...spot }: CellOptions = {}): 
 };
 
 /** Rows of rewards; one that isn't full keeps to the middle, and so do few rows. */
-export const rewardGrid = (name: string, height: number, ...more: Part[]): Tree => {
-  const row = node('reward_row', { size: [680, 170] }, [list('reward_cells', { item: rewardCell('reward_cell') })]);
+export const rewardGrid = (name: string, height: number, ...more: Part[]): Tree =>
+  cellGrid(name, height, rewardCell('reward_cell'), ...more);
+
+/** The same with cells of one's own. */
+export const cellGrid = (name: string, height: number, cell: Tree, ...more: Part[]): Tree => {
+  const row = node('reward_row', { size: [680, cell.size![1]] }, [list('reward_cells', { item: cell })]);
   const grid = scrollerList(name, {
     size: [680, height],
     props: { autoFitCenter: true, needPlayAnimation: false },

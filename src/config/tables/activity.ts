@@ -76,6 +76,16 @@ export class RankingRewardLO extends table(
   { id: Int, type: Int, rankUpper: Int, rankLower: Int, rewards: Entities, rewardsDesc: Entities },
 ) {}
 
-export class TouchGoldHandRewardsLO extends table({ key: 'id' }, { id: Int, rewards: Rewards }) {}
+/** The yields of the food exchange, from the usual one up. */
+export class TouchGoldHandRewardsLO extends table(
+  { key: 'id' },
+  {
+    id: Int,
+    /** In percent of the usual amount. */
+    rate: Int,
+    /** How many of a hundred exchanges give it. */
+    chance: Int,
+  },
+) {}
 export class ActivityCopyLO extends table({ key: 'id' }, { id: Int }) {}
 export class RelationRewardLO extends table({ key: 'id' }, { id: Int }) {}

@@ -1,5 +1,6 @@
 import { ItemLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -15,6 +16,11 @@ export const resourceKey = (type: number, code: number): string => `${type}/${co
 export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceWay>([
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond), Module.Recharge],
   [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeGold), Module.TouchGoldHand],
+]);
+
+/** The red dots of ways on which something waits that costs nothing. */
+export const WAY_NOTICES: ReadonlyMap<ResourceWay, number> = new Map([
+  [Module.TouchGoldHand, NoticeType.TouchGoldFree],
 ]);
 
 /** Nothing where no way leads on, or the host keeps it closed. */

@@ -1,5 +1,6 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { EntityActionType } from '#component/item/entities';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { AudioConfig } from '#define/AudioConfig';
@@ -12,7 +13,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
-import { findWay, goThere } from './ResourceBarConfig';
+import { findWay, goThere, type ResourceWay, WAY_NOTICES } from './ResourceBarConfig';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -46,6 +47,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   private readonly shown = { amount: 0 };
   private counting: Tween | null = null;
   private stopWatching = () => {};
+  private hideNotice = () => {};
 
   setData(item: ResourceItem): void {
     this.data = item;
@@ -70,7 +72,9 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     if (!data || !this.enabledInHierarchy) return;
     const { type, code, hasWay } = data;
     if (spriteIcon) spriteIcon.source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
-    if (buttonAdd) buttonAdd.node.active = hasWay === true && findWay(type, code) !== undefined;
+    const way = hasWay ? findWay(type, code) : undefined;
+    if (buttonAdd) buttonAdd.node.active = way !== undefined;
+    if (way) this.showNotice(way);
     this.stopWatching = watchAmount(type, code, () => this.follow());
     this.show(this.owned);
   }
@@ -93,7 +97,16 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   /** What it showed so far no longer matters. */
   private leave(): void {
     this.stopWatching();
+    this.hideNotice();
     this.counting?.stop();
+  }
+
+  private showNotice(way: ResourceWay): void {
+    const notice = WAY_NOTICES.get(way);
+    const node = this.buttonAdd?.node;
+    if (!notice || !node) return;
+    NoticeMgr.Ins.addNoticeListener(notice, node, { x: 26, y: 26, scale: 1.7 });
+    this.hideNotice = () => NoticeMgr.Ins.removeNoticeListener(notice, node);
   }
 
   /** Gains are counted before the player's eyes. */

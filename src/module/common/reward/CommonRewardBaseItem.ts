@@ -80,7 +80,7 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     if (rate <= 1) return;
     const color = rate >= 3 ? 'lv' : rate >= 2 ? 'lan' : 'zi';
     rateBg.source = `touchGold/ui/common_img_zhekou${color}`;
-    rateLb.string = `${Math.round(rate * 10) / 10}倍`;
+    rateLb.string = timesText(rate);
   }
 
   playAni(): void {
@@ -98,6 +98,9 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     });
   }
 }
+
+/** How many times the usual amount something is. */
+export const timesText = (rate: number): string => `${Math.round(rate * 10) / 10}倍`;
 
 function showName(label: Label, loader: ItemLoader | null): void {
   label.string = loader?.name ?? '';

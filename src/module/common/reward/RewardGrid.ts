@@ -43,9 +43,10 @@ export class RewardGrid extends Component {
     return this.entries.map(({ entityLoader }) => entityLoader);
   }
 
-  add(loaders: readonly IEntityDataLoader[]): void {
+  /** `rates` tells how many times the usual amount each is. */
+  add(loaders: readonly IEntityDataLoader[], rates: readonly number[] = []): void {
     if (this.next === 0) this.wait = firstDelay;
-    this.entries.push(...loaders.map((entityLoader) => ({ entityLoader, isHidden: true })));
+    this.entries.push(...loaders.map((entityLoader, i) => ({ entityLoader, rate: rates[i], isHidden: true })));
     const rows = rowsOf(this.entries);
     this.list.dataProvider = rows;
     this.node.height = rows.length > rowsInSight ? rowsInSight * rowHeight : this.ownHeight;

@@ -1,0 +1,21 @@
+import { characterOf } from '../../characters/roster';
+import { at } from '../core';
+import * as exchange from '../exchange';
+import { cheering } from '../heads';
+import { centered, type Picture, picture } from '../picture';
+
+const ui = (name: string) => `touchGold/ui/${name}`;
+
+/** Where diamonds become food. */
+export default [
+  picture(ui('land'), 636, 692, exchange.land()),
+  centered(ui('pan'), 470, 260, at(0, 60, exchange.pan())),
+  centered(ui('sitter'), 300, 380, at(14, 160, exchange.sitter(false), 1.16)),
+  centered(ui('scale'), 610, 330, at(0, 17, exchange.scale())),
+  centered(ui('needle'), 50, 200, exchange.needle()),
+  centered(ui('axle'), 56, 56, exchange.axle()),
+  centered(ui('luck'), 70, 70, at(0, 10, exchange.corgiHead(), 0.38)),
+  centered(ui('buyer'), 200, 200, at(0, 90, cheering(characterOf('husky_frost'), exchange.gem()), 0.64)),
+  centered(ui('eater'), 200, 200, at(0, 90, cheering(characterOf('poodle_sweet'), exchange.meal()), [-0.64, 0.64])),
+  centered(ui('full'), 500, 400, at(0, 145, exchange.leftovers())),
+] satisfies Picture[];

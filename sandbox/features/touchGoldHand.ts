@@ -1,0 +1,55 @@
+import { exchangeLimit, exchangePrice, FREE_EXCHANGES, usualYield } from '#config/growth/foodExchange';
+import { TouchGoldHandRewardsLO } from '#config/tables/activity';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
+import { progress } from '../campaign/progress';
+import { dayOf } from '../day';
+import { ErrorCode, Refusal } from '../ErrorCode';
+import { feature } from '../Feature';
+import type { Player } from '../Player';
+import { statePart } from '../State';
+import { grant, pay } from '../trade';
+import { playerInfo } from './playerInfo';
+
+const state = statePart('touchGold', () => ({ day: 0, freeTimes: 0, buyTimes: 0 }));
+
+function today(player: Player) {
+  const info = state(player);
+  const day = dayOf(player.now);
+  if (info.day !== day) Object.assign(info, { day, freeTimes: 0, buyTimes: 0 });
+  return info;
+}
+
+feature(TouchGoldHandProto, {
+  GetTouchGoldInfo: ({ player }) => ({ info: today(player) }),
+
+  TouchGold({ player }, { goal }) {
+    const info = today(player);
+    const { day, freeTimes = 0, buyTimes = 0 } = goal ?? {};
+    if (day !== info.day) return { info };
+    const { vipLevel } = playerInfo(player).playerVip;
+    if (freeTimes > FREE_EXCHANGES || buyTimes > exchangeLimit(vipLevel)) throw new Refusal(ErrorCode.Capped);
+    const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
+    const count = Math.max(0, freeTimes - info.freeTimes) + Math.max(0, buyTimes - info.buyTimes);
+    info.freeTimes = Math.max(info.freeTimes, freeTimes);
+    info.buyTimes = Math.max(info.buyTimes, buyTimes);
+    const usual = usualYield(progress(player).sectionId);
+    const yields = Array.from({ length: count }, () => draw(usual));
+    const clientReward = grant(
+      player,
+      yields.map(({ num }) => [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, num]),
+    );
+    return { info, yields, clientReward, clientCost };
+  },
+});
+
+function draw(usual: number) {
+  let luck = Math.random() * 100;
+  const row = TouchGoldHandRewardsLO.store.find(({ chance }) => {
+    luck -= chance;
+    return luck < 0;
+  });
+  const rate = row?.rate ?? 100;
+  return { rate, num: Math.floor((usual * rate) / 100) };
+}

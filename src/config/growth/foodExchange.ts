@@ -1,0 +1,19 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ConfigMgr } from '../ConfigMgr';
+import type { EntityTriple } from '../schema/entities';
+import { HangUpLO } from '../tables/stage';
+import { VipLO } from '../tables/vip';
+import { priceBetween } from './costs';
+
+/** Exchanges that cost nothing, each day. */
+export const FREE_EXCHANGES = 1;
+
+/** How many more the player may buy each day. */
+export const exchangeLimit = (vipLevel: number): number => VipLO.get(vipLevel)?.touchGoldBuyTimes ?? 0;
+
+/** What leads from so many bought exchanges to so many: each costs a little more than the one before. */
+export const exchangePrice = (from: number, to: number): EntityTriple[] =>
+  priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(Module.TouchGoldHand, times)?.costs?.triples ?? []);
+
+/** The food that an exchange gives at a stage; with luck it is more. */
+export const usualYield = (stage: number): number => HangUpLO.get(stage)?.baseGold ?? 0;

@@ -1,0 +1,94 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FoodScale: FoodScale;
+  }
+}
+
+/** The middle of a field of the dial, the first one on the left. */
+const angleOf = (field: number): number => 67.5 - 45 * field;
+
+/** A scale whose hand tells how heavy the food is. */
+@RefClass
+export class FoodScale extends BaseComponent {
+  load: Node | null = null;
+  sitter: Node | null = null;
+  needle: Node | null = null;
+
+  private field = 0;
+  private motions: Tween[] = [];
+  private onDone = (): void => {};
+
+  override onEnable(): void {
+    this.field = 0;
+    this.rest();
+  }
+
+  override onDisable(): void {
+    this.halt();
+    this.onDone = () => {};
+  }
+
+  /** The hand swings until it finds the field; `onDone` is told when it has, or when `finish` was called. */
+  weigh(field: number, onDone: () => void): void {
+    const { needle, load, sitter } = this;
+    this.halt();
+    this.field = field;
+    this.onDone = onDone;
+    if (!needle || !load || !sitter) return;
+    AudioMgr.Ins.playSound(AudioConfig.Weigh);
+    this.motions = [
+      tween(needle)
+        .to(0.26, { angle: -80 }, { easing: 'inOutSine' })
+        .to(0.3, { angle: 80 }, { easing: 'inOutSine' })
+        .to(0.65, { angle: angleOf(field) }, { easing: 'outElastic' })
+        .delay(0.1)
+        .call(() => this.finish()),
+      tween(load).by(0.12, { y: -12 }, { easing: 'outQuad' }).by(0.9, { y: 12 }, { easing: 'outElastic' }),
+      tween(sitter)
+        .to(0.12, { scaleX: 1.07, scaleY: 0.9 }, { easing: 'outQuad' })
+        .to(0.9, { scaleX: 1, scaleY: 1 }, { easing: 'outElastic' }),
+    ];
+    for (const motion of this.motions) motion.start();
+  }
+
+  finish(): void {
+    const { onDone } = this;
+    this.onDone = () => {};
+    this.rest();
+    onDone();
+  }
+
+  /** The hand trembles a little, as he breathes. */
+  private rest(): void {
+    const { needle, load, sitter } = this;
+    this.halt();
+    if (!needle || !load || !sitter) return;
+    const angle = angleOf(this.field);
+    needle.angle = angle;
+    load.y = 0;
+    sitter.setScale(1, 1);
+    this.motions = [
+      tween(needle)
+        .to(1.1, { angle: angle - 4 }, { easing: 'inOutSine' })
+        .to(1.1, { angle }, { easing: 'inOutSine' })
+        .repeatForever(),
+      tween(sitter)
+        .to(1.1, { scaleY: 1.015 }, { easing: 'inOutSine' })
+        .to(1.1, { scaleY: 1 }, { easing: 'inOutSine' })
+        .repeatForever(),
+    ];
+    for (const motion of this.motions) motion.start();
+  }
+
+  private halt(): void {
+    for (const motion of this.motions) motion.stop();
+    this.motions = [];
+  }
+}

@@ -1,0 +1,131 @@
+import { afterEach, expect, test } from 'vitest';
+import { resourceBar } from '#component/kit';
+import { exchangePrice } from '#config/growth/foodExchange';
+import { UIMgr } from '#core/manager/UIMgr';
+import { DAY } from '#define/Time';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { advance } from '#sandbox/campaign/stages';
+import { dayOf } from '#sandbox/day';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { playerInfo } from '#sandbox/features/playerInfo';
+import type { Player } from '#sandbox/Player';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
+import { RewardGrid } from '../common/reward/RewardGrid';
+import { WalletModule } from '../wallet/WalletModule';
+import { TouchGoldHandProxy } from './TouchGoldHandProxy';
+import { TouchGoldRewardView } from './touchGoldRewardView';
+import { touchGoldModule } from './touchModule';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+const { EEntityTypeMoney } = Entity;
+const { EPropertyTypeDiamond: DIAMOND, EPropertyTypeGold: FOOD } = Money;
+const ownedBy = (player: Player, code: Money) => playerInfo(player).playerMoney.money[code - 1];
+const owned = (code: Money) => WalletModule.Ins.getCurrency(code);
+const priceOf = (from: number, to: number) => exchangePrice(from, to)[0][2];
+
+/** The exchange is open for the player, who has so many diamonds. */
+async function enter(diamonds: number): Promise<void> {
+  game = playFeature((player) => {
+    advance(player, 9);
+    grant(player, [[EEntityTypeMoney, DIAMOND, diamonds - ownedBy(player, DIAMOND)]]);
+  });
+  await game.untilOpen('HangUpView');
+}
+
+/** The way that every bar with food on it offers. */
+async function openByBar(): Promise<Node> {
+  const bar = game.add(resourceBar('food_bar', { at: [0, 600] }));
+  bar.getComponent(ResourseBarComponent)!.setData({ data: [[EEntityTypeMoney, FOOD, true]] });
+  await game.settle();
+  const more = bar.getComponentsInChildren(ResourseBarItemComponent).at(-1)!.buttonAdd!.node;
+  game.tap(more);
+  await game.untilOpen('TouchGoldView');
+  game.step(0.5);
+  return more;
+}
+
+/** Makes an exchange and counts what it shows. */
+async function exchange(button: string): Promise<number> {
+  const food = owned(FOOD);
+  game.tap(button);
+  await game.until('the scale weighs', () => game.find('skip').active);
+  game.tap('skip');
+  await game.untilOpen('TouchGoldRewardView');
+  game.step(2);
+  const reward = UIMgr.Ins.getView(TouchGoldRewardView)!;
+  const { loaders } = reward.part('rewards', RewardGrid);
+  const sum = loaders.reduce((total, { num }) => total + num, 0);
+  expect(sum).toBeGreaterThanOrEqual(touchGoldModule.Ins.usualYield * loaders.length);
+  expect(owned(FOOD) - food).toBeGreaterThanOrEqual(sum);
+  game.tap(reward.getElm('hint')!);
+  await game.until('the reward is gone', () => !game.isOpen('TouchGoldRewardView'));
+  game.step(0.5);
+  return loaders.length;
+}
+
+const text = (name: string) => game.find(name).getComponent(Label)!.string;
+const isLit = (more: Node) => more.find('notice_dot')!.active;
+
+test('the first exchange of a day is free, others cost more and more until the day is over', async () => {
+  await enter(3000);
+  const more = await openByBar();
+  expect(isLit(more)).toBe(true);
+  expect(await exchange('freeBtn')).toBe(1);
+  expect([isLit(more), owned(DIAMOND)]).toEqual([false, 3000]);
+  expect(await exchange('oneBtn')).toBe(1);
+  expect(await exchange('tenBtn')).toBe(10);
+  expect([owned(DIAMOND), text('numTimes')]).toEqual([3000 - priceOf(0, 11), '4/15']);
+  game.told.length = 0;
+  for (const name of ['freeBtn', 'tenBtn']) game.tap(name);
+  for (let i = 0; i < 4; i++) await exchange('oneBtn');
+  game.tap('oneBtn');
+  expect(game.told).toEqual([
+    '今天的免费兑换已领取，明天再来吧',
+    '今天只剩4次兑换了',
+    '今天的兑换次数已用完，明天再来吧',
+  ]);
+  expect([owned(DIAMOND), ownedBy(game.player, DIAMOND)]).toEqual([3000 - priceOf(0, 15), owned(DIAMOND)]);
+
+  game.clock.step(DAY * 1000);
+  ModuleMgr.Ins.updateData();
+  await game.settle();
+  expect([isLit(more), text('numTimes')]).toEqual([true, '15/15']);
+  expect(await exchange('freeBtn')).toBe(1);
+  expect(game.errors).toEqual([]);
+});
+
+test('whoever lacks the diamonds reads where they come from', async () => {
+  await enter(priceOf(0, 1) - 1);
+  await openByBar();
+  game.tap('oneBtn');
+  await game.untilOpen('ItemDetailView');
+  expect(UIMgr.Ins.isOpen('TouchGoldRewardView')).toBe(false);
+  expect(ownedBy(game.player, DIAMOND)).toBe(priceOf(0, 1) - 1);
+});
+
+test('a request that comes twice, or after midnight, pays nothing more', async () => {
+  await enter(3000);
+  const day = dayOf(game.player.now);
+  const ask = (goal: { day: number; freeTimes?: number; buyTimes?: number }) => {
+    TouchGoldHandProxy.Ins.TouchGoldRequest({ goal });
+    game.network.deliver();
+    return 3000 - ownedBy(game.player, DIAMOND);
+  };
+  const price = priceOf(0, 2);
+  expect([ask({ day, buyTimes: 2 }), ask({ day, buyTimes: 2 }), ask({ day: day - 1, buyTimes: 9 })]).toEqual(
+    Array(3).fill(price),
+  );
+  expect(owned(DIAMOND)).toBe(3000 - price);
+  game.told.length = 0;
+  expect([ask({ day, buyTimes: 99 }), ask({ day, freeTimes: 2 })]).toEqual([price, price]);
+  expect(game.told).toEqual(Array(2).fill(errorTexts[ErrorCode.Capped]));
+});

@@ -1,0 +1,57 @@
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { GameSpine } from '#extension/component/GameSpine';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { RewardGrid } from '../common/reward/RewardGrid';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import type { Yields } from './touchModule';
+
+/** What each exchange has given, and who is full now. */
+@RefClass
+export class TouchGoldRewardView extends BaseView<Yields> {
+  override skinName = 'touchGold/prefabs/touchGoldRewardView';
+  override openSound = AudioConfig.Reward;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  /** The backdrop fades in by itself; the rest has its own ways to appear. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  private get grid(): RewardGrid {
+    return this.part('rewards', RewardGrid);
+  }
+
+  override addEvents(): void {
+    this.onTap('bg', this.goOn);
+  }
+
+  override updateView(yields: Yields): void {
+    const { grid } = this;
+    const food = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeGold };
+    const { entites } = EntityDataLoader.Ins.getRewardList(yields.map(({ num }) => ({ ...food, num })));
+    grid.reset();
+    grid.add(
+      entites,
+      yields.map(({ rate = 100 }) => rate / 100),
+    );
+  }
+
+  override show(): void {
+    this.part('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
+  }
+
+  override onClose(): void {
+    this.grid.reset();
+  }
+
+  /** The first tap brings the rest at once. */
+  private goOn(): void {
+    if (this.grid.playing) this.grid.showAll();
+    else this.close();
+  }
+}

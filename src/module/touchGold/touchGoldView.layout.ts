@@ -1,0 +1,80 @@
+import {
+  costButton,
+  frame,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  layout,
+  node,
+  part,
+  sprite,
+  type TextStyle,
+  type Tree,
+  tapLayer,
+  window,
+  wired,
+} from '#component/kit';
+
+const ui = (name: string) => `touchGold/ui/${name}`;
+
+/** The rims of the letters on the dial, from the usual yield up. */
+const RIMS = [undefined, 0x4a2089, 0x174a85, 0x235c1f];
+
+/** How many times the usual amount a field of the dial stands for. */
+const field = (outlineColor: number | undefined, i: number): Tree => {
+  const angle = 67.5 - 45 * i;
+  const [x, y] = [-Math.sin((angle * Math.PI) / 180) * 113, Math.cos((angle * Math.PI) / 180) * 113];
+  const style: TextStyle = outlineColor ? { size: 27, color: 0xffffff, outline: 3.2, outlineColor } : { size: 27 };
+  return label(`field${i}`, '', { at: [x, y], angle, style });
+};
+
+const scale = wired(
+  node('scale', { at: [0, -72] }, [
+    node('post', { at: [0, 200] }, [
+      node('load', {}, [
+        sprite('pan', ui('pan'), { at: [0, 60] }),
+        node('sitter', { at: [-4, -6] }, [sprite('corgi', ui('sitter'), { at: [-14, 160] })]),
+      ]),
+    ]),
+    sprite('body', ui('scale'), { at: [0, 17] }),
+    ...RIMS.map(field),
+    sprite('needle', ui('needle')),
+    sprite('axle', ui('axle')),
+  ]),
+  'FoodScale',
+  { load: 'Node', sitter: 'Node', needle: 'Node' },
+);
+
+/** On the foot of the scale. */
+const foot = node('foot', { at: [0, -153] }, [
+  itemCell('base_item', { at: [-225, 0], width: 90, props: { touchEnable: true, isShowNumLabel: false } }),
+  label('least', '至少可获得', { at: [-164, 21], align: 'left', style: { size: 23, color: ink.lightSoft } }),
+  label('itemNum', '', { at: [-165, -16], align: 'left', size: [210, 50], style: { size: 40, color: ink.number } }),
+  node('luck', { at: [156, 0], size: [220, 80], parts: [part('GameButton')] }, [
+    sprite('touchIcon', ui('luck'), { at: [-78, 0] }),
+    label('chance', '( 概率暴击 )', { at: [30, 4], style: { size: 26, color: 0xfff777 } }),
+  ]),
+]);
+
+const counts = frame('counts', 'panel/biscuit', { at: [0, -277], size: [604, 48] }, [
+  label('left_today', '今日剩余 ：', { at: [-278, 0], align: 'left', style: { size: 26, color: ink.soft } }),
+  label('numTimes', '', { at: [-142, 0], align: 'left', style: { size: 27, color: ink.stress } }),
+  label('reset', '每日0点重置兑换次数', { at: [280, 0], align: 'right', style: { size: 22, color: ink.soft } }),
+]);
+
+export default layout(
+  'touchGold/prefabs/touchGoldView',
+  window({ title: '兑换狗粮', size: [680, 956] }, [
+    sprite('land', ui('land'), { at: [0, 110] }),
+    sprite('buyer', ui('buyer'), { at: [-256, -34] }),
+    sprite('eater', ui('eater'), { at: [254, -34] }),
+    scale,
+    foot,
+    counts,
+    costButton('freeBtn', '免费', { at: [-229, -373], size: [148, 114], skin: 'green' }),
+    costButton('tenBtn', '兑换10次', { at: [0, -373], size: [286, 114] }),
+    costButton('oneBtn', '兑换', { at: [229, -373], size: [148, 114], skin: 'blue' }),
+    hidden(tapLayer('skip')),
+  ]),
+);

@@ -1,0 +1,115 @@
+import { exchangeLimit, exchangePrice, FREE_EXCHANGES, usualYield } from '#config/growth/foodExchange';
+import type { EntityTriple } from '#config/schema/entities';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { TouchGoldInfo_TouchGoldHand_S2C, TouchGoldYield_TouchGoldHand_S2C } from '#proxy/TouchGoldHandProto';
+import { HangUpModule } from '../hangUp/HangUpModule';
+import { PlayerModule } from '../player/PlayerModule';
+import { TouchGoldHandProxy } from './TouchGoldHandProxy';
+
+export enum touchGoldEventType {
+  /** The counts of the day have changed. */
+  updateInfo = 0,
+  /** An exchange was made. */
+  touchGold = 1,
+}
+
+export type Yields = readonly TouchGoldYield_TouchGoldHand_S2C[];
+
+/** The exchange of diamonds for food: how often the player has used it today. */
+@MVCRegister
+@RefClass
+export class touchGoldModule extends BaseModule<
+  Events<touchGoldEventType, { [touchGoldEventType.touchGold]: [yields: Yields] }>
+> {
+  static get Ins(): touchGoldModule {
+    return singleton(touchGoldModule);
+  }
+
+  private info: TouchGoldInfo_TouchGoldHand_S2C | undefined;
+
+  /** How many exchanges the player may buy in a day. */
+  get limit(): number {
+    return exchangeLimit(PlayerModule.Ins.playerVip.vipLevel);
+  }
+
+  get left(): number {
+    return Math.max(0, this.limit - this.bought);
+  }
+
+  private get bought(): number {
+    return this.info?.buyTimes ?? 0;
+  }
+
+  /** What an exchange gives at least. */
+  get usualYield(): number {
+    return usualYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+  }
+
+  /** What the next so many exchanges cost together. */
+  priceOf(times: number): readonly EntityTriple[] {
+    return exchangePrice(this.bought, this.bought + times);
+  }
+
+  hasFree(): boolean {
+    return this.info !== undefined && (this.info.freeTimes ?? 0) < FREE_EXCHANGES;
+  }
+
+  override onEnterGame(): void {
+    const view = 'TouchGoldView';
+    JumpMgr.Ins.addModuleJumpConfig(Module.TouchGoldHand, view);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.TouchGoldHand, view));
+    NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFree, this, Module.TouchGoldHand);
+    // An exchange whose answer was lost with the line may have been made.
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
+    this.fetch();
+  }
+
+  override onUpdateData(): void {
+    this.fetch();
+  }
+
+  override onExitGame(): void {
+    this.info = undefined;
+  }
+
+  updateInfo(info: TouchGoldInfo_TouchGoldHand_S2C | undefined): void {
+    this.info = info;
+    NoticeMgr.Ins.updateNotice(NoticeType.TouchGoldFree);
+    this.dispatchEvent(touchGoldEventType.updateInfo);
+  }
+
+  onExchange(yields: Yields): void {
+    if (yields.length) this.dispatchEvent(touchGoldEventType.touchGold, yields);
+    else PopMgr.Ins.show('兑换次数已更新，请再试一次');
+  }
+
+  exchangeFree(onEnd: OnEnd): void {
+    this.exchange(1, 0, onEnd);
+  }
+
+  buy(times: number, onEnd: OnEnd): void {
+    this.exchange(0, times, onEnd);
+  }
+
+  private exchange(free: number, bought: number, onEnd: OnEnd): void {
+    const { day, freeTimes = 0, buyTimes = 0 } = this.info ?? {};
+    const goal = { day, freeTimes: freeTimes + free, buyTimes: buyTimes + bought };
+    TouchGoldHandProxy.Ins.TouchGoldRequest({ goal }, [], onEnd);
+  }
+
+  private fetch(): void {
+    TouchGoldHandProxy.Ins.GetTouchGoldInfoRequest();
+  }
+}

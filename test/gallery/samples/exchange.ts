@@ -1,0 +1,17 @@
+import { HangUpModule } from '#module/hangUp/HangUpModule';
+import { touchGoldModule } from '#module/touchGold/touchModule';
+import { WalletModule } from '#module/wallet/WalletModule';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import type { Samples } from '../views';
+
+const usual = 368_000;
+const rates = [100, 150, 100, 300, 100, 200, 100, 100, 150, 100];
+
+export default {
+  TouchGoldView: () => {
+    HangUpModule.Ins.updateChallengeInfo({ sectionId: 68, round: 1 });
+    WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
+    touchGoldModule.Ins.updateInfo({ buyTimes: 3 });
+  },
+  TouchGoldRewardView: () => rates.map((rate) => ({ rate, num: (usual * rate) / 100 })),
+} satisfies Samples;
