@@ -1,8 +1,9 @@
-import { bathtub, brassPlate, pawsOnRim, poolOfFood, swimRing, tightBath, tray, wideBath } from '../bath';
+import { pawsOnRim } from '../bath';
 import { at, circle, svg } from '../core';
 import { paw } from '../marks';
 import { centered, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
+import { bathtub, brassPlate, poolOfFood, swimRing, tightBath, tray, wideBath } from '../tubs';
 
 const ui = (name: string) => `hangup/ui/pot/${name}`;
 

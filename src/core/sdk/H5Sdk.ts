@@ -9,6 +9,8 @@ import { CmdType } from './SDKMgrEvents';
 import { takeShareQuery } from './shareQuery';
 
 const RETRY_AFTER = 3000;
+/** What invitations show; it lies beside the page. */
+const PICTURE = 'share.jpg';
 
 /** The host is the web page around the game. */
 export class H5Sdk extends BaseSDK {
@@ -52,7 +54,7 @@ export class H5Sdk extends BaseSDK {
   /** Without a host the player sends the link himself. */
   override share(invitation: Invitation): void {
     if (this.host !== noHost) {
-      this.host.share(invitation, () => {});
+      this.host.share({ ...invitation, imageUrl: new URL(PICTURE, location.href).href }, () => {});
       return;
     }
     // Nothing else of the page's address: it may hold the player's token.

@@ -17,7 +17,6 @@ export interface HostLoginAnswer {
 /** What friends see of an invitation. Whoever follows it opens the game with the query. */
 export interface Invitation {
   title: string;
-  imageUrl: string;
   query: string;
 }
 
@@ -30,7 +29,7 @@ export interface PlatformHost {
   loginOut?(): void;
   purchase(order: unknown): void;
   gameReport(report: object, done: () => void): void;
-  share(invitation: Invitation, done: () => void): void;
+  share(invitation: Invitation & { imageUrl: string }, done: () => void): void;
   cmd(command: HostCommand, done: (answer: unknown) => void): void;
 
   // Mini-game hosts alone

@@ -43,7 +43,6 @@ export class HangupOfflineAddFriendView extends BasePanel {
     const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
     SDKMgr.Ins.sdk.share({
       title: '我的狗粮盆快满了，快来帮我加个钟！',
-      imageUrl: '',
       query: shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, playerId),
     });
   }

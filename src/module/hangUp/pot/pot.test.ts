@@ -3,6 +3,8 @@ import { ConstLO } from '#config/tables/constant';
 import { GameLinks } from '#core/agent/GameLinks';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { H5Sdk } from '#core/sdk/H5Sdk';
+import { noHost } from '#core/sdk/PlatformHost';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { shareQuery } from '#core/sdk/shareQuery';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
@@ -121,6 +123,16 @@ test('whoever comes by a shared link helps once, until the pot is collected', as
 
   progress(player).helpers = Array.from({ length: ConstLO.value('HangUpInviteMaxNum')! }, (_, i) => i + 1);
   expect(follow(link, other)).toEqual([errorTexts[ErrorCode.HelpersFull]]);
+});
+
+test('a host gets the invitation with a picture', () => {
+  const share = vi.fn();
+  new H5Sdk({ ...noHost, share }).share({ title: 'Help!', query: 'from=3&friendId=7' });
+  expect(share.mock.calls[0][0]).toEqual({
+    title: 'Help!',
+    query: 'from=3&friendId=7',
+    imageUrl: `${page}share.jpg`,
+  });
 });
 
 test('an activity sells hours until all are sold', async () => {
