@@ -10,6 +10,7 @@ import { BattleFormationProxy } from '#module/formation/teams/BattleFormationPro
 import { ModuleTeamProxy } from '#module/formation/teams/ModuleTeamProxy';
 import { TestProxy } from '#module/gm/TestProxy';
 import { HangUpSystemProxy } from '#module/hangUp/HangUpSystemProxy';
+import { HangUpSubscriberProxy } from '#module/hangUp/pot/HangUpSubscriberProxy';
 import { HeroDermaProxy } from '#module/hero/derma/HeroDermaProxy';
 import { HeroProxy } from '#module/hero/HeroProxy';
 import { MailProxy } from '#module/mail/MailProxy';
@@ -34,6 +35,7 @@ const proxies = checked(
   LoginProxy,
   GameDefProxy,
   HangUpSystemProxy,
+  HangUpSubscriberProxy,
   BattleProxy,
   BattleDefProxy,
   HeroProxy,

@@ -1,4 +1,5 @@
 import { alarm } from './alarm';
+import { bathers } from './bath';
 import { dust, INTRODUCTION, onlookers } from './bosses';
 import { ready } from './buttons';
 import { arrival, claimable, glint } from './cells';
@@ -19,7 +20,10 @@ const TOWER = [
 ] as const;
 
 /** Effects that lie elsewhere, by their paths; each has one animation that bears its name. */
-export const PLACED_EFFECTS: Record<string, Piece[]> = parcelEffects();
+export const PLACED_EFFECTS: Record<string, Piece[]> = {
+  ...parcelEffects(),
+  'hangup/spine/ui_guajijiangli': bathers(),
+};
 
 /** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */
 export const EFFECTS: Record<string, Piece[]> = {

@@ -1,7 +1,7 @@
 import { os2Id } from '#define/Client';
 import { BaseLog } from '#extension/event/BaseLog';
 import { PopMgr } from '../tip/PopMgr';
-import type { ErrorHandler, HostCommand } from './PlatformHost';
+import type { ErrorHandler, HostCommand, Invitation } from './PlatformHost';
 import type { SDKMgr } from './SDKMgr';
 import { findSystem } from './userAgent';
 
@@ -17,7 +17,7 @@ export class BaseSDK extends BaseLog {
   loginOut(): void {}
   purchase(_order: string): void {}
   gameReport(_report: object): void {}
-  share(_content: object): void {}
+  share(_invitation: Invitation): void {}
   copyToClipBoard(_text: string, _done?: (isCopied: boolean) => void): void {}
   addShortcut(_shortcut: object): void {}
   cmd(_command: HostCommand, _done?: (answer: unknown) => void): void {}

@@ -3,11 +3,14 @@ import { clock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
 import { PopMgr } from '../tip/PopMgr';
 import { BaseSDK } from './BaseSDK';
-import { type HostCommand, noHost, type PlatformHost } from './PlatformHost';
+import { type HostCommand, type Invitation, noHost, type PlatformHost } from './PlatformHost';
 import type { SDKMgr } from './SDKMgr';
 import { CmdType } from './SDKMgrEvents';
+import { takeShareQuery } from './shareQuery';
 
 const RETRY_AFTER = 3000;
+/** What invitations show; it lies beside the page. */
+const PICTURE = 'share.jpg';
 
 /** The host is the web page around the game. */
 export class H5Sdk extends BaseSDK {
@@ -22,6 +25,8 @@ export class H5Sdk extends BaseSDK {
 
   override init(context: SDKMgr): void {
     super.init(context);
+    const link = takeShareQuery();
+    if (link) context.onShowQuery[link.kind] = { friendId: link.friendId };
     context.jscb('initCB', { method: 'initCB' });
   }
 
@@ -46,8 +51,17 @@ export class H5Sdk extends BaseSDK {
     this.host.gameReport(report, () => {});
   }
 
-  override share(content: object): void {
-    this.host.share(content, () => {});
+  /** Without a host the player sends the link himself. */
+  override share(invitation: Invitation): void {
+    if (this.host !== noHost) {
+      this.host.share({ ...invitation, imageUrl: new URL(PICTURE, location.href).href }, () => {});
+      return;
+    }
+    // Nothing else of the page's address: it may hold the player's token.
+    const link = new URL(`?${invitation.query}`, location.origin + location.pathname);
+    this.copyToClipBoard(link.href, (isCopied) =>
+      PopMgr.Ins.show(isCopied ? '链接已复制，快发给好友吧！' : '链接复制失败'),
+    );
   }
 
   override cmd(command: HostCommand, done: (answer: unknown) => void = () => {}): void {

@@ -14,6 +14,12 @@ export interface HostLoginAnswer {
   getOrderExt?: Record<string, unknown>;
 }
 
+/** What friends see of an invitation. Whoever follows it opens the game with the query. */
+export interface Invitation {
+  title: string;
+  query: string;
+}
+
 /** Gets an uncaught error: message, source, line, column and stack. */
 export type ErrorHandler = (message: string, source: string, line: number, column: number, stack: string) => void;
 
@@ -23,7 +29,7 @@ export interface PlatformHost {
   loginOut?(): void;
   purchase(order: unknown): void;
   gameReport(report: object, done: () => void): void;
-  share(content: object, done: () => void): void;
+  share(invitation: Invitation & { imageUrl: string }, done: () => void): void;
   cmd(command: HostCommand, done: (answer: unknown) => void): void;
 
   // Mini-game hosts alone

@@ -31,5 +31,7 @@ export enum CmdType {
   SaveOpenContextData = 'SaveOpenContextData',
   GetUserInfo = 'GetUserInfo',
   AuthUserInfo = 'AuthUserInfo',
+  /** Asks the player whether the host may send him messages. */
+  SubscribeMessage = 'SubscribeMessage',
   CheckText = 'CheckText',
 }

@@ -1,0 +1,34 @@
+import { circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
+import { centered, type Picture, stretched } from '../picture';
+
+const ui = (name: string) => `hangup/ui/bounty/${name}`;
+
+/** A sheet of old paper with torn corners, nailed to the wall. */
+function poster(width: number, height: number) {
+  const [right, low] = [width - 6, height - 10];
+  const edge =
+    `M6 22L14 17L11 8L24 6H${right - 22}L${right - 16} 12L${right} 10V${low - 26}L${right - 7} ${low - 19}` +
+    `L${right - 3} ${low - 6}L${right - 20} ${low}H30L22 ${low - 7}L10 ${low - 3}L6 ${low - 18}Z`;
+  return (
+    path(edge, INK, { opacity: 0.3, transform: 'translate(0 6)' }) +
+    path(edge, gradient(['#FFF3D0', '#F3D9A0']), ink(4.5)) +
+    rect(16, 18, width - 32, height - 42, 8, 'none', { stroke: '#C9975A', 'stroke-width': 2.5, opacity: 0.7 })
+  );
+}
+
+const nail = () =>
+  ellipse(2, 5, 11, 8, INK, { opacity: 0.3 }) +
+  circle(0, 0, 10, gradient(['#FF9C7D', '#C4301F']), ink(3.4)) +
+  circle(-3, -4, 3, '#fff', { opacity: 0.8 });
+
+/** The frame of a stamp, worn by use. */
+const stamp = (width: number, height: number) =>
+  rect(5, 5, width - 10, height - 10, 9, 'none', { stroke: '#C4301F', 'stroke-width': 5 }) +
+  line(`M12 12H${width - 12}M12 ${height - 12}H${width - 12}`, '#C4301F', 2);
+
+/** Bosses are wanted, and this is what the pack gets for them. */
+export default [
+  stretched(ui('poster'), [40, 34, 40, 44], poster),
+  stretched(ui('stamp'), [20, 18, 20, 18], stamp),
+  centered(ui('nail'), 32, 32, nail()),
+] satisfies Picture[];

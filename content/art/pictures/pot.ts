@@ -1,0 +1,31 @@
+import { pawsOnRim } from '../bath';
+import { at, circle, svg } from '../core';
+import { paw } from '../marks';
+import { centered, type Picture, picture, stretched } from '../picture';
+import { sticker } from '../stickers';
+import { bathtub, brassPlate, poolOfFood, swimRing, tightBath, tray, wideBath } from '../tubs';
+
+const ui = (name: string) => `hangup/ui/pot/${name}`;
+
+/** A part of a drawing that lies in the space of the whole screen. */
+const part = (name: string, x: number, y: number, width: number, height: number, body: string): Picture => ({
+  path: ui(name),
+  svg: svg(width, height, body, x, y),
+});
+
+/** What the pack bathes in, and what is written on it. */
+export default [
+  part('tub', 0, 530, 720, 566, bathtub()),
+  part('paws', 210, 460, 480, 120, pawsOnRim()),
+  stretched(ui('tray'), [32, 32, 32, 32], tray),
+  stretched(ui('plate'), [28, 28, 28, 28], brassPlate),
+  centered(ui('clock'), 56, 56, sticker('alarm-clock', 44)),
+  centered(ui('friends'), 48, 48, sticker('handshake', 34, 2.6)),
+
+  centered(ui('tight'), 220, 240, at(0, 30, tightBath())),
+  centered(ui('wide'), 300, 260, at(0, 30, wideBath())),
+
+  picture(ui('pool'), 564, 184, poolOfFood(564, 184)),
+  centered(ui('nobody'), 100, 100, circle(0, 0, 46, '#8A5227') + at(0, 2, paw('#FFFFFF59'), 1.5)),
+  centered(ui('ring'), 148, 148, swimRing()),
+] satisfies Picture[];

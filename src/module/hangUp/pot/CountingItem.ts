@@ -1,0 +1,57 @@
+import { BaseItem } from '#component/item/BaseItem';
+import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Tween, tween } from '#engine/tween/Tween';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CountingItem: CountingItem;
+  }
+}
+
+/** Seconds from one count to the next. */
+const DURATION = 0.7;
+
+/** A cell whose count runs up to what there is by now. */
+@RefClass
+export class CountingItem extends BaseItem {
+  /** Whose count it is. */
+  private counted = '';
+  private drawn: BaseItemRenderData | null = null;
+  private shown = 0;
+  private motion: Tween | null = null;
+
+  get count(): number {
+    return this.shown;
+  }
+  set count(count: number) {
+    this.shown = count;
+    super.decorateNum(this.drawn && { ...this.drawn, num: Math.floor(count) });
+  }
+
+  /** An empty cell stays in the background. */
+  override dataChanged(): void {
+    super.dataChanged();
+    this.node.opacity = this.data ? 255 : 90;
+  }
+
+  override decorateNum(look: BaseItemRenderData | null): void {
+    const { type, code } = this.loader ?? {};
+    const entity = `${type}/${code}`;
+    const goal = look?.num ?? 0;
+    this.motion?.stop();
+    this.drawn = look;
+    this.count = entity === this.counted ? Math.min(this.shown, goal) : 0;
+    this.counted = entity;
+    if (goal > this.count)
+      this.motion = tween(this as CountingItem)
+        .to(DURATION, { count: goal })
+        .start();
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.motion?.stop();
+    this.counted = '';
+  }
+}

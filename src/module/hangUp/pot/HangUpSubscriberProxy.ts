@@ -1,0 +1,17 @@
+import { GameLinks } from '#core/agent/GameLinks';
+import { singleton } from '#extension/base/singleton';
+import { proxy } from '#extension/socket/Proxy';
+import * as HangUpSubscriberProto from '#proxy/HangUpSubscriberProto';
+
+/** Tells the server that the host may write to its player when the pot is full. */
+export class HangUpSubscriberProxy extends proxy(HangUpSubscriberProto) {
+  static get Ins(): HangUpSubscriberProxy {
+    return singleton(HangUpSubscriberProxy);
+  }
+
+  constructor() {
+    super();
+    GameLinks.Ins.subscribe = ({ appId, cchId, openId, templateId }) =>
+      this.SubscriberRequest({ appId, cchId, openId, templateId });
+  }
+}

@@ -1,0 +1,30 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { HangUpLO } from '#config/tables/stage';
+import { RefClass } from '#engine/base/ClassUtils';
+import { bossOf, bountyOf } from './bosses';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HangupBountyItem: HangupBountyItem;
+  }
+}
+
+/** So many of the best things find room in a row. */
+const SHOWN = 6;
+
+/** A boss further on the way, and what he pays. */
+@RefClass
+export class HangupBountyItem extends ListItemRenderComponent<HangUpLO> {
+  boss(): BoundValues {
+    return { data: { type: 4, code: bossOf(this.data).code } };
+  }
+
+  lb_stage(): BoundValues {
+    return { string: `第${this.data.id}关 ${bossOf(this.data).name}` };
+  }
+
+  bounty(): BoundValues {
+    return { dataProvider: bountyOf(this.data).slice(0, SHOWN) };
+  }
+}

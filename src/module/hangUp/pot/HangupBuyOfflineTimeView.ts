@@ -1,0 +1,55 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import { buyLimit, hoursText, type LimitOffer, limitOffer, potLimit } from './limitOffer';
+
+/** Sells more room in the pot, for good. */
+@RefClass
+export class HangupBuyOfflineTimeView extends BasePanel {
+  override skinName = 'hangup/prefabs/view/hangupBuyOfflineTimeView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_buyTime', this.buy);
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateTimeAdd);
+    // Activities tell by it that something about them has changed.
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.updateTimeAdd);
+    this.every(1, this.updateTimeAdd);
+  }
+
+  override updateView(): void {
+    this.updateTimeAdd();
+  }
+
+  private updateTimeAdd(): void {
+    const offer = limitOffer();
+    const next = offer?.next;
+    for (const name of ['tag_curTime', 'btn_buyTime', 'time_left']) this.getElm(name)!.active = offer !== undefined;
+    for (const name of ['arrow', 'bath_toTime']) this.getElm(name)!.active = next !== undefined;
+    if (!offer) return;
+    // Whoever has bought everything lies at ease.
+    this.sprite('tight').source = `hangup/ui/pot/${next ? 'tight' : 'wide'}`;
+    const limit = potLimit();
+    this.label('lb_curTime').string = hoursText(limit);
+    this.label('lb_toTime').string = hoursText(limit + (next?.seconds ?? 0));
+    const left = offer.endDt - TimerManager.Ins.getServerTime();
+    this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond3(left);
+    const button = this.part('btn_buyTime', CommonButtonComponent);
+    button.string = captionOf(next);
+    button.color = next ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+  }
+
+  private buy(): void {
+    const offer = limitOffer();
+    if (offer) buyLimit(offer);
+  }
+}
+
+function captionOf(next: LimitOffer['next']): string {
+  if (!next) return '已售空';
+  const price = next.goods?.price_show;
+  return price === undefined ? '兑换' : `${price}元兑换`;
+}

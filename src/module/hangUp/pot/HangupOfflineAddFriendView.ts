@@ -1,0 +1,60 @@
+import { ListView } from '#component/list/ListView';
+import { ConstLO } from '#config/tables/constant';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { shareQuery } from '#core/sdk/shareQuery';
+import { TimerManager } from '#core/time/TimerManager';
+import { avatarSource } from '#core/utils/avatarSource';
+import { BasePanel } from '#core/view/BasePanel';
+import { ON_SHOW_DATA_TYPE } from '#define/Client';
+import { RefClass } from '#engine/base/ClassUtils';
+import { PlayerModule } from '../../player/PlayerModule';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import type { HangupOfflineAddFriendItemData } from './HangupOfflineAddFriendItem';
+import { potLimit } from './limitOffer';
+
+/** Friends who come by the player's link let the pot collect for longer, until it is emptied. */
+@RefClass
+export class HangupOfflineAddFriendView extends BasePanel {
+  override skinName = 'hangup/prefabs/view/hangupOfflineAddFriendView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_confirm', this.onClick);
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateInfo);
+    this.every(1, this.showTime);
+  }
+
+  override updateView(): void {
+    this.updateInfo();
+  }
+
+  private updateInfo(): void {
+    this.part('list_friend', ListView).dataProvider = places();
+    this.showTime();
+  }
+
+  private showTime(): void {
+    const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
+    const left = hangUpLGDt + potLimit() - TimerManager.Ins.getServerTime();
+    this.label('lb_time').string = left > 0 ? TimerManager.Ins.getFormatBySecond1(left) : '已装满';
+  }
+
+  private onClick(): void {
+    const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
+    SDKMgr.Ins.sdk.share({
+      title: '我的狗粮盆快满了，快来帮我加个钟！',
+      query: shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, playerId),
+    });
+  }
+}
+
+/** Whoever has come, and then the places that are free. */
+function places(): HangupOfflineAddFriendItemData[] {
+  const friends = HangUpModule.Ins.hangupInfo?.hangUpInviteList;
+  const time = ConstLO.value('HangUpInviteAssistTime') ?? 0;
+  return Array.from({ length: ConstLO.value('HangUpInviteMaxNum') ?? 0 }, (_, i) => {
+    const friend = friends?.get(i);
+    if (!friend) return { icon: '', name: `第${i + 1}位好友`, pid: 0, time };
+    return { icon: avatarSource(friend.avatar), name: friend.name ?? '', pid: friend.playerId ?? 0, time };
+  });
+}

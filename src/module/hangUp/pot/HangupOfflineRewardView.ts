@@ -1,0 +1,130 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ConstLO } from '#config/tables/constant';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { CmdType } from '#core/sdk/SDKMgrEvents';
+import { TimerManager } from '#core/time/TimerManager';
+import { BasePanel } from '#core/view/BasePanel';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Toggle, toggled } from '#engine/form/Toggle';
+import type { Node } from '#engine/scene/Node';
+import type { RequestFailure } from '#extension/socket/ProtoInfo';
+import { UILayerType } from '#extension/view/layers';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import { HangUpSystemProxy } from '../HangUpSystemProxy';
+import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
+import { HangupOfflineAddFriendView } from './HangupOfflineAddFriendView';
+import { hoursText, limitOffer, potLimit } from './limitOffer';
+
+/** Seconds from one look into the pot to the next: income comes in such steps. */
+const LOOK_EVERY = 5;
+/** What the tray has room for; empty cells tell that there will be more. */
+const PLACES = 10;
+const WANTS_MESSAGES = 'HangupSubscription';
+
+/** What the campaign has earned by itself. The pack bathes in it until the player collects it. */
+@RefClass
+export class HangupOfflineRewardView extends BasePanel {
+  override skinName = 'hangup/prefabs/view/hangupOfflineRewardView';
+
+  /** The backdrop fades in by itself. */
+  override get movingParts(): readonly Node[] {
+    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    const { wish } = this;
+    wish.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(WANTS_MESSAGES, wish.isChecked));
+  }
+
+  override addEvents(): void {
+    this.onTap('blueButton', this.collect);
+    this.onTap('btn_buyTime', () => UIMgr.Ins.open(HangupBuyOfflineTimeView, UILayerType.View));
+    this.onTap('btn_firendAdd', this.askFriends);
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateInfo);
+    // Activities tell by it that something about them has changed.
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.showLimit);
+    this.every(1, this.showTime);
+    this.every(LOOK_EVERY, () => this.isFull || this.look());
+  }
+
+  override updateView(): void {
+    const { wish } = this;
+    wish.node.active = this.canSubscribe;
+    wish.isChecked = UserCacheMgr.Ins.getData<boolean>(WANTS_MESSAGES) ?? true;
+    this.updateInfo();
+    this.look();
+  }
+
+  private updateInfo(): void {
+    const { entites } = EntityDataLoader.Ins.getRewardList(HangUpModule.Ins.hangupInfo?.hangUpRewards ?? []);
+    const bestFirst = [...entites].sort((a, b) => b.color - a.color);
+    const free = new Array<null>(Math.max(0, PLACES - bestFirst.length)).fill(null);
+    this.part('ScrollView_reward', ScrollerListComponent).dataProvider = [...bestFirst, ...free];
+    this.showTime();
+    this.showLimit();
+    this.showFriends();
+  }
+
+  private look(): void {
+    HangUpSystemProxy.Ins.GetHangUpInfoRequest();
+  }
+
+  /** Seconds for which the pot has been filling. */
+  private get age(): number {
+    const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
+    return TimerManager.Ins.getServerTime() - hangUpLGDt;
+  }
+
+  private get isFull(): boolean {
+    return this.age >= potLimit();
+  }
+
+  private showTime(): void {
+    this.label('lb_caption').string = this.isFull ? '盆满钵满啦！' : '已累积产出：';
+    this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond1(Math.min(this.age, potLimit()));
+  }
+
+  private showLimit(): void {
+    this.label('lb_curTime').string = `当前上限 ${hoursText(potLimit())}`;
+    this.getElm('btn_buyTime')!.active = limitOffer() !== undefined;
+  }
+
+  private showFriends(): void {
+    this.getElm('btn_firendAdd')!.active = SDKMgr.Ins.getPerformConfig(PerformType.HangupFriendAdd, 1) === 1;
+    const friends = HangUpModule.Ins.hangupInfo?.hangUpInviteList;
+    const hasRoom = (friends?.length ?? 0) < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
+    const isNew = !friends || !HangUpModule.Ins.isOfflineFriendViewShowed();
+    this.getElm('img_friendDot')!.active = hasRoom && isNew;
+  }
+
+  private askFriends(): void {
+    UIMgr.Ins.open(HangupOfflineAddFriendView, UILayerType.View);
+    HangUpModule.Ins.markOfflineFriendViewShowed();
+    this.showFriends();
+  }
+
+  private collect(): void {
+    const release = this.hold('blueButton');
+    const onEnd = (failure?: RequestFailure) => {
+      release();
+      if (failure === undefined) this.close();
+    };
+    HangUpSystemProxy.Ins.GetHangUpRewardsRequest([], GameMgr.Ins.untilKnown(onEnd));
+    // Hosts only listen to a request that follows a tap.
+    if (this.canSubscribe && this.wish.isChecked) SDKMgr.Ins.sdk.cmd({ type: CmdType.SubscribeMessage });
+  }
+
+  private get canSubscribe(): boolean {
+    return Boolean(SDKMgr.Ins.getPerformConfig(PerformType.SubscribeMessage, false));
+  }
+
+  private get wish(): Toggle {
+    return this.part('toggle_subscript', Toggle);
+  }
+}

@@ -1,0 +1,80 @@
+import {
+  button,
+  checkBox,
+  frame,
+  hidden,
+  ink,
+  itemCell,
+  joyBackdrop,
+  label,
+  layout,
+  node,
+  part,
+  row,
+  screen,
+  scrollerList,
+  sprite,
+  title,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string): string => `hangup/ui/pot/${name}`;
+
+/** They come with the layout: an empty tub would be a sad sight. */
+const bathers = {
+  skeletonData: { asset: 'SkeletonData', path: 'hangup/spine/ui_guajijiangli' },
+  animation: 'ui_guajijiangli',
+  loop: true,
+};
+
+const time = frame('time', ui('plate'), { at: [0, 5], size: [420, 58] }, [
+  label('lb_caption', '已累积产出：', { at: [-174, 1], align: 'left', style: { size: 25, color: ink.lightSoft } }),
+  label('countdownLb', '', { at: [180, 1], align: 'right', style: { size: 40, color: ink.number } }),
+]);
+
+const rewards = frame('tray', ui('tray'), { at: [0, -173], size: [628, 266] }, [
+  scrollerList('ScrollView_reward', {
+    size: [612, 246],
+    type: 'grid',
+    gap: 10,
+    padding: [6, 6],
+    item: itemCell('base_item', { type: 'CountingItem', props: { touchEnable: true } }),
+  }),
+]);
+
+const friends = button('btn_firendAdd', '好友助力', { size: [200, 56], skin: 'blue' });
+friends.children![0].at = [18, 4];
+friends.children!.push(
+  sprite('hands', ui('friends'), { at: [-68, 4] }),
+  hidden(sprite('img_friendDot', 'btn/red_dot', { at: [94, 22] })),
+);
+
+/** How long it collects, and what makes that longer. */
+const limits = row('limits', { at: [0, -349], gap: 16 }, [
+  row('gp_buyTime', { size: [100, 56], ground: 'pill/cocoa' }, [
+    node('edge', { size: [12, 56] }),
+    sprite('clock', ui('clock')),
+    label('lb_curTime', '', { size: [196, 40], style: { size: 25, color: ink.light } }),
+    button('btn_buyTime', '永久加钟', { size: [152, 56], skin: 'green' }),
+    node('end', { size: [2, 56] }),
+  ]),
+  friends,
+]);
+
+export default layout(
+  'hangup/prefabs/view/hangupOfflineRewardView',
+  screen([
+    joyBackdrop(220),
+    node('bath', {}, [
+      node('bathers', { parts: [part('GameSpine', bathers)] }),
+      withParts(sprite('tub', ui('tub'), { at: [0, -173] }), part('BlockInput')),
+      sprite('paws', ui('paws'), { at: [90, 120] }),
+      time,
+      rewards,
+      limits,
+      title('挂机奖励', [0, 541]),
+      button('blueButton', '一键领取', { at: [0, -504], size: [360, 100] }),
+      checkBox('toggle_subscript', '订阅离线收益', { at: [0, -594], style: { color: 0xdcebff } }),
+    ]),
+  ]),
+);

@@ -1,0 +1,69 @@
+import {
+  effect,
+  frame,
+  heroModel,
+  ink,
+  itemCell,
+  joyBackdrop,
+  label,
+  layout,
+  list,
+  node,
+  part,
+  rewardCell,
+  rewardList,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string): string => `hangup/ui/bounty/${name}`;
+
+const nails = (width: number, height: number): Tree[] =>
+  [-1, 1].map((side) => sprite(`nail${side}`, ui('nail'), { at: [(side * width) / 2 - side * 34, height / 2 - 26] }));
+
+/** The one who stands in the way now. */
+const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle: -1 }, [
+  frame('stamp', ui('stamp'), { at: [196, 214], size: [184, 72], angle: 7, opacity: 215 }, [
+    label('wanted', '通缉令', { at: [0, 1], style: { size: 42, color: 0xc4301f } }),
+  ]),
+  heroModel('boss', { at: [-180, 46], scale: 0.46 }),
+  label('lb_stage', '', { at: [-40, 160], align: 'left', size: [330, 36], style: { size: 26, color: ink.soft } }),
+  label('lb_boss', '', { at: [-40, 120], align: 'left', size: [330, 50], style: { size: 38 } }),
+  label('lb_tip', '', { at: [-40, 74], align: 'left', size: [330, 34], style: { size: 25, color: ink.warning } }),
+  frame('board', 'panel/leather', { at: [0, -108], size: [604, 296] }, [
+    list('bounty', {
+      size: [584, 286],
+      type: 'grid',
+      gap: [8, 0],
+      item: rewardCell('reward_cell', { scale: 0.84 }),
+    }),
+  ]),
+  ...nails(660, 560),
+]);
+
+const row = shownBy(
+  frame('later', ui('poster'), { size: [636, 148] }, [
+    itemCell('boss', { at: [-244, 4], width: 98, props: { isShowNumLabel: false, isShowType: false } }),
+    label('lb_stage', '', { at: [-180, 42], align: 'left', size: [460, 34], style: { size: 25 } }),
+    rewardList('bounty', { at: [-180, -18], anchor: [0, 0.5], gap: 8, cellScale: 0.62 }),
+  ]),
+  'HangupBountyItem',
+);
+
+export default layout(
+  'hangup/prefabs/view/hangupRewardPreviewView',
+  screen([
+    joyBackdrop(484),
+    effect('sp_title2', 'ui_jiangliyulan_1_02', { at: [0, 484] }, { defaultAnimation: 'ui_jiangliyulan_1_02' }),
+    node('wall', {}, [
+      withParts(next, part('BlockInput')),
+      scrollerList('bosses', { at: [0, -354], size: [660, 398], gap: 8, padding: [0, 6], item: row }),
+    ]),
+    effect('sp_title', 'ui_jiangliyulan_1_01', { at: [0, 484] }),
+    label('hint', '点击空白区域关闭', { at: [0, -590], style: { color: ink.lightSoft, outline: 3 } }),
+  ]),
+);

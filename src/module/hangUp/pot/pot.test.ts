@@ -1,0 +1,166 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ConstLO } from '#config/tables/constant';
+import { GameLinks } from '#core/agent/GameLinks';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { H5Sdk } from '#core/sdk/H5Sdk';
+import { noHost } from '#core/sdk/PlatformHost';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { shareQuery } from '#core/sdk/shareQuery';
+import { ON_SHOW_DATA_TYPE } from '#define/Client';
+import { HOUR } from '#define/Time';
+import { Label } from '#engine/text/Label';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { progress } from '#sandbox/campaign/progress';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { subscription } from '#sandbox/features/hangUpSubscriber';
+import type { Player } from '#sandbox/Player';
+import { lendModule } from '#test/harness/lendModule';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { WalletModule } from '../../wallet/WalletModule';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import { openPot } from '../openPot';
+import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
+
+const page = 'https://game.example/play/';
+let game: FeaturePlay;
+
+beforeEach(() => {
+  vi.stubGlobal('location', new URL(`${page}?token=secret`));
+  vi.stubGlobal('history', {
+    replaceState: (_state: unknown, _title: string, address: URL) => vi.stubGlobal('location', address),
+  });
+  game = playFeature((player) => {
+    progress(player).collectedDt -= 3 * HOUR;
+  });
+});
+afterEach(() => game.end());
+
+const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
+
+async function open(): Promise<void> {
+  openPot();
+  await game.untilOpen('HangupOfflineRewardView');
+  await game.calm();
+}
+
+test('two quick taps collect once, and the pot begins anew', async () => {
+  await open();
+  expect(textOf('countdownLb')).toBe('03:00:00');
+  const collected = () => HangUpModule.Ins.hangupInfo!.hangUpRewards!.get(0)!.num!;
+  const atFirst = collected();
+  game.step(6);
+  expect(textOf('countdownLb')).toBe('03:00:06');
+  expect(collected()).toBeGreaterThan(atFirst);
+  const before = food();
+  game.network.isHeldUp = true;
+  game.tap('blueButton');
+  game.tap('blueButton');
+  game.network.isHeldUp = false;
+  await game.untilOpen('CommonRewardView');
+  expect([game.isOpen('HangupOfflineRewardView'), game.told]).toEqual([false, []]);
+  openPot();
+  expect(game.told).toEqual([errorTexts[ErrorCode.PotTooYoung]]);
+  await game.until('the reward has been handed out', () => food() > before);
+});
+
+test('when no answer comes, a new line tells what became of the pot', async () => {
+  await open();
+  const newLine = vi.spyOn(GameMgr.Ins, 'loseLine').mockImplementation(() => {});
+  game.network.isHeldUp = true;
+  game.tap('blueButton');
+  await game.until('the line is given up', () => newLine.mock.calls.length > 0);
+  expect(game.isOpen('HangupOfflineRewardView')).toBe(true);
+});
+
+test('a full pot says so', async () => {
+  progress(game.player).collectedDt -= 5 * HOUR;
+  game.enter();
+  await open();
+  expect([textOf('countdownLb'), textOf('lb_caption')]).toEqual(['08:00:00', '盆满钵满啦！']);
+});
+
+/** Somebody opens the page by a link. */
+function follow(link: string, player: Player): string[] {
+  game.told.length = 0;
+  vi.stubGlobal('location', new URL(link));
+  game.enter(player);
+  SDKMgr.Ins.sdkInit(() => {});
+  game.step();
+  game.step();
+  return game.told;
+}
+
+test('whoever comes by a shared link helps once, until the pot is collected', async () => {
+  const { player, other } = game;
+  await open();
+  expect(game.find('img_friendDot').active).toBe(true);
+  await game.follow('btn_firendAdd');
+  const copy = vi.spyOn(SDKMgr.Ins.sdk, 'copyToClipBoard');
+  game.tap('btn_confirm');
+  const [link] = copy.mock.calls[0];
+  expect(link).not.toContain('secret');
+
+  const linkOf = (friendId: number | string) =>
+    `${page}?${shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
+  expect(follow(link, player)).toEqual([errorTexts[ErrorCode.OwnLink]]);
+  expect(follow(linkOf(77_777_777), other)).toEqual([errorTexts[ErrorCode.NoSuchPlayer]]);
+  for (const odd of ['', '-1', '1.5', 'x<b>']) expect(follow(linkOf(odd), other)).toEqual([]);
+  expect(follow(linkOf(player.id), other)).toEqual([]);
+  expect(location.search).toBe('?account=bob');
+  expect(follow(location.href, other)).toEqual([]);
+  expect(follow(link, other)).toEqual([errorTexts[ErrorCode.HasHelped]]);
+  expect(progress(player).helpers).toEqual([other.id]);
+
+  game.enter(player);
+  const hours = () => HangUpModule.Ins.hangupInfo!.hangUpLimit! / HOUR;
+  expect(hours()).toBe(9);
+  await open();
+  game.tap('blueButton');
+  await game.untilOpen('CommonRewardView');
+  expect(hours()).toBe(8);
+
+  progress(player).helpers = Array.from({ length: ConstLO.value('HangUpInviteMaxNum')! }, (_, i) => i + 1);
+  expect(follow(link, other)).toEqual([errorTexts[ErrorCode.HelpersFull]]);
+});
+
+test('a host gets the invitation with a picture', () => {
+  const share = vi.fn();
+  new H5Sdk({ ...noHost, share }).share({ title: 'Help!', query: 'from=3&friendId=7' });
+  expect(share.mock.calls[0][0]).toEqual({
+    title: 'Help!',
+    query: 'from=3&friendId=7',
+    imageUrl: `${page}share.jpg`,
+  });
+});
+
+test('an activity sells hours until all are sold', async () => {
+  const bought: [number][] = [];
+  const endDt = game.player.now + HOUR;
+  await open();
+  expect(game.find('btn_buyTime').active).toBe(false);
+  lendModule('ActivityModule', {
+    getInfo: () => ({ endDt, content: '[[7,101,0,7200]]' }),
+    getData: () => ({ targeted: bought }),
+  });
+  lendModule('RechargeModule', { getGoodInfo: () => ({ price_show: 12 }) });
+  lendModule('RechargeMgr', { purchase: (_goods: object, _kind: number, key: string) => bought.push([Number(key)]) });
+  HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
+  game.step();
+  await game.follow('btn_buyTime');
+  const view = UIMgr.Ins.getView(HangupBuyOfflineTimeView)!;
+  const words = () => ['lb_curTime', 'lb_toTime'].map((name) => view.label(name).string);
+  const caption = () => view.getElm('btn_buyTime')!.getComponentInChildren(Label)!.string;
+  expect([...words(), caption()]).toEqual(['8小时', '10小时', '12元兑换']);
+  game.tap(view.getElm('btn_buyTime')!);
+  game.step(1);
+  expect([bought, caption()]).toEqual([[[7]], '已售空']);
+});
+
+test('the server learns where the host may write to', () => {
+  const consent = { appId: 'a', cchId: 'c', openId: 'o', templateId: 't' };
+  GameLinks.Ins.subscribe(consent);
+  game.step();
+  expect(subscription(game.player)).toEqual(consent);
+});

@@ -1,0 +1,57 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { toList } from '#extension/collection/List';
+import { HangUpModule } from '#module/hangUp/HangUpModule';
+import { lendModule } from '../../harness/lendModule';
+import type { Samples } from '../views';
+
+const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+
+/** Somebody was away for most of a day. */
+function fillPot(seconds = 7 * 3600 + 42 * 60 + 18) {
+  HangUpModule.Ins.updateInfo({
+    hangUpRewards: toList([
+      { type: 1, code: 2, num: 3_860_000 },
+      { type: 1, code: 1, num: 186 },
+      thing(101, 128_000),
+      thing(102, 2460),
+      thing(104, 2),
+      thing(107, 320),
+      thing(112, 24),
+      thing(114, 6),
+      thing(118, 3720),
+      thing(166, 3),
+      thing(167, 12),
+    ]),
+    hangUpLGDt: TimerManager.Ins.getServerTime() - seconds,
+    hangUpLimit: 8 * 3600,
+    hangUpInviteList: toList([]),
+  });
+}
+
+/** The activity that raises the limit, on its first step or sold out: `?sold=1`. */
+function sellTime(address: URLSearchParams): void {
+  fillPot();
+  lendModule('ActivityModule', {
+    getInfo: () => ({ endDt: TimerManager.Ins.getServerTime() + 3 * 86400 + 7200, content: '[[1,101,0,7200]]' }),
+    getData: () => ({ targeted: address.has('sold') ? [[1]] : [] }),
+  });
+  lendModule('RechargeModule', { getGoodInfo: () => ({ price_show: '12' }) });
+}
+
+const friends = [
+  { playerId: 7, name: '奔跑的<b>柯基</b>', avatar: 'avatar/summoner_wizard' },
+  { playerId: 8, name: '名字特别特别长的斗牛犬', avatar: 'https://evil.example/a.png' },
+];
+
+/** Two have come. */
+function bringFriends(): void {
+  fillPot();
+  HangUpModule.Ins.updateInfo({ ...HangUpModule.Ins.hangupInfo, hangUpInviteList: toList(friends) });
+}
+
+export default {
+  HangupOfflineRewardView: sellTime,
+  HangupBuyOfflineTimeView: sellTime,
+  HangupOfflineAddFriendView: bringFriends,
+  HangupRewardPreviewView: () => HangUpModule.Ins.updateChallengeInfo({ sectionId: 6, round: 2 }),
+} satisfies Samples;
