@@ -2,6 +2,7 @@ import { at, gradient, ink, path, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sticker } from './stickers';
+import { torchIcon } from './torches';
 
 const icon = (name: string) => sticker(name, 80);
 
@@ -61,6 +62,9 @@ export const ICONS: Readonly<Record<string, string>> = {
   letter: icon('love-letter'),
   trophy: icon('trophy'),
   flame: icon('fire'),
+  torch: torchIcon('puppy'),
+  torch_big: torchIcon('blaze'),
+  torch_dragon: torchIcon('dragon'),
   star: icon('star'),
   backpack: icon('backpack'),
   hourglass: icon('hourglass-done'),

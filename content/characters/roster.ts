@@ -90,10 +90,12 @@ export const SOLDIERS = entries('soldier', [
   ['XB_06', '蓝旗弓兵', 'shooter', 1, { breed: 'husky', wear: 'vest', hat: 'hood', weapon: 'bow', cloth: BLUE }],
 ]);
 
-/** Stands behind the shop's counter. */
+/** One stands behind the shop's counter, two warm themselves at the torches. */
 // biome-ignore format: one character a line
 export const KEEPERS = entries('keeper', [
   ['hero_065_03', '黑市老板', 'support', 4, { breed: 'bulldog', wear: 'apron', hat: 'tricorn', weapon: 'lantern' }],
+  ['camp_scout', '露营柯基', 'shooter', 1, { breed: 'corgi', wear: 'vest', hat: 'leaf', weapon: 'hotDog' }],
+  ['camp_fireman', '值班斑斑', 'warrior', 1, { breed: 'dalmatian', wear: 'heavy', hat: 'fireHelmet', weapon: 'extinguisher' }],
 ]);
 
 // biome-ignore format: one character a line

@@ -16,7 +16,7 @@ export const torchLabel = (deed: Deed) => `torch_${deed}`;
 /** Everybody does the same deed in a style of its own. */
 export const skillLabel = (deed: Deed, fighter: Character) => `${deed}_${styleOf(fighter)}`;
 
-const TORCH_DEEDS: readonly Deed[] = ['burn', 'sweep', 'volley', 'scorch'];
+const TORCH_DEEDS: readonly Deed[] = ['sparks', 'wildfire', 'dragonfire', 'embers'];
 
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
   torch: torchStrike(),

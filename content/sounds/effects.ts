@@ -65,6 +65,12 @@ export const EFFECTS: Record<string, readonly Tone[]> = {
     { length: 0.08, pitch: [2400, 700], timbre: 'noise' },
     { length: 0.1, pitch: [260, 120], timbre: 'pure', volume: 0.8 },
   ],
+  ignite: [
+    { length: 0.5, pitch: [400, 3600], timbre: 'noise', volume: 0.7, attack: 0.16 },
+    { at: 0.12, length: 0.34, pitch: [110, 330], timbre: 'pure', attack: 0.08 },
+    ...bark(620, 0.46),
+    ...bark(760, 0.64),
+  ],
   fall: [
     { length: 0.42, pitch: [620, 110], timbre: 'reed', volume: 0.7 },
     { ...thump(), at: 0.36 },

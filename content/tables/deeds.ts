@@ -50,8 +50,12 @@ export const DEEDS = {
   rage: [help('rage')],
   haste: [hit(1000, some(2)), help('haste')],
   focus: [hit(700), help('focus')],
-  scorch: [hit(0, undefined, 'burn')],
   bless: [hit(700), help('immunity')],
+  // Torches strike with the small attack of a tap, and so often that buffs would pile up.
+  sparks: [hit(2800, some(2))],
+  wildfire: [hit(3000)],
+  dragonfire: [hit(3200, some(3))],
+  embers: [hit(800)],
 } as const satisfies Record<string, readonly Effect[]>;
 export type Deed = keyof typeof DEEDS;
 

@@ -38,9 +38,9 @@ export const THINGS = {
   bossTicket: [30000124, '首领挑战券', 'trophy', 4, Prop.EPropTypeWorldBoss, '可额外挑战一次首领。'],
   voucher: [30000125, '代金券', 'ticket_gold', 6, Prop.EPropTypeRecharge, '购买礼包时可抵扣1元。'],
   // Torches
-  torch: [30000131, '竹火把', 'flame', 2, Prop.EPropTypeHangUpSystemTurret, '点燃后火把自动攻击1小时。'],
-  bigTorch: [30000132, '烈焰火把', 'volcano', 3, Prop.EPropTypeHangUpSystemTurret, '点燃后火把快速攻击1小时。'],
-  dragonTorch: [30000133, '龙焰火把', 'dragon', 4, Prop.EPropTypeHangUpSystemTurret, '点燃后火把疾速攻击1小时。'],
+  torch: [30000131, '竹火把', 'torch', 2, Prop.EPropTypeHangUpSystemTurret, '点燃后火把自动攻击1小时。'],
+  bigTorch: [30000132, '烈焰火把', 'torch_big', 3, Prop.EPropTypeHangUpSystemTurret, '点燃后火把快速攻击1小时。'],
+  dragonTorch: [30000133, '龙焰火把', 'torch_dragon', 4, Prop.EPropTypeHangUpSystemTurret, '点燃后火把疾速攻击1小时。'],
   // Crystals of the tower
   greenCrystal: [30000141, '绿水晶', 'crystal', 2, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得惊喜。'],
   blueCrystal: [30000142, '蓝水晶', 'crystal', 3, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得不错的惊喜。'],

@@ -12,6 +12,7 @@ export enum AudioConfig {
   Weigh = 'weigh',
   Alarm = 'bark_big',
   HeavyBlow = 'hit_critical',
+  Ignite = 'ignite',
   Battle_Win = 'battle_win',
   Battle_Fail = 'battle_fail',
 }

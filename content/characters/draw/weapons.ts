@@ -1,4 +1,5 @@
-import { circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
+import { sticker } from '../../art/stickers';
 import type { Weapon } from '../looks';
 import { baton } from './marshal';
 import { GOLD, STEEL, STEEL_SHADE, WOOD } from './materials';
@@ -46,6 +47,9 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
     attack: 'cast',
   },
   baton: { drawing: baton(), lean: 38, attack: 'cast' },
+  // Whoever sits at a fire has other things in hand.
+  hotDog: { drawing: pole(-190, 240) + at(0, -216, sticker('hot-dog', 116), 1, -46), lean: 6, attack: 'thrust' },
+  extinguisher: { drawing: at(0, -14, sticker('fire-extinguisher', 88)), lean: -12, attack: 'slash' },
   sword: {
     drawing:
       path('M-5 -10L-6 -92L2 -108L10 -92L9 -10Z', STEEL, ink(4.4)) +

@@ -9,6 +9,7 @@ import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { power } from './power';
 import { shine, title } from './titles';
+import { embers, ignition } from './torches';
 
 const BOSS = [
   ['BOSS', -144],
@@ -44,6 +45,9 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_jiangliyulan_1_02: shine(240),
 
   ui_zhanlitisheng_1_02: power(),
+
+  ui_huoba_01: embers(),
+  ui_huoba_02: ignition(),
 
   ui_tianming_xuanzhong: nextStar(),
   ui_tianming_jihuo: starLit(),

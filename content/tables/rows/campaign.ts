@@ -104,7 +104,7 @@ export default [
       code: i + 1,
       name: ['竹火把', '烈焰火把', '龙焰火把'][i],
       frequence: [12, 15, 20][i],
-      speed: [100, 125, 150][i],
+      speed: [110, 125, 150][i],
       skill: TORCH_SKILLS[i],
       cost: [thing(name)],
     })),

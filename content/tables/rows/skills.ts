@@ -15,7 +15,7 @@ import { attackLabel, leaderLabel, SKILL_TREES, skillLabel, torchLabel } from '.
 import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { DEEDS, type Deed, describe, type Effect } from '../deeds';
 import { ENEMIES, LEADER_SKILLS, PACK, type PackMember } from '../pack';
-import { buffCode, buffWords } from './buffs';
+import { buffCode } from './buffs';
 
 interface Skill {
   id: number;
@@ -131,11 +131,15 @@ export const TORCH_SKILLS = [1101, 1102, 1103];
 /** Torches throw fire, whatever they do. */
 const byTorch = (id: number, name: string, icon: string, deed: Deed) => active(id, name, icon, deed, torchLabel(deed));
 
-const EMBERS = byTorch(1104, '余烬', 'fire', 'scorch');
+const EMBERS = byTorch(1104, '余烬', 'fire', 'embers');
 
 function dragonBreath(): Skill {
-  const breath = byTorch(TORCH_SKILLS[2], '龙息', 'storm', 'volley');
-  return { ...breath, desc: `${breath.desc}，并使其${buffWords('burn')}`, followers: [EMBERS.id] };
+  const breath = byTorch(TORCH_SKILLS[2], '龙息', 'storm', 'dragonfire');
+  return {
+    ...breath,
+    desc: `${breath.desc}，余烬再造成${DEEDS.embers[0].power / 10}%攻击的伤害`,
+    followers: [EMBERS.id],
+  };
 }
 
 const SKILLS: readonly Skill[] = [
@@ -147,8 +151,8 @@ const SKILLS: readonly Skill[] = [
     icon: 'fire',
     effects: [{ ...ATTACK[0], pick: [Filter.Random, 1] }],
   },
-  byTorch(TORCH_SKILLS[0], '飞溅的火星', 'fire', 'burn'),
-  byTorch(TORCH_SKILLS[1], '燎原', 'comet', 'sweep'),
+  byTorch(TORCH_SKILLS[0], '火星', 'fire', 'sparks'),
+  byTorch(TORCH_SKILLS[1], '燎原', 'comet', 'wildfire'),
   dragonBreath(),
   EMBERS,
   ...ATTACKS,

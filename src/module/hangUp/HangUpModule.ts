@@ -1,6 +1,6 @@
 import { HangUpTurretLO } from '#config/tables/stage';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
-import { JumpMgr } from '#core/jump/JumpMgr';
+import { JumpMgr, type JumpTarget } from '#core/jump/JumpMgr';
 import { ExclusiveGroup } from '#core/manager/Exclusion';
 import { UIMgr } from '#core/manager/UIMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
@@ -19,6 +19,7 @@ import type {
   DealOfflineHangUpR_HangUpSystem_S2C,
   HangUpInfo_HangUpSystem_S2C,
 } from '#proxy/HangUpSystemProto';
+import type { TorchState } from '#rules/battle/BattleEntityData';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
@@ -66,6 +67,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   private _hangupInfo: HangUpInfo_HangUpSystem_S2C | undefined;
   private _challengeInfo: ChallengeInfo_HangUpSystem_S2C | undefined;
   private _torochEnableCode = 0;
+  private turretEnd = 0;
   private hasTorchItem = false;
   private _viewOnForce = false;
   private today = new HangupTodayCacheVo();
@@ -83,6 +85,11 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   /** The code of the turret that runs now, 0 for none. */
   get torochEnableCode(): number {
     return this._torochEnableCode;
+  }
+
+  /** What a fight needs to know of the player's torches. */
+  get torchState(): TorchState {
+    return { code: this._torochEnableCode, endTime: this.turretEnd, hasSpare: this.hasTorchItem };
   }
 
   get viewOnForce(): boolean {
@@ -136,6 +143,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this._hangupInfo = undefined;
     this._challengeInfo = undefined;
     this._torochEnableCode = 0;
+    this.turretEnd = 0;
     this.hasTorchItem = false;
     this._viewOnForce = false;
     this.fight.clear();
@@ -196,6 +204,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     const hasItem = turrets.some(({ cost }) => (cost?.entites.get(0)?.hasNum ?? 0) > 0);
     if (hasItem === this.hasTorchItem) return;
     this.hasTorchItem = hasItem;
+    this.fight.sendBattleTorchCmd();
     this.dispatchEvent(HangUpModuleEventType.HangupTorchItemChanged);
   }
 
@@ -207,16 +216,19 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   /** It burns down by itself. */
   private checkTurret(): void {
     const { code = 0, endDt = 0 } = this._challengeInfo?.turretList ?? {};
-    const running = endDt > TimerManager.Ins.getServerTime() ? code : 0;
-    if (running === this._torochEnableCode) return;
+    const isBurning = endDt > TimerManager.Ins.getServerTime();
+    const [running, end] = isBurning ? [code, endDt] : [0, 0];
+    if (running === this._torochEnableCode && end === this.turretEnd) return;
     this._torochEnableCode = running;
+    this.turretEnd = end;
     this.fight.sendBattleTorchCmd();
   }
 
   private offerJumps(): void {
-    const jumps: [Module, () => void][] = [
+    const jumps: [Module, JumpTarget][] = [
       [Module.HangUpSystem, () => CommonModule.Ins.switchMainState(Module.Risk)],
       [Module.HangUpSystemEarn, openPot],
+      [Module.HangUpSystemTurret, 'HangupTorchView'],
     ];
     const ranking = 'CommonRankAndRewardPanel';
     if (JumpMgr.Ins.hasTarget(ranking)) {

@@ -23,7 +23,7 @@ import { celebrate } from './celebrate';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { getRoundType, ROUND_LOOKS, RoundType } from './rounds';
-import { createTorch, standAt } from './torch';
+import { createTorch, standAt } from './torch/createTorch';
 
 /** Seconds without a fight after which the campaign asks for one. */
 const PATIENCE = 8;
@@ -104,7 +104,7 @@ export class IdleFight {
     const stage = HangUpLO.get(sectionId);
     record.aiMode = modeOf(record, stage?.sectionType);
     record.maxRound = HangUpCreepLO.get(stage?.round?.[round - 1] ?? 0)?.battleRound ?? 0;
-    const torch = createTorch(this.campaign.torochEnableCode, this.campaign.challengeInfo?.turretList?.endDt ?? 0);
+    const torch = createTorch(this.campaign.torchState);
     record.aiEntitys.clear();
     if (torch) record.aiEntitys.add(torch);
     const isAlone = record.aiMode === BattleAIMode.GUIDE;
@@ -160,14 +160,14 @@ export class IdleFight {
     this.#autoTapper = this.#autoTapper ? 0 : campaign.every(AUTO_TAP, strike);
   }
 
-  /** A fight that plays hears of a stronger summoner, or another turret. */
+  /** A fight that plays hears of a stronger summoner, of another turret, and whether the player has one to light. */
   sendBattleTorchCmd(): void {
     BattleUserCmdMgr.Ins.push({
       type: BattleUserCmdType.TORCH_ATTACK_CHANGED,
       args: {
         entityID: AI_TORCH_ENTITY_ID,
         attack: SummonerModule.Ins.clickAttack,
-        code: this.campaign.torochEnableCode,
+        ...this.campaign.torchState,
       },
     });
   }

@@ -10,6 +10,15 @@ export interface BuffData {
   readonly config: BuffResLO | undefined;
 }
 
+/** What the player has made of a torch. */
+export interface TorchState {
+  /** Its turret, 0 for none. */
+  readonly code: number;
+  readonly endTime: number;
+  /** The player owns one that he could light. */
+  readonly hasSpare: boolean;
+}
+
 /** A unit on the scene. Simulation and views share it. */
 export class BattleEntityData {
   entityType = BattleEntityType.HERO;
@@ -55,6 +64,7 @@ export class BattleEntityData {
   /** Of a torch: it has a turret, which stops at `endTime` in server seconds. */
   enable = true;
   endTime = 0;
+  hasSpare = false;
   updateFlag: number = BattleUpdateFlowFlag.ALL;
 
   constructor(readonly entityId: number) {

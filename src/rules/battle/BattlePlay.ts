@@ -6,6 +6,7 @@ import type { BaseBtNodeParser } from '../tree/BaseBtNodeParser';
 import { type BtNodeVo, createParser } from '../tree/nodeKind';
 import { TreePlayer } from '../tree/TreePlayer';
 import { BattleSimulation } from './ai/BattleSimulation';
+import { torchSkills } from './ai/torch';
 import type { BattleAgency } from './BattleAgency';
 import { BattleBoard } from './BattleBoard';
 import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleUserCmdType } from './BattleClientDef';
@@ -139,8 +140,11 @@ export class BattlePlay implements BattleAgency {
     for (const { type, args } of BattleUserCmdMgr.Ins.getCmdList()) {
       if (type === BattleUserCmdType.TORCH_ATTACK) simulation.attack(args.pos);
       else {
-        simulation.resetEntityInitAttr(args.entityID, Attr.Atk, args.attack);
-        this.updateTorchInfo(args.code, args.entityID);
+        const { entityID, attack, ...state } = args;
+        simulation.resetEntityInitAttr(entityID, Attr.Atk, attack);
+        // Its model shows what its record tells.
+        Object.assign(this.blackboard.getEntityData(entityID) ?? {}, state);
+        this.updateTorchInfo(state.code, entityID);
       }
     }
     BattleUserCmdMgr.Ins.clear();
@@ -150,6 +154,7 @@ export class BattlePlay implements BattleAgency {
     const turret = HangUpTurretLO.get(code);
     this.blackboard.setEntityEnable(entityId, turret !== undefined);
     this.blackboard.timeScale = (turret?.speed ?? 100) / 100;
+    this.simulation?.resetSkills(entityId, torchSkills(turret));
     this.simulation?.autoAttack(turret !== undefined);
     this.simulation?.setTorchInterval(BATTLE_DEFAULT_TIME_SCALE / (turret?.frequence || TAPS));
   }

@@ -1,10 +1,11 @@
 import { singleton } from '#extension/base/singleton';
 import type { BattleUserCmdType } from './BattleClientDef';
+import type { TorchState } from './BattleEntityData';
 
 interface Arguments {
   [BattleUserCmdType.TORCH_ATTACK]: { pos: { x: number; y: number; z: number } };
-  /** The summoner's attack, and the turret's code, 0 for none. */
-  [BattleUserCmdType.TORCH_ATTACK_CHANGED]: { entityID: number; attack: number; code: number };
+  /** The summoner's attack, and how it stands with the torch. */
+  [BattleUserCmdType.TORCH_ATTACK_CHANGED]: { entityID: number; attack: number } & TorchState;
 }
 
 /** What the player does in a fight. */

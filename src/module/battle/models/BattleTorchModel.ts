@@ -3,6 +3,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -32,6 +33,7 @@ export class BattleTorchModel extends BattleFigureModel {
   lb_rate: Label | null = null;
   lb_time: Label | null = null;
   private burning = 0;
+  private shaking: Tween | null = null;
 
   override onEnable(): void {
     this.every(1, this.updateTip);
@@ -73,16 +75,36 @@ export class BattleTorchModel extends BattleFigureModel {
   }
 
   private updateTip(): void {
-    const { visible = false, enable = false, endTime = 0, code = 0 } = this.getData() ?? {};
+    const { visible = false, enable = false, endTime = 0, code = 0, hasSpare = false } = this.getData() ?? {};
     const left = endTime - TimerManager.Ins.getServerTime();
-    const turret = HangUpTurretLO.get(code);
-    const isShown = visible && enable && left > 0 && turret !== undefined;
-    if (this.food_pop_btn) this.food_pop_btn.node.active = isShown;
-    if (!isShown) return;
-    this.food_pop_icon?.replace(turret.cost?.entites.get(0)?.icon ?? '');
-    if (this.lb_name) this.lb_name.string = turret.name;
-    if (this.lb_rate) this.lb_rate.string = `${turret.speed}%`;
-    if (this.lb_time) this.lb_time.string = TimerManager.Ins.getFormatBySecond1(left);
+    const burning = enable && left > 0 ? HangUpTurretLO.get(code) : undefined;
+    const isInviting = !burning && hasSpare && JumpMgr.Ins.hasTarget(Module.HangUpSystemTurret);
+    if (this.food_pop_btn) this.food_pop_btn.node.active = visible && (burning !== undefined || isInviting);
+    this.invite(visible && isInviting);
+    const shown = burning ?? HangUpTurretLO.store.getValueByIndex(0);
+    this.food_pop_icon?.replace(shown?.cost?.entites.get(0)?.icon ?? '');
+    if (burning) this.write(burning.name, `速度${burning.speed}%`, TimerManager.Ins.getFormatBySecond1(left));
+    else this.write('有火把啦', '点我点燃');
+  }
+
+  private write(name: string, rate: string, time = ''): void {
+    if (this.lb_name) this.lb_name.string = name;
+    if (this.lb_rate) this.lb_rate.string = rate;
+    if (this.lb_time) this.lb_time.string = time;
+  }
+
+  /** The bubble shakes now and then until somebody lights one. */
+  private invite(isOn: boolean): void {
+    const bubble = this.food_pop_btn?.node;
+    if (!bubble || isOn === (this.shaking !== null)) return;
+    this.shaking?.stop();
+    this.shaking = null;
+    bubble.angle = 0;
+    if (!isOn) return;
+    const shake = tween(bubble).delay(1.6).to(0.08, { angle: 7 }).to(0.12, { angle: -6 }).to(0.12, { angle: 4 });
+    this.shaking = tween(bubble)
+      .repeatForever(shake.to(0.12, { angle: 0 }))
+      .start();
   }
 
   private openTurrets(): void {

@@ -9,7 +9,12 @@ export default layout(
     // Its point is the button that it tells of.
     node('bubble', {}, [
       column('content_node', { ground: 'bubble/body', padding: [0, 22], size: [width + 60, 200] }, [
-        scroller('ScrollListView', { size: [width, 100] }, paragraph('rt_item', width, { anchor: [0.5, 1] })),
+        // However high it gets, the text hangs from its upper edge.
+        scroller(
+          'ScrollListView',
+          { size: [width, 100], anchor: [0.5, 1] },
+          paragraph('rt_item', width, { anchor: [0.5, 1] }),
+        ),
       ]),
       sprite('jiantou', 'bubble/tail'),
     ]),

@@ -24,7 +24,7 @@ export class BattleAIEntity {
   status: number = BattleAIEntityStatus.NORMAL;
   stage = BattleAIEntityStage.Normal;
   readonly buffLst: BattleAIBuffData[] = [];
-  readonly skillLst: readonly BattleAISkillData[];
+  skillLst: readonly BattleAISkillData[] = [];
   readonly attrs: BattleAIAttrData;
 
   constructor(data: BattleEntityData) {
@@ -35,7 +35,12 @@ export class BattleAIEntity {
     this.anger = data.anger;
     this.angerMax = data.angerMax;
     this.attrs = new BattleAIAttrData(data.attr);
-    this.skillLst = data.skillLst.flatMap((id) => BattleAISkillData.get(id) ?? []);
+    this.learn(data.skillLst);
+  }
+
+  /** It has these skills, and no others. */
+  learn(skills: readonly number[]): void {
+    this.skillLst = skills.flatMap((id) => BattleAISkillData.get(id) ?? []);
   }
 
   get isDead(): boolean {

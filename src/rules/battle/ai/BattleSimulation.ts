@@ -1,15 +1,14 @@
 import type { BattleResVo } from '#proxy/BattleDefProto';
 import type { EAttrType_Battle_Enum } from '#proxy/BattleProto';
 import type { BattleAgency } from '../BattleAgency';
-import { BATTLE_DEFAULT_TIME_SCALE } from '../BattleClientDef';
 import type { BattleEntityData } from '../BattleEntityData';
 import { BattleAIMainLoop } from './BattleAIMainLoop';
 import { BattleAIUtils } from './BattleAIUtils';
 import { BattleAIWorldData, type FightRules, type Position } from './BattleAIWorldData';
 import { onExecuteRes } from './events';
 
-/** Seconds between two shots of a turret. */
-const TURRET_PAUSE = BATTLE_DEFAULT_TIME_SCALE;
+/** A turret shoots once in the time of so many taps. */
+const TAPS_TO_A_SHOT = 10;
 
 /** A fight that is decided while a scene plays it, so that the player can join in. */
 export class BattleSimulation {
@@ -61,12 +60,17 @@ export class BattleSimulation {
     this.world.entites.get(entityId)?.attrs.setInit(type, value);
   }
 
+  /** A torch strikes with other skills from now on. */
+  resetSkills(entityId: number, skills: readonly number[]): void {
+    this.world.entites.get(entityId)?.learn(skills);
+  }
+
   /** `dt` are seconds of the player, who taps as fast as ever; the fight runs `timeScale` times as fast. */
   update(dt: number, timeScale: number): void {
     this.sinceTorch += dt;
     if (!this.isRunning || this.world.isEnd) return;
     this.sinceShot += dt * timeScale;
-    if (this.hasTurret && this.sinceShot >= TURRET_PAUSE) {
+    if (this.hasTurret && this.sinceShot >= TAPS_TO_A_SHOT * this.torchInterval) {
       this.sinceShot = 0;
       this.world.cmd.push(undefined);
     }

@@ -1,10 +1,15 @@
+import type { HangUpTurretLO } from '#config/tables/stage';
 import type { BattleResVo } from '#proxy/BattleDefProto';
-import { BattleEntityType } from '../BattleClientDef';
+import { AI_TORCH_ENTITY_SKILL_ID, BattleEntityType } from '../BattleClientDef';
 import type { BattleAIEntity } from './BattleAIEntity';
 import { BattleAISkillData } from './BattleAISkillData';
 import { BattleAIUtils } from './BattleAIUtils';
 import type { BattleAIWorldData, Position } from './BattleAIWorldData';
 import { executeEffect, executeSkill } from './effects';
+
+/** Every torch has its strike, and one that burns the skill of its turret. */
+export const torchSkills = (turret: HangUpTurretLO | undefined): number[] =>
+  turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
 
 /** The player's part in the fight: the first living torch serves every tap and every shot of its turret. */
 export function procressPreCmd(world: BattleAIWorldData): void {

@@ -5,26 +5,26 @@ import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { EAttrType_Battle_Enum as Attr, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
+import { torchSkills } from '#rules/battle/ai/torch';
 import {
   AI_TORCH_ENTITY_ID,
-  AI_TORCH_ENTITY_SKILL_ID,
   BATTLE_LEADER_SCALE,
   BATTLE_NORMAL_SCALE,
   BattleEntityType,
 } from '#rules/battle/BattleClientDef';
-import type { BattleEntityData } from '#rules/battle/BattleEntityData';
-import { PlayerModule } from '../player/PlayerModule';
-import { SummonerModule } from '../summoner/SummonerModule';
-import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
+import type { BattleEntityData, TorchState } from '#rules/battle/BattleEntityData';
+import { PlayerModule } from '../../player/PlayerModule';
+import { SummonerModule } from '../../summoner/SummonerModule';
+import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 
-/** The torch with which the player joins the fights. The turret on it runs until `endDt`; 0 for none. */
-export function createTorch(turretCode: number, endDt: number): BattleEntityData | undefined {
-  const turret = HangUpTurretLO.get(turretCode);
+/** The torch with which the player joins the fights. */
+export function createTorch(state: TorchState): BattleEntityData | undefined {
+  const turret = HangUpTurretLO.get(state.code);
   const { clickAttack } = SummonerModule.Ins;
   const skin = SummonerSkinModule.Ins.wornSkin;
   const torch = BattleAIUtils.createEntity(
     EBattleType_Battle_Enum.EBattleTypeHangUpSystem,
-    turretCode,
+    state.code,
     PlayerModule.Ins.playerInfo?.playerId ?? 0,
     AI_TORCH_ENTITY_ID,
     BattleEntityType.TORCH,
@@ -39,8 +39,8 @@ export function createTorch(turretCode: number, endDt: number): BattleEntityData
   if (!torch) return undefined;
   torch.visible = UnlockMgr.Ins.checkPass(Module.HangUpSystemTurret).allow;
   torch.enable = turret !== undefined;
-  torch.endTime = endDt;
-  torch.skillLst = turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
+  Object.assign(torch, state);
+  torch.skillLst = torchSkills(turret);
   torch.dermaCode = skin;
   const { model = '', size = 0 } = AvatarLO.get(skin) ?? {};
   torch.model = model;

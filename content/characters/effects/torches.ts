@@ -1,0 +1,74 @@
+import { circle, gradient } from '../../art/core';
+import { sparkle, star } from '../../art/marks';
+import { through } from '../rig/action';
+import type { Piece } from './effect';
+
+// What flies out of a flame, whose middle lies at 0, 0.
+
+const SPARKS = ['#FFF3A0', '#FFC93C', '#FF9A3C'];
+
+/** Sparks that rise past the flame, for as long as it burns. */
+export function embers(): Piece[] {
+  const count = 9;
+  const duration = 3.6;
+  const climb = 1.8;
+  return Array.from({ length: count }, (_, i): Piece => {
+    const start = (i / count) * (duration - climb);
+    // The golden section spreads them, so that no two rise together.
+    const x = Math.round(((i * 0.618) % 1) * 320 - 160);
+    const sway = i % 2 ? 16 : -16;
+    return {
+      drawing: circle(0, 0, 4 + (i % 3), SPARKS[i % 3]),
+      at: [x, 90],
+      motion: through(duration, [
+        [start, 'linear', 0],
+        [start + climb / 2, 'smooth', { x: sway, y: -120, grow: 1.2 }],
+        [start + climb, 'smooth', { x: -sway, y: -250, grow: 0.4 }],
+        [duration, 'jump', 0],
+      ]),
+      fade: [
+        [0, 0],
+        [start, 0],
+        [start + 0.2, 1],
+        [start + climb - 0.4, 0.9],
+        [start + climb, 0],
+        [duration, 0],
+      ],
+    };
+  });
+}
+
+/** It catches fire: a flash, and sparks to all sides. */
+export function ignition(): Piece[] {
+  const duration = 0.9;
+  const count = 12;
+  const sparks = Array.from({ length: count }, (_, i): Piece => {
+    const angle = ((i + 0.5) / count) * Math.PI * 2;
+    const far = i % 2 ? 250 : 190;
+    const [x, y] = [Math.cos(angle) * far, Math.sin(angle) * far * 0.9];
+    return {
+      drawing: i % 3 ? sparkle(22, SPARKS[i % 3]) : star(13),
+      motion: through(duration, [
+        [0, 'linear', { grow: 0.3 }],
+        [0.45, 'out', { x, y, grow: 1.1, turn: 60 }],
+        [duration, 'in', { x: x * 1.08, y: y + 60, grow: 0.2, turn: 120 }],
+      ]),
+    };
+  });
+  return [
+    {
+      drawing: circle(0, 0, 120, gradient(['#FFFFFF', '#FFE98A'])),
+      motion: through(duration, [
+        [0, 'linear', { grow: 0.3 }],
+        [0.3, 'out', { grow: 1.5 }],
+        [duration, 'linear', { grow: 1.5 }],
+      ]),
+      fade: [
+        [0, 0.9],
+        [0.3, 0],
+        [duration, 0],
+      ],
+    },
+    ...sparks,
+  ];
+}

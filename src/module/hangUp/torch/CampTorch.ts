@@ -1,0 +1,130 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { ListEvent } from '#component/list/ListEvent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { nameColor } from '../../common/nameColor';
+import { type Torch, torchPicture } from './torches';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CampTorch: CampTorch;
+  }
+}
+
+export interface CampEntry extends Torch {
+  /** 0 is the middle, where the chosen one stands; the others stand to its left and right. */
+  readonly place: number;
+  /** The player owns one, or it burns on the field. */
+  readonly isAwake: boolean;
+}
+
+/** From one torch to the next. */
+const STEP = 220;
+const CHOSEN = 1.02;
+/** The chosen one is 1.6 times as large. */
+const REST = CHOSEN / 1.6;
+const PLATE_GROWTH = 1.14;
+/** A flame that isn't there is only a dream. */
+const DREAM = 100;
+const FLICKER = 0.42;
+
+/** A torch on its place in the camp. */
+@RefClass
+export class CampTorch extends BaseItemRenderComponent<CampEntry> {
+  torch: Node | null = null;
+  /** Grows for a moment when the torch is lit, while the flame on it flickers. */
+  fire: Node | null = null;
+  flame: GameSprite | null = null;
+  handle: GameSprite | null = null;
+  tongue: Node | null = null;
+  plate: Node | null = null;
+  ring: Node | null = null;
+  lb_name: Label | null = null;
+  lb_num: Label | null = null;
+  private place: number | null = null;
+  private walk: Tween | null = null;
+
+  override onEnable(): void {
+    this.flicker();
+  }
+
+  override onDisable(): void {
+    this.place = null;
+  }
+
+  override dataChanged(): void {
+    const { id, info, place, isAwake } = this.data;
+    const isChosen = place === 0;
+    this.flame?.replace(torchPicture('flame', id));
+    this.handle?.replace(torchPicture('handle', id));
+    if (this.flame) this.flame.node.opacity = isAwake ? 255 : DREAM;
+    if (this.tongue) this.tongue.active = isChosen && isAwake;
+    if (this.ring) this.ring.active = isChosen;
+    if (this.lb_name) {
+      this.lb_name.string = info.name;
+      this.lb_name.color = nameColor(info.color);
+    }
+    if (this.lb_num) this.lb_num.string = `x${NumberFormatUtils.formatNumStyle1(info.hasNum)}`;
+    this.goTo(place);
+  }
+
+  override onTouch(): void {
+    this.node.emit(ListEvent.ListItemTouched, this.index);
+  }
+
+  /** It has just been lit. */
+  flare(): void {
+    if (!this.fire) return;
+    this.fire.scale = 0.4;
+    tween(this.fire)
+      .to(0.28, { scale: 1.42 }, { easing: 'outBack' })
+      .delay(0.1)
+      .to(0.5, { scale: 1 }, { easing: 'inOutSine' })
+      .start();
+  }
+
+  private goTo(place: number): void {
+    const { node, torch, plate, place: last } = this;
+    if (!torch || !plate || place === last) return;
+    this.place = place;
+    const x = place * STEP;
+    const scale = place === 0 ? CHOSEN : REST;
+    const growth = place === 0 ? PLATE_GROWTH : 1;
+    this.walk?.stop();
+    if (last === null) {
+      node.x = x;
+      torch.scale = scale;
+      plate.scale = growth;
+      return;
+    }
+    const easing = 'outBack';
+    const grow = tween(torch).to(0.26, { scale }, { easing });
+    const label = tween(plate).to(0.2, { scale: growth });
+    // Whoever has to go around the others comes up on the far side.
+    const isFar = Math.abs(place - last) > 1;
+    if (isFar) {
+      node.x = x;
+      torch.scale = 0.2;
+    }
+    this.walk = tween(node)
+      .parallel(grow, label, tween(node).to(isFar ? 0 : 0.24, { x }, { easing: 'outCubic' }))
+      .start();
+  }
+
+  private flicker(): void {
+    const flame = this.flame?.node;
+    if (!flame) return;
+    const lick = tween(flame)
+      .repeatForever(
+        tween(flame)
+          .to(FLICKER, { scaleX: 0.97, scaleY: 1.05 }, { easing: 'inOutSine' })
+          .to(FLICKER, { scaleX: 1.02, scaleY: 0.98 }, { easing: 'inOutSine' }),
+      )
+      .start();
+    this.own(() => lick.stop());
+  }
+}

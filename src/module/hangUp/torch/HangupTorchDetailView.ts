@@ -1,0 +1,37 @@
+import { ListView } from '#component/list/ListView';
+import { SkillBaseLO } from '#config/tables/skill';
+import { HangUpTurretLO } from '#config/tables/stage';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { nameColor } from '../../common/nameColor';
+import { factsOf, torchPicture } from './torches';
+
+export interface TorchDetails {
+  /** A turret. */
+  readonly code: number;
+}
+
+/** One torch, as large as life. A tap anywhere closes it. */
+@RefClass
+export class HangupTorchDetailView extends BaseView<TorchDetails> {
+  override skinName = 'hangup/prefabs/view/hangupTorchDetailView';
+
+  override addEvents(): void {
+    this.onTap('touchNode', this.close);
+  }
+
+  override updateView({ code }: TorchDetails): void {
+    const turret = HangUpTurretLO.get(code);
+    if (!turret) {
+      this.close();
+      return;
+    }
+    const { name, skill, cost } = turret;
+    this.label('torchName').string = name;
+    this.label('torchName').color = nameColor(cost?.entites.get(0)?.color ?? 0);
+    this.sprite('bigBgImg').replace(torchPicture('flame', code));
+    this.sprite('handle').replace(torchPicture('handle', code));
+    this.part('upLevelAttrList', ListView).dataProvider = factsOf(code);
+    this.label('baseInfo').string = SkillBaseLO.get(skill)?.desc ?? '';
+  }
+}

@@ -1,0 +1,175 @@
+import { ListEvent } from '#component/list/ListEvent';
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { HangUpTurretLO } from '#config/tables/stage';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { ITEM_COLOR_2_FRAME } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSpine } from '#extension/component/GameSpine';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { UILayerType } from '#extension/view/layers';
+import { EColorType_Common_Enum as Color, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { CommonModule } from '../../common/CommonModule';
+import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { nameColor } from '../../common/nameColor';
+import { watchAmount } from '../../entity/keepers';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import { HangUpSystemProxy } from '../HangUpSystemProxy';
+import { BurningTorch } from './BurningTorch';
+import { type CampEntry, CampTorch } from './CampTorch';
+import { HangupTorchDetailView } from './HangupTorchDetailView';
+import { obtain } from './obtain';
+import { factsOf, listTorches, type Torch } from './torches';
+
+/** What the tabs show; 0 is every quality. */
+const TABS = [
+  { text: '全部', quality: 0 },
+  { text: '稀有', quality: Color.EColorTypeGreen },
+  { text: '传说', quality: Color.EColorTypeBlue },
+  { text: '神话', quality: Color.EColorTypePurple },
+];
+
+const CAMPERS = ['scout', 'fireman'];
+
+/** The player's torches, and the one that burns. */
+@RefClass
+export class HangupTorchView extends BasePanel {
+  override skinName = 'hangup/prefabs/view/hangupTorchView';
+  private tab = -1;
+  private torches: Torch[] = [];
+  /** The turret of the chosen torch, 0 before a choice. */
+  private chosen = 0;
+  /** The turret that burns. */
+  private burning = 0;
+
+  override addEvents(): void {
+    this.onTap('close_btn', this.close);
+    this.onTap('btn_info', this.showRules);
+    this.onTap('contentNode', this.showDetails);
+    this.onTap('btnUse', this.use);
+    const list = this.list.node;
+    list.on(ListEvent.ListItemTouched, this.choose, this);
+    this.own(() => list.off(ListEvent.ListItemTouched, this.choose, this));
+    for (const { info } of listTorches()) {
+      this.own(watchAmount(info.type, info.code, () => this.soon(this.showTorches)));
+    }
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.TurretInfoUpdate, this.showBurning);
+  }
+
+  override updateView(): void {
+    const tabs = this.part('tabBar', TabBarComponent);
+    tabs.onItemSelectCallback = (index) => this.showTab(index);
+    tabs.setData(TABS.map(({ text }, index) => ({ index, text })));
+    this.tab = -1;
+    this.burning = HangUpModule.Ins.torochEnableCode;
+    tabs.setIndex(0);
+    this.showBurning();
+  }
+
+  private get list(): ListView {
+    return this.part('ScrollView', ListView);
+  }
+
+  private get torch(): Torch | undefined {
+    return this.torches.find(({ id }) => id === this.chosen);
+  }
+
+  private showTab(index: number): void {
+    if (index === this.tab) return;
+    this.tab = index;
+    this.chosen = 0;
+    this.showTorches();
+  }
+
+  private choose(index: number): void {
+    this.chosen = this.torches[index].id;
+    this.showTorches();
+  }
+
+  /** They stand in a ring around the fire, so the chosen one comes to the front. */
+  private showTorches(): void {
+    this.torches = listTorches(TABS[this.tab].quality);
+    const { torches } = this;
+    // Whoever comes to light one finds one that is there.
+    if (!this.torch) this.chosen = (torches.find(({ info }) => info.hasNum > 0) ?? torches[0])?.id ?? 0;
+    const count = torches.length;
+    const middle = torches.findIndex(({ id }) => id === this.chosen);
+    this.list.dataProvider = torches.map((torch, i): CampEntry => {
+      const steps = (i - middle + count) % count;
+      const isAwake = torch.info.hasNum > 0 || torch.id === this.burning;
+      return { ...torch, isAwake, place: steps > count / 2 ? steps - count : steps };
+    });
+    this.showChosen();
+  }
+
+  private showChosen(): void {
+    const { torch } = this;
+    this.getElm('btnUse')!.active = torch !== undefined;
+    this.getElm('contentNode')!.opacity = torch ? 255 : 0;
+    if (!torch) return;
+    const { info, id } = torch;
+    this.sprite('itemBg').replace(ITEM_COLOR_2_FRAME[info.color] ?? '');
+    this.sprite('itemIcon').replace(info.icon);
+    this.label('itemName').string = info.name;
+    this.label('itemName').color = nameColor(info.color);
+    this.label('itemNum').string = `x${NumberFormatUtils.formatNumStyle1(info.hasNum)}`;
+    this.label('itemDesc').string = info.desc;
+    this.part('facts', ListView).dataProvider = factsOf(id);
+    this.label('text').string = info.hasNum > 0 ? '使 用' : '获 取';
+  }
+
+  private showBurning(): void {
+    const { code, endTime } = HangUpModule.Ins.torchState;
+    if (code !== this.burning) this.soon(this.showTorches);
+    this.burning = code;
+    this.part('bg_bottom', BurningTorch).burn(code, endTime);
+  }
+
+  private use(): void {
+    const { torch } = this;
+    if (!torch) return;
+    const { torochEnableCode: burning } = HangUpModule.Ins;
+    if (torch.info.hasNum === 0) obtain(torch.info);
+    else if (burning === 0 || burning === torch.id) this.light(torch);
+    else {
+      CommonModule.Ins.showCommonTip({
+        commonTips: `${HangUpTurretLO.get(burning)?.name}还在燃烧，要换成${torch.info.name}吗？`,
+        commonTips2: '换下的火把会熄灭，剩余时长不保留。',
+        clickCB: ({ type }) => type === 1 && this.light(torch),
+      });
+    }
+  }
+
+  private light({ id }: Torch): void {
+    const isOver = GameMgr.Ins.untilKnown(this.hold('btnUse'));
+    HangUpSystemProxy.Ins.UseTurretRequest({ code: id }, [], (failure) => {
+      isOver(failure);
+      if (failure === undefined && this.opening) this.celebrate(id);
+    });
+  }
+
+  /** The flame shoots up, and whoever warms himself there is happy. */
+  private celebrate(id: number): void {
+    const index = this.torches.findIndex((torch) => torch.id === id);
+    const item = this.list.getItemCompByIndex(index);
+    if (item instanceof CampTorch) item.flare();
+    this.part('ignition', GameSpine).play('ui_huoba_02', false, true);
+    for (const name of CAMPERS) this.part(name, RoleSpine).playOnceAction(ROLE_ACTION.QZ);
+    AudioMgr.Ins.playSound(AudioConfig.Ignite);
+  }
+
+  private showDetails(): void {
+    if (this.torch) UIMgr.Ins.open(HangupTorchDetailView, UILayerType.View, { code: this.torch.id });
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('btn_info')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.HangUpSystemTurret, worldPos });
+  }
+}

@@ -1,0 +1,21 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { TorchFact } from './torches';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TorchFactItem: TorchFactItem;
+  }
+}
+
+/** One thing that a torch does. */
+@RefClass
+export class TorchFactItem extends ListItemRenderComponent<TorchFact> {
+  lb_fact() {
+    return { string: this.data.name };
+  }
+
+  lb_value() {
+    return { string: this.data.value };
+  }
+}

@@ -1,0 +1,42 @@
+import {
+  column,
+  effect,
+  everywhere,
+  frame,
+  ink,
+  label,
+  layout,
+  list,
+  node,
+  paragraph,
+  pinned,
+  screen,
+  sprite,
+  tapLayer,
+} from '#component/kit';
+import { torchFact } from './torchParts';
+
+export default layout(
+  'hangup/prefabs/view/hangupTorchDetailView',
+  screen([
+    pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), everywhere),
+    node('poster', {}, [
+      frame('poster_ground', 'window/leather', { at: [0, -46], size: [600, 772] }),
+      sprite('camp', 'hangup/ui/torch/camp', { at: [0, 118], scale: [0.868, 0.78] }),
+      // Too large for its poster.
+      node('torch', { at: [0, -62], scale: 1.5 }, [
+        sprite('handle', '', { anchor: [0.5, 6 / 190] }),
+        sprite('bigBgImg', '', { at: [0, 164], anchor: [0.5, 24 / 300] }),
+      ]),
+      effect('embers', 'ui_huoba_01', { at: [0, 220], scale: 1.3 }, { defaultAnimation: 'ui_huoba_01' }),
+      frame('name_ground', 'pill/cocoa', { at: [0, -76], size: [320, 66] }, [
+        label('torchName', '', { at: [0, 2], size: [280, 50], style: { size: 36 } }),
+      ]),
+      column('texts', { at: [0, -256], gap: 22 }, [
+        list('upLevelAttrList', { gap: 10, size: [540, 42], item: torchFact(41) }),
+        paragraph('baseInfo', 500, { style: { horizontalAlign: 'center', color: ink.text } }),
+      ]),
+    ]),
+    tapLayer('touchNode'),
+  ]),
+);

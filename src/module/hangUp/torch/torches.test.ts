@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import type { BattleActionVo } from '#proxy/BattleDefProto';
+import { progress } from '#sandbox/campaign/progress';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../../bag/BagModule';
+import { BattleMgr } from '../../battle/BattleMgr';
+import { BattleModule } from '../../battle/BattleModule';
+import { HangUpModule } from '../HangUpModule';
+
+const BAMBOO = 30000131;
+const BLAZE = 30000132;
+const HOUR = 3600;
+
+let game: FeaturePlay;
+
+beforeEach(async () => {
+  game = playFeature((player) => {
+    progress(player).sectionId = 9;
+    // Newcomers have three small ones.
+    grant(player, [[3, BLAZE, 1]]);
+  });
+  BattleMgr.Ins.init(engine.root);
+  await game.untilOpen('HangUpView');
+  await game.until('a fight plays', () => Boolean(fight()?.rounds.length));
+});
+afterEach(() => game.end());
+
+const fight = () => BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.fight.battleData.uuid);
+const owned = (code: number) => BagModule.Ins.getItemNumByID(code);
+const textOf = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
+const bubble = () => ['lb_name', 'lb_rate', 'lb_time'].map((name) => textOf('food_pop_btn', name));
+/** Seconds that the torch still burns. */
+const left = () => HangUpModule.Ins.torchState.endTime - Math.floor(game.clock.now() / 1000);
+const button = () => textOf('btnUse', 'text');
+
+/** The server's time, too; the client wakes up after it. */
+function burnDown(seconds: number): void {
+  game.clock.step(seconds * 1000);
+  game.step(1.1);
+}
+
+async function openTorches(): Promise<void> {
+  await game.follow('food_pop_btn');
+  expect(game.isOpen('HangupTorchView')).toBe(true);
+}
+
+async function choose(name: string): Promise<void> {
+  const plates = game.find('ScrollView').children.filter(({ active }) => active);
+  await game.follow(plates.find((torch) => torch.find('lb_name')!.getComponent(Label)!.string === name)!);
+}
+
+test('a torch lit in the middle of a fight burns there at once, and goes out by itself', async () => {
+  const before = fight()!;
+  expect(bubble()).toEqual(['有火把啦', '点我点燃', '']);
+  await openTorches();
+  game.tap('btnUse');
+  game.step(0.2);
+  expect(fight()).toBe(before);
+  expect(bubble().slice(0, 2)).toEqual(['竹火把', '速度110%']);
+  game.step(1.5);
+  const skills = [...before.rounds]
+    .flatMap(({ actions }) => [...actions])
+    .map(({ skillId }: BattleActionVo) => skillId);
+  expect(skills).toContain(1101);
+
+  expect(game.find('bg_bottom').active).toBe(true);
+  burnDown(HOUR);
+  expect(game.find('bg_bottom').active).toBe(false);
+  expect(bubble()[0]).toBe('有火把啦');
+});
+
+test('the same torch burns longer, another one asks first', async () => {
+  await openTorches();
+  await game.follow('btnUse');
+  await game.follow('btnUse');
+  expect(left()).toBeGreaterThan(2 * HOUR - 10);
+  expect(owned(BAMBOO)).toBe(1);
+
+  await choose('烈焰火把');
+  await game.follow('btnUse');
+  await game.follow('btn_cancle');
+  expect([owned(BLAZE), HangUpModule.Ins.torochEnableCode]).toEqual([1, 1]);
+  await game.follow('btnUse');
+  await game.follow('btn_confirm');
+  expect([owned(BLAZE), HangUpModule.Ins.torochEnableCode]).toEqual([0, 2]);
+  expect(left()).toBeLessThanOrEqual(HOUR);
+
+  // There is none left, and no shop yet.
+  expect(button()).toBe('获 取');
+  await game.follow('btnUse');
+  expect(game.isOpen('ItemDetailView')).toBe(true);
+  expect(game.errors).toEqual([]);
+});
+
+test('two taps light one torch, and a lost answer keeps nobody from the next', async () => {
+  await openTorches();
+  game.network.isHeldUp = true;
+  game.tap('btnUse');
+  game.tap('btnUse');
+  game.network.isHeldUp = false;
+  await game.calm();
+  expect(owned(BAMBOO)).toBe(2);
+
+  game.network.isHeldUp = true;
+  game.tap('btnUse');
+  game.network.cut();
+  game.network.isHeldUp = false;
+  game.connect();
+  await game.calm();
+  await game.follow('btnUse');
+  expect(owned(BAMBOO)).toBe(1);
+});

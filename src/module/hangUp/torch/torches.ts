@@ -1,0 +1,43 @@
+import { SkillBaseLO } from '#config/tables/skill';
+import { HangUpTurretLO } from '#config/tables/stage';
+import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+
+/** A torch that the player can light. */
+export interface Torch {
+  /** Its turret. */
+  readonly id: number;
+  /** The item that it is lit with. */
+  readonly info: BaseEntityDataLoader;
+}
+
+/** All torches, the weakest first; or those of one quality. */
+export function listTorches(quality = 0): Torch[] {
+  return [...HangUpTurretLO.store.getValues()]
+    .flatMap(({ code: id, cost }) => {
+      const item = cost?.entites.get(0);
+      const info = item && EntityDataLoader.Ins.getDataLoader(item.entity);
+      return info ? [{ id, info }] : [];
+    })
+    .filter(({ info }) => quality === 0 || info.color === quality);
+}
+
+export interface TorchFact {
+  readonly name: string;
+  readonly value: string;
+}
+
+/** What a torch does for whoever fights by its light. */
+export function factsOf(turretCode: number): TorchFact[] {
+  const turret = HangUpTurretLO.get(turretCode);
+  if (!turret) return [];
+  const skill = SkillBaseLO.get(turret.skill)?.name;
+  return [
+    { name: '攻击频率', value: `${turret.frequence}` },
+    { name: '战斗速度', value: `${turret.speed}%` },
+    ...(skill ? [{ name: '技能', value: skill }] : []),
+  ];
+}
+
+export const torchPicture = (part: 'flame' | 'handle' | 'stick', turretCode: number): string =>
+  `hangup/ui/torch/${part}_${turretCode}`;
