@@ -114,7 +114,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
       openResultView: (uuid) => fight.openResultView(uuid),
     });
     this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => fight.battleRecived(type, args));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => fight.sendBattleTorchCmd());
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => fight.taps.sendBattleTorchCmd());
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.checkTorchItems);
     this.every(1, this.checkTurret);
     this.offerJumps();
@@ -179,7 +179,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
 
   /** The player no longer taps on the field. */
   isClickTimeout(): boolean {
-    return this.fight.isClickTimeout();
+    return this.fight.taps.isClickTimeout();
   }
 
   isOfflineFriendViewShowed(): boolean {
@@ -204,7 +204,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     const hasItem = turrets.some(({ cost }) => (cost?.entites.get(0)?.hasNum ?? 0) > 0);
     if (hasItem === this.hasTorchItem) return;
     this.hasTorchItem = hasItem;
-    this.fight.sendBattleTorchCmd();
+    this.fight.taps.sendBattleTorchCmd();
     this.dispatchEvent(HangUpModuleEventType.HangupTorchItemChanged);
   }
 
@@ -221,7 +221,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     if (running === this._torochEnableCode && end === this.turretEnd) return;
     this._torochEnableCode = running;
     this.turretEnd = end;
-    this.fight.sendBattleTorchCmd();
+    this.fight.taps.sendBattleTorchCmd();
   }
 
   private offerJumps(): void {

@@ -73,7 +73,7 @@ export class HangUpView extends BaseView {
   private strike({ x, y }: Touch): void {
     const at = this.getElm('battle_layer')!.toLocal(x, y);
     this.hud.strike(at.x, at.y);
-    HangUpModule.Ins.fight.tap({ ...at, z: 0 });
+    HangUpModule.Ins.fight.taps.strike({ ...at, z: 0 });
   }
 
   private showPlayer(): void {

@@ -109,7 +109,7 @@ test('where only taps count the pack waits for the player, also for one who is a
   pass(40);
   expect(progress()).toBe(stage + 0.1);
   for (let i = 0; i < 200 && progress() === stage + 0.1; i++) {
-    HangUpModule.Ins.fight.tap({ x: 0, y: 0, z: 0 });
+    HangUpModule.Ins.fight.taps.strike({ x: 0, y: 0, z: 0 });
     game.step(0.2);
   }
   expect(progress()).toBe(stage + 0.2);
@@ -161,7 +161,7 @@ test('taps help', () => {
   const secondsTo = (stage: number, isTapping: boolean) => {
     let seconds = 0;
     for (; progress() < stage && seconds < 500; seconds += 0.125) {
-      if (isTapping) HangUpModule.Ins.fight.tap({ x: 0, y: 0, z: 0 });
+      if (isTapping) HangUpModule.Ins.fight.taps.strike({ x: 0, y: 0, z: 0 });
       game.step(0.125);
     }
     return seconds;

@@ -1,6 +1,9 @@
-import { HangUpLO } from '#config/tables/stage';
+import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
+import { Json } from '#extension/collection/Json';
+import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
 import type { BattleCustomParamsVo } from '#rules/battle/BattleVo';
+import { foeOf } from '#rules/battle/fighters';
 
 /** What kind of wave it is. */
 export enum RoundType {
@@ -40,3 +43,14 @@ export const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
   },
   [RoundType.Crystal]: { enterType: Enter.Normal, bossHpInfo: lifeBar('水晶', 'shuijing'), delayEnd: 0.5 },
 };
+
+/** Who waits after a wave. */
+export function foesAfter(sectionId: number, round: number): BattleEntity_BattleDef_S2C[] {
+  const next = HangUpLO.get(sectionId)?.round?.[round] ?? HangUpLO.get(sectionId + 1)?.round?.[0];
+  const wave = HangUpCreepLO.get(next ?? 0);
+  if (!wave) return [];
+  return [wave.creep1, wave.creep2, wave.creep3, wave.creep4, wave.creep5].flatMap((creep) => {
+    const place = Json.parse(creep);
+    return (place && foeOf(0, place)) ?? [];
+  });
+}
