@@ -5,6 +5,7 @@ import { EFFECTS, PLACED_EFFECTS } from './effects';
 import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
 import { FALLEN } from './effects/battle/fallen';
 import { type Effects, effectFigure } from './effects/effect';
+import { MARCH } from './effects/march';
 import { figureOf } from './figures';
 import { packAtlas } from './rig/atlas';
 import { drawingsOf, type Part } from './rig/figure';
@@ -30,6 +31,7 @@ export function characterFiles(isRelease = false): ContentFile[] {
     ...Object.entries(PLACED_EFFECTS).flatMap(([path, pieces]) =>
       effectFiles(path, { [path.slice(path.lastIndexOf('/') + 1)]: pieces }, album),
     ),
+    ...Object.entries(MARCH).flatMap(([path, effects]) => effectFiles(path, effects, album)),
     ...effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, album),
     ...effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, album),
   ];

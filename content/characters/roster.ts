@@ -1,5 +1,7 @@
+import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { DogLook, FoeLook, Job, Quality } from './looks';
 import type { Action } from './rig/action';
+import { charge } from './rig/bipedActions';
 import { attack } from './rig/bipedBlows';
 
 export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss' | 'tower' | 'crystal';
@@ -63,8 +65,8 @@ export const HEROES = entries('hero', [
   ['retriever_guard', '看门阿黄', 'tank', 1, { breed: 'retriever', wear: 'vest', hat: 'band', weapon: 'bone', shield: true }],
 ]);
 
-/** A leader knows more than one way to strike. */
-const COMMANDS = { gongji2: attack('slash'), gongji3: attack('thrust') };
+/** A leader knows more than one way to strike, and to run. */
+const COMMANDS = { gongji2: attack('slash'), gongji3: attack('thrust'), [ROLE_ACTION.PB2]: charge };
 
 /** The player's own leader, one entry for each costume. */
 // biome-ignore format: one character a line

@@ -1,4 +1,4 @@
-import type { Key, Motion } from '../rig/action';
+import type { Action, Key, Motion } from '../rig/action';
 import type { Figure, Point } from '../rig/figure';
 
 /** A picture that moves on its own. */
@@ -13,6 +13,8 @@ export interface Piece {
   tint?: string;
   /** When it shows; all the time without it. */
   seen?: readonly [from: number, until: number];
+  /** What the client hears of, and when. */
+  tells?: Action['events'];
 }
 
 /** Appears at a time that is not the start. */
@@ -59,6 +61,7 @@ export function effectFigure(effects: Effects): Figure {
           ]),
           fades: byName(pieces, ({ fade, tint }) => fade ?? (tint ? [[0, 1]] : undefined)),
           tints: byName(pieces, ({ tint }) => tint),
+          events: pieces.flatMap(({ tells = [] }) => tells),
         },
       ]),
     ),

@@ -8,6 +8,7 @@ import type { Piece } from './effect';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { power } from './power';
+import { stamped } from './stamp';
 import { shine, title } from './titles';
 import { embers, ignition } from './torches';
 
@@ -57,6 +58,9 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_tiaozhanchenggong_02: party(),
   ui_tiaozhanshibai_1: defeat(),
   ui_tiaozhanshibai_2: gloating(),
+  ui_shengli_1_01: victory(),
+  ui_shengli_1_02: party(),
+  ui_tongguanla_1_01: stamped(),
   ui_BOSSlaixi_1_01: alarm(BOSS, 128, 1),
   ui_fangyutai_1: alarm(TOWER, 118, 1),
   ui_bosslaixi_2_01: shine(290, ['#FFF6C4', '#FFE9A0']),

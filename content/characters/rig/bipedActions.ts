@@ -83,6 +83,16 @@ const run: BipedAction = {
   },
 };
 
+/** Rides at the head of his pack and shows where to. */
+export const charge: BipedAction = {
+  bones: {
+    ...run.bones,
+    armFar: { turn: wave(STEP, STEP / 2, 5, 0, -44) },
+    weapon: { turn: wave(STEP, STEP, 4, 0.06, 24) },
+  },
+  shows: { mouth: [[0, 'shout']] },
+};
+
 const hurt: BipedAction = {
   bones: {
     ...blown([0.06, -22], [0.2, 10], [0.34, 0]),

@@ -13,6 +13,8 @@ export const ROLE_ACTION = {
   GJ: 'gongji',
   /** Runs. */
   PB: 'paobu',
+  /** Charges, which only a leader does. */
+  PB2: 'paobu2',
   /** Uses a skill. */
   JN: 'jineng',
   /** Is hit. */

@@ -44,8 +44,12 @@ export class HangUpSystemProxy extends proxy(HangUpSystemProto) {
   }
 
   DealOfflineHangUpRResponse(summary: HangUpSystemProto.DealOfflineHangUpR_HangUpSystem_S2C): void {
-    rewardOf(summary.clientReward)?.handleClientReward();
-    if (summary.sectionId) UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: summary });
+    const reward = rewardOf(summary.clientReward);
+    if (reward) takeWaveReward(reward);
+    if (!summary.sectionId) return;
+    // The view may have to wait, and the campaign goes on meanwhile.
+    const stage = HangUpModule.Ins.challengeInfo?.sectionId;
+    UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: summary, stage });
   }
 
   PushHangUpInfoPPush({ hangUpInfo, challengeInfo }: HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C): void {

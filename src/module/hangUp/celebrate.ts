@@ -4,10 +4,6 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { CommonModule } from '../common/CommonModule';
 import { HomeNewsOrder } from '../common/HomeNews';
 import { HangupCacheVo } from './campaignCaches';
-import { HangUpModule } from './HangUpModule';
-
-/** Seconds from the victory to the word that the stage is passed. */
-const NEXT_WORD = 0.1;
 
 /** A beaten boss is a feast; not so one who only comes again, as the very last does. */
 export function celebrate(battleVo: BattleVo, sectionID: number, round: number): void {
@@ -16,9 +12,7 @@ export function celebrate(battleVo: BattleVo, sectionID: number, round: number):
   cache.passSectionID = sectionID;
   cache.save();
   const { uuid } = battleVo;
-  CommonModule.Ins.tellAtHome(HomeNewsOrder.StagePassed, () => {
-    const tip = `恭喜通关第${sectionID}关`;
-    HangUpModule.Ins.later(NEXT_WORD, () => UIMgr.Ins.openByName('HangupSectionPassView', UILayerType.View, { tip }));
-    return UIMgr.Ins.openByName('HangupBattleResultView', UILayerType.View, { sectionID, round, uuid, battleVo });
-  });
+  CommonModule.Ins.tellAtHome(HomeNewsOrder.StagePassed, () =>
+    UIMgr.Ins.openByName('HangupBattleResultView', UILayerType.View, { sectionID, round, uuid, battleVo }),
+  );
 }

@@ -58,10 +58,11 @@ const FIGHTS: Readonly<Record<string, Fight>> = {
   bare: {},
   draw: { result: Result.EBattleResultDraw },
   arena: { battleType: Type.EBattleTypeSeasonArena, clientReward },
+  boss: { battleType: Type.EBattleTypeHangUpSystem, foes: BOSS },
   guild: { battleType: Type.EBattleTypeGuildTranscript, result: Result.EBattleResultLose, foes: BOSS },
 };
 
-function fight(uuid: string): BattleVo {
+export function sampleFight(uuid: string): BattleVo {
   const {
     battleType = Type.EBattleTypePvP,
     result = Result.EBattleResultWin,
@@ -88,13 +89,13 @@ function nextFight(): { uuid: string } {
   }
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
   const uuids = Object.keys(FIGHTS);
-  return fight(uuids[shown++ % uuids.length]);
+  return sampleFight(uuids[shown++ % uuids.length]);
 }
 
 /** A fight between two players, from its beginning. */
 function watched(): Type {
   BattleModule.Ins.onExitGame();
-  const { uuid, battleType } = fight('arena');
+  const { uuid, battleType } = sampleFight('arena');
   BattleMgr.Ins.init(engine.root);
   BattleMgr.Ins.sceneOf(battleType).setBattleUUID(uuid);
   return battleType;
@@ -103,5 +104,5 @@ function watched(): Type {
 export default {
   BattleFrame: watched,
   BattleResultView: nextFight,
-  BattleStatisticsView: () => fight('arena'),
+  BattleStatisticsView: () => sampleFight('arena'),
 } satisfies Samples;

@@ -10,7 +10,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
-import { UIUtils } from '#extension/effect/UIUtils';
 import { LogMgr } from '#extension/event/LogMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { BattleVo } from '#rules/battle/BattleVo';
@@ -19,9 +18,10 @@ import { BattleMgr } from '../BattleMgr';
 import { BattleModule } from '../BattleModule';
 import { BattleStatisticsView } from './BattleStatisticsView';
 import './BattleStrongWayItem';
+import { feelImpact } from './impact';
 import { type Outcome, outcomeOf } from './outcomeOf';
 import { placeGroups } from './placeGroups';
-import { IMPACT, ResultPack } from './ResultPack';
+import { ResultPack } from './ResultPack';
 import { modelsOf } from './statistics';
 
 /** Seconds in which taps are still meant for the fight. */
@@ -73,7 +73,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   }
 
   override show(): void {
-    this.later(IMPACT, this.shake);
+    feelImpact(this);
   }
 
   endBattle(): void {
@@ -127,15 +127,5 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
     this.part('ScrollView_reward', ScrollerListComponent).dataProvider = [...rewards];
     this.getElm('gp_strong')!.active = ways.length > 0;
     this.part('ScrollView_up', ScrollerListComponent).dataProvider = [...ways];
-  }
-
-  /** The word has landed. */
-  private shake(): void {
-    const stage = this.getElm('shaken')!;
-    const shaking = UIUtils.shake(stage, 0.12, 6, 2, 0).start();
-    this.own(() => {
-      shaking.stop();
-      stage.setPosition(0, 0);
-    });
   }
 }

@@ -24,17 +24,9 @@ import {
   withParts,
 } from '#component/kit';
 import { playerPlate } from './playerPlate';
-
-const own = (name: string) => `battle/ui/result/${name}`;
+import { heading, own, pack, shadow, victory } from './victory';
 
 /** Where somebody of the pack stands, from the back to the front. */
-const WINNERS = [
-  [642, 698, 0.9, -1],
-  [84, 702, 0.94, 1],
-  [544, 734, 1.1, -1],
-  [196, 734, 1.1, 1],
-  [344, 754, 1.36, 1],
-] as const;
 const LOSERS = [
   [524, 616, 0.68, -1],
   [196, 612, 0.7, 1],
@@ -43,30 +35,11 @@ const LOSERS = [
   [354, 762, 1.24, 1],
 ] as const;
 
-const shadow = sprite('shadow', 'shadow');
-
-const winner = ([x, y, size, way]: (typeof WINNERS)[number], i: number): Tree =>
-  node(`winner${i}`, { at: [x - 360, 640 - y], scale: [size * way, size] }, [
-    shadow,
-    node('dog', { scale: 0.5, parts: [part('RoleSpine')] }),
-    ...(i === WINNERS.length - 1 ? [withParts(sprite('trophy', own('trophy'), { at: [80, 142] }), part('PopUp'))] : []),
-  ]);
-
 const loser = ([x, y, size, way]: (typeof LOSERS)[number], i: number): Tree =>
   node(`loser${i}`, { at: [x - 360, 640 - y], scale: [(size / 1.24) * way, size / 1.24] }, [
     shadow,
     sprite('dog', '', { anchor: [0.5, 10 / 380] }),
   ]);
-
-const pack = (name: string, isHappy: boolean, dogs: Tree[]): Tree =>
-  node(name, { parts: [part('ResultPack', { isHappy })] }, dogs);
-
-const victory = node('win', {}, [
-  sprite('podium', own('podium'), { at: [0, -100] }),
-  pack('win_pack', true, WINNERS.map(winner)),
-  effect('win_eff', 'ui_tiaozhanchenggong_01', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanchenggong_01' }),
-  effect('win_add_eff', 'ui_tiaozhanchenggong_02', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanchenggong_02' }),
-]);
 
 const speech = withParts(
   frame('speech', 'bubble/speech', { at: [150, 574], size: [130, 74] }, [
@@ -81,14 +54,6 @@ const defeat = node('lose', { at: [0, -60] }, [
   effect('lose_eff', 'ui_tiaozhanshibai_1', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_1' }),
   pack('lose_pack', false, LOSERS.map(loser)),
 ]);
-
-/** What a group is about, on its upper edge. */
-const heading = (text: string, y: number, picture: string): Tree => ({
-  ...sprite('ribbon', picture, { at: [0, y] }),
-  children: [
-    label('title', text, { at: [0, 7], style: { size: 31, color: 0xfffbea, outline: 4, outlineColor: 0x0f4a47 } }),
-  ],
-});
 
 const points = (way: -1 | 1): Tree =>
   frame('points', 'pill/dark', { at: [126 * way, -20], size: [168, 36] }, [
@@ -174,7 +139,7 @@ export default layout(
     node('shaken', {}, [
       node('stage', { at: [0, -284] }, [
         sprite('mask', own('veil'), { size: [720, 1000], anchor: [0.5, 1] }),
-        node('node_bg_root', {}, [victory, defeat]),
+        node('node_bg_root', {}, [victory('ui_tiaozhanchenggong', 'win_eff', 'win_add_eff'), defeat]),
         content,
         strong,
         below,

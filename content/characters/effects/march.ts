@@ -1,0 +1,180 @@
+import { at, circle, ellipse, line } from '../../art/core';
+import { label } from '../../art/lettering';
+import { BALL, ballLight, felt, seams } from '../../art/march';
+import { cloud, fence, flower, pine, stone, tuft } from '../../art/scenery';
+import { type PairKey, type Step, through } from '../rig/action';
+import type { Effects, Piece } from './effect';
+import { party } from './outcomes';
+
+const spine = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
+
+/** The ball rolls by itself from the one moment to the other, once around: the client repeats that as long as it likes. */
+const ROLLING = [2.5, 3.8] as const;
+const HALT = 4;
+const END = 4.6;
+
+/** How the ball comes, waits for its rider, gives way under him, and stops. */
+const BOUNCES: readonly Step[] = [
+  [0, 'linear', { y: -1000 }],
+  [0.34, 'in', { squash: 0.12 }],
+  [0.46, 'out', { y: -46, squash: -0.04 }],
+  [0.58, 'in', { squash: 0.05 }],
+  [0.66, 'smooth', 0],
+  [0.74, 'in', { squash: 0.1 }],
+  [0.86, 'out', { squash: -0.03 }],
+  [1, 'smooth', 0],
+  [1.3, 'smooth', { x: -26 }],
+  [1.7, 'smooth', 0],
+  [ROLLING[0], 'linear', 0],
+  [ROLLING[0] + 0.325, 'out', { y: -7, squash: -0.02 }],
+  [ROLLING[0] + 0.65, 'in', { squash: 0.02 }],
+  [ROLLING[0] + 0.975, 'out', { y: -7, squash: -0.02 }],
+  [ROLLING[1], 'in', 0],
+  [HALT, 'out', { x: 30, squash: 0.06 }],
+  [HALT + 0.3, 'smooth', 0],
+];
+
+/** The ball's lowest point lies at 0, 0, and so does the weight with which it gives way. */
+const onBall = (drawing: string): Piece => ({ drawing: at(0, -BALL, drawing), motion: through(END, BOUNCES) });
+
+/** A bone turns around its own point, so this one rides at the middle of the ball. */
+const rolling: Piece = {
+  drawing: seams(),
+  at: [0, -BALL],
+  motion: {
+    ...through(END, BOUNCES),
+    turn: [
+      [0, -28],
+      [1, -28],
+      [1.3, -50, 'smooth'],
+      [ROLLING[0], 170, 'in'],
+      [ROLLING[1], 530, 'linear'],
+      [HALT + 0.3, 560, 'out'],
+    ],
+  },
+};
+
+const shadow: Piece = {
+  drawing: ellipse(6, 0, 124, 18, '#7A5A22', { opacity: 0.4 }),
+  motion: through(END, [
+    [0, 'linear', { grow: 0.3 }],
+    [0.34, 'in', 0],
+  ]),
+};
+
+/** Somebody has come to a new stage. */
+const surprise: Piece = {
+  drawing: label('!', 120, '#FFE14A', '#8E1B12', 14),
+  at: [236, -440],
+  lean: 12,
+  motion: through(END, [
+    [0, 'linear', { grow: 0.2 }],
+    [HALT, 'linear', { grow: 0.2, y: 50 }],
+    [HALT + 0.16, 'back', { grow: 1.1 }],
+    [HALT + 0.26, 'smooth', 0],
+  ]),
+  seen: [HALT, Number.POSITIVE_INFINITY],
+  tells: [
+    [0.4, 'daiji'],
+    [1.3, 'paobu2'],
+    [HALT, 'tanhao'],
+  ],
+};
+
+/** So far to both sides things pass by, and so long the slowest takes for it. */
+const REACH = 440;
+const ROUND = 10.8;
+
+/** Comes in at the right and leaves at the left, `trips` times in a round. A `share` of the way, never 0, lies behind it at first. */
+function passing(drawing: string, y: number, share: number, trips: number): Piece {
+  const placeAt = (time: number) => REACH - 2 * REACH * ((share + (time * trips) / ROUND) % 1);
+  const move: PairKey[] = [[0, placeAt(0), 0]];
+  for (let trip = 1; trip <= trips; trip++) {
+    const time = ((trip - share) / trips) * ROUND;
+    move.push([time, -REACH, 0, 'linear'], [time + 0.001, REACH, 0, 'jump']);
+  }
+  move.push([ROUND, placeAt(0), 0, 'linear']);
+  return { drawing, at: [0, y], motion: { move } };
+}
+
+/** What the marshal passes by, the far things slowly; heights count from the middle of the screen. */
+function land(): Piece[] {
+  const tree = pine();
+  const [grass, shade] = [tuft('#57A53F'), tuft('#2F7A34')];
+  return [
+    passing(at(0, 0, cloud(), 0.7), -350, 0.1, 1),
+    passing(at(0, 0, cloud(), 0.85), -410, 0.64, 1),
+    ...[0.04, 0.36, 0.52, 0.9].map((share, i) => passing(at(0, 0, tree, 0.6 + 0.1 * (i % 3)), -26, share, 2)),
+    ...[0.12, 0.3, 0.56, 0.82].map((share) => passing(grass, 52, share, 8)),
+    passing(flower('#fff'), 56, 0.2, 8),
+    passing(flower('#FF9DB0'), 50, 0.7, 8),
+    // The nearer the faster.
+    ...[0.3, 0.8].map((share, i) => passing(at(0, 0, fence(3), 1.1), 250 + 20 * i, share, 9)),
+    ...[0.1, 0.62].map((share, i) => passing(at(0, 0, stone(), 1.2 + 0.3 * i), 310 + 70 * i, share, 9)),
+    ...[0.2, 0.45, 0.9].map((share, i) => passing(at(0, 0, shade, 1.5), 330 + 50 * i, share, 9)),
+    ...[0.38, 0.7].map((share, i) => passing(at(0, 0, flower('#FF9DB0'), 1.5), 400 - 60 * i, share, 9)),
+    ...[0.06, 0.5].map((share) => passing(at(0, 0, shade, 1.3), 540, share, 10)),
+    ...[0.25, 0.7].map((share) => passing(at(0, 0, shade, 1.2), 618, share, 11)),
+    passing(at(0, 0, flower('#FFD24A'), 1.2), 536, 0.08, 10),
+    passing(at(0, 0, flower('#fff'), 1.2), 610, 0.4, 11),
+  ];
+}
+
+/** Where the ball touches the road, from the middle of the screen. */
+const WHEEL = [-104, 132] as const;
+
+/** Air and dust that the marshal leaves behind him. */
+function wind(): Piece[] {
+  const duration = 0.6;
+  const gusts = [
+    [-170, -252, 70],
+    [-160, -202, 66],
+    [-172, -132, 60],
+    [-150, -330, 80],
+  ].map(([x, y, length], i): Piece => {
+    const start = i * 0.11;
+    return {
+      drawing: line(`M${-length / 2} 0H${length / 2}`, '#fff', 7),
+      at: [WHEEL[0] + x, WHEEL[1] + y],
+      motion: through(duration, [
+        [start, 'linear', { x: 40 }],
+        [start + 0.26, 'linear', { x: -90 }],
+      ]),
+      fade: [
+        [0, 0],
+        [start, 0],
+        [start + 0.06, 0.8],
+        [start + 0.18, 0.8],
+        [start + 0.26, 0],
+      ],
+    };
+  });
+  const puffs = [0, 1, 2, 3].map((i): Piece => {
+    const start = i * 0.1;
+    return {
+      drawing: circle(0, 0, 26, '#FFF6DC'),
+      at: [WHEEL[0] - 100, WHEEL[1] - 16],
+      motion: through(duration, [
+        [start, 'linear', { grow: 0.4 }],
+        [start + 0.3, 'out', { x: -110 - 14 * i, y: -12 * (i % 3), grow: 1 }],
+      ]),
+      fade: [
+        [0, 0],
+        [start, 0.9, 'jump'],
+        [start + 0.14, 0.9],
+        [start + 0.3, 0],
+      ],
+    };
+  });
+  return [...puffs, ...gusts];
+}
+
+/** The parts of the scene that plays when the campaign went on without the player, by their paths. */
+export const MARCH: Readonly<Record<string, Effects>> = {
+  [spine('LXCG_01')]: { LXCG_01: [shadow, onBall(felt()), rolling, onBall(ballLight()), surprise] },
+  [spine('ui_lixianchuangguan_1', 'ui_lixianchuangguan_3')]: {
+    ui_lixianchuangguan_3: party(),
+    ui_lixianchuangguan_4: wind(),
+  },
+  [spine('ui_lixianchuangguan_1', 'ui_lixianchuangguan_1_3')]: { ui_lixianchuangguan_1_3: land() },
+};

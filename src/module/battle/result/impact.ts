@@ -1,0 +1,15 @@
+import type { BaseView } from '#core/view/BaseView';
+import { UIUtils } from '#extension/effect/UIUtils';
+import { IMPACT } from './ResultPack';
+
+/** The big word lands, and all that lies on the view's node "shaken" feels it. */
+export function feelImpact(view: BaseView): void {
+  view.later(IMPACT, () => {
+    const stage = view.getElm('shaken')!;
+    const shaking = UIUtils.shake(stage, 0.12, 6, 2, 0).start();
+    view.own(() => {
+      shaking.stop();
+      stage.setPosition(0, 0);
+    });
+  });
+}

@@ -1,0 +1,80 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import type { DealOfflineHangUpR_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
+import { rowsOf } from '../../common/reward/RewardRow';
+import { EntityDataParser } from '../../entity/EntityDataParser';
+import { HangUpModule } from '../HangUpModule';
+import { flying } from '../result/HangupBattleResultRewardItem';
+import { CREEPS } from './MarchCreeps';
+import { MarchRide } from './MarchRide';
+
+export interface AwayNews {
+  readonly s2c: DealOfflineHangUpR_HangUpSystem_S2C;
+  /** The stage to which it led; the present one without it. */
+  readonly stage?: number;
+}
+
+/** Tells how far the campaign went on while the player was away, and what that has paid. */
+@RefClass
+export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
+  override skinName = 'hangup/prefabs/view/hangupBattleOfflineRewardView';
+  override isOpaque = true;
+  override isClickMaskerToClose = false;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  private rewards: DealOfflineHangUpR_HangUpSystem_S2C['clientReward'];
+  private readonly ride = new MarchRide(this, {
+    onMount: () => this.turn(true, 'gp_top', 'gp_mid'),
+    onGone: (creep) => this.showProgress(creep),
+    onArrive: () => this.showEnd(),
+  });
+
+  /** The ride has its own way to begin. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  override addEvents(): void {
+    this.onTap('skip', () => this.ride.skip());
+    this.onTap('blueButton', this.close);
+  }
+
+  override updateView({ s2c, stage = HangUpModule.Ins.challengeInfo?.sectionId ?? 0 }: AwayNews): void {
+    const { sectionId: passed = 0, clientReward } = s2c;
+    this.rewards = clientReward;
+    this.label('lb_level1').string = `第${stage - passed}关`;
+    this.label('lb_level2').string = `第${stage}关`;
+    this.label('lb_desc2').string = `闯关进度：${passed}`;
+    this.turn(false, 'gp_top', 'gp_mid', 'gp_reward', 'gp_bottom');
+    this.turn(true, 'hint');
+    this.showProgress(-1);
+    this.ride.setOut();
+  }
+
+  private turn(on: boolean, ...names: string[]): void {
+    for (const name of names) this.getElm(name)!.active = on;
+  }
+
+  /** Paw prints lead to the new stage. */
+  private showProgress(creep: number): void {
+    const { children: prints } = this.getElm('poList')!;
+    const lit = Math.ceil(((creep + 1) / CREEPS) * prints.length);
+    for (const [i, print] of prints.entries()) {
+      this.sprite(print.name).source = `hangup/ui/lxcg_img_gqdian${i < lit ? '2' : ''}`;
+    }
+  }
+
+  private showEnd(): void {
+    const loaders = EntityDataParser.Ins.getRewardFromSClientReward(this.rewards)?.rewardList.entites ?? [];
+    this.showProgress(CREEPS - 1);
+    this.turn(true, 'gp_top', 'gp_mid', 'gp_bottom');
+    this.turn(false, 'hint');
+    this.turn(loaders.length > 0, 'gp_reward');
+    this.part('ScrollView_reward', ScrollerListComponent).dataProvider = rowsOf(flying(loaders));
+    AudioMgr.Ins.playSound(AudioConfig.Reward);
+  }
+}

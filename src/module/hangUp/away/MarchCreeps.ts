@@ -1,0 +1,99 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MarchCreeps: MarchCreeps;
+  }
+}
+
+/** How many stand in the way, and the seconds from one to the next. */
+export const CREEPS = 8;
+const PACE = 0.36;
+
+/** They come as fast as the ball rolls, until they meet it. Heights count from the road. */
+const FROM = { x: 560, y: 78 };
+const MET = 150;
+const SPEED = 640;
+
+/** Where the ball throws them, by turns. */
+const THROWS = [
+  { x: 330, y: 620, angle: -420 },
+  { x: 460, y: 430, angle: 400 },
+  { x: 250, y: 760, angle: 560 },
+] as const;
+const THROWN = 0.75;
+/** Seconds for which the marshal looks after the last one. */
+const LAST_LOOK = 0.4;
+
+/** Soldiers that stand in the marshal's way. None does for long. */
+@RefClass
+export class MarchCreeps extends BaseComponent {
+  /** Told of each that is out of the way, from 0 on, and of the end. */
+  onGone: (creep: number) => void = () => {};
+  onDone = (): void => {};
+  /** Flashes where the ball meets them. */
+  light: Node | null = null;
+  private sent = 0;
+
+  march(): void {
+    this.sent = 0;
+    this.send();
+    this.every(PACE, this.send);
+  }
+
+  halt(): void {
+    this.endOwned();
+  }
+
+  private send(): void {
+    const i = this.sent++;
+    if (i < CREEPS) this.meet(i);
+  }
+
+  private meet(i: number): void {
+    const { children } = this.node;
+    const creep = children[i % children.length];
+    const soldier = creep.getComponentInChildren(RoleSpine)!;
+    tweens.stopOf(creep);
+    Object.assign(creep, { ...FROM, angle: 0, opacity: 255, active: true });
+    soldier.playAction(ROLE_ACTION.DJ);
+    const { x, y, angle } = THROWS[i % THROWS.length];
+    const way = tween(creep)
+      .to((FROM.x - MET) / SPEED, { x: MET })
+      .call(() => {
+        soldier.playAction(ROLE_ACTION.SJ);
+        this.flash();
+        this.onGone(i);
+        if (i === CREEPS - 1) this.later(LAST_LOOK, this.onDone);
+      })
+      .parallel(
+        tween(creep).to(THROWN, { x, angle }),
+        tween(creep).to(THROWN, { y }, { easing: 'outQuad' }),
+        tween(creep)
+          .delay(THROWN - 0.2)
+          .to(0.2, { opacity: 0 }),
+      )
+      .call(() => {
+        creep.active = false;
+      })
+      .start();
+    this.own(() => {
+      way.stop();
+      creep.active = false;
+    });
+  }
+
+  private flash(): void {
+    const { light } = this;
+    if (!light) return;
+    tweens.stopOf(light);
+    Object.assign(light, { active: true, scale: 0.4, opacity: 255 });
+    tween(light).to(0.1, { scale: 1.1 }, { easing: 'outBack' }).to(0.12, { opacity: 0 }).start();
+  }
+}

@@ -1,0 +1,144 @@
+import { AvatarLO } from '#config/tables/item';
+import type { BaseView } from '#core/view/BaseView';
+import type { SkeletonEvent } from '#engine/skeleton/pose/Animation';
+import type { TrackEntry } from '#engine/skeleton/TrackEntry';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
+import { GameSpine } from '#extension/component/GameSpine';
+import { loadSkeleton } from '#extension/component/loadSkeleton';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
+import { MarchCreeps } from './MarchCreeps';
+
+const spine = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
+const BALL = 'LXCG_01';
+const LAND = 'ui_lixianchuangguan_1_3';
+const CHEERS = 'ui_lixianchuangguan_3';
+const WIND = 'ui_lixianchuangguan_4';
+
+/** The seconds in the ball's animation between which it only rolls. */
+const ROLLING = { animationStart: 2.5, animationEnd: 3.8 };
+/** From so high the rider jumps onto it. */
+const JUMP = 700;
+
+interface Listener {
+  onMount(): void;
+  /** The creep of that number, from 0 on, is out of the way. */
+  onGone(creep: number): void;
+  /** Comes once, whatever becomes of the ride. */
+  onArrive(): void;
+}
+
+/** The marshal rides a ball over everybody in the way. The events of the ball's animation drive it. */
+export class MarchRide {
+  private hasArrived = false;
+
+  constructor(
+    private readonly view: BaseView,
+    private readonly listener: Listener,
+  ) {}
+
+  private get ball(): GameSpine {
+    return this.view.part('effect3', GameSpine);
+  }
+
+  private get rider(): RoleSpine {
+    return this.view.part('rider', RoleSpine);
+  }
+
+  private get creeps(): MarchCreeps {
+    return this.view.part('creeps', MarchCreeps);
+  }
+
+  setOut(): void {
+    const { rider, ball, view } = this;
+    this.hasArrived = false;
+    const { model = '' } = AvatarLO.get(SummonerSkinModule.Ins.wornSkin) ?? {};
+    rider.replace(ResPathUtils.getCharacterPath(model));
+    rider.node.active = false;
+    this.play('effect5', LAND).timeScale = 0;
+    this.play('effect2', CHEERS).node.opacity = 0;
+    ball.source = spine(BALL);
+    ball.play(BALL, false, true);
+    ball.setEventListener((entry, event) => this.hear(entry, event));
+    // Whoever can't see the ride still gets what it brings.
+    const load = loadSkeleton(ball.source, ball.qualityLevel, (error) => {
+      if (error) this.arrive();
+    });
+    view.own(() => ResourceManager.sInstance.stopLoad(load));
+  }
+
+  /** For players who have seen enough. */
+  skip(): void {
+    if (this.hasArrived) return;
+    this.brake();
+    this.arrive();
+  }
+
+  private play(name: string, action: string, source = action): GameSpine {
+    const effect = this.view.part(name, GameSpine);
+    effect.source = spine('ui_lixianchuangguan_1', source);
+    effect.play(action, true, true);
+    return effect;
+  }
+
+  private hear(entry: TrackEntry, { name }: SkeletonEvent): void {
+    if (this.hasArrived) return;
+    if (name === 'daiji') this.mount();
+    else if (name === 'paobu2') this.run(entry);
+    else if (name === 'tanhao') this.arrive();
+  }
+
+  private mount(): void {
+    const { rider, view } = this;
+    const { node } = rider;
+    const { y } = node;
+    rider.playAction(ROLE_ACTION.DJ);
+    node.active = true;
+    node.y = y + JUMP;
+    const jump = tween(node).to(0.3, { y }, { easing: 'inQuad' }).start();
+    view.own(() => {
+      jump.stop();
+      node.y = y;
+    });
+    this.listener.onMount();
+  }
+
+  /** The ball rolls on until nobody is in the way any more. */
+  private run(entry: TrackEntry): void {
+    const { creeps, listener } = this;
+    Object.assign(entry, ROLLING, { loop: true });
+    creeps.onGone = (creep) => listener.onGone(creep);
+    creeps.onDone = () => this.brake();
+    creeps.march();
+    this.rider.playAction(ROLE_ACTION.PB2);
+    this.play('effect2', WIND, CHEERS).node.opacity = 255;
+    this.passBy(1);
+  }
+
+  /** What remains of the ball's animation tells when it stands. */
+  private brake(): void {
+    const entry = this.ball.play(BALL, false, true);
+    if (entry) entry.time = ROLLING.animationEnd;
+    this.passBy(0);
+  }
+
+  private passBy(timeScale: number): void {
+    const land = this.view.part('effect5', GameSpine);
+    tweens.stopOf(land);
+    tween(land).to(0.5, { timeScale }).start();
+  }
+
+  private arrive(): void {
+    if (this.hasArrived) return;
+    this.hasArrived = true;
+    this.creeps.halt();
+    this.rider.node.active = true;
+    this.rider.playAction(ROLE_ACTION.QZ);
+    this.play('effect2', CHEERS).node.opacity = 255;
+    this.listener.onArrive();
+  }
+}

@@ -1,0 +1,104 @@
+import {
+  button,
+  everywhere,
+  figure,
+  frame,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  nodeRef,
+  part,
+  pinned,
+  screen,
+  scrollerList,
+  sprite,
+  type Tree,
+  tapLayer,
+  withParts,
+} from '#component/kit';
+import { MODEL_QUALITY } from '#extension/component/modelEnums';
+import { flyingRow } from '../result/flyingRow';
+
+/** Where the ball touches the road. */
+const ROAD: [number, number] = [-104, -132];
+
+const ear = (side: 1 | -1): Tree =>
+  withParts(sprite('ear', 'window/ear', { at: [206 * side, 62], scale: [-1.1 * side, 1.1] }), part('PopUp'));
+
+const title = node('gp_top', { at: [0, 528] }, [
+  ear(-1),
+  ear(1),
+  sprite('ribbon', 'hangup/ui/away/title'),
+  label('lb_desc2', '', {
+    at: [0, 8],
+    size: [400, 66],
+    style: { size: 46, color: 0xffffff, outline: 5, outlineColor: 0x6e1710 },
+  }),
+]);
+
+const print = (i: number): Tree => sprite(`print${i}`, 'hangup/ui/lxcg_img_gqdian', { at: [39 * i, i % 2 ? -9 : 9] });
+
+const way = node('gp_mid', { at: [0, -232] }, [
+  frame('way', 'pill/cocoa', { size: [660, 76] }),
+  label('lb_level1', '', { at: [-244, 3], size: [140, 40], style: { size: 27, color: ink.lightSoft } }),
+  node('poList', { at: [-156, 3] }, [0, 1, 2, 3, 4, 5, 6, 7].map(print)),
+  frame('goal', 'pill/gold', { at: [236, 0], size: [190, 94] }, [
+    label('lb_level2', '', {
+      at: [0, 3],
+      size: [160, 48],
+      style: { size: 32, color: 0xffffff, outline: 4, outlineColor: 0x8a3d0c },
+    }),
+  ]),
+]);
+
+/** In turn they stand in the way. */
+const creep = (i: number): Tree =>
+  node(`creep${i}`, { active: false }, [
+    figure('soldier', `XB_0${1 + (i % 2)}`, {
+      scale: [-0.34, 0.34],
+      at: [0, -78],
+      props: { qualityLevel: MODEL_QUALITY.LOW },
+    }),
+  ]);
+
+const rewards = frame('gp_reward', 'panel/sheet', { at: [0, -392], size: [664, 226] }, [
+  scrollerList('ScrollView_reward', {
+    at: [0, 3],
+    size: [680, 224],
+    scale: 0.93,
+    gap: 12,
+    props: { autoFitCenter: true, needPlayAnimation: false },
+    item: flyingRow({ height: 76 }, true),
+  }),
+]);
+
+export default layout(
+  'hangup/prefabs/view/hangupBattleOfflineRewardView',
+  screen([
+    pinned(sprite('road', 'hangup/ui/away/road', { size: [720, 1280] }), everywhere),
+    node('effect5', { parts: [part('GameSpine')] }),
+    node('effect3', { at: ROAD, parts: [part('GameSpine')] }),
+    figure('rider', 'summoner_marshal', { at: [-108, 122], scale: 0.5 }),
+    node(
+      'creeps',
+      { at: ROAD, parts: [part('MarchCreeps', { light: nodeRef('hit') })] },
+      [0, 1, 2, 3, 4, 5].map(creep),
+    ),
+    hidden(sprite('hit', 'hangup/ui/away/hit', { at: [50, 34] })),
+    node('effect2', { parts: [part('GameSpine')] }),
+    tapLayer('skip'),
+    label('hint', '点击跳过', {
+      at: [0, -542],
+      style: { size: 26, color: ink.light, outline: 3.4, outlineColor: 0x235c1f },
+    }),
+    title,
+    way,
+    rewards,
+    withParts(
+      node('gp_bottom', { at: [0, -566] }, [button('blueButton', '我知道了', { size: [340, 100] })]),
+      part('PopUp', { delay: 0.3 }),
+    ),
+  ]),
+);

@@ -1,0 +1,116 @@
+import { afterEach, expect, test } from 'vitest';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import type { GameData } from '#core/game/gameData';
+import { UIMgr } from '#core/manager/UIMgr';
+import { HOUR } from '#define/Time';
+import { assets } from '#engine/assets/AssetStore';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { progress } from '#sandbox/campaign/progress';
+import { advance } from '#sandbox/campaign/stages';
+import { heroesOf } from '#sandbox/heroes/roster';
+import { sampleFight } from '#test/gallery/samples/battle';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../battle/BattleMgr';
+import { CommonModule } from '../common/CommonModule';
+import { WalletModule } from '../wallet/WalletModule';
+
+const BOSS_STAGE = 4;
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
+const isShown = (name: string) => game.find(name).activeInHierarchy;
+const stage = () => progress(game.player).sectionId;
+
+test('a beaten boss is celebrated once nothing else is open, and the feast ends by itself', async () => {
+  game = playFeature((player) => advance(player, BOSS_STAGE));
+  BattleMgr.Ins.init(engine.root);
+  await game.untilOpen('HangUpView');
+  UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
+  await game.untilOpen('PlayerInfoPanel');
+  for (let i = 0; i < 1000 && stage() === BOSS_STAGE; i++) game.step(0.25);
+  game.step(1);
+  await game.settle();
+  expect(game.isOpen('HangupBattleResultView')).toBe(false);
+
+  UIMgr.Ins.close('PlayerInfoPanel');
+  await game.untilOpen('HangupBattleResultView');
+  expect(textOf('lb_cd')).toBe('2秒后自动关闭');
+  await game.untilOpen('HangupSectionPassView');
+  expect(textOf('lb_tip')).toBe('恭喜通关第4关');
+  game.step(2);
+  expect(textOf('lb_cd')).toBe('0秒后自动关闭');
+  game.step(1);
+  game.step(0.5);
+  expect([game.isOpen('HangupBattleResultView'), game.isOpen('HangupSectionPassView')]).toEqual([false, false]);
+});
+
+test('a tap ends the feast, unless it was still meant for the boss', async () => {
+  game = playFeature();
+  await game.untilOpen('HangUpView');
+  const battleVo = sampleFight('boss');
+  const victory = { sectionID: BOSS_STAGE, round: 1, uuid: battleVo.uuid, battleVo };
+  UIMgr.Ins.openByName('HangupBattleResultView', UILayerType.View, victory);
+  await game.untilOpen('HangupSectionPassView');
+  game.tap('win');
+  expect(game.isOpen('HangupBattleResultView')).toBe(true);
+  game.step(1);
+  game.tap('win');
+  game.step(0.5);
+  expect([game.isOpen('HangupBattleResultView'), game.isOpen('HangupSectionPassView')]).toEqual([false, false]);
+});
+
+test('an absence of hours is told once and pays once', async () => {
+  game = playFeature((player) => {
+    for (const hero of heroesOf(player)) hero.level = 20;
+    progress(player).reportedDt -= 5 * HOUR;
+  });
+  const food = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+  await game.untilOpen('HangupBattleOfflineRewardView');
+  const passed = stage() - 1;
+  expect(passed).toBeGreaterThan(1);
+  expect([textOf('lb_level1'), textOf('lb_level2'), textOf('lb_desc2')]).toEqual([
+    '第1关',
+    `第${1 + passed}关`,
+    `闯关进度：${passed}`,
+  ]);
+  const purse = food();
+  expect(purse).toBeGreaterThan(0);
+
+  // The marshal needs his time for those in the way.
+  game.step(3);
+  expect(isShown('gp_reward')).toBe(false);
+  for (let i = 0; i < 20; i++) game.step(0.25);
+  expect(isShown('gp_reward')).toBe(true);
+  game.tap('blueButton');
+  game.step(0.5);
+  expect(game.isOpen('HangupBattleOfflineRewardView')).toBe(false);
+
+  game.network.cut();
+  game.connect();
+  LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
+  game.step(1);
+  await game.settle();
+  expect([game.isOpen('HangupBattleOfflineRewardView'), food()]).toEqual([false, purse]);
+});
+
+test.each(['a tap', 'a lost animation'])('%s ends the ride; nothing is made up where nothing was paid', async (end) => {
+  game = playFeature((player) => advance(player, 20));
+  await game.untilOpen('HangUpView');
+  const disk = assets.files;
+  const isLost = (url: string) => end === 'a lost animation' && url.includes('LXCG_01');
+  assets.cache.sweep(0);
+  assets.files = {
+    bytes: (url) => (isLost(url) ? Promise.reject(new Error('It is gone')) : disk.bytes(url)),
+    image: (url) => disk.image(url),
+  };
+  UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: { sectionId: 3 } });
+  await game.untilOpen('HangupBattleOfflineRewardView');
+  if (end === 'a tap') game.tap('skip');
+  expect([textOf('lb_level1'), textOf('lb_level2')]).toEqual(['第17关', '第20关']);
+  expect([isShown('blueButton'), isShown('gp_reward')]).toEqual([true, false]);
+});

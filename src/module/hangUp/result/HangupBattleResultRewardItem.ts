@@ -1,0 +1,58 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { itemLoaderOf } from '#component/item/entities';
+import type { IEntityDataLoader } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import type { RewardEntry } from '../../common/reward/CommonRewardBaseItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HangupBattleResultRewardItem: HangupBattleResultRewardItem;
+  }
+}
+
+/** Hidden until it comes flying. */
+interface FlyingReward extends RewardEntry {
+  /** So many come before it. */
+  readonly turn: number;
+}
+
+/** Seconds from one reward to the next, and on the way. */
+const PACE = 0.07;
+const FLIGHT = 0.28;
+
+/** A reward that flies to its place when its turn has come. */
+@RefClass
+export class HangupBattleResultRewardItem extends BaseItemRenderComponent<FlyingReward> {
+  base_item: BaseItem | null = null;
+  /** How far above its place it comes from, and how long the first one waits. */
+  height = 300;
+  delay = 0;
+
+  override dataChanged(): void {
+    const { data, base_item: cell } = this;
+    if (!cell) return;
+    cell.loader = itemLoaderOf(data.entityLoader);
+    if (data.isHidden) this.fly(cell.node);
+    data.isHidden = false;
+  }
+
+  private fly(cell: Node): void {
+    const place = { y: 0, scale: 1, angle: 0 };
+    Object.assign(cell, { y: this.height, scale: 0.3, angle: 90, opacity: 0 });
+    const flight = tween(cell)
+      .delay(this.delay + this.data.turn * PACE)
+      .set({ opacity: 255 })
+      .to(FLIGHT, place, { easing: 'outBack' })
+      .start();
+    this.own(() => {
+      flight.stop();
+      Object.assign(cell, place, { opacity: 255 });
+    });
+  }
+}
+
+export const flying = (loaders: readonly IEntityDataLoader[]): FlyingReward[] =>
+  loaders.map((entityLoader, turn) => ({ entityLoader, turn, isHidden: true }));

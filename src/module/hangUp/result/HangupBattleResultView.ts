@@ -1,0 +1,101 @@
+import { ListView } from '#component/list/ListView';
+import { HangUpLO } from '#config/tables/stage';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { GameSpine } from '#extension/component/GameSpine';
+import { UILayerType } from '#extension/view/layers';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { feelImpact } from '../../battle/result/impact';
+import { ResultPack } from '../../battle/result/ResultPack';
+import { modelsOf } from '../../battle/result/statistics';
+import { rowsOf } from '../../common/reward/RewardRow';
+import { flying } from './HangupBattleResultRewardItem';
+import { HangupSectionPassView } from './HangupSectionPassView';
+
+export interface BossVictory {
+  readonly sectionID: number;
+  readonly round: number;
+  readonly uuid: string;
+  readonly battleVo?: BattleVo;
+}
+
+/** The number with which the countdown begins. */
+const SECONDS = 2;
+/** Seconds in which taps are still meant for the boss. */
+const GRACE = 1;
+/** Seconds from the victory to the word that the stage is passed. */
+const NEXT_WORD = 0.1;
+/** A beaten boss is a short feast, while the next fight goes on behind it. Any tap ends it. */
+@RefClass
+export class HangupBattleResultView extends BasePanel<BossVictory> {
+  override skinName = 'hangup/prefabs/view/hangup_battle_result_view';
+  override readonly isCelebration = true;
+  override openSound = AudioConfig.Battle_Win;
+  override darkAlpha = 0;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  private battle: BattleVo | undefined;
+
+  /** The parts have their own ways to appear. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  override addEvents(): void {
+    this.isClickMaskerToClose = false;
+    this.later(GRACE, () => {
+      this.isClickMaskerToClose = true;
+    });
+    this.onTap('btn_statistics', this.showStatistics);
+  }
+
+  override updateView(victory: BossVictory): void {
+    this.updateInfo(victory);
+  }
+
+  updateInfo({ battleVo, sectionID }: BossVictory): void {
+    this.battle = battleVo;
+    if (!battleVo) return;
+    this.part('win_pack', ResultPack).models = modelsOf(battleVo);
+    this.part('img2', GameSpine).play('ui_shengli_1_01', false, true);
+    this.part('img1', GameSpine).play('ui_shengli_1_02', true, true);
+    this.showRewards(sectionID);
+    this.countDown();
+    const tip = `恭喜通关第${sectionID}关`;
+    this.later(NEXT_WORD, () => UIMgr.Ins.open(HangupSectionPassView, UILayerType.View, { tip }));
+  }
+
+  override show(): void {
+    feelImpact(this);
+  }
+
+  override onClose(): void {
+    UIMgr.Ins.close(HangupSectionPassView);
+  }
+
+  private showRewards(stage: number): void {
+    const rewards = HangUpLO.get(stage)?.passRewards?.entites ?? [];
+    this.part('ScrollView_reward', ListView).dataProvider = rowsOf(flying([...rewards]));
+    this.getElm('gp_reward')!.active = rewards.length > 0;
+  }
+
+  private countDown(): void {
+    const label = this.label('lb_cd');
+    let seconds = SECONDS;
+    const show = () => {
+      if (seconds < 0) this.close();
+      else label.string = `${seconds--}秒后自动关闭`;
+    };
+    show();
+    this.every(1, show);
+  }
+
+  private showStatistics(): void {
+    const { battle } = this;
+    this.close();
+    UIMgr.Ins.openByName('BattleStatisticsView', UILayerType.View, battle);
+  }
+}

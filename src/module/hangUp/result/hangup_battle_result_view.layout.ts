@@ -1,0 +1,28 @@
+import { button, frame, joyBackdrop, label, layout, list, node, screen } from '#component/kit';
+import { heading, own, victory } from '../../battle/result/victory';
+import { flyingRow } from './flyingRow';
+
+export default layout(
+  'hangup/prefabs/view/hangup_battle_result_view',
+  screen([
+    joyBackdrop(340),
+    node('shaken', {}, [
+      victory('ui_shengli_1', 'img2', 'img1'),
+      frame('gp_reward', 'panel/sheet', { at: [0, -152], size: [660, 278], anchor: [0.5, 1] }, [
+        heading('通关BOSS关卡获得如下奖励', -2, own('ribbon')),
+        list('ScrollView_reward', {
+          at: [0, -152],
+          type: 'vertical',
+          gap: 12,
+          item: flyingRow({ height: 360, delay: 0.4 }),
+        }),
+      ]),
+      button('btn_statistics', '数据', { at: [-262, -516], size: [150, 80], skin: 'blue' }),
+      label('lb_cd', '', {
+        at: [0, -606],
+        size: [400, 36],
+        style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },
+      }),
+    ]),
+  ]),
+);
