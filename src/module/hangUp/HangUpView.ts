@@ -81,7 +81,7 @@ export class HangUpView extends BaseView {
 
   /** While nobody looks the campaign goes on by itself. */
   override onVisibleChange(): void {
-    BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).showOn(this.visible ? this.hud : null);
+    this.showFight(this.visible);
     HangUpModule.Ins.viewOnForce = this.visible;
   }
 
@@ -89,6 +89,7 @@ export class HangUpView extends BaseView {
   override close(): void {}
 
   override onClose(): void {
+    this.showFight(false);
     this.guildWarTip.clear();
   }
 
@@ -100,6 +101,10 @@ export class HangUpView extends BaseView {
   /** For pointers that lead the player to a hub button: nothing while it isn't shown. */
   getEntryIcon(id: BTN_ID): Node | undefined {
     return this.buttons.getEntryIcon(id);
+  }
+
+  private showFight(isSeen: boolean): void {
+    BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).showOn(isSeen ? this.hud : null);
   }
 
   private get hud(): BattleHUD {

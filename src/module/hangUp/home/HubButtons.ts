@@ -66,6 +66,7 @@ export class HubButtons {
   private show(id: BTN_ID, group: ButtonGroup, index: number): void {
     const button = this.buttons.get(id) ?? new MainToolsButton();
     this.buttons.set(id, button);
+    button.root.name = id;
     button.isOnSheet = group === 'LEFT_BOTTOM';
     button.data = MainBtnConfig.BTN_CONFIG[id];
     const { root, rootHeight } = button;

@@ -19,7 +19,7 @@ const DOT = { x: 27, y: 26 };
 /** A hub button on the home screen. */
 @RefClass
 export class MainToolsButton {
-  readonly root = new Node('hub_button');
+  readonly root = new Node();
   /** Whether it lies on a light sheet, and not over the place of the fight. */
   isOnSheet = false;
   private entry: MainBtn | null = null;

@@ -12,6 +12,9 @@ declare module '#engine/layout/Parts' {
   }
 }
 
+/** How far the icons move to the left where nothing lies behind the player. */
+const FIRST_SHIFT = -34;
+
 /** The stage, and the waves on the way: the one before, the present one and the next two. */
 @RefClass
 export class StageStrip extends BaseComponent {
@@ -25,18 +28,23 @@ export class StageStrip extends BaseComponent {
   }
 
   private showStage(): void {
+    const { icons, lb_wave_name: name, lb_wave: counter } = this;
     const { sectionId = 1, round = 1 } = HangUpModule.Ins.challengeInfo ?? {};
-    if (this.lb_wave_name) this.lb_wave_name.string = `第${sectionId}关`;
-    if (this.lb_wave) this.lb_wave.string = `${round}/${Math.max(1, wavesOf(sectionId))}`;
-    for (const [i, place] of this.icons?.children.entries() ?? [])
+    if (name) name.string = `第${sectionId}关`;
+    if (counter) counter.string = `${round}/${Math.max(1, wavesOf(sectionId))}`;
+    if (!icons) return;
+    icons.children.forEach((place, i) => {
       this._updateSectionIcon(place, sectionId, round, i - 1);
+    });
+    const isFirst = sectionId === 1 && round === 1;
+    icons.children[0].active = !isFirst;
+    icons.x = isFirst ? FIRST_SHIFT : 0;
   }
 
-  /** Nothing lies before the very first wave, nor behind the last one. */
   private _updateSectionIcon(place: Node, sectionId: number, round: number, offset: number): void {
     const icon = getWaveIcon(sectionId, round, offset);
-    place.active = icon !== '' && (offset >= 0 || sectionId > 1 || round > 1);
-    const sprite = place.children.at(-1)?.getComponent(GameSprite);
+    place.active = icon !== '';
+    const sprite = place.find('icon')?.getComponent(GameSprite);
     if (sprite && icon) sprite.source = `hangup/ui/${icon}`;
   }
 }

@@ -42,7 +42,7 @@ const wave = (index: number): Tree => {
     index === 2
       ? []
       : [sprite('way', `hangup/ui/way_${index < 2 ? 'done' : 'next'}`, { at: [index < 2 ? 31 : -34, 0] })];
-  const icon = sprite(`img_icon${index}`, '', { scale: index === 2 ? 1.2 : 1 });
+  const icon = sprite('icon', '', { scale: index === 2 ? 1.2 : 1 });
   const ground = `hangup/ui/wave_${index === 2 ? 'now' : 'next'}`;
   return { ...sprite(`place${index}`, ground, { at: [STEP * (index - 1) - 132, 0] }), children: [...way, icon] };
 };
@@ -76,15 +76,16 @@ const plate = (name: string, x: number, pictures: Tree[], lines: Tree[]): Tree =
 const line = (name: string, text: string, y: number, color: number): Tree =>
   label(name, text, { at: [-32, y], align: 'left', size: [114, 28], style: { size: 21, color } });
 
-const cup = (name: string, picture: string): Tree => sprite(name, `hangup/ui/${picture}`, { at: [-60, 0] });
+const cup = (name: string, picture: string): Tree =>
+  sprite(name, `hangup/ui/${picture}`, { at: [-62, 0], scale: 0.86 });
 
 const purse = wired(
-  node('purse', { at: [66, -104] }, [
+  node('purse', { at: [164, -85] }, [
     hidden(
-      frame('gp_addPanel', 'pill/teal', { size: [130, 44] }, [
+      frame('gp_addPanel', 'pill/teal', { size: [116, 44] }, [
         label('lb_addcoin', '+50', {
           at: [0, 2],
-          size: [110, 34],
+          size: [96, 34],
           style: { size: 25, color: ink.number, outline: 3, outlineColor: 0x0f4a47 },
         }),
       ]),
