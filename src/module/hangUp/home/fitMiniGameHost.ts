@@ -10,4 +10,6 @@ export function fitMiniGameHost(view: HangUpView): void {
   const lines = purse.find('itemNode')!.getComponent(Arrangement)!;
   Object.assign(lines, { type: 'vertical', spacingY: -4 });
   view.getElm('playerInfo')!.y += 8;
+  // What a wave has brought shows below the host's buttons.
+  view.getElm('purse')!.setPosition(215, -102);
 }
