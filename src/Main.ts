@@ -153,6 +153,7 @@ export class Main extends Component {
     GameLinks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
     UIMgr.Ins.addCloseExclude(MainView);
     this.checkAndOpenAnnouncement();
+    if (engine.viewport.hasSides) UIMgr.Ins.openByName('BackGroundView', UILayerType.SideCover);
     UIMgr.Ins.open(PowerSavePanel, UILayerType.SideCover);
   }
 

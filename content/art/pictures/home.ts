@@ -1,7 +1,8 @@
-import { disc } from '../boxes';
-import { at, circle, ellipse, gradient, INK, ink, stroke } from '../core';
-import { bowl, inkedPaw, tick } from '../marks';
-import type { Fade } from '../palette';
+import { bar, disc, shade } from '../boxes';
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
+import { label } from '../lettering';
+import { bowl, crystals, inkedPaw, tick } from '../marks';
+import { BRASS, type Fade } from '../palette';
 import { centered, type Picture } from '../picture';
 import { sticker } from '../stickers';
 
@@ -13,22 +14,39 @@ const TOKENS = {
   blue: ['#8FDCFF', '#3486D6'],
 } satisfies Record<string, Fade>;
 
+const roundIcon = (icon: string, color: keyof typeof TOKENS) =>
+  disc(36, TOKENS[color]) +
+  circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
+  at(0, -4, sticker(icon, 50, 2.8));
+
 /** A round token whose icon breaks its edge. */
 const token = (name: string, icon: string, color: keyof typeof TOKENS, folder = 'hangup/ui') =>
-  centered(
-    `${folder}/${name}`,
-    88,
-    88,
-    disc(36, TOKENS[color]) +
-      circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
-      at(0, -4, sticker(icon, 50, 2.8)),
-  );
+  centered(`${folder}/${name}`, 88, 88, roundIcon(icon, color));
+
+/** One with its name: the button shows no caption of its own. */
+const named = (name: string, icon: string, color: keyof typeof TOKENS, text: string) =>
+  centered(`hangup/ui/${name}`, 108, 112, roundIcon(icon, color) + at(0, 41, label(text, 22, '#FFF8E2', INK, 3.8)));
 
 const plain = (name: string, icon: string) => centered(`hangup/ui/${name}`, 72, 72, sticker(icon, 60));
 
-/** A fight on the way to the end of the stage. */
-const wave = (name: string, radius: number, colors: Fade, sign: string) =>
-  centered(`hangup/ui/wave_${name}`, 56, 56, circle(0, 0, radius, gradient(colors), ink(3.5)) + sign);
+/** A place on the way to the end of the stage, and what waits there. */
+const place = (name: string, radius: number, colors: Fade, more = '') =>
+  centered(`hangup/ui/${name}`, 56, 56, circle(0, 0, radius, gradient(colors), ink(3.5)) + more);
+const wave = (name: string, sign: string) => centered(`hangup/ui/wave_${name}`, 40, 40, sign);
+
+const cup = (name: string, colors: Fade) => {
+  const handle = 'M-14 -15C-29 -15 -27 4 -9 5';
+  const handles = [INK, colors[1]].map((color, i) => line(handle, color, i ? 4 : 10)).join('');
+  const body =
+    rect(-5, 6, 10, 10, 0, colors[1], ink(3.5)) +
+    path('M-17 -21H17C18 -2 12 10 0 11C-12 10 -18 -2 -17 -21Z', gradient(colors), ink(3.5)) +
+    rect(-14, 14, 28, 9, 3, gradient(['#8F5633', '#5E341E']), ink(3.5)) +
+    line('M-9 -15C-9 -7 -8 -3 -5 2', '#fff', 3.5, { opacity: 0.75 });
+  return centered(`hangup/ui/${name}`, 60, 56, handles + at(0, 0, handles, [-1, 1]) + body);
+};
+
+/** Folds a column of buttons away; its arrow turns. */
+const foldPill = () => at(-28, -16, bar(56, 34, 15, ['#5A3020', '#42200F'], 0.16));
 
 /** Buttons of the home screen. */
 export default [
@@ -38,14 +56,14 @@ export default [
   token('common_icon_paihang', '1st-place-medal', 'teal'),
   token('common_icon_sccz', 'money-bag', 'red'),
   token('common_icon_scrk', 'red-envelope', 'red'),
-  token('common_icon_qrqd', 'spiral-calendar', 'blue'),
-  token('common_icon_thhd', 'party-popper', 'violet'),
-  token('common_icon_xshd', 'alarm-clock', 'gold'),
+  named('common_icon_qrqd', 'spiral-calendar', 'blue', '七日签到'),
+  named('common_icon_thhd', 'party-popper', 'violet', '精彩活动'),
+  named('common_icon_xshd', 'alarm-clock', 'gold', '限时活动'),
   token('common_icon_mrth', 'wrapped-gift', 'violet'),
   token('common_icon_zgfw', 'crown', 'gold'),
-  token('common_icon_xslh', 'hourglass-not-done', 'red'),
+  named('common_icon_xslh', 'hourglass-not-done', 'red', '限时礼盒'),
   token('common_icon_xylb', 'four-leaf-clover', 'gold'),
-  token('common_icon_tgzl', 'ticket', 'blue'),
+  named('common_icon_tgzl', 'ticket', 'blue', '通关战令'),
   token('common_icon_zqjj', 'moon-cake', 'gold'),
   token('common_icon_hqsyy', 'fireworks', 'red'),
   token('common_icon_sqfl', 'rosette', 'violet'),
@@ -57,27 +75,20 @@ export default [
   plain('common_icon_wanju', 'joystick'),
   plain('common_icon_gonghui', 'classical-building'),
   centered('hangup/ui/common_icon_mengchong', 72, 72, inkedPaw(1.35)),
-  wave('done', 20, ['#BDEB6E', '#5FB83A'], tick(22, '#fff', 5)),
-  wave('now', 25, ['#FFE26A', '#FDA022'], sticker('crossed-swords', 32, 1.8)),
-  wave('next', 20, ['#E2C698', '#CBA974'], sticker('ghost', 26, 1.6)),
-  wave('boss', 20, ['#E2C698', '#CBA974'], sticker('skull-and-crossbones', 28, 1.6)),
-  centered('hangup/ui/bowl', 200, 160, at(0, 14, fullBowl())),
+  place('common_icon_youling', 20, ['#BDEB6E', '#5FB83A'], tick(22, '#fff', 5)),
+  place('wave_next', 20, ['#E2C698', '#CBA974']),
+  place('wave_now', 25, ['#FFE26A', '#FDA022']),
+  centered('hangup/ui/way_done', 32, 12, rect(-15, -5, 30, 10, 3, '#5FB83A', ink(2.5))),
+  centered('hangup/ui/way_next', 32, 12, rect(-15, -5, 30, 10, 3, '#B98348', ink(2.5))),
+  wave('foe', sticker('ghost', 27, 1.6)),
+  wave('boss', sticker('skull-and-crossbones', 29, 1.6)),
+  wave('tower', sticker('castle', 29, 1.6)),
+  wave('crystal', at(0, 3, crystals(0.46))),
+  cup('cup', BRASS),
+  cup('cup_gray', ['#DCD8D2', '#ACA69E']),
+  cup('cup_red', ['#FF9C7D', '#E8492F']),
+  centered('hangup/ui/fold', 64, 44, foldPill()),
+  centered('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
+  centered('hangup/ui/time', 112, 28, at(-55, -13, shade(110, 26, 13, INK, 0.78))),
+  centered('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
 ] satisfies Picture[];
-
-/** The pot of the rewards that wait for the player. */
-function fullBowl() {
-  const things: [icon: string, x: number, y: number, size: number, angle: number][] = [
-    ['poultry-leg', -40, -26, 60, -24],
-    ['gem-stone', 40, -22, 50, 14],
-    ['bone', 4, -40, 62, 8],
-    ['coin', -14, -14, 42, 0],
-    ['coin', 20, -10, 38, 0],
-    ['coin', -54, -6, 32, 0],
-    ['coin', 56, -4, 32, 0],
-  ];
-  return (
-    ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) +
-    things.map(([icon, x, y, size, angle]) => at(x, y, sticker(icon, size, size * 0.06), 1, angle)).join('') +
-    bowl()
-  );
-}

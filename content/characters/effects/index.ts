@@ -7,6 +7,7 @@ import { dream, nextStar, starLit } from './destiny';
 import type { Piece } from './effect';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
+import { potEffects } from './pot';
 import { power } from './power';
 import { stamped } from './stamp';
 import { shine, title } from './titles';
@@ -24,6 +25,7 @@ const TOWER = [
 /** Effects that lie elsewhere, by their paths; each has one animation that bears its name. */
 export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...parcelEffects(),
+  ...potEffects(),
   'hangup/spine/ui_guajijiangli': bathers(),
 };
 

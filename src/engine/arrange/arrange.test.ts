@@ -52,7 +52,7 @@ test('a safe widget keeps clear of the notch', () => {
   const before = engine.viewport;
   const layer = add(engine.root, 720, 10);
   layer.addComponent(Widget, { top: 0, bottom: 0, isSafe: true });
-  engine.resize({ width: 720, height: 1500, density: 1, safeTop: 60, safeBottom: 20 });
+  engine.resize({ ...before, height: 1500, safeTop: 60, safeBottom: 20 });
   engine.step(0);
   expect(placeOf(layer)).toEqual([0, -20, 720, 1420]);
   engine.resize(before);

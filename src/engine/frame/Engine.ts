@@ -28,6 +28,8 @@ export interface Viewport {
   /** What a notch or a home bar covers above and below. */
   safeTop: number;
   safeBottom: number;
+  /** Whether the page shows beside the scene, as on wide screens. */
+  hasSides: boolean;
 }
 
 /** The one loop: update, late update, layout, drawing, and last whatever leaves the scene. */
@@ -44,7 +46,14 @@ class Engine {
   draw: (() => void) | null = null;
   /** Told the name of each part of a frame as it ends, for the development overlay. */
   onPart: ((part: string) => void) | null = null;
-  viewport: Viewport = { width: designWidth, height: designHeight, density: 1, safeTop: 0, safeBottom: 0 };
+  viewport: Viewport = {
+    width: designWidth,
+    height: designHeight,
+    density: 1,
+    safeTop: 0,
+    safeBottom: 0,
+    hasSides: false,
+  };
 
   private isRunning = false;
   private last = 0;

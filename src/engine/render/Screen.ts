@@ -74,6 +74,7 @@ export class Screen {
       density: this.scale * pixelRatio,
       safeTop: inset(insets, '--safe-top') / this.scale,
       safeBottom: inset(insets, '--safe-bottom') / this.scale,
+      hasSides: innerWidth - width > 1,
     });
   }
 }

@@ -1,23 +1,32 @@
-import { HangUpLO } from '#config/tables/stage';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { DeviceUtils } from '#core/sdk/DeviceUtils';
+import { SDKMgr } from '#core/sdk/SDKMgr';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
+import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
+import { type Toggle, toggled } from '#engine/form/Toggle';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
 import { BattleMgr } from '../battle/BattleMgr';
+import { BattleModule } from '../battle/BattleModule';
 import { BattleHUD } from '../battle/scene/BattleHUD';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { PlayerHeadDataComponent } from '../player/head/PlayerHeadDataComponent';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
-
-const shownWaves = 4;
+import { fitMiniGameHost } from './home/fitMiniGameHost';
+import { GuildWarTip } from './home/GuildWarTip';
+import { HubButtons } from './home/HubButtons';
+import type { BTN_ID } from './home/MainBtnConfig';
+import { openChat } from './home/neighbours';
+import { openRewardPreview, showCanyonPlate, showCupPlate } from './home/plates';
 
 /** The home screen. Once open it stays for the whole game. */
 @RefClass
@@ -27,46 +36,86 @@ export class HangUpView extends BaseView {
   override ignoreWidgetBottomAdjust = true;
   override useDefaultAnimation = false;
 
+  private buttons!: HubButtons;
+  private guildWarTip!: GuildWarTip;
+  private closeChat = () => {};
+
+  override init(root: Node): void {
+    super.init(root);
+    this.buttons = new HubButtons((name) => this.getElm(name)!);
+    this.guildWarTip = new GuildWarTip(this.getElm('guild_war_tip')!);
+    this.closeChat = openChat(this.getElm('gp_chat')!);
+    this.getElm('gp_test')!.active = SDKMgr.Ins.getPerformConfig(PerformType.OpenGM, 0) === 1;
+    if (DeviceUtils.Ins.IsXyx) fitMiniGameHost(this);
+  }
+
   override addEvents(): void {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.showPlayer);
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showStage);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.showButtons);
-    this.onTap('MAIL', this.openMails);
-    this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
-    this.showNotice(NoticeType.MailMain, this.getElm('MAIL')!.find('notice')!);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.onLevelUp);
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateButtons));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.soon(this.updateButtons));
+    this.onTap('btn_right', () => this.buttons.fold('btn_right'));
+    this.onTap('btn_left', () => this.buttons.fold('btn_left'));
+    this.onTap('btn_left_bottom', () => this.buttons.fold('btn_left_bottom'));
+    this.onTap('node_reward', openRewardPreview);
+    this.onTap('btn_canyon', () => JumpMgr.Ins.enter(Module.Canyon));
+    this.onTap('btn_report', this.printReport);
+    this.listen(this.getElm('btn_replay')!, toggled, this.onReplayToggle);
     this.listen(this.getElm('battle_layer')!, TouchEvent.Start, this.strike);
+    this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
+    this.showNotice(NoticeType.HangupAchievementRewards, 'node_reward');
   }
 
   override updateView(): void {
     this.onVisibleChange();
     this.showPlayer();
     const { EEntityTypeMoney: money } = Entity;
-    this.part('resourceBar', ResourseBarComponent).setData({ data: [[money, Currency.EPropertyTypeGold, true]] });
-    this.part('resourceBar2', ResourseBarComponent).setData({ data: [[money, Currency.EPropertyTypeDiamond, true]] });
-    this.showStage();
-    this.showButtons();
+    this.part('resourceBar', ResourseBarComponent).setData({
+      data: [
+        [money, Currency.EPropertyTypeGold, true],
+        [money, Currency.EPropertyTypeDiamond, true],
+      ],
+    });
+    this.updateButtons();
   }
 
   /** While nobody looks the campaign goes on by itself. */
   override onVisibleChange(): void {
-    BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).showOn(this.visible ? this.hud : null);
+    this.showFight(this.visible);
     HangUpModule.Ins.viewOnForce = this.visible;
+  }
+
+  /** Neither a button nor the slide to another main screen takes it away. */
+  override close(): void {}
+
+  override onClose(): void {
+    this.showFight(false);
+    this.guildWarTip.clear();
+  }
+
+  override onDestroy(): void {
+    this.buttons.clear();
+    this.closeChat();
+  }
+
+  /** For pointers that lead the player to a hub button: nothing while it isn't shown. */
+  getEntryIcon(id: BTN_ID): Node | undefined {
+    return this.buttons.getEntryIcon(id);
+  }
+
+  private showFight(isSeen: boolean): void {
+    BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).showOn(isSeen ? this.hud : null);
   }
 
   private get hud(): BattleHUD {
     return this.part('battle_scene', BattleHUD);
   }
 
-  /** Neither a button nor the slide to another main screen takes it away. */
-  override close(): void {}
-
-  private showButtons(): void {
-    this.getElm('MAIL')!.active = UnlockMgr.Ins.checkPass(Module.Mail).allow;
-  }
-
-  private openMails(): void {
-    JumpMgr.Ins.jumpTo(Module.Mail);
+  private updateButtons(): void {
+    this.buttons.updateButtons();
+    showCupPlate(this);
+    showCanyonPlate(this);
+    this.guildWarTip.update(this.getEntryIcon('Guild'));
   }
 
   /** Whoever taps on the field helps the pack. */
@@ -76,6 +125,11 @@ export class HangUpView extends BaseView {
     HangUpModule.Ins.fight.taps.strike({ ...at, z: 0 });
   }
 
+  private onLevelUp(): void {
+    this.showPlayer();
+    this.updateButtons();
+  }
+
   private showPlayer(): void {
     const { playerInfo: baseInfo } = PlayerModule.Ins;
     this.label('playerName').string = baseInfo?.name ?? '';
@@ -83,23 +137,11 @@ export class HangUpView extends BaseView {
     this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo };
   }
 
-  private showStage(): void {
-    const { sectionId = 1, round = 1 } = HangUpModule.Ins.challengeInfo ?? {};
-    const waves = HangUpLO.get(sectionId)?.round?.length ?? 1;
-    this.label('lb_wave_name').string = `第${sectionId}关`;
-    this.label('lb_wave').string = `${round}/${waves}`;
-    // Long stages scroll by: the present wave stands second.
-    const first = Math.max(1, Math.min(round - 1, waves - shownWaves + 1));
-    for (let i = 0; i < shownWaves; i++) {
-      const icon = this.sprite(`img_icon${i + 1}`);
-      icon.node.active = first + i <= waves;
-      icon.source = `hangup/ui/wave_${kindOf(first + i, round, waves)}`;
-    }
+  private printReport(): void {
+    this.log('战报', BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.fight.battleData.uuid));
   }
-}
 
-function kindOf(wave: number, present: number, last: number): string {
-  if (wave < present) return 'done';
-  if (wave === present) return 'now';
-  return wave === last ? 'boss' : 'next';
+  private onReplayToggle(toggle: Toggle): void {
+    HangUpModule.Ins.fight.debugReplay = toggle.isChecked;
+  }
 }

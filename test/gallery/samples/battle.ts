@@ -62,13 +62,8 @@ const FIGHTS: Readonly<Record<string, Fight>> = {
   guild: { battleType: Type.EBattleTypeGuildTranscript, result: Result.EBattleResultLose, foes: BOSS },
 };
 
-export function sampleFight(uuid: string): BattleVo {
-  const {
-    battleType = Type.EBattleTypePvP,
-    result = Result.EBattleResultWin,
-    foes = RIVALS,
-    clientReward,
-  } = FIGHTS[uuid];
+export function sampleFight(uuid: string, wish: Fight = FIGHTS[uuid]): BattleVo {
+  const { battleType = Type.EBattleTypePvP, result = Result.EBattleResultWin, foes = RIVALS, clientReward } = wish;
   const teams = new List(
     team(1, PACK, 131, own),
     team(2, foes, result === Result.EBattleResultWin ? 104 : 170, foes === RIVALS ? other : undefined),
@@ -92,17 +87,17 @@ function nextFight(): { uuid: string } {
   return sampleFight(uuids[shown++ % uuids.length]);
 }
 
-/** A fight between two players, from its beginning. */
-function watched(): Type {
+/** A fight from its beginning. */
+export function watchFight(name: string, wish?: Fight): Type {
   BattleModule.Ins.onExitGame();
-  const { uuid, battleType } = sampleFight('arena');
+  const { uuid, battleType } = sampleFight(name, wish);
   BattleMgr.Ins.init(engine.root);
   BattleMgr.Ins.sceneOf(battleType).setBattleUUID(uuid);
   return battleType;
 }
 
 export default {
-  BattleFrame: watched,
+  BattleFrame: () => watchFight('arena'),
   BattleResultView: nextFight,
   BattleStatisticsView: () => sampleFight('arena'),
 } satisfies Samples;

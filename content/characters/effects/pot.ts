@@ -1,0 +1,59 @@
+import { bowl } from '../../art/marks';
+import { sticker } from '../../art/stickers';
+import { spread, wave } from '../rig/action';
+import type { Piece } from './effect';
+
+const PERIOD = 1.6;
+
+type Thing = readonly [icon: string, x: number, y: number, size: number, lean: number];
+
+const SCRAPS: Thing[] = [
+  ['coin', -30, -10, 36, 0],
+  ['bone', 14, -12, 44, 18],
+  ['coin', 46, -6, 30, 0],
+];
+
+const HALF: Thing[] = [
+  ['poultry-leg', -38, -20, 54, -24],
+  ['bone', 28, -24, 54, 12],
+  ['coin', -4, -14, 42, 0],
+  ['coin', 44, -8, 34, 0],
+  ['coin', -56, -6, 32, 0],
+];
+
+const HEAP: Thing[] = [
+  ['poultry-leg', -42, -34, 66, -24],
+  ['bone', 6, -54, 68, 8],
+  ['gem-stone', 46, -28, 56, 14],
+  ['coin', -12, -30, 46, 0],
+  ['coin', 22, -14, 42, 0],
+  ['coin', -28, -10, 40, 0],
+  ['coin', -58, -7, 32, 0],
+  ['coin', 58, -5, 32, 0],
+];
+
+/** Things that wait in the bowl and can hardly await it; the rim hides their lower halves. */
+const filled = (things: readonly Thing[], eagerness: number): Piece[] => [
+  ...things.map(
+    ([icon, x, y, size, lean], i): Piece => ({
+      drawing: sticker(icon, size, size * 0.06),
+      at: [x, y],
+      lean,
+      motion: {
+        turn: wave(PERIOD, PERIOD, 3 * eagerness, i * 0.23),
+        move: spread(wave(PERIOD, PERIOD / 2, eagerness, i * 0.17), (v) => [0, v]),
+      },
+    }),
+  ),
+  { drawing: bowl() },
+];
+
+/** The bowl of the home screen fills up while the pack fights. */
+export function potEffects(): Record<string, Piece[]> {
+  const path = (name: string) => `hangup/spine/${name}/${name}`;
+  return {
+    [path('ui_goupen_di')]: filled(SCRAPS, 0.5),
+    [path('ui_goupen_zhong')]: filled(HALF, 1),
+    [path('ui_goupen_gao')]: filled(HEAP, 1.5),
+  };
+}

@@ -1,0 +1,10 @@
+import { layout, pinned, screen, sprite, type Tree } from '#component/kit';
+
+const post = (side: 'left' | 'right'): Tree =>
+  pinned(sprite(side, 'window/post', { size: [8, 1280], scale: [side === 'left' ? 1 : -1, 1] }), {
+    top: 0,
+    bottom: 0,
+    [side]: 0,
+  });
+
+export default layout('resources/prefabs/view/backGroundView', screen([post('left'), post('right')]));

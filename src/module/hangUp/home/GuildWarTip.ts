@@ -1,0 +1,36 @@
+import type { Node } from '#engine/scene/Node';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { canEnrolForWar } from './neighbours';
+
+/** Seconds until it comes up: buttons have found their places by then. */
+const DELAY = 1;
+
+/** Calls guilds to a war for which they can enrol, beside the guild's button. */
+export class GuildWarTip {
+  private timer = 0;
+
+  constructor(private readonly bubble: Node) {}
+
+  /** `button` is nothing while it isn't shown. */
+  update(button: Node | undefined): void {
+    const isWanted = button !== undefined && canEnrolForWar();
+    if (isWanted === (this.timer > 0 || this.bubble.active)) return;
+    this.clear();
+    if (isWanted) this.timer = TimeMgr.Ins.callLater(DELAY, () => this.show(button));
+  }
+
+  clear(): void {
+    TimeMgr.Ins.remove(this.timer);
+    this.timer = 0;
+    this.bubble.active = false;
+  }
+
+  private show(button: Node): void {
+    this.timer = 0;
+    if (!button.isValid) return;
+    const { x, y, width, height } = button.worldRect();
+    const at = this.bubble.parent!.toLocal(x + width / 2, y + height / 2);
+    this.bubble.setPosition(at.x + 50, at.y + 62);
+    this.bubble.active = true;
+  }
+}

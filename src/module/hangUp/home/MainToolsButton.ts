@@ -1,0 +1,91 @@
+import { ink } from '#component/kit';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Layout } from '#engine/layout/Layout';
+import { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { TimerComponent } from '../../common/widget/TimerComponent';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import { type MainBtn, MainBtnConfig } from './MainBtnConfig';
+
+const HEIGHT = 100;
+const HEIGHT_WITH_TIME = 130;
+/** Where the red dot sits: on the edge of the round picture. */
+const DOT = { x: 27, y: 26 };
+
+/** A hub button on the home screen. */
+@RefClass
+export class MainToolsButton {
+  readonly root = new Node();
+  /** Whether it lies on a light sheet, and not over the place of the fight. */
+  isOnSheet = false;
+  private entry: MainBtn | null = null;
+  private face: Node | null = null;
+  private loadId = 0;
+
+  constructor() {
+    this.root.setSize(HEIGHT, HEIGHT);
+  }
+
+  get data(): MainBtn | null {
+    return this.entry;
+  }
+
+  /** A button keeps its first entry: given again, it only tells the time anew. */
+  set data(entry: MainBtn) {
+    const isNew = !this.entry;
+    this.entry = entry;
+    if (isNew) this.build(entry);
+    else this.updateIcon();
+  }
+
+  get rootHeight(): number {
+    return this.root.height;
+  }
+
+  updateIcon(): void {
+    const left = this.entry?.timerFunc?.() ?? 0;
+    this.root.height = left > 0 ? HEIGHT_WITH_TIME : HEIGHT;
+    const timer = this.face?.find('timer')?.getComponent(TimerComponent);
+    if (!timer) return;
+    timer.node.active = left > 0;
+    if (left > 0) timer.setLeftTime(left, this.onTimeOut, this, 2);
+  }
+
+  destroy(): void {
+    ResourceManager.sInstance.stopLoad(this.loadId);
+    const notice = this.face?.find('notice');
+    if (notice && this.entry?.noticeType) NoticeMgr.Ins.removeNoticeListener(this.entry.noticeType, notice);
+    this.root.removeFromParent();
+    this.root.destroy();
+  }
+
+  private build(entry: MainBtn): void {
+    this.updateIcon();
+    const path = MainBtnConfig.BTN_PREFAB_BY_TYPE[entry.buttonType];
+    this.loadId = ResourceManager.sInstance.load(path, Layout, (_, layout) => {
+      if (layout) this.dress(layout.instantiate(), entry);
+    });
+  }
+
+  private dress(face: Node, { icon, label = '', noticeType, clickFunc }: MainBtn): void {
+    this.face = face;
+    this.root.addChild(face);
+    face.find('icon')!.getComponent(GameSprite)!.source = icon;
+    const caption = face.find('caption')!.getComponent(Label)!;
+    caption.string = label;
+    caption.node.active = label !== '';
+    if (this.isOnSheet) Object.assign(caption, { color: ink.text, outlineWidth: 0, fontSize: 24 });
+    face.getComponent(GameButton)!.addListener(BtnEventType.OnTouchTap, clickFunc);
+    if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, face.find('notice')!, DOT);
+    this.updateIcon();
+  }
+
+  /** Whatever ends with it may leave the screen. */
+  private onTimeOut(): void {
+    HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
+  }
+}

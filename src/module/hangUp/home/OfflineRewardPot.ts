@@ -1,0 +1,80 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import { openPot } from '../openPot';
+import { getPotStage, PotStage } from './potStage';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    OfflineRewardPot: OfflineRewardPot;
+  }
+}
+
+const ANIMATIONS: Readonly<Record<PotStage, string>> = {
+  [PotStage.None]: '',
+  [PotStage.Empty]: '',
+  [PotStage.Low]: 'ui_goupen_di',
+  [PotStage.Middle]: 'ui_goupen_zhong',
+  [PotStage.High]: 'ui_goupen_gao',
+  [PotStage.Full]: 'ui_goupen_gao',
+};
+
+/** The bowl that fills up while the pack fights. */
+@RefClass
+export class OfflineRewardPot extends BaseComponent {
+  btn_offline_reward: Node | null = null;
+  sp_icon1: GameSpine | null = null;
+  img_icon_full: Node | null = null;
+  lb_reward_cd: Label | null = null;
+
+  private stage = PotStage.None;
+  private timer = 0;
+
+  override onEnable(): void {
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateOfflineRewardCD);
+    const button = this.btn_offline_reward?.getComponent(GameButton);
+    if (button) this.listen(button, BtnEventType.OnTouchTap, openPot);
+    this.updateOfflineRewardCD();
+  }
+
+  override onDisable(): void {
+    this.timer = 0;
+  }
+
+  updateOfflineRewardCD(): void {
+    const info = HangUpModule.Ins.hangupInfo;
+    const now = TimerManager.Ins.getServerTime();
+    const stage = getPotStage(info, now);
+    if (stage !== this.stage) this.fill(stage);
+    const { hangUpLGDt = 0, hangUpLimit = 0 } = info ?? {};
+    const collected = stage === PotStage.Full ? hangUpLimit : now - hangUpLGDt;
+    if (this.lb_reward_cd) this.lb_reward_cd.string = TimerManager.Ins.getFormatBySecond1(collected);
+    this.watch(stage !== PotStage.None && stage !== PotStage.Full);
+  }
+
+  private fill(stage: PotStage): void {
+    this.stage = stage;
+    if (this.btn_offline_reward) this.btn_offline_reward.active = stage !== PotStage.None;
+    if (this.img_icon_full) this.img_icon_full.active = stage === PotStage.Full;
+    const { sp_icon1: food } = this;
+    const name = ANIMATIONS[stage];
+    if (!food) return;
+    food.source = name && `hangup/spine/${name}/${name}`;
+    food.play(name, true, true);
+  }
+
+  /** Time is told while it goes on. */
+  private watch(isOn: boolean): void {
+    if (isOn === this.timer > 0) return;
+    if (isOn) this.timer = this.every(1, this.updateOfflineRewardCD);
+    else {
+      this.stopTimer(this.timer);
+      this.timer = 0;
+    }
+  }
+}

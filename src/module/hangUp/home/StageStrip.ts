@@ -1,0 +1,50 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GameSprite } from '#extension/component/GameSprite';
+import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import { getWaveIcon, wavesOf } from './waveIcons';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    StageStrip: StageStrip;
+  }
+}
+
+/** How far the icons move to the left where nothing lies behind the player. */
+const FIRST_SHIFT = -34;
+
+/** The stage, and the waves on the way: the one before, the present one and the next two. */
+@RefClass
+export class StageStrip extends BaseComponent {
+  icons: Node | null = null;
+  lb_wave_name: Label | null = null;
+  lb_wave: Label | null = null;
+
+  override onEnable(): void {
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showStage);
+    this.showStage();
+  }
+
+  private showStage(): void {
+    const { icons, lb_wave_name: name, lb_wave: counter } = this;
+    const { sectionId = 1, round = 1 } = HangUpModule.Ins.challengeInfo ?? {};
+    if (name) name.string = `第${sectionId}关`;
+    if (counter) counter.string = `${round}/${Math.max(1, wavesOf(sectionId))}`;
+    if (!icons) return;
+    icons.children.forEach((place, i) => {
+      this._updateSectionIcon(place, sectionId, round, i - 1);
+    });
+    const isFirst = sectionId === 1 && round === 1;
+    icons.children[0].active = !isFirst;
+    icons.x = isFirst ? FIRST_SHIFT : 0;
+  }
+
+  private _updateSectionIcon(place: Node, sectionId: number, round: number, offset: number): void {
+    const icon = getWaveIcon(sectionId, round, offset);
+    place.active = icon !== '';
+    const sprite = place.find('icon')?.getComponent(GameSprite);
+    if (sprite && icon) sprite.source = `hangup/ui/${icon}`;
+  }
+}

@@ -1,0 +1,215 @@
+import {
+  column,
+  frame,
+  hidden,
+  ink,
+  label,
+  node,
+  part,
+  pinned,
+  playerHead,
+  resourceBar,
+  row,
+  scroller,
+  sprite,
+  type TextStyle,
+  type Tree,
+  wired,
+} from '#component/kit';
+
+const light: TextStyle = { color: ink.light };
+const outlined: TextStyle = { color: 0xffffff, outline: 3.6 };
+
+const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
+  frame('playerName_bg', 'panel/leather', { at: [38, 18], size: [230, 44] }),
+  label('playerName', '', { at: [-36, 20], align: 'left', size: [180, 36], style: { ...light, size: 25 } }),
+  frame('fightcap_bg', 'pill/red', { at: [20, -24], size: [196, 40] }),
+  sprite('img_fightcap', 'attr/attack', { at: [-32, -23], size: [36, 36] }),
+  label('lb_fightcap', '', {
+    at: [-14, -23],
+    align: 'left',
+    size: [120, 32],
+    style: { ...light, size: 24, color: ink.number },
+  }),
+  playerHead('playerHead', { at: [-98, 0] }),
+]);
+
+const STEP = 68;
+
+/** The waves around the present one, which stands second, on gold; the way leads from each to the next. */
+const wave = (index: number): Tree => {
+  const way =
+    index === 2
+      ? []
+      : [sprite('way', `hangup/ui/way_${index < 2 ? 'done' : 'next'}`, { at: [index < 2 ? 31 : -34, 0] })];
+  const icon = sprite('icon', '', { scale: index === 2 ? 1.2 : 1 });
+  const ground = `hangup/ui/wave_${index === 2 ? 'now' : 'next'}`;
+  return { ...sprite(`place${index}`, ground, { at: [STEP * (index - 1) - 132, 0] }), children: [...way, icon] };
+};
+
+const stage = wired(
+  node('stage', { at: [0, -172], size: [328, 108] }, [
+    frame('stage_bg', 'panel/sheet', { at: [0, -6], size: [332, 100] }),
+    frame('stage_title', 'pill/teal', { at: [0, 42], size: [208, 44] }),
+    label('lb_wave_name', '第3232关', {
+      at: [0, 44],
+      size: [180, 36],
+      style: { size: 25, color: 0xffffff, outline: 3, outlineColor: 0x0f4a47 },
+    }),
+    node('icons', { at: [0, -10] }, [1, 2, 3, 4].map(wave)),
+    label('lb_wave', '0/8', { at: [127, -10], size: [56, 36], style: { size: 24 } }),
+  ]),
+  'StageStrip',
+  { icons: 'Node', lb_wave_name: 'Label', lb_wave: 'Label' },
+);
+
+/** A dark plate with a picture and two lines; its view shows it when it leads somewhere. */
+const plate = (name: string, x: number, pictures: Tree[], lines: Tree[]): Tree =>
+  hidden(
+    node(name, { at: [x, -160], size: [180, 66], parts: [part('GameButton')] }, [
+      frame('bg', 'panel/leather', { size: [180, 66] }),
+      ...pictures,
+      ...lines,
+    ]),
+  );
+
+const line = (name: string, text: string, y: number, color: number): Tree =>
+  label(name, text, { at: [-32, y], align: 'left', size: [114, 28], style: { size: 21, color } });
+
+const cup = (name: string, picture: string): Tree =>
+  sprite(name, `hangup/ui/${picture}`, { at: [-62, 0], scale: 0.86 });
+
+const purse = wired(
+  node('purse', { at: [164, -85] }, [
+    hidden(
+      frame('gp_addPanel', 'pill/teal', { size: [116, 44] }, [
+        label('lb_addcoin', '+50', {
+          at: [0, 2],
+          size: [96, 34],
+          style: { size: 25, color: ink.number, outline: 3, outlineColor: 0x0f4a47 },
+        }),
+      ]),
+    ),
+  ]),
+  'CoinPanel',
+  { gp_addPanel: 'Node', lb_addcoin: 'Label' },
+);
+
+/** Who plays, what he owns, and where he stands. */
+export const topBlock = (): Tree =>
+  pinned(
+    node('top', { size: [720, 220], anchor: [0.5, 1] }, [
+      player,
+      stage,
+      plate(
+        'btn_canyon',
+        -262,
+        [sprite('img_canyon', 'menu/icon_city', { at: [-60, 0], size: [56, 56] })],
+        [line('lb_canyon_tip', '峡谷守卫战', 13, ink.light), line('lb_canyon_tip2', '', -13, 0xffd04a)],
+      ),
+      plate(
+        'node_reward',
+        262,
+        [cup('img_cup', 'cup'), cup('img_cup_gray', 'cup_gray'), cup('img_cup_red', 'cup_red')],
+        [line('lb_reward', '', 13, ink.light), line('lb_reward_level', '', -13, 0xffd04a)],
+      ),
+      pinned(resourceBar('resourceBar', { size: [390, 56] }), { top: 14, right: 10 }),
+      purse,
+    ]),
+    { top: 0, isSafe: true },
+  );
+
+/** Folds the buttons above it away. */
+const fold = (name: string, mark: string): Tree =>
+  hidden(
+    node(name, { size: [64, 50], parts: [part('GameButton')] }, [
+      sprite('pill', 'hangup/ui/fold'),
+      sprite('arrow', 'hangup/ui/fold_arrow'),
+      hidden(node(mark, { at: [24, 14] }, [hidden(sprite('dot', 'btn/red_dot'))])),
+    ]),
+  );
+
+const WIDTH = 100;
+
+const buttonColumn = (name: string): Tree => column(name, { size: [WIDTH, 0], anchor: [0.5, 1] }, []);
+
+const drawer = (name: string, groups: string[]): Tree =>
+  scroller(
+    name,
+    { size: [WIDTH, 0] },
+    column(`${name}_content`, { size: [WIDTH, 0], anchor: [0.5, 1] }, groups.map(buttonColumn)),
+  );
+
+/** From the lowest to the topmost. */
+const risingColumn = (name: string): Tree => {
+  const upwards = {
+    type: 'vertical',
+    resizeMode: 'container',
+    align: 'center',
+    verticalDirection: 'bottom-to-top',
+  } as const;
+  return node(name, { size: [WIDTH, 0], parts: [part('Arrangement', upwards)] });
+};
+
+const side = (name: string, edge: 'left' | 'right', children: Tree[]): Tree =>
+  pinned(column(name, { size: [WIDTH, 0], anchor: [0.5, 1] }, children), { top: 204, [edge]: 8, isSafe: true });
+
+/** The hub buttons on both sides of the fight. */
+export const sides = (): Tree[] => [
+  side('side_left', 'left', [
+    column('gp_left', { size: [WIDTH, 0] }, [drawer('sl_left', ['LEFT_TOP']), fold('btn_left', 'gp_leftNotice')]),
+    risingColumn('LEFT'),
+    fold('btn_left_bottom', 'btn_left_bottom_red'),
+    buttonColumn('LEFT_FIX'),
+  ]),
+  side('gp_right', 'right', [
+    hidden(node('gp_right_first_one', { size: [WIDTH, 0] })),
+    drawer('sl_right', ['RIGHT', 'RIGHT2']),
+    fold('btn_right', 'gp_rightNotice'),
+  ]),
+];
+
+const pot = wired(
+  pinned(
+    node('pot', { size: [200, 160] }, [
+      hidden(
+        node('btn_offline_reward', { size: [190, 140], parts: [part('GameButton')] }, [
+          sprite('bowl', 'hangup/ui/bowl'),
+          node('sp_icon1', { at: [0, -14], parts: [part('GameSpine')] }),
+          hidden(sprite('img_icon_full', 'tag/full', { at: [78, 6], scale: 1.15 })),
+          label('lb_reward_cd', '00:00:00', {
+            at: [0, -46],
+            size: [150, 36],
+            style: { ...outlined, size: 27, color: 0xfff6d8, outlineColor: 0x6e1710 },
+          }),
+        ]),
+      ),
+    ]),
+    { right: 32, bottom: 220, isSafe: true },
+  ),
+  'OfflineRewardPot',
+  { btn_offline_reward: 'Node', sp_icon1: 'GameSpine', img_icon_full: 'Node', lb_reward_cd: 'Label' },
+);
+
+const buttonLine = (name: string): Tree => row(name, { size: [0, WIDTH], gap: 6 }, []);
+
+/** What stands between the fight and the menu. */
+export const bottomBlock = (): Tree[] => [
+  hidden(
+    pinned(
+      row('LEFT_BOTTOM_BG', { ground: 'panel/sheet', padding: [8, 6], size: [0, 114] }, [buttonLine('LEFT_BOTTOM')]),
+      {
+        left: 10,
+        bottom: 226,
+        isSafe: true,
+      },
+    ),
+  ),
+  pot,
+  hidden(pinned(frame('gp_chat', 'panel/tip', { size: [700, 42] }), { bottom: 174, isSafe: true })),
+  hidden(
+    frame('guild_war_tip', 'bubble/call', { size: [96, 58] }, [
+      label('text', '可报名', { at: [0, 5], size: [84, 36], style: { size: 20, color: 0xfff777, outline: 2 } }),
+    ]),
+  ),
+];

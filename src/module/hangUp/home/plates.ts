@@ -1,0 +1,31 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { HangUpModule } from '../HangUpModule';
+import type { HangUpView } from '../HangUpView';
+import { canyonWave } from './neighbours';
+import { nextBossStage } from './waveIcons';
+
+const PREVIEW = 'HangupRewardPreviewView';
+
+/** The cup names the next boss: red while he is being fought, grey once all are beaten. */
+export function showCupPlate(view: HangUpView): void {
+  const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
+  const boss = nextBossStage(sectionId);
+  view.getElm('node_reward')!.active = JumpMgr.Ins.hasTarget(PREVIEW);
+  view.getElm('img_cup')!.active = boss !== undefined && boss > sectionId;
+  view.getElm('img_cup_red')!.active = boss === sectionId;
+  view.getElm('img_cup_gray')!.active = boss === undefined;
+  view.label('lb_reward').string = boss === sectionId ? '首领来袭' : '通关奖励';
+  view.label('lb_reward_level').string = boss === undefined ? '已全通' : `${boss}关`;
+}
+
+export const openRewardPreview = (): void => void UIMgr.Ins.openByName(PREVIEW, UILayerType.View);
+
+export function showCanyonPlate(view: HangUpView): void {
+  const isOpen = JumpMgr.Ins.hasTarget(Module.Canyon) && UnlockMgr.Ins.checkPass(Module.Canyon).allow;
+  view.getElm('btn_canyon')!.active = isOpen;
+  if (isOpen) view.label('lb_canyon_tip2').string = `${canyonWave()}波`;
+}

@@ -1,0 +1,26 @@
+import { ConstLO } from '#config/tables/constant';
+import type { HangUpInfo_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
+
+/** How full the pot is that collects what the campaign earns. */
+export enum PotStage {
+  /** Nobody knows yet. */
+  None,
+  Empty,
+  Low,
+  Middle,
+  High,
+  Full,
+}
+
+const MIDDLE_TIME = 600;
+const HIGH_TIME = 1800;
+
+export function getPotStage(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): PotStage {
+  if (!info) return PotStage.None;
+  const { hangUpLGDt = 0, hangUpLimit = 0 } = info;
+  if (hangUpLGDt + hangUpLimit < now) return PotStage.Full;
+  const elapsed = now - hangUpLGDt;
+  if (elapsed >= HIGH_TIME) return PotStage.High;
+  if (elapsed >= MIDDLE_TIME) return PotStage.Middle;
+  return elapsed >= (ConstLO.value('HangUpSystemCD') ?? 0) ? PotStage.Low : PotStage.Empty;
+}

@@ -1,0 +1,81 @@
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Node } from '#engine/scene/Node';
+import { RichText } from '#engine/text/RichText';
+import { HangUpModule } from '#module/hangUp/HangUpModule';
+import { type BTN_ID, type MainBtn, MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
+import { ADJUST, type GuildWar } from '#module/hangUp/home/neighbours';
+import { PlayerModule } from '#module/player/PlayerModule';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { raisePack } from '../pack';
+import type { Samples } from '../views';
+import { watchFight } from './battle';
+
+/** Stands in for the chat, which is not built yet. */
+@RefClass
+export class ChatMinMsgView {
+  init(strip: Node): void {
+    const text = new Node('words');
+    strip.addChild(text);
+    text.setAnchor(0, 0.5);
+    text.x = 16 - strip.width / 2;
+    const words = '<color=#8fdcff>[世界]</color> <color=#ffb45e>奔跑的柯基：</color>联盟招人，天天打首领，来就送骨头！';
+    text.addComponent(RichText, { string: words, fontSize: 22, color: 0xfff3d8 });
+  }
+}
+
+/** Stands in for the war of the guilds: one can enrol now. */
+@RefClass
+export class GuildWarModule {
+  static readonly Ins: GuildWar = {
+    isGameStart: () => true,
+    isAchieve: () => true,
+    getCurPhaseInfo: () => ({ status: ADJUST }),
+  };
+}
+
+/** Those of an ordinary day; `?all=1` shows every button there is. */
+const usual: readonly BTN_ID[] = [
+  ...(['Activity2', 'Activity12', 'FIX_ACTIVITY', 'CYCLE_ACTIVITY', 'Activity341'] as const),
+  ...(['TASK', 'MAIL', 'FRIEND', 'RANK', 'Shop', 'Gacha', 'ToyMaker', 'Guild'] as const),
+];
+const waiting = [
+  NoticeType.MailMain,
+  NoticeType.Task_Main,
+  NoticeType.gashapon,
+  NoticeType.GuildMain,
+  NoticeType.HangupAchievementRewards,
+];
+
+/** A home screen on which everything has been built. `?pot=700` is how many seconds it has been collecting. */
+function comeHome(address = new URLSearchParams()): void {
+  raisePack();
+  const baseInfo = {
+    playerId: 100001,
+    name: '阿黄元帅',
+    level: 68,
+    fightCap: 864_000,
+    avatar: 'avatar/retriever_guard',
+  };
+  PlayerModule.Ins.onRequestPlayerInfo(baseInfo);
+  for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, () => true);
+  JumpMgr.Ins.hasTarget = () => true;
+  AgentConfig.Ins.checkConfig.CloseWorldChat = 0;
+  MainBtnConfig.isShown = (id) => address.has('all') || usual.includes(id);
+  const { CYCLE_ACTIVITY }: Record<string, MainBtn> = MainBtnConfig.BTN_CONFIG;
+  Object.assign(CYCLE_ACTIVITY, { timerFunc: () => 20_530 });
+  for (const id of waiting) NoticeMgr.Ins.registerCB(id, () => true, comeHome);
+  const hangUpLGDt = TimerManager.Ins.getServerTime() - Number(address.get('pot') ?? 30_000);
+  HangUpModule.Ins.updateInfo({ hangUpLGDt, hangUpLimit: 28_800 });
+  HangUpModule.Ins.updateChallengeInfo({ sectionId: 62, round: 2 });
+  const foes = ['foe_storm', 'foe_flea', 'foe_cat', 'foe_foam'];
+  watchFight('home', { battleType: Type.EBattleTypeHangUpSystem, foes });
+}
+
+export default { HangUpView: comeHome } satisfies Samples;
