@@ -1,0 +1,56 @@
+import { afterEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
+import { singletons } from '#extension/base/singleton';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { UILayerType } from '#extension/view/layers';
+import { progress } from '#sandbox/campaign/progress';
+import { heroesOf } from '#sandbox/heroes/roster';
+import { type GamePlay, playGame } from '#test/harness/playGame';
+import { HangUpSystemProxy } from './HangUpSystemProxy';
+
+let game: GamePlay;
+afterEach(() => game.end());
+
+const WAVES = 60;
+
+/** Whatever pops up meanwhile closes, and the pot is emptied now and then. */
+async function fightOn(count: number): Promise<void> {
+  const state = progress(game.service.gameServer.world.onlinePlayers[0]);
+  const goal = state.lastFight + count;
+  for (let i = 1; state.lastFight < goal; i++) {
+    game.step(0.2);
+    if (i % 20 === 0) await game.rest();
+    if (i % 60 === 0) UIMgr.Ins.closeByLayerType(UILayerType.View);
+    if (i % 400 === 0) HangUpSystemProxy.Ins.GetHangUpRewardsRequest();
+  }
+  UIMgr.Ins.closeByLayerType(UILayerType.View);
+  await game.settle();
+}
+
+const nodesBelow = (node: Node): number => node.children.reduce((sum, child) => sum + nodesBelow(child), 1);
+
+/** What could grow with each wave. */
+const sizes = () => ({
+  nodes: nodesBelow(engine.root),
+  timers: TimeMgr.Ins.size,
+  listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
+  saved: JSON.stringify(progress(game.service.gameServer.world.onlinePlayers[0])).length,
+});
+
+test('however many waves were fought, nothing piles up', async () => {
+  game = await playGame();
+  for (const hero of heroesOf(game.service.gameServer.world.onlinePlayers[0])) {
+    Object.assign(hero, { level: 200, sectionLevel: 10 });
+  }
+  await fightOn(WAVES);
+  const before = sizes();
+  await fightOn(WAVES);
+  const after = sizes();
+  expect(after.nodes - before.nodes, 'nodes').toBeLessThan(2 * WAVES);
+  expect(after.timers - before.timers, 'timers').toBeLessThan(WAVES / 4);
+  expect(after.listeners - before.listeners, 'listeners').toBeLessThan(WAVES / 4);
+  expect(after.saved - before.saved, 'characters of the saved state').toBeLessThan(4 * WAVES);
+  expect(game.errors).toEqual([]);
+});
