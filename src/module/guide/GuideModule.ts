@@ -113,7 +113,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   private point(): void {
-    const sign = this.step ? this.terms.findSign(this.step) : 'covered';
+    const sign = this.step && !this.isSomethingComing() ? this.terms.findSign(this.step) : 'covered';
     const now = clock.now();
     if (sign !== 'away') this.awaySince = now;
     else if (now - this.awaySince > PATIENCE) this.finish([this.step!.id]);
@@ -121,6 +121,12 @@ export class GuideModule extends BaseModule<GuideEvents> {
       this.freeSince = now;
       this.show(undefined);
     } else if (now - this.freeSince > CALM) this.show(sign);
+  }
+
+  /** Another view than the guide's own is about to open. */
+  private isSomethingComing(): boolean {
+    const own = this.sign && !UIMgr.Ins.isOpen(GuideView) ? 1 : 0;
+    return UIMgr.Ins.loadingCount > own;
   }
 
   private show(sign: GuideSign | undefined): void {

@@ -41,7 +41,7 @@ export class GuideTerms {
   findSign({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideSign | 'covered' | 'away' {
     const way: readonly GuideCall<GuideFinder>[] = Json.parse(target) ?? [];
     const words = Json.parse(tips) ?? [];
-    let isCovered = UIMgr.Ins.loadingCount > 0;
+    let isCovered = false;
     for (let i = way.length - 1; i >= 0; i--) {
       const [name, ...args] = way[i];
       const node = this.finders[name]?.(...args);
