@@ -100,16 +100,18 @@ export class GuideModule extends BaseModule<GuideEvents> {
     for (const flow of GuideFlowLO.store.getValues()) {
       const next = stepsOf(flow).find(({ id }) => !this.done.has(id));
       if (!next || !this.terms.isSo(next.condition, 'all')) continue;
-      // Somebody was faster than the guide.
+      // Somebody was faster than the guide: the next look finds what follows.
       if (this.terms.isSo(next.operation, 'any')) this.finish([next.id]);
-      else {
-        this.step = next;
-        this.awaySince = clock.now();
-        StoryMgr.Ins.play(next.storyID);
-        this.dispatchEvent(GuideModuleEventType.StepStart, next.id);
-        return;
-      }
+      else this.begin(next);
+      return;
     }
+  }
+
+  private begin(step: GuideStepLO): void {
+    this.step = step;
+    this.awaySince = clock.now();
+    StoryMgr.Ins.play(step.storyID);
+    this.dispatchEvent(GuideModuleEventType.StepStart, step.id);
   }
 
   private point(): void {
