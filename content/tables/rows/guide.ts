@@ -52,7 +52,11 @@ const BEGINNING: readonly Step[] = [
       toHeroes('开饭啦！', `狗粮堆成山啦！\n快去${red('狗将')}窝里开饭！`),
       [['summonerButton'], '升级！', `元帅先吃头一口！\n${red('他越壮，你的火越旺')}。`],
     ],
-    { condition: [['reached', '1', '4']], operation: [['summonerLevel', '2']] },
+    {
+      // Hungry heroes would lose the last wave of the first stage.
+      condition: [['reached', '1', '2']],
+      operation: [['summonerLevel', '2']],
+    },
   ),
   step(
     103,

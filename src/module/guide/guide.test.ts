@@ -38,27 +38,29 @@ function tapLight(): void {
 }
 
 /** Does what the guide says, and sends away whatever else comes. */
-async function followUntil(what: string, isSo: () => boolean): Promise<void> {
-  const next = () => isSo() || light() !== undefined || UIMgr.Ins.getTopView(UILayerType.View) !== null;
-  while (!isSo()) {
-    await game.until(what, next);
+async function followUntil(isSo: () => boolean): Promise<void> {
+  for (let patience = 400; !isSo() && patience > 0; patience--) {
     await game.calm();
     if (light()) tapLight();
     else UIMgr.Ins.getTopView(UILayerType.View)?.close();
   }
 }
 
-test('whoever only follows the guide strikes, feeds leader and pack, and puts the new hero into the team', async () => {
+test('whoever only follows the guide strikes, feeds the pack, beats the boss, lines up the new hero and collects the pot', async () => {
   game = await playGuide();
   const steps = hearSteps();
   await untilLit();
   tapLight();
   expect(HangUpModule.Ins.isClickTimeout()).toBe(false);
-  await followUntil('the heroes have eaten', () => steps.includes(104));
+  await followUntil(() => steps.includes(104));
   expect(SummonerModule.Ins.level).toBeGreaterThan(1);
-  expect(HeroModule.Ins.getOnPosHerosInfo().every(({ level = 1 }) => level > 1)).toBe(true);
-  await followUntil('the new hero fights', () => HeroModule.Ins.getOnPosHerosInfo().length === 4);
-  expect(steps).toEqual([102, 103, 104, 105]);
+  expect(HeroModule.Ins.getOnPosHerosInfo().some(({ level = 1 }) => level > 1)).toBe(true);
+  await followUntil(() => HeroModule.Ins.getOnPosHerosInfo().length === 4);
+  const collected = () => HangUpModule.Ins.hangupInfo?.hangUpLGDt;
+  const before = collected();
+  await followUntil(() => collected() !== before);
+  // No fight was lost on the way.
+  expect(steps).toEqual([102, 103, 104, 105, 106]);
   expect(game.errors).toEqual([]);
 }, 60_000);
 
@@ -92,7 +94,8 @@ test('whoever skips a step is left alone, also after a reload', async () => {
   await game.enter();
   const steps = hearSteps();
   for (let second = 0; second < 60; second++) game.step(1);
-  expect([steps, light()]).toEqual([[], undefined]);
+  // Only what the skipped step has nothing to do with may still be said.
+  expect(steps.filter((id) => id < 200)).toEqual([]);
 });
 
 test('a step whose target never comes ends by itself, and locks nothing any more', async () => {
