@@ -13,14 +13,17 @@ declare module '#engine/layout/Parts' {
 const TAIL = 24;
 const PADDING = 52;
 
-/** A few words right over the light. */
+/** The words stand in the middle of the bubble without its tail. */
+const RISE = 7;
+
+/** A few words right at the light. */
 @RefClass
 export class GuideTips1 extends BaseComponent {
   lb_tip1: Label | null = null;
   bubble: Node | null = null;
 
-  /** The bubble reaches to the middle of the screen from its tail, which hangs over 0. */
-  say(words: string, isAtRight: boolean): void {
+  /** The bubble reaches from its tail, which points at 0, to the middle of the screen. */
+  say(words: string, isAtRight: boolean, isBelow: boolean): void {
     const { lb_tip1: label, bubble, node } = this;
     node.active = words !== '';
     if (!label || !bubble) return;
@@ -28,7 +31,8 @@ export class GuideTips1 extends BaseComponent {
     const width = label.node.width + PADDING;
     const side = isAtRight ? -1 : 1;
     bubble.width = width;
-    bubble.scaleX = side;
+    bubble.setScale(side, isBelow ? -1 : 1);
+    label.node.y = isBelow ? -RISE : RISE;
     bubble.x = label.node.x = side * (width / 2 - TAIL);
   }
 }

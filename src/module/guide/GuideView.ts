@@ -81,10 +81,12 @@ export class GuideView extends BaseView<GuideSign> {
     this.getElm('lb_talk')!.x = words;
   }
 
-  private placeTips({ x, radius }: GuideTouchArea, call: string): void {
+  /** Below a light that leaves no room over it. */
+  private placeTips({ x, y, radius }: GuideTouchArea, call: string): void {
+    const isBelow = y + radius + CALL > this.root!.height / 2;
     const tips = this.part('tips1', GuideTips1);
-    tips.node.y = radius + 52;
-    tips.say(call, x > 0);
+    tips.node.y = (radius + 52) * (isBelow ? -1 : 1);
+    tips.say(call, x > 0, isBelow);
     this.getElm('node_guangquan')!.scale = radius / 100;
   }
 
