@@ -1,3 +1,4 @@
+import { GuideStepLO } from '#config/tables/guide';
 import * as LoginGameProto from '#proxy/LoginGameProto';
 import { playOn } from '../campaign/absence';
 import { advance, payArrears } from '../campaign/stages';
@@ -45,4 +46,11 @@ feature(LoginGameProto, {
     summonerInfo: summoner(player),
     taskInfo: tasks(player),
   }),
+
+  SaveGuide({ player }, { doneSteps = [] }) {
+    const state = guide(player);
+    const done = new Set([...state.doneSteps, ...doneSteps]);
+    state.doneSteps = [...done].filter((id) => GuideStepLO.get(id));
+    return {};
+  },
 });

@@ -6,6 +6,7 @@ import { ConstLO, ErrorCodeLO } from './tables/constant';
 import * as creep from './tables/creep';
 import * as equip from './tables/equip';
 import * as friend from './tables/friend';
+import * as guide from './tables/guide';
 import * as guild from './tables/guild';
 import * as hero from './tables/hero';
 import * as item from './tables/item';
@@ -51,7 +52,7 @@ export const MAIN_TABLES: readonly Table[] = [
   module.ModuleHelpLO, toy.HeroArtifactLO, toy.HeroArtifactExplainLO, toy.ToyMakerEntryLO, toy.ToyMakerPoolLO,
   toy.ToyMakerGradeLO, item.ItemLO, item.ItemTypeLO, challenge.CanyonLO, challenge.CanyonBuffPoolLO,
   challenge.CanyonLevelLO, challenge.CanyonAchievementLO, creep.CreepLO, creep.CreepLevelLO, creep.CreepFactorLO,
-  notice.GuideFlowLO, notice.GuideStepLO, hero.HeroLO, hero.HeroAwakeLO, hero.HeroSectionLO, hero.HeroUpgradeCostsLO,
+  guide.GuideFlowLO, guide.GuideStepLO, hero.HeroLO, hero.HeroAwakeLO, hero.HeroSectionLO, hero.HeroUpgradeCostsLO,
   hero.HeroUpstarCostsLO, hero.HeroHandbookLO, hero.HeroStarHandbookLO, hero.HeroResonateLO, hero.HeroResonateLevelLO,
   hero.HeroRollbackLO, hero.HeroPracticeLO, hero.HeroDefendLO, equip.GemResonanceLO, equip.GemUpGradeCostsLO,
   equip.GemLO, hero.HeroChallengePoolLO, hero.HeroChallengeStageLO, hero.HeroChallengeBuffLO, item.MailLO,

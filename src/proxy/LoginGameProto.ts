@@ -58,3 +58,7 @@ export class GetLoginGameCommonInfoR_LoginGame_S2C extends loginGame.message(
   },
   { receiveErr: true },
 ) {}
+
+/** The player has done these steps of the guide. */
+export class SaveGuide_LoginGame_C2S extends loginGame.message({ doneSteps: repeated(uint32(1)) }) {}
+export class SaveGuideR_LoginGame_S2C extends loginGame.message({ err: int32(1) }) {}

@@ -33,7 +33,8 @@ export class GameHost {
       store: this.store,
       loginKey,
       clientPasswd,
-      switches: this.switches,
+      // What is tested here is not the guide, which would keep taps from everything else.
+      switches: ['CloseGuide:1', ...this.switches],
       log: () => {},
     });
     this.service = service;

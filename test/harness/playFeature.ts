@@ -4,6 +4,7 @@ import { ProxyErrorParser } from '#core/agent/ProxyErrorParser';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { PopMgr } from '#core/tip/PopMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
+import { GuideModule } from '#module/guide/GuideModule';
 import { openAccount } from '#sandbox/features/login';
 import { GameServer } from '#sandbox/GameServer';
 import { LocalNetwork } from '#sandbox/LocalNetwork';
@@ -34,6 +35,7 @@ export class FeaturePlay extends ClientPlay {
   enter(player = this.player): void {
     this.closePage();
     openStage();
+    GuideModule.Ins.isSkip = true;
     PopMgr.Ins.show = MsgUtils.Ins.addMidMsg = (text) => void this.told.push(text);
     SocketMgr.Ins.openLine = (address) => this.network.open(address);
     SocketMgr.Ins.init('local', ProxyLauncher, ProxyErrorParser);

@@ -25,9 +25,12 @@ export class GamePlay extends ClientPlay {
   /** While the server is down, nobody reaches it. */
   isServerDown = false;
 
-  /** `switches` are those of the publisher, as "name:value". */
-  constructor(private readonly switches: readonly string[] = []) {
+  private readonly switches: readonly string[];
+
+  /** `switches` are those of the publisher, as "name:value". The guide stays away unless it is asked for. */
+  constructor(switches: readonly string[] = []) {
     super();
+    this.switches = ['CloseGuide:1', ...switches];
     vi.stubGlobal('agent', agent);
     this.startServer();
     this.openPage();

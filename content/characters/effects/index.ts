@@ -5,6 +5,7 @@ import { ready } from './buttons';
 import { arrival, claimable, glint } from './cells';
 import { dream, nextStar, starLit } from './destiny';
 import type { Piece } from './effect';
+import { lightRings } from './guide';
 import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { potEffects } from './pot';
@@ -33,6 +34,7 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
 export const EFFECTS: Record<string, Piece[]> = {
   ui_wupinkuang: claimable(),
   ui_kejinjie: ready(),
+  common_zhiyinquan: lightRings(),
 
   ui_gongxihuode_1_01: title('恭喜获得', 112),
   ui_gongxihuode_1_02: shine(300),

@@ -1,5 +1,4 @@
 import { Int, Text } from '../schema/Column';
-import { Range, Vector } from '../schema/pairs';
 import { table } from '../schema/table';
 
 /** The game announcement, one row an element: 2 section title, 3 title picture, 4 paragraph. */
@@ -24,31 +23,6 @@ export class BroadcastLO extends table(
 
 export class BroadcastLinkLO extends table({ key: 'id' }, { id: Int, desc: Text, jumpCode: Text }) {}
 export class BroadcastSentencesLO extends table({ key: 'id' }, { id: Int, desc: Text }) {}
-
-export class GuideStepLO extends table(
-  { key: 'id' },
-  {
-    id: Int,
-    condition: Text,
-    target: Text,
-    toucharea: Text,
-    operation: Text,
-    lockID: Int,
-    guideType: Int,
-    storyID: Int,
-    offset: Vector,
-    tips: Text,
-  },
-) {}
-
-export class GuideFlowLO extends table(
-  { key: 'id' },
-  {
-    id: Int,
-    /** Ids of the first and the last step. */
-    steps: Range,
-  },
-) {}
 
 export class StorySubLO extends table(
   { key: 'id' },

@@ -50,6 +50,8 @@ export class LoginMgr extends owning(Listener) {
     return singleton(LoginMgr);
   }
 
+  /** The host, or the player on the login screen, wants no guide for beginners. */
+  isGuideClosed = false;
   private _loginStage = LoginStageType.InitGame;
   private _getLoginGameCommonInfoRetryTime = 0;
   /** Answers may come twice, when the first was late and the question was sent again. */

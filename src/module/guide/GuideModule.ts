@@ -1,27 +1,163 @@
+import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { LoginMgr } from '#core/login/LoginMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
 import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
+import { StoryMgr } from '../story/StoryMgr';
+import { guideConditionsRegiste } from './GuideConditions';
+import type { GuideLockTypes } from './GuideLockTypes';
+import { type GuideSign, GuideTerms } from './GuideTerms';
+import { GuideView } from './GuideView';
 
-/** Leads a beginner through the game. */
+export enum GuideModuleEventType {
+  StepStart = 0,
+  StepEnd = 1,
+}
+
+type GuideEvents = Events<GuideModuleEventType, Record<GuideModuleEventType, [stepId: number]>>;
+
+/** Seconds between two looks at what the player does. */
+const PACE = 0.1;
+/** Milliseconds for which a target has to be free: so it is for a moment between two pop-ups. */
+const CALM = 300;
+/** Milliseconds without a target after which a step ends by itself. */
+const PATIENCE = 8000;
+
+/** Leads a beginner through the game: one step at a time, and only while its target can be touched. */
+@MVCRegister
 @RefClass
-export class GuideModule extends BaseModule {
+export class GuideModule extends BaseModule<GuideEvents> {
   static get Ins(): GuideModule {
     return singleton(GuideModule);
   }
 
-  /** The player, or the host, wants none. */
-  isSkip = false;
-  private info: GuideInfo_LoginGame_S2C | undefined;
+  readonly terms = new GuideTerms();
+  private readonly done = new Set<number>();
+  private step: GuideStepLO | undefined;
+  private sign: GuideSign | undefined;
+  /** Since when the target has been free, and since when there has been none at all. */
+  private freeSince = 0;
+  private awaySince = 0;
 
-  get doneSteps(): Iterable<number> {
-    return this.info?.doneSteps ?? [];
+  /** The player, or the host, wants none. */
+  get isSkip(): boolean {
+    return LoginMgr.Ins.isGuideClosed;
   }
 
+  set isSkip(isClosed: boolean) {
+    LoginMgr.Ins.isGuideClosed = isClosed;
+  }
+
+  override onEnterGame(): void {
+    guideConditionsRegiste(this);
+    this.every(PACE, this.tiggerCheck);
+  }
+
+  override onExitGame(): void {
+    this.done.clear();
+    this.endStep();
+    this.show(undefined);
+  }
+
+  /** After a cut line the server may not know what was done meanwhile. */
   updateGuideInfo(info: GuideInfo_LoginGame_S2C | undefined): void {
-    this.info = info;
+    const known = info?.doneSteps ?? [];
+    for (const id of known) this.done.add(id);
+    if (this.done.size > known.length) this.save();
+  }
+
+  /** A screen that has just drawn what a step may wait for doesn't let it wait any longer. */
+  tiggerCheck(): void {
+    const { terms, step } = this;
+    if (this.isSkip) this.endStep();
+    else if (step && terms.isSo(step.operation, 'any')) this.finish([step.id]);
+    else if (step && !terms.isSo(step.condition, 'all')) this.endStep();
+    if (!this.isSkip && !this.step) this.startNext();
+    this.point();
+  }
+
+  /** Whether the present step wants something to be left alone. */
+  isLocked(lock: GuideLockTypes): boolean {
+    return this.step?.lockID === lock;
+  }
+
+  /** The player knows the way: nothing more of what belongs to the present step. */
+  skip(): void {
+    const { step } = this;
+    const flow = GuideFlowLO.store.find(({ steps }) => step !== undefined && isIn(steps, step.id));
+    if (flow) this.finish(stepsOf(flow).map(({ id }) => id));
+  }
+
+  private startNext(): void {
+    for (const flow of GuideFlowLO.store.getValues()) {
+      const next = stepsOf(flow).find(({ id }) => !this.done.has(id));
+      if (!next || !this.terms.isSo(next.condition, 'all')) continue;
+      // Somebody was faster than the guide: the next look finds what follows.
+      if (this.terms.isSo(next.operation, 'any')) this.finish([next.id]);
+      else this.begin(next);
+      return;
+    }
+  }
+
+  private begin(step: GuideStepLO): void {
+    this.step = step;
+    this.awaySince = clock.now();
+    StoryMgr.Ins.play(step.storyID);
+    this.dispatchEvent(GuideModuleEventType.StepStart, step.id);
+  }
+
+  private point(): void {
+    const sign = this.step && !this.isSomethingComing() ? this.terms.findSign(this.step) : 'covered';
+    const now = clock.now();
+    if (sign !== 'away') this.awaySince = now;
+    else if (now - this.awaySince > PATIENCE) this.finish([this.step!.id]);
+    if (typeof sign === 'string') {
+      this.freeSince = now;
+      this.show(undefined);
+    } else if (now - this.freeSince > CALM) this.show(sign);
+  }
+
+  /** Another view than the guide's own is about to open. */
+  private isSomethingComing(): boolean {
+    const own = this.sign && !UIMgr.Ins.isOpen(GuideView) ? 1 : 0;
+    return UIMgr.Ins.loadingCount > own;
+  }
+
+  private show(sign: GuideSign | undefined): void {
+    if (sign?.area.node === this.sign?.area.node && sign?.stepId === this.sign?.stepId) return;
+    this.sign = sign;
+    if (sign) UIMgr.Ins.open(GuideView, UILayerType.Guide, sign);
+    else UIMgr.Ins.close(GuideView);
+  }
+
+  private finish(steps: readonly number[]): void {
+    for (const id of steps) this.done.add(id);
+    this.endStep();
+    this.save();
+  }
+
+  private endStep(): void {
+    const { step } = this;
+    if (!step) return;
+    this.step = undefined;
+    this.dispatchEvent(GuideModuleEventType.StepEnd, step.id);
+  }
+
+  private save(): void {
+    LoginGameProxy.Ins.SaveGuideRequest({ doneSteps: [...this.done] });
   }
 }
+
+const isIn = ({ min, max }: GuideFlowLO['steps'], id: number): boolean => id >= min && id <= max;
+const stepsOf = ({ steps }: GuideFlowLO): GuideStepLO[] =>
+  GuideStepLO.store.getValues().filter(({ id }) => isIn(steps, id));
 
 takeGameData(GameDataOrder.Guide, ({ guideInfo }) => GuideModule.Ins.updateGuideInfo(guideInfo));

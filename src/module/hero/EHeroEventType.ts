@@ -11,6 +11,8 @@ export enum EHeroEventType {
   NormalPutDown,
   /** The player lets it leave and begin anew. */
   RebornPutDown,
+  /** The page of all heroes shows its rows. */
+  RosterDrawn,
 }
 
 export type HeroEvents = Events<

@@ -16,7 +16,6 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { SocketStatusType } from '#extension/socket/SocketStatus';
 import { UILayerType } from '#extension/view/layers';
 import { SubView } from '#extension/view/SubView';
-import { GuideModule } from '../guide/GuideModule';
 import { enterServer } from './enterServer';
 import { LoginServersPanel } from './LoginServersPanel';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
@@ -94,9 +93,9 @@ export class LoginOptView extends SubView {
 
   private watchGuideToggle(): void {
     const toggle = this.ResBase.need('guide_btn', Toggle);
-    toggle.isChecked = !GuideModule.Ins.isSkip;
+    toggle.isChecked = !LoginMgr.Ins.isGuideClosed;
     this.listen(toggle.node, toggled, () => {
-      GuideModule.Ins.isSkip = !toggle.isChecked;
+      LoginMgr.Ins.isGuideClosed = !toggle.isChecked;
     });
   }
 

@@ -20,7 +20,6 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { GuideModule } from '../guide/GuideModule';
 import { hasAgreed } from './agreement';
 import { askForAgreement } from './enterServer';
 import { LoginOptView } from './LoginOptView';
@@ -188,7 +187,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   private _updateAutoLoginState(): void {
     this.showProgressGroup(true);
     if (this.isAutoLogin) {
-      GuideModule.Ins.isSkip = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseGuide, false));
+      LoginMgr.Ins.isGuideClosed = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseGuide, false));
       this.getElm('gp_opt')!.active = false;
     } else {
       this.showLoginOptObjView();

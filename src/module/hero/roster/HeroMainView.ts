@@ -43,6 +43,11 @@ export class HeroMainView extends BaseView {
 
   updateFormationHeroList(): void {
     this.part('content', ScrollerListComponent).replaceAll(rosterRows());
+    this.afterLayout(this.heroListRenderComplete);
+  }
+
+  heroListRenderComplete(): void {
+    HeroModule.Ins.dispatchEvent(EHeroEventType.RosterDrawn);
   }
 
   private showMore({ heroInfo, isSelf }: RosterRow): void {

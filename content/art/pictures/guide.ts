@@ -1,0 +1,23 @@
+import { at, gradient, rect } from '../core';
+import { COCOA } from '../palette';
+import { centered, type Picture, stretched } from '../picture';
+import * as watchman from '../watchman';
+
+const ui = (name: string) => `guide/ui/${name}`;
+
+/** All his parts have one middle, so they lie on one another without further thought. */
+const part = (name: string, drawing: string) =>
+  centered(ui(name), 440, 520, at(0, 230, drawing, watchman.WATCHMAN_SIZE));
+
+/** The night watchman who shows beginners their way. */
+export default [
+  part('watchman_body', watchman.watchmanBody()),
+  part('watchman_head', watchman.watchmanHead()),
+  part('watchman_arm', watchman.watchmanArm()),
+  centered(ui('lamp'), 90, 256, at(0, 0, watchman.lamp(), watchman.WATCHMAN_SIZE)),
+  centered(ui('finger'), 120, 280, watchman.finger()),
+  stretched(ui('speech'), [36, 36, 36, 40], watchman.speechBoard),
+  stretched(ui('skip'), [28, 28, 28, 28], (w, h) =>
+    rect(1.5, 1.5, w - 3, h - 3, (h - 3) / 2, gradient(COCOA), { stroke: '#FFE3B8', 'stroke-width': 3 }),
+  ),
+] satisfies Picture[];

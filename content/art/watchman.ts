@@ -1,0 +1,72 @@
+import { figureOf } from '../characters/figures';
+import { restDrawing } from '../characters/rig/figure';
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { paw } from './marks';
+import { BRASS, type Fade } from './palette';
+
+// The night watch: he knows his way about and lights it for others.
+
+const BLUE: Fade = ['#5FA8F2', '#2A5CB8'];
+
+/** He is twice as tall as those who fight. */
+export const WATCHMAN_SIZE = 1.9;
+
+const { parts } = figureOf({
+  id: 'watchman',
+  name: '',
+  kind: 'keeper',
+  job: 'mage',
+  quality: 1,
+  look: { breed: 'samoyed', wear: 'vest', cloth: ['#5FA8F2', '#2A5CB8'] },
+});
+const ofHead = ({ bone }: { bone: string }) => bone === 'head';
+/** The arm with the lamp is drawn by itself: it is raised. */
+const isRaised = ({ name }: { name: string }) => name === 'armFar' || name === 'pawFar';
+
+const CAP = at(
+  3,
+  -142,
+  path('M-44 -48C-62 -62 -58 -86 -30 -92C-10 -97 18 -97 38 -92C64 -86 66 -62 50 -48Z', gradient(BLUE), ink()) +
+    path('M-44 -60C-46 -74 -34 -84 -14 -88C-28 -78 -34 -70 -34 -60Z', '#fff', { opacity: 0.35 }) +
+    path('M-46 -54C-20 -66 26 -66 52 -54L50 -38C26 -48 -20 -48 -45 -38Z', '#24457F', ink(4.4)) +
+    path('M-30 -42C-8 -48 24 -48 44 -41C42 -28 26 -26 8 -27C-10 -27 -26 -30 -30 -42Z', '#1F2C52', ink(4.4)) +
+    circle(8, -70, 14, gradient(BRASS), ink(4)) +
+    at(8, -70, paw('#A3410F'), 0.46),
+  0.82,
+);
+
+/** Feet at 0, 0, as those of his head and his arm. */
+export const watchmanBody = () => restDrawing(parts.filter((part) => !ofHead(part) && !isRaised(part)));
+export const watchmanHead = () => restDrawing(parts.filter(ofHead)) + CAP;
+
+export const watchmanArm = () =>
+  path('M28 -86C48 -82 68 -96 74 -120L98 -112C96 -84 66 -54 34 -58Z', '#4C93E6', ink()) +
+  at(87, -120, circle(0, 0, 12, '#fff', ink()) + line('M1 4V10M6 2L7 8', INK, 2.4));
+
+/** Upright, the paw that holds it at 0, 0. */
+export const lamp = () =>
+  rect(-11, -34, 22, 66, 7, gradient(['#FF8A68', '#C4301F'], 'right'), ink(4.4)) +
+  rect(-11, -12, 22, 7, 2, '#FFD76A') +
+  path('M-11 -34L-20 -56H20L11 -34Z', gradient(BRASS), ink(4.4)) +
+  ellipse(0, -57, 20, 7, '#FFFDE6', ink(4));
+
+/** The player's finger is a paw in uniform. Its tip lies at 0, 0 and points up. */
+export const finger = () =>
+  at(
+    16,
+    0,
+    rect(-26, 96, 62, 30, 9, gradient(BLUE), ink(5)) +
+      rect(-26, 100, 62, 6, 3, '#FFD76A') +
+      path(
+        'M-29 12C-29 -5 -3 -5 -3 12V42C3 34 15 36 16 46C22 38 33 42 33 54C41 52 47 60 45 72C44 92 32 103 8 103C-14 103 -26 94 -34 80L-50 62C-56 51 -45 42 -36 50L-29 58Z',
+        gradient(['#FFFFFF', '#E2ECF8']),
+        ink(5.5),
+      ) +
+      line('M-3 44V58M16 48V62M33 56V67', INK, 3.6),
+  );
+
+/** What he says stands on it. */
+export const speechBoard = (w: number, h: number) =>
+  rect(2.5, 8, w - 5, h - 10, 30, INK, { opacity: 0.4 }) +
+  rect(2.5, 2.5, w - 5, h - 11, 30, gradient(['#FFFFFF', '#FFF0D0']), ink(5)) +
+  rect(9.5, 9.5, w - 19, h - 25, 24, 'none', { stroke: '#DDB577', 'stroke-width': 3 });

@@ -1,0 +1,22 @@
+import { circle, stroke } from '../../art/core';
+import type { Piece } from './effect';
+
+/** Rings that leave a light with a radius of 100, one after the other. */
+export function lightRings(): Piece[] {
+  const duration = 1.2;
+  const ring = (lag: number): Piece => ({
+    drawing: circle(0, 0, 100, 'none', stroke('#FFF6C8', 5)),
+    seen: [lag, lag + duration / 2],
+    fade: [
+      [lag, 0.8],
+      [lag + duration / 2, 0],
+    ],
+    motion: {
+      size: [
+        [lag, 1, 1],
+        [lag + duration / 2, 1.34, 1.34, 'out'],
+      ],
+    },
+  });
+  return [ring(0), ring(duration / 2)];
+}

@@ -1,0 +1,123 @@
+import { rows } from '#config/AssetWriter';
+import { type GuideCall, type GuideFinder, GuideFlowLO, GuideStepLO, type GuideWords } from '#config/tables/guide';
+import { GuideOperationType } from '#define/Guide';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { creepId, ENEMIES, PACK } from '../pack';
+import { STAGES } from './campaign';
+
+type Sign = readonly [target: GuideCall<GuideFinder>, ...words: GuideWords];
+type Step = Parameters<typeof rows<typeof GuideStepLO.columns>>[1][number];
+
+const red = (text: string) => `<color=#d44c31>${text}</c>`;
+
+const toHeroes = (...words: GuideWords): Sign => [['menu', String(Module.Hero)], ...words];
+const home: Sign = [['menu', String(Module.Risk)], '回去打架！'];
+const on = (view: string, node: string, ...words: GuideWords): Sign => [['node', view, ...node.split(' ')], ...words];
+
+/** A step that leads along some signs to its end. */
+const step = (
+  id: number,
+  signs: readonly Sign[],
+  rest: Pick<Step, 'condition' | 'operation'> & Partial<Step>,
+): Step => ({
+  id,
+  target: signs.map(([target]) => target),
+  tips: signs.map(([, ...words]) => words),
+  toucharea: '',
+  lockID: 0,
+  guideType: GuideOperationType.BUTTON_TAP,
+  storyID: 0,
+  offset: [0, 0],
+  ...rest,
+});
+
+/** The first boss brings her along. */
+const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
+
+/** Whoever stands in the way first. */
+const thief = ENEMIES.find(({ subType }) => creepId(subType) === STAGES[0].waves[0].creeps[0][0])!.name;
+
+/** The first three minutes. Whoever is further than this knows it all. */
+const BEGINNING: readonly Step[] = [
+  step(101, [[['foe'], '快点它！', `嘘！${thief}来偷狗粮！\n${red('用手指点它')}，把它打跑！`]], {
+    condition: [['shown', 'HangUpView']],
+    operation: [['!tapsStopped'], ['reached', '2']],
+    toucharea: ['round', '118'],
+    guideType: GuideOperationType.EVENT_INTERACT,
+    offset: [0, 66],
+  }),
+  step(
+    102,
+    [
+      toHeroes('开饭啦！', `狗粮堆成山啦！\n快去${red('狗将')}窝里开饭！`),
+      [['summonerButton'], '升级！', `元帅先吃头一口！\n${red('他越壮，你的火越旺')}。`],
+    ],
+    {
+      // Hungry heroes would lose the last wave of the first stage.
+      condition: [['reached', '1', '2']],
+      operation: [['summonerLevel', '2']],
+    },
+  ),
+  step(
+    103,
+    [toHeroes('开饭啦！'), [['heroButton'], '喂饱它！', `狗将们的口水流一地！\n${red('一个个喂')}，谁也别落下！`]],
+    { condition: [['summonerLevel', '2']], operation: [['!heroCanRise'], ['reached', '5']] },
+  ),
+  step(104, [home], { condition: [['summonerLevel', '2']], operation: [['shown', 'HangUpView']] }),
+  step(
+    105,
+    [
+      toHeroes('新伙伴！', `新伙伴到家啦！\n快派它${red('上阵')}露一手！`),
+      on('HeroMainView', 'formationBtn', '去布阵'),
+      [['freeHero'], '就是它！', `点一下，它就${red('冲上去')}了！`],
+    ],
+    { condition: [['ownsHero', nurse]], operation: [['!heroWaits'], ['reached', '12']] },
+  ),
+  step(
+    106,
+    [
+      on('HeroFormationView', 'closeBtn', '排好啦！'),
+      home,
+      on('HangUpView', 'btn_offline_reward', '开锅啦！', `打架时，锅也没闲着。\n${red('满满一锅')}，趁热收！`),
+      on('HangupOfflineRewardView', 'blueButton', '全拿走！'),
+    ],
+    { condition: [['reached', '5'], ['potWaits']], operation: [['!potWaits'], ['reached', '12']] },
+  ),
+];
+
+/** Each of these is said once, when it is of use. */
+const LATER: readonly Step[] = [
+  step(
+    201,
+    [
+      home,
+      [['torch'], '点元帅！', `捡到一根竹火把！\n${red('点着它')}，手指歇一歇。`],
+      on('HangupTorchView', 'btnUse', '点火！'),
+    ],
+    { condition: [['torchWaits']], operation: [['torchBurns'], ['reached', '20']] },
+  ),
+  step(
+    301,
+    [
+      home,
+      on('HangUpView', 'resourceBar buttonAdd', '点加号！', `狗粮不够吃？\n${red('头一回免费')}，快去换！`),
+      on('TouchGoldView', 'freeBtn', '免费！'),
+    ],
+    { condition: [['freeFoodWaits']], operation: [['!freeFoodWaits'], ['reached', '20']] },
+  ),
+  step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
+    condition: [['lost']],
+    operation: [
+      ['shown', 'HeroMainView'],
+      ['reached', '20'],
+    ],
+  }),
+];
+
+export default [
+  rows(GuideStepLO, [...BEGINNING, ...LATER]),
+  rows(GuideFlowLO, [
+    { id: 1, steps: [BEGINNING[0].id, BEGINNING[BEGINNING.length - 1].id] },
+    ...LATER.map(({ id }, i) => ({ id: i + 2, steps: [id, id] as const })),
+  ]),
+];

@@ -1,0 +1,79 @@
+import { ConstLO } from '#config/tables/constant';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { findSingleton } from '#extension/base/singleton';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BattleModule } from '../battle/BattleModule';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
+import { EHeroEventType } from '../hero/EHeroEventType';
+import { HeroModule } from '../hero/HeroModule';
+import { nextSummonerStep } from '../summoner/growSummoner';
+import { SummonerModule } from '../summoner/SummonerModule';
+import { canHeroRise } from './canHeroRise';
+import type { GuideModule } from './GuideModule';
+import type { GuidePredicates, GuideValues } from './GuideTerms';
+import { type CrystalView, findView, guideFinders } from './guideFinders';
+
+/** What the guide asks of features that come later: without them the answer is no. */
+interface LaterModules {
+  ChampionModule: { readonly championInfo?: { readonly id: number } };
+  touchGoldModule: { hasFree(): boolean };
+}
+
+const later = <K extends keyof LaterModules>(name: K) => findSingleton<LaterModules[K]>(name);
+
+/** Open to the player, and somebody has built it. */
+const isOpen = (moduleId: Module): boolean =>
+  UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
+
+const predicates: Omit<GuidePredicates, 'lost'> = {
+  /** The campaign has come to a stage, or a wave of it. */
+  reached: (stage, wave = '1') => {
+    const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
+    return sectionId > Number(stage) || (sectionId === Number(stage) && round >= Number(wave));
+  },
+  shown: (view) => UIMgr.Ins.isOpenAndShowed(view),
+  windowOpen: () => UIMgr.Ins.getLayer(UILayerType.View).children.length > 0,
+  summonerCanRise: () => {
+    const { kind, cost } = nextSummonerStep();
+    return kind === 'level' && EntityDataLoader.Ins.checkEnough(cost);
+  },
+  heroCanRise: () => HeroModule.Ins.getOnPosHerosInfo().some(canHeroRise),
+  /** Somebody is idle although the team has room. */
+  heroWaits: () => HeroModule.Ins.uuidListOnPos.includes('') && HeroModule.Ins.heroList.some(({ pos }) => !pos),
+  ownsHero: (subType) => subType !== undefined && HeroModule.Ins.hasHeroBySubType(Number(subType)),
+  tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
+  potWaits: () => {
+    const { hangUpLGDt } = HangUpModule.Ins.hangupInfo ?? {};
+    if (!hangUpLGDt || !JumpMgr.Ins.hasTarget('HangupOfflineRewardView')) return false;
+    return TimerManager.Ins.getServerTime() - hangUpLGDt > (ConstLO.value('HangUpSystemCD') ?? 0);
+  },
+  torchWaits: () => isOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
+  torchBurns: () => HangUpModule.Ins.torochEnableCode > 0,
+  freeFoodWaits: () => isOpen(Module.TouchGoldHand) && later('touchGoldModule')?.hasFree() === true,
+  crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
+};
+
+const values: GuideValues = {
+  summonerLevel: () => SummonerModule.Ins.level,
+  championFloor: () => later('ChampionModule')?.championInfo?.id ?? 0,
+};
+
+/** Tells the guide how to answer what its steps ask. */
+export function guideConditionsRegiste(guide: GuideModule): void {
+  let hasLost = false;
+  guide.listen(HangUpModule.Ins, HangUpModuleEventType.BattleEnd, () => {
+    const { uuid } = BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem);
+    const result = BattleModule.Ins.getBattleByUUID(uuid)?.result;
+    if (result !== undefined && result !== Result.EBattleResultWin) hasLost = true;
+  });
+  guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
+  guide.terms.predicates = { ...predicates, lost: () => hasLost };
+  guide.terms.values = values;
+  guide.terms.finders = guideFinders;
+}

@@ -1,0 +1,140 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Mesh, type Piece } from '#engine/render/Piece';
+import { Texture } from '#engine/render/pixi';
+import { RenderComponent } from '#engine/render/RenderComponent';
+import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
+import type { GuideTouchArea } from './GuideTouchArea';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuideLight: GuideLight;
+  }
+}
+
+const STEPS = 48;
+/** The dark reaches beyond every screen. */
+const FAR = 3000;
+/** Rings around the light: distances from its edge, and colours (0xAABBGGRR). The first is the dark, the last the light. */
+const BANDS = [
+  [0, FAR, 0xbd1c0e1a],
+  [14, 18, 0x66c8f6ff],
+  [-3, 4, 0xffc8f6ff],
+  [-FAR, 0, 0x1ab0f3ff],
+] as const;
+const BEAM_STEPS = 12;
+const BEAM_COLORS = [0xccb0f3ff, 0x33b0f3ff] as const;
+/** Half as wide as the lamp, and how far its glass is from the paw that holds it. */
+const LENS = [34, 108] as const;
+/** How much of a light the beam meets, to each side of its middle. */
+const SPREAD = 1.34;
+/** What is left after a second of the way to the next target. */
+const LAG = 1e-6;
+
+/** Darkens the screen but for one round light, which comes from the watchman's lamp and follows its target. */
+@RefClass
+export class GuideLight extends RenderComponent {
+  /** Lies in the middle of the light. */
+  spot: Node | null = null;
+  lamp: Node | null = null;
+  area: GuideTouchArea | null = null;
+  private radius = FAR;
+  private pieces: readonly [Mesh] | null = null;
+  private readonly lens: Point = { x: 0, y: 0 };
+
+  /** The dark closes in from all sides. */
+  override onEnable(): void {
+    this.radius = FAR / 3;
+  }
+
+  /** Draws the eye to the light. */
+  flare(): void {
+    this.radius += 60;
+  }
+
+  override lateUpdate(dt: number): void {
+    const { area, spot } = this;
+    if (!area || !spot) return;
+    area.follow();
+    const target = this.node.toLocal(area.x, area.y, this.lens);
+    const share = 1 - LAG ** dt;
+    spot.setPosition(spot.x + (target.x - spot.x) * share, spot.y + (target.y - spot.y) * share);
+    this.radius += (area.radius - this.radius) * share;
+    this.turnLamp(area);
+    this.repaint();
+  }
+
+  protected override draw(): readonly Piece[] {
+    if (!this.pieces) {
+      const mesh = new Mesh(this.node.view, Texture.WHITE);
+      const vertices = BANDS.length * STEPS * 2 + (BEAM_STEPS + 1) * 2;
+      const indices = (BANDS.length * STEPS + BEAM_STEPS) * 6;
+      mesh.reserve(vertices, indices, true);
+      mesh.attributeSize = vertices;
+      mesh.indexSize = indices;
+      this.pieces = [mesh];
+    }
+    const [mesh] = this.pieces;
+    for (let band = 0; band < BANDS.length; band++) this.addBand(mesh, band);
+    this.addBeam(mesh, BANDS.length * STEPS);
+    return this.pieces;
+  }
+
+  private turnLamp({ x, y }: GuideTouchArea): void {
+    const { lamp } = this;
+    if (!lamp?.parent) return;
+    const target = lamp.parent.toLocal(x, y, this.lens);
+    lamp.angle = (Math.atan2(target.y - lamp.y, target.x - lamp.x) * 180) / Math.PI - 90;
+  }
+
+  private addBand(mesh: Mesh, band: number): void {
+    const [inner, outer, color] = BANDS[band];
+    const { x, y } = this.spot!;
+    for (let i = 0; i < STEPS; i++) {
+      const angle = (i / STEPS) * Math.PI * 2;
+      const at = (band * STEPS + i) * 2;
+      for (let side = 0; side < 2; side++) {
+        const reach = Math.max(0, this.radius + (side ? outer : inner));
+        setVertex(mesh, at + side, x + Math.cos(angle) * reach, y + Math.sin(angle) * reach, color);
+      }
+      const next = (band * STEPS + ((i + 1) % STEPS)) * 2;
+      setQuad(mesh, band * STEPS + i, at, next);
+    }
+  }
+
+  /** From the glass of the lamp to the near side of the light. */
+  private addBeam(mesh: Mesh, firstQuad: number): void {
+    const { spot, lamp, lens, radius } = this;
+    const { x, y } = spot!;
+    const isLit = lamp?.activeInHierarchy === true;
+    if (isLit) lamp.toWorld(0, LENS[1], lens);
+    this.node.toLocal(lens.x, lens.y, lens);
+    const back = Math.atan2(lens.y - y, lens.x - x);
+    const [width, reach] = isLit ? [LENS[0], radius] : [0, 0];
+    const from = isLit ? lens : spot!;
+    for (let i = 0; i <= BEAM_STEPS; i++) {
+      const side = (i / BEAM_STEPS) * 2 - 1;
+      const at = firstQuad * 2 + i * 2;
+      const across = side * width;
+      setVertex(mesh, at, from.x - Math.sin(back) * across, from.y + Math.cos(back) * across, BEAM_COLORS[0]);
+      const angle = back + side * SPREAD;
+      setVertex(mesh, at + 1, x + Math.cos(angle) * reach, y + Math.sin(angle) * reach, BEAM_COLORS[1]);
+      if (i < BEAM_STEPS) setQuad(mesh, firstQuad + i, at, at + 2);
+    }
+  }
+}
+
+function setVertex(mesh: Mesh, vertex: number, x: number, y: number, color: number): void {
+  mesh.positions[vertex * 2] = x;
+  mesh.positions[vertex * 2 + 1] = y;
+  mesh.colors![vertex] = color;
+}
+
+/** Between two neighbours and those beside them. */
+function setQuad(mesh: Mesh, quad: number, at: number, next: number): void {
+  const first = quad * 6;
+  mesh.indices[first] = at;
+  mesh.indices[first + 1] = mesh.indices[first + 4] = at + 1;
+  mesh.indices[first + 2] = mesh.indices[first + 3] = next;
+  mesh.indices[first + 5] = next + 1;
+}

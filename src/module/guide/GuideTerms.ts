@@ -1,0 +1,72 @@
+import type {
+  GuideCall,
+  GuideCondition,
+  GuideFinder,
+  GuidePredicate,
+  GuideStepLO,
+  GuideValue,
+  GuideWords,
+} from '#config/tables/guide';
+import { UIMgr } from '#core/manager/UIMgr';
+import type { Node } from '#engine/scene/Node';
+import { Json, type JsonText } from '#extension/collection/Json';
+import { UILayerType } from '#extension/view/layers';
+import { GuideTouchArea } from './GuideTouchArea';
+
+type Answers<Name extends string, Answer> = Readonly<Record<Name, (...args: string[]) => Answer>>;
+export type GuidePredicates = Answers<GuidePredicate, boolean>;
+export type GuideValues = Answers<GuideValue, number>;
+export type GuideFinders = Answers<GuideFinder, Node | null | undefined>;
+
+/** What the player is shown of a step: where to touch, and what is said about it. */
+export interface GuideSign {
+  readonly stepId: number;
+  readonly area: GuideTouchArea;
+  readonly words: GuideWords;
+  readonly guideType: GuideStepLO['guideType'];
+}
+
+/** Answers what the rows of steps ask for by name. */
+export class GuideTerms {
+  predicates: Partial<GuidePredicates> = {};
+  values: Partial<GuideValues> = {};
+  finders: Partial<GuideFinders> = {};
+
+  isSo(conditions: JsonText<readonly GuideCondition[]>, how: 'all' | 'any'): boolean {
+    const list = Json.parse(conditions) ?? [];
+    return how === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
+  }
+
+  /** The last target on the way that can be touched: "covered" while something lies over all of them, "away" without any. */
+  findSign({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideSign | 'covered' | 'away' {
+    const way: readonly GuideCall<GuideFinder>[] = Json.parse(target) ?? [];
+    const words = Json.parse(tips) ?? [];
+    let isCovered = false;
+    for (let i = way.length - 1; i >= 0; i--) {
+      const [name, ...args] = way[i];
+      const node = this.finders[name]?.(...args);
+      if (!node?.activeInHierarchy) continue;
+      const area = new GuideTouchArea(node, offset, Json.parse(toucharea));
+      if (isOpen(area)) return { stepId: id, area, words: words[i] ?? [''], guideType };
+      isCovered = true;
+    }
+    return isCovered ? 'covered' : 'away';
+  }
+
+  private holds([term, ...args]: GuideCondition): boolean {
+    const isDenied = term.startsWith('!');
+    const name = isDenied ? term.slice(1) : term;
+    const predicate = this.predicates[name as GuidePredicate];
+    if (predicate) return predicate(...args) !== isDenied;
+    return (this.values[name as GuideValue]?.(...args) ?? 0) >= Number(args.at(-1));
+  }
+}
+
+/** The guide's own darkness doesn't count. */
+function isOpen(area: GuideTouchArea): boolean {
+  const layer = UIMgr.Ins.getLayer(UILayerType.Guide);
+  layer.touchable = false;
+  const { isOpen } = area;
+  layer.touchable = true;
+  return isOpen;
+}

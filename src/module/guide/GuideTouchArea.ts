@@ -1,0 +1,50 @@
+import type { GuideCall } from '#config/tables/guide';
+import { engine } from '#engine/frame/Engine';
+import { hitTest, isWithin } from '#engine/input/hitTest';
+import type { Node } from '#engine/scene/Node';
+import type { Rect } from '#engine/scene/Place';
+
+/** The light cuts the corners of its target, so that little of the neighbours shows; it is never smaller or larger than this. */
+const SHARE = 0.95;
+const RADII = [62, 150] as const;
+
+/** Where the player may touch while a step runs: its target, wherever that goes. */
+export class GuideTouchArea {
+  /** In world space. */
+  readonly rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  x = 0;
+  y = 0;
+  /** That of the light. */
+  radius = 0;
+
+  constructor(
+    readonly node: Node,
+    private readonly offset: { readonly x: number; readonly y: number },
+    private readonly area: GuideCall<'round'> | undefined,
+  ) {
+    this.follow();
+  }
+
+  follow(): void {
+    const { node, rect, offset, area } = this;
+    node.worldRect(rect);
+    this.x = rect.x + rect.width / 2 + offset.x;
+    this.y = rect.y + rect.height / 2 + offset.y;
+    const [least, most] = RADII;
+    const reach = (Math.max(rect.width, rect.height) / 2) * SHARE;
+    this.radius = area ? Number(area[1]) : Math.min(most, Math.max(least, reach));
+  }
+
+  contains(x: number, y: number): boolean {
+    if (Math.hypot(x - this.x, y - this.y) > this.radius) return false;
+    const { rect, area } = this;
+    const isOn = x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
+    return area !== undefined || isOn;
+  }
+
+  /** Whether a touch would get there now. It may be taken by what the target stands on. */
+  get isOpen(): boolean {
+    const hit = hitTest(engine.root, this.x, this.y);
+    return hit !== null && (isWithin(hit, this.node) || isWithin(this.node, hit));
+  }
+}

@@ -1,0 +1,127 @@
+import { afterEach, expect, test } from 'vitest';
+import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
+import { UIMgr } from '#core/manager/UIMgr';
+import { pointer } from '#engine/input/Pointer';
+import { UILayerType } from '#extension/view/layers';
+import { lendRows } from '#test/harness/lendRows';
+import { type GamePlay, playGame } from '#test/harness/playGame';
+import { HangUpModule } from '../hangUp/HangUpModule';
+import { HeroModule } from '../hero/HeroModule';
+import { SummonerModule } from '../summoner/SummonerModule';
+import { GuideLight } from './GuideLight';
+import { GuideLockTypes } from './GuideLockTypes';
+import { GuideModule, GuideModuleEventType } from './GuideModule';
+import { GuideView } from './GuideView';
+
+let game: GamePlay;
+afterEach(() => game.end());
+
+const playGuide = () => playGame(['CloseGuide:0']);
+const light = () => UIMgr.Ins.getView(GuideView)?.part('bg_shell', GuideLight).area;
+
+/** Which steps begin, in their order. */
+function hearSteps(): number[] {
+  const steps: number[] = [];
+  GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => steps.push(id));
+  return steps;
+}
+
+const untilLit = () => game.until('the guide lights something', () => light() !== undefined);
+
+/** A finger on the middle of the light. */
+function tapLight(): void {
+  const { x, y } = light()!;
+  pointer.down(x, y);
+  game.step(0.1);
+  pointer.up(x, y);
+  game.step(0.2);
+}
+
+/** Does what the guide says, and sends away whatever else comes. */
+async function followUntil(isSo: () => boolean): Promise<void> {
+  for (let patience = 400; !isSo() && patience > 0; patience--) {
+    await game.calm();
+    if (light()) tapLight();
+    else UIMgr.Ins.getTopView(UILayerType.View)?.close();
+  }
+}
+
+test('whoever only follows the guide strikes, feeds the pack, beats the boss, lines up the new hero and collects the pot', async () => {
+  game = await playGuide();
+  const steps = hearSteps();
+  await untilLit();
+  tapLight();
+  expect(HangUpModule.Ins.isClickTimeout()).toBe(false);
+  await followUntil(() => steps.includes(104));
+  expect(SummonerModule.Ins.level).toBeGreaterThan(1);
+  expect(HeroModule.Ins.getOnPosHerosInfo().some(({ level = 1 }) => level > 1)).toBe(true);
+  await followUntil(() => HeroModule.Ins.getOnPosHerosInfo().length === 4);
+  const collected = () => HangUpModule.Ins.hangupInfo?.hangUpLGDt;
+  const before = collected();
+  await followUntil(() => collected() !== before);
+  // No fight was lost on the way.
+  expect(steps).toEqual([102, 103, 104, 105, 106]);
+  expect(game.errors).toEqual([]);
+}, 60_000);
+
+test('only the lit target can be touched, a pop-up puts the guide off, and a reload resumes it', async () => {
+  game = await playGuide();
+  await untilLit();
+  const { x, y } = game.find('menu').worldRect();
+  pointer.down(x + 10, y + 10);
+  pointer.up(x + 10, y + 10);
+  expect(UIMgr.Ins.isOpenAndShowed('HangUpView')).toBe(true);
+
+  UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
+  await game.calm();
+  expect(light()).toBeUndefined();
+  UIMgr.Ins.close('AnnouncementPanel');
+  await untilLit();
+  tapLight();
+
+  game.openPage();
+  await game.enter();
+  const steps = hearSteps();
+  await untilLit();
+  expect(steps).toEqual([102]);
+});
+
+test('whoever skips a step is left alone, also after a reload', async () => {
+  game = await playGuide();
+  await untilLit();
+  game.tap('skip_btn');
+  game.openPage();
+  await game.enter();
+  const steps = hearSteps();
+  for (let second = 0; second < 60; second++) game.step(1);
+  // Only what the skipped step has nothing to do with may still be said.
+  expect(steps.filter((id) => id < 200)).toEqual([]);
+});
+
+test('a step whose target never comes ends by itself, and locks nothing any more', async () => {
+  game = await playGuide();
+  await untilLit();
+  game.tap('skip_btn');
+  const row = {
+    id: 900,
+    condition: '',
+    target: '[["node","HangUpView","nowhere"]]',
+    toucharea: '',
+    operation: '',
+    lockID: GuideLockTypes.CrystalViewRoll,
+    guideType: 1,
+    storyID: 0,
+    offset: { x: 0, y: 0 },
+    tips: '',
+  } as const;
+  const ends = [
+    lendRows(GuideStepLO.store, [[row.id, row]]),
+    lendRows(GuideFlowLO.store, [[row.id, { id: row.id, steps: { min: row.id, max: row.id } }]]),
+  ];
+  const isLocked = () => GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
+  game.step(1);
+  expect(isLocked()).toBe(true);
+  game.step(10);
+  expect(isLocked()).toBe(false);
+  for (const end of ends) end();
+});

@@ -1,0 +1,76 @@
+import {
+  effect,
+  everywhere,
+  frame,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  nodeRef,
+  part,
+  pinned,
+  richText,
+  screen,
+  sprite,
+  wired,
+  withParts,
+} from '#component/kit';
+
+const rings = (name: string) => effect(name, 'common_zhiyinquan', {}, { defaultAnimation: 'common_zhiyinquan' });
+
+/** All his pictures have the same middle. */
+const watchman = (name: string) => sprite(name, `guide/ui/watchman_${name}`, { at: [0, 230] });
+
+const tips = wired(
+  node('tips1', {}, [
+    frame('bubble', 'bubble/call', { size: [180, 68] }),
+    label('lb_tip1', '', { at: [0, 7], style: { size: 32, color: 0xfff777, outline: 2, outlineColor: 0x030200 } }),
+  ]),
+  'GuideTips1',
+  { lb_tip1: 'Label', bubble: 'Node' },
+);
+
+/** What lies around the light moves with it. */
+const spot = node('spot', {}, [
+  rings('node_guangquan'),
+  tips,
+  node('node_shouzhi', {}, [rings('node_guangquan2'), sprite('finger', 'guide/ui/finger')]),
+]);
+
+/** The watchman stands on the lower edge of his words. */
+const talk = node('shell', {}, [
+  frame('talk_bg', 'guide/ui/speech', { at: [0, 72], size: [672, 160] }),
+  richText('lb_talk', 0, { anchor: [0, 0.5], at: [-48, 75], style: { fontSize: 33, lineHeight: 50 } }),
+  node('fig', { at: [-200, 0] }, [
+    watchman('body'),
+    watchman('head'),
+    sprite('lamp', 'guide/ui/lamp', { at: [165, 228] }),
+    watchman('arm'),
+  ]),
+]);
+
+export default layout(
+  'guide/prefabs/guide_view',
+  screen([
+    pinned(
+      withParts(
+        node('bg_shell', { size: [720, 1280] }),
+        part('GuideLight', { spot: nodeRef('spot'), lamp: nodeRef('lamp') }),
+      ),
+      everywhere,
+    ),
+    hidden(frame('node_touch_debug', 'item_frame/chosen', { size: [100, 100] })),
+    talk,
+    spot,
+    pinned(
+      withParts(
+        frame('skip_btn', 'guide/ui/skip', { size: [132, 56] }, [
+          label('skip_text', '跳过>>', { at: [0, 1], style: { size: 27, color: ink.light } }),
+        ]),
+        part('GameButton'),
+      ),
+      { top: 86, right: 14, isSafe: true },
+    ),
+  ]),
+);

@@ -1,0 +1,21 @@
+import { GuideOperationType } from '#define/Guide';
+import { engine } from '#engine/frame/Engine';
+import { Node } from '#engine/scene/Node';
+import type { GuideSign } from '#module/guide/GuideTerms';
+import { GuideTouchArea } from '#module/guide/GuideTouchArea';
+import type { Samples } from '../views';
+
+/** Lights a place where a foe might stand. */
+function makeSign(): GuideSign {
+  const foe = new Node('foe');
+  foe.setPosition(196, 36);
+  engine.root.addChild(foe);
+  return {
+    stepId: 101,
+    area: new GuideTouchArea(foe, { x: 0, y: 0 }, ['round', '130']),
+    words: ['快点它！', '嘘！大盗猫来偷狗粮！\n<color=#d44c31>用手指点它</color>，把它打跑！'],
+    guideType: GuideOperationType.EVENT_INTERACT,
+  };
+}
+
+export default { GuideView: makeSign } satisfies Samples;
