@@ -114,7 +114,7 @@ test('a player finds everything again after the server has started anew', () => 
   const data = enterGame();
   expect(data.err).toBeUndefined();
   expect(data.playerInfo?.info).toMatchObject({ playerId: 100_001, level: 1, createDt: MORNING / 1000 });
-  expect(data.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 5000, 0]);
+  expect(data.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 8000, 0]);
   expect(data.playerItem?.items?.length).toBeGreaterThan(0);
   expect(data.hangUpSystemInfo).toMatchObject({
     hangUpInfo: { hangUpLGDt: MORNING / 1000 },
@@ -141,7 +141,7 @@ test('a player finds everything again after the server has started anew', () => 
   expect(second).toMatchObject({ newRole: false, role: { playerId: 100_001 } });
   loginGame(second.role);
   const again = enterGame();
-  expect(again.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 5005, 0]);
+  expect(again.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 8005, 0]);
   expect(again.playerInfo?.info).toMatchObject({ createDt: MORNING / 1000, level: 15 });
   expect(again.hangUpSystemInfo?.challengeInfo?.sectionId).toBe(60);
   expect(again.heroInfo?.heroList?.get(0)?.uuid).toBe(hero.uuid);
@@ -210,7 +210,7 @@ test('refuses whoever has no right, and changes nothing', () => {
   addGold(5);
   network.deliver();
   expect(refusals).toEqual([ErrorCode.TestsOff]);
-  expect(enterGame().playerInfo?.playerMoney?.money?.get(1)).toBe(5000);
+  expect(enterGame().playerInfo?.playerMoney?.money?.get(1)).toBe(8000);
 
   SocketMgr.Ins.host = { getSignKey: () => 'another key', customReportError: () => {} };
   connect();

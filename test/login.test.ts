@@ -25,7 +25,7 @@ test('a new player gets from the first frame into the game, and is found again t
   expect(['HangUpView', 'MainView', 'LoginEmptyView'].map((name) => game.isOpen(name))).toEqual([true, true, false]);
   expect(textOf('playerName')).toBe(`冒险者${playerId}`);
   const amounts = game.find('resourceBar').getComponentsInChildren(RichText);
-  expect(amounts.map((amount) => amount.string)).toContain('5000');
+  expect(amounts.map((amount) => amount.string)).toContain('8000');
 
   game.openPage();
   await game.enter();

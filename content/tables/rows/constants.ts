@@ -12,7 +12,7 @@ const costs = (...lists: readonly EntityTriple[][]) => lists;
 /** What a new player gets. */
 export const STARTING_ENTITIES: readonly EntityTriple[] = [
   diamonds(1000),
-  food(5000),
+  food(8000),
   thing('bone', 20),
   thing('call', 10),
   thing('torch'),

@@ -80,7 +80,7 @@ test('items are used, chosen from, exchanged, combined and sold, and client and 
   const count = (code: number) => BagModule.Ins.getItemNumByID(code);
 
   expect(ask((bag) => bag.UsePropRequest({ code: FOOD_BAG, num: 2 }, [], onEnd))).toEqual(['UseBagItem']);
-  expect([count(FOOD_BAG), WalletModule.Ins.getCurrency(2)]).toEqual([1, 9000]);
+  expect([count(FOOD_BAG), WalletModule.Ins.getCurrency(2)]).toEqual([1, 12000]);
   expect(listener.mock.calls).toEqual([[FOOD_BAG, [FOOD_BAG]]]);
   expect(ask((bag) => bag.UsePropRequest({ code: LUCKY_BAG, num: 2 }))).toEqual(['UseBagItem']);
   expect(ask((bag) => bag.UsePropRequest({ code: HOURGLASS, num: 1 }))).toEqual(['UseBagItem']);
