@@ -1,7 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { UIMgr } from '#core/manager/UIMgr';
-import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BlockInput } from '#engine/input/BlockInput';
@@ -39,7 +38,6 @@ export class MainView extends BaseView<BottomMenuViewVo> {
 
   override addEvents(): void {
     this.listen(CommonModule.Ins, CommonModuleEventType.MainStateUpdate, this.showState);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.updateView);
     this.listen(UIMgr.Ins, UIEventType.TweenPlayDone, this.showCampaignBtn);
     this.listen(this.campaignBtn, BottomMenuViewEventType.Click, this.openCampaignScreen);
   }
