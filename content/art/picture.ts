@@ -10,7 +10,7 @@ export interface Picture {
   svg: string;
   /** What of the drawing is the picture's own box; shadows and crowns may lie outside. The whole by default. */
   box?: Box;
-  /** Loose pictures that name the same page lie on it together. */
+  /** Pictures that name the same page lie on it together, apart from the others of their bundle. */
   page?: string;
   /** What keeps its size when the picture is stretched. Clear edges are cut off only without a border. */
   border?: Border;
@@ -51,6 +51,10 @@ export const tile = (path: string, width: number, height: number, body: string):
   svg: svg(width, height, body),
   border: [0, 0, 0, 0],
 });
+
+/** For pictures that only one screen shows: they load with it. */
+export const onPage = (page: string, pictures: readonly Picture[]): Picture[] =>
+  pictures.map((picture) => ({ ...picture, page }));
 
 /** Puts loose pictures onto pages, so many on each: neighbours in the list load together. */
 export const onPages = (page: string, count: number, pictures: readonly Picture[]): Picture[] =>

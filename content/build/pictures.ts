@@ -47,7 +47,7 @@ function sheetOf({ path, svg, page }: Picture, first: readonly string[]): string
   if (LOOSE.test(path)) return page ? `ext-res/${page}` : null;
   if (first.includes(path)) return `${splitPath(path)[0]}/first`;
   const [, width, height] = svg.match(/width="([\d.]+)" height="([\d.]+)"/) ?? [];
-  return Number(width) * Number(height) > LARGE ? path : `${splitPath(path)[0]}/page`;
+  return Number(width) * Number(height) > LARGE ? path : `${splitPath(path)[0]}/${page ?? 'page'}`;
 }
 
 function addSheet(

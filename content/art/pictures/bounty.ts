@@ -1,5 +1,5 @@
 import { circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
-import { centered, type Picture, stretched } from '../picture';
+import { centered, onPage, stretched } from '../picture';
 
 const ui = (name: string) => `hangup/ui/bounty/${name}`;
 
@@ -27,8 +27,8 @@ const stamp = (width: number, height: number) =>
   line(`M12 12H${width - 12}M12 ${height - 12}H${width - 12}`, '#C4301F', 2);
 
 /** Bosses are wanted, and this is what the pack gets for them. */
-export default [
+export default onPage('bounty', [
   stretched(ui('poster'), [40, 34, 40, 44], poster),
   stretched(ui('stamp'), [20, 18, 20, 18], stamp),
   centered(ui('nail'), 32, 32, nail()),
-] satisfies Picture[];
+]);

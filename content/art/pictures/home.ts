@@ -3,7 +3,7 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } fro
 import { label } from '../lettering';
 import { bowl, crystals, inkedPaw, tick } from '../marks';
 import { BRASS, type Fade } from '../palette';
-import { centered, type Picture } from '../picture';
+import { centered, onPage, type Picture } from '../picture';
 import { sticker } from '../stickers';
 
 const TOKENS = {
@@ -54,21 +54,24 @@ export default [
   token('common_icon_youjian', 'love-letter', 'teal'),
   token('common_icon_haoyou', 'handshake', 'teal'),
   token('common_icon_paihang', '1st-place-medal', 'teal'),
-  token('common_icon_sccz', 'money-bag', 'red'),
-  token('common_icon_scrk', 'red-envelope', 'red'),
-  named('common_icon_qrqd', 'spiral-calendar', 'blue', '七日签到'),
-  named('common_icon_thhd', 'party-popper', 'violet', '精彩活动'),
-  named('common_icon_xshd', 'alarm-clock', 'gold', '限时活动'),
-  token('common_icon_mrth', 'wrapped-gift', 'violet'),
-  token('common_icon_zgfw', 'crown', 'gold'),
-  named('common_icon_xslh', 'hourglass-not-done', 'red', '限时礼盒'),
-  token('common_icon_xylb', 'four-leaf-clover', 'gold'),
-  named('common_icon_tgzl', 'ticket', 'blue', '通关战令'),
-  token('common_icon_zqjj', 'moon-cake', 'gold'),
-  token('common_icon_hqsyy', 'fireworks', 'red'),
-  token('common_icon_sqfl', 'rosette', 'violet'),
-  token('sq_icon_zhibo', 'clapper-board', 'violet'),
-  token('common_icon_xkzt', 'milky-way', 'violet'),
+  // Of the many offers a player sees few.
+  ...onPage('offers', [
+    token('common_icon_sccz', 'money-bag', 'red'),
+    token('common_icon_scrk', 'red-envelope', 'red'),
+    named('common_icon_qrqd', 'spiral-calendar', 'blue', '七日签到'),
+    named('common_icon_thhd', 'party-popper', 'violet', '精彩活动'),
+    named('common_icon_xshd', 'alarm-clock', 'gold', '限时活动'),
+    token('common_icon_mrth', 'wrapped-gift', 'violet'),
+    token('common_icon_zgfw', 'crown', 'gold'),
+    named('common_icon_xslh', 'hourglass-not-done', 'red', '限时礼盒'),
+    token('common_icon_xylb', 'four-leaf-clover', 'gold'),
+    named('common_icon_tgzl', 'ticket', 'blue', '通关战令'),
+    token('common_icon_zqjj', 'moon-cake', 'gold'),
+    token('common_icon_hqsyy', 'fireworks', 'red'),
+    token('common_icon_sqfl', 'rosette', 'violet'),
+    token('sq_icon_zhibo', 'clapper-board', 'violet'),
+    token('common_icon_xkzt', 'milky-way', 'violet'),
+  ]),
   token('common_icon_flfd', 'money-with-wings', 'gold', 'ext_ui/activity/entranceIcon'),
   plain('common_icon_heishi', 'shopping-bags'),
   plain('common_icon_zhaomu', 'egg'),

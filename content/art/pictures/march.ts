@@ -1,14 +1,14 @@
 import { marchTitle, print, road } from '../march';
 import { burst } from '../marks';
-import { centered, type Picture, picture } from '../picture';
+import { centered, onPage, picture } from '../picture';
 
 const ui = (name: string) => `hangup/ui/${name}`;
 
 /** How the campaign went on without the player. */
-export default [
+export default onPage('away', [
   picture(ui('away/road'), 720, 1280, road()),
   centered(ui('away/title'), 550, 124, marchTitle()),
   centered(ui('away/hit'), 128, 128, burst(52)),
   centered(ui('lxcg_img_gqdian'), 36, 36, print(false)),
   centered(ui('lxcg_img_gqdian2'), 36, 36, print(true)),
-] satisfies Picture[];
+]);

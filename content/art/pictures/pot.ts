@@ -1,7 +1,7 @@
 import { pawsOnRim } from '../bath';
 import { at, circle, svg } from '../core';
 import { paw } from '../marks';
-import { centered, type Picture, picture, stretched } from '../picture';
+import { centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 import { bathtub, brassPlate, poolOfFood, swimRing, tightBath, tray, wideBath } from '../tubs';
 
@@ -14,7 +14,7 @@ const part = (name: string, x: number, y: number, width: number, height: number,
 });
 
 /** What the pack bathes in, and what is written on it. */
-export default [
+export default onPage('pot', [
   part('tub', 0, 530, 720, 566, bathtub()),
   part('paws', 210, 460, 480, 120, pawsOnRim()),
   stretched(ui('tray'), [32, 32, 32, 32], tray),
@@ -28,4 +28,4 @@ export default [
   picture(ui('pool'), 564, 184, poolOfFood(564, 184)),
   centered(ui('nobody'), 100, 100, circle(0, 0, 46, '#8A5227') + at(0, 2, paw('#FFFFFF59'), 1.5)),
   centered(ui('ring'), 148, 148, swimRing()),
-] satisfies Picture[];
+]);

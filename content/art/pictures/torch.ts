@@ -1,11 +1,11 @@
 import { ellipse, INK, svg } from '../core';
-import { centered, type Picture, picture, tile } from '../picture';
+import { centered, onPage, picture, tile } from '../picture';
 import { camp, FLAME_HEIGHT, flameDog, lickingTongue, NOTCH, stickPiece, TORCH_KINDS, torchHandle } from '../torches';
 
 const ui = (name: string) => `hangup/ui/torch/${name}`;
 
 /** The torches by the codes of their turrets, and the clearing where they stand. */
-export default [
+export default onPage('torch', [
   picture(ui('camp'), 636, 494, camp(636, 494)),
   ...TORCH_KINDS.flatMap((kind, i) => [
     { path: ui(`flame_${i + 1}`), svg: svg(280, 300, flameDog(kind), -140, -276) },
@@ -14,4 +14,4 @@ export default [
   ]),
   centered(ui('tongue'), 100, 60, lickingTongue()),
   centered(ui('shadow'), 80, 20, ellipse(0, 0, 38, 8, INK, { opacity: 0.35 })),
-] satisfies Picture[];
+]);
