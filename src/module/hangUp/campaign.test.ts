@@ -5,7 +5,7 @@ import type { GameData } from '#core/game/gameData';
 import { UIMgr } from '#core/manager/UIMgr';
 import { HOUR } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
-import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { EBattleType_Battle_Enum, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { playOn } from '#sandbox/campaign/absence';
 import { progress as progressOf } from '#sandbox/campaign/progress';
@@ -14,6 +14,7 @@ import { summonerOf } from '#sandbox/heroes/leader';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
+import { BattleModule } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { HangUpModule } from './HangUpModule';
@@ -126,6 +127,18 @@ test('a fight that plays while the line is lost goes on, and counts', () => {
   expect(fight()).toBe(open);
   pass(30);
   expect(progress()).toBeGreaterThan(5);
+});
+
+test('after an absence the fight of the server takes the place of the one that still plays', () => {
+  pass(3);
+  const left = fight();
+  game.network.cut();
+  progressOf(game.player).reportedDt -= 2 * HOUR;
+  comeBack();
+  pass(1);
+  expect(fight()).not.toBe(left);
+  expect(BattleModule.Ins.getRuntime(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).uuid).toBe(fight());
+  expect(BattleModule.Ins.getBattleByUUID(left)).toBeUndefined();
 });
 
 test('a fight that could not begin comes again', () => {
