@@ -18,7 +18,8 @@ const field = (x: number, place: PlaceName): Tree => sprite('field', pictureOf('
 /** Where a fight takes place, and whatever moves by while the fighters march on. */
 export const battlePlace = (place: PlaceName = 'meadow'): Tree =>
   node('place', { at: [0, -6], parts: [part('BattlePlace')] }, [
-    sprite('sky', pictureOf('sky', place)!, { at: [0, 340], size: [720, 620] }),
+    // Wider than the screen, which may shake.
+    sprite('sky', pictureOf('sky', place)!, { at: [0, 340], size: [760, 620] }),
     sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),
     sprite('cloud1', 'battle/ui/place/cloud', { at: [-210, 378], scale: 0.95 }),
     sprite('cloud2', 'battle/ui/place/cloud', { at: [60, 404], scale: 0.6 }),
