@@ -14,18 +14,16 @@ import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { nextSummonerStep } from '../summoner/growSummoner';
 import { SummonerModule } from '../summoner/SummonerModule';
+import { touchGoldModule } from '../touchGold/touchModule';
 import { canHeroRise } from './canHeroRise';
 import type { GuideModule } from './GuideModule';
 import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
 
-/** What the guide asks of features that come later: without them the answer is no. */
-interface LaterModules {
-  ChampionModule: { readonly championInfo?: { readonly id: number } };
-  touchGoldModule: { hasFree(): boolean };
+/** What the guide asks of the champion tower, once there is one. */
+interface ChampionModule {
+  readonly championInfo?: { readonly id: number };
 }
-
-const later = <K extends keyof LaterModules>(name: K) => findSingleton<LaterModules[K]>(name);
 
 /** Open to the player, and somebody has built it. */
 const isOpen = (moduleId: Module): boolean =>
@@ -50,18 +48,18 @@ const predicates: Omit<GuidePredicates, 'lost'> = {
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
   potWaits: () => {
     const { hangUpLGDt } = HangUpModule.Ins.hangupInfo ?? {};
-    if (!hangUpLGDt || !JumpMgr.Ins.hasTarget('HangupOfflineRewardView')) return false;
+    if (!hangUpLGDt) return false;
     return TimerManager.Ins.getServerTime() - hangUpLGDt > (ConstLO.value('HangUpSystemCD') ?? 0);
   },
   torchWaits: () => isOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
   torchBurns: () => HangUpModule.Ins.torochEnableCode > 0,
-  freeFoodWaits: () => isOpen(Module.TouchGoldHand) && later('touchGoldModule')?.hasFree() === true,
+  freeFoodWaits: () => isOpen(Module.TouchGoldHand) && touchGoldModule.Ins.hasFree(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };
 
 const values: GuideValues = {
   summonerLevel: () => SummonerModule.Ins.level,
-  championFloor: () => later('ChampionModule')?.championInfo?.id ?? 0,
+  championFloor: () => findSingleton<ChampionModule>('ChampionModule')?.championInfo?.id ?? 0,
 };
 
 /** Tells the guide how to answer what its steps ask. */

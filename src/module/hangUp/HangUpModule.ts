@@ -71,7 +71,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   private hasTorchItem = false;
   private _viewOnForce = false;
   private today = new HangupTodayCacheVo();
-  private coinTimer = 0;
+  #coinTimer = 0;
   readonly fight = new IdleFight(this);
 
   get hangupInfo(): HangUpInfo_HangUpSystem_S2C | undefined {
@@ -195,8 +195,8 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   showCoins(amount: number): void {
     if (amount <= 0) return;
     this.dispatchEvent(HangUpModuleEventType.CollectCoin, 1, amount);
-    this.stopTimer(this.coinTimer);
-    this.coinTimer = this.later(COIN_TIME, () => this.dispatchEvent(HangUpModuleEventType.CollectCoin, 0));
+    this.stopTimer(this.#coinTimer);
+    this.#coinTimer = this.later(COIN_TIME, () => this.dispatchEvent(HangUpModuleEventType.CollectCoin, 0));
   }
 
   checkTorchItems(): void {

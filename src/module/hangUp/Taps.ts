@@ -12,28 +12,28 @@ const AUTO_TAP = 0.1;
 /** The player's own part in the fights: taps on the field throw fire. */
 export class Taps {
   /** In the present fight. */
-  private count = 0;
-  private idleTime = CLICK_IDLE_TIME;
-  private autoTapper = 0;
+  #count = 0;
+  #idleTime = CLICK_IDLE_TIME;
+  #autoTapper = 0;
 
   constructor(private readonly campaign: HangUpModule) {}
 
   strike(pos: { x: number; y: number; z: number }): void {
-    if (this.count === 0) notePoint('ClickAttackFirst');
-    this.count++;
-    this.idleTime = 0;
+    if (this.#count === 0) notePoint('ClickAttackFirst');
+    this.#count++;
+    this.#idleTime = 0;
     BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args: { pos } });
   }
 
   /** How many there were in the fight that has ended. */
   takeCount(): number {
-    const { count } = this;
-    this.count = 0;
+    const count = this.#count;
+    this.#count = 0;
     return count;
   }
 
   isClickTimeout(): boolean {
-    return this.idleTime >= CLICK_IDLE_TIME;
+    return this.#idleTime >= CLICK_IDLE_TIME;
   }
 
   /** Fire flies by itself, or no longer. */
@@ -41,8 +41,8 @@ export class Taps {
     const { campaign } = this;
     const args = { pos: { x: 0, y: 0, z: 0 } };
     const strike = () => BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args });
-    if (this.autoTapper) campaign.stopTimer(this.autoTapper);
-    this.autoTapper = this.autoTapper ? 0 : campaign.every(AUTO_TAP, strike);
+    if (this.#autoTapper) campaign.stopTimer(this.#autoTapper);
+    this.#autoTapper = this.#autoTapper ? 0 : campaign.every(AUTO_TAP, strike);
   }
 
   /** A fight that plays hears of a stronger summoner, of another turret, and whether the player has one to light. */
@@ -57,13 +57,13 @@ export class Taps {
 
   onUpdate(dt: number): void {
     const wasIdle = this.isClickTimeout();
-    this.idleTime += dt;
+    this.#idleTime += dt;
     if (!wasIdle && this.isClickTimeout()) this.campaign.dispatchEvent(HangUpModuleEventType.TipClickTimeout);
   }
 
   clear(): void {
-    this.count = 0;
-    this.idleTime = CLICK_IDLE_TIME;
-    this.autoTapper = 0;
+    this.#count = 0;
+    this.#idleTime = CLICK_IDLE_TIME;
+    this.#autoTapper = 0;
   }
 }
