@@ -33,6 +33,9 @@ function watch(uuid: string, teams: BattleVo['teams']) {
 /** Seconds from the last blow of a wave to the next foes. */
 const MARCH = 2.6;
 
+/** Minutes from one look at the heroes to the next. */
+const BETWEEN_VISITS = 1.5;
+
 /** Plays the campaign without a tap on the field. Whoever doesn't raise anybody only collects. All times are in minutes. */
 function play(minutes: number, isRaising: boolean) {
   const newcomer = new Newcomer();
@@ -40,12 +43,18 @@ function play(minutes: number, isRaising: boolean) {
   const passed: number[] = [];
   /** 进阶 and 升星. */
   const grown: number[] = [];
-  let [stage, round, time, idleFoodTime] = [1, 0, 0, 0];
+  let [stage, round, time, idleFoodTime, nextVisit] = [1, 0, 0, 0, 0];
+  let needsFood = false;
   let lives: BattleVo['entityLifeResult'] | undefined;
   let pot: readonly Triple[] = [];
   while (time < minutes) {
     const steps = newcomer.steps;
-    const needsFood = isRaising && newcomer.raise();
+    // Nobody looks after the heroes all the time; whoever loses does.
+    const isVisit = isRaising && (time >= nextVisit || fights.at(-1)?.isWon === false);
+    if (isVisit) {
+      needsFood = newcomer.raise();
+      nextVisit = time + BETWEEN_VISITS;
+    }
     if (newcomer.steps > steps) grown.push(time);
     const { waves } = STAGES[stage - 1];
     const ours = teamOf(newcomer.player).entities;
@@ -92,9 +101,10 @@ test('two hours of raising never stand still', () => {
   expect(longestWait(grown, 120)).toBeLessThan(30);
   expect(idleFoodTime, 'minutes in which nobody had a use for food').toBeLessThan(5);
 
+  // Few use all that they have; most lose at the second boss, after five minutes.
   const firstLoss = fights.find(({ isWon }) => !isWon)?.at ?? 0;
   expect(firstLoss).toBeGreaterThan(3);
-  expect(firstLoss).toBeLessThan(9);
+  expect(firstLoss).toBeLessThan(11);
 
   const lengthOf = (kind: boolean) =>
     average(fights.slice(0, 80).flatMap(({ isBoss, seconds }) => (isBoss === kind ? seconds : [])));

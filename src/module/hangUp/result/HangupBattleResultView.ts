@@ -28,6 +28,7 @@ const SECONDS = 2;
 const GRACE = 1;
 /** Seconds from the victory to the word that the stage is passed. */
 const NEXT_WORD = 0.1;
+
 /** A beaten boss is a short feast, while the next fight goes on behind it. Any tap ends it. */
 @RefClass
 export class HangupBattleResultView extends BasePanel<BossVictory> {
