@@ -3,7 +3,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { WayLO, WayType } from '#config/tables/module';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { passRewards } from '../rewards';
+import { idleRewards, passRewards } from '../rewards';
 import { STAGES } from './campaign';
 import { GOODS } from './shops';
 
@@ -34,7 +34,7 @@ const SELLERS: { readonly [shop in Shop]?: Way } = {
 const codesIn = (entities: readonly EntityTriple[]) =>
   entities.flatMap(([type, code]) => (type === Entity.EEntityTypeItem ? code : []));
 
-const PAID = new Set(STAGES.flatMap(({ id }) => codesIn(passRewards(id))));
+const PAID = new Set(STAGES.flatMap(({ id }) => codesIn([...passRewards(id), ...idleRewards(id)])));
 
 /** The stages and shops that an item comes from. */
 export function waysTo(code: number): Way[] {
