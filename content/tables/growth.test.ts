@@ -37,8 +37,8 @@ const MARCH = 2.6;
 const BETWEEN_VISITS = 1.5;
 
 /** Plays the campaign without a tap on the field. Whoever doesn't raise anybody only collects. All times are in minutes. */
-function play(minutes: number, isRaising: boolean) {
-  const newcomer = new Newcomer();
+function play(minutes: number, isRaising: boolean, opensBoxes = true) {
+  const newcomer = new Newcomer(opensBoxes);
   const fights: { isBoss: boolean; isWon: boolean; seconds: number; at: number }[] = [];
   const passed: number[] = [];
   /** 进阶 and 升星. */
@@ -95,16 +95,20 @@ test('whoever raises nobody soon stands before a wall', () => {
   expect(passed.length).toBeLessThan(soon.length + 5);
 });
 
+test('whoever forgets the bag loses to the second boss, and soon beats him', () => {
+  const { passed, fights } = play(30, true, false);
+  const firstLoss = fights.find(({ isWon }) => !isWon)?.at ?? 0;
+  expect(firstLoss).toBeGreaterThan(4);
+  expect(firstLoss).toBeLessThan(8);
+  expect(longestWait(passed, 30)).toBeLessThan(3);
+  expect(passed.length).toBeGreaterThan(18);
+});
+
 test('two hours of raising never stand still', () => {
   const { passed, grown, fights, idleFoodTime } = play(120, true);
   expect(longestWait(passed, 120)).toBeLessThan(15);
   expect(longestWait(grown, 120)).toBeLessThan(30);
   expect(idleFoodTime, 'minutes in which nobody had a use for food').toBeLessThan(5);
-
-  // Few use all that they have; most lose at the second boss, after five minutes.
-  const firstLoss = fights.find(({ isWon }) => !isWon)?.at ?? 0;
-  expect(firstLoss).toBeGreaterThan(3);
-  expect(firstLoss).toBeLessThan(11);
 
   const lengthOf = (kind: boolean) =>
     average(fights.slice(0, 80).flatMap(({ isBoss, seconds }) => (isBoss === kind ? seconds : [])));

@@ -29,7 +29,8 @@ export class Newcomer {
   steps = 0;
   private readonly session;
 
-  constructor() {
+  /** Whoever forgets the bag has less to fight with. */
+  constructor(private readonly opensBoxes = true) {
     const server = new GameServer({ store: new MemoryStore(), log: () => {} });
     this.session = server.connect({ send() {}, close() {} });
     this.player = openAccount(server.world, 1, 'newcomer');
@@ -40,7 +41,7 @@ export class Newcomer {
 
   take(rewards: readonly EntityTriple[]): void {
     grant(this.player, rewards);
-    this.openBoxes();
+    if (this.opensBoxes) this.openBoxes();
     this.lineUp();
   }
 
