@@ -31,6 +31,13 @@ const step = (
   ...rest,
 });
 
+/** The way of a new hero into the team. */
+const toTeam = (...words: GuideWords): Sign[] => [
+  toHeroes(...words),
+  on('HeroMainView', 'formationBtn', '去布阵'),
+  [['freeHero'], '就是它！', `点一下，它就${red('冲上去')}了！`],
+];
+
 /** The first boss brings her along. */
 const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
@@ -64,15 +71,10 @@ const BEGINNING: readonly Step[] = [
     { condition: [['summonerLevel', '2']], operation: [['!heroCanRise'], ['reached', '5']] },
   ),
   step(104, [home], { condition: [['summonerLevel', '2']], operation: [['shown', 'HangUpView']] }),
-  step(
-    105,
-    [
-      toHeroes('新伙伴！', `新伙伴到家啦！\n快派它${red('上阵')}露一手！`),
-      on('HeroMainView', 'formationBtn', '去布阵'),
-      [['freeHero'], '就是它！', `点一下，它就${red('冲上去')}了！`],
-    ],
-    { condition: [['ownsHero', nurse]], operation: [['!heroWaits'], ['reached', '12']] },
-  ),
+  step(105, toTeam('新伙伴！', `新伙伴到家啦！\n快派它${red('上阵')}露一手！`), {
+    condition: [['ownsHero', nurse]],
+    operation: [['!heroWaits'], ['reached', '12']],
+  }),
   step(
     106,
     [
@@ -87,6 +89,10 @@ const BEGINNING: readonly Step[] = [
 
 /** Each of these is said once, when it is of use. */
 const LATER: readonly Step[] = [
+  step(107, toTeam('又来一只！', `队里还空着一个位子！\n快让新伙伴${red('上阵')}！`), {
+    condition: [['reached', '9'], ['heroWaits']],
+    operation: [['!heroWaits'], ['reached', '20']],
+  }),
   step(
     201,
     [
