@@ -1,6 +1,6 @@
 import { HangUpCreepLO } from '#config/tables/stage';
+import { wavePlaces } from '#config/wavePlaces';
 import type { Dictionary } from '#extension/collection/Dictionary';
-import { Json } from '#extension/collection/Json';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { fightersOf, foes, teamOf } from '../battle/teams';
 import type { Player } from '../Player';
@@ -26,9 +26,7 @@ export function lineUp(player: Player) {
     unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);
   }
   team.entities = team.entities.filter(({ life }) => life > 0);
-  const creeps = [wave.creep1, wave.creep2, wave.creep3, wave.creep4, wave.creep5];
-  const theirs = foes(creeps.map((creep) => Json.parse(creep)).filter((place) => place !== undefined));
-  return { teams: [team, theirs] as const, battleRound: wave.battleRound };
+  return { teams: [team, foes(wavePlaces(wave))] as const, battleRound: wave.battleRound };
 }
 
 /** Notes what each hero has left, by its entity id. */

@@ -1,5 +1,6 @@
 /** The activities that other features name; each has a code. */
 export enum EActivityType_Activity_Enum {
+  HangUpGain = 1,
   CareerGift = 2,
   FirstRecharge = 3,
   HangUpSystemWarOrder = 5,

@@ -19,7 +19,7 @@ import { SkillBTDataLoader } from './SkillBTDataLoader';
 const PATIENCE = 6;
 
 const skeletons = skeletonsOf(MODEL_QUALITY.NORMAL);
-const layouts: AssetSource<Layout> = {
+export const layouts: AssetSource<Layout> = {
   find: (path) => ResourceManager.sInstance.getLoaded(path, Layout),
   load: (path, done) => ResourceManager.sInstance.load(path, Layout, done),
 };

@@ -69,7 +69,6 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
   private _torochEnableCode = 0;
   private turretEnd = 0;
   private hasTorchItem = false;
-  private _viewOnForce = false;
   private today = new HangupTodayCacheVo();
   #coinTimer = 0;
   readonly fight = new IdleFight(this);
@@ -92,13 +91,8 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     return { code: this._torochEnableCode, endTime: this.turretEnd, hasSpare: this.hasTorchItem };
   }
 
-  get viewOnForce(): boolean {
-    return this._viewOnForce;
-  }
-
   /** The home screen tells whether it is to be seen. When it stands for the first time the fights begin. */
   set viewOnForce(isSeen: boolean) {
-    this._viewOnForce = isSeen;
     if (isSeen) this.fight.begin();
   }
 
@@ -145,7 +139,6 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this._torochEnableCode = 0;
     this.turretEnd = 0;
     this.hasTorchItem = false;
-    this._viewOnForce = false;
     this.fight.clear();
     UIMgr.Ins.close('HangUpView', true);
   }

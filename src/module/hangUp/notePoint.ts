@@ -1,12 +1,12 @@
-import { HangUpLO } from '#config/tables/stage';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { EnumUtils } from '#extension/collection/EnumUtils';
+import { wavesOf } from './rounds';
 
 /** The first waves count one by one, later stages as a whole. */
 export function noteWin(sectionId: number, round: number): void {
   notePoint(`Challenge${sectionId}_${round}Succ`);
-  if (round < (HangUpLO.get(sectionId)?.round?.length ?? 0)) return;
+  if (round < wavesOf(sectionId)) return;
   notePoint(`Challenge${sectionId}Succ`);
   notePoint('ChallengeSucc');
 }

@@ -1,5 +1,5 @@
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
-import { Json } from '#extension/collection/Json';
+import { wavePlaces } from '#config/wavePlaces';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
 import type { BattleCustomParamsVo } from '#rules/battle/BattleVo';
@@ -13,9 +13,12 @@ export enum RoundType {
   Crystal = 4,
 }
 
+/** How many waves a stage has; 0 for one that doesn't exist. */
+export const wavesOf = (sectionId: number): number => HangUpLO.get(sectionId)?.round?.length ?? 0;
+
 /** From the third stage on, waves end at a tower and its crystal. A stage with one wave is a boss. */
 export function getRoundType(sectionId: number, round: number): RoundType {
-  const waves = HangUpLO.get(sectionId)?.round?.length ?? 0;
+  const waves = wavesOf(sectionId);
   if (waves <= 1) return RoundType.Boss;
   if (sectionId <= 2) return RoundType.Normal;
   if (round === waves) return RoundType.Crystal;
@@ -49,8 +52,5 @@ export function foesAfter(sectionId: number, round: number): BattleEntity_Battle
   const next = HangUpLO.get(sectionId)?.round?.[round] ?? HangUpLO.get(sectionId + 1)?.round?.[0];
   const wave = HangUpCreepLO.get(next ?? 0);
   if (!wave) return [];
-  return [wave.creep1, wave.creep2, wave.creep3, wave.creep4, wave.creep5].flatMap((creep) => {
-    const place = Json.parse(creep);
-    return (place && foeOf(0, place)) ?? [];
-  });
+  return wavePlaces(wave).flatMap((place) => foeOf(0, place) ?? []);
 }

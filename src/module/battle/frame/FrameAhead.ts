@@ -1,20 +1,13 @@
 import { ClassUtils } from '#engine/base/ClassUtils';
-import { Layout } from '#engine/layout/Layout';
 import { AssetSlot } from '#extension/component/AssetSlot';
-import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { View } from '#extension/view/View';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { layouts } from '../FightFiles';
 
 /** Keeps the common screen of fights loaded while the player is where such fights begin. */
 export class FrameAhead {
   private readonly offered = new Set<EBattleType_Battle_Enum>();
-  private readonly layout = new AssetSlot<Layout>(
-    {
-      find: (path) => ResourceManager.sInstance.getLoaded(path, Layout),
-      load: (path, done) => ResourceManager.sInstance.load(path, Layout, done),
-    },
-    () => {},
-  );
+  private readonly layout = new AssetSlot(layouts, () => {});
 
   constructor(private readonly viewName: string) {}
 

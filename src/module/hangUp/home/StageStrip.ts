@@ -4,7 +4,8 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
-import { getWaveIcon, wavesOf } from './waveIcons';
+import { wavesOf } from '../rounds';
+import { getWaveIcon } from './waveIcons';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

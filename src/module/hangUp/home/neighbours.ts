@@ -9,6 +9,8 @@ import { findSingleton } from '#extension/base/singleton';
 
 /** How the server describes an activity. */
 export interface ActivityInfo {
+  /** Epoch seconds. */
+  readonly endDt?: number;
   /** JSON. */
   readonly content?: string;
   readonly config?: readonly unknown[];

@@ -22,7 +22,7 @@ const isOpenWith = (code: Activity, hasMore: (data: ActivityData, info: Activity
 const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
 /** What is no list, or no JSON at all, counts as an empty one. */
-function listIn(text: string | undefined): readonly unknown[] {
+export function listIn(text: string | undefined): readonly unknown[] {
   try {
     return listOf(Json.parse(text));
   } catch {
@@ -33,7 +33,7 @@ function listIn(text: string | undefined): readonly unknown[] {
 /** Rows and records begin with the code of what they are about. */
 const codeOf = (entry: unknown): number => Number(Array.isArray(entry) ? entry[0] : entry);
 
-const isTaken = ({ targeted }: ActivityData, code: number): boolean =>
+export const isTaken = ({ targeted }: ActivityData, code: number): boolean =>
   listOf(targeted).some((entry) => codeOf(entry) === code);
 
 /** The player has paid as much as the first tier asks, and has claimed nothing. */

@@ -1,5 +1,4 @@
-import { HangUpLO } from '#config/tables/stage';
-import { getRoundType, RoundType } from '../rounds';
+import { getRoundType, RoundType, wavesOf } from '../rounds';
 
 /** What waits in a wave, by its kind. */
 export const HangupRoundTypeIcon: Readonly<Record<RoundType, string>> = {
@@ -10,8 +9,6 @@ export const HangupRoundTypeIcon: Readonly<Record<RoundType, string>> = {
 };
 
 const BEATEN = 'common_icon_youling';
-
-export const wavesOf = (sectionId: number): number => HangUpLO.get(sectionId)?.round?.length ?? 0;
 
 /**
  * The icon of a wave that lies `offset` ahead of the present one, and may belong to one of the next stages; an empty text

@@ -1,18 +1,14 @@
 import { TimerManager } from '#core/time/TimerManager';
+import { EActivityType_Activity_Enum } from '#define/Activity';
 import { findSingleton } from '#extension/base/singleton';
-import { Json } from '#extension/collection/Json';
 import { HangUpModule } from '../HangUpModule';
+import { activities } from '../home/neighbours';
+import { isTaken, listIn } from '../home/offers';
 
-/** The activity that sells a higher limit. */
-const HANG_UP_GAIN = 1;
+const { HangUpGain } = EActivityType_Activity_Enum;
+
 /** Goods that an activity sells. */
 const FROM_ACTIVITY = 2;
-
-interface Activities {
-  getInfo(code: number): { endDt?: number; content?: string } | undefined;
-  /** `targeted` are the offers that the player has bought, each with its id first. */
-  getData(code: number): { targeted?: Iterable<readonly unknown[]> } | undefined;
-}
 
 interface Goods {
   price_show?: string | number;
@@ -37,12 +33,10 @@ export interface LimitOffer {
 
 /** How the player can raise the limit of the pot for good. Nothing while no activity sells that. */
 export function limitOffer(): LimitOffer | undefined {
-  const activities = findSingleton<Activities>('ActivityModule');
-  const { endDt = 0, content } = activities?.getInfo(HANG_UP_GAIN) ?? {};
+  const { endDt = 0, content } = activities().getInfo(HangUpGain) ?? {};
   if (endDt <= TimerManager.Ins.getServerTime()) return undefined;
-  const bought = new Set([...(activities?.getData(HANG_UP_GAIN)?.targeted ?? [])].map(([id]) => id));
-  const offers: readonly OfferRow[] = Json.parse(content) ?? [];
-  const next = offers.find(([id]) => !bought.has(id));
+  const data = activities().getData(HangUpGain) ?? {};
+  const next = (listIn(content) as readonly OfferRow[]).find(([id]) => !isTaken(data, id));
   if (!next) return { endDt };
   const [id, goodsId, , seconds] = next;
   return { endDt, next: { id, seconds, goods: findSingleton<Recharge>('RechargeModule')?.getGoodInfo(goodsId) } };
@@ -51,7 +45,7 @@ export function limitOffer(): LimitOffer | undefined {
 /** The host's payment takes over. What has been bought comes as news of the activity and of the pot. */
 export function buyLimit({ next }: LimitOffer): void {
   if (!next?.goods) return;
-  const extension = { activityType: HANG_UP_GAIN };
+  const extension = { activityType: HangUpGain };
   const payments = findSingleton<Payments>('RechargeMgr');
   payments?.purchase(next.goods, FROM_ACTIVITY, String(next.id), JSON.stringify(extension), extension);
 }

@@ -1,5 +1,6 @@
 import { CreepLO } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
+import { wavePlaces } from '#config/wavePlaces';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type EditBox, EditEvent } from '#engine/form/EditBox';
 import { Json } from '#extension/collection/Json';
@@ -120,10 +121,9 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
     return heroes.filter(({ life }) => life > 0);
   }
 
-  private makeFoes({ creep1, creep2, creep3, creep4, creep5 }: HangUpCreepLO): BattleEntityData[] {
-    return [creep1, creep2, creep3, creep4, creep5].flatMap((text, i) => {
-      const [creep = 0, , strength = 0] = Json.parse(text) ?? [];
-      const foe = creep && this.createEntity(String(CreepLO.get(creep)?.heroId), 101, 2101 + i);
+  private makeFoes(wave: HangUpCreepLO): BattleEntityData[] {
+    return wavePlaces(wave).flatMap(([creep, , strength], i) => {
+      const foe = this.createEntity(String(CreepLO.get(creep)?.heroId), 101, 2101 + i);
       return foe ? arm(foe, strength) : [];
     });
   }
