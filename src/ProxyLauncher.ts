@@ -8,6 +8,10 @@ import { BattleDefProxy, BattleProxy } from '#module/battle/BattleProxy';
 import { GameDefProxy } from '#module/common/GameDefProxy';
 import { BattleFormationProxy } from '#module/formation/teams/BattleFormationProxy';
 import { ModuleTeamProxy } from '#module/formation/teams/ModuleTeamProxy';
+import { EquipProxy } from '#module/gear/EquipProxy';
+import { HeroArtifactProxy } from '#module/gear/HeroArtifactProxy';
+import { MagicalProxy } from '#module/gear/MagicalProxy';
+import { RuneProxy } from '#module/gear/RuneProxy';
 import { TestProxy } from '#module/gm/TestProxy';
 import { HangUpSystemProxy } from '#module/hangUp/HangUpSystemProxy';
 import { HangUpSubscriberProxy } from '#module/hangUp/pot/HangUpSubscriberProxy';
@@ -40,6 +44,10 @@ const proxies = checked(
   BattleDefProxy,
   HeroProxy,
   HeroDermaProxy,
+  EquipProxy,
+  HeroArtifactProxy,
+  MagicalProxy,
+  RuneProxy,
   SummonerProxy,
   SummonerDermaProxy,
   BattleFormationProxy,

@@ -1,7 +1,8 @@
-import { at, gradient, ink, path, rect } from './core';
+import { disc } from './boxes';
+import { at, ellipse, gradient, ink, path, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
-import { sticker } from './stickers';
+import { sign, sticker } from './stickers';
 import { torchIcon } from './torches';
 
 const icon = (name: string) => sticker(name, 80);
@@ -11,6 +12,21 @@ export const frame = (colors: Fade, jewel = '') =>
   rect(-42, -42, 84, 84, 18, 'none', ink(12)) +
   rect(-42, -42, 84, 84, 18, 'none', { stroke: gradient(colors), 'stroke-width': 7 }) +
   at(0, -38, jewel);
+
+/** A stone of a colour with its sign, as it is set into a collar. */
+const stone = (name: string, [light, dark, line]: readonly [light: string, dark: string, line: string]) =>
+  disc(40, [light, dark], 5) +
+  sign(name, 56, line) +
+  sign(name, 50, '#fff') +
+  ellipse(-13, -24, 13, 6, '#fff', { opacity: 0.75 });
+/** What is left of a rune. */
+const shards = (light: string, dark: string) =>
+  path('M-34 -4L-14 -34L2 -6L-18 14Z', gradient([light, dark]), ink(6)) +
+  path('M8 -30L36 -22L26 8L4 -2Z', gradient([dark, light]), ink(6)) +
+  path('M-10 10L14 8L20 34L-12 36Z', gradient([light, dark]), ink(6));
+const RED = ['#FFD0BE', '#EE4C33', '#7E2019'] as const;
+const GREEN = ['#E2FFB0', '#5DB83A', '#27602B'] as const;
+const BLUE = ['#C9F1FF', '#3C9BEB', '#1D3F7C'] as const;
 
 /** A value that a buff has raised or lowered: the arrow can be read when the icon is tiny. */
 const changed = (name: string, isRaised: boolean) =>
@@ -126,6 +142,22 @@ export const ICONS: Readonly<Record<string, string>> = {
   helmet: icon('military-helmet'),
   shield: icon('shield'),
   sword: icon('crossed-swords'),
+
+  // Runes
+  'rune/flame': stone('flame', RED),
+  'rune/claws': stone('claw-slashes', RED),
+  'rune/fangs': stone('fangs', RED),
+  'rune/clover': stone('shamrock', GREEN),
+  'rune/leg': stone('chicken-leg', GREEN),
+  'rune/paw': stone('paw-heart', GREEN),
+  'rune/house': stone('dog-house', BLUE),
+  'rune/shield': stone('checked-shield', BLUE),
+  'rune/wall': stone('stone-wall', BLUE),
+  'rune/bag': icon('money-bag'),
+  'rune/shard2': shards('#9FE4FF', '#2E86D6'),
+  'rune/shard3': shards('#F0B5FF', '#9A46D2'),
+  'rune/shard4': shards('#FFD58A', '#F07F1C'),
+  'rune/shard5': shards('#FFAFA2', '#D9262F'),
 
   // Toys
   toy_bear: icon('teddy-bear'),

@@ -41,6 +41,12 @@ const FINDS: readonly (readonly [EntityTriple, from: number])[] = [
   [thing('call', 0.25), 13],
   [thing('orangeShard', 1), 17],
   [thing('meat', 6), 41],
+  // Gear goes on when the campaign stands still.
+  [thing('stone', 5), 4],
+  [thing('gear', 1), 17],
+  [thing('coin', 0.5), 13],
+  [thing('runeBag', 0.5), 29],
+  [thing('treasureBox', 0.5), 49],
 ];
 
 /** What five seconds on a stage give. */
@@ -67,6 +73,8 @@ export function passRewards(stage: number): EntityTriple[] {
   return [
     ...extra,
     thing(meal, 10),
+    ...(stage >= 3 ? [thing('stone', 10)] : []),
+    ...(stage >= 12 ? [thing('coin')] : []),
     shards(inTurn(COMPANIONS, stage), shardCount(stage)),
     food(idleFood(stage) * 20),
     experience(20 + 5 * stage),
@@ -78,6 +86,10 @@ function bossRewards(stage: number): EntityTriple[] {
   return [
     ...(JOINING[stage] ? [hero(JOINING[stage])] : []),
     thing('medal', 5),
+    ...(stage >= 8 ? [thing('gear', 10)] : []),
+    ...(stage >= 12 ? [thing('goldCoin')] : []),
+    ...(stage >= 28 ? [thing('runeBag', 5)] : []),
+    ...(stage >= 48 ? [thing('treasureBox')] : []),
     // Nobody awakes before that.
     ...(stage >= 20 ? [thing('heartOfFire', 5)] : []),
     thing('orangeShard', shardCount(stage)),

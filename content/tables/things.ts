@@ -21,9 +21,6 @@ export const THINGS = {
   gear: [30000108, '精密齿轮', 'gear', 2, Prop.EPropTypeGemeral, '咔嗒作响的齿轮，装备高阶进阶时使用。'],
   wood: [30000109, '老松木', 'wood', 1, Prop.EPropTypeGemeral, '结实的松木，工匠们的最爱。'],
   yarn: [30000110, '毛线团', 'yarn', 3, Prop.EPropTypeGemeral, '滚来滚去停不下来，用于修补玩具。'],
-  magnet: [30000111, '小磁铁', 'magnet', 3, Prop.EPropTypeGemeral, '能吸住零散的玩具零件。'],
-  water: [30000112, '清泉', 'water', 3, Prop.EPropTypeGemeral, '清冽的泉水，用于洗练神器。'],
-  feather: [30000113, '凤凰羽毛', 'feather', 6, Prop.EPropTypeGemeral, '神器升星时散发微光。'],
   clover: [30000114, '四叶草', 'clover', 2, Prop.EPropTypeGemeral, '据说能带来好运。'],
   sapling: [30000115, '小树苗', 'seedling', 2, Prop.EPropTypeGemeral, '种在联盟庭院里，慢慢长大。'],
   // Tickets, tokens and tools
@@ -51,6 +48,11 @@ export const THINGS = {
   starDust: [30000151, '星尘刻印', 'star', 4, Prop.EPropTypeMagicalEngrave, '为神器刻上星尘之力。'],
   sunDust: [30000152, '曜日刻印', 'sun', 5, Prop.EPropTypeMagicalEngrave, '为神器刻上曜日之力。'],
   dragonDust: [30000153, '龙魂刻印', 'wand', 6, Prop.EPropTypeMagicalEngrave, '为神器刻上龙魂之力。'],
+  // Runes: what is left of one becomes part of a better one
+  runeShard2: [30000155, '优秀符文碎片', 'rune/shard2', 3, Prop.EPropTypeGem, '集齐9个可合成一个Ⅱ级符文袋。', Use.Compound],
+  runeShard3: [30000156, '精良符文碎片', 'rune/shard3', 4, Prop.EPropTypeGem, '集齐9个可合成一个Ⅲ级符文袋。', Use.Compound],
+  runeShard4: [30000157, '稀有符文碎片', 'rune/shard4', 5, Prop.EPropTypeGem, '集齐9个可合成一个Ⅳ级符文袋。', Use.Compound],
+  runeShard5: [30000158, '史诗符文碎片', 'rune/shard5', 6, Prop.EPropTypeGem, '集齐9个可合成一个Ⅴ级符文袋。', Use.Compound],
   // Boxes
   bigFoodBag: [30000161, '大袋狗粮', 'backpack', 3, Prop.EPropTypeFixedBox, '打开后获得20000狗粮。', Use.Direct],
   hourglass: [30000162, '两小时沙漏', 'hourglass', 4, Prop.EPropTypeRandomByHangUpSystem, '立刻获得当前关卡2小时的挂机收益。', Use.Direct],
@@ -60,6 +62,12 @@ export const THINGS = {
   crystalBall: [30000166, '水晶球', 'crystal_ball', 4, Prop.EPropTypeRandomBox, '随机获得一种水晶。', Use.Direct],
   heroChoice: [30000167, '史诗狗将自选箱', 'key', 5, Prop.EPropTypeSelectBox, '从三名史诗狗将中任选一名。', Use.Direct],
   foodChoice: [30000168, '美食自选箱', 'honey', 4, Prop.EPropTypeSelectBox, '从三种美食中任选一种。', Use.Direct],
+  runeBag: [30000222, '符文袋', 'rune/bag', 2, Prop.EPropTypeRandomBox, '随机获得一枚Ⅰ级符文。', Use.Direct],
+  runeBag2: [30000223, 'Ⅱ级符文袋', 'rune/bag', 3, Prop.EPropTypeRandomBox, '随机获得一枚Ⅱ级符文。', Use.Direct],
+  runeBag3: [30000224, 'Ⅲ级符文袋', 'rune/bag', 4, Prop.EPropTypeRandomBox, '随机获得一枚Ⅲ级符文。', Use.Direct],
+  runeBag4: [30000225, 'Ⅳ级符文袋', 'rune/bag', 5, Prop.EPropTypeRandomBox, '随机获得一枚Ⅳ级符文。', Use.Direct],
+  runeBag5: [30000226, 'Ⅴ级符文袋', 'rune/bag', 6, Prop.EPropTypeRandomBox, '随机获得一枚Ⅴ级符文。', Use.Direct],
+  treasureBox: [30000227, '神器匣', 'chest', 5, Prop.EPropTypeRandomBox, '随机获得一件神器。', Use.Direct],
   redPacket: [30000169, '联盟红包', 'red_envelope', 5, Prop.EPropTypeRedPacket, '发给联盟伙伴的红包。'],
   // Of the seasons
   moonCake: [30000171, '月饼', 'moon_cake', 4, Prop.EPropTypeMookCakeItem, '中秋活动的点心。'],

@@ -7,7 +7,7 @@ import { fighterOf, foeOf, leaderOf } from '#rules/battle/fighters';
 import { baseInfo } from '../features/playerInfo';
 import { summonerOf } from '../heroes/leader';
 import { formation } from '../heroes/roster';
-import { attributesOf } from '../heroes/strength';
+import { powersOf } from '../heroes/strength';
 import type { Player } from '../Player';
 
 /** One side of a fight, as its record holds it. */
@@ -24,9 +24,7 @@ const unitId = (side: Side, slot: number): number => side * 1000 + 100 + slot;
 export const teamOf = (player: Player, camp = Side.EBattleSideAttack): Team => ({
   camp,
   baseInfo: baseInfo(player),
-  entities: formation(player).flatMap(
-    (hero) => fighterOf(unitId(camp, hero.pos), hero, { sum: attributesOf(player, hero) }) ?? [],
-  ),
+  entities: formation(player).flatMap((hero) => fighterOf(unitId(camp, hero.pos), hero, powersOf(player, hero)) ?? []),
 });
 
 /** The uuids of those who fight for the player, by their entity ids. */

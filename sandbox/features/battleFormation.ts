@@ -2,8 +2,11 @@ import { BATTLE_TEAMS, FORMATION_SIZE } from '#define/Hero';
 import * as BattleFormationProto from '#proxy/BattleFormationProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { teamGear } from '../gear/placements';
+import { placeInTeam, stripTeam } from '../gear/teamGear';
 import { checkPlaces } from '../heroes/places';
 import { findHero } from '../heroes/roster';
+import type { Player } from '../Player';
 import { statePart } from '../State';
 
 interface Slot {
@@ -18,11 +21,21 @@ const state = statePart('battleTeams', () => ({
   uses: {} as Record<number, number>,
 }));
 
+const teamRecord = (player: Player, teamId: number) => ({
+  teamId,
+  slots: state(player).teams[teamId] ?? [],
+  gear: Object.entries(teamGear(player)[teamId] ?? {}).map(([heroUuid, { runeUuids, ...gear }]) => ({
+    heroUuid,
+    ...gear,
+    runeUuids: Object.entries(runeUuids).map(([pos, uuid]): [number, string] => [Number(pos), uuid]),
+  })),
+});
+
 feature(BattleFormationProto, {
   GetBattleFormationInfo({ player }) {
     const { teams, uses } = state(player);
     return {
-      teams: Object.entries(teams).map(([teamId, slots]) => ({ teamId: Number(teamId), slots })),
+      teams: Object.keys(teams).map((teamId) => teamRecord(player, Number(teamId))),
       uses: Object.entries(uses).map(([moduleId, teamId]) => ({ moduleId: Number(moduleId), teamId })),
     };
   },
@@ -35,12 +48,24 @@ feature(BattleFormationProto, {
     const isSound = team.every(({ partnerUuid }) => !partnerUuid || findHero(player, partnerUuid).pos > 0);
     if (!isSound) throw new Refusal(ErrorCode.NoSuchHero);
     state(player).teams[teamId] = team;
-    return { team: { teamId, slots: team } };
+    stripTeam(
+      player,
+      teamId,
+      team.map(({ uuid }) => uuid),
+    );
+    return { team: teamRecord(player, teamId) };
   },
 
   UseBattleTeam({ player }, { moduleId = 0, teamId = 0 }) {
     if (teamId > BATTLE_TEAMS) throw new Refusal(ErrorCode.DamagedRequest);
     state(player).uses[moduleId] = teamId;
     return { use: { moduleId, teamId } };
+  },
+
+  ChangeTeamGear({ player }, { teamId = 0, heroUuid = '', type = 0, pos = 0, uuid = '' }) {
+    const isMember = state(player).teams[teamId]?.some((slot) => slot.uuid === heroUuid);
+    if (!isMember) throw new Refusal(ErrorCode.NoSuchHero);
+    placeInTeam(player, teamId, { heroUuid, type, pos, uuid });
+    return { team: teamRecord(player, teamId) };
   },
 });

@@ -1,13 +1,14 @@
 import { priceBetween, sumTriples } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { HeroLO } from '#config/tables/hero';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
-import { summonerOf } from '../heroes/leader';
+import { tellEquips } from '../gear/equips';
+import { undress } from '../gear/worn';
+import { leaderLimit } from '../heroes/leader';
 import { arrange, inherit, placesOf, putDown, putOn } from '../heroes/places';
 import {
   dismiss,
@@ -45,6 +46,7 @@ keep(EEntityType_Common_Enum.EEntityTypeHero, {
     reward.heros ??= [];
     reward.heros.push(toRecord(player, hero));
     tellHeroes(player, [hero]);
+    tellEquips(player, [hero]);
     note(player, code);
   },
 
@@ -52,6 +54,7 @@ keep(EEntityType_Common_Enum.EEntityTypeHero, {
     const taken = heroesOf(player)
       .filter((hero) => hero.code === code)
       .slice(0, num);
+    for (const hero of taken) undress(player, hero);
     dismiss(player, taken);
     cost.heroUuids = [...(cost.heroUuids ?? []), ...taken.map((hero) => hero.uuid)];
   },
@@ -134,9 +137,6 @@ feature(HeroProto, {
 function note(player: Player, code: number): void {
   if (remember(player, code)) player.tell(HeroProto.HeroHistoryListP_Hero_S2C, { historyList: [{ code }] });
 }
-
-/** No hero comes further than the section of its leader. */
-const leaderLimit = (player: Player): number => SummonerUtils.getMaxLevel(summonerOf(player).sectionLevel);
 
 /** What levels and ranks have cost. */
 const refund = ({ level, sectionLevel }: Hero): Triple[] =>

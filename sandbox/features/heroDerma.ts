@@ -19,12 +19,12 @@ export const heroDermas = (player: Player) => owned(player).map((code) => ({ cod
 const fits = ({ subType }: HeroDermaLO, { code }: Hero): boolean => subType === HeroLO.get(code)?.subType;
 
 /** Whatever a hero wears, all its skins count. */
-strengthen((player, hero) =>
-  owned(player)
+strengthen((player, hero) => ({
+  attributes: owned(player)
     .flatMap((code) => HeroDermaLO.get(code) ?? [])
     .filter((row) => fits(row, hero))
     .map(({ attr }) => Json.parse(attr) ?? []),
-);
+}));
 
 keep(EEntityTypeDerma, {
   count: (player, code) => (owned(player).includes(code) ? 1 : 0),

@@ -10,12 +10,16 @@ import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { challengeInfo } from '../campaign/progress';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
-import { fightCap, onFormationChange } from '../heroes/strength';
+import { equipsOf } from '../gear/equips';
+import { runes } from '../gear/runes';
+import { toys } from '../gear/toys';
+import { treasures } from '../gear/treasures';
+import { formation } from '../heroes/roster';
+import { fightCap, onFormationChange, toRecord } from '../heroes/strength';
 import { levelAt } from '../origins';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../trade';
-import { heroes } from './hero';
 import { mayFrameWith, mayWear } from './looks';
 
 const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
@@ -115,8 +119,18 @@ feature(PlayerInfoProto, {
   }),
 
   GetPublicPlayerDetailInfo({ world }, { playerId }) {
-    const { heroList } = heroes(world.findPlayer(playerId));
-    return { info: { heroList: heroList.filter(({ pos }) => pos > 0) } };
+    const player = world.findPlayer(playerId);
+    const pack = formation(player);
+    const isWorn = ({ heroUuid }: { heroUuid: string }) => pack.some(({ uuid }) => uuid === heroUuid);
+    return {
+      info: {
+        heroList: pack.map((hero) => toRecord(player, hero)),
+        equipList: pack.flatMap((hero) => equipsOf(player, hero)),
+        heroArtifactList: toys.all(player).filter(isWorn),
+        runeList: runes.all(player).filter(isWorn),
+        magicalList: treasures.all(player).filter(isWorn),
+      },
+    };
   },
 
   /** Nobody has a master before there are pets. */

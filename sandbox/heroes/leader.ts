@@ -32,11 +32,12 @@ export const summonerOf = statePart('summoner', ({ origin }): Summoner => {
 /** What he has, his pack has, too: whatever he wears, all his skins count. */
 strengthen((player) => {
   const summoner = summonerOf(player);
-  return [
-    ...SummonerUtils.getAttributes(summoner),
-    ...summoner.dermas.map((code) => Json.parse(SummonerDermaLO.get(code)?.attr) ?? []),
-  ];
+  const skins = summoner.dermas.map((code) => Json.parse(SummonerDermaLO.get(code)?.attr) ?? []);
+  return { attributes: [...SummonerUtils.getAttributes(summoner), ...skins] };
 });
+
+/** Neither heroes nor their equipment come further than his section. */
+export const leaderLimit = (player: Player): number => SummonerUtils.getMaxLevel(summonerOf(player).sectionLevel);
 
 /** New skills take the first free slots. */
 export function learn(battleSkills: number[], codes: readonly number[]): void {

@@ -2,6 +2,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { FORMATION_SIZE } from '#define/Hero';
 import { HeroPutOnInfoP_Hero_S2C } from '#proxy/HeroProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
+import { swapGear } from '../gear/worn';
 import type { Player } from '../Player';
 import { findHero, formation, type Hero, heroesOf } from './roster';
 import { tellFormationChange, tellHeroes } from './strength';
@@ -50,13 +51,14 @@ export function arrange(player: Player, slots: ArrayLike<Slot>): void {
   tellPlaces(player);
 }
 
-/** Two heroes swap level, rank and place: so nothing is lost. Asked for once more, they don't swap back. */
+/** Two heroes swap level, rank, gear and place: so nothing is lost. Asked for once more, they don't swap back. */
 export function inherit(player: Player, hero: Hero, heir: Hero): void {
   if (hero.pos === 0) return;
   if (!HeroUtils.canSwapLevels(hero, heir)) throw new Refusal(ErrorCode.Capped);
   const { level, sectionLevel, pos } = hero;
   Object.assign(hero, { level: heir.level, sectionLevel: heir.sectionLevel, pos: heir.pos });
   Object.assign(heir, { level, sectionLevel, pos });
+  swapGear(player, hero, heir);
   tellHeroes(player, [hero, heir]);
   tellPlaces(player);
 }

@@ -1,13 +1,13 @@
 import { type Attributes, addAttributes, onSheet, strengthOf } from '#config/growth/attributes';
+import type { Gain } from '#config/growth/gear/Gain';
 import { HeroUtils } from '#config/growth/HeroUtils';
-import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { HeroInfoP_Hero_S2C, SingleHeroInfoP_Hero_S2C } from '#proxy/HeroProto';
 import type { Player } from '../Player';
 import { formation, type Hero } from './roster';
 
 /** What a hero has of something beside itself: its skins, its leader, its gear. */
-type Source = (player: Player, hero: Hero) => readonly AttrList[];
+type Source = (player: Player, hero: Hero) => Partial<Gain>;
 
 const sources: Source[] = [];
 const followers: ((player: Player) => void)[] = [];
@@ -18,27 +18,31 @@ export const strengthen = (source: Source): void => void sources.push(source);
 /** Called when the player's formation may have become stronger. */
 export const onFormationChange = (follow: (player: Player) => void): void => void followers.push(follow);
 
-/** All that a hero has, in the form of tables. */
-export function attributesOf(player: Player, hero: Hero): Attributes {
+/** All that a hero has, in the form of tables, and the skills beside its own. */
+export function powersOf(player: Player, hero: Hero): { sum: Attributes; skills: number[] } {
   const sum = HeroUtils.getAttributes(hero);
-  for (const list of sources.flatMap((source) => source(player, hero))) addAttributes(sum, list);
-  return sum;
+  const gains = sources.map((source) => source(player, hero));
+  for (const list of gains.flatMap(({ attributes = [] }) => attributes)) addAttributes(sum, list);
+  return { sum, skills: gains.flatMap(({ skills = [] }) => skills) };
 }
 
 /** A hero as its owner and others see it. */
 export function toRecord(player: Player, hero: Hero) {
-  const sum = attributesOf(player, hero);
+  const { sum, skills } = powersOf(player, hero);
   return {
     ...hero,
     starLevel: HeroLO.get(hero.code)?.initStar,
     attr: Object.entries(onSheet(sum)).map(([type, value]): [number, number] => [Number(type), value]),
-    fightCap: strengthOf(sum),
+    fightCap: strengthOf(sum, skills),
   };
 }
 
 /** The strength of the heroes in the formation. */
 export const fightCap = (player: Player): number =>
-  formation(player).reduce((sum, hero) => sum + strengthOf(attributesOf(player, hero)), 0);
+  formation(player).reduce((total, hero) => {
+    const { sum, skills } = powersOf(player, hero);
+    return total + strengthOf(sum, skills);
+  }, 0);
 
 /** The client hears of changed heroes before the answer to the request that changed them. */
 export function tellHeroes(player: Player, heroes: readonly Hero[]): void {

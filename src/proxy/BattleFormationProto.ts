@@ -1,5 +1,5 @@
-import { int32, record, repeated, string, uint32 } from '#extension/socket/Field';
-import type { MODULE_Common_Enum } from './CommonProto';
+import { int32, map, record, repeated, string, uint32 } from '#extension/socket/Field';
+import type { EEntityType_Common_Enum, MODULE_Common_Enum } from './CommonProto';
 import { serverModule } from './serverModules';
 
 const formation = serverModule('BattleFormation');
@@ -16,6 +16,7 @@ export class TeamSlot_BattleFormation_S2C extends formation.message({
 export class BattleTeam_BattleFormation_S2C extends formation.message({
   teamId: uint32(1),
   slots: repeated(record(2, () => TeamSlot_BattleFormation_S2C)),
+  gear: repeated(record(3, () => TeamGear_BattleFormation_S2C)),
 }) {}
 
 /** The team that a feature fights with; 0 for the main team. */
@@ -48,4 +49,27 @@ export class UseBattleTeam_BattleFormation_C2S extends formation.message({
 export class UseBattleTeamR_BattleFormation_S2C extends formation.message({
   err: int32(1),
   use: record(2, () => TeamUse_BattleFormation_S2C),
+}) {}
+
+/** What a hero wears in a battle team, whatever it wears otherwise. */
+export class TeamGear_BattleFormation_S2C extends formation.message({
+  heroUuid: string(1),
+  artifactUuid: string(2),
+  magicalUuid: string(3),
+  /** By slot. */
+  runeUuids: map(4, uint32, string),
+}) {}
+
+/** Puts a piece on a hero of a battle team, and off whoever wore it there. Without a `uuid` the place becomes empty. */
+export class ChangeTeamGear_BattleFormation_C2S extends formation.message({
+  teamId: uint32(1),
+  heroUuid: string(2),
+  type: uint32<EEntityType_Common_Enum>(3),
+  /** The slot of a rune. */
+  pos: uint32(4),
+  uuid: string(5),
+}) {}
+export class ChangeTeamGearR_BattleFormation_S2C extends formation.message({
+  err: int32(1),
+  team: record(2, () => BattleTeam_BattleFormation_S2C),
 }) {}

@@ -1,4 +1,5 @@
 import { bool, int32, int64, map, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import type { EAttrType_Battle_Enum } from './BattleProto';
 import type { EEntityType_Common_Enum, MODULE_Common_Enum } from './CommonProto';
 import { serverModule } from './serverModules';
 
@@ -190,9 +191,16 @@ export class Rune_GameDef_S2C extends gameDef.message({
   code: uint32(2),
   heroUuid: string(3),
   num: uint32(4),
+  /** The slot that it fills, from 1 on. */
+  pos: uint32(5),
 }) {}
 export class SimpleTeamInfo_GameDef_S2C extends gameDef.message({}) {}
-export class entryInfo_GameDef_S2C extends gameDef.message({}) {}
+/** An entry that came with a treasure by chance, or was engraved: an attribute with its value, or a skill. */
+export class entryInfo_GameDef_S2C extends gameDef.message({
+  type: uint32<EAttrType_Battle_Enum>(1),
+  value: uint32(2),
+  skillId: uint32(3),
+}) {}
 export class Magical_GameDef_S2C extends gameDef.message({
   uuid: string(1),
   code: uint32(2),
@@ -200,6 +208,19 @@ export class Magical_GameDef_S2C extends gameDef.message({
   starLevel: uint32(4),
   heroUuid: string(5),
   num: uint32(6),
+  /** Gathered since the last level. */
   exp: uint64(7),
+  entries: repeated(record(8, () => entryInfo_GameDef_S2C)),
+  positions: repeated(record(9, () => MagicalPosition_GameDef_S2C)),
+  /** Something was spent on it, so nothing eats it. */
+  isLocked: bool(10),
 }) {}
 export class SummonerDerma_GameDef_S2C extends gameDef.message({ code: uint32(1) }) {}
+/** A star position of a treasure. */
+export class MagicalPosition_GameDef_S2C extends gameDef.message({
+  pos: uint32(1),
+  /** Of the attribute that it holds, which shows with the first star. */
+  id: uint32(2),
+  level: uint32(3),
+  isShow: bool(4),
+}) {}

@@ -1,3 +1,9 @@
+import { int32, int64, record, repeated, uint32 } from '#extension/socket/Field';
+import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
+
+const shop = serverModule('Shop');
+
 /** Which shop. */
 export enum ShopType_Shop_Enum {
   ShopTypeRefresh = 1,
@@ -34,3 +40,41 @@ export enum ShopBuyLimitType_Shop_Enum {
   Year = 4,
   Career = 5,
 }
+
+/** Goods that a shop offers. */
+export class SBuyRecord_Shop_S2C extends shop.message({
+  id: uint32(1),
+  /** The slot that they lie in: goods may lie in several. */
+  grid: uint32(2),
+  /** Bought so far. */
+  num: uint32(3),
+}) {}
+export class SShopInfo_Shop_S2C extends shop.message({
+  /** Free refreshes that are left. */
+  count: uint32(1),
+  /** Refreshes that were bought. */
+  buyCount: uint32(2),
+  /** When it refreshes, in epoch seconds. */
+  lRCD: int64(3),
+  buyRecords: repeated(record(4, () => SBuyRecord_Shop_S2C)),
+}) {}
+
+export class GetShopInfo_Shop_C2S extends shop.message({ type: uint32<ShopType_Shop_Enum>(1) }) {}
+export class GetShopInfoR_Shop_S2C extends shop.message({
+  err: int32(1),
+  type: uint32<ShopType_Shop_Enum>(2),
+  info: record(3, () => SShopInfo_Shop_S2C),
+}) {}
+
+export class BuyGoods_Shop_C2S extends shop.message({
+  id: uint32(1),
+  grid: uint32(2),
+  num: uint32(3),
+}) {}
+export class BuyGoodsR_Shop_S2C extends shop.message({
+  err: int32(1),
+  clientCost: record(2, () => SClientCost_GameDef_S2C),
+  clientReward: record(3, () => SClientReward_GameDef_S2C),
+  type: uint32<ShopType_Shop_Enum>(4),
+  info: record(5, () => SShopInfo_Shop_S2C),
+}) {}

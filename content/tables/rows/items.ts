@@ -6,8 +6,10 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { runesAt, treasuresUpTo } from '../gear';
 import { heroCode, PACK } from '../pack';
 import { diamonds, food, hero, shards, THINGS, type Thing, thing } from '../things';
+import { DRAGON_ENTRY, STAR_ENTRY, SUN_ENTRY } from './treasures';
 import { type Way, wayIds, waysTo } from './ways';
 
 /** Seconds that the items of a season last. */
@@ -15,6 +17,9 @@ const WEEK = 7 * DAY;
 
 /** So many shards make a hero. */
 const SHARDS_TO_A_HERO = 30;
+
+/** So many fragments make a rune. */
+const SHARDS_TO_A_RUNE = 9;
 
 /** What the boxes hold: all of it, one of it by chance, or one of it by choice. */
 const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
@@ -26,6 +31,23 @@ const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   crystalBall: [thing('greenCrystal', 5), thing('blueCrystal', 3), thing('purpleCrystal'), thing('orangeCrystal')],
   heroChoice: [hero('husky_frost'), hero('shiba_ninja'), hero('poodle_rose')],
   foodChoice: [thing('bone', 50), thing('meat', 20), thing('steak', 5)],
+  runeBag: runesAt(1),
+  runeBag2: runesAt(2),
+  runeBag3: runesAt(3),
+  runeBag4: runesAt(4),
+  runeBag5: runesAt(5),
+  treasureBox: treasuresUpTo(6),
+  runeShard2: [thing('runeBag2'), thing('runeShard2', SHARDS_TO_A_RUNE)],
+  runeShard3: [thing('runeBag3'), thing('runeShard3', SHARDS_TO_A_RUNE)],
+  runeShard4: [thing('runeBag4'), thing('runeShard4', SHARDS_TO_A_RUNE)],
+  runeShard5: [thing('runeBag5'), thing('runeShard5', SHARDS_TO_A_RUNE)],
+};
+
+/** What an item engraves. */
+const ENGRAVED: Partial<Record<Thing, number>> = {
+  starDust: STAR_ENTRY,
+  sunDust: SUN_ENTRY,
+  dragonDust: DRAGON_ENTRY,
 };
 
 /** Beside what stages pay and shops sell. */
@@ -49,6 +71,7 @@ interface Item {
   effect: readonly EntityTriple[];
   ways: readonly Way[];
   goodsId: number;
+  subType?: number;
 }
 
 const ITEMS: readonly Item[] = [
@@ -63,6 +86,7 @@ const ITEMS: readonly Item[] = [
     effect: CONTENTS[name as Thing] ?? [],
     ways: [...waysTo(id), ...(WAYS[name as Thing] ?? [])],
     goodsId: GOODS[name as Thing] ?? 0,
+    subType: ENGRAVED[name as Thing],
   })),
   ...PACK.map(({ id, name, quality, subType }) => ({
     id: shards(subType, 1)[1],
@@ -128,6 +152,7 @@ const TYPE_NAMES: Partial<Record<Prop, string>> = {
   [Prop.EPropTypeHangUpSystemTurret]: '火把',
   [Prop.EPropTypeRandomByHangUpSystem]: '挂机收益',
   [Prop.EPropTypeMagicalEngrave]: '神器刻印',
+  [Prop.EPropTypeGem]: '符文碎片',
 };
 
 export default [
@@ -140,7 +165,7 @@ export default [
       activityCode: 0,
       sellRewards: item.useType === Use.None ? [food(100 * item.color)] : [],
       type: item.type,
-      subType: 0,
+      subType: item.subType ?? 0,
       useLevel: 1,
       effect: item.effect,
       color: item.color,

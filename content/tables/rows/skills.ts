@@ -1,5 +1,6 @@
 import { rows } from '#config/AssetWriter';
 import { SkillBaseLO, SkillEffectLO, type Trigger } from '#config/tables/skill';
+import { ATTR_CONFIG } from '#define/Attribute';
 import {
   ESkillActionType_Battle_Enum as Action,
   EAttrType_Battle_Enum as Attr,
@@ -14,6 +15,7 @@ import type { Character } from '../../characters/roster';
 import { attackLabel, leaderLabel, SKILL_TREES, skillLabel, torchLabel } from '../../skills';
 import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { DEEDS, type Deed, describe, type Effect } from '../deeds';
+import { GEAR_SKILLS, type GearSkill } from '../gearSkills';
 import { ENEMIES, LEADER_SKILLS, PACK, type PackMember } from '../pack';
 import { buffCode } from './buffs';
 
@@ -142,6 +144,13 @@ function dragonBreath(): Skill {
   };
 }
 
+const ofGear = ({ attr, ...skill }: GearSkill): Skill => ({
+  ...skill,
+  attr,
+  desc: attr.map(([type, value]) => `${ATTR_CONFIG[type].name}提升${value / 100}%`).join('，'),
+  action: Action.Passive,
+});
+
 const SKILLS: readonly Skill[] = [
   {
     ...ATTACKS[0],
@@ -160,6 +169,7 @@ const SKILLS: readonly Skill[] = [
   ...ENEMIES.map(own),
   ...JOBS.flatMap(passives),
   ...[...PACK.map(own), ...JOBS.flatMap(passives)].map(awakened),
+  ...GEAR_SKILLS.map(ofGear),
   ...LEADER_SKILLS.map(({ id, name, icon, deed }) => active(id, name, icon, deed, leaderLabel(deed))),
 ];
 

@@ -50,25 +50,38 @@ export function onSheet(sum: Attributes): Attributes {
   return sheet;
 }
 
-/** What a sheet becomes when one of the sums behind it turns into another. */
-export function sheetAfter(sheet: Attributes, before: Attributes, after: Attributes): Attributes {
+/** The sum behind a sheet. */
+export function sumOf(sheet: Attributes): Attributes {
   const sum = { ...sheet };
   for (const type of POINT_TYPES) sum[type] = (10_000 * (sheet[type] ?? 0)) / withShare(10_000, type, sheet);
+  return sum;
+}
+
+/** What a sum becomes when one of the sums in it turns into another. */
+export function exchange(sum: Attributes, before: Attributes, after: Attributes): Attributes {
+  const result = { ...sum };
   for (const key of Object.keys({ ...before, ...after })) {
     const type: Attr = Number(key);
-    sum[type] = (sum[type] ?? 0) + (after[type] ?? 0) - (before[type] ?? 0);
+    result[type] = (result[type] ?? 0) + (after[type] ?? 0) - (before[type] ?? 0);
   }
-  return onSheet(sum);
+  return result;
 }
+
+/** The same for a sheet. */
+export const sheetAfter = (sheet: Attributes, before: Attributes, after: Attributes): Attributes =>
+  onSheet(exchange(sumOf(sheet), before, after));
 
 /** What a point of these counts for in a hero's strength; a share of anything else, for a fifth of it all. */
 const WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
 const SHARE_WEIGHT = 0.2;
+/** A full head of anger is a great skill at once, and a skill beside its own a good quarter more of everything. */
+const FULL_ANGER = 100;
+const SKILL_SHARE = 0.3;
 
-/** 战力: one number for all that a hero has. */
-export function strengthOf(sum: Attributes): number {
+/** 战力: one number for all that a hero has. `skills` are those beside its own. */
+export function strengthOf(sum: Attributes, skills: readonly number[] = []): number {
   let points = 0;
-  let shares = 0;
+  let shares = SKILL_SHARE * skills.length + (sum[Attr.Anger] ?? 0) / 100 / FULL_ANGER;
   for (const [key, value] of Object.entries(inBattle(sum))) {
     const type = Number(key) as Attr;
     if (type <= POINTS) points += value * (WEIGHTS[type] ?? 0);

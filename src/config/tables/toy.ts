@@ -39,8 +39,8 @@ export class HeroArtifactLO extends table(
 
 export class HeroArtifactExplainLO extends table({ key: 'id' }, { id: Int }) {}
 
-/** The machines: 1 common, 2 senior. */
-export class ToyMakerEntryLO extends table({ key: 'type' }, { type: Int, itemCosts: Costs, rewards: Rewards }) {}
+/** The machines: 1 common, 2 senior. `point` is what a grab adds to the track. */
+export class ToyMakerEntryLO extends table({ key: 'type' }, { type: Int, itemCosts: Costs, point: Int }) {}
 export class ToyMakerPoolLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
 
 /** Grades of the points track. */

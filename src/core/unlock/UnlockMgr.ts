@@ -43,6 +43,11 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     this.forget([kind]);
   }
 
+  /** Whether the player has come as far as that; only for kinds that read a single thing. */
+  isMet(kind: Unlock, value: number): boolean {
+    return this.checks.get(kind)?.(value) ?? false;
+  }
+
   /** A module without a condition is open, and so is no module at all. */
   checkPass(moduleId = 0, showTips = false): UnlockInfo {
     const condition = UnlockLO.get(moduleId)?.condition;
@@ -111,10 +116,6 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     const answers = this.answers.get(kind) ?? new Map<number, UnlockInfo>();
     this.answers.set(kind, answers.set(moduleId, info));
     return info;
-  }
-
-  private isMet(kind: Unlock, value: number): boolean {
-    return this.checks.get(kind)?.(value) ?? false;
   }
 
   private forget(kinds: readonly Unlock[]): void {

@@ -37,7 +37,13 @@ export class MenuState {
 }
 
 export const HeroMenuState = new MenuState(Module.Hero, '狗将', 'icon_hero', 'HeroMainView', NoticeType.HeroMenu);
-export const EquipmentMenuState = new MenuState(Module.Equip, '装备', 'icon_equip', 'HeroEquipMainView');
+export const EquipmentMenuState = new MenuState(
+  Module.Equip,
+  '装备',
+  'icon_equip',
+  'HeroEquipMainView',
+  NoticeType.EquipmentMenu,
+);
 export const CampaignMenuState = new MenuState(Module.Risk, '冒险', 'icon_adventure', 'HangUpView');
 export const CrystalMenuState = new MenuState(Module.CrystalTower, '水晶塔', 'icon_tower', 'CrystalTowerMainView');
 export const BagMenuState = new MenuState(Module.Bag, '背包', 'icon_bag', 'BagView', NoticeType.bagItemRedpoint);

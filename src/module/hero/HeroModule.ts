@@ -20,6 +20,7 @@ import type { HeroCommonInfo_Hero_S2C, HeroHistoryInfo_Hero_S2C, SlotUuidInfo_He
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { keep } from '../entity/keepers';
+import { RuneModule } from '../gear/RuneModule';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroDermaModule } from './derma/HeroDermaModule';
 import { EHeroEventType, type HeroEvents } from './EHeroEventType';
@@ -188,10 +189,13 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return next !== undefined && EntityDataLoader.Ins.checkEnough(Json.parse(next.cost) ?? []);
   }
 
-  /** Stars, an awakening or a costume wait for it. */
+  /** Stars, an awakening, a costume or better runes wait for it. */
   isHeroCanGrow(hero: Hero): boolean {
     return (
-      this.isHeroCanUpStar(hero) || this.isHeroCanAwake(hero) || HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code)
+      this.isHeroCanUpStar(hero) ||
+      this.isHeroCanAwake(hero) ||
+      HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code) ||
+      (Boolean(hero.pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(hero.uuid))
     );
   }
 

@@ -1,8 +1,11 @@
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BagModule } from '../bag/BagModule';
+import { followGear } from '../gear/followGear';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { EHeroEventType } from './EHeroEventType';
@@ -10,6 +13,8 @@ import { followMeans } from './followMeans';
 import type { HeroModule } from './HeroModule';
 
 const {
+  Equip_Main,
+  EquipmentMenu,
   HeroMenu,
   Hero_Bag_Entrance,
   Hero_Chip_Compound,
@@ -38,11 +43,15 @@ export function announceHeroDots(heroes: HeroModule): void {
   for (const [id, isLit] of dots) NoticeMgr.Ins.registerCB(id, isLit, heroes);
   NoticeMgr.Ins.setChildType(Hero_Bag_Entrance, [Hero_Upstar, Hero_Chip_Compound]);
   NoticeMgr.Ins.setChildType(HeroMenu, [...ids, Hero_Bag_Entrance]);
+  const isEquipWaiting = inFormation(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
+  NoticeMgr.Ins.registerCB(Equip_Main, isEquipWaiting, heroes, MODULE_Common_Enum.Equip);
+  NoticeMgr.Ins.setChildType(EquipmentMenu, Equip_Main);
 
   // One press changes heroes, purse and profile at once.
-  const judge = () => NoticeMgr.Ins.updateNotice(ids);
+  const judge = () => NoticeMgr.Ins.updateNotice([...ids, Equip_Main]);
   heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.soon(judge));
   followMeans(heroes, judge);
+  followGear(heroes, judge);
 }
 
 /** Enough shards for a hero that the player hasn't got. */

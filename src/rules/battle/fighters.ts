@@ -10,13 +10,17 @@ import { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
 /**
- * A hero as it goes into a fight; nothing for a code without a row. `sum` is all that it has, in the form of tables, and
- * `strength` in thousandths of its kind.
+ * A hero as it goes into a fight; nothing for a code without a row. `sum` is all that it has, in the form of tables, `skills`
+ * are those beside its own, and `strength` is in thousandths of its kind.
  */
 export function fighterOf(
   entityId: number,
   hero: RaisedHero,
-  { sum = HeroUtils.getAttributes(hero), strength = 1000 }: { sum?: Attributes; strength?: number } = {},
+  {
+    sum = HeroUtils.getAttributes(hero),
+    skills = [],
+    strength = 1000,
+  }: { sum?: Attributes; skills?: readonly number[]; strength?: number } = {},
 ): BattleEntity_BattleDef_S2C | undefined {
   const { code = 0, level = 1, dermaCode = 0 } = hero;
   const row = HeroLO.get(code);
@@ -34,8 +38,8 @@ export function fighterOf(
   fighter.life = fighter.lifeMax = attrs[Attr.Life] ?? 0;
   fighter.anger = row.initEnergy + Math.round(attrs[Attr.Anger] ?? 0);
   fighter.attr = JSON.stringify(attrs);
-  const skills = skillsOf(hero).filter((skill) => skill.isOpen && SkillBaseLO.get(skill.code)?.skillEffect);
-  fighter.skills = new List(...skills.map((skill) => skill.code));
+  const own = skillsOf(hero).filter((skill) => skill.isOpen && SkillBaseLO.get(skill.code)?.skillEffect);
+  fighter.skills = new List(...own.map((skill) => skill.code), ...skills);
   return fighter;
 }
 

@@ -48,7 +48,7 @@ interface Fight {
 
 const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
 const clientReward: SClientReward_GameDef_S2C = {
-  items: new List(thing(183, 1), thing(166, 20), thing(112, 30), thing(104, 5), thing(107, 36_000)),
+  items: new List(thing(183, 1), thing(166, 20), thing(110, 30), thing(104, 5), thing(107, 36_000)),
 };
 
 /** One of each kind, in the order in which they are shown. */

@@ -26,7 +26,7 @@ const treasures = [
   { type: 1, code: 1, num: 500 },
   thing(166, 20),
   { type: 1, code: 2, num: 123456 },
-  thing(112, 30),
+  thing(110, 30),
   thing(101, 88),
   thing(114, 36),
   thing(107, 999),

@@ -1,21 +1,32 @@
+import { onSheet } from '#config/growth/attributes';
+import { HeroUtils } from '#config/growth/HeroUtils';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BATTLE_TEAMS } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { MessageOut } from '#extension/socket/ProtoModule';
 import type {
   BattleTeam_BattleFormation_S2C,
+  ChangeTeamGear_BattleFormation_C2S,
   GetBattleFormationInfoR_BattleFormation_S2C,
+  TeamGear_BattleFormation_S2C,
   TeamSlot_BattleFormation_S2C,
   TeamUse_BattleFormation_S2C,
 } from '#proxy/BattleFormationProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { GearLinks } from '../../gear/GearLinks';
+import { gearOf, type HeroGear, heroWith } from '../../gear/gearOf';
+import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
+import { MagicalModule } from '../../gear/MagicalModule';
+import { RuneModule } from '../../gear/RuneModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { BattleFormationProxy } from './BattleFormationProxy';
 
@@ -46,16 +57,20 @@ export class BattleFormationModule extends BaseModule<
 
   private readonly teams = new Map<number, readonly TeamSlot_BattleFormation_S2C[]>();
   private readonly uses = new Map<number, number>();
+  /** What heroes wear in each team. */
+  private readonly gear = new Map<number, readonly TeamGear_BattleFormation_S2C[]>();
 
   override onEnterGame(): void {
     // An answer that was lost with the connection may have changed a team.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();
+    GearLinks.Ins.isInTeam = (uuid) => [...this.gear.values()].flat().some((worn) => uuidsIn(worn).includes(uuid));
   }
 
   override onExitGame(): void {
     this.teams.clear();
     this.uses.clear();
+    this.gear.clear();
   }
 
   fetch(): void {
@@ -70,8 +85,9 @@ export class BattleFormationModule extends BaseModule<
     for (const use of uses ?? []) this.updateUse(use);
   }
 
-  updateTeam({ teamId = 0, slots }: BattleTeam_BattleFormation_S2C): void {
+  updateTeam({ teamId = 0, slots, gear }: BattleTeam_BattleFormation_S2C): void {
     this.teams.set(teamId, slots ?? []);
+    this.gear.set(teamId, gear ?? []);
     this.dispatchEvent(BattleFormationModuleEventType.TeamUpdate, teamId);
   }
 
@@ -96,12 +112,49 @@ export class BattleFormationModule extends BaseModule<
     return HeroModule.Ins.getOnPosHerosInfo().map(({ uuid, pos }) => ({ uuid, pos }));
   }
 
-  /** A hero as it fights in a team: with the level and the rank of the partner that it resonates with. */
+  /** A hero as it fights in a team: with the level and the rank of the partner that it resonates with, and its gear there. */
   getTrueTeamHeroInfo(teamId: number, uuid: string): Hero | undefined {
     const hero = HeroModule.Ins.getHero(uuid);
+    if (!hero || teamId === MAIN_TEAM) return hero;
     const slot = this.getTeam(teamId).find((each) => each.uuid === uuid);
-    const partner = HeroModule.Ins.getHero(slot?.partnerUuid);
-    return hero && partner ? { ...hero, level: partner.level, sectionLevel: partner.sectionLevel } : hero;
+    const { level, sectionLevel } = HeroModule.Ins.getHero(slot?.partnerUuid) ?? hero;
+    const raised = { ...hero, level, sectionLevel };
+    const { sum, fightCap } = heroWith(hero, gearOf(uuid), this.getTeamGear(teamId, uuid), [
+      HeroUtils.getAttributes(hero),
+      HeroUtils.getAttributes(raised),
+    ]);
+    const attr = new Dictionary<number, number>();
+    for (const [type, value] of Object.entries(onSheet(sum))) attr.setValue(Number(type), value);
+    return { ...raised, attr, fightCap };
+  }
+
+  /** What a hero wears in a team: its own four pieces, and whatever was chosen for that team. */
+  getTeamGear(teamId: number, heroUuid: string): HeroGear {
+    const worn = this.gear.get(teamId)?.find((each) => each.heroUuid === heroUuid);
+    const runes: Rune[] = [];
+    for (const [pos, uuid] of worn?.runeUuids ?? new Dictionary<number, string>()) {
+      const rune = RuneModule.Ins.getRuneByUuid(uuid);
+      if (rune) runes.push({ ...rune, heroUuid, pos });
+    }
+    const toy = HeroArtifactModule.Ins.getArtifact(worn?.artifactUuid);
+    const magical = MagicalModule.Ins.getMagical(worn?.magicalUuid);
+    return { equips: gearOf(heroUuid).equips, toy, magical, runes };
+  }
+
+  /** Who wears a 神器 in a team; `heroUuid` is empty when nobody does. */
+  getTeamMagical(teamId: number, uuid: string): { heroUuid: string } {
+    const wearer = this.gear.get(teamId)?.find(({ magicalUuid }) => magicalUuid === uuid);
+    return { heroUuid: wearer?.heroUuid ?? '' };
+  }
+
+  /** Says that a hero wears that toy in a team; nothing when it doesn't. */
+  getTeamArtifacrt(teamId: number, uuid: string, heroUuid: string): TeamGear_BattleFormation_S2C | undefined {
+    return this.gear.get(teamId)?.find((worn) => worn.artifactUuid === uuid && worn.heroUuid === heroUuid);
+  }
+
+  /** Puts a piece on a hero of a team; without a `uuid` takes off what is there. */
+  changeGear(change: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>, onEnd?: OnEnd): void {
+    BattleFormationProxy.Ins.ChangeTeamGearRequest(change, [], onEnd);
   }
 
   /** Asks the server for the whole team as it is to be. */
@@ -109,6 +162,12 @@ export class BattleFormationModule extends BaseModule<
     BattleFormationProxy.Ins.ChangeBattleTeamRequest({ teamId, slots }, [], onEnd);
   }
 }
+
+const uuidsIn = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear_BattleFormation_S2C): (string | undefined)[] => [
+  artifactUuid,
+  magicalUuid,
+  ...(runeUuids?.getValues() ?? []),
+];
 
 export class BattleFormationUtil {
   static readonly teamIds: readonly number[] = Array.from({ length: BATTLE_TEAMS + 1 }, (_, teamId) => teamId);

@@ -19,4 +19,8 @@ export class BattleFormationProxy extends proxy(BattleFormationProto) {
   UseBattleTeamRResponse({ use }: BattleFormationProto.UseBattleTeamR_BattleFormation_S2C): void {
     if (use) BattleFormationModule.Ins.updateUse(use);
   }
+
+  ChangeTeamGearRResponse({ team }: BattleFormationProto.ChangeTeamGearR_BattleFormation_S2C): void {
+    if (team) BattleFormationModule.Ins.updateTeam(team);
+  }
 }

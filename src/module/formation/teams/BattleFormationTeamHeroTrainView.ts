@@ -36,7 +36,8 @@ export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
   }
 
   protected override pageDataOf(hero: Hero): HeroPageData {
-    return { myHeroUuid: hero.uuid ?? '', teamId: this.data.teamId, hero };
+    const { teamId, heroUuid } = this.data;
+    return { myHeroUuid: heroUuid, teamId, hero, gear: BattleFormationModule.Ins.getTeamGear(teamId, heroUuid) };
   }
 
   private showTeamHero(): void {

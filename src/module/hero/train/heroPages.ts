@@ -1,4 +1,7 @@
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { gearOf, type HeroGear } from '../../gear/gearOf';
+import { HeroEquipModule } from '../../gear/HeroEquipModule';
+import { RuneModule } from '../../gear/RuneModule';
 import { HeroDermaModule } from '../derma/HeroDermaModule';
 import { HeroModule } from '../HeroModule';
 
@@ -16,7 +19,12 @@ export interface HeroPageData {
   readonly teamId?: number;
   /** Stands for the record that the player has. Without a team it is somebody else's hero: nothing there can be changed. */
   readonly hero?: Hero;
+  /** Stands for what the hero wears as the player has dressed it. */
+  readonly gear?: HeroGear;
 }
+
+/** What the hero of a page wears there. */
+export const gearOnPage = ({ gear, myHeroUuid }: HeroPageData): HeroGear => gear ?? gearOf(myHeroUuid);
 
 /** Where the hero and what hangs on it stand above a page. */
 export interface HeroStand {
@@ -57,6 +65,7 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     icon: 'hero/ui/tab_equip',
     viewName: 'HeroEquipSubView',
     stand: PODIUM,
+    isLit: ({ uuid, pos }) => Boolean(pos) && HeroEquipModule.Ins.isHeroHaveEquipRed(uuid),
   },
   [HeroQuickTrainSubViewType.UpStar]: {
     text: '升 星',
@@ -70,5 +79,6 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     icon: 'hero/ui/tab_rune',
     viewName: 'HeroRuneSubView',
     stand: PODIUM,
+    isLit: ({ uuid, pos }) => Boolean(pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid),
   },
 };

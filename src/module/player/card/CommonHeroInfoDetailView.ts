@@ -25,6 +25,7 @@ const freshness = 60;
 export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
   override skinName = 'resources/prefabs/view/common/commonHeroInfoDetailView';
   private data: ShownHero = {};
+  private details: PublicPlayerDetailInfo_PlayerInfo_S2C | undefined;
 
   override initRunData(data: ShownHero): void {
     this.data = data;
@@ -39,17 +40,28 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
     this.showTabs([UpLevel, Equip, Rune], UpLevel);
     // Nobody sees another hero while the answer is on its way.
     this.showNobody();
+    this.details = undefined;
     if (hero) this.showOther(hero);
     if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, freshness, playerId, moduleId);
   }
 
   protected override pageDataOf(hero: Hero): HeroPageData {
-    return { myHeroUuid: hero.uuid ?? '', hero };
+    const isOwn = ({ heroUuid }: { heroUuid?: string }) => heroUuid === hero.uuid;
+    const { equipList, heroArtifactList, magicalList, runeList } = this.details ?? {};
+    const gear = {
+      equips: equipList?.filter(isOwn) ?? [],
+      toy: heroArtifactList?.find(isOwn),
+      magical: magicalList?.find(isOwn),
+      runes: runeList?.filter(isOwn) ?? [],
+    };
+    return { myHeroUuid: hero.uuid ?? '', hero, gear };
   }
 
   private onDetails(_event: PlayerModuleEventType, args: [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
-    const [{ heroList }, playerId, moduleId] = args;
+    const [details, playerId, moduleId] = args;
     if (playerId !== this.data.playerId || moduleId !== (this.data.moduleId ?? 0)) return;
+    this.details = details;
+    const { heroList } = details;
     const hero = heroList?.find(({ pos }) => pos === this.data.pos);
     if (hero) this.showOther(hero);
     else if (!this.data.hero) this.tellGone();

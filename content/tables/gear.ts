@@ -1,0 +1,80 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Quality } from '../characters/looks';
+
+/** What heroes wear beside their equipment. Saved games name these by their places: new ones go to the end. */
+
+/** The nine kinds of runes: red ones hit harder, green ones heal, blue ones protect. */
+export const RUNES = [
+  { icon: 'rune/flame', name: '烈焰符文', type: 1, attr: [Attr.CritHurt, Attr.Atk] },
+  { icon: 'rune/claws', name: '利爪符文', type: 1, attr: [Attr.Crit, Attr.Atk] },
+  { icon: 'rune/fangs', name: '獠牙符文', type: 1, attr: [Attr.Hurt, Attr.Atk] },
+  { icon: 'rune/clover', name: '幸运符文', type: 2, attr: [Attr.BeCrue, Attr.Life] },
+  { icon: 'rune/leg', name: '鸡腿符文', type: 2, attr: [Attr.SockBlood, Attr.Life] },
+  { icon: 'rune/paw', name: '爱心符文', type: 2, attr: [Attr.Crue, Attr.Life] },
+  { icon: 'rune/house', name: '狗窝符文', type: 3, attr: [Attr.FreeHurt, Attr.Defence] },
+  { icon: 'rune/shield', name: '盾牌符文', type: 3, attr: [Attr.Parry, Attr.Defence] },
+  { icon: 'rune/wall', name: '石墙符文', type: 3, attr: [Attr.Tough, Attr.Defence] },
+] as const;
+export const RUNE_LEVELS = 5;
+export const runeCode = (kind: number, level: number) => 70000 + (kind + 1) * 10 + level;
+/** One of each kind. */
+export const runesAt = (level: number): EntityTriple[] =>
+  RUNES.map((_, kind) => [Entity.EEntityTypeRune, runeCode(kind, level), 1]);
+
+interface Treasure {
+  icon: string;
+  name: string;
+  color: Quality;
+  desc: string;
+  /** What each level adds a share of. */
+  attr: Attr;
+}
+
+export const TREASURES: readonly Treasure[] = [
+  { icon: 'crown', name: '万犬之王冠', color: 7, desc: '戴上它的狗狗，连影子都威风凛凛。', attr: Attr.AtkShare },
+  { icon: 'dragon', name: '小龙雕像', color: 7, desc: '据说会在月圆之夜打呼噜。', attr: Attr.LifeShare },
+  { icon: 'volcano', name: '熔岩香炉', color: 6, desc: '温度刚好，适合烤肉。', attr: Attr.AtkShare },
+  { icon: 'crystal_ball', name: '占卜水晶', color: 5, desc: '能看见明天的晚饭。', attr: Attr.LifeShare },
+  { icon: 'ring', name: '誓约之戒', color: 5, desc: '小狗之间最郑重的约定。', attr: Attr.DefenceShare },
+  { icon: 'telescope', name: '远望镜', color: 4, desc: '隔着三座山也能看见骨头。', attr: Attr.AtkShare },
+  { icon: 'lantern', name: '夜行灯笼', color: 4, desc: '照亮回家的路。', attr: Attr.DefenceShare },
+  { icon: 'shell', name: '潮声海螺', color: 3, desc: '贴近耳朵能听见大海。', attr: Attr.LifeShare },
+];
+const treasureCode = (treasure: number) => 80001 + treasure;
+export const treasuresUpTo = (color: Quality): EntityTriple[] =>
+  TREASURES.flatMap((each, i) =>
+    each.color <= color ? [[Entity.EEntityTypeMagical, treasureCode(i), 1] as const] : [],
+  );
+
+interface Toy {
+  icon: string;
+  name: string;
+  color: Quality;
+  desc: string;
+  attr: Attr;
+  /** The hero that it was made for, and what the two can do together. */
+  friend?: string;
+  trick?: readonly [name: string, icon: string, attr: Attr];
+}
+
+// biome-ignore format: a toy a line
+export const TOYS: readonly Toy[] = [
+  { icon: 'toy_robot', name: '铁皮机器人', color: 7, desc: '拧三圈发条，能陪你巡逻一整夜。', attr: Attr.AtkShare, trick: ['机械之心', 'muscle', Attr.Hurt] },
+  { icon: 'toy_horse', name: '旋转木马', color: 6, desc: '转得再快，也追不上自己的尾巴。', attr: Attr.LifeShare, friend: 'shiba_flame', trick: ['烈焰骑士', 'fire', Attr.Crit] },
+  { icon: 'toy_train', name: '小火车', color: 6, desc: '呜——前方到站：厨房。', attr: Attr.AtkShare, friend: 'corgi_cannon', trick: ['装甲列车', 'bomb', Attr.SkillHurt] },
+  { icon: 'toy_bear', name: '抱抱熊', color: 5, desc: '打雷的晚上，全靠它壮胆。', attr: Attr.LifeShare, friend: 'samoyed_nurse', trick: ['温暖抱抱', 'heal', Attr.Crue] },
+  { icon: 'toy_kite', name: '追风筝', color: 5, desc: '线的另一头，拴着一只会飞的狗。', attr: Attr.AtkShare, friend: 'husky_page', trick: ['乘风破浪', 'wings', Attr.SkillHurt] },
+  { icon: 'toy_drum', name: '战鼓', color: 5, desc: '一敲全军吃饭，再敲全军冲锋。', attr: Attr.LifeShare, friend: 'retriever_guard', trick: ['擂鼓助威', 'bark', Attr.FreeHurt] },
+  { icon: 'toy_disc', name: '飞盘', color: 4, desc: '扔出去的是飞盘，冲出去的是青春。', attr: Attr.AtkShare, friend: 'corgi_rookie', trick: ['凌空接盘', 'dash', Attr.Crit] },
+  { icon: 'toy_boomerang', name: '回旋镖', color: 4, desc: '终于不用自己捡回来了。', attr: Attr.AtkShare },
+  { icon: 'toy_yoyo', name: '悠悠球', color: 4, desc: '看久了会一直点头。', attr: Attr.DefenceShare },
+  { icon: 'toy_duck', name: '橡皮鸭', color: 3, desc: '洗澡时唯一的盟友。', attr: Attr.LifeShare },
+  { icon: 'toy_tennis', name: '网球', color: 3, desc: '口水是它的荣誉勋章。', attr: Attr.AtkShare },
+  { icon: 'toy_slipper', name: '主人的拖鞋', color: 3, desc: '左脚的。右脚的埋在花园里。', attr: Attr.DefenceShare, friend: 'retriever_farmer', trick: ['忠诚看守', 'guard', Attr.Parry] },
+];
+export const TOY_STARS = 5;
+export const toyCode = (toy: number, star = 1) => 60000 + (toy + 1) * 100 + star;
+export const toysOf = (color: Quality): EntityTriple[] =>
+  TOYS.flatMap((each, i) => (each.color === color ? [[Entity.EEntityTypeHeroArtifact, toyCode(i), 1] as const] : []));

@@ -1,0 +1,87 @@
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { TOYS } from './gear';
+import { upTo } from './growth';
+
+/** A skill that gear teaches: it gives shares of attributes for good. */
+export interface GearSkill {
+  id: number;
+  name: string;
+  icon: string;
+  attr: readonly (readonly [attr: Attr, value: number])[];
+}
+
+const NUMERALS = ['', 'Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ'];
+
+/** What four runes of a colour do together, by their level. */
+const SUITS = [
+  ['咬住不放', 'bite', Attr.CritHurt, 500],
+  ['越吃越勇', 'heal', Attr.LifeShare, 200],
+  ['固若金汤', 'guard', Attr.DefenceShare, 300],
+] as const;
+const suitSkillId = (type: number, level: number) => 6000 + type * 10 + level;
+export const runeSuitSkill = suitSkillId;
+
+/** A trick gets better with the toy's second and fourth star. */
+const trickRank = (star: number) => Math.floor(star / 2) + 1;
+export const toySkill = (toy: number, star: number) => (TOYS[toy].trick ? 6100 + toy * 10 + trickRank(star) : 0);
+
+/** Star positions of treasures can hold one of these, which grow with their stars. */
+const BLESSINGS = [
+  ['王者之气', 'swords', Attr.Hurt, 150],
+  ['不动如山', 'guard', Attr.FreeHurt, 100],
+  ['饮血', 'bite', Attr.SockBlood, 150],
+] as const;
+const blessingId = (blessing: number, level: number) => 6300 + blessing * 10 + level;
+export const blessings = BLESSINGS.map((_, i) => (level: number) => blessingId(i, level));
+
+/** What is engraved, or found by great luck. */
+export const ENGRAVINGS: readonly GearSkill[] = [
+  {
+    id: 6401,
+    name: '曜日之怒',
+    icon: 'comet',
+    attr: [
+      [Attr.CritHurt, 1500],
+      [Attr.Crit, 300],
+    ],
+  },
+  {
+    id: 6402,
+    name: '龙魂护体',
+    icon: 'wings',
+    attr: [
+      [Attr.FreeHurt, 400],
+      [Attr.LifeShare, 600],
+    ],
+  },
+];
+
+export const GEAR_SKILLS: readonly GearSkill[] = [
+  ...SUITS.flatMap(([name, icon, attr, value], i) =>
+    upTo(5).map((level) => ({
+      id: suitSkillId(i + 1, level),
+      name: `${name}${NUMERALS[level]}`,
+      icon,
+      attr: [[attr, value * level] as const],
+    })),
+  ),
+  ...TOYS.flatMap(({ trick, color }, toy) =>
+    trick
+      ? upTo(3).map((rank) => ({
+          id: 6100 + toy * 10 + rank,
+          name: `${trick[0]}${NUMERALS[rank]}`,
+          icon: trick[1],
+          attr: [[trick[2], 60 * color * rank] as const],
+        }))
+      : [],
+  ),
+  ...BLESSINGS.flatMap(([name, icon, attr, value], i) =>
+    upTo(5).map((level) => ({
+      id: blessingId(i, level),
+      name: `${name}${NUMERALS[level]}`,
+      icon,
+      attr: [[attr, value * level] as const],
+    })),
+  ),
+  ...ENGRAVINGS,
+];

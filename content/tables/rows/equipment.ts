@@ -1,0 +1,68 @@
+import { rows } from '#config/AssetWriter';
+import { EquipLO, EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { equipLevelPrice, gearAttributes, RANK_ENDS, TOP_LEVEL, upTo } from '../growth';
+import { food, thing } from '../things';
+
+/** The four pieces of a suit, each with what it raises. */
+const PIECES = [
+  ['sword', '利剑', Attr.Atk],
+  ['helmet', '头盔', Attr.Life],
+  ['armor', '铠甲', Attr.Defence],
+  ['boots', '战靴', Attr.Speed],
+] as const;
+
+/** The sections that a piece goes through, and what leads to each. */
+const MAKES = [
+  ['学徒', ''],
+  ['卫兵', [thing('stone', 5)]],
+  ['骑士', [thing('stone', 20)]],
+  ['统领', [thing('gear', 10)]],
+  ['将军', [thing('gear', 20)]],
+  ['元帅', [thing('gear', 30)]],
+] as const;
+
+const pieceCode = (piece: number) => 50001 + piece;
+
+/** Two pieces protect, all four strike, too. */
+const suit = (section: number) => [
+  { id: section * 10 + 2, section, num: 2, attr: [[Attr.LifeShare, 200 * section] as const] },
+  { id: section * 10 + 4, section, num: 4, attr: [[Attr.AtkShare, 200 * section] as const] },
+];
+
+export default [
+  rows(
+    EquipLO,
+    PIECES.map((_, piece) => ({ code: pieceCode(piece) })),
+  ),
+  rows(
+    EquipSuitLO,
+    MAKES.flatMap((_, section) => (section ? suit(section) : [])),
+  ),
+  rows(
+    EquipUpgradeCostsLO,
+    PIECES.flatMap(([, , attr], piece) =>
+      upTo(TOP_LEVEL).map((level) => ({
+        code: pieceCode(piece),
+        level,
+        costs: [food(equipLevelPrice(level))],
+        attr: gearAttributes(5 + 3 * level).filter(([type]) => type === attr || attr === Attr.Speed),
+      })),
+    ),
+  ),
+  rows(
+    EquipUpsectionCostsLO,
+    PIECES.flatMap(([icon, name], piece) =>
+      MAKES.map(([make, costs], section) => ({
+        code: pieceCode(piece),
+        level: section,
+        costs,
+        equipLevel: section ? RANK_ENDS[section - 1] : 0,
+        name: `${make}${name}`,
+        desc: `${make}才配得上的${name}。`,
+        icon,
+        color: section + 2,
+      })),
+    ),
+  ),
+];

@@ -1,0 +1,60 @@
+import { rows } from '#config/AssetWriter';
+import { RuneLO, RuneSuitLO, RuneUnlockLO } from '#config/tables/magical';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { RUNE_LEVELS, RUNES, runeCode } from '../gear';
+import { runeSuitSkill } from '../gearSkills';
+import { gearAttributes, upTo } from '../growth';
+import { thing } from '../things';
+
+/** The points of a rune by its level: they grow along with the heroes. */
+const POINTS = [0, 8, 20, 45, 90, 160];
+/** Its share, in ten-thousandths. */
+const shareOf = (attr: Attr, level: number) => (attr === Attr.CritHurt ? 250 : 100) * level;
+
+/** The suit of each colour: so many runes of a level or better. */
+const SUIT_SIZE = 4;
+
+/** What is left of a rune, by its level: three of them are one of the next. */
+const SHARDS = ['runeShard2', 'runeShard2', 'runeShard3', 'runeShard4', 'runeShard5', 'runeShard5'] as const;
+
+/** The slots of a colour, in the order of their numbers: blue, red, green. */
+const SLOTS_A_COLOUR = 9;
+const FIRST_STAGE = 28;
+
+export default [
+  rows(
+    RuneLO,
+    RUNES.flatMap(({ icon, name, type, attr: [share, points] }, kind) =>
+      upTo(RUNE_LEVELS).map((level) => ({
+        code: runeCode(kind, level),
+        name,
+        icon,
+        level,
+        attr: [
+          [share, shareOf(share, level)] as const,
+          ...gearAttributes(POINTS[level]).filter(([attr]) => attr === points),
+        ],
+        type,
+        remains: [thing(SHARDS[level], 3)],
+      })),
+    ),
+  ),
+  rows(
+    RuneSuitLO,
+    upTo(RUNE_LEVELS).flatMap((level) =>
+      [1, 2, 3].map((type) => ({
+        level,
+        suit: [[type, SUIT_SIZE]] as const,
+        skill: [runeSuitSkill(type, level)],
+      })),
+    ),
+  ),
+  // A slot with each boss, the colours in turn.
+  rows(
+    RuneUnlockLO,
+    upTo(3 * SLOTS_A_COLOUR).map((pos) => {
+      const [color, place] = [Math.floor((pos - 1) / SLOTS_A_COLOUR), (pos - 1) % SLOTS_A_COLOUR];
+      return { pos, condition: FIRST_STAGE + 4 * (3 * place + color) };
+    }),
+  ),
+];

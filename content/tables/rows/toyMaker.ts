@@ -1,0 +1,62 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
+import type { Quality } from '../../characters/looks';
+import { toysOf } from '../gear';
+import { upTo } from '../growth';
+import { diamonds, food, thing } from '../things';
+
+type Prize = readonly [reward: EntityTriple, weight: number];
+
+/** All toys of a quality share its weight. */
+const toys = (color: Quality, weight: number): Prize[] =>
+  toysOf(color).map((toy, _, all) => [toy, Math.round(weight / all.length)]);
+
+/** What the two machines hold, in ten-thousandths. */
+export const PRIZES: readonly (readonly Prize[])[] = [
+  [
+    ...toys(3, 1800),
+    ...toys(4, 900),
+    ...toys(5, 240),
+    ...toys(6, 60),
+    [thing('yarn', 2), 4000],
+    [thing('bone', 5), 1500],
+    [food(2000), 1500],
+  ],
+  [
+    ...toys(4, 1800),
+    ...toys(5, 1200),
+    ...toys(6, 400),
+    ...toys(7, 100),
+    [thing('yarn', 8), 4200],
+    [thing('meat', 5), 1500],
+    [thing('starDust'), 600],
+    [thing('sunDust'), 200],
+  ],
+];
+
+export default [
+  rows(ToyMakerEntryLO, [
+    { type: 1, itemCosts: [thing('coin')], point: 10 },
+    { type: 2, itemCosts: [thing('goldCoin')], point: 20 },
+  ]),
+  rows(
+    ToyMakerPoolLO,
+    PRIZES.flatMap((prizes, machine) =>
+      prizes.map(([reward, weight], i) => ({
+        id: (machine + 1) * 100 + i + 1,
+        type: machine + 1,
+        weight,
+        rewards: [reward],
+      })),
+    ),
+  ),
+  rows(
+    ToyMakerGradeLO,
+    upTo(10).map((id) => ({
+      id,
+      point: 100 * id,
+      rewards: id % 2 ? [thing('yarn', 10 * id)] : [thing('goldCoin', id / 2), diamonds(20)],
+    })),
+  ),
+];

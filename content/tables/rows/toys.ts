@@ -1,0 +1,48 @@
+import { rows } from '#config/AssetWriter';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { TOY_STARS, TOYS, toyCode } from '../gear';
+import { toySkill } from '../gearSkills';
+import { upTo } from '../growth';
+import { PACK } from '../pack';
+import { thing } from '../things';
+
+const subTypeOf = (hero?: string) => PACK.find(({ id }) => id === hero)?.subType ?? 0;
+
+export default [
+  rows(
+    HeroArtifactLO,
+    TOYS.flatMap(({ icon, name, color, desc, attr, friend, trick }, toy) =>
+      upTo(TOY_STARS).map((star) => ({
+        code: toyCode(toy, star),
+        name,
+        subType: toy + 1,
+        sectionLevel: star,
+        sectionMax: TOY_STARS,
+        icon,
+        desc,
+        color,
+        baseAttr: [
+          [attr, 60 * color * (1 + star)],
+          // The great skill comes earlier.
+          [Attr.Anger, 100 * (color + 3 * star)],
+        ] as const,
+        sectionSkill: 0,
+        sectionSkillDesc: '',
+        handbookShow: star === 1 ? '1' : '',
+        starPoint: color,
+        nextCode: star < TOY_STARS ? toyCode(toy, star + 1) : 0,
+        costs:
+          star < TOY_STARS
+            ? [[Entity.EEntityTypeHeroArtifact, toyCode(toy), 1] as const, thing('yarn', 2 * color * star)]
+            : '',
+        exType: subTypeOf(friend),
+        exAttr: trick ? ([[Attr.Hurt, 40 * color * star]] as const) : '',
+        exSkill: trick ? [toySkill(toy, star)] : '',
+        exSkillDesc: '',
+        iconBig: icon,
+      })),
+    ),
+  ),
+];

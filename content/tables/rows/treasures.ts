@@ -1,0 +1,102 @@
+import { rows } from '#config/AssetWriter';
+import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
+import {
+  MagicalLO,
+  MagicalPoolLO,
+  MagicalPositionAttrLO,
+  MagicalUpgradeLO,
+  MagicalUpstarLO,
+} from '#config/tables/magical';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { TREASURES } from '../gear';
+import { blessings, ENGRAVINGS } from '../gearSkills';
+import { upTo } from '../growth';
+
+const TOP_LEVEL = 60;
+const STARS = 5;
+/** So many treasures does each star of a position consume. */
+const STAR_COSTS = [1, 1, 2, 2, 3];
+
+/** What a treasure is worth as food, by its quality. */
+const WORTH = [0, 0, 0, 100, 250, 600, 1500, 4000];
+
+/** What star positions can hold: shares of attributes, then skills. */
+const POSITIONS: readonly ((stars: number) => { skill: number; attr: readonly (readonly [Attr, number])[] | '' })[] = [
+  ...(
+    [
+      [Attr.AtkShare, 100],
+      [Attr.LifeShare, 100],
+      [Attr.DefenceShare, 150],
+      [Attr.Crit, 60],
+      [Attr.FreeHurt, 50],
+      [Attr.SkillHurt, 100],
+    ] as const
+  ).map(([attr, value]) => (stars: number) => ({ skill: 0, attr: [[attr, value * stars]] as const })),
+  ...blessings.map((idAt) => (stars: number) => ({ skill: idAt(stars), attr: '' as const })),
+];
+
+/** Five positions, of which the last holds a skill. */
+const positionsOf = (treasure: number) => [
+  ...[0, 1, 2, 3].map((i) => 1 + ((treasure + i) % 6)),
+  7 + (treasure % blessings.length),
+];
+
+/** [least quality, attribute, from, to] */
+const ENTRIES = [
+  [3, Attr.AtkShare, 100, 400],
+  [3, Attr.LifeShare, 100, 400],
+  [3, Attr.DefenceShare, 150, 600],
+  [3, Attr.Crit, 50, 300],
+  [4, Attr.CritHurt, 200, 1000],
+  [4, Attr.Parry, 50, 300],
+  [5, Attr.SockBlood, 50, 250],
+  [5, Attr.Hurt, 50, 300],
+  [6, Attr.FreeHurt, 50, 300],
+] as const;
+/** What only comes by engraving, or by great luck. */
+export const [STAR_ENTRY, SUN_ENTRY, DRAGON_ENTRY] = [101, 102, 103];
+
+export default [
+  rows(
+    MagicalLO,
+    TREASURES.map(({ icon, name, color, desc }, i) => ({
+      code: 80001 + i,
+      name,
+      desc,
+      icon,
+      color,
+      starPoint: color,
+      exp: WORTH[color],
+      positions: positionsOf(i),
+    })),
+  ),
+  rows(
+    MagicalUpgradeLO,
+    TREASURES.flatMap(({ color, attr }, i) =>
+      upTo(TOP_LEVEL).map((level) => ({
+        code: 80001 + i,
+        level,
+        exp: level < TOP_LEVEL ? 100 * level : 0,
+        attr: [
+          [attr, 6 * color * (level + 9)] as const,
+          // The best ones help everybody.
+          ...(color >= 6 ? [[TEAM_ATTRIBUTES + Attr.Hurt, 2 * color * (level + 9)] as const] : []),
+        ],
+      })),
+    ),
+  ),
+  rows(
+    MagicalUpstarLO,
+    upTo(STARS).flatMap((pos) => STAR_COSTS.map((entityCost, i) => ({ pos, level: i + 1, entityCost }))),
+  ),
+  rows(
+    MagicalPositionAttrLO,
+    POSITIONS.flatMap((holdAt, i) => upTo(STARS).map((level) => ({ id: i + 1, level, ...holdAt(level) }))),
+  ),
+  rows(MagicalPoolLO, [
+    ...ENTRIES.map(([color, type, min, max], i) => ({ id: i + 1, color, type, min, max, skill: 0 })),
+    { id: STAR_ENTRY, color: 0, type: Attr.Crit, min: 800, max: 800, skill: 0 },
+    { id: SUN_ENTRY, color: 7, type: 0, min: 0, max: 0, skill: ENGRAVINGS[0].id },
+    { id: DRAGON_ENTRY, color: 7, type: 0, min: 0, max: 0, skill: ENGRAVINGS[1].id },
+  ]),
+];

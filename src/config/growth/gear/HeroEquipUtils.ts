@@ -1,0 +1,130 @@
+import { Json } from '#extension/collection/Json';
+import type { EntityTriple } from '../../schema/entities';
+import type { AttrList } from '../../tables/attribute';
+import { EquipLO, EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '../../tables/equip';
+import { priceBetween, sumTriples } from '../costs';
+import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from '../GrowthStep';
+import { findRow } from './findRow';
+
+/** A piece of equipment as its owner has raised it. */
+export interface RaisedEquip {
+  readonly code?: number;
+  readonly level?: number;
+  readonly sectionLevel?: number;
+}
+
+const levelRow = findRow(EquipUpgradeCostsLO.store, 'code', 'level');
+const sectionRow = findRow(EquipUpsectionCostsLO.store, 'code', 'level');
+
+/** So many pieces does a hero wear. */
+export const SUIT_SIZE = 4;
+
+/** The rules by which equipment grows: a step pays the row of the level or section that it leads to. */
+export class HeroEquipUtils {
+  static getEquipLevelCostCfg(code: number, level: number): EquipUpgradeCostsLO | undefined {
+    return levelRow(code, level);
+  }
+
+  static getEquipLevelCfgCost(code: number, level: number): readonly EntityTriple[] {
+    return Json.parseOnce(levelRow(code, level)?.costs) ?? [];
+  }
+
+  static getEquipSectionCostCfg(code: number, sectionLevel: number): EquipUpsectionCostsLO | undefined {
+    return sectionRow(code, sectionLevel);
+  }
+
+  /** The level that a section ends at; 0 for the last one. */
+  static getSectionMaxLevel(code: number, sectionLevel: number): number {
+    return sectionRow(code, sectionLevel + 1)?.equipLevel ?? 0;
+  }
+
+  static getMaxLevel(code: number, sectionLevel: number): number {
+    return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || HeroEquipUtils.maxLevel;
+  }
+
+  /** The overall cap. */
+  static get maxLevel(): number {
+    return EquipUpgradeCostsLO.store.length / EquipLO.store.length;
+  }
+
+  /** Its next step is another section, not another level. */
+  static isUpSectionLevel({ code = 0, level = 1, sectionLevel = 0 }: RaisedEquip): boolean {
+    const end = HeroEquipUtils.getSectionMaxLevel(code, sectionLevel);
+    return end > 0 && level >= end;
+  }
+
+  /** What leads out of a section. */
+  static getUpSectionCost(code: number, sectionLevel: number): readonly EntityTriple[] {
+    return Json.parseOnce(sectionRow(code, sectionLevel + 1)?.costs) ?? [];
+  }
+
+  /** What the button that raises a piece does next. `leaderLimit` is the level that the player's leader allows. */
+  static getNextStep(equip: RaisedEquip, leaderLimit: number, canPay: CanPay): GrowthStep {
+    const { code = 0, level = 1, sectionLevel = 0 } = equip;
+    if (HeroEquipUtils.isUpSectionLevel(equip)) {
+      const cost = HeroEquipUtils.getUpSectionCost(code, sectionLevel);
+      return { kind: 'section', upLevel: 0, cost, isBlocked: false };
+    }
+    const end = HeroEquipUtils.getMaxLevel(code, sectionLevel);
+    if (level >= end) return NO_STEP;
+    return getCanUpLevelAndCostInfo(level, Math.min(end, leaderLimit), priceFrom(code), canPay);
+  }
+
+  /** 全部强化: the levels that the pieces come to when the lowest always goes first, as far as caps and purse allow. */
+  static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canPay: CanPay) {
+    const levels = pieces.map(({ level = 1 }) => level);
+    const ends = pieces.map(({ code = 0, sectionLevel = 0 }) =>
+      Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel)),
+    );
+    let cost: readonly EntityTriple[] = [];
+    for (;;) {
+      const open = levels.map((_, i) => i).filter((i) => levels[i] < ends[i]);
+      if (!open.length) break;
+      const lowest = open.reduce((a, b) => (levels[b] < levels[a] ? b : a));
+      const more = sumTriples(cost, HeroEquipUtils.getEquipLevelCfgCost(pieces[lowest].code ?? 0, levels[lowest] + 1));
+      if (!canPay(more)) break;
+      cost = more;
+      levels[lowest]++;
+    }
+    return { levels, cost };
+  }
+
+  /** All that levels and sections have cost. */
+  static getRefund({ code = 0, level = 1, sectionLevel = 0 }: RaisedEquip): EntityTriple[] {
+    return sumTriples(
+      priceBetween(1, level, priceFrom(code)),
+      priceBetween(0, sectionLevel, (section) => HeroEquipUtils.getUpSectionCost(code, section)),
+    );
+  }
+
+  /** Whether some pieces together give more than each on its own, from that section on. */
+  static checkHaveSuit(sectionLevel: number): boolean {
+    return EquipSuitLO.store.find(({ section }) => section === sectionLevel) !== undefined;
+  }
+
+  /** So many pieces count for the suit of a section: those that have come that far. */
+  static getHeroSuitNum(pieces: readonly RaisedEquip[], section: number): number {
+    if (!HeroEquipUtils.checkHaveSuit(section)) return 0;
+    return pieces.filter(({ sectionLevel = 0 }) => sectionLevel >= section).length;
+  }
+
+  /** What a suit gives for so many pieces of a section; the rows of one section add up. */
+  static getSuitRows(section: number): EquipSuitLO[] {
+    return EquipSuitLO.store.getValues().filter((row) => row.section === section);
+  }
+
+  /** What each piece gives, and what the best suit does. */
+  static getAttributes(pieces: readonly RaisedEquip[]): AttrList[] {
+    const own = pieces.map(({ code = 0, level = 1 }) => Json.parseOnce(levelRow(code, Math.max(1, level))?.attr) ?? []);
+    const sections = [...new Set(pieces.map(({ sectionLevel = 0 }) => sectionLevel))].sort((a, b) => b - a);
+    const suits = sections.map((section) => {
+      const num = HeroEquipUtils.getHeroSuitNum(pieces, section);
+      return HeroEquipUtils.getSuitRows(section).filter((row) => row.num <= num);
+    });
+    const best = suits.find((rows) => rows.length > 0) ?? [];
+    return [...own, ...best.map(({ attr }) => Json.parseOnce(attr) ?? [])];
+  }
+}
+
+/** What leads out of a level. */
+const priceFrom = (code: number) => (level: number) => HeroEquipUtils.getEquipLevelCfgCost(code, level + 1);

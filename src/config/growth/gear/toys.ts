@@ -1,0 +1,48 @@
+import { Json } from '#extension/collection/Json';
+import { EColorType_Common_Enum, EEntityType_Common_Enum } from '#proxy/CommonProto';
+import type { EntityTriple } from '../../schema/entities';
+import type { AttrList } from '../../tables/attribute';
+import { HeroLO } from '../../tables/hero';
+import { HeroArtifactLO } from '../../tables/toy';
+import { sumTriples } from '../costs';
+import type { Gain } from './Gain';
+
+/** The toy with one more star; nothing at the top. */
+export const nextToy = (code = 0): HeroArtifactLO | undefined =>
+  HeroArtifactLO.get(HeroArtifactLO.get(code)?.nextCode ?? 0);
+
+/** What leads to the next star: another copy as it came, and what mends it. */
+export const toyStarCost = (code = 0): readonly EntityTriple[] => Json.parseOnce(HeroArtifactLO.get(code)?.costs) ?? [];
+
+/** The toy as it came. */
+export const firstToy = (code = 0): HeroArtifactLO | undefined => {
+  const row = HeroArtifactLO.get(code);
+  return (
+    row && HeroArtifactLO.store.find((each) => each.subType === row.subType && each.sectionLevel <= row.sectionLevel)
+  );
+};
+
+/** All that its stars have cost. */
+export function toyRefund(code = 0): EntityTriple[] {
+  const costs: (readonly EntityTriple[])[] = [];
+  for (let row = firstToy(code); row && row.code !== code; row = nextToy(row.code)) costs.push(toyStarCost(row.code));
+  return sumTriples(...costs);
+}
+
+/** An orange one or better. */
+export const isGreatToy = ([type, code]: EntityTriple): boolean =>
+  type === EEntityType_Common_Enum.EEntityTypeHeroArtifact &&
+  (HeroArtifactLO.get(code)?.color ?? 0) >= EColorType_Common_Enum.EColorTypeOrange;
+
+/** The exclusive part works for its own hero, or for everybody. */
+export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearer: number): boolean =>
+  exType === 0 || HeroLO.get(wearer)?.subType === exType;
+
+/** What a toy gives a hero of that code. */
+export function gainOfToy(code: number, wearer: number): Gain {
+  const row = HeroArtifactLO.get(code);
+  if (!row) return { attributes: [], skills: [] };
+  const attributes: AttrList[] = [Json.parseOnce(row.baseAttr) ?? []];
+  if (!isExclusiveActive(row, wearer)) return { attributes, skills: [] };
+  return { attributes: [...attributes, Json.parseOnce(row.exAttr) ?? []], skills: Json.parseOnce(row.exSkill) ?? [] };
+}

@@ -1,0 +1,4 @@
+/** So many grabs are one round at most. */
+export const MAX_GRABS = 10;
+/** Each grab of that number at the senior machine brings an orange toy or a better one. */
+export const SURE_GRABS = 10;

@@ -1,0 +1,40 @@
+import { singleton } from '#extension/base/singleton';
+import { proxy } from '#extension/socket/Proxy';
+import * as EquipProto from '#proxy/EquipProto';
+import { EntityDataParser } from '../entity/EntityDataParser';
+import { HeroEquipModule } from './HeroEquipModule';
+
+/** Changed pieces come by pushes before the answers: these bring what was paid or given back. */
+export class EquipProxy extends proxy(EquipProto) {
+  static get Ins(): EquipProxy {
+    return singleton(EquipProxy);
+  }
+
+  GetEquipInfoRResponse({ equipList }: EquipProto.GetEquipInfoR_Equip_S2C): void {
+    HeroEquipModule.Ins.addEquipList(equipList ?? []);
+  }
+
+  EquipListPPush({ equipList }: EquipProto.EquipListP_Equip_S2C): void {
+    HeroEquipModule.Ins.addEquipList(equipList ?? []);
+  }
+
+  EquipUpGradeRResponse({ clientCost }: EquipProto.EquipUpGradeR_Equip_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  }
+
+  EquipUpSectionRResponse({ clientCost }: EquipProto.EquipUpSectionR_Equip_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  }
+
+  EquipOneKeyUpGradeRResponse({ clientCost }: EquipProto.EquipOneKeyUpGradeR_Equip_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  }
+
+  RollBackEquipRResponse({ clientReward }: EquipProto.RollBackEquipR_Equip_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+  }
+
+  OneKeyRollBackEquipRResponse({ clientReward }: EquipProto.OneKeyRollBackEquipR_Equip_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+  }
+}

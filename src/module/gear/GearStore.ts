@@ -1,0 +1,95 @@
+import { Dictionary } from '#extension/collection/Dictionary';
+
+/** What the player has of one kind of gear under one id. */
+export interface GearRecord {
+  readonly uuid?: string;
+  readonly code?: number;
+  /** 0 says that it is gone. */
+  readonly num?: number;
+  readonly heroUuid?: string;
+  readonly pos?: number;
+}
+
+/** What has changed, in the order in which it is told. */
+export enum GearChange {
+  Pieces,
+  Wearers,
+  /** How many free ones there are of a code. */
+  Amounts,
+}
+
+/** The player's toys, 神器 or runes. However many come at once, each kind of change is told once, when all are there. */
+export class GearStore<T extends GearRecord> {
+  readonly pieces = new Dictionary<string, T>();
+  private readonly changes = new Set<GearChange>();
+  private worn: Map<string, T[]> | null = null;
+  private free: Map<number, T[]> | null = null;
+
+  constructor(private readonly tell: (change: GearChange) => void) {}
+
+  get all(): readonly T[] {
+    return this.pieces.getValues();
+  }
+
+  find(uuid: string | undefined): T | undefined {
+    return uuid ? this.pieces.getValue(uuid) : undefined;
+  }
+
+  wornBy(heroUuid: string | undefined): readonly T[] {
+    this.worn ??= groupBy(this.all, ({ heroUuid: wearer }) => wearer || undefined);
+    return (heroUuid && this.worn.get(heroUuid)) || [];
+  }
+
+  /** Those of a code that no hero wears. */
+  freeOf(code: number): readonly T[] {
+    this.free ??= groupBy(this.all, (piece) => (piece.heroUuid ? undefined : piece.code));
+    return this.free.get(code) ?? [];
+  }
+
+  /** New ones, or new states of those that are there. With `isWhole` there are no others. */
+  update(records: Iterable<T>, isWhole = false): void {
+    if (isWhole) this.clear();
+    for (const record of records) this.put(record);
+    this.announce();
+  }
+
+  put(record: T): void {
+    const { uuid = '', code = 0, num = 0, heroUuid = '', pos = 0 } = record;
+    const old = this.pieces.getValue(uuid);
+    if (!old && num === 0) return;
+    if (num === 0) this.pieces.remove(uuid);
+    else this.pieces.setValue(uuid, record);
+    this.changes.add(GearChange.Pieces);
+    const wearer = num === 0 ? '' : heroUuid;
+    if (wearer !== (old?.heroUuid ?? '') || (wearer && pos !== (old?.pos ?? 0))) this.changes.add(GearChange.Wearers);
+    const amountOf = (piece: GearRecord | undefined) => (piece && !piece.heroUuid ? (piece.num ?? 0) : 0);
+    if (code !== old?.code || amountOf(record) !== amountOf(old)) this.changes.add(GearChange.Amounts);
+    this.worn = null;
+    this.free = null;
+  }
+
+  announce(): void {
+    for (const change of [GearChange.Pieces, GearChange.Wearers, GearChange.Amounts]) {
+      if (this.changes.delete(change)) this.tell(change);
+    }
+  }
+
+  clear(): void {
+    this.pieces.clear();
+    this.changes.clear();
+    this.worn = null;
+    this.free = null;
+  }
+}
+
+function groupBy<T, K>(items: Iterable<T>, keyOf: (item: T) => K | undefined): Map<K, T[]> {
+  const groups = new Map<K, T[]>();
+  for (const item of items) {
+    const key = keyOf(item);
+    if (key === undefined) continue;
+    const group = groups.get(key);
+    if (group) group.push(item);
+    else groups.set(key, [item]);
+  }
+  return groups;
+}

@@ -1,0 +1,145 @@
+import { nextToy, toyStarCost } from '#config/growth/gear/toys';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum } from '#proxy/CommonProto';
+import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
+import type {
+  GetHeroArtifactInfoR_HeroArtifact_S2C,
+  HeroArtifactCommonInfo_HeroArtifact_S2C,
+} from '#proxy/HeroArtifactProto';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { keep } from '../entity/keepers';
+import { fetchWhenOpen } from './fetchWhenOpen';
+import { GearChange, GearStore } from './GearStore';
+import { HeroArtifactProxy } from './HeroArtifactProxy';
+
+export enum HeroArtifactEventType {
+  ArtifactListUpdate = 0,
+  ArtifactHistoryListUpdate = 1,
+  /** Points of the handbook were claimed. */
+  ArtifactStarPoint = 2,
+  ToyPutOnAndDown = 4,
+  ToyUpStar = 5,
+  /** Somebody wants to buy a toy of an exchange shop. */
+  BuyToyInActView122 = 6,
+}
+
+interface Args {
+  [HeroArtifactEventType.BuyToyInActView122]: [rowId: number];
+}
+
+/** The player's toys. */
+@MVCRegister
+@RefClass
+export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType, Args>> {
+  static get Ins(): HeroArtifactModule {
+    return singleton(HeroArtifactModule);
+  }
+
+  readonly store = new GearStore<Toy>((change) => this.onChange(change));
+  /** Every code that the player has ever owned. */
+  private readonly history = new Set<number>();
+  private _commonInfo: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined;
+
+  get artifactList(): readonly Toy[] {
+    return this.store.all;
+  }
+
+  get commonInfo(): HeroArtifactCommonInfo_HeroArtifact_S2C | undefined {
+    return this._commonInfo;
+  }
+
+  set commonInfo(info: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined) {
+    this._commonInfo = info;
+    this.dispatchEvent(HeroArtifactEventType.ArtifactStarPoint);
+  }
+
+  /** The toys that the handbook shows, each as it comes. */
+  get heroArtifactBookConfig(): HeroArtifactLO[] {
+    return HeroArtifactLO.store.getValues().filter(({ handbookShow }) => handbookShow);
+  }
+
+  override onEnterGame(): void {
+    fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => HeroArtifactProxy.Ins.GetHeroArtifactInfoRequest());
+  }
+
+  override onExitGame(): void {
+    this.store.clear();
+    this.history.clear();
+    this._commonInfo = undefined;
+  }
+
+  /** Takes over all that the server knows. */
+  updateAll({ heroArtifactList, historyList, commonInfo }: GetHeroArtifactInfoR_HeroArtifact_S2C): void {
+    this.store.update(heroArtifactList ?? [], true);
+    this.addHistory((historyList ?? []).map(({ code = 0 }) => code));
+    this.commonInfo = commonInfo;
+  }
+
+  updateArtifactByList(toys: readonly Toy[]): void {
+    this.store.update(toys);
+  }
+
+  addHistory(codes: readonly number[]): void {
+    for (const code of codes) this.history.add(code);
+    this.dispatchEvent(HeroArtifactEventType.ArtifactHistoryListUpdate);
+  }
+
+  hasEverOwned(code: number): boolean {
+    return this.history.has(code);
+  }
+
+  getArtifact(uuid: string | undefined): Toy | undefined {
+    return this.store.find(uuid);
+  }
+
+  getHeroArtifact(heroUuid: string | undefined): Toy | undefined {
+    return this.store.wornBy(heroUuid)[0];
+  }
+
+  /** How many copies a toy's next star can take: neither itself nor any that is worn or raised. */
+  countCopies({ uuid, heroUuid, code = 0 }: Toy): number {
+    const [cost] = toyStarCost(code);
+    const copies = this.countFree(cost?.[1] ?? 0);
+    return !heroUuid && code === cost?.[1] && this.store.find(uuid)?.num === copies ? copies - 1 : copies;
+  }
+
+  isArtifactCanUpStar(toy: Toy | undefined): boolean {
+    if (!toy || !nextToy(toy.code)) return false;
+    const [[, , copies = 0] = [], ...others] = toyStarCost(toy.code);
+    return this.countCopies(toy) >= copies && EntityDataLoader.Ins.checkEnough(others);
+  }
+
+  /** Whether nobody wears one of the toys. */
+  hasFreeToy(): boolean {
+    return this.artifactList.some(({ heroUuid }) => !heroUuid);
+  }
+
+  countFree(code: number): number {
+    return this.store.freeOf(code).reduce((sum, { num = 1 }) => sum + num, 0);
+  }
+
+  private onChange(change: GearChange): void {
+    if (change === GearChange.Pieces) {
+      this.dispatchEvent(HeroArtifactEventType.ArtifactListUpdate);
+      NoticeMgr.Ins.updateNotice(NoticeType.bagToyRedpoint);
+    }
+  }
+}
+
+keep(Entity.EEntityTypeHeroArtifact, {
+  count: (code) => HeroArtifactModule.Ins.countFree(code),
+  news: () => [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate],
+  find: (uuid, playerId) => (playerId ? undefined : HeroArtifactModule.Ins.getArtifact(uuid)),
+  all: () => HeroArtifactModule.Ins.artifactList,
+  // Stacks come whole, before the reward is shown.
+  add: (toys) =>
+    HeroArtifactModule.Ins.updateArtifactByList(toys.filter(({ uuid }) => !HeroArtifactModule.Ins.getArtifact(uuid))),
+  take() {},
+});

@@ -1,0 +1,151 @@
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import { MagicalLO } from '#config/tables/magical';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum } from '#proxy/CommonProto';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import type {
+  GetMagicalInfoR_Magical_S2C,
+  MagicalHistoryInfo_Magical_S2C,
+  MagicalPointList_Magical_S2C,
+} from '#proxy/MagicalProto';
+import { keep } from '../entity/keepers';
+import { fetchWhenOpen } from './fetchWhenOpen';
+import { GearLinks } from './GearLinks';
+import { GearChange, GearStore } from './GearStore';
+import { MagicalProxy } from './MagicalProxy';
+
+export enum MagicalModuleEventType {
+  MagicalListUpdate,
+  /** Somebody puts one on or takes it off. */
+  HeroMagicalListUpdate,
+  MagicalItemListUpdate,
+  /** Points of the handbook were claimed. */
+  MagicStarHandBookPoint,
+}
+
+/** What `checkMagicHasCanReceive` gives first when nothing can be claimed. */
+export const NOTHING_TO_CLAIM = 10000;
+
+const EVENTS: Readonly<Record<GearChange, MagicalModuleEventType>> = {
+  [GearChange.Pieces]: MagicalModuleEventType.MagicalListUpdate,
+  [GearChange.Wearers]: MagicalModuleEventType.HeroMagicalListUpdate,
+  [GearChange.Amounts]: MagicalModuleEventType.MagicalItemListUpdate,
+};
+
+/** The player's 神器. */
+@MVCRegister
+@RefClass
+export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
+  static get Ins(): MagicalModule {
+    return singleton(MagicalModule);
+  }
+
+  readonly store = new GearStore<Magical>((change) => this.dispatchEvent(EVENTS[change]));
+  private readonly _magicalHistory = new Dictionary<number, MagicalHistoryInfo_Magical_S2C>();
+  /** So many points of each code have been claimed. */
+  private readonly handbookList = new Dictionary<number, number>();
+
+  override onEnterGame(): void {
+    fetchWhenOpen(this, MODULE_Common_Enum.Magical, () => MagicalProxy.Ins.GetMagicalInfoRequest([]));
+  }
+
+  override onExitGame(): void {
+    this.store.clear();
+    this._magicalHistory.clear();
+    this.handbookList.clear();
+  }
+
+  /** Takes over all that the server knows. */
+  updateAll({ magicalList, historyList, pointList }: GetMagicalInfoR_Magical_S2C): void {
+    this.updateMagicalByList(magicalList ?? [], true);
+    this.addHistory(historyList ?? []);
+    this.updatePoints(pointList ?? []);
+  }
+
+  updateMagicalByList(list: readonly Magical[] = [], reset = false): void {
+    this.store.update(list, reset);
+  }
+
+  addHistory(entries: readonly MagicalHistoryInfo_Magical_S2C[]): void {
+    for (const entry of entries) this._magicalHistory.setValue(entry.code ?? 0, entry);
+  }
+
+  updatePoints(points: readonly MagicalPointList_Magical_S2C[]): void {
+    for (const { code = 0, num = 0 } of points) this.handbookList.setValue(code, num);
+    this.dispatchEvent(MagicalModuleEventType.MagicStarHandBookPoint);
+  }
+
+  getMagical(uuid: string | undefined): Magical | undefined {
+    return this.store.find(uuid);
+  }
+
+  getHeroMagical(heroUuid: string | undefined): Magical | undefined {
+    return this.store.wornBy(heroUuid)[0];
+  }
+
+  /** Nobody wears one of them. */
+  isHaveNoHeroMagical(): boolean {
+    return this.store.all.some(({ heroUuid }) => !heroUuid);
+  }
+
+  /** Another one may eat it: nobody wears it, and nothing was spent on it. */
+  isFood({ uuid = '', heroUuid, isLocked }: Magical): boolean {
+    return !heroUuid && !isLocked && !GearLinks.Ins.isInTeam(uuid);
+  }
+
+  /** A whole level, or a star, waits for the one that a hero wears. Nobody feeds it with anything better than itself. */
+  isHeroMagicalHaveRed(heroUuid: string | undefined): boolean {
+    const worn = this.getHeroMagical(heroUuid);
+    if (!worn) return false;
+    const { code = 0, level = 1, exp = 0, positions = [] } = worn;
+    const colorOf = (each: Magical) => MagicalLO.get(each.code ?? 0)?.color ?? 0;
+    const food = this.store.all.filter((each) => this.isFood(each) && colorOf(each) < colorOf(worn));
+    const worth = food.reduce((sum, { code: meal = 0, num = 1 }) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), exp);
+    const need = MagicalUtil.getMagicalLevelCfg(code, level)?.exp ?? 0;
+    if (need > 0 && worth >= need) return true;
+    const count = food.reduce((sum, { num = 1 }) => sum + num, 0);
+    return positions.some(({ pos = 0, level: stars = 0 }) => {
+      const cost = MagicalUtil.getMagicalUpStarCostNum(pos, stars + 1);
+      return cost > 0 && count >= cost && MagicalUtil.isMagicalCanUpStar(worn, { level: stars });
+    });
+  }
+
+  checkHasMagicByCode(code: number): MagicalHistoryInfo_Magical_S2C | undefined {
+    return this._magicalHistory.getValue(code);
+  }
+
+  getHandBookList(): Dictionary<number, number> {
+    return this.handbookList;
+  }
+
+  checkMagicIsFirstReceive(code: number): number | undefined {
+    return this.handbookList.getValue(code);
+  }
+
+  /** The first point is for owning it, the next ones are for its stars. */
+  checkMagicHasCanReceive(code: number): [claimable: number, reached: number] {
+    const known = this.checkHasMagicByCode(code);
+    const reached = known?.starLevel ?? 0;
+    const claimed = this.handbookList.getValue(code) ?? 0;
+    return [known && claimed <= reached ? claimed : NOTHING_TO_CLAIM, reached];
+  }
+
+  getMagicHandBookData(): MagicalLO[] {
+    return MagicalLO.store.getValues();
+  }
+}
+
+keep(Entity.EEntityTypeMagical, {
+  count: (code) => MagicalModule.Ins.store.freeOf(code).reduce((sum, { num = 1 }) => sum + num, 0),
+  news: () => [MagicalModule.Ins, MagicalModuleEventType.MagicalItemListUpdate],
+  find: (uuid, playerId) => (playerId ? undefined : MagicalModule.Ins.getMagical(uuid)),
+  all: () => MagicalModule.Ins.store.all,
+  // Stacks come whole, before the reward is shown.
+  add: (list) => MagicalModule.Ins.updateMagicalByList(list.filter(({ uuid }) => !MagicalModule.Ins.getMagical(uuid))),
+  take() {},
+});

@@ -1,0 +1,127 @@
+import { typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { type List, toList } from '#extension/collection/List';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import {
+  EEntityType_Common_Enum as Entity,
+  MODULE_Common_Enum,
+  UnlockType_Common_Enum as Unlock,
+} from '#proxy/CommonProto';
+import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { keep } from '../entity/keepers';
+import { fetchWhenOpen } from './fetchWhenOpen';
+import { GearLinks } from './GearLinks';
+import { GearChange, GearStore } from './GearStore';
+import { RuneProxy } from './RuneProxy';
+
+export enum RuneModuleEventType {
+  RuneListUpdate,
+  RunePutAndDown,
+  RunePutDownEvent,
+}
+
+const levelOf = ({ code = 0 }: Rune): number => RuneLO.get(code)?.level ?? 0;
+
+/** The player's runes. */
+@MVCRegister
+@RefClass
+export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
+  static get Ins(): RuneModule {
+    return singleton(RuneModule);
+  }
+
+  readonly store = new GearStore<Rune>((change) => this.onChange(change));
+  /** The best level that nobody wears, by type. */
+  private best: Map<number, number> | null = null;
+
+  get runeList(): readonly Rune[] {
+    return this.store.all;
+  }
+
+  /** The levels of runes. */
+  get runeColorArray(): number[] {
+    return [...new Set(RuneLO.store.getValues().map(({ level }) => level))].sort((a, b) => a - b);
+  }
+
+  getAllRuneType(): List<number> {
+    return toList([...new Set(RuneLO.store.getValues().map(({ type }) => type))].sort((a, b) => a - b));
+  }
+
+  override onEnterGame(): void {
+    fetchWhenOpen(this, MODULE_Common_Enum.Rune, () => RuneProxy.Ins.GetRuneInfoRequest());
+  }
+
+  override onExitGame(): void {
+    this.store.clear();
+    this.best = null;
+  }
+
+  updateRunes(runes: readonly Rune[], isWhole = false): void {
+    this.store.update(runes, isWhole);
+  }
+
+  getRuneByUuid(uuid: string | undefined): Rune | undefined {
+    return this.store.find(uuid);
+  }
+
+  getHeroRunes(heroUuid: string | undefined): readonly Rune[] {
+    return this.store.wornBy(heroUuid);
+  }
+
+  isSlotOpen(pos: number): boolean {
+    const { condition = Number.POSITIVE_INFINITY } = RuneUnlockLO.get(pos) ?? {};
+    return UnlockMgr.Ins.isMet(Unlock.HangUpSection, condition);
+  }
+
+  /** The player can take it apart. */
+  isFree({ uuid = '', heroUuid }: Rune): boolean {
+    return !heroUuid && !GearLinks.Ins.isInTeam(uuid);
+  }
+
+  /** A slot waits for a better rune than it holds; `worn` is what it holds. */
+  isSlotWaiting(pos: number, worn: Rune | undefined): boolean {
+    return this.isSlotOpen(pos) && this.bestFree(typeOfSlot(pos)) > (worn ? levelOf(worn) : 0);
+  }
+
+  checkOneHeroHaveRuneCanUp(heroUuid: string | undefined): boolean {
+    if (!this.runeList.length) return false;
+    const worn = this.getHeroRunes(heroUuid);
+    return RuneUnlockLO.store.getKeys().some((slot) =>
+      this.isSlotWaiting(
+        slot,
+        worn.find(({ pos }) => pos === slot),
+      ),
+    );
+  }
+
+  private bestFree(type: number): number {
+    if (!this.best) {
+      this.best = new Map();
+      for (const rune of this.runeList) {
+        const row = RuneLO.get(rune.code ?? 0);
+        if (row && !rune.heroUuid) this.best.set(row.type, Math.max(row.level, this.best.get(row.type) ?? 0));
+      }
+    }
+    return this.best.get(type) ?? 0;
+  }
+
+  private onChange(change: GearChange): void {
+    this.best = null;
+    if (change === GearChange.Pieces) this.dispatchEvent(RuneModuleEventType.RuneListUpdate);
+  }
+}
+
+keep(Entity.EEntityTypeRune, {
+  count: (code) => RuneModule.Ins.store.freeOf(code).reduce((sum, { num = 1 }) => sum + num, 0),
+  news: () => [RuneModule.Ins, RuneModuleEventType.RuneListUpdate],
+  find: (uuid, playerId) => (playerId ? undefined : RuneModule.Ins.getRuneByUuid(uuid)),
+  all: () => RuneModule.Ins.runeList,
+  // Stacks come whole, before the reward is shown.
+  add: (runes) => RuneModule.Ins.updateRunes(runes.filter(({ uuid }) => !RuneModule.Ins.getRuneByUuid(uuid))),
+  take() {},
+});

@@ -1,0 +1,23 @@
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
+import type { owning } from '#extension/event/owning';
+import type { MODULE_Common_Enum } from '#proxy/CommonProto';
+
+type Owner = InstanceType<ReturnType<typeof owning>>;
+
+/** Asks the server for what a feature keeps as soon as the feature is open, and again after each new connection. */
+export function fetchWhenOpen(owner: Owner, moduleId: MODULE_Common_Enum, fetch: () => void): void {
+  let isAsked = false;
+  const ask = () => {
+    if (isAsked || !UnlockMgr.Ins.checkPass(moduleId).allow) return;
+    isAsked = true;
+    fetch();
+  };
+  owner.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, ask);
+  owner.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, () => {
+    isAsked = false;
+    ask();
+  });
+  ask();
+}

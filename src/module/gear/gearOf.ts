@@ -1,0 +1,47 @@
+import { type Attributes, addAttributes, exchange, strengthOf, sumOf } from '#config/growth/attributes';
+import { gainOfGear, type WornGear } from '#config/growth/gear/gainOfGear';
+import type {
+  Equip_GameDef_S2C as Equip,
+  Hero_GameDef_S2C as Hero,
+  Magical_GameDef_S2C as Magical,
+  Rune_GameDef_S2C as Rune,
+  HeroArtifact_GameDef_S2C as Toy,
+} from '#proxy/GameDefProto';
+import { HeroArtifactModule } from './HeroArtifactModule';
+import { HeroEquipModule } from './HeroEquipModule';
+import { MagicalModule } from './MagicalModule';
+import { RuneModule } from './RuneModule';
+
+/** The records of all that a hero wears. */
+export interface HeroGear extends WornGear {
+  readonly equips: readonly Equip[];
+  readonly toy?: Toy;
+  readonly magical?: Magical;
+  readonly runes: readonly Rune[];
+}
+
+/** What one of the player's heroes wears beside the battle teams. */
+export const gearOf = (heroUuid: string | undefined): HeroGear => ({
+  equips: HeroEquipModule.Ins.getEquips(heroUuid),
+  toy: HeroArtifactModule.Ins.getHeroArtifact(heroUuid),
+  magical: MagicalModule.Ins.getHeroMagical(heroUuid),
+  runes: RuneModule.Ins.getHeroRunes(heroUuid),
+});
+
+/** A hero as it would be with other gear: its attributes, and its strength. `extra` is what changes beside the gear. */
+export function heroWith(
+  hero: Hero,
+  before: WornGear,
+  after: WornGear,
+  extra: readonly [Attributes, Attributes] = [{}, {}],
+) {
+  const { code = 0, attr } = hero;
+  const [gained, gains] = [before, after].map((gear) => gainOfGear(code, gear));
+  const sums = [gained, gains].map(({ attributes }, i) => {
+    const sum = { ...extra[i] };
+    for (const list of attributes) addAttributes(sum, list);
+    return sum;
+  });
+  const sum = exchange(sumOf(Object.fromEntries(attr ?? [])), sums[0], sums[1]);
+  return { sum, fightCap: strengthOf(sum, gains.skills) };
+}

@@ -1,0 +1,42 @@
+import { int32, int64, record, repeated, uint32 } from '#extension/socket/Field';
+import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
+
+const toyMaker = serverModule('ToyMaker');
+
+/** Where the player stands with one of the two machines. */
+export class ToyMakerInfo_ToyMaker_S2C extends toyMaker.message({
+  /** 1 for the common machine, 2 for the senior one. */
+  code: uint32(1),
+  /** Grabs without a token that it offers now. */
+  cTimes: uint32(2),
+  /** All grabs so far. */
+  hTimes: uint32(3),
+  /** When it offers the next free grab, in epoch seconds; 0 when it offers none. */
+  freeDt: int64(4),
+  /** Of the common machine only: points of the track that both fill, and the grade (`ToyMakerGradeLO`) that comes next. */
+  point: uint32(5),
+  grade: uint32(6),
+}) {}
+
+export class GetToyMakerInfo_ToyMaker_C2S extends toyMaker.message({}) {}
+export class GetToyMakerInfoR_ToyMaker_S2C extends toyMaker.message({
+  err: int32(1),
+  infos: repeated(record(2, () => ToyMakerInfo_ToyMaker_S2C)),
+}) {}
+
+export class GrabToy_ToyMaker_C2S extends toyMaker.message({ code: uint32(1), num: uint32(2) }) {}
+export class GrabToyR_ToyMaker_S2C extends toyMaker.message({
+  err: int32(1),
+  clientCost: record(2, () => SClientCost_GameDef_S2C),
+  clientReward: record(3, () => SClientReward_GameDef_S2C),
+  infos: repeated(record(4, () => ToyMakerInfo_ToyMaker_S2C)),
+}) {}
+
+/** Claims the reward of the grade that comes next. */
+export class GetToyMakerGradeReward_ToyMaker_C2S extends toyMaker.message({ grade: uint32(1) }) {}
+export class GetToyMakerGradeRewardR_ToyMaker_S2C extends toyMaker.message({
+  err: int32(1),
+  clientReward: record(2, () => SClientReward_GameDef_S2C),
+  infos: repeated(record(3, () => ToyMakerInfo_ToyMaker_S2C)),
+}) {}
