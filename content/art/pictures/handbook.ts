@@ -29,7 +29,7 @@ export default onPage('album', [
   picture(ui('stamp_glow'), width, height, album.stampGlow(), 10),
   picture(ui('stamp_ground'), 154, 206, album.stampGround()),
   picture(ui('stamp_plate'), 146, 41, album.stampPlate()),
-  picture(ui('strip'), 200, 54, album.strip(200)),
+  picture(ui('strip'), 205, 54, album.strip(205)),
 
   index('chosen', GOLD),
   ...PROFESSIONS.map(([name, , colors]) => index(name, colors)),

@@ -4,6 +4,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
 import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
@@ -81,7 +82,7 @@ export class HandBookMainView extends BaseView {
     const entries = lockTip ? [] : selector.listEntries(this.filter);
     // The last row is as long as the others.
     const blanks = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
-    this.label('nothing_text').string = lockTip || '暂无数据';
+    this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
     this.part('entries', ScrollerListComponent).dataProvider = [...entries, ...blanks];
     if (!lockTip) lightTabs(this.filters, (filter) => selector.hasPoint(filter));
   }

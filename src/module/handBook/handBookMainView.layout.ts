@@ -96,8 +96,8 @@ const album = pinned(
     pinned(frame('album', ui('album'), { size: [636, 868] }), everywhere),
     pinned(
       scrollerList('entries', {
-        ...{ at: [10, 0], size: [600, 826], type: 'grid', empty: '暂无数据', item: stamp() },
-        padding: [0, 12],
+        ...{ at: [0, 0], size: [600, 826], type: 'grid', empty: '暂无数据', item: stamp() },
+        padding: [0, 8],
         props: { onceCreateCount: 12 },
       }),
       { top: 16, bottom: 30 },
@@ -111,11 +111,11 @@ const album = pinned(
 
 const category: Tree = wired(
   node('category', { size: [166, 150], parts: [part('GameButton')] }, [
-    frame('bg', 'menu/idle', { at: [0, -46], size: [164, 200] }),
-    sprite('icon', '', { at: [0, 28] }),
-    frame('name_ground', 'pill/dark', { at: [0, -22], size: [108, 40] }),
-    label('text', '', { at: [0, -21], style: { size: 26 } }),
-    node('noticeParent', { at: [0, 16] }),
+    frame('bg', 'menu/idle', { at: [0, -60], size: [164, 200] }),
+    sprite('icon', '', { at: [0, 6] }),
+    frame('name_ground', 'pill/dark', { at: [0, -42], size: [108, 40] }),
+    label('text', '', { at: [0, -41], style: { size: 26 } }),
+    node('noticeParent', {}),
   ]),
   'HandBookMainTypeBtnComp',
   { bg: 'GameSprite', icon: 'GameSprite', text: 'Label', noticeParent: 'Node' },
@@ -128,7 +128,7 @@ export default layout(
     pinned(iconButton('btn_help', 'btn/help', { scale: 0.8 }), { top: 84, right: 18 }),
     pinned(
       node('filters_place', { at: [308, 0], size: [84, 10] }, [
-        tabBar('filters', { tab: indexTab, isVertical: true, gap: 4 }),
+        tabBar('filters', { tab: indexTab, isVertical: true, isFromStart: true, gap: 4 }),
       ]),
       { top: 300 },
     ),

@@ -39,14 +39,18 @@ declare module '#engine/layout/Parts' {
 const FIGURE = { scale: 0.54, y: 52 } as const;
 const THING = { scale: 1.3, y: 26 } as const;
 
+/** What tables of things that are collected have in common. */
+interface Columns {
+  readonly color: number;
+  readonly starPoint: number;
+  readonly profession?: number;
+}
+
 interface Stamp {
   readonly name: string;
   /** Under the external pictures. */
   readonly icon: string;
   readonly look: typeof FIGURE | typeof THING;
-  readonly color: number;
-  readonly starPoint: number;
-  readonly profession?: number;
   readonly hasPoint: boolean;
   /** That point is the first one. */
   readonly isFirst: boolean;
@@ -102,7 +106,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!row || !art) return;
     const hasPoint = HeroModule.Ins.checkHeroHasPoint(code);
     const isFirst = handBookState === HandBookItemState.canActive || HeroModule.Ins.checkOneHeroIsFirstGetPoint(code);
-    this.draw({ ...row, name: art.name, icon: art.avatarFull, look: FIGURE, hasPoint, isFirst });
+    this.draw(row, { name: art.name, icon: art.avatarFull, look: FIGURE, hasPoint, isFirst });
     this.drawStars(row.initStar, hasPoint && !isFirst);
   }
 
@@ -111,7 +115,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!row) return;
     const hasPoint = HeroArtifactModule.Ins.checkArtifactHasPoint(code);
     const isFirst = HeroArtifactModule.Ins.checkOneArtifactIsFirstGetPoint(row.subType);
-    this.draw({ ...row, look: THING, hasPoint, isFirst });
+    this.draw(row, { name: row.name, icon: row.icon, look: THING, hasPoint, isFirst });
     this.drawStars(row.sectionLevel, hasPoint && !isFirst, false);
   }
 
@@ -122,7 +126,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     const hasPoint = claimable !== NOTHING_TO_CLAIM;
     const isFirst = !MagicalModule.Ins.checkMagicIsFirstReceive(code);
     this._magicStarLevel = hasPoint ? claimable : reached;
-    this.draw({ ...row, look: THING, hasPoint, isFirst });
+    this.draw(row, { name: row.name, icon: row.icon, look: THING, hasPoint, isFirst });
     this.drawStars(this._magicStarLevel, hasPoint && !isFirst && claimable > 0, false);
   }
 
@@ -133,11 +137,11 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!art) return;
     const hasPoint = (isOfHero ? HeroDermaModule : SummonerSkinModule).Ins.checkSkinHasPoint(code);
     const { name, avatarFull: icon, dermaColor: color } = art;
-    this.draw({ name, icon, color, starPoint, look: FIGURE, hasPoint, isFirst: true });
+    this.draw({ color, starPoint }, { name, icon, look: FIGURE, hasPoint, isFirst: true });
     this.heroStarNew!.node.active = false;
   }
 
-  private draw({ name, icon, look, color, starPoint, profession = 0, hasPoint, isFirst }: Stamp): void {
+  private draw({ color, starPoint, profession = 0 }: Columns, { name, icon, look, hasPoint, isFirst }: Stamp): void {
     const isDark = !this.data?.get || (hasPoint && isFirst);
     const { smallIcon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
     const picture = this.hero_icon!;
