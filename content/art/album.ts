@@ -1,7 +1,7 @@
 import { characterOf } from '../characters/roster';
-import { at, boxOutline, clip, gradient, INK, ink, path, rect, stroke } from './core';
+import { at, boxOutline, circle, clip, gradient, group, INK, ink, line, path, rect, stroke } from './core';
 import { cheering } from './heads';
-import { sparkle } from './marks';
+import { paw, sparkle } from './marks';
 import { BRASS, type Fade } from './palette';
 import { rays } from './scenery';
 
@@ -77,34 +77,49 @@ function perforated(w: number, h: number, radius = 5.4, pitch = 18) {
   return `M0 0${side(w, 1, 0)}${side(h, 0, 1)}${side(w, -1, 0)}${side(h, 0, -1)}Z`;
 }
 
-const PAPER = perforated(STAMP.width, STAMP.height);
-
-export const stampPaper = () =>
-  at(3, 5, path(PAPER, INK, { opacity: 0.25 })) + path(PAPER, gradient(['#FFFFFF', '#FFF4DE']), stroke('#8A5B38', 2.4));
+export const stampPaper = (width: number, height: number) => {
+  const paper = perforated(width, height);
+  return (
+    at(3, 5, path(paper, INK, { opacity: 0.25 })) +
+    path(paper, gradient(['#FFFFFF', '#FFF4DE']), stroke('#8A5B38', 2.4))
+  );
+};
 
 /** Around a stamp that waits to be lit. */
-export const stampGlow = () =>
-  path(PAPER, '#FFE45C', stroke('#FFE45C', 15)) +
+export const stampGlow = (width: number, height: number) =>
+  path(perforated(width, height), '#FFE45C', stroke('#FFE45C', 15));
+
+/** Over a black figure that is about to be known. */
+export const stampGlints = () =>
   [
-    [146, 38, 15],
-    [32, 112, 11],
-    [150, 140, 9],
+    [56, -80, 15],
+    [-58, -6, 11],
+    [60, 22, 9],
   ]
     .map(([x, y, size]) => at(x, y, sparkle(size, '#FFFFFF')))
     .join('');
 
 /** White, so that it can take any colour. */
-export const stampGround = () => {
-  const outline = boxOutline(2, 2, 150, 202, 8);
+export const stampGround = (width: number, height: number) => {
+  const outline = boxOutline(2, 2, width - 4, height - 4, 8);
   return (
     path(outline, gradient(['#FFFFFF', '#D6D6D6'])) +
-    clip(outline, at(77, 97, rays(170, 14, '#FFFFFF', 0.55))) +
+    clip(outline, at(width / 2, height * 0.47, rays(width + 16, 14, '#FFFFFF', 0.55))) +
     path(outline, 'none', ink(3.5))
   );
 };
 
+/** Where the stamp has been: the post of the pack marks with a paw. */
+export const postmark = () => {
+  const wave = (y: number) => `M46 ${y}q14 -10 28 0t28 0t28 0`;
+  const ring = (radius: number, width: number) => circle(0, 0, radius, 'none', stroke('#4A2517', width));
+  const waves = line([-22, -7, 8, 23].map(wave).join(''), '#4A2517', 4);
+  return group(ring(42, 4) + ring(33, 2.5) + paw('#4A2517') + waves, { opacity: 0.5 });
+};
+
 /** Bears the name, and lies in the lower end of the frame. */
-export const stampPlate = () => path('M0 0H146V33a8 8 0 0 1 -8 8H8a8 8 0 0 1 -8 -8Z', gradient(['#6B3A26', '#4A2517']));
+export const stampPlate = (width: number, height: number) =>
+  path(`M0 0H${width}V${height - 8}a8 8 0 0 1 -8 8H8a8 8 0 0 1 -8 -8Z`, gradient(['#6B3A26', '#4A2517']));
 
 /** Runs across the page and holds the stamps of a row. */
 export const strip = (w: number) =>

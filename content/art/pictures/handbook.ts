@@ -25,11 +25,18 @@ export default onPage('album', [
   centered(ui('eater'), 170, 170, at(10, 72, album.eater())),
   tile(ui('ring'), 40, 146, at(0, 50, album.ring())),
 
-  picture(ui('stamp'), width, height, album.stampPaper(), 8),
-  picture(ui('stamp_glow'), width, height, album.stampGlow(), 10),
-  picture(ui('stamp_ground'), 154, 206, album.stampGround()),
-  picture(ui('stamp_plate'), 146, 41, album.stampPlate()),
-  picture(ui('strip'), 205, 54, album.strip(205)),
+  picture(ui('stamp'), width, height, album.stampPaper(width, height), 8),
+  picture(ui('stamp_glow'), width, height, album.stampGlow(width, height), 10),
+  centered(ui('stamp_glints'), 160, 200, album.stampGlints()),
+  picture(ui('stamp_ground'), 154, 206, album.stampGround(154, 206)),
+  picture(ui('stamp_plate'), 146, 41, album.stampPlate(146, 41)),
+  picture(ui('strip'), 204, 54, album.strip(204)),
+
+  // The stamp under a magnifying glass
+  picture(ui('poster'), 594, 378, album.stampPaper(594, 378), 8),
+  picture(ui('poster_ground'), 564, 348, album.stampGround(564, 348)),
+  picture(ui('poster_plate'), 556, 54, album.stampPlate(556, 54)),
+  centered(ui('postmark'), 180, 92, at(-42, 0, album.postmark())),
 
   index('chosen', GOLD),
   ...PROFESSIONS.map(([name, , colors]) => index(name, colors)),

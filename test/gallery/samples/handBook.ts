@@ -42,4 +42,13 @@ function fillAlbum(): void {
 export default {
   HandBookMainView: fillAlbum,
   HandBookScoreRewardView: fillAlbum,
+  HandBookHeroDetailView: (address: URLSearchParams) => ({
+    data: { type: 4, code: Number(address.get('hero') ?? 41003003) },
+  }),
+  HandBookMagicalDetailView: (address: URLSearchParams) => ({
+    data: { type: 11, code: Number(address.get('code') ?? 80003) },
+  }),
+  HandBookMagicAttrDetailView: () => ({ code: 80001 }),
+  HandBookSkinDetailView: () => ({ skinCode: 130002 }),
+  HandBookSummonerSkinDetailView: () => ({ skinCode: 100003 }),
 } satisfies Samples;

@@ -64,7 +64,7 @@ export function stamp(): Tree {
       { ...text, name: 'lb_num', at: [16, 3], size: [60, 40] },
     ],
   });
-  const cell = node('stamp_cell', { size: [200, 270] }, [
+  const cell = node('stamp_cell', { size: [204, 270] }, [
     body,
     sprite('strip', ui('strip'), { at: [0, -107] }),
     get,
