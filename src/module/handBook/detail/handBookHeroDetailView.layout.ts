@@ -32,8 +32,8 @@ const poster = node('poster_place', { at: [0, 224] }, [
   label('heroName', '', { at: [0, -143], style: { size: 32 } }),
   label('lb_level', '', { at: [250, -143], align: 'right', style: { size: 26, color: ink.light } }),
   sprite('shadow', 'shadow', { at: [0, -74], scale: 1.3 }),
-  heroModel('heroDynamicModel', { at: [0, -76], scale: 0.6 }),
-  stars('heroStarBig', { at: [0, -102], scale: 1.3 }),
+  heroModel('heroDynamicModel', { at: [0, -78], scale: 0.6 }),
+  stars('heroStarBig', { at: [0, -101], scale: 1.5 }),
   qualityBadge('heroQualityItem', { at: [-230, 134] }),
   row('profession', { at: [-266, 78], anchor: [0, 0.5], gap: 6, padding: [12, 0], ground: 'pill/dark' }, [
     sprite('professionIcon', '', { size: [36, 40] }),
@@ -43,8 +43,8 @@ const poster = node('poster_place', { at: [0, 224] }, [
 
 export default layout(
   'handBook/prefabs/handBookHeroDetailView',
-  window({ title: '英雄详情', size: [680, 930] }, [
-    node('shown', {}, [
+  window({ title: '英雄详情', size: [680, 968] }, [
+    node('shown', { at: [0, -10] }, [
       poster,
       fightCap('heroFight', { at: [-142, -2] }),
       frame('levels_ground', 'pill/biscuit', { at: [158, -2], size: [262, 60] }, [
