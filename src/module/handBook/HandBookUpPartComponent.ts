@@ -71,6 +71,7 @@ export class HandBookUpPartComponent extends BaseComponent {
     this.lbTips!.string = nextReward ? `距下一份奖励还差${goal - score}微星` : '所有奖励都已到手，汪！';
     this.hero_have_lb!.string = `已收集 ${had.length}/${heroes.length}`;
     this.btnBlackEffect!.enabled = dueRewards.length === 0;
+    this.btnGet!.node.find('text')!.opacity = dueRewards.length > 0 ? 255 : 140;
     showDot(this.btnGet!.node, dueRewards.length > 0);
   }
 

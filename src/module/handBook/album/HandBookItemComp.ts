@@ -37,6 +37,8 @@ declare module '#engine/layout/Parts' {
 
 /** Figures stand on the plate, icons lie in the middle. */
 const FIGURE = { scale: 0.54, y: 52 } as const;
+/** They have no stars to leave room for. */
+const SKIN = { scale: 0.56, y: 40 } as const;
 const THING = { scale: 1.3, y: 26 } as const;
 
 /** What tables of things that are collected have in common. */
@@ -50,7 +52,7 @@ interface Stamp {
   readonly name: string;
   /** Under the external pictures. */
   readonly icon: string;
-  readonly look: typeof FIGURE | typeof THING;
+  readonly look: { readonly scale: number; readonly y: number };
   readonly hasPoint: boolean;
   /** That point is the first one. */
   readonly isFirst: boolean;
@@ -58,6 +60,8 @@ interface Stamp {
 
 const black = 0x000000;
 const plain = 0xffffff;
+/** Of names that the player has yet to earn. */
+const pale = 0xbdb6ae;
 
 /** A stamp of the album, with what it adds to the score. What the player never had is a black hole. */
 @RefClass
@@ -137,7 +141,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!art) return;
     const hasPoint = (isOfHero ? HeroDermaModule : SummonerSkinModule).Ins.checkSkinHasPoint(code);
     const { name, avatarFull: icon, dermaColor: color } = art;
-    this.draw({ color, starPoint }, { name, icon, look: FIGURE, hasPoint, isFirst: true });
+    this.draw({ color, starPoint }, { name, icon, look: SKIN, hasPoint, isFirst: true });
     this.heroStarNew!.node.active = false;
   }
 
@@ -151,7 +155,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     this.grayEffect!.enabled = isDark;
     this.hero_iconBg!.color = Number.parseInt((isDark ? '#5D5D5D' : getHeroBgByColor(color)).slice(1), 16);
     this.lb_name!.string = name;
-    this.lb_name!.color = nameColor(color);
+    this.lb_name!.color = isDark ? pale : nameColor(color);
     this.lb_num!.string = `+${starPoint}`;
     this.professionalIcon!.node.active = smallIcon !== '';
     if (smallIcon) this.professionalIcon!.source = smallIcon;
