@@ -55,7 +55,7 @@ keep(EEntityTypeHero, {
     reward.heros ??= [];
     reward.heros.push(toRecord(player, hero));
     tellHeroes(player, [hero]);
-    tellEquips(player, [hero]);
+    tellEquips(player, hero.uuid);
     note(player, code);
   },
 
