@@ -77,10 +77,10 @@ test('everything that was ever owned pays its points once, and the score its rew
   game.tap(game.find('up_part').find('btnGet')!);
   await game.untilOpen('CommonRewardView');
   expect(HeroModule.Ins.handbook.lastReward).toBe(2);
-  expect(diamonds() - purse).toBe(60 + 80);
 
   game.enter();
   await open();
+  expect(diamonds() - purse).toBe(60 + 80);
   expect([score(), HeroModule.Ins.handbook.dueRewards, waiting()]).toEqual([39, [], []]);
   expect(game.errors).toEqual([]);
 });
