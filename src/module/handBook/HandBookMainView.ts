@@ -54,7 +54,7 @@ export class HandBookMainView extends BaseView {
     types.addItemTouchEvent(this._touchMainBtnCallback, this);
     this.own(() => types.removeItemTouchEvent(this._touchMainBtnCallback, this));
     this.filters.onItemSelectCallback = (filter) => this.choose(filter);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateCurViewByHandBookType));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.onUnlock));
     for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
       for (const [source, event] of selector.news) {
         this.listen(source, event, () => this.soon(this.updateCurViewByHandBookType));
@@ -113,6 +113,11 @@ export class HandBookMainView extends BaseView {
     if (filter === this.filter) return;
     this.filter = filter;
     this.leaf();
+  }
+
+  /** The category that was closed may be open now. */
+  private onUnlock(): void {
+    if (this.filters.data.length === 0) this.showCategory();
   }
 
   /** Other stamps rise into view, from the first row on. */

@@ -83,6 +83,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
   stamp: Node | null = null;
   /** Shines around one that waits to be lit. */
   glow: Node | null = null;
+  glints: Node | null = null;
   /** Keeps a black figure inside its frame. */
   cut: Mask | null = null;
   /** The stars that a 神器 shows. */
@@ -159,7 +160,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     this.lb_num!.string = `+${starPoint}`;
     this.professionalIcon!.node.active = smallIcon !== '';
     if (smallIcon) this.professionalIcon!.source = smallIcon;
-    this.glow!.active = hasPoint && isFirst;
+    this.glow!.active = this.glints!.active = hasPoint && isFirst;
     this.btnGrayEffect!.enabled = !hasPoint;
     this.redPoint!.opacity = hasPoint ? 255 : 0;
     this.hasPoint = hasPoint;

@@ -53,6 +53,7 @@ export function stamp(): Tree {
       hidden(sprite('glow', ui('stamp_glow'))),
       sprite('paper', ui('stamp')),
       withParts(node('grayEffect', { at: [0, 1] }, picture), part('GrayEffect', { enabled: false })),
+      hidden(sprite('glints', ui('stamp_glints'))),
     ]),
   ]);
   const claim = button('btnGet', '', { at: [0, -106], size: [118, 54] });
@@ -87,6 +88,7 @@ export function stamp(): Tree {
       redPoint: 'Node',
       stamp: 'Node',
       glow: 'Node',
+      glints: 'Node',
       cut: 'Mask',
     },
     { btnGrayEffect: partRef('GrayEffect', 'btnGet') },
