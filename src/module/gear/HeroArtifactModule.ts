@@ -16,6 +16,7 @@ import type {
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { keep } from '../entity/keepers';
 import { fetchWhenOpen } from './fetchWhenOpen';
+import { GearLinks } from './GearLinks';
 import { GearChange, GearStore } from './GearStore';
 import { HeroArtifactProxy } from './HeroArtifactProxy';
 
@@ -31,8 +32,12 @@ export enum HeroArtifactEventType {
 }
 
 interface Args {
+  /** The toy as it is now: one from a stack has an id of its own from its first star on. */
+  [HeroArtifactEventType.ToyUpStar]: [toy: Toy | undefined];
   [HeroArtifactEventType.BuyToyInActView122]: [rowId: number];
 }
+
+const kindOf = (code: number): number => HeroArtifactLO.get(code)?.subType ?? 0;
 
 /** The player's toys. */
 @MVCRegister
@@ -45,6 +50,8 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   readonly store = new GearStore<Toy>((change) => this.onChange(change));
   /** Every code that the player has ever owned. */
   private readonly history = new Set<number>();
+  /** Kinds of toys that nobody has greeted yet. */
+  private readonly newKinds = new Set<number>();
   private _commonInfo: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined;
 
   get artifactList(): readonly Toy[] {
@@ -67,18 +74,21 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   override onEnterGame(): void {
     fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => HeroArtifactProxy.Ins.GetHeroArtifactInfoRequest());
+    NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasRipeToy, this, MODULE_Common_Enum.HeroArtifact);
   }
 
   override onExitGame(): void {
     this.store.clear();
     this.history.clear();
+    this.newKinds.clear();
     this._commonInfo = undefined;
   }
 
   /** Takes over all that the server knows. */
   updateAll({ heroArtifactList, historyList, commonInfo }: GetHeroArtifactInfoR_HeroArtifact_S2C): void {
     this.store.update(heroArtifactList ?? [], true);
-    this.addHistory((historyList ?? []).map(({ code = 0 }) => code));
+    for (const { code = 0 } of historyList ?? []) this.history.add(code);
+    this.dispatchEvent(HeroArtifactEventType.ArtifactHistoryListUpdate);
     this.commonInfo = commonInfo;
   }
 
@@ -86,13 +96,38 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     this.store.update(toys);
   }
 
+  /** Codes that the player owns for the first time. */
   addHistory(codes: readonly number[]): void {
-    for (const code of codes) this.history.add(code);
+    const known = new Set([...this.history].map(kindOf));
+    for (const code of codes) {
+      if (!known.has(kindOf(code))) this.newKinds.add(kindOf(code));
+      this.history.add(code);
+    }
     this.dispatchEvent(HeroArtifactEventType.ArtifactHistoryListUpdate);
   }
 
   hasEverOwned(code: number): boolean {
     return this.history.has(code);
+  }
+
+  /** The first toy of a kind is greeted, once. */
+  isNewKind(code: number): boolean {
+    return this.newKinds.has(kindOf(code));
+  }
+
+  greet(code: number): void {
+    this.newKinds.delete(kindOf(code));
+  }
+
+  /** The points that a toy gives for the handbook wait to be claimed. */
+  checkArtifactHasPoint(code: number): boolean {
+    const points = HeroArtifactLO.get(code)?.starPoint ?? 0;
+    return points > 0 && this.hasEverOwned(code) && !this.claimed.includes(code);
+  }
+
+  /** None of the points of a kind have been claimed. */
+  checkOneArtifactIsFirstGetPoint(subType: number): boolean {
+    return !this.claimed.some((code) => kindOf(code) === subType);
   }
 
   getArtifact(uuid: string | undefined): Toy | undefined {
@@ -104,10 +139,9 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   /** How many copies a toy's next star can take: neither itself nor any that is worn or raised. */
-  countCopies({ uuid, heroUuid, code = 0 }: Toy): number {
-    const [cost] = toyStarCost(code);
-    const copies = this.countFree(cost?.[1] ?? 0);
-    return !heroUuid && code === cost?.[1] && this.store.find(uuid)?.num === copies ? copies - 1 : copies;
+  countCopies(toy: Toy): number {
+    const [[, copy = 0] = []] = toyStarCost(toy.code);
+    return this.countFree(copy) - (toy.code === copy && this.isFree(toy) ? 1 : 0);
   }
 
   isArtifactCanUpStar(toy: Toy | undefined): boolean {
@@ -116,13 +150,32 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.countCopies(toy) >= copies && EntityDataLoader.Ins.checkEnough(others);
   }
 
+  /** Somebody wears it, and it can take a star. */
+  isRipe(toy: Toy): boolean {
+    return Boolean(toy.heroUuid) && this.isArtifactCanUpStar(toy);
+  }
+
   /** Whether nobody wears one of the toys. */
   hasFreeToy(): boolean {
     return this.artifactList.some(({ heroUuid }) => !heroUuid);
   }
 
   countFree(code: number): number {
-    return this.store.freeOf(code).reduce((sum, { num = 1 }) => sum + num, 0);
+    const free = this.store.freeOf(code).filter((toy) => this.isFree(toy));
+    return free.reduce((sum, { num = 1 }) => sum + num, 0);
+  }
+
+  /** Nobody wears it, in no battle team either. */
+  private isFree({ uuid = '', heroUuid }: Toy): boolean {
+    return !heroUuid && !GearLinks.Ins.isInTeam(uuid);
+  }
+
+  private get claimed(): readonly number[] {
+    return this.commonInfo?.starPoints ?? [];
+  }
+
+  private hasRipeToy(): boolean {
+    return this.artifactList.some((toy) => this.isRipe(toy));
   }
 
   private onChange(change: GearChange): void {
@@ -138,6 +191,8 @@ keep(Entity.EEntityTypeHeroArtifact, {
   news: () => [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : HeroArtifactModule.Ins.getArtifact(uuid)),
   all: () => HeroArtifactModule.Ins.artifactList,
+  isRipe: (toy) => HeroArtifactModule.Ins.isRipe(toy),
+  isNewKind: (code) => HeroArtifactModule.Ins.isNewKind(code),
   // Stacks come whole, before the reward is shown.
   add: (toys) =>
     HeroArtifactModule.Ins.updateArtifactByList(toys.filter(({ uuid }) => !HeroArtifactModule.Ins.getArtifact(uuid))),
