@@ -1,6 +1,6 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { paw, sparkle, star } from './marks';
-import { BRASS, type Fade, QUALITIES } from './palette';
+import { BRASS, type Fade } from './palette';
 import { sticker } from './stickers';
 
 /** Toys, by the names that tables give their pictures, and what is drawn for each. */
@@ -150,20 +150,16 @@ export const certificate = (w: number, h: number) =>
 
 const BOWL = 'M-190 0H190C190 104 108 178 0 178C-108 178 -190 104 -190 0Z';
 
-/** The lower half of a ball from the machine, in the colours of what was in it. */
-export function shell(quality: number) {
-  const { frame } = QUALITIES[quality - 1];
-  return (
-    path(BOWL, gradient(frame), ink(6)) +
-    path('M-176 40C-160 110 -92 162 0 164C92 162 160 110 176 40C150 100 84 132 0 132C-84 132 -150 100 -176 40Z', INK, {
-      opacity: 0.12,
-    }) +
-    rect(-202, -16, 404, 34, 17, gradient([frame[0], frame[1]]), ink(5.5)) +
-    rect(-180, -9, 250, 7, 3.5, '#fff', { opacity: 0.7 }) +
-    at(0, 82, paw('#FFF6DC'), 2.5) +
-    line('M-158 50C-146 84 -124 112 -96 130', '#fff', 9, { opacity: 0.55 })
-  );
-}
+/** The lower half of a ball from the machine; the game gives it the colour of what was in it. */
+export const shell = () =>
+  path(BOWL, gradient(['#FFFFFF', '#C4C0C6']), ink(6)) +
+  path('M-176 40C-160 110 -92 162 0 164C92 162 160 110 176 40C150 100 84 132 0 132C-84 132 -150 100 -176 40Z', INK, {
+    opacity: 0.12,
+  }) +
+  rect(-202, -16, 404, 34, 17, gradient(['#FFFFFF', '#D2CED4']), ink(5.5)) +
+  rect(-180, -9, 250, 7, 3.5, '#fff', { opacity: 0.7 }) +
+  at(0, 82, paw('#8C6A6A'), 2.5) +
+  line('M-158 50C-146 84 -124 112 -96 130', '#fff', 9, { opacity: 0.75 });
 
 /** The clear lid, which has flown open. */
 export const lid = () =>

@@ -1,6 +1,5 @@
 import { at } from '../core';
-import { QUALITIES } from '../palette';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centered, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 import * as toys from '../toys';
 
@@ -29,8 +28,6 @@ export default [
   ),
   stretched(ui('certificate'), [50, 50, 50, 58], toys.certificate, [4, 40]),
 
-  ...onPage('get', [centered('toyMaker/ui/get/lid', 420, 220, at(0, 84, toys.lid()))]),
-  ...QUALITIES.flatMap((_, i) =>
-    i + 1 < 3 ? [] : [centered(`toyMaker/ui/get/shell${i + 1}`, 420, 220, at(0, -84, toys.shell(i + 1)))],
-  ),
+  centered('toyMaker/ui/get/lid', 420, 220, at(0, 84, toys.lid())),
+  centered('toyMaker/ui/get/shell', 420, 220, at(0, -84, toys.shell())),
 ] satisfies Picture[];

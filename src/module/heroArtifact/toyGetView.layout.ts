@@ -28,7 +28,7 @@ const prize = (): Tree =>
   node('prize', { at: [0, 90] }, [
     risen(sprite('lid', 'toyMaker/ui/get/lid', { at: [150, 118], angle: 34, scale: 0.8 }), 0.16, 170),
     risen(sprite('toyIcon', '', { at: [0, 78] }), 0.22, 190),
-    risen(sprite('shell', '', { at: [0, -122] }), 0, 60),
+    risen(sprite('shell', 'toyMaker/ui/get/shell', { at: [0, -122] }), 0, 60),
   ]);
 
 const card = (): Tree =>

@@ -40,7 +40,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
     this.label('toyName').string = name;
     this.label('toyName').color = nameColor(color);
     this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
-    this.sprite('shell').replace(`toyMaker/ui/get/shell${color}`);
+    this.getElm('shell')!.color = nameColor(color);
     this.part('titleEffect', GameSpine).play('ui_hdxwj_1_01', false, true);
     this.part('attrList_common', ListView).dataProvider = attributeRows(attrsOf(row.baseAttr));
     this.showSpecial(row);
