@@ -17,7 +17,7 @@ import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { keep } from '../entity/keepers';
 import { fetchWhenOpen } from './fetchWhenOpen';
 import { GearLinks } from './GearLinks';
-import { GearChange, GearStore } from './GearStore';
+import { countOf, GearChange, GearStore } from './GearStore';
 import { HeroArtifactProxy } from './HeroArtifactProxy';
 
 export enum HeroArtifactEventType {
@@ -138,10 +138,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.store.wornBy(heroUuid)[0];
   }
 
-  /** How many copies a toy's next star can take: neither itself nor any that is worn or raised. */
-  countCopies(toy: Toy): number {
-    const [[, copy = 0] = []] = toyStarCost(toy.code);
-    return this.countFree(copy) - (toy.code === copy && this.isFree(toy) ? 1 : 0);
+  /** How many copies a toy's next star can take: neither itself nor any that somebody needs. */
+  countCopies({ uuid, code = 0 }: Toy): number {
+    const [cost] = toyStarCost(code);
+    const copies = this.freeOf(cost?.[1] ?? 0);
+    const isAmongThem = copies.some((copy) => copy.uuid === uuid);
+    return countOf(copies) - (isAmongThem ? 1 : 0);
   }
 
   isArtifactCanUpStar(toy: Toy | undefined): boolean {
@@ -161,13 +163,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   countFree(code: number): number {
-    const free = this.store.freeOf(code).filter((toy) => this.isFree(toy));
-    return free.reduce((sum, { num = 1 }) => sum + num, 0);
+    return countOf(this.freeOf(code));
   }
 
-  /** Nobody wears it, in no battle team either. */
-  private isFree({ uuid = '', heroUuid }: Toy): boolean {
-    return !heroUuid && !GearLinks.Ins.isInTeam(uuid);
+  /** Neither a hero nor a battle team has them. */
+  private freeOf(code: number): Toy[] {
+    return this.store.freeOf(code).filter(({ uuid = '' }) => !GearLinks.Ins.isInTeam(uuid));
   }
 
   private get claimed(): readonly number[] {
