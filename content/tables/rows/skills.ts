@@ -150,7 +150,7 @@ const ofGear = ({ attr, words, ...skill }: GearSkill): Skill => ({
   desc: [
     ...(words ? [words] : []),
     ...attr.map(([type, value]) => `${ATTR_CONFIG[type].name}提升${value / 100}%`),
-  ].join('，'),
+  ].join('\n'),
   action: Action.Passive,
 });
 

@@ -13,6 +13,9 @@ import './ToyDetailPropertyComp';
 const LIT = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3bec5 };
 const ASLEEP = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
 
+/** As high is what stands above the exclusive part. */
+const HEAD = { withFriend: 76, alone: 40 };
+
 /** What a toy does for everybody; the words of one that is everybody's friend, too. */
 export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
   view.part('mainList', ListView).dataProvider = [
@@ -29,6 +32,7 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
   const friend = friendOf(row);
   view.getElm('specialProperty')!.active = friend !== undefined;
   view.getElm('friend')!.active = friend !== undefined;
+  view.getElm('specialHead')!.height = friend ? HEAD.withFriend : HEAD.alone;
   view.label('specialName').string = friend?.name ?? '';
   view.sprite('friendIcon').replace(friend?.icon ?? '');
   view.part('friendIcon', GrayEffect).enabled = !isOn;

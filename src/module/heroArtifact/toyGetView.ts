@@ -3,6 +3,7 @@ import type { EntityRecord } from '#config/schema/entities';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
+import { getHeroBgByColor } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -40,7 +41,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
     this.label('toyName').string = name;
     this.label('toyName').color = nameColor(color);
     this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
-    this.getElm('shell')!.color = nameColor(color);
+    this.getElm('shell')!.color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
     this.part('titleEffect', GameSpine).play('ui_hdxwj_1_01', false, true);
     this.part('attrList_common', ListView).dataProvider = attributeRows(attrsOf(row.baseAttr));
     this.showSpecial(row);
