@@ -55,8 +55,8 @@ export default layout(
     joyBackdrop(190),
     effect('shineEffect', 'ui_gongxihuode_1_02', { at: [0, 190] }, { defaultAnimation: 'ui_gongxihuode_1_02' }),
     prize(),
-    risen(card(), 0.4, 60),
+    withParts(card(), part('FadeIn', { delay: 0.4 })),
     effect('titleEffect', 'ui_hdxwj_1_01', { at: [0, 480] }),
-    risen(button('closeBtn', '太棒了！', { at: [0, -550], size: [260, 88] }), 0.5, 30),
+    withParts(button('closeBtn', '太棒了！', { at: [0, -550], size: [260, 88] }), part('FadeIn', { delay: 0.55 })),
   ]),
 );

@@ -13,6 +13,7 @@ import type { View } from '#extension/view/View';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { progress } from '#sandbox/campaign/progress';
 import { grant } from '#sandbox/trade';
+import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
@@ -20,6 +21,7 @@ import { BattleFormationModule } from '../formation/teams/BattleFormationModule'
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { HeroModule } from '../hero/HeroModule';
 import type { ToyChoice } from './choose/toyChoices';
+import { ToyUpStarSuccessView } from './star/ToyUpStarSuccessView';
 import { ToyUpStarView } from './star/ToyUpStarView';
 import { ToyDetailView } from './ToyDetailView';
 import { isExclusiveOn } from './toyDetails';
@@ -30,6 +32,7 @@ const YARN = 30000110;
 const toys = (code: number, num: number): EntityTriple => [Entity.EEntityTypeHeroArtifact, code, num];
 
 let game: FeaturePlay;
+let takeBack = () => {};
 
 beforeEach(async () => {
   game = playFeature((player) => {
@@ -38,7 +41,11 @@ beforeEach(async () => {
   });
   await game.calm();
 });
-afterEach(() => game.end());
+afterEach(() => {
+  takeBack();
+  takeBack = () => {};
+  game.end();
+});
 
 const heroes = () => HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
 const wornBy = (hero: string) => HeroArtifactModule.Ins.getHeroArtifact(hero)?.code;
@@ -161,4 +168,37 @@ test.each([
   BattleFormationModule.Ins.updateTeam({ teamId: 1, gear: toList([{ heroUuid: 'friend', artifactUuid: 'toy' }]) });
   expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'friend' })).toBe(true);
   expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'other' })).toBe(false);
+});
+
+const words = '[["咬合力","惊人"]]';
+
+test.each([
+  ['for everybody: its words are main attributes', { exType: 0, exSkillDesc: words }, 3, 1, false],
+  ['for one hero: its words stand with the exclusive attributes', { exSkillDesc: words }, 2, 2, false],
+  ['without exclusive attributes: its words have no place', { exAttr: '', exSkillDesc: words }, 2, 0, false],
+  ['with a skill that nobody knows', { exSkill: '[1]' }, 2, 1, false],
+  ['with its own skill', {}, 2, 1, true],
+])('the page of a toy %s', async (_, change, main, special, hasSkill) => {
+  const changes = Object.getOwnPropertyDescriptors({ ...change, code: 1 });
+  takeBack = lendRows(HeroArtifactLO.store, [[1, Object.create(HeroArtifactLO.get(DISC)!, changes)]]);
+  await open('ToyDetailView', { isHandBook: true, toyCode: 1 });
+  const rowsIn = (name: string) => {
+    const block = inView(ToyDetailView, name);
+    return block.active ? block.getComponent(ListView)!.dataProvider.length : 0;
+  };
+  expect([rowsIn('mainList'), rowsIn('specialList'), inView(ToyDetailView, 'skill').active]).toEqual([
+    ...[main, special, hasSkill],
+  ]);
+  expect(inView(ToyDetailView, 'mainProperty').height).toBe(100 + 50 * (main - 1));
+  expect(inView(ToyDetailView, 'buttons').active, 'nobody owns it').toBe(false);
+});
+
+test.each([
+  [2, BEAR, 600],
+  [4, BEAR, 680],
+  [4, DUCK, 500],
+])('the certificate has room for %i attributes of toy %i', async (count, code, height) => {
+  const mainList = Array.from({ length: count }, () => ({ lbName: '生命', lbCurNUm: '1', lbupNUm: '2' }));
+  await open('ToyUpStarSuccessView', { toyInfo: { code }, mainList });
+  expect(inView(ToyUpStarSuccessView, 'bg1').height).toBe(height);
 });
