@@ -18,7 +18,7 @@ export default [
 
   picture(ui('portrait'), 580, 208, toys.portraitWall(580, 208, 106)),
   picture(ui('playroom'), 632, 236, toys.playroom(632, 236)),
-  picture(ui('sewing'), 600, 236, toys.sewingTable(600, 236)),
+  picture(ui('sewing'), 580, 236, toys.sewingTable(580, 236)),
   centered(ui('dream'), 320, 170, toys.dream()),
   centered(ui('patch'), 164, 84, toys.patch(['#F6E3C0', '#E2BE84'], '#A0613D')),
   centered(ui('patch_next'), 164, 84, toys.patch(['#FFF0A0', '#FFC24A'], '#C4601F')),

@@ -119,17 +119,6 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     this.newKinds.delete(kindOf(code));
   }
 
-  /** The points that a toy gives for the handbook wait to be claimed. */
-  checkArtifactHasPoint(code: number): boolean {
-    const points = HeroArtifactLO.get(code)?.starPoint ?? 0;
-    return points > 0 && this.hasEverOwned(code) && !this.claimed.includes(code);
-  }
-
-  /** None of the points of a kind have been claimed. */
-  checkOneArtifactIsFirstGetPoint(subType: number): boolean {
-    return !this.claimed.some((code) => kindOf(code) === subType);
-  }
-
   getArtifact(uuid: string | undefined): Toy | undefined {
     return this.store.find(uuid);
   }
@@ -169,10 +158,6 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   /** Neither a hero nor a battle team has them. */
   private freeOf(code: number): Toy[] {
     return this.store.freeOf(code).filter(({ uuid = '' }) => !GearLinks.Ins.isInTeam(uuid));
-  }
-
-  private get claimed(): readonly number[] {
-    return this.commonInfo?.starPoints ?? [];
   }
 
   private hasRipeToy(): boolean {

@@ -23,7 +23,7 @@ const TOYS: readonly Toy[] = [
   toy(61201, 2),
 ];
 
-/** The address may name another toy of these: `&toy=60201`. */
+/** The address may name another toy: `&toy=60201`, and `&book` shows it as the handbook does. */
 function play(address?: URLSearchParams): Toy {
   raisePack();
   HeroArtifactModule.Ins.updateAll({ heroArtifactList: toList([...TOYS]) });
@@ -32,7 +32,12 @@ function play(address?: URLSearchParams): Toy {
 }
 
 export default {
-  ToyDetailView: (address?: URLSearchParams) => ({ toyInfo: play(address), heroUUid: HUSKY }),
+  ToyDetailView: (address?: URLSearchParams) => ({
+    toyInfo: play(address),
+    heroUUid: HUSKY,
+    isHandBook: address?.has('book'),
+    toyCode: Number(address?.get('toy') ?? BEAR),
+  }),
   ToySelectView: (address?: URLSearchParams) => {
     play(address);
     return { heroUuid: HUSKY };

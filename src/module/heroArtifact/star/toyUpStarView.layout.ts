@@ -21,8 +21,8 @@ const table = (): Tree => ({
   ...sprite('sewing', 'toyMain/ui/sewing'),
   children: [
     node('patches', {}, [
-      starPatch('curStars', false, { at: [-188, -48], angle: -4 }),
-      starPatch('upStars', true, { at: [188, -48], angle: 4 }),
+      starPatch('curStars', false, { at: [-180, -48], angle: -4 }),
+      starPatch('upStars', true, { at: [180, -48], angle: 4 }),
     ]),
     itemCell('toyItem', { at: [0, 4], isLarge: true, props: { isShowNumLabel: false } }),
   ],
