@@ -3,6 +3,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
+import { TOY_QUALITY } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
@@ -15,7 +16,7 @@ import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactM
 import { followPurse } from '../growth/followPurse';
 import { HeroModule } from '../hero/HeroModule';
 import { showExclusive, showMain } from './showProperty';
-import { ownToy, rowOf, TOY_QUALITY, type ToyDetails, wearerOf } from './toyDetails';
+import { ownToy, rowOf, type ToyDetails, wearerOf } from './toyDetails';
 import { putToyOn, takeToyOff } from './wearToy';
 
 /** All about one toy, and what the player can do with it. */

@@ -27,9 +27,6 @@ export interface ToyDetails {
   readonly goods?: { readonly id: number; readonly cost?: EntityRecord };
 }
 
-/** What the qualities of toys are called. */
-export const TOY_QUALITY: Readonly<Record<number, string>> = { 3: '普通', 4: '稀有', 5: '精英', 6: '传说', 7: '传奇' };
-
 export const rowOf = ({ isHandBook, toyCode, toyInfo, data }: ToyDetails): HeroArtifactLO | undefined =>
   HeroArtifactLO.get((isHandBook ? toyCode : (toyInfo?.code ?? data?.code)) ?? 0);
 

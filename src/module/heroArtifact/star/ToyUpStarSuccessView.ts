@@ -4,6 +4,7 @@ import { nextToy } from '#config/growth/gear/toys';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
+import { TOY_QUALITY } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -13,7 +14,6 @@ import { nameColor } from '../../common/nameColor';
 import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import { dropStar } from '../../growth/dropStar';
 import { changedSkill, type ToyAttribute } from '../toyAttributes';
-import { TOY_QUALITY } from '../toyDetails';
 import './ToyUpStarPropertyComp';
 
 export interface RisenToy {
