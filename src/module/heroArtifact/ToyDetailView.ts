@@ -37,7 +37,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.onTap('costBtn', this.buyToyInActview122);
     this.listen(toys, HeroArtifactEventType.ToyPutOnAndDown, this.toyPutOnAndDownCallback);
     this.listen(toys, HeroArtifactEventType.ToyUpStar, this.toyUpStarCallback);
-    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.soon(this.showActions));
+    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.soon(this.follow));
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
       this.soon(this.showActions),
     );
@@ -67,6 +67,16 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
   updateProperty(): void {
     showMain(this, rowOf(this.details)!);
     showExclusive(this, this.details);
+  }
+
+  /** Others may have taken it meanwhile, or have left it. */
+  private follow(): void {
+    const toyInfo = ownToy(this.details);
+    if (toyInfo && toyInfo !== this.details.toyInfo) {
+      this.details = { ...this.details, toyInfo };
+      this.updateProperty();
+    }
+    this.showActions();
   }
 
   /** The hero that has the toy now, as far as the player looks at it for one. */

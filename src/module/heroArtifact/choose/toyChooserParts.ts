@@ -84,7 +84,7 @@ export const toyChooser = (path: string, type: ToyCell): LayoutFile =>
         gap: 10,
         padding: [0, 6],
         item: toy(type),
-        empty: '玩具箱空空的，连灰尘都玩腻了',
+        empty: '最爱的玩具，还在玩具机里等着',
         props: { itemComponentName: type, onceCreateCount: 8 },
       }),
       hidden(button('machineBtn', '去抓玩具', { at: [0, -350], size: [260, 88] })),
