@@ -1,6 +1,7 @@
 import type { TabEntry } from '#component/tab/TabEntry';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { TOY_QUALITY } from '#define/Quality';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
@@ -21,7 +22,7 @@ export class HandBookArtifactSelector implements IHandBoolSelector {
   }
 
   listFilters(): TabEntry[] {
-    return qualityTabs(HeroArtifactModule.Ins.heroArtifactBookConfig);
+    return qualityTabs(HeroArtifactModule.Ins.heroArtifactBookConfig, (color) => TOY_QUALITY[color]);
   }
 
   listEntries(filter: number): HandBookEntry[] {

@@ -1,6 +1,7 @@
 import type { TabEntry } from '#component/tab/TabEntry';
 import type { MagicalLO } from '#config/tables/magical';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { COLOR_CONFIG } from '#define/Quality';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { MagicalModule, MagicalModuleEventType, NOTHING_TO_CLAIM } from '../../gear/MagicalModule';
 import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
@@ -20,7 +21,7 @@ export class HandBookMagicSelector implements IHandBoolSelector {
   }
 
   listFilters(): TabEntry[] {
-    return qualityTabs(MagicalModule.Ins.getMagicHandBookData());
+    return qualityTabs(MagicalModule.Ins.getMagicHandBookData(), (color) => COLOR_CONFIG[color]?.qualityName);
   }
 
   listEntries(filter: number): HandBookEntry[] {

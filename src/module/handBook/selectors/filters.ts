@@ -1,5 +1,4 @@
 import type { TabEntry } from '#component/tab/TabEntry';
-import { COLOR_CONFIG } from '#define/Quality';
 import type { HandBookEntry } from '../album/HandBookEntry';
 import { ALL } from './IHandBoolSelector';
 
@@ -16,10 +15,12 @@ export const filterTab = (index: number, ground: string, look: Pick<TabEntry, 't
 export const everything = (): TabEntry => filterTab(ALL, 'chosen', { text: '全部' });
 
 /** A tab for each quality that there is, the best one first. */
-export function qualityTabs(rows: readonly { readonly color: number }[]): TabEntry[] {
+export function qualityTabs(
+  rows: readonly { readonly color: number }[],
+  nameOf: (color: number) => string | undefined,
+): TabEntry[] {
   const colors = [...new Set(rows.map(({ color }) => color))].sort((a, b) => b - a);
-  const tabs = colors.map((color) => filterTab(color, `quality${color}`, { text: COLOR_CONFIG[color]?.qualityName }));
-  return [everything(), ...tabs];
+  return [everything(), ...colors.map((color) => filterTab(color, `quality${color}`, { text: nameOf(color) }))];
 }
 
 /** The codes of things that come in several numbers of stars, by their sub types. */
