@@ -19,9 +19,10 @@ export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
   }
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
-    const { originData, starLevel } = this;
+    const { level, starLevel } = this;
     const look = super.getItemRenderData(itemType);
-    if (originData) look.level = this.level;
+    // Those that nobody has raised say no level.
+    if (level > 1) look.level = level;
     if (starLevel) look.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
     return look;
   }
