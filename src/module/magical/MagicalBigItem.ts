@@ -82,16 +82,14 @@ export class MagicalBigItem extends BaseComponent {
         .repeat(3, chew)
         .to(0.06, squeezed(1))
         .call(() => {
-          if (hasGrown) this.grow(body, done);
-          else {
-            this.calmDown();
-            done();
-          }
+          if (hasGrown) this.grow(body);
+          else this.calmDown();
+          done();
         }),
     );
   }
 
-  private grow(body: Node, done: () => void): void {
+  private grow(body: Node): void {
     const { burp } = this;
     this.feel('full');
     AudioMgr.Ins.playSound(AudioConfig.LevelUp);
@@ -104,8 +102,7 @@ export class MagicalBigItem extends BaseComponent {
       tween(body)
         .to(0.14, { scaleX: 1.18, scaleY: 1.18 }, { easing: 'outQuad' })
         .to(0.24, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })
-        .call(done)
-        .delay(0.5)
+        .delay(0.6)
         .call(() => this.calmDown()),
     );
   }

@@ -84,6 +84,12 @@ export class Feast {
     return this.exp === exp ? Refusal.Nothing : undefined;
   }
 
+  /** All of it has been eaten. */
+  clear(): void {
+    this._chooseNumMap.clear();
+    this.exp = 0;
+  }
+
   private get level(): number {
     return this.eater.level ?? 1;
   }

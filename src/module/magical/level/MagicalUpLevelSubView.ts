@@ -134,6 +134,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [trainee.follow], (failure) => {
       end(failure);
       if (trainee !== this.trainee) return;
+      if (failure === undefined) this.feast?.clear();
       if (failure === undefined && this.opening) this.eat(eater);
       else this.swallow();
     });

@@ -119,7 +119,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
       MagicalProxy.Ins.UpStarMagicalRequest(message, [trainee.follow], (failure) => {
         end();
         if (failure !== undefined || !this.opening || trainee !== this.trainee) return;
-        UIMgr.Ins.open(MagicalUpStarEffectView, UILayerType.View);
+        UIMgr.Ins.open(MagicalUpStarEffectView, UILayerType.PopTip);
         // The next position that is behind comes by itself.
         this.pos = 0;
         this.updateView();

@@ -1,6 +1,6 @@
-import { effect, layout, screen, tapLayer } from '#component/kit';
+import { effect, layout, screen } from '#component/kit';
 
 export default layout(
   'magical/prefabs/magicalUpStarEffectView',
-  screen([tapLayer('touch'), effect('effect', 'ui_shengxing', { at: [0, 320] })]),
+  screen([effect('effect', 'ui_shengxing', { at: [0, 320] })]),
 );
