@@ -89,7 +89,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
     const after = MagicalUtil.getEngraving(this.itemCode);
     const choose = (pos: number) => this.choose(this.itemCode, pos);
     this.getElm('lb_random')!.active = entries.length === 0;
-    this.part('entries', ListView).dataProvider = entries.map((before, i): EngraveEntry => {
+    this.part('engraveEntries', ListView).dataProvider = entries.map((before, i): EngraveEntry => {
       const isChosen = i + 1 === this.pos;
       return { pos: i + 1, before, after: isChosen ? after : undefined, isChosen, choose };
     });
@@ -141,7 +141,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
       this.isEngraving = false;
       this.updateView();
     });
-    const item = this.part('entries', ListView).getItemCompByIndex(pos - 1);
+    const item = this.part('engraveEntries', ListView).getItemCompByIndex(pos - 1);
     if (item instanceof MagicalEngraveSubViewAttrItem) item.playEngraved();
   }
 }

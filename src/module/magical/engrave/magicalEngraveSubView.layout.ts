@@ -63,7 +63,7 @@ export default layout(
   screen([
     highChair('bigItem'),
     namePlate(),
-    list('entries', { at: [0, -48], size: [WIDTH, 156], type: 'grid', gap: 8, item: entry() }),
+    list('engraveEntries', { at: [0, -48], size: [WIDTH, 156], type: 'grid', gap: 8, item: entry() }),
     hidden(
       label('lb_random', '穿上或喂过一口后，才有词条可以刻印', { at: [0, -48], style: { size: 24, color: ink.soft } }),
     ),
