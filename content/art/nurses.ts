@@ -23,7 +23,8 @@ const dressed = (id: string, clothes: Readonly<Record<string, (drawing: string) 
   );
 const nothing = () => '';
 
-const apron = () =>
+/** Drawn for a dog whose feet stand at 0, 0. */
+export const apron = () =>
   path(
     'M-16 -84L20 -84L24 -58C40 -52 42 -30 40 -12C20 -4 -14 -4 -34 -12C-36 -30 -32 -52 -19 -58Z',
     gradient(['#FFFFFF', '#FFE9D0']),
@@ -43,21 +44,31 @@ export const nurse = () =>
     pawNear: () => at(-2, -16, sticker('baby-bottle', 58), 1, -14) + mitten(NURSE_PAW),
   });
 
+/** The middle of its rim at 0, 0. */
+const spoonBowl = () =>
+  path('M-34 0C-34 20 -18 31 0 31C18 31 34 20 34 0Z', gradient(STEEL), ink(4.6)) +
+  ellipse(0, 0, 34, 8.5, gradient(['#8FA2C2', '#DCE6F4']), ink(4)) +
+  line('M-24 13C-20 20 -13 23 -6 24', '#fff', 4);
+
 /** The arm with the spoon; its shoulder lies at 0, 0. */
-export function feedingArm() {
-  const spoon =
-    rect(20, -6, 128, 10, 5, gradient(STEEL), ink(4)) +
-    path('M-34 -4C-34 16 -18 27 0 27C18 27 34 16 34 -4Z', gradient(STEEL), ink(4.6)) +
-    ellipse(0, -4, 34, 8.5, gradient(['#8FA2C2', '#DCE6F4']), ink(4)) +
-    line('M-24 9C-20 16 -13 19 -6 20', '#fff', 4);
-  return at(
+export const feedingArm = () =>
+  at(
     -24,
     66,
     path('M14 -76C40 -84 68 -98 80 -122L104 -112C98 -84 70 -58 36 -52C22 -52 12 -62 14 -76Z', '#F2AE2E', ink()) +
-      at(134, -156, at(0, 0, spoon, [-1, 1]), 1, -26) +
+      at(
+        134,
+        -156,
+        at(0, 0, rect(20, -6, 128, 10, 5, gradient(STEEL), ink(4)) + at(0, -4, spoonBowl()), [-1, 1]),
+        1,
+        -26,
+      ) +
       at(93, -124, mitten(NURSE_PAW)),
   );
-}
+
+/** What a hero holds in place of its weapon, by the end at 0, 0. */
+export const ladle = () =>
+  line('M0 0L-62 -100', INK, 17) + line('M0 0L-62 -100', '#C9D6E8', 9) + at(-84, -112, spoonBowl());
 
 const dish = () =>
   path('M-40 -4L-50 22C-50 32 50 32 50 22L40 -4Z', gradient(['#F2583C', '#B92B1E']), ink(4.6)) +

@@ -35,6 +35,8 @@ export default onPage('magical/ui/nursery', [
   ...Object.entries(MOODS).map(([mood, drawing]) => centered(own(`mood/${mood}`), 170, 170, drawing)),
   centered(own('nurse'), 260, 260, at(0, 120, nurses.nurse())),
   centered(own('spoon'), 260, 230, at(-90, 80, nurses.feedingArm())),
+  centered(own('ladle'), 290, 250, nurses.ladle()),
+  centered(own('apron'), 90, 96, at(-4, 48, nurses.apron())),
   centered(own('envious'), 220, 280, at(0, 124, nurses.envious())),
   centered(own('cloth'), 604, 268, at(-302, -134, nursery.tablecloth(604, 268))),
   centered(own('teat'), 100, 60, nursery.teat()),

@@ -10,7 +10,9 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import type { MagicalFeeder } from './MagicalFeeder';
 import { rowOf } from './treasure';
+import './MagicalFeeder';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -31,11 +33,12 @@ export class MagicalBigItem extends BaseComponent {
   body: Node | null = null;
   baby: GameSprite | null = null;
   mood: GameSprite | null = null;
+  mouth: Node | null = null;
   level: Label | null = null;
   stars: HeroStarComponent | null = null;
   touch: GameButton | null = null;
   fist: Node | null = null;
-  spoon: Node | null = null;
+  feeder: MagicalFeeder | null = null;
   burp: Node | null = null;
 
   private magical: Magical | undefined;
@@ -47,11 +50,8 @@ export class MagicalBigItem extends BaseComponent {
     this.back?.replace(picture(`back_${row?.color ?? 1}`));
     this.baby?.replace(row ? picture(`baby/${row.icon}`) : '');
     this.stars?.setData(magical.starLevel ?? 0);
-    this.showLevel(magical.level ?? 1);
-  }
-
-  showLevel(level: number): void {
-    if (this.level) this.level.string = `Lv.${Math.round(level)}`;
+    if (this.level) this.level.string = `Lv.${magical.level ?? 1}`;
+    if (this.feeder) this.feeder.wearer = magical.heroUuid;
   }
 
   override onEnable(): void {
@@ -65,16 +65,12 @@ export class MagicalBigItem extends BaseComponent {
 
   /** Opens its mouth for what comes within so many seconds, chews it, and burps when it has grown. */
   eat(coming: number, hasGrown: boolean, done: () => void): void {
-    const { body, spoon } = this;
-    if (!body || !spoon) return;
+    const { body } = this;
+    if (!body) return;
     this.rest();
     this.feel('wide');
     const chew = tween(body).to(0.07, squeezed(0.92)).to(0.07, squeezed(1.03));
-    this.move(
-      tween(spoon)
-        .to(coming * 0.5, { angle: -16 })
-        .to(coming * 0.5, { angle: 0 }, { easing: 'outBack' }),
-    );
+    this.feeder?.feed(coming);
     this.move(
       tween(body)
         .to(coming, squeezed(1.06), { easing: 'outQuad' })
@@ -128,7 +124,6 @@ export class MagicalBigItem extends BaseComponent {
     for (const motion of this.motions.splice(0)) motion.stop();
     this.body?.setScale(1, 1);
     if (this.fist) this.fist.y = 0;
-    if (this.spoon) this.spoon.angle = 0;
     if (this.burp) this.burp.active = false;
   }
 

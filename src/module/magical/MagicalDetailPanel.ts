@@ -62,7 +62,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     const isGoing = !magical.heroUuid && showGoWearBtn === true;
     const isTrained = !heroUuid && teamId === undefined;
     this.getElm('buttons')!.active = !notShowOperateBtn;
-    this.getElm('btn_go_wear')!.active = isGoing;
+    this.getElm('btn_go_wear')!.active = isGoing && JumpMgr.Ins.hasTarget(Module.Equip);
     this.getElm('btn_wear')!.active = !isGoing;
     this.getElm('btn_train')!.active = isTrained;
     this.getElm('btn_wear')!.find('text')!.getComponent(Label)!.string = wearerOf(magical, teamId) ? '卸 下' : '穿 戴';

@@ -1,5 +1,6 @@
 import {
   frame,
+  heroModel,
   hidden,
   ink,
   itemCell,
@@ -31,6 +32,28 @@ const hangingStars = (y: number): Tree[] => [
   stars('stars', { at: [STARS_LEFT, y], anchor: [0, 0.5], ...STAR }),
 ];
 
+/** Both stand at the same place, and look to the left. */
+const feeder = (): Tree => {
+  const look: Spot['scale'] = [-1.12, 1.12];
+  const tree = node('feeder', { at: [220, -201] }, [
+    node('nurse', {}, [
+      node('spoon_place', { at: [-27, 74], scale: look }, [
+        node('spoon', {}, [sprite('arm', ui('spoon'), { at: [90, 80] })]),
+      ]),
+      sprite('nurse_body', ui('nurse'), { at: [0, 134], scale: look }),
+    ]),
+    hidden(
+      node('parent', {}, [
+        heroModel('hero', { scale: [-0.56, 0.56] }, true),
+        sprite('apron', ui('apron'), { at: [-4, 54], scale: look }),
+        node('ladle', { at: [-69, 56] }, [sprite('ladle_img', ui('ladle'))]),
+      ]),
+    ),
+  ]);
+  const fields = { nurse: 'Node', parent: 'Node', hero: 'HeroDynamicModel', spoon: 'Node', ladle: 'Node' } as const;
+  return wired(tree, 'MagicalFeeder', fields);
+};
+
 /**
  * The stage of the pages on which a treasure grows: it sits in its high chair, somebody feeds it, and somebody else would
  * like to be fed, too. Its upper edge lies below a window's title.
@@ -39,6 +62,7 @@ export const highChair = (name: string): Tree => {
   const face = node('body', { at: [0, 26], size: [220, 220] }, [
     sprite('baby', '', { scale: 0.94 }),
     sprite('mood', ui('mood/hungry'), { scale: 0.94 }),
+    node('mouth', { at: [2, -34] }),
   ]);
   const tree = node(name, { at: [0, 285], size: [636, 446] }, [
     sprite('ground', ui('stage')),
@@ -53,10 +77,7 @@ export const highChair = (name: string): Tree => {
     sprite('bib', ui('bib'), { at: [0, -84] }),
     label('level', '', { at: [0, -88], size: [84, 36], style: { size: 27, color: 0x2469b4 } }),
     node('touch', { at: [0, 20], size: [250, 250], parts: [part('GameButton', { Scale: false })] }),
-    node('spoon_place', { at: [193, -127], scale: [-1.12, 1.12] }, [
-      node('spoon', {}, [sprite('arm', ui('spoon'), { at: [90, 80] })]),
-    ]),
-    sprite('nurse', ui('nurse'), { at: [220, -67], scale: [-1.12, 1.12] }),
+    feeder(),
     hidden(
       node('burp', { at: [126, 120] }, [
         sprite('bubble', ui('burp')),
@@ -65,8 +86,8 @@ export const highChair = (name: string): Tree => {
     ),
   ]);
   return wired(tree, 'MagicalBigItem', {
-    ...{ back: 'GameSprite', body: 'Node', baby: 'GameSprite', mood: 'GameSprite', level: 'Label' },
-    ...{ stars: 'HeroStarComponent', touch: 'GameButton', fist: 'Node', spoon: 'Node', burp: 'Node' },
+    ...{ back: 'GameSprite', body: 'Node', baby: 'GameSprite', mood: 'GameSprite', mouth: 'Node', level: 'Label' },
+    ...{ stars: 'HeroStarComponent', touch: 'GameButton', fist: 'Node', feeder: 'MagicalFeeder', burp: 'Node' },
   });
 };
 

@@ -29,7 +29,7 @@ export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
 
   override showDetails(action: EntityActionType, opener?: Rect): void {
     const isOwn = this.uuid && !this.playerId && action === EntityActionType.Detial;
-    if (isOwn) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: this.uuid });
+    if (isOwn) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: this.uuid, showGoWearBtn: true });
     else super.showDetails(action, opener);
   }
 

@@ -149,7 +149,7 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     const coming = flyToMouth(
       BITES.map((name) => this.getElm(name)!),
       bites,
-      bigItem.mood!.node,
+      bigItem.mouth!,
     );
     const { level: reached = 1 } = this.trainee.magical ?? {};
     bigItem.eat(coming, reached > level, () => this.swallow());
