@@ -1,6 +1,6 @@
-import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
-import { COCOA, type Fade, LEGEND, QUALITIES, STEEL, TROUGH } from './palette';
+import { COCOA, type Fade, QUALITIES, STEEL, TROUGH } from './palette';
 import * as scenery from './scenery';
 
 // Where treasures are fed: a high chair at dusk, and a laid table.
@@ -31,20 +31,24 @@ export function dusk() {
 const both = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
 /** The frame of an item's quality is the back of its chair. */
-export function chairBack(quality: number) {
+export function chairBack(w: number, h: number, quality: number) {
   const { frame, ground, line: edge } = QUALITIES[quality - 1];
-  const stars = at(-66, -85, sparkle(11)) + at(74, -89, sparkle(8)) + at(96, -39, sparkle(9));
   return (
-    rect(-130, -123, 260, 246, 46, gradient(frame), ink(5.5)) +
-    rect(-113, -106, 226, 212, 31, gradient(ground), { stroke: edge, 'stroke-width': 4 }) +
-    clip(
-      'M-82 -106H82a31 31 0 0 1 31 31V75a31 31 0 0 1 -31 31H-82a31 31 0 0 1 -31 -31V-75a31 31 0 0 1 31 -31Z',
-      path('M-120 -110H10L-70 133H-120Z', '#fff', { opacity: 0.14 }) + circle(0, 3, 100, '#FFF7C9', { opacity: 0.24 }),
-    ) +
-    (quality > LEGEND ? stars : '') +
-    rect(-98, -116, 196, 6, 3, '#fff', { opacity: 0.7 })
+    rect(3, 3, w - 6, h - 6, 46, gradient(frame), ink(5.5)) +
+    rect(20, 20, w - 40, h - 40, 31, gradient(ground), { stroke: edge, 'stroke-width': 4 }) +
+    rect(38, 10, w - 76, 6, 3, '#fff', { opacity: 0.7 })
   );
 }
+
+/** Lies on it; its middle at 0, 0. */
+export const chairLight = () =>
+  clip(
+    boxOutline(-113, -106, 226, 212, 31),
+    path('M-120 -110H10L-70 133H-120Z', '#fff', { opacity: 0.14 }) + circle(0, 3, 100, '#FFF7C9', { opacity: 0.24 }),
+  ) +
+  at(-66, -85, sparkle(11)) +
+  at(74, -89, sparkle(8)) +
+  at(96, -39, sparkle(9));
 
 /** Legs and arms, the feet at 0, 0. */
 export const chairLegs = () =>

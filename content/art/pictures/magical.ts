@@ -24,7 +24,10 @@ const token = (name: string, icon: string, colors: readonly [string, string]) =>
 /** Treasures, and how they are fed. */
 export default onPage('magical/ui/nursery', [
   picture(own('stage'), nursery.STAGE.width, nursery.STAGE.height, nursery.dusk()),
-  ...[1, 2, 3, 4, 5, 6, 7].map((quality) => centered(own(`back_${quality}`), 272, 258, nursery.chairBack(quality))),
+  ...[1, 2, 3, 4, 5, 6, 7].map((quality) =>
+    stretched(own(`back_${quality}`), [54, 54, 54, 54], (w, h) => nursery.chairBack(w, h, quality), [4, 40]),
+  ),
+  centered(own('back_light'), 232, 218, nursery.chairLight()),
   centered(own('legs'), 290, 130, at(0, 56, nursery.chairLegs())),
   centered(own('arms'), 300, 96, nursery.chairArms()),
   centered(own('tray'), 346, 84, at(0, -6, nursery.tray())),

@@ -64,7 +64,7 @@ const comparison = wired(
 
 /** What the star takes; a tap lets the player choose. */
 const slot = withParts(
-  node('slot', { at: [-228, -434], size: [124, 130] }, [
+  node('slot', { at: [-228, -426], size: [124, 130] }, [
     sprite('slot_ground', 'item_frame/empty', { size: [112, 112] }),
     itemCell('cost', { props: { isShowNumLabel: false } }),
     sprite('slot_add', 'btn/plus', { scale: 0.8 }),
