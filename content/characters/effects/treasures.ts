@@ -5,7 +5,7 @@ import { appear, type Piece } from './effect';
 
 // What happens to treasures as they are raised.
 
-const FALL = 0.38;
+const FALL = 0.28;
 const END = 1;
 
 const gone = (from: number, until: number): Key[] => [
@@ -46,7 +46,7 @@ export function fallingStar(): Piece[] {
     {
       drawing: star(62),
       motion: through(END, [
-        [0, 'linear', { x: 260, y: -460, grow: 0.7, turn: -220 }],
+        [0, 'linear', { x: 190, y: -270, grow: 0.7, turn: -200 }],
         [FALL, 'in', { grow: 1.2 }],
         [FALL + 0.12, 'out', { squash: 0.2, grow: 1.3 }],
         [FALL + 0.3, 'back', { grow: 1 }],
