@@ -3,6 +3,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { grant, pay } from '#sandbox/trade';
@@ -113,6 +114,23 @@ test('a treasure from a stack is fed, starred, engraved and reset, and the open 
   await game.follow(reset.getElm('btn_confirm')!);
   expect([levels(), raised().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
   expect(game.errors).toEqual([]);
+});
+
+test('a line that is cut in mid-bite frees the page, and nothing is eaten twice', async () => {
+  await train(stackOf(CROWN).uuid, MagicalTab.Level);
+  await game.follow('btn_add');
+  game.network.isHeldUp = true;
+  game.tap('btn_upLevel');
+  game.network.cut();
+  game.network.isHeldUp = false;
+  const button = game.find('btn_upLevel').getComponent(GameButton)!;
+  await game.until('the button is free', () => !button.isBusy);
+  game.connect();
+  MagicalProxy.Ins.GetMagicalInfoRequest();
+  await game.calm();
+  await game.follow('btn_upLevel');
+  game.step(2);
+  expect([raised().level, stackOf(SHELL).num]).toEqual([2, 39]);
 });
 
 test('heroes choose what helps them most, beside the teams and in each of them', async () => {

@@ -139,6 +139,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
     this.isEngraving = true;
     this.later(0.7, () => {
       this.isEngraving = false;
+      this.pos = 0;
       this.updateView();
     });
     const item = this.part('engraveEntries', ListView).getItemCompByIndex(pos - 1);

@@ -26,16 +26,16 @@ const [UPPER, MIDDLE] = [18, 3];
 /** An entry of a treasure, and what the chosen item would make of it. */
 @RefClass
 export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<EngraveEntry | null> {
-  chosen: Node | null = null;
+  selection: Node | null = null;
   lb_before: Label | null = null;
   lb_after: Label | null = null;
   arrow: Node | null = null;
   engraveEffect: GameSpine | null = null;
 
   override dataChanged(): void {
-    const { data, chosen, lb_before: before, lb_after: after, arrow } = this;
-    if (!data || !chosen || !before || !after || !arrow) return;
-    chosen.active = data.isChosen;
+    const { data, selection, lb_before: before, lb_after: after, arrow } = this;
+    if (!data || !selection || !before || !after || !arrow) return;
+    selection.active = data.isChosen;
     before.string = written(data.before);
     after.string = data.after ? written(data.after) : '';
     arrow.active = data.after !== undefined;

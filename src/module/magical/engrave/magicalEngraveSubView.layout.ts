@@ -31,11 +31,11 @@ const entry = (): Tree => {
       size: [width - 74, 30],
       style: { size: 23, color: ink.stress },
     }),
-    hidden(frame('chosen', 'magical/ui/chosen', { size: [width + 6, height + 6] })),
+    hidden(frame('selection', 'magical/ui/chosen', { size: [width + 6, height + 6] })),
     hidden(effect('engraveEffect', 'ui_keyincitiao_huang')),
   ]);
   const fields = {
-    chosen: 'Node',
+    selection: 'Node',
     lb_before: 'Label',
     lb_after: 'Label',
     arrow: 'Node',
