@@ -14,6 +14,7 @@ import { stamped } from './stamp';
 import { starburst } from './starburst';
 import { shine, title } from './titles';
 import { embers, ignition } from './torches';
+import { engraved, fallingStar } from './treasures';
 
 const BOSS = [
   ['BOSS', -144],
@@ -56,6 +57,9 @@ export const EFFECTS: Record<string, Piece[]> = {
 
   ui_huoba_01: embers(),
   ui_huoba_02: ignition(),
+
+  ui_shengxing: fallingStar(),
+  ui_keyincitiao_huang: engraved(),
 
   ui_tianming_xuanzhong: nextStar(),
   ui_tianming_jihuo: starLit(),

@@ -105,7 +105,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     if (!worn) return false;
     const { code = 0, level = 1, exp = 0, positions = [] } = worn;
     const colorOf = (each: Magical) => MagicalLO.get(each.code ?? 0)?.color ?? 0;
-    const food = this.store.all.filter((each) => this.isFood(each) && colorOf(each) < colorOf(worn));
+    const food = this.store.all.filter((each) => this.isFood(each) && colorOf(each) <= colorOf(worn));
     const worth = food.reduce((sum, { code: meal = 0, num = 1 }) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), exp);
     const need = MagicalUtil.getMagicalLevelCfg(code, level)?.exp ?? 0;
     if (need > 0 && worth >= need) return true;

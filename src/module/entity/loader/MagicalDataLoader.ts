@@ -19,16 +19,17 @@ export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
   }
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
-    const { originData, starLevel } = this;
+    const { level, starLevel } = this;
     const look = super.getItemRenderData(itemType);
-    if (originData) look.level = this.level;
+    // Those that nobody has raised say no level.
+    if (level > 1) look.level = level;
     if (starLevel) look.starInfo = { starLevel, gap: GeneralConfig.getHeroStarGapForBaseItem(starLevel) };
     return look;
   }
 
   override showDetails(action: EntityActionType, opener?: Rect): void {
     const isOwn = this.uuid && !this.playerId && action === EntityActionType.Detial;
-    if (isOwn) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: this.uuid });
+    if (isOwn) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: this.uuid, showGoWearBtn: true });
     else super.showDetails(action, opener);
   }
 

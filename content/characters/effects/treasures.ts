@@ -1,0 +1,119 @@
+import { circle, gradient, path, rect, stroke } from '../../art/core';
+import { sparkle, star } from '../../art/marks';
+import { type Key, through } from '../rig/action';
+import { appear, type Piece } from './effect';
+
+// What happens to treasures as they are raised.
+
+const FALL = 0.28;
+const END = 1;
+
+const gone = (from: number, until: number): Key[] => [
+  [0, 0],
+  [FALL, 1, 'jump'],
+  [from, 1],
+  [until, 0, 'out'],
+];
+
+/** A star falls out of the sky, into the arms of whoever sits at 0, 0. */
+export function fallingStar(): Piece[] {
+  const count = 10;
+  const splinters = Array.from({ length: count }, (_, i): Piece => {
+    const angle = (i / count) * Math.PI * 2 + 0.3;
+    const far = (length: number) => ({ x: Math.cos(angle) * length, y: Math.sin(angle) * length });
+    return {
+      drawing: i % 2 ? sparkle(26) : star(13),
+      motion: through(END, [
+        [0, 'linear', { grow: 0.3 }],
+        [FALL, 'jump', { grow: 0.4 }],
+        [FALL + 0.4, 'out', { ...far(210 + (i % 3) * 40), grow: 1.1, turn: 80 }],
+        [END, 'linear', { ...far(250 + (i % 3) * 40), grow: 0.5, turn: 120 }],
+      ]),
+      fade: gone(0.75, END),
+    };
+  });
+  return [
+    {
+      drawing: circle(0, 0, 120, 'none', { ...stroke('#FFF3A0', 22) }),
+      motion: through(END, [
+        [0, 'linear', { grow: 0.2 }],
+        [FALL, 'jump', { grow: 0.4 }],
+        [END, 'out', { grow: 2.2 }],
+      ]),
+      fade: gone(FALL + 0.1, 0.85),
+    },
+    ...splinters,
+    {
+      drawing: star(62),
+      motion: through(END, [
+        [0, 'linear', { x: 190, y: -270, grow: 0.7, turn: -200 }],
+        [FALL, 'in', { grow: 1.2 }],
+        [FALL + 0.12, 'out', { squash: 0.2, grow: 1.3 }],
+        [FALL + 0.3, 'back', { grow: 1 }],
+        [END, 'in', { grow: 0.2 }],
+      ]),
+      fade: [
+        [0, 1],
+        [0.85, 1],
+        [END, 0],
+      ],
+    },
+  ];
+}
+
+/** Gold burns itself into a card of 298 × 74, its middle at 0, 0. */
+export function engraved(): Piece[] {
+  const duration = 0.7;
+  const [width, height] = [298, 74];
+  const box = (grow: number, fill: string, more = {}) =>
+    rect(-width / 2 - grow, -height / 2 - grow, width + 2 * grow, height + 2 * grow, 18 + grow, fill, more);
+  const sparks = Array.from({ length: 8 }, (_, i): Piece => {
+    const x = -130 + i * 37;
+    return {
+      drawing: sparkle(i % 2 ? 18 : 12),
+      at: [x, i % 2 ? -18 : 20],
+      motion: through(duration, [
+        [0, 'linear', { grow: 0.2 }],
+        [0.08 + i * 0.04, 'jump', { grow: 0.3 }],
+        [duration, 'out', { y: -38, grow: 1, turn: 90 }],
+      ]),
+      fade: [...appear(0.08 + i * 0.04), [0.5, 1], [duration, 0, 'out']],
+    };
+  });
+  return [
+    {
+      drawing: box(0, gradient(['#FFF9C8', '#FFC52B'])),
+      fade: [
+        [0, 1],
+        [0.14, 0.9],
+        [0.5, 0, 'out'],
+      ],
+    },
+    {
+      drawing: path('M-34 40L-6 -40H34L6 40Z', '#FFFFFF', { opacity: 0.85 }),
+      motion: through(duration, [
+        [0, 'linear', { x: -130 }],
+        [0.42, 'out', { x: 126 }],
+        [duration, 'linear', { x: 126 }],
+      ]),
+      fade: [
+        [0, 1],
+        [0.3, 1],
+        [0.42, 0],
+      ],
+    },
+    {
+      drawing: box(3, 'none', stroke('#FFD94A', 7)),
+      motion: through(duration, [
+        [0, 'linear', { grow: 1 }],
+        [duration, 'out', { grow: 1.08 }],
+      ]),
+      fade: [
+        [0, 1],
+        [0.35, 1],
+        [duration, 0, 'out'],
+      ],
+    },
+    ...sparks,
+  ];
+}

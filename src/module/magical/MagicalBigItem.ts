@@ -1,0 +1,134 @@
+import type { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import type { MagicalFeeder } from './MagicalFeeder';
+import { rowOf } from './treasure';
+import './MagicalFeeder';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MagicalBigItem: MagicalBigItem;
+  }
+}
+
+type Mood = 'hungry' | 'wide' | 'chewing' | 'full';
+
+const squeezed = (part: number) => ({ scaleX: 2 - part, scaleY: part });
+const picture = (name: string) => `magical/ui/${name}`;
+
+/** A treasure in its high chair, whose back has the colour of its quality. It bangs its fork until it is fed. */
+@RefClass
+export class MagicalBigItem extends BaseComponent {
+  back: GameSprite | null = null;
+  /** All of the baby; it is 1 wide and high at rest, and its fist lies at the height 0. */
+  body: Node | null = null;
+  baby: GameSprite | null = null;
+  mood: GameSprite | null = null;
+  mouth: Node | null = null;
+  level: Label | null = null;
+  stars: HeroStarComponent | null = null;
+  touch: GameButton | null = null;
+  fist: Node | null = null;
+  feeder: MagicalFeeder | null = null;
+  burp: Node | null = null;
+
+  private magical: Magical | undefined;
+  private readonly motions: Tween[] = [];
+
+  set data(magical: Magical) {
+    const row = rowOf(magical);
+    this.magical = magical;
+    this.back?.replace(picture(`back_${row?.color ?? 1}`));
+    this.baby?.replace(row ? picture(`baby/${row.icon}`) : '');
+    this.stars?.setData(magical.starLevel ?? 0);
+    if (this.level) this.level.string = `Lv.${magical.level ?? 1}`;
+    if (this.feeder) this.feeder.wearer = magical.heroUuid;
+  }
+
+  override onEnable(): void {
+    this.calmDown();
+    if (this.touch) this.listen(this.touch, BtnEventType.OnTouchTap, this.showDetails);
+  }
+
+  override onDisable(): void {
+    this.rest();
+  }
+
+  /** Opens its mouth for what comes within so many seconds, chews it, and burps when it has grown. */
+  eat(coming: number, hasGrown: boolean, done: () => void): void {
+    const { body } = this;
+    if (!body) return;
+    this.rest();
+    this.feel('wide');
+    const chew = tween(body).to(0.07, squeezed(0.92)).to(0.07, squeezed(1.03));
+    this.feeder?.feed(coming);
+    this.move(
+      tween(body)
+        .to(coming, squeezed(1.06), { easing: 'outQuad' })
+        .call(() => this.feel('chewing'))
+        .repeat(3, chew)
+        .to(0.06, squeezed(1))
+        .call(() => {
+          if (hasGrown) this.grow(body);
+          else this.calmDown();
+          done();
+        }),
+    );
+  }
+
+  private grow(body: Node): void {
+    const { burp } = this;
+    this.feel('full');
+    AudioMgr.Ins.playSound(AudioConfig.LevelUp);
+    if (burp) {
+      burp.active = true;
+      burp.setScale(0.3, 0.3);
+      this.move(tween(burp).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }));
+    }
+    this.move(
+      tween(body)
+        .to(0.14, { scaleX: 1.18, scaleY: 1.18 }, { easing: 'outQuad' })
+        .to(0.24, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })
+        .delay(0.6)
+        .call(() => this.calmDown()),
+    );
+  }
+
+  private calmDown(): void {
+    this.rest();
+    this.feel('hungry');
+    const { fist } = this;
+    if (!fist) return;
+    const bang = tween(fist).to(0.12, { y: 14 }, { easing: 'outQuad' }).to(0.1, { y: 0 }, { easing: 'inQuad' });
+    this.move(tween(fist).repeat(2, bang).delay(1.7).repeatForever());
+  }
+
+  private feel(mood: Mood): void {
+    this.mood?.replace(picture(`mood/${mood}`));
+  }
+
+  private move(motion: Tween<Node>): void {
+    this.motions.push(motion.start());
+  }
+
+  private rest(): void {
+    for (const motion of this.motions.splice(0)) motion.stop();
+    this.body?.setScale(1, 1);
+    if (this.fist) this.fist.y = 0;
+    if (this.burp) this.burp.active = false;
+  }
+
+  private showDetails(): void {
+    const { uuid } = this.magical ?? {};
+    if (uuid) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: uuid, notShowOperateBtn: true });
+  }
+}

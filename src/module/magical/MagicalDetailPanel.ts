@@ -1,0 +1,137 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ListView } from '#component/list/ListView';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { COLOR_CONFIG } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { nameOf } from '../common/hero/heroLook';
+import { nameColor } from '../common/nameColor';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
+import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
+import { showDot } from '../growth/showDot';
+import { HeroModule } from '../hero/HeroModule';
+import { basicAttrs, type MagicalAttr, recordOf, rowOf, starAttrs } from './treasure';
+import { putOn, takeOff, type Wearer, wearerOf, wornBy } from './wearMagical';
+import './MagicalDetailPanelRandomAttrItem';
+
+export interface MagicalDetails {
+  readonly myMagicalUuid: string;
+  /** In whose gear the panel was opened. */
+  readonly heroUuid?: string;
+  readonly teamId?: number;
+  readonly notShowOperateBtn?: boolean;
+  readonly showGoWearBtn?: boolean;
+}
+
+/** The lists scroll from this height on. */
+const MOST = 520;
+
+/** All about one 神器. */
+@RefClass
+export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
+  override skinName = 'magical/prefabs/magicalDetailView';
+  private params: MagicalDetails = { myMagicalUuid: '' };
+  private magical: Magical | undefined;
+
+  override initRunData(params: MagicalDetails): void {
+    this.params = params;
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_train', this.train);
+    this.onTap('btn_wear', this.wear);
+    this.onTap('btn_go_wear', this.goWear);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.follow));
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () => this.soon(this.follow));
+  }
+
+  override updateView(): void {
+    const magical = MagicalModule.Ins.getMagical(this.params.myMagicalUuid);
+    if (magical) this.showMagical(magical);
+    else this.close();
+  }
+
+  _updateBtnState(): void {
+    const { magical, params } = this;
+    const { heroUuid, teamId, notShowOperateBtn, showGoWearBtn } = params;
+    if (!magical) return;
+    const isGoing = !magical.heroUuid && showGoWearBtn === true;
+    const isTrained = !heroUuid && teamId === undefined;
+    this.getElm('buttons')!.active = !notShowOperateBtn;
+    this.getElm('btn_go_wear')!.active = isGoing && JumpMgr.Ins.hasTarget(Module.Equip);
+    this.getElm('btn_wear')!.active = !isGoing;
+    this.getElm('btn_train')!.active = isTrained;
+    this.getElm('btn_wear')!.find('text')!.getComponent(Label)!.string = wearerOf(magical, teamId) ? '卸 下' : '穿 戴';
+    showDot(this.getElm('btn_train')!, isTrained && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
+  }
+
+  /** Whatever leaves its stack or loses its entries goes on under another id: then the wearer tells which one it is. */
+  private follow(): void {
+    const { heroUuid } = this.params;
+    const magical =
+      MagicalModule.Ins.getMagical(this.params.myMagicalUuid) ?? (heroUuid && wornBy({ ...this.params, heroUuid }));
+    if (magical) this.showMagical(magical);
+    else this.close();
+  }
+
+  private showMagical(magical: Magical): void {
+    this.magical = magical;
+    const { name = '', desc = '', icon = '', color = 1 } = rowOf(magical) ?? {};
+    const wearer = HeroModule.Ins.getHero(wearerOf(magical, this.params.teamId));
+    this.part('cell', BaseItem).data = recordOf(magical);
+    this.sprite('baby').replace(icon && `magical/ui/baby/${icon}`);
+    this.label('lb_name').string = name;
+    this.label('lb_name').color = nameColor(color);
+    this.label('lb_quality').string = `品质：${COLOR_CONFIG[color]?.qualityName ?? ''}`;
+    this.label('lb_wearer').string = wearer ? `监护狗：${nameOf(wearer)}` : '监护狗：还没有';
+    this.label('lb_desc').string = desc;
+    this.showAttrs(magical);
+    this._updateBtnState();
+  }
+
+  private showAttrs(magical: Magical): void {
+    const random = [...(magical.entries ?? [])];
+    const stars = [...(magical.positions ?? [])].flatMap(({ id, level }) => starAttrs(id, level));
+    const blocks: readonly [list: string, attrs: readonly MagicalAttr[], hint?: string][] = [
+      ['basicAttrs', basicAttrs(magical)],
+      ['randomAttrs', random, 'lb_random'],
+      ['starAttrs', stars, 'lb_star'],
+    ];
+    for (const [list, attrs, hint] of blocks) {
+      this.part(list, ListView).dataProvider = [...attrs];
+      this.getElm(list)!.active = attrs.length > 0;
+      if (hint) this.getElm(hint)!.active = attrs.length === 0;
+    }
+    this.afterLayout(() => {
+      this.getElm('room')!.height = Math.min(MOST, this.getElm('blocks')!.height);
+    });
+  }
+
+  private train(): void {
+    const { uuid } = this.magical ?? {};
+    this.close();
+    JumpMgr.Ins.jumpTo('MagicalTrainPanel', { myMagicalUuid: uuid });
+  }
+
+  private wear(): void {
+    const { magical, params } = this;
+    if (!magical?.uuid) return;
+    const heroUuid = wearerOf(magical, params.teamId);
+    const closeAfter = (end: () => void) => (failure?: number) => {
+      end();
+      if (failure === undefined && this.opening) this.close();
+    };
+    if (heroUuid) takeOff(magical.uuid, { ...params, heroUuid }, closeAfter(this.hold('btn_wear')));
+    else if (params.heroUuid) putOn(magical.uuid, params as Wearer, closeAfter(this.hold('btn_wear')));
+    else this.goWear();
+  }
+
+  /** Heroes put things on where they stand with their gear. */
+  private goWear(): void {
+    if (JumpMgr.Ins.enter(Module.Equip)) this.close();
+  }
+}

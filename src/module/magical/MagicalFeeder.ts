@@ -1,0 +1,55 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
+import { modelOf } from '../common/hero/heroLook';
+import { HeroModule } from '../hero/HeroModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MagicalFeeder: MagicalFeeder;
+  }
+}
+
+/** Whoever feeds a treasure: the hero that wears it, with a spoon for a weapon. A nurse looks after the others. */
+@RefClass
+export class MagicalFeeder extends BaseComponent {
+  nurse: Node | null = null;
+  /** With its spoon and its apron. */
+  parent: Node | null = null;
+  hero: HeroDynamicModel | null = null;
+  spoon: Node | null = null;
+  ladle: Node | null = null;
+
+  set wearer(heroUuid: string | undefined) {
+    const { nurse, parent, hero: model } = this;
+    const hero = HeroModule.Ins.getHero(heroUuid);
+    if (!nurse || !parent || !model) return;
+    nurse.active = hero === undefined;
+    parent.active = hero !== undefined;
+    if (hero) model.model = modelOf(hero);
+  }
+
+  override onLoad(): void {
+    this.hero?.setLoadCompletedHandle(() => {
+      const weapon = this.hero?.spine.findSlot('weapon');
+      if (weapon) weapon.alpha = 0;
+    });
+  }
+
+  /** The spoon goes to the mouth and back. */
+  feed(seconds: number): void {
+    for (const spoon of [this.spoon, this.ladle]) {
+      if (!spoon) continue;
+      tween(spoon)
+        .to(seconds * 0.6, { angle: 14 }, { easing: 'outQuad' })
+        .to(seconds * 0.6, { angle: 0 }, { easing: 'outBack' })
+        .start();
+    }
+  }
+
+  override onDisable(): void {
+    for (const spoon of [this.spoon, this.ladle]) if (spoon) spoon.angle = 0;
+  }
+}

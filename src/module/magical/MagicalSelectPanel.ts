@@ -1,0 +1,63 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { GameButton } from '#extension/component/GameButton';
+import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { gearOf, heroWith } from '../gear/gearOf';
+import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
+import { HeroModule } from '../hero/HeroModule';
+import type { MagicalCandidate } from './MagicalSelectPanelItem';
+import { putOn, type Wearer, wearerOf } from './wearMagical';
+import './MagicalSelectPanelItem';
+
+/** Lets a hero choose its 神器: what helps it most comes first, what others wear last. */
+@RefClass
+export class MagicalSelectPanel extends BasePanel<Wearer> {
+  override skinName = 'magical/prefabs/magicalSelectView';
+  private wearer: Wearer = { heroUuid: '' };
+
+  override initRunData(wearer: Wearer): void {
+    this.wearer = wearer;
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
+  }
+
+  override updateView(): void {
+    const candidates = this.candidates();
+    const [best] = candidates;
+    this.part('magicals', ScrollerListComponent).dataProvider = candidates.map((each) => ({
+      ...each,
+      isBest: each === best && best.gain > 0,
+    }));
+  }
+
+  private candidates(): MagicalCandidate[] {
+    const { heroUuid, teamId } = this.wearer;
+    const hero =
+      teamId === undefined
+        ? HeroModule.Ins.getHero(heroUuid)
+        : BattleFormationModule.Ins.getTrueTeamHeroInfo(teamId, heroUuid);
+    if (!hero) return [];
+    const gear = teamId === undefined ? gearOf(heroUuid) : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid);
+    const now = heroWith(hero, gear, gear).fightCap;
+    const wear = (candidate: MagicalCandidate, button: GameButton) => this.wear(candidate, button);
+    return MagicalModule.Ins.store.all
+      .map((magical) => ({
+        ...{ magical, wear, isBest: false, wearer: wearerOf(magical, teamId) },
+        gain: Math.round(heroWith(hero, gear, { ...gear, magical }).fightCap - now),
+      }))
+      .filter(({ wearer }) => wearer !== heroUuid)
+      .sort((a, b) => Number(a.wearer !== '') - Number(b.wearer !== '') || b.gain - a.gain);
+  }
+
+  private wear({ magical: { uuid = '' } }: MagicalCandidate, button: GameButton): void {
+    const end = button.hold();
+    putOn(uuid, this.wearer, (failure) => {
+      end();
+      if (failure === undefined && this.opening) this.close();
+    });
+  }
+}

@@ -1,0 +1,75 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { nameOf } from '../common/hero/heroLook';
+import { nameColor } from '../common/nameColor';
+import { HeroModule } from '../hero/HeroModule';
+import { basicAttrs, recordOf, rowOf } from './treasure';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MagicalSelectPanelItem: MagicalSelectPanelItem;
+  }
+}
+
+export interface MagicalCandidate {
+  readonly magical: Magical;
+  /** Who wears it now. */
+  readonly wearer: string;
+  /** What the hero's strength gains with it. */
+  readonly gain: number;
+  readonly isBest: boolean;
+  readonly wear: (candidate: MagicalCandidate, button: GameButton) => void;
+}
+
+/** A treasure that a hero could wear. */
+@RefClass
+export class MagicalSelectPanelItem extends BaseItemRenderComponent<MagicalCandidate | null> {
+  cell: BaseItem | null = null;
+  lb_name: Label | null = null;
+  attrs: ListView | null = null;
+  best: Node | null = null;
+  gain: Node | null = null;
+  lb_gain: Label | null = null;
+  btn_wear: GameButton | null = null;
+  lb_wearer: Label | null = null;
+
+  override onEnable(): void {
+    const { btn_wear: button, cell } = this;
+    const touch = cell?.getComponent(GameButton);
+    if (button) this.listen(button, BtnEventType.OnTouchTap, () => this.data?.wear(this.data, button));
+    if (touch) this.listen(touch, BtnEventType.OnTouchTap, this.showDetails);
+  }
+
+  override dataChanged(): void {
+    if (!this.data) return;
+    const { magical, wearer, gain, isBest } = this.data;
+    const { name = '', color = 1 } = rowOf(magical) ?? {};
+    const hero = HeroModule.Ins.getHero(wearer);
+    if (this.cell) this.cell.data = recordOf(magical);
+    if (this.attrs) this.attrs.dataProvider = basicAttrs(magical).slice(0, 2);
+    if (this.best) this.best.active = isBest;
+    if (this.gain) this.gain.active = gain !== 0;
+    write(this.lb_gain, `${gain > 0 ? '+' : ''}${NumberFormatUtils.formatNumStyle1(gain)}`);
+    write(this.lb_name, name, nameColor(color));
+    write(this.lb_wearer, hero ? `${nameOf(hero)}戴着` : '');
+  }
+
+  private showDetails(): void {
+    const { uuid } = this.data?.magical ?? {};
+    if (uuid) JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: uuid, notShowOperateBtn: true });
+  }
+}
+
+function write(label: Label | null, text: string, color?: number): void {
+  if (!label) return;
+  label.string = text;
+  if (color !== undefined) label.color = color;
+}

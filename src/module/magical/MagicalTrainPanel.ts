@@ -1,0 +1,77 @@
+import { ViewStackComponent } from '#component/stack/ViewStackComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
+import { lightTabs } from '../growth/showDot';
+import { MagicalEngraveSubView } from './engrave/MagicalEngraveSubView';
+import { canFeed } from './level/Feast';
+import { MagicalUpLevelSubView } from './level/MagicalUpLevelSubView';
+import { MagicalRebornPanel } from './MagicalRebornPanel';
+import { MagicalUpStarSubView } from './star/MagicalUpStarSubView';
+import { canStar } from './star/starSteps';
+import { Trainee } from './Trainee';
+
+export enum MagicalTab {
+  Level,
+  Star,
+  Engrave,
+}
+
+const PAGES = [
+  { index: MagicalTab.Level, text: '升 级', icon: 'magical/ui/tab_feed', view: MagicalUpLevelSubView, isLit: canFeed },
+  { index: MagicalTab.Star, text: '升 星', icon: 'magical/ui/tab_star', view: MagicalUpStarSubView, isLit: canStar },
+  { index: MagicalTab.Engrave, text: '刻 印', icon: 'magical/ui/tab_engrave', view: MagicalEngraveSubView },
+] as const;
+
+export interface MagicalTraining {
+  readonly myMagicalUuid: string;
+  readonly tab?: MagicalTab;
+}
+
+/** Where a 神器 grows. */
+@RefClass
+export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
+  override skinName = 'magical/prefabs/magicalTrainView';
+  private trainee = new Trainee('');
+
+  private get tabs(): TabBarComponent {
+    return this.part('tabs', TabBarComponent);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_reset', () => UIMgr.Ins.open(MagicalRebornPanel, UILayerType.View, this.trainee));
+    this.onTap('btn_help', this.showRules);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.lightTabs));
+  }
+
+  override updateView({ myMagicalUuid, tab = MagicalTab.Level }: MagicalTraining): void {
+    const { tabs } = this;
+    this.trainee = new Trainee(myMagicalUuid);
+    tabs.onItemSelectCallback = (index) => {
+      const page = PAGES.find((each) => each.index === index);
+      if (page) this.part('pages', ViewStackComponent).open(page.view, this.trainee);
+    };
+    tabs.setData(PAGES.map(({ index, text, icon }) => ({ index, text, icon })));
+    tabs.setIndex(tab);
+    this.lightTabs();
+  }
+
+  private lightTabs(): void {
+    const { magical } = this.trainee;
+    lightTabs(this.tabs, (index) => {
+      const page = PAGES[index];
+      return magical !== undefined && 'isLit' in page && page.isLit(magical);
+    });
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Magical, worldPos });
+  }
+}

@@ -1,0 +1,148 @@
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import { ItemLO } from '#config/tables/item';
+import { SkillBaseLO } from '#config/tables/skill';
+import { GameMgr } from '#core/game/GameMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { CommonModule } from '../../common/CommonModule';
+import { nameColor } from '../../common/nameColor';
+import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
+import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
+import { MagicalProxy } from '../../gear/MagicalProxy';
+import { MagicalBigItem } from '../MagicalBigItem';
+import { Trainee } from '../Trainee';
+import { nameOfAttr, rowOf, valueOfAttr } from '../treasure';
+import { type EngraveEntry, MagicalEngraveSubViewAttrItem } from './MagicalEngraveSubViewAttrItem';
+import type { EngraveItem } from './MagicalEngraveSubViewSkillItem';
+import './MagicalEngraveSubViewSkillItem';
+
+/** The page on which a chosen entry of a 神器 becomes another one. */
+@RefClass
+export class MagicalEngraveSubView extends BaseView<Trainee> {
+  override skinName = 'magical/prefabs/magicalEngraveSubView';
+  private trainee = new Trainee('');
+  private itemCode = 0;
+  /** The place of the chosen entry, from 1 on. */
+  private pos = 0;
+  /** While an engraving is on its way, or shows, the page stays as it is. */
+  private isEngraving = false;
+
+  override initRunData(trainee: Trainee): void {
+    this.trainee = trainee;
+    this.itemCode = this.pos = 0;
+    this.isEngraving = false;
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_engrave', this.engrave);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateView));
+  }
+
+  override updateView(): void {
+    const { magical } = this.trainee;
+    if (!magical || this.isEngraving) return;
+    const { name = '', color = 1 } = rowOf(magical) ?? {};
+    this.part('bigItem', MagicalBigItem).data = magical;
+    this.label('lb_name').string = name;
+    this.label('lb_name').color = nameColor(color);
+    this.showItems();
+    this.showEntries();
+  }
+
+  private showItems(): void {
+    const choose = (code: number) => this.choose(code, this.pos);
+    const ownedOf = (code: number) =>
+      EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code)?.hasNum ?? 0;
+    const items = MagicalUtil.magicalSkillItemCodeList
+      .map((code) => ({ code, owned: ownedOf(code), choose }))
+      .sort((a, b) => Number(b.owned > 0) - Number(a.owned > 0));
+    this.itemCode ||= items.find(({ owned }) => owned > 0)?.code ?? 0;
+    this.part('tools', ScrollerListComponent).dataProvider = items.map(
+      (item): EngraveItem => ({ ...item, isChosen: item.code === this.itemCode }),
+    );
+    this.showPreview();
+  }
+
+  private showPreview(): void {
+    const entry = MagicalUtil.getEngraving(this.itemCode);
+    const { name = '点一件刻印道具', desc = '' } = ItemLO.get(this.itemCode) ?? {};
+    const skill = SkillBaseLO.get(entry?.skillId ?? 0);
+    this.label('lb_tool').string = name;
+    this.part('lb_tool_desc', RichText).string = !entry
+      ? desc
+      : skill
+        ? `${skill.name}：${skill.desc}`
+        : `${nameOfAttr(entry)} ${valueOfAttr(entry)}`;
+  }
+
+  private showEntries(): void {
+    const entries = [...(this.trainee.magical?.entries ?? [])];
+    const after = MagicalUtil.getEngraving(this.itemCode);
+    const choose = (pos: number) => this.choose(this.itemCode, pos);
+    this.getElm('lb_random')!.active = entries.length === 0;
+    this.part('engraveEntries', ListView).dataProvider = entries.map((before, i): EngraveEntry => {
+      const isChosen = i + 1 === this.pos;
+      return { pos: i + 1, before, after: isChosen ? after : undefined, isChosen, choose };
+    });
+  }
+
+  private choose(itemCode: number, pos: number): void {
+    if (this.isEngraving) return;
+    this.itemCode = itemCode;
+    this.pos = pos;
+    this.showItems();
+    this.showEntries();
+  }
+
+  private engrave(): void {
+    const { itemCode, pos, isEngraving } = this;
+    const { uuid } = this.trainee;
+    if (isEngraving) return;
+    if (pos === 0) PopMgr.Ins.refuse('请先选择要刻印的词条');
+    else if (itemCode === 0) PopMgr.Ins.refuse('没有刻印道具');
+    else if (EntityDataLoader.Ins.checkEnough([[Entity.EEntityTypeItem, itemCode, 1]], true, EntityGetWayType.Panel)) {
+      CommonModule.Ins.showCommonTip({
+        commonTips: '刻印后，重置将不会返还消耗的材料，请确认是否继续？',
+        ...{ cb: true, source: 'MagicalEngraveTips' },
+        clickCB: ({ type }) => type === 1 && this.send({ uuid, itemCode, pos }),
+      });
+    }
+  }
+
+  private send(message: { uuid: string; itemCode: number; pos: number }): void {
+    if (this.isEngraving) return;
+    const { trainee } = this;
+    const end = GameMgr.Ins.untilKnown(this.hold('btn_engrave'));
+    this.isEngraving = true;
+    MagicalProxy.Ins.EngraveMagicalRequest(message, [trainee.follow], (failure) => {
+      end(failure);
+      if (trainee !== this.trainee) return;
+      // Refused or lost, the page goes on, too.
+      this.isEngraving = false;
+      if (!this.opening) return;
+      this.updateView();
+      if (failure === undefined) this.celebrate(message.pos);
+    });
+  }
+
+  private celebrate(pos: number): void {
+    AudioMgr.Ins.playSound(AudioConfig.LevelUp);
+    this.isEngraving = true;
+    this.later(0.7, () => {
+      this.isEngraving = false;
+      this.pos = 0;
+      this.updateView();
+    });
+    const item = this.part('engraveEntries', ListView).getItemCompByIndex(pos - 1);
+    if (item instanceof MagicalEngraveSubViewAttrItem) item.playEngraved();
+  }
+}

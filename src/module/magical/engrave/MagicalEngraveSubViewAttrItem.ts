@@ -1,0 +1,59 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { type MagicalAttr, nameOfAttr, valueOfAttr } from '../treasure';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MagicalEngraveSubViewAttrItem: MagicalEngraveSubViewAttrItem;
+  }
+}
+
+export interface EngraveEntry {
+  readonly pos: number;
+  readonly before: MagicalAttr;
+  /** What it would become. */
+  readonly after?: MagicalAttr;
+  readonly isChosen: boolean;
+  readonly choose: (pos: number) => void;
+}
+
+/** Where the entry stands, with and without another one below it. */
+const [UPPER, MIDDLE] = [18, 3];
+
+/** An entry of a treasure, and what the chosen item would make of it. */
+@RefClass
+export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<EngraveEntry | null> {
+  selection: Node | null = null;
+  lb_before: Label | null = null;
+  lb_after: Label | null = null;
+  arrow: Node | null = null;
+  engraveEffect: GameSpine | null = null;
+
+  override dataChanged(): void {
+    const { data, selection, lb_before: before, lb_after: after, arrow } = this;
+    if (!data || !selection || !before || !after || !arrow) return;
+    selection.active = data.isChosen;
+    before.string = written(data.before);
+    after.string = data.after ? written(data.after) : '';
+    arrow.active = data.after !== undefined;
+    before.node.y = data.after ? UPPER : MIDDLE;
+  }
+
+  override onTouch(): void {
+    this.data?.choose(this.data.pos);
+  }
+
+  /** The new entry burns itself in. */
+  playEngraved(): void {
+    const { engraveEffect: effect } = this;
+    if (!effect) return;
+    effect.node.active = true;
+    effect.play('ui_keyincitiao_huang', false, true);
+  }
+}
+
+const written = (attr: MagicalAttr): string =>
+  attr.skillId ? `技能·${nameOfAttr(attr)}` : `${nameOfAttr(attr)} ${valueOfAttr(attr)}`;

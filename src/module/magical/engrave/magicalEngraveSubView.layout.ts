@@ -1,0 +1,91 @@
+import {
+  button,
+  effect,
+  frame,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  richText,
+  screen,
+  scrollerList,
+  sprite,
+  type Tree,
+  wired,
+} from '#component/kit';
+import { highChair, namePlate } from '../magicalParts';
+
+const WIDTH = 604;
+
+const entry = (): Tree => {
+  const [width, height] = [298, 74];
+  const item = frame('entry', 'panel/card', { size: [width, height] }, [
+    label('lb_before', '', { at: [20 - width / 2, 18], align: 'left', size: [width - 40, 30], style: { size: 23 } }),
+    sprite('arrow', 'player/ui/arrow', { at: [32 - width / 2, -13], scale: 0.36 }),
+    label('lb_after', '', {
+      at: [54 - width / 2, -13],
+      align: 'left',
+      size: [width - 74, 30],
+      style: { size: 23, color: ink.stress },
+    }),
+    hidden(frame('selection', 'magical/ui/chosen', { size: [width + 6, height + 6] })),
+    hidden(effect('engraveEffect', 'ui_keyincitiao_huang')),
+  ]);
+  const fields = {
+    selection: 'Node',
+    lb_before: 'Label',
+    lb_after: 'Label',
+    arrow: 'Node',
+    engraveEffect: 'GameSpine',
+  } as const;
+  return wired(item, 'MagicalEngraveSubViewAttrItem', fields, { touchEnable: true });
+};
+
+const tool = (): Tree => {
+  const item = node('tool', { size: [104, 104] }, [
+    itemCell('cell', { width: 96, props: { isShowNumLabel: false } }),
+    hidden(effect('choiceEffect', 'ui_wupinkuang', { scale: 96 / 112 }, { defaultAnimation: 'ui_wupinkuang' })),
+    label('lb_owned', '', { at: [40, -32], align: 'right', style: { size: 23, color: 0xffffff, outline: 3.6 } }),
+  ]);
+  return wired(
+    item,
+    'MagicalEngraveSubViewSkillItem',
+    { cell: 'BaseItem', choiceEffect: 'Node', lb_owned: 'Label' },
+    { touchEnable: true },
+  );
+};
+
+export default layout(
+  'magical/prefabs/magicalEngraveSubView',
+  screen([
+    highChair('bigItem'),
+    namePlate(),
+    list('engraveEntries', { at: [0, -48], size: [WIDTH, 156], type: 'grid', gap: 8, item: entry() }),
+    hidden(
+      label('lb_random', '穿上或喂过一口后，才有词条可以刻印', { at: [0, -48], style: { size: 24, color: ink.soft } }),
+    ),
+    frame('tray', 'panel/biscuit', { at: [0, -202], size: [WIDTH, 126] }, [
+      scrollerList('tools', {
+        size: [WIDTH - 20, 116],
+        type: 'horizontal',
+        gap: 10,
+        item: tool(),
+        empty: '暂无数据',
+        props: { needPlayAnimation: false },
+      }),
+    ]),
+    frame('preview', 'panel/value', { at: [0, -322], size: [WIDTH, 100] }, [
+      label('lb_tool', '', { at: [-288, 28], align: 'left', size: [280, 32], style: { size: 25 } }),
+      label('lb_preview', '获取技能&属性预览', {
+        at: [288, 28],
+        align: 'right',
+        style: { size: 20, color: ink.soft },
+      }),
+      richText('lb_tool_desc', 576, { at: [-288, -16], anchor: [0, 0.5], style: { fontSize: 22, lineHeight: 29 } }),
+    ]),
+    button('btn_engrave', '刻印', { at: [0, -438], size: [372, 100] }),
+  ]),
+);

@@ -1,0 +1,110 @@
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { type Food, foodFor, rowOf } from '../treasure';
+
+/** So many materials can be put in at once, however many pieces there are of each. */
+const MOST_MATERIALS = 100;
+
+/** Why nothing was chosen. */
+export enum Refusal {
+  Capped = '已满级',
+  Full = '已选满',
+  Crowded = '一次性最多放入100个材料',
+  Nothing = '没有多余升级材料可选',
+}
+
+/** What a treasure is going to eat, and what becomes of it. */
+export class Feast {
+  readonly foods: readonly Food[];
+  /** So many pieces of each are chosen, by their ids. */
+  private readonly _chooseNumMap = new Map<string, number>();
+  /** What the choice is worth. */
+  exp = 0;
+
+  /** Keeps what was chosen `before`, as far as it is still there. */
+  constructor(
+    readonly eater: Magical,
+    before?: Feast,
+  ) {
+    this.foods = foodFor(eater);
+    for (const food of this.foods) {
+      const count = Math.min(before?.chosenOf(food) ?? 0, food.magicalInfo.num ?? 1);
+      for (let i = 0; i < count; i++) this.choose(food, 1);
+    }
+  }
+
+  /** Where the choice leads. */
+  get grown(): { level: number; exp: number } {
+    return MagicalUtil.raise(this.eater, this.exp);
+  }
+
+  /** The levels that the choice adds. */
+  get _curUpLevel(): number {
+    return this.grown.level - this.level;
+  }
+
+  /** What is lost beyond the top level. */
+  get overflow(): number {
+    const { level, exp } = this.grown;
+    return Math.max(0, exp - (MagicalUtil.getMagicalLevelCfg(this.eater.code ?? 0, level)?.exp ?? 0));
+  }
+
+  get costs(): { uuid: string; num: number }[] {
+    return [...this._chooseNumMap].map(([uuid, num]) => ({ uuid, num }));
+  }
+
+  chosenOf({ magicalInfo: { uuid = '' } }: Food): number {
+    return this._chooseNumMap.get(uuid) ?? 0;
+  }
+
+  /** Adds a piece, or takes one away. What can't be chosen changes nothing. */
+  choose(food: Food, change: 1 | -1): Refusal | undefined {
+    const { uuid = '', num = 1 } = food.magicalInfo;
+    const count = this.chosenOf(food) + change;
+    if (food.locked || count < 0 || count > num) return undefined;
+    const refusal = change > 0 ? this.findRefusal(count === 1) : undefined;
+    if (refusal) return refusal;
+    if (count === 0) this._chooseNumMap.delete(uuid);
+    else this._chooseNumMap.set(uuid, count);
+    this.exp += change * (rowOf(food.magicalInfo)?.exp ?? 0);
+    return undefined;
+  }
+
+  /** Enough for one more level, the least first. */
+  fill(): Refusal | undefined {
+    const refusal = this.findRefusal(true);
+    if (refusal) return refusal;
+    const { exp, _curUpLevel: levels } = this;
+    for (const food of this.foods) {
+      if (food.locked || food.isPrecious) continue;
+      for (let left = (food.magicalInfo.num ?? 1) - this.chosenOf(food); left > 0; left--) {
+        if (this._curUpLevel > levels || this.choose(food, 1)) return undefined;
+      }
+    }
+    return this.exp === exp ? Refusal.Nothing : undefined;
+  }
+
+  /** All of it has been eaten. */
+  clear(): void {
+    this._chooseNumMap.clear();
+    this.exp = 0;
+  }
+
+  private get level(): number {
+    return this.eater.level ?? 1;
+  }
+
+  private findRefusal(isNewMaterial: boolean): Refusal | undefined {
+    const top = MagicalUtil.getMagicalMaxLevel(this.eater.code ?? 0);
+    if (this.level >= top) return Refusal.Capped;
+    if (this.grown.level >= top) return Refusal.Full;
+    return isNewMaterial && this._chooseNumMap.size >= MOST_MATERIALS ? Refusal.Crowded : undefined;
+  }
+}
+
+/** Whether a whole level waits for it. */
+export function canFeed(eater: Magical): boolean {
+  const feast = new Feast(eater);
+  feast.fill();
+  return feast._curUpLevel > 0;
+}

@@ -1,0 +1,162 @@
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import { GameMgr } from '#core/game/GameMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ProgressBar } from '#engine/form/ProgressBar';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { CommonModule } from '../../common/CommonModule';
+import { nameColor } from '../../common/nameColor';
+import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
+import { MagicalProxy } from '../../gear/MagicalProxy';
+import { attributeChange } from '../../growth/HeroUpgradeAttrItem';
+import { RunningNumbers } from '../../growth/RunningNumbers';
+import { MagicalBigItem } from '../MagicalBigItem';
+import { Trainee } from '../Trainee';
+import { basicAttrs, LOCKED_TIP, rowOf } from '../treasure';
+import { Feast, type Refusal } from './Feast';
+import { type Bite, flyToMouth } from './flyToMouth';
+import type { FoodChoice } from './MagicalUpLevelSubViewItem';
+import './MagicalUpLevelSubViewItem';
+
+const BITES = [0, 1, 2, 3, 4].map((i) => `bite${i}`);
+
+/** The page on which a 神器 is fed with others. */
+@RefClass
+export class MagicalUpLevelSubView extends BaseView<Trainee> {
+  override skinName = 'magical/prefabs/magicalUpLevelSubView';
+  private trainee = new Trainee('');
+  private feast: Feast | undefined;
+  /** From the press until it has swallowed, the page stays as it is. */
+  private isEating = false;
+  /** Its level, and where the bar stands: at the level that the choice leads to, and a share of the next. */
+  private readonly numbers = new RunningNumbers(([level, reached]) => this.writeNumbers(level, reached));
+
+  override initRunData(trainee: Trainee): void {
+    this.trainee = trainee;
+    this.feast = undefined;
+    this.isEating = false;
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_add', this.autoAdd);
+    this.onTap('btn_upLevel', this.upLevel);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
+  }
+
+  override updateView(): void {
+    const { magical } = this.trainee;
+    if (!magical || this.isEating) return;
+    const { name = '', color = 1 } = rowOf(magical) ?? {};
+    const isTop = (magical.level ?? 1) >= MagicalUtil.getMagicalMaxLevel(magical.code ?? 0);
+    const isFirst = this.feast === undefined;
+    this.feast = new Feast(magical, this.feast);
+    this.part('bigItem', MagicalBigItem).data = magical;
+    this.label('lb_name').string = name;
+    this.label('lb_name').color = nameColor(color);
+    this.getElm('buttons')!.active = !isTop;
+    this.getElm('maxLevelTips')!.active = isTop;
+    this.showChoice(this.feast, isFirst);
+  }
+
+  override onClose(): void {
+    this.numbers.stop();
+    for (const name of BITES) this.getElm(name)!.active = false;
+  }
+
+  private showChoice(feast: Feast, isAtOnce = false): void {
+    const { eater, foods, grown, exp, _curUpLevel: levels } = feast;
+    const onChooseNumUpdate = (choice: FoodChoice, change: 1 | -1) => this.choose(choice, change);
+    const choices = foods.map((food): FoodChoice => ({ ...food, chooseNum: feast.chosenOf(food), onChooseNumUpdate }));
+    this.part('foods', ScrollerListComponent).dataProvider = choices;
+    this.label('lb_upLevel').string = levels > 0 ? `+${levels}` : '';
+    this.label('lb_exp').string = exp > 0 ? `经验+${exp}` : '';
+    const after = new Map(basicAttrs({ ...eater, level: grown.level }).map(({ type = 0, value }) => [type, value]));
+    this.part('gains', ListView).dataProvider = basicAttrs(eater).map(({ type = 0, value }) => {
+      const change = attributeChange(type, value, after.get(type));
+      return { ...change, name: change.name.replace('：', GeneralConfig.isWholeAttrType(type) ? '（唯一）：' : '：') };
+    });
+    const need = MagicalUtil.getMagicalLevelCfg(eater.code ?? 0, grown.level)?.exp ?? 0;
+    const numbers = [eater.level ?? 1, grown.level + (need > 0 ? grown.exp / need : 0)];
+    if (isAtOnce) this.numbers.set(numbers);
+    else this.numbers.run(numbers);
+  }
+
+  private writeNumbers(level: number, reached: number): void {
+    const whole = Math.floor(reached + 1e-6);
+    const need = MagicalUtil.getMagicalLevelCfg(this.trainee.magical?.code ?? 0, whole)?.exp ?? 0;
+    const share = Math.max(0, reached - whole);
+    this.label('lb_level').string = `Lv.${Math.round(level)}`;
+    this.part('expBar', ProgressBar).progress = need > 0 ? share : 1;
+    this.label('lb_bar').string = need > 0 ? `${Math.round(share * need)}/${need}` : '满级';
+  }
+
+  private choose(food: FoodChoice, change: 1 | -1): void {
+    const { feast, isEating } = this;
+    if (!feast || isEating) return;
+    if (food.locked) PopMgr.Ins.refuse(LOCKED_TIP);
+    else this.answer(feast, feast.choose(food, change));
+  }
+
+  private autoAdd(): void {
+    const { feast, isEating } = this;
+    if (feast && !isEating) this.answer(feast, feast.fill());
+  }
+
+  private answer(feast: Feast, refusal: Refusal | undefined): void {
+    if (refusal) PopMgr.Ins.refuse(refusal);
+    this.showChoice(feast);
+  }
+
+  private upLevel(): void {
+    const { feast, isEating } = this;
+    if (!feast || isEating) return;
+    if (feast.costs.length === 0) PopMgr.Ins.refuse('请放入升级道具');
+    else if (feast.overflow === 0) this.feed(feast);
+    else {
+      CommonModule.Ins.showCommonTip({
+        commonTips: `升满级后，经验会溢出并损失${feast.overflow}，是否继续升级？`,
+        ...{ cb: true, source: 'MagicalUpLevelSubView', clickBtnClose: true },
+        clickCB: ({ type }) => type === 1 && this.feed(feast),
+      });
+    }
+  }
+
+  private feed({ eater, costs }: Feast): void {
+    if (this.isEating) return;
+    const { trainee } = this;
+    const end = GameMgr.Ins.untilKnown(this.hold('btn_upLevel'));
+    this.isEating = true;
+    MagicalProxy.Ins.UpGradeMagicalRequest({ uuid: eater.uuid, costs }, [trainee.follow], (failure) => {
+      end(failure);
+      if (trainee !== this.trainee) return;
+      if (failure === undefined) this.feast?.clear();
+      if (failure === undefined && this.opening) this.eat(eater);
+      else this.swallow();
+    });
+  }
+
+  private eat({ level = 1 }: Magical): void {
+    const bigItem = this.part('bigItem', MagicalBigItem);
+    const bites = this.part('foods', ScrollerListComponent).shownComponents.flatMap(({ node, data }): Bite[] => {
+      const { chooseNum, magicalInfo } = data as FoodChoice;
+      return chooseNum > 0 ? [{ from: node, icon: ResPathUtils.getShuzhiPath(rowOf(magicalInfo)?.icon ?? '') }] : [];
+    });
+    const coming = flyToMouth(
+      BITES.map((name) => this.getElm(name)!),
+      bites,
+      bigItem.mouth!,
+    );
+    const { level: reached = 1 } = this.trainee.magical ?? {};
+    bigItem.eat(coming, reached > level, () => this.swallow());
+  }
+
+  private swallow(): void {
+    this.isEating = false;
+    if (this.opening) this.updateView();
+  }
+}

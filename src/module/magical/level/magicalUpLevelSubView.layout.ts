@@ -1,0 +1,108 @@
+import {
+  button,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  part,
+  progressBar,
+  row,
+  screen,
+  scrollerList,
+  sprite,
+  type Tree,
+  wired,
+} from '#component/kit';
+import { highChair, namePlate } from '../magicalParts';
+
+const WIDTH = 604;
+
+/** A tap puts one in, a long touch tells more. */
+const food = (): Tree => {
+  const item = node('food', { size: [104, 104], parts: [part('GameButton'), part('LongTouchComponent')] }, [
+    itemCell('cell', { width: 98, props: { isShowNumLabel: false } }),
+    hidden(sprite('chosen', 'item_frame/chosen', { scale: 98 / 112 })),
+    label('lb_count', '', {
+      at: [42, -32],
+      align: 'right',
+      size: [88, 32],
+      style: { size: 23, color: 0xffffff, outline: 3.6 },
+    }),
+    hidden(
+      frame('lock', 'pill/dark', { size: [94, 94], opacity: 200 }, [
+        sprite('lock_icon', 'shuzhi/lock', { size: [52, 52] }),
+      ]),
+    ),
+    hidden(iconButton('minus', 'btn/minus', { at: [40, 40], scale: 0.62 })),
+  ]);
+  return wired(item, 'MagicalUpLevelSubViewItem', {
+    ...{ cell: 'BaseItem', chosen: 'Node', lb_count: 'Label', lock: 'Node', minus: 'GameButton' },
+  });
+};
+
+/** A value before and after. */
+const gain = (): Tree => {
+  const [width, height] = [WIDTH, 36];
+  const item = frame('gain', 'panel/value', { size: [width, height] }, [
+    label('valueName', '', { at: [14 - width / 2, 0], align: 'left', size: [250, 34], style: { color: ink.soft } }),
+    label('leftAttr', '', { at: [110, 0], align: 'right', size: [150, 34] }),
+    sprite('arrow', 'player/ui/arrow', { at: [140, 0], scale: 0.42 }),
+    label('rightAttr', '', { at: [width / 2 - 14, 0], align: 'right', size: [116, 34], style: { color: ink.stress } }),
+  ]);
+  return wired(item, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
+};
+
+/** The experience lies in a baby's bottle. */
+const bottle = node('bottle', { at: [0, -274], size: [WIDTH, 48] }, [
+  row('levels', { at: [-298, 0], anchor: [0, 0.5], gap: 8 }, [
+    label('lb_level', '', { style: { size: 33 } }),
+    label('lb_upLevel', '', { style: { size: 28, color: ink.stress } }),
+  ]),
+  progressBar('expBar', { at: [-10, 0], size: [272, 40], fill: 'gold' }),
+  label('lb_bar', '', { at: [-10, 1], size: [250, 36], style: { size: 23, color: 0xffffff, outline: 3 } }),
+  sprite('teat', 'magical/ui/teat', { at: [126, 0] }),
+  label('lb_exp', '', { at: [300, 0], align: 'right', size: [124, 36], style: { size: 22, color: ink.stress } }),
+]);
+
+const flying = Array.from({ length: 5 }, (_, i) => hidden(sprite(`bite${i}`, '', { size: [64, 64] })));
+
+export default layout(
+  'magical/prefabs/magicalUpLevelSubView',
+  screen([
+    highChair('bigItem'),
+    namePlate(),
+    node('table', { at: [0, -102] }, [
+      sprite('cloth', 'magical/ui/cloth'),
+      scrollerList('foods', {
+        at: [0, 14],
+        size: [592, 226],
+        type: 'grid',
+        gap: [12, 8],
+        padding: [12, 8],
+        item: food(),
+        empty: '暂无神器',
+        props: { needPlayAnimation: false },
+      }),
+      frame('hint_ground', 'panel/value', { at: [0, -118], size: [224, 30] }, [
+        label('lb_hint', '长按图标可查看详情', { style: { size: 20, color: ink.soft } }),
+      ]),
+    ]),
+    bottle,
+    list('gains', { at: [0, -340], type: 'vertical', gap: 4, item: gain() }),
+    node('buttons', { at: [0, -442] }, [
+      button('btn_add', '一键添加', { at: [-194, 0], size: [216, 100], skin: 'blue' }),
+      button('btn_upLevel', '升级', { at: [116, 0], size: [372, 100] }),
+    ]),
+    hidden(
+      frame('maxLevelTips', 'pill/dark', { at: [0, -442], size: [300, 60] }, [
+        label('lb_maxLevel', '神器已满级', { style: { size: 28, color: ink.light } }),
+      ]),
+    ),
+    ...flying,
+  ]),
+);

@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { grant, pay } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { MagicalModule } from '../gear/MagicalModule';
+import { MagicalProxy } from '../gear/MagicalProxy';
+import { HeroModule } from '../hero/HeroModule';
+import { Feast, Refusal } from './level/Feast';
+import { MagicalRebornPanel } from './MagicalRebornPanel';
+import { MagicalTab } from './MagicalTrainPanel';
+
+const [CROWN, DRAGON, TELESCOPE, SHELL] = [80001, 80002, 80006, 80008];
+const STAR_DUST = 30000151;
+
+let game: FeaturePlay;
+
+beforeEach(async () => {
+  game = playFeature((player) => {
+    grant(player, [
+      [Entity.EEntityTypeMagical, CROWN, 1],
+      [Entity.EEntityTypeMagical, DRAGON, 1],
+      [Entity.EEntityTypeMagical, TELESCOPE, 2],
+      [Entity.EEntityTypeMagical, SHELL, 40],
+      [Entity.EEntityTypeItem, STAR_DUST, 2],
+    ]);
+  });
+  await game.untilOpen('HangUpView');
+  MagicalProxy.Ins.GetMagicalInfoRequest();
+  await game.calm();
+});
+afterEach(() => game.end());
+
+const text = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
+const stackOf = (code: number) => MagicalModule.Ins.store.freeOf(code)[0];
+const raised = () => MagicalModule.Ins.store.all.find(({ isLocked }) => isLocked)!;
+
+async function train(uuid: string | undefined, tab: MagicalTab): Promise<void> {
+  JumpMgr.Ins.jumpTo('MagicalTrainPanel', { myMagicalUuid: uuid, tab });
+  await game.untilOpen('MagicalTrainPanel');
+  await game.calm();
+}
+
+test('the least is eaten first, for one level at a time, and no treasure by itself', () => {
+  const eater: Magical = { ...stackOf(TELESCOPE), uuid: 'eater', level: 5 };
+  const feast = new Feast(eater);
+  expect(feast.foods.map(({ magicalInfo: { code } }) => code)).toEqual([SHELL, TELESCOPE, CROWN, DRAGON]);
+  expect([feast.fill(), feast._curUpLevel, feast.exp]).toEqual([undefined, 1, 500]);
+  expect([feast.fill(), feast._curUpLevel, feast.exp]).toEqual([undefined, 2, 1100]);
+  while (!feast.fill());
+  const [shells, telescopes, crown] = feast.foods;
+  expect([shells, telescopes, crown].map((food) => feast.chosenOf(food))).toEqual([40, 2, 0]);
+  expect(feast.fill()).toBe(Refusal.Nothing);
+  feast.choose(crown, 1);
+  expect(feast.chosenOf(crown), 'only by hand').toBe(1);
+
+  const nearTop = new Feast({ ...eater, code: SHELL, level: 59 });
+  expect(nearTop.choose(crown, 1)).toBeUndefined();
+  expect(nearTop.choose(nearTop.foods[3], 1)).toBeUndefined();
+  expect([nearTop.overflow, nearTop.fill()]).toEqual([2100, Refusal.Full]);
+  expect(new Feast({ ...eater, level: 60 }).fill()).toBe(Refusal.Capped);
+});
+
+test('at most 100 materials go in, however many pieces there are of each', () => {
+  const many = Array.from({ length: 120 }, (_, i): Magical => ({ uuid: `one-${i}`, code: SHELL, num: 1, level: 1 }));
+  MagicalModule.Ins.updateMagicalByList(many);
+  const feast = new Feast({ uuid: 'eater', code: CROWN, level: 40 });
+  const singles = feast.foods.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
+  for (const food of singles) feast.choose(food, 1);
+  expect([feast.costs.length, feast.fill()]).toEqual([100, Refusal.Crowded]);
+});
+
+test('a treasure from a stack is fed, starred, engraved and reset, and the open page follows it', async () => {
+  await train(stackOf(CROWN).uuid, MagicalTab.Level);
+  await game.follow('btn_upLevel');
+  expect(game.told).toContain('请放入升级道具');
+  await game.follow('btn_add');
+  game.tap('btn_upLevel');
+  game.tap('btn_upLevel');
+  game.step(2);
+  expect([raised().level, stackOf(SHELL).num, text('bottle', 'lb_level')]).toEqual([2, 39, 'Lv.2']);
+
+  await train(raised().uuid, MagicalTab.Star);
+  await game.follow('btn_upStar');
+  const levels = () => [...(raised().positions ?? [])].map(({ level }) => level);
+  expect([levels(), stackOf(SHELL).num]).toEqual([[1, 0, 0, 0, 0], 38]);
+  await game.follow('btn_upStar');
+  expect(levels(), 'the next one is due').toEqual([1, 1, 0, 0, 0]);
+
+  await train(raised().uuid, MagicalTab.Engrave);
+  await game.follow('btn_engrave');
+  expect(game.told).toContain('请先选择要刻印的词条');
+  await game.follow(game.find('engraveEntries').children.find(({ active }) => active)!);
+  await game.follow('btn_engrave');
+  // Somebody else has used them up.
+  pay(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 2]]);
+  await game.follow('btn_confirm');
+  grant(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 1]]);
+  await game.follow('btn_engrave');
+  await game.follow('btn_confirm');
+  expect([...(raised().entries ?? [])][0], 'a refusal frees the page').toMatchObject({ value: 800 });
+
+  await game.follow('btn_reset');
+  await game.untilOpen('MagicalRebornPanel');
+  await game.calm();
+  const reset = UIMgr.Ins.getView(MagicalRebornPanel)!;
+  expect(reset.part('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
+  await game.follow(reset.getElm('btn_confirm')!);
+  expect([levels(), raised().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
+  expect(game.errors).toEqual([]);
+});
+
+test('a line that is cut in mid-bite frees the page, and nothing is eaten twice', async () => {
+  await train(stackOf(CROWN).uuid, MagicalTab.Level);
+  await game.follow('btn_add');
+  game.network.isHeldUp = true;
+  game.tap('btn_upLevel');
+  game.network.cut();
+  game.network.isHeldUp = false;
+  const button = game.find('btn_upLevel').getComponent(GameButton)!;
+  await game.until('the button is free', () => !button.isBusy);
+  game.connect();
+  MagicalProxy.Ins.GetMagicalInfoRequest();
+  await game.calm();
+  await game.follow('btn_upLevel');
+  game.step(2);
+  expect([raised().level, stackOf(SHELL).num]).toEqual([2, 39]);
+});
+
+test('heroes choose what helps them most, beside the teams and in each of them', async () => {
+  const [ann, bea] = HeroModule.Ins.uuidListOnPos;
+  const choose = async (data: object) => {
+    JumpMgr.Ins.jumpTo('MagicalSelectPanel', data);
+    await game.untilOpen('MagicalSelectPanel');
+    await game.calm();
+    await game.follow(game.find('magicals').getComponent(ScrollerListComponent)!.getItemByIndex(0)!.find('btn_wear')!);
+  };
+  await choose({ heroUuid: ann });
+  const worn = MagicalModule.Ins.getHeroMagical(ann)!;
+  expect([CROWN, DRAGON]).toContain(worn.code);
+  expect([...(worn.entries ?? [])].length).toBeGreaterThan(1);
+  expect(game.isOpen('MagicalSelectPanel')).toBe(false);
+
+  const { Ins: teams } = BattleFormationModule;
+  teams.changeTeam(1, [{ pos: 1, uuid: bea }]);
+  await game.calm();
+  await choose({ heroUuid: bea, teamId: 1 });
+  const placed = teams.getTeamGear(1, bea).magical!;
+  expect([teams.getTeamMagical(1, placed.uuid!).heroUuid, MagicalModule.Ins.isFood(placed)]).toEqual([bea, false]);
+  JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: placed.uuid, heroUuid: bea, teamId: 1 });
+  await game.untilOpen('MagicalDetailPanel');
+  await game.calm();
+  expect([text('btn_wear', 'text'), game.find('btn_train').activeInHierarchy]).toEqual(['卸 下', false]);
+  await game.follow('btn_wear');
+  expect([teams.getTeamGear(1, bea).magical, game.errors]).toEqual([undefined, []]);
+});

@@ -1,0 +1,69 @@
+import {
+  button,
+  buttonRow,
+  column,
+  columnWindow,
+  frame,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  paragraph,
+  row,
+  scroller,
+  sprite,
+  type Tree,
+} from '#component/kit';
+import { attrEntry } from './magicalParts';
+
+const width = 588;
+
+const block = (name: string, title: string): Tree[] => [
+  label(`${name}_title`, title, { size: [width, 34], style: { size: 26, horizontalAlign: 'left' } }),
+  list(name, { type: 'vertical', gap: 6, item: attrEntry('entry', width) }),
+];
+
+/** Whose baby it is. */
+const card = frame('card', 'panel/card', { size: [width, 170] }, [
+  itemCell('cell', { at: [-208, 3], props: { isShowNumLabel: false } }),
+  column('texts', { at: [-128, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, [
+    row('name_ground', { ground: 'pill/cocoa', size: [100, 44], padding: [18, 0], align: 'none' }, [
+      label('lb_name', '', { at: [0, 2], style: { size: 27 } }),
+    ]),
+    label('lb_quality', '', { style: { color: ink.soft } }),
+    label('lb_wearer', '', { style: { color: ink.stress } }),
+  ]),
+  sprite('baby', '', { at: [212, 12], scale: 0.5 }),
+  sprite('mood', 'magical/ui/mood/hungry', { at: [212, 12], scale: 0.5 }),
+]);
+
+export default layout(
+  'magical/prefabs/magicalDetailView',
+  columnWindow({ title: '神器', width: 660 }, [
+    card,
+    paragraph('lb_desc', width - 16, { style: { color: ink.soft, lineHeight: 32 } }),
+    scroller(
+      'room',
+      { size: [width, 300] },
+      column('blocks', { anchor: [0.5, 1], gap: 8 }, [
+        ...block('basicAttrs', '【基础属性】'),
+        ...block('randomAttrs', '【随机属性】'),
+        hidden(
+          label('lb_random', '穿上或喂过一口后，随机获得2~4条属性', {
+            size: [width, 36],
+            style: { size: 23, color: ink.soft },
+          }),
+        ),
+        ...block('starAttrs', '【升星属性】'),
+        hidden(label('lb_star', '升星后获得', { size: [width, 36], style: { size: 23, color: ink.soft } })),
+      ]),
+    ),
+    buttonRow([
+      button('btn_train', '培养', { skin: 'green' }),
+      button('btn_wear', '穿戴'),
+      button('btn_go_wear', '去佩戴'),
+    ]),
+  ]),
+);

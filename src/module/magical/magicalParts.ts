@@ -1,0 +1,125 @@
+import {
+  frame,
+  heroModel,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  node,
+  part,
+  richText,
+  row,
+  type Spot,
+  sprite,
+  stars,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string) => `magical/ui/${name}`;
+
+const STAR = { scale: 1.7, gap: -10 };
+const STARS_LEFT = -88;
+
+/** Its stars hang over the chair; those it has not got yet are dark. */
+const hangingStars = (y: number): Tree[] => [
+  row(
+    'emptyStars',
+    { at: [STARS_LEFT, y], anchor: [0, 0.5], ...STAR },
+    [0, 1, 2, 3, 4].map((i) => sprite(`emptyStar${i}`, 'star/common_img_xingxing3')),
+  ),
+  stars('stars', { at: [STARS_LEFT, y], anchor: [0, 0.5], ...STAR }),
+];
+
+/** Both stand at the same place, and look to the left. */
+const feeder = (): Tree => {
+  const look: Spot['scale'] = [-1.12, 1.12];
+  const tree = node('feeder', { at: [220, -201] }, [
+    node('nurse', {}, [
+      node('spoon_place', { at: [-27, 74], scale: look }, [
+        node('spoon', {}, [sprite('arm', ui('spoon'), { at: [90, 80] })]),
+      ]),
+      sprite('nurse_body', ui('nurse'), { at: [0, 134], scale: look }),
+    ]),
+    hidden(
+      node('parent', {}, [
+        heroModel('hero', { scale: [-0.56, 0.56] }, true),
+        sprite('apron', ui('apron'), { at: [-4, 54], scale: look }),
+        node('ladle', { at: [-69, 56] }, [sprite('ladle_img', ui('ladle'))]),
+      ]),
+    ),
+  ]);
+  const fields = { nurse: 'Node', parent: 'Node', hero: 'HeroDynamicModel', spoon: 'Node', ladle: 'Node' } as const;
+  return wired(tree, 'MagicalFeeder', fields);
+};
+
+/**
+ * The stage of the pages on which a treasure grows: it sits in its high chair, somebody feeds it, and somebody else would
+ * like to be fed, too. Its upper edge lies below a window's title.
+ */
+export const highChair = (name: string): Tree => {
+  const face = node('body', { at: [0, 26], size: [220, 220] }, [
+    sprite('baby', '', { scale: 0.94 }),
+    sprite('mood', ui('mood/hungry'), { scale: 0.94 }),
+    node('mouth', { at: [2, -34] }),
+  ]);
+  const tree = node(name, { at: [0, 285], size: [636, 446] }, [
+    sprite('ground', ui('stage')),
+    sprite('envious', ui('envious'), { at: [-244, -87], scale: 0.9 }),
+    ...hangingStars(178),
+    sprite('legs', ui('legs'), { at: [0, -145] }),
+    frame('back', ui('back_7'), { at: [0, 28], size: [266, 252] }),
+    sprite('back_light', ui('back_light'), { at: [0, 28] }),
+    sprite('arms', ui('arms'), { at: [0, -55] }),
+    face,
+    sprite('tray', ui('tray'), { at: [0, -89] }),
+    node('fist_place', { at: [-100, -33] }, [node('fist', {}, [sprite('fork', ui('fist'))])]),
+    sprite('bib', ui('bib'), { at: [0, -84] }),
+    label('level', '', { at: [0, -88], size: [84, 36], style: { size: 27, color: 0x2469b4 } }),
+    node('touch', { at: [0, 20], size: [250, 250], parts: [part('GameButton', { Scale: false })] }),
+    feeder(),
+    hidden(
+      node('burp', { at: [126, 120] }, [
+        sprite('bubble', ui('burp')),
+        label('lb_burp', '嗝~', { at: [0, 8], style: { size: 30 } }),
+      ]),
+    ),
+  ]);
+  return wired(tree, 'MagicalBigItem', {
+    ...{ back: 'GameSprite', body: 'Node', baby: 'GameSprite', mood: 'GameSprite', mouth: 'Node', level: 'Label' },
+    ...{ stars: 'HeroStarComponent', touch: 'GameButton', fist: 'Node', feeder: 'MagicalFeeder', burp: 'Node' },
+  });
+};
+
+/** The treasure's name, on the edge of the stage. */
+export const namePlate = (): Tree =>
+  frame('name_plate', 'pill/cocoa', { at: [0, 68], size: [310, 52] }, [
+    label('lb_name', '', { at: [0, 2], size: [280, 44], style: { size: 29 } }),
+  ]);
+
+/** An attribute, or a skill with its description: as high as its text. */
+export const attrEntry = (name: string, width: number, spot: Spot = {}): Tree => {
+  const left = -width / 2;
+  const entry = frame(name, 'panel/value', { ...spot, size: [width, 40] }, [
+    sprite('icon', '', { at: [left + 26, 0], size: [34, 34] }),
+    label('attrName', '', { at: [left + 50, 0], align: 'left', size: [width * 0.34, 36], style: { color: ink.soft } }),
+    label('attrValue', '', { at: [-left - 14, 0], align: 'right', size: [width * 0.5, 36] }),
+    richText('skill', width - 66, { at: [left + 50, 0], anchor: [0, 0.5], style: { fontSize: 23, lineHeight: 30 } }),
+  ]);
+  const fields = { icon: 'GameSprite', attrName: 'Label', attrValue: 'Label', skill: 'RichText' } as const;
+  return wired(entry, 'MagicalDetailPanelRandomAttrItem', fields);
+};
+
+/** A treasure on a card; a tap on its cell tells more, and what can be done with it stands at the right. */
+export const treasureCard = (name: string, size: [number, number], more: Tree[]): Tree => {
+  const left = -size[0] / 2;
+  return frame(name, 'panel/card', { size }, [
+    withParts(itemCell('cell', { at: [left + 72, 3], props: { isShowNumLabel: false } }), part('GameButton')),
+    hidden(sprite('lock', 'shuzhi/lock', { at: [left + 72, 3], size: [56, 56] })),
+    frame('name_ground', 'pill/cocoa', { at: [left + 142, size[1] / 2 - 32], anchor: [0, 0.5], size: [200, 42] }, [
+      label('lb_name', '', { at: [100, 2], size: [180, 38], style: { size: 25 } }),
+    ]),
+    ...more,
+  ]);
+};

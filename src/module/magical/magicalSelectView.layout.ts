@@ -1,0 +1,39 @@
+import { button, hidden, ink, label, layout, list, listSheet, node, row, sprite, window, wired } from '#component/kit';
+import { attrEntry, treasureCard } from './magicalParts';
+
+const WIDTH = 580;
+const LEFT = -WIDTH / 2;
+
+const card = treasureCard(
+  'candidate',
+  [WIDTH, 164],
+  [
+    list('attrs', { at: [-8, -24], type: 'vertical', gap: 4, item: attrEntry('attr', 310, { scale: 0.88 }) }),
+    hidden(sprite('best', 'magical/ui/best', { at: [LEFT + 34, 66] })),
+    node('side', { at: [WIDTH / 2 - 84, 3], size: [140, 150] }, [
+      row('gain', { at: [0, 46], gap: 4 }, [
+        sprite('fight_icon', 'attr/attack', { size: [32, 32] }),
+        label('lb_gain', '', { style: { size: 23, color: ink.stress } }),
+      ]),
+      button('btn_wear', '穿戴', { at: [0, 0], size: [136, 58] }),
+      label('lb_wearer', '', { at: [0, -50], size: [146, 30], style: { size: 20, color: ink.warning } }),
+    ]),
+  ],
+);
+
+export default layout(
+  'magical/prefabs/magicalSelectView',
+  window({ title: '神器选择', size: [680, 980] }, [
+    listSheet('magicals', {
+      at: [0, -12],
+      size: [612, 856],
+      ground: 'biscuit',
+      gap: 12,
+      empty: '暂无神器',
+      item: wired(card, 'MagicalSelectPanelItem', {
+        ...{ cell: 'BaseItem', lb_name: 'Label', attrs: 'ListView', best: 'Node', lb_gain: 'Label', gain: 'Node' },
+        ...{ btn_wear: 'GameButton', lb_wearer: 'Label' },
+      }),
+    }),
+  ]),
+);

@@ -1,0 +1,37 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProto';
+import { nameOfAttr, valueOfAttr } from '../treasure';
+import { attrOf, costOf } from './starSteps';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MagicalUpStarAttrItem: MagicalUpStarAttrItem;
+  }
+}
+
+/** What a star position gives now, and what with its next star. */
+@RefClass
+export class MagicalUpStarAttrItem extends BaseComponent {
+  lb_now: Label | null = null;
+  lb_next: Label | null = null;
+  lb_attr: Label | null = null;
+  arrow: Node | null = null;
+
+  set data(position: Position) {
+    const { lb_now: now, lb_next: next, lb_attr: name, arrow } = this;
+    if (!now || !next || !name || !arrow) return;
+    const { level = 0, id } = position;
+    const hasNext = costOf(position) > 0;
+    const [current, coming] = [attrOf(position), hasNext ? attrOf({ id, level: level + 1 }) : undefined];
+    const known = current ?? coming;
+    const written = (attr: typeof known, stars: number) =>
+      attr?.skillId ? `${stars}星` : attr ? valueOfAttr(attr) : '无';
+    name.string = known ? nameOfAttr(known) : '';
+    now.string = written(current, level);
+    next.string = hasNext ? written(coming, level + 1) : '已满星';
+    arrow.active = hasNext;
+  }
+}

@@ -1,0 +1,62 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
+import { foodFor } from '../treasure';
+import type { StarFood } from './MagicalUpStarItemSelectPanelItem';
+import { countOf, type StarPrice } from './starSteps';
+import './MagicalUpStarItemSelectPanelItem';
+
+export interface StarPriceChoice {
+  readonly eater: Magical;
+  readonly need: number;
+  readonly price: StarPrice;
+  readonly onChoose: (price: StarPrice) => void;
+}
+
+/** Lets the player choose what a star takes. */
+@RefClass
+export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
+  override skinName = 'magical/prefabs/magicalUpStarItemSelectView';
+  private choice: StarPriceChoice | undefined;
+  private chosen = new Map<string, number>();
+
+  override initRunData(choice: StarPriceChoice): void {
+    this.choice = choice;
+    this.chosen = new Map(choice.price);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_confirm', this.confirm);
+    // What was chosen may be gone.
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, this.close);
+  }
+
+  override updateView(): void {
+    const { choice, chosen } = this;
+    if (!choice) return;
+    const choose = (food: StarFood) => this.choose(food);
+    this.label('lb_chosen').string = `需放入神器：${countOf(chosen)}/${choice.need}`;
+    this.part('candidates', ScrollerListComponent).dataProvider = foodFor(choice.eater).map(
+      (food): StarFood => ({ ...food, choose, chooseNum: chosen.get(food.magicalInfo.uuid ?? '') ?? 0 }),
+    );
+  }
+
+  private choose({ magicalInfo: { uuid = '', num = 1 }, chooseNum }: StarFood): void {
+    const { chosen, choice } = this;
+    const isFull = countOf(chosen) >= (choice?.need ?? 0);
+    if (chooseNum > 0 && (isFull || chooseNum >= num)) chosen.delete(uuid);
+    else if (isFull) PopMgr.Ins.refuse('已选满');
+    else chosen.set(uuid, chooseNum + 1);
+    this.updateView();
+  }
+
+  private confirm(): void {
+    const { choice, chosen } = this;
+    this.close();
+    choice?.onChoose(chosen);
+  }
+}

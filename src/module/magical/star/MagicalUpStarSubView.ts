@@ -1,0 +1,129 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { nameColor } from '../../common/nameColor';
+import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
+import { MagicalProxy } from '../../gear/MagicalProxy';
+import { showDot } from '../../growth/showDot';
+import { MagicalBigItem } from '../MagicalBigItem';
+import { Trainee } from '../Trainee';
+import { foodFor, recordOf, rowOf } from '../treasure';
+import { MagicalUpStarAttrItem } from './MagicalUpStarAttrItem';
+import { MagicalUpStarEffectView } from './MagicalUpStarEffectView';
+import { MagicalUpStarItemSelectPanel } from './MagicalUpStarItemSelectPanel';
+import type { StarPositionEntry } from './MagicalUpStarSubViewAttrItem';
+import { costOf, countOf, duePosition, leastPrice, positionsOf, type StarPrice } from './starSteps';
+import '../MagicalDetailPanelRandomAttrItem';
+import './MagicalUpStarSubViewAttrItem';
+
+/** The page on which the star positions of a 神器 rise, one after the other. */
+@RefClass
+export class MagicalUpStarSubView extends BaseView<Trainee> {
+  override skinName = 'magical/prefabs/magicalUpStarSubView';
+  private trainee = new Trainee('');
+  private magical: Magical | undefined;
+  /** The chosen position. */
+  private pos = 0;
+  private price: StarPrice = new Map();
+
+  override initRunData(trainee: Trainee): void {
+    this.trainee = trainee;
+    this.pos = 0;
+  }
+
+  override addEvents(): void {
+    this.onTap('slot', this.choosePrice);
+    this.onTap('btn_upStar', this.upStar);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.soon(this.updateView));
+  }
+
+  override updateView(): void {
+    const { magical } = this.trainee;
+    if (!magical) return;
+    this.magical = magical;
+    const { name = '', color = 1 } = rowOf(magical) ?? {};
+    const entries = [...(magical.entries ?? [])];
+    this.part('bigItem', MagicalBigItem).data = magical;
+    this.label('lb_name').string = name;
+    this.label('lb_name').color = nameColor(color);
+    this.part('entries', ScrollerListComponent).dataProvider = entries;
+    this.getElm('lb_random')!.active = entries.length === 0;
+    this.select(this.pos || (duePosition(magical) ?? positionsOf(magical)[0])?.pos || 1);
+  }
+
+  private get position() {
+    return this.magical && positionsOf(this.magical).find(({ pos }) => pos === this.pos);
+  }
+
+  private select(pos: number): void {
+    const { magical } = this;
+    if (!magical) return;
+    this.pos = pos;
+    const onClickItem = (chosen: number) => this.select(chosen);
+    this.part('positions', ListView).dataProvider = positionsOf(magical).map((info): StarPositionEntry => {
+      const { pos: place = 0, level = 0 } = info;
+      const isAhead = costOf(info) > 0 && !MagicalUtil.isMagicalCanUpStar(magical, { level });
+      return { pos: place, info, actived: level > 0, selected: place === pos, isAhead, onClickItem };
+    });
+    const { position } = this;
+    if (!position) return;
+    this.part('comparison', MagicalUpStarAttrItem).data = position;
+    this.showPrice(leastPrice(foodFor(magical), costOf(position)));
+  }
+
+  private showPrice(price: StarPrice): void {
+    const { magical, position } = this;
+    if (!magical || !position) return;
+    this.price = price;
+    const need = costOf(position);
+    const count = countOf(price);
+    const [uuid] = price.keys();
+    const first = MagicalModule.Ins.getMagical(uuid);
+    const isTop = need === 0;
+    for (const name of ['slot', 'btn_upStar']) this.getElm(name)!.active = !isTop;
+    this.getElm('maxStarTips')!.active = isTop;
+    this.getElm('cost')!.active = first !== undefined;
+    this.getElm('slot_add')!.active = first === undefined;
+    if (first) this.part('cost', BaseItem).data = recordOf(first);
+    this.label('lb_count').string = `${count}/${need}`;
+    const { level } = position;
+    showDot(this.getElm('btn_upStar')!, !isTop && count === need && MagicalUtil.isMagicalCanUpStar(magical, { level }));
+  }
+
+  private choosePrice(): void {
+    const { magical, position, price } = this;
+    if (!magical || !position) return;
+    const onChoose = (chosen: StarPrice) => this.showPrice(chosen);
+    UIMgr.Ins.open(MagicalUpStarItemSelectPanel, UILayerType.View, {
+      ...{ eater: magical, need: costOf(position), price, onChoose },
+    });
+  }
+
+  private upStar(): void {
+    const { magical, position, price, trainee } = this;
+    if (!magical || !position) return;
+    const { pos = 0, level = 0 } = position;
+    if (!MagicalUtil.isMagicalCanUpStar(magical, { level })) PopMgr.Ins.refuse('先让其他位置跟上来');
+    else if (countOf(price) < costOf(position)) this.choosePrice();
+    else {
+      const costs = [...price].map(([uuid, num]) => ({ uuid, num }));
+      const end = this.hold('btn_upStar');
+      const message = { uuid: magical.uuid, pos, level: level + 1, costs };
+      MagicalProxy.Ins.UpStarMagicalRequest(message, [trainee.follow], (failure) => {
+        end();
+        if (failure !== undefined || !this.opening || trainee !== this.trainee) return;
+        UIMgr.Ins.open(MagicalUpStarEffectView, UILayerType.PopTip);
+        // The next position that is behind comes by itself.
+        this.pos = 0;
+        this.updateView();
+      });
+    }
+  }
+}

@@ -1,0 +1,79 @@
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import type { EntityRecord } from '#config/schema/entities';
+import { MagicalLO } from '#config/tables/magical';
+import { SkillBaseLO } from '#config/tables/skill';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { Json } from '#extension/collection/Json';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { MagicalModule } from '../gear/MagicalModule';
+
+/** How cells are given a treasure. */
+export const recordOf = (magical: Magical, num?: number): EntityRecord => ({
+  ...{ type: Entity.EEntityTypeMagical, code: magical.code ?? 0, uuid: magical.uuid },
+  ...{ originData: magical, num },
+});
+
+export const rowOf = ({ code = 0 }: Magical): MagicalLO | undefined => MagicalLO.get(code);
+
+/** An attribute, or a skill. */
+export interface MagicalAttr {
+  readonly skillId?: number;
+  readonly type?: number;
+  readonly value?: number;
+  /** Such as "+". */
+  readonly valuePrefix?: string;
+}
+
+/** What its level gives. */
+export const basicAttrs = ({ code = 0, level = 1 }: Magical): MagicalAttr[] =>
+  (Json.parseOnce(MagicalUtil.getMagicalLevelCfg(code, level)?.attr) ?? []).map(([type, value]) => ({ type, value }));
+
+/** What a star position gives at a level; nothing before its first star. */
+export function starAttrs(id = 0, level = 0): MagicalAttr[] {
+  const row = MagicalUtil.getMagicalAttrUpStarCfg(id, level);
+  if (row?.skill) return [{ skillId: row.skill }];
+  return (Json.parseOnce(row?.attr) ?? []).map(([type, value]) => ({ type, value, valuePrefix: '+' }));
+}
+
+export const nameOfAttr = ({ skillId, type = 0 }: MagicalAttr): string =>
+  skillId ? (SkillBaseLO.get(skillId)?.name ?? '') : GeneralConfig.getAttrName(type);
+
+/** What counts once for the whole team says so. */
+export function valueOfAttr({ type = 0, value, valuePrefix = '' }: MagicalAttr): string {
+  return (
+    valuePrefix + GeneralConfig.getAttrValueStr(type, value) + (GeneralConfig.isWholeAttrType(type) ? '（唯一）' : '')
+  );
+}
+
+/** What another one can eat or a star can take. */
+export interface Food {
+  /** Its `num` is how many can be chosen. */
+  readonly magicalInfo: Magical;
+  readonly locked: boolean;
+  /** Better than whoever eats it: only the player himself may give it away. */
+  readonly isPrecious: boolean;
+}
+
+/** All but the eater itself: the least first, what nobody may eat last. */
+export function foodFor(eater: Magical): Food[] {
+  const colorOf = (magical: Magical) => rowOf(magical)?.color ?? 0;
+  const worthOf = (magical: Magical) => rowOf(magical)?.exp ?? 0;
+  return MagicalModule.Ins.store.all
+    .map((magical) => (magical.uuid === eater.uuid ? { ...magical, num: (magical.num ?? 1) - 1 } : magical))
+    .filter(({ num = 1 }) => num > 0)
+    .map((magicalInfo) => ({
+      magicalInfo,
+      locked: !MagicalModule.Ins.isFood(magicalInfo),
+      isPrecious: colorOf(magicalInfo) > colorOf(eater),
+    }))
+    .sort(
+      (a, b) =>
+        Number(a.locked) - Number(b.locked) ||
+        worthOf(a.magicalInfo) - worthOf(b.magicalInfo) ||
+        (a.magicalInfo.code ?? 0) - (b.magicalInfo.code ?? 0),
+    );
+}
+
+/** Why a treasure is not to be eaten. */
+export const LOCKED_TIP = '有主或培养过的神器，谁也不能吃';

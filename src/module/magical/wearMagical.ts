@@ -1,0 +1,33 @@
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { MagicalModule } from '../gear/MagicalModule';
+import { MagicalProxy } from '../gear/MagicalProxy';
+
+/** A hero, in a battle team or beside them. */
+export interface Wearer {
+  readonly heroUuid: string;
+  readonly teamId?: number;
+}
+
+/** What the hero wears there. */
+export const wornBy = ({ heroUuid, teamId }: Wearer): Magical | undefined =>
+  teamId === undefined
+    ? MagicalModule.Ins.getHeroMagical(heroUuid)
+    : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid).magical;
+
+/** Who wears a treasure there; '' for nobody. */
+export const wearerOf = ({ uuid = '', heroUuid = '' }: Magical, teamId?: number): string =>
+  teamId === undefined ? heroUuid : BattleFormationModule.Ins.getTeamMagical(teamId, uuid).heroUuid;
+
+/** The server takes it off its last wearer in the same step. */
+export function putOn(uuid: string, { heroUuid, teamId }: Wearer, onEnd?: OnEnd): void {
+  if (teamId === undefined) MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid }, [], onEnd);
+  else BattleFormationModule.Ins.changeGear({ teamId, heroUuid, type: Entity.EEntityTypeMagical, uuid }, onEnd);
+}
+
+export function takeOff(uuid: string, { heroUuid, teamId }: Wearer, onEnd?: OnEnd): void {
+  if (teamId === undefined) MagicalProxy.Ins.PutDownMagicalRequest({ uuid }, [], onEnd);
+  else BattleFormationModule.Ins.changeGear({ teamId, heroUuid, type: Entity.EEntityTypeMagical, uuid: '' }, onEnd);
+}

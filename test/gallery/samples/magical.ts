@@ -1,0 +1,69 @@
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import { toList } from '#extension/collection/List';
+import { BagModule } from '#module/bag/BagModule';
+import { MagicalModule } from '#module/gear/MagicalModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import { Trainee } from '#module/magical/Trainee';
+import { foodFor } from '#module/magical/treasure';
+import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { raisePack } from '../pack';
+import type { Samples } from '../views';
+
+const PLAIN = [12, 8, 6, 3, 2, 2, 1, 1];
+
+/** One that a hero wears, and a table full of others; `?kind=3` names another one. */
+function collect(address?: URLSearchParams): string {
+  raisePack();
+  const [hero, other] = HeroModule.Ins.uuidListOnPos;
+  const raised = (kind: number, more: Partial<Magical>): Magical => {
+    const code = 80000 + kind;
+    const positions = MagicalUtil.getStartPositions(code).map((each, i) => {
+      const level = i < 2 ? 3 : 2;
+      return { ...each, level, isShow: true };
+    });
+    const entries = [{ type: 1, value: 300 }, { skillId: 6401 }, { type: 1013, value: 250 }];
+    return {
+      ...{ uuid: `raised-${kind}`, code, num: 1, level: 20, exp: 360, starLevel: 2, isLocked: true },
+      ...{ entries: toList(entries), positions: toList(positions), ...more },
+    };
+  };
+  const kind = Number(address?.get('kind') ?? 1);
+  MagicalModule.Ins.updateMagicalByList(
+    [
+      raised(kind, { uuid: 'eater', heroUuid: hero, level: Number(address?.get('level') ?? 36) }),
+      raised(4, { heroUuid: other }),
+      raised(3, {}),
+      ...PLAIN.map((num, i): Magical => {
+        const code = 80000 + PLAIN.length - i;
+        return { uuid: `plain-${code}`, code, num, level: 1, positions: toList(MagicalUtil.getStartPositions(code)) };
+      }),
+    ],
+    true,
+  );
+  BagModule.Ins.updateItemInfo(MagicalUtil.magicalSkillItemCodeList.map((code, i) => ({ code, num: i * 2 })));
+  return 'eater';
+}
+
+const trainee = (address?: URLSearchParams) => new Trainee(collect(address));
+
+export default {
+  MagicalDetailPanel: (address?: URLSearchParams) => ({ myMagicalUuid: address?.get('uuid') ?? collect(address) }),
+  MagicalSelectPanel: () => {
+    collect();
+    return { heroUuid: HeroModule.Ins.uuidListOnPos[2] };
+  },
+  MagicalTrainPanel: (address?: URLSearchParams) => ({
+    myMagicalUuid: collect(address),
+    tab: Number(address?.get('tab') ?? 0),
+  }),
+  MagicalUpLevelSubView: trainee,
+  MagicalUpStarSubView: trainee,
+  MagicalEngraveSubView: trainee,
+  MagicalUpStarEffectView: () => undefined,
+  MagicalUpStarItemSelectPanel: (address?: URLSearchParams) => {
+    const eater = MagicalModule.Ins.getMagical(collect(address))!;
+    const [{ magicalInfo }] = foodFor(eater);
+    return { eater, need: 2, price: new Map([[magicalInfo.uuid ?? '', 1]]), onChoose: () => {} };
+  },
+  MagicalRebornPanel: trainee,
+} satisfies Samples;
