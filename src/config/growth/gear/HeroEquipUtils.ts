@@ -113,9 +113,14 @@ export class HeroEquipUtils {
     return EquipSuitLO.store.getValues().filter((row) => row.section === section);
   }
 
+  /** What a piece gives by itself. */
+  static getOwnAttributes({ code = 0, level = 1 }: RaisedEquip): AttrList {
+    return Json.parseOnce(levelRow(code, Math.max(1, level))?.attr) ?? [];
+  }
+
   /** What each piece gives, and what the best suit does. */
   static getAttributes(pieces: readonly RaisedEquip[]): AttrList[] {
-    const own = pieces.map(({ code = 0, level = 1 }) => Json.parseOnce(levelRow(code, Math.max(1, level))?.attr) ?? []);
+    const own = pieces.map(HeroEquipUtils.getOwnAttributes);
     const sections = [...new Set(pieces.map(({ sectionLevel = 0 }) => sectionLevel))].sort((a, b) => b - a);
     const suits = sections.map((section) => {
       const num = HeroEquipUtils.getHeroSuitNum(pieces, section);
