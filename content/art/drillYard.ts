@@ -6,6 +6,9 @@ import { sticker } from './stickers';
 
 // The drill yard, where recruits hold up the hero's shield. The point 0, 0 is the middle of the shield.
 
+/** Of the meadow where it goes on below all pictures. */
+export const GRASS = '#63AE41';
+
 /** How far the land reaches above and below the shield. */
 export const YARD = { width: 720, above: 680, below: 330 };
 
@@ -31,7 +34,7 @@ export function yard() {
       gradient(['#9BD9A2', '#7CC97F']),
     ) +
     scenery.scatter(PINES, () => scenery.pine()) +
-    path('M-360 -22C-200 -56 200 -56 360 -22V330H-360Z', gradient(['#B9E76C', '#7CC24C', '#63AE41'])) +
+    path('M-360 -22C-200 -56 200 -56 360 -22V330H-360Z', gradient(['#B9E76C', '#7CC24C', GRASS])) +
     ellipse(0, 78, 262, 64, '#EFDB98') +
     at(-224, 88, scenery.tuft(), 0.8) +
     at(-210, 84, scenery.flower('#FF9DB0'), 0.9) +

@@ -4,7 +4,6 @@ import { paw } from './marks';
 
 // The suit of a hero, made for dogs. Each piece is about 76 wide around the point 0, 0.
 
-const LEATHER = WOOD;
 const RED = gradient(['#FF7A5C', '#C4301F']);
 const shade = (d: string, opacity: number) => path(d, STEEL_SHADE, { opacity });
 
@@ -15,7 +14,7 @@ export const sword = () =>
     3,
     path('M-8 10V-34L0 -47L8 -34V10Z', STEEL, ink(4)) +
       shade('M0 -42L5.5 -33V10H0Z', 0.6) +
-      rect(-4.5, 12, 9, 20, 3, LEATHER, ink(3.6)) +
+      rect(-4.5, 12, 9, 20, 3, WOOD, ink(3.6)) +
       path('M-16 9C-26 1 -31 8 -25 13C-31 18 -26 25 -16 17H16C26 25 31 18 25 13C31 8 26 1 16 9Z', GOLD, ink(3.6)) +
       circle(0, 36, 6.5, RED, ink(3.6)),
     1,
@@ -57,7 +56,7 @@ export const boots = () =>
   path('M-20 -28H8L9 -2C22 -1 34 6 34 18C34 23 32 26 27 26H-22C-26 12 -24 -10 -20 -28Z', STEEL, ink(4)) +
   shade('M-23 6C-4 12 14 2 9 -2C22 -1 34 6 34 18C34 23 32 26 27 26H-22C-24 18 -24 12 -23 6Z', 0.3) +
   line('M17 24V14M26 24V15', INK, 3) +
-  path('M-25 24H33C36 28 35 33 31 33H-22C-26 33 -27 28 -25 24Z', LEATHER, ink(3.4)) +
+  path('M-25 24H33C36 28 35 33 31 33H-22C-26 33 -27 28 -25 24Z', WOOD, ink(3.4)) +
   path('M-25 -37C-14 -32 2 -32 13 -37L12 -23C2 -19 -14 -19 -24 -23Z', GOLD, ink(3.6)) +
   path(
     'M-8 4C-22 6 -38 -2 -42 -18C-36 -16 -34 -16 -31 -16C-32 -20 -32 -22 -31 -26C-22 -16 -10 -14 -6 -4Z',

@@ -1,5 +1,5 @@
 import { at, circle, gradient, ink, path, rect, stroke, svg } from '../core';
-import { liftedShield, recruit, YARD, yard } from '../drillYard';
+import { GRASS, liftedShield, recruit, YARD, yard } from '../drillYard';
 import { BRASS, QUALITIES } from '../palette';
 import { centered, onPage, type Picture, tile } from '../picture';
 import { sticker } from '../stickers';
@@ -35,6 +35,7 @@ export default [
     centered(own('recruit_right'), 160, 130, recruit(false)),
   ]),
   tile(own('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(['#43B4F2', '#9FE0FB', '#FFF0C6']))),
+  tile(own('grass'), 8, 8, rect(0, 0, 8, 8, 0, GRASS)),
   centered(own('toy_icon_07'), 96, 96, shadowOf(BEAR)),
   centered(
     own('magical_icon_607'),

@@ -2,7 +2,6 @@ import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent
 import { EntityActionType } from '#component/item/entities';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import type { ListView } from '#component/list/ListView';
-import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { BTN_COLOR } from '#define/Button';
 import { ITEM_COLOR_2_FRAME } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -15,12 +14,10 @@ import type { MathLabel } from '#extension/component/MathLabel';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
-import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
 import type { GrowthButton } from '../growth/GrowthButton';
-import { RunningNumbers } from '../growth/RunningNumbers';
 import { type GearSlot, kindOf, lookOf, pieceLoader, type SlotLook, treasureIn } from './gearSlots';
 import { growEquip, showStep } from './growEquip';
-import '../common/widget/HeroAttrItemComponent';
+import { PieceNumbers } from './PieceNumbers';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -29,7 +26,6 @@ declare module '#engine/layout/Parts' {
 }
 
 const PLAIN_GROUND = ResPathUtils.getCommonTexturePath('item_frame/common_img_wppzk_0');
-const IN_SHORT = { valuePrefix: '+', isShort: true, showAttrIcon: false };
 
 /** A slot of a hero: one of the four pieces, a toy, a 神器, or the place for one. */
 @RefClass
@@ -49,15 +45,14 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   redImg2: GameSprite | null = null;
 
   private piece: Equip | undefined;
-  /** The level, and the attributes in their order. */
-  private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
+  private numbers: PieceNumbers | null = null;
 
   override onEnable(): void {
     this.listen(this.operateBtn!, BtnEventType.OnTouchTap, this.operate);
   }
 
   override onDestroy(): void {
-    this.numbers.stop();
+    this.numbers?.stop();
   }
 
   override dataChanged(): void {
@@ -103,11 +98,9 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   private showPiece(piece: Equip): void {
     const old = this.piece;
     this.piece = piece;
-    const { uuid, level = 1, sectionLevel = 0 } = piece;
-    const numbers = [level, ...HeroEquipUtils.getOwnAttributes(piece).map(([, value]) => value)];
-    if (uuid !== old?.uuid) this.numbers.set(numbers);
-    else if (level !== old?.level) this.numbers.run(numbers);
-    if (uuid === old?.uuid && sectionLevel > (old?.sectionLevel ?? 0)) this.greet();
+    this.numbers ??= new PieceNumbers(this.attrList!, this.itemLevel!);
+    this.numbers.show(piece);
+    if (piece.uuid === old?.uuid && (piece.sectionLevel ?? 0) > (old?.sectionLevel ?? 0)) this.greet();
     showStep(this.operateBtn!, piece);
   }
 
@@ -131,17 +124,6 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   private greet(): void {
     const { node } = this.itemIcon!;
     tween(node).set({ scale: 1.5 }).to(0.35, { scale: 1 }, { easing: 'outBack' }).start();
-  }
-
-  private writeNumbers([level, ...values]: readonly number[]): void {
-    const { piece, attrList } = this;
-    this.itemLevel!.tempValue = level;
-    if (!piece || !attrList) return;
-    const rows = HeroEquipUtils.getOwnAttributes(piece).map(
-      ([type], i): HeroAttr => ({ type, value: values[i], ...IN_SHORT }),
-    );
-    if (attrList.dataProvider.length !== rows.length) attrList.dataProvider = rows;
-    else for (const [i, row] of rows.entries()) attrList.updateOneItem(i, row);
   }
 
   private operate(): void {

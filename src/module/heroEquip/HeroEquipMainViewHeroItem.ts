@@ -30,6 +30,8 @@ const GREY = [0x8b, 0xff] as const;
 export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoice> {
   /** What steps out. */
   body: Node | null = null;
+  /** What is darker in the row. */
+  picture: Node | null = null;
   itemBg: GameSprite | null = null;
   heroIcon: GameSprite | null = null;
   selectImg: GameSprite | null = null;
@@ -76,10 +78,10 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
 
   private showStance(): void {
     const between = ([from, to]: readonly [number, number]) => from + (to - from) * this.stance.steps;
-    const { body, itemBg, heroIcon } = this;
+    const { body, picture } = this;
     body!.x = between(OFFSET);
     body!.scale = between(SCALE);
-    itemBg!.node.color = heroIcon!.node.color = Math.round(between(GREY)) * 0x010101;
+    picture!.color = Math.round(between(GREY)) * 0x010101;
   }
 }
 

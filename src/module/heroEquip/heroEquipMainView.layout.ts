@@ -44,7 +44,7 @@ const yard = node('stage', { at: [0, -230] }, [
 const pieces = [
   list('pieces', { at: [0, 124], gap: 8, item: pieceCard }),
   button('oneKeyRebornBtn', '全部重置', { at: [-252, -78], size: [160, 70], skin: 'blue' }),
-  growthButton('oneKeyUpLevelBtn', { at: [0, -78], size: [312, 92] }),
+  growthButton('oneKeyUpLevelBtn', { at: [0, -78], size: [312, 92] }, '全部强化'),
   button('setSkillBtn', '出招设置', { at: [252, -78], size: [160, 70], skin: 'blue' }),
   fightCap('heroFight', { at: [0, 320] }),
 ];
@@ -52,6 +52,7 @@ const pieces = [
 export default layout(
   'heroEquip/prefabs/heroEquipMainView',
   screen([
+    pinned(sprite('grass', own('grass'), { size: [720, PAGE] }), { left: 0, right: 0, bottom: 0 }),
     pinned(sprite('sky', own('sky'), { size: [720, 700] }), { ...everywhere, bottom: PAGE }),
     pinned(
       node('free', { size: [720, 1280 - PAGE] }, [
@@ -76,7 +77,7 @@ export default layout(
     hidden(
       label('emptyView', '先派一名狗将上阵吧', { at: [0, 60], style: { size: 30, color: ink.light, outline: 4 } }),
     ),
-    pinned(resourceBar('resourceBar', { size: [390, 56] }), { top: 14, right: 10 }),
+    pinned(resourceBar('resourceBar', { size: [188, 56] }), { top: 14, right: 10 }),
     cornerTitle('装备'),
   ]),
 );

@@ -1,4 +1,4 @@
-import { frame, hidden, label, list, node, part, sprite, stars, type Tree, wired } from '#component/kit';
+import { frame, hidden, ink, label, list, node, part, sprite, stars, type Tree, wired } from '#component/kit';
 import { growthButton } from '../growth/growthParts';
 
 /** A number of a piece, in the corner of its cell. */
@@ -6,7 +6,7 @@ export const cornerLevel = (name: string, at: [number, number]): Tree =>
   node(name, {
     at,
     anchor: [0, 0.5],
-    parts: [part('MathLabel', { fontSize: 21, color: 0xffffff, outlineWidth: 3.2, outlineColor: 0x3a1c12 })],
+    parts: [part('MathLabel', { fontSize: 21, color: 0xffffff, outlineWidth: 3.2, outlineColor: ink.outline })],
   });
 
 const nameplate = (name: string, width: number, children: Tree[], y: number): Tree =>
@@ -38,11 +38,14 @@ const fields = {
 } as const;
 
 const texts = (width: number): Tree[] =>
-  ['equipName', 'emptyTips'].map((name) => label(name, '', { at: [0, 1], size: [width, 32], style: { size: 20 } }));
+  ['equipName', 'emptyTips'].map((name) =>
+    label(name, '', { at: [0, 1], size: [width, 32], style: { size: 20, color: ink.lightSoft } }),
+  );
 
-const attribute = wired(
+/** An attribute in little room. */
+export const smallAttribute = wired(
   node('attr', { size: [128, 23] }, [
-    label('attrName', '', { at: [-64, 0], align: 'left', style: { size: 20, color: 0xa66c46 } }),
+    label('attrName', '', { at: [-64, 0], align: 'left', style: { size: 20, color: ink.soft } }),
     label('attrValue', '', { at: [64, 0], align: 'right', size: [84, 23], style: { size: 20 } }),
   ]),
   'HeroAttrItemComponent',
@@ -55,8 +58,8 @@ export const pieceCard = wired(
     frame('card', 'panel/card', { size: [160, 290] }),
     cell(109, 0.92),
     nameplate('name_ground', 148, texts(138), 39),
-    frame('attr_ground', 'panel/value', { at: [0, -20], size: [144, 76] }, [
-      list('attrList', { type: 'vertical', item: attribute }),
+    frame('attr_ground', 'panel/biscuit', { at: [0, -20], size: [144, 76] }, [
+      list('attrList', { type: 'vertical', item: smallAttribute }),
     ]),
     { ...growthButton('operateBtn', { size: [200, 104] }), at: [0, -99], scale: 0.72 },
   ]),
@@ -81,12 +84,15 @@ export const treasureSlot = wired(
 export const heroChoice = wired(
   node('hero_choice', { size: [104, 100] }, [
     node('body', { size: [96, 96] }, [
-      sprite('itemBg', '', { size: [96, 96] }),
-      sprite('heroIcon', '', { size: [88, 88] }),
+      node('picture', {}, [
+        sprite('ground', 'item_frame/common_img_wppzk_0', { size: [96, 96] }),
+        sprite('itemBg', '', { size: [96, 96] }),
+        sprite('heroIcon', '', { size: [88, 88] }),
+      ]),
       node('heroLevel', {
         at: [41, -32],
         anchor: [1, 0.5],
-        parts: [part('MathLabel', { fontSize: 25, color: 0xffffff, outlineWidth: 3.8, outlineColor: 0x3a1c12 })],
+        parts: [part('MathLabel', { fontSize: 25, color: 0xffffff, outlineWidth: 3.8, outlineColor: ink.outline })],
       }),
       sprite('selectImg', 'item_frame/chosen', { scale: 0.86 }),
       hidden(sprite('redNode', 'btn/red_dot', { at: [43, 42] })),
@@ -95,6 +101,7 @@ export const heroChoice = wired(
   'HeroEquipMainViewHeroItem',
   {
     body: 'Node',
+    picture: 'Node',
     itemBg: 'GameSprite',
     heroIcon: 'GameSprite',
     selectImg: 'GameSprite',

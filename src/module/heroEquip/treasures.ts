@@ -28,6 +28,8 @@ export interface TreasureKind {
   readonly invitation: string;
   readonly nothing: string;
   readonly chooser: string;
+  /** The same for a battle team. */
+  readonly teamChooser: string;
   showDetails(worn: Toy | Magical, wearer: Wearer, opener: Rect): void;
   putDown(uuid: string | undefined, onEnd: OnEnd): void;
   /** There is one to put on. */
@@ -37,8 +39,9 @@ export interface TreasureKind {
 }
 
 /** Offers what could be put on, or says when that will be. */
-export function choose({ moduleId, chooser }: TreasureKind, wearer: Wearer): void {
-  if (UnlockMgr.Ins.checkPass(moduleId, true).allow) JumpMgr.Ins.jumpTo(chooser, wearer);
+export function choose({ moduleId, chooser, teamChooser }: TreasureKind, { heroUuid, teamId }: Wearer): void {
+  const view = teamId === undefined ? chooser : teamChooser;
+  if (UnlockMgr.Ins.checkPass(moduleId, true).allow) JumpMgr.Ins.jumpTo(view, { heroUuid, teamId });
 }
 
 export const TOY: TreasureKind = {
@@ -48,6 +51,7 @@ export const TOY: TreasureKind = {
   invitation: '玩具选择',
   nothing: '暂无玩具穿戴',
   chooser: 'ToySelectView',
+  teamChooser: 'BattleFormationArtifactSelectView',
   showDetails: (toyInfo, { heroUuid: heroUUid, ...wearer }) =>
     JumpMgr.Ins.jumpTo('ToyDetailView', { toyInfo, heroUUid, ...wearer }),
   putDown: (uuid, onEnd) => HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid }, [], onEnd),
@@ -62,6 +66,7 @@ export const MAGICAL: TreasureKind = {
   invitation: '神器选择',
   nothing: '暂无神器穿戴',
   chooser: 'MagicalSelectPanel',
+  teamChooser: 'MagicalSelectPanel',
   showDetails(worn, { heroUuid, teamId, otherPlayerHeroCode }, opener) {
     const { uuid: myMagicalUuid, code = 0 } = worn;
     if (otherPlayerHeroCode === undefined) {

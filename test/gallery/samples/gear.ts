@@ -1,6 +1,8 @@
+import { EquipLO } from '#config/tables/equip';
 import { HeroEquipModule } from '#module/gear/HeroEquipModule';
 import { HeroModule } from '#module/hero/HeroModule';
-import { EquipLO } from '#config/tables/equip';
+import type { HeroPageData } from '#module/hero/train/heroPages';
+import type { EquipDetails } from '#module/heroEquip/HeroEquipDetailView';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
@@ -27,4 +29,7 @@ export default {
   HeroEquipMainView: () => {
     armPack();
   },
+  HeroEquipSubView: (): HeroPageData => ({ myHeroUuid: armPack() }),
+  HeroEquipUpSectionPanel: () => ({ uuid: HeroEquipModule.Ins.getEquips(armPack())[1].uuid }),
+  HeroEquipDetailView: (): EquipDetails => ({ equip: HeroEquipModule.Ins.getEquips(armPack())[0] }),
 } satisfies Samples;
