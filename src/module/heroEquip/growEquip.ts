@@ -42,7 +42,7 @@ export function upSection(equip: Equip, button: GrowthButton): boolean {
   return true;
 }
 
-/** Raises all pieces of a hero as evenly as purse and caps allow. Where no level can be had, the lowest piece says what helps. */
+/** Raises all pieces of a hero as evenly as purse and caps allow. Where no level can be had, a piece says what helps. */
 export function growAll(heroUuid: string, button: GrowthButton): void {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
   const { levels, cost } = HeroEquipUtils.planLevels(pieces, SummonerModule.Ins.heroLimit, canPay);
@@ -51,7 +51,12 @@ export function growAll(heroUuid: string, button: GrowthButton): void {
     EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [() => button.showPaid(cost)], button.hold());
     return;
   }
-  const byLevel = [...pieces].sort((a, b) => (a.level ?? 1) - (b.level ?? 1));
-  const next = byLevel.find((piece) => nextStepOf(piece).kind !== 'none') ?? byLevel[0];
+  const next = pieces.find(isRipe) ?? pieces.find((piece) => nextStepOf(piece).kind !== 'none') ?? pieces[0];
   if (next) growEquip(next, button);
+}
+
+/** It can go into its next section. */
+function isRipe(piece: Equip): boolean {
+  const { kind, cost } = nextStepOf(piece);
+  return kind === 'section' && canPay(cost);
 }

@@ -34,7 +34,7 @@ export default layout(
       heading('attr_heading', '【升级属性】'),
       list('attrs', { size: [width, 46], type: 'vertical', gap: 6, item: attrRow('attr', { size: [width, 46] }) }),
       column('suit', { gap: 8, align: 'start' }, [
-        row('suit_heading', { gap: 6 }, [
+        row('suit_heading', { size: [width, 36], gap: 6 }, [
           heading('suit_title', '【套装属性】'),
           label('suitNum', '', { style: { size: 25 } }),
         ]),
