@@ -15,7 +15,7 @@ import { followMeans } from '../hero/followMeans';
 import { HeroModule } from '../hero/HeroModule';
 import { gearOnPage, type HeroPageData } from '../hero/train/heroPages';
 import { pieceLoader } from './gearSlots';
-import { growAll, growEquip, nextStepOf, showStep } from './growEquip';
+import { growAll, growEquip, nextPiece, nextStepOf, showStep } from './growEquip';
 import { HeroEquipSubViewItem } from './HeroEquipSubViewItem';
 import { PieceNumbers } from './PieceNumbers';
 import { resetEquips } from './resetEquips';
@@ -24,8 +24,6 @@ import { TreasurePlace } from './TreasurePlace';
 import { MAGICAL, TOY, type Wearer } from './treasures';
 
 const PIECES = [1, 2, 3, 4].map((place) => `equipItem${place}`);
-
-const levelOf = ({ level = 1 }: Equip): number => level;
 
 /** The page with all that a hero wears, beside its runes: of the player's own, in a battle team, or of somebody else. */
 @RefClass
@@ -97,13 +95,12 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     this._updateCurHero();
   }
 
-  /** The four pieces. Unless the player has chosen one, the lowest is the next to be raised. */
+  /** The four pieces. Unless the player has chosen one, it is that which can be raised next. */
   private _updateCurHero(): void {
     const { equips } = this.gear;
     for (const [i, name] of PIECES.entries()) this.part(name, HeroEquipSubViewItem).data = equips[i];
-    const lowest = equips.reduce<Equip | undefined>((a, b) => (a && levelOf(a) <= levelOf(b) ? a : b), undefined);
-    this._updateCurSelectUuid((this.selected ?? lowest)?.uuid);
-    const suit = suitOf(equips, lowest?.sectionLevel);
+    this._updateCurSelectUuid((this.selected ?? nextPiece(equips))?.uuid);
+    const suit = suitOf(equips, Math.max(0, ...equips.map(({ sectionLevel = 0 }) => sectionLevel)));
     this.part('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.lines}` : '';
   }
 

@@ -42,21 +42,25 @@ export function upSection(equip: Equip, button: GrowthButton): boolean {
   return true;
 }
 
+/** The piece that is the next to be raised: the lowest one whose step can be taken. */
+export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
+  const rank = (piece: Equip): number => {
+    const { kind, cost, isBlocked } = nextStepOf(piece);
+    if (kind === 'none') return 2;
+    return isBlocked || !canPay(cost) ? 1 : 0;
+  };
+  const ranked = pieces.map((piece) => ({ piece, rank: rank(piece) }));
+  ranked.sort((a, b) => a.rank - b.rank || (a.piece.level ?? 1) - (b.piece.level ?? 1));
+  return ranked[0]?.piece;
+}
+
 /** Raises all pieces of a hero as evenly as purse and caps allow. Where no level can be had, a piece says what helps. */
 export function growAll(heroUuid: string, button: GrowthButton): void {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
   const { levels, cost } = HeroEquipUtils.planLevels(pieces, SummonerModule.Ins.heroLimit, canPay);
   const goals = pieces.flatMap(({ uuid, level = 1 }, i) => (levels[i] > level ? { uuid, level: levels[i] } : []));
+  const next = nextPiece(pieces);
   if (goals.length) {
     EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [() => button.showPaid(cost)], button.hold());
-    return;
-  }
-  const next = pieces.find(isRipe) ?? pieces.find((piece) => nextStepOf(piece).kind !== 'none') ?? pieces[0];
-  if (next) growEquip(next, button);
-}
-
-/** It can go into its next section. */
-function isRipe(piece: Equip): boolean {
-  const { kind, cost } = nextStepOf(piece);
-  return kind === 'section' && canPay(cost);
+  } else if (next) growEquip(next, button);
 }

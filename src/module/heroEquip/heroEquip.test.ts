@@ -6,6 +6,7 @@ import { BTN_COLOR } from '#define/Button';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
+import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { summonerOf } from '#sandbox/heroes/leader';
 import { grant } from '#sandbox/trade';
@@ -13,6 +14,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { GrowthButton } from '../growth/GrowthButton';
 import { HeroModule } from '../hero/HeroModule';
+import { HeroProxy } from '../hero/HeroProxy';
 import { HeroQuickTrainSubViewType } from '../hero/train/heroPages';
 import { WalletModule } from '../wallet/WalletModule';
 import { HeroEquipMainView } from './HeroEquipMainView';
@@ -93,6 +95,27 @@ test('a press whose answer is lost pays once, and the button works again', async
   await game.follow('oneKeyUpLevelBtn');
   expect(levels()).toEqual([10, 10, 10, 10]);
   expect(purse - gold()).toBe(4 * 6850);
+});
+
+test('a new hero has its own four pieces, and whoever takes over the place of another one gets those', async () => {
+  await open();
+  await game.follow('oneKeyUpLevelBtn');
+  const known = HeroModule.Ins.heroList.length;
+  game.player.world.transact(() => grant(game.player, [[4, 41000501, 1]]));
+  game.enter();
+  expect(HeroModule.Ins.heroList.length).toBe(known + 1);
+  const heir = HeroModule.Ins.heroList.find(({ code }) => code === 41000501)!.uuid!;
+  const levelsOf = (hero: string) => HeroEquipModule.Ins.getEquips(hero).map(({ level }) => level);
+  expect(levelsOf(heir)).toEqual([1, 1, 1, 1]);
+
+  HeroProxy.Ins.HeroPutDownRequest({ uuid, type: PutDown.Inherit, heirUuid: heir });
+  game.step();
+  expect([levelsOf(heir), levelsOf(uuid)]).toEqual([
+    [10, 10, 10, 10],
+    [1, 1, 1, 1],
+  ]);
+  await open();
+  expect(cards().map((card) => words(card, 'itemLevel'))).toEqual(['10', '10', '10', '10']);
 });
 
 test("the page in the hero's window raises the chosen piece; in somebody else's nothing can be changed", async () => {
