@@ -38,8 +38,10 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
   redNode: Node | null = null;
   heroLevel: MathLabel | null = null;
 
+  private shown: Hero | undefined;
   /** From 0 in the row to 1 before it. */
   private readonly stance = { steps: 0 };
+  private goal = 0;
   private motion: Tween | null = null;
 
   override onLoad(): void {
@@ -48,11 +50,7 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
 
   override dataChanged(): void {
     const { hero, selected } = this.data;
-    const loader = hero && loaderOf(hero);
-    this.itemBg!.replace(loader ? frameOf(loader.color) : '');
-    this.heroIcon!.replace(loader?.icon ?? '');
-    this.heroLevel!.node.active = hero !== undefined;
-    this.heroLevel!.value = hero?.level ?? 1;
+    if (hero !== this.shown) this.showPortrait(hero);
     this.selectImg!.node.active = selected;
     this._doTween();
     this.updateRed();
@@ -62,6 +60,15 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
     this.redNode!.active = HeroEquipModule.Ins.isHeroHaveEquipRed(this.data.hero?.uuid);
   }
 
+  private showPortrait(hero: Hero | undefined): void {
+    this.shown = hero;
+    const loader = hero && loaderOf(hero);
+    this.itemBg!.replace(loader ? frameOf(loader.color) : '');
+    this.heroIcon!.replace(loader?.icon ?? '');
+    this.heroLevel!.node.active = hero !== undefined;
+    this.heroLevel!.value = hero?.level ?? 1;
+  }
+
   private _initState(): void {
     this.stance.steps = 0;
     this.showStance();
@@ -69,6 +76,8 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
 
   private _doTween(): void {
     const steps = Number(this.data.selected);
+    if (steps === this.goal) return;
+    this.goal = steps;
     this.motion?.stop();
     this.motion = tween(this.stance)
       .to(0.2, { steps }, { easing: 'outCubic', onUpdate: () => this.showStance() })

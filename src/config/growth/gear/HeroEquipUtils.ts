@@ -75,16 +75,17 @@ export class HeroEquipUtils {
     const levels = pieces.map(({ level = 1 }) => level);
     const order = evenOrder(pieces, leaderLimit);
     const prices = order.map(([place, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[place].code ?? 0, level));
-    const costOf = (count: number) => sumTriples(...prices.slice(0, count));
+    let cost: readonly EntityTriple[] = [];
     // Halves what is left until it is known how many can be paid.
     let [count, tooMany] = [0, order.length + 1];
     while (tooMany - count > 1) {
       const middle = (count + tooMany) >> 1;
-      if (canPay(costOf(middle))) count = middle;
+      const more = sumTriples(cost, ...prices.slice(count, middle));
+      if (canPay(more)) [count, cost] = [middle, more];
       else tooMany = middle;
     }
     for (const [place, level] of order.slice(0, count)) levels[place] = level;
-    return { levels, cost: costOf(count) };
+    return { levels, cost };
   }
 
   /** All that levels and sections have cost. */
