@@ -1,6 +1,8 @@
 import { STEEL } from '../characters/draw/materials';
+import { figureOf } from '../characters/figures';
+import { restDrawing } from '../characters/rig/figure';
+import { characterOf } from '../characters/roster';
 import { at, circle, ellipse, gradient, INK, ink, line, path } from './core';
-import { headOf } from './heads';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
@@ -59,8 +61,16 @@ export const liftedShield = () =>
     .map((x) => at(x, 38 - Math.abs(x) / 10, circle(0, 0, 11, '#fff', ink(4)) + line('M-3 -9V-4M3 -9V-4', INK, 2.4)))
     .join('');
 
+/** Arms up, the middle of the head at 0, 0. */
+function lifting(id: string, fur: string) {
+  const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !/^(arm|weapon|tail)/.test(bone));
+  const arms = 'M-60 80V-62M60 80V-62';
+  return line(arms, INK, 32) + line(arms, fur, 23) + at(-2, 136, restDrawing(body));
+}
+
 /** One of them enjoys it, the other one sweats. */
 export const recruit = (isStrong: boolean) =>
   isStrong
-    ? at(0, 0, headOf('corgi_rookie'), 0.58)
-    : at(0, 0, headOf('retriever_guard'), [-0.58, 0.58]) + at(52, 4, sticker('sweat-droplets', 28, 2.4), 1, 30);
+    ? at(0, 0, lifting('corgi_rookie', '#FFE9C4'), 0.58)
+    : at(0, 0, lifting('retriever_guard', '#F7C873'), [-0.58, 0.58]) +
+      at(52, 4, sticker('sweat-droplets', 28, 2.4), 1, 30);

@@ -31,8 +31,8 @@ export default [
   ...onPage('heroEquip', [
     land,
     centered(own('shield'), 420, 100, liftedShield()),
-    centered(own('recruit_left'), 140, 130, recruit(true)),
-    centered(own('recruit_right'), 160, 130, recruit(false)),
+    centered(own('recruit_left'), 150, 190, recruit(true)),
+    centered(own('recruit_right'), 160, 190, recruit(false)),
   ]),
   tile(own('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(['#43B4F2', '#9FE0FB', '#FFF0C6']))),
   tile(own('grass'), 8, 8, rect(0, 0, 8, 8, 0, GRASS)),
