@@ -141,7 +141,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   collar: icon('nazar-amulet'),
   dagger: icon('dagger'),
   gloves: icon('gloves'),
-  helmet: suit.helmet(),
+  helmet: at(0, 6, suit.helmet(), 0.96),
   shield: icon('shield'),
   sword: suit.sword(),
 

@@ -6,6 +6,7 @@ import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipLO } from '#config/tables/equip';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
@@ -22,7 +23,7 @@ import { EHeroEventType } from '../hero/EHeroEventType';
 import { followMeans } from '../hero/followMeans';
 import { HeroModule } from '../hero/HeroModule';
 import { pieceSlots, treasureSlots } from './gearSlots';
-import { growAll } from './growEquip';
+import { canGrow, growAll } from './growEquip';
 import type { HeroChoice } from './HeroEquipMainViewHeroItem';
 import { resetEquips } from './resetEquips';
 import './HeroEquipMainViewEquipItem';
@@ -82,6 +83,8 @@ export class HeroEquipMainView extends BaseView {
     this.part('heroes', ScrollerListComponent).replaceAll(choices);
     this.part('pieces', ListView).dataProvider = pieceSlots(heroUuid);
     this.part('treasures', ListView).dataProvider = treasureSlots(heroUuid);
+    const isOpen = HeroEquipModule.Ins.getEquips(heroUuid).some(canGrow);
+    this.part('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     showDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
     this.showProgress();
   }
@@ -110,7 +113,7 @@ export class HeroEquipMainView extends BaseView {
   private heave(): void {
     this.part('heroDynamicModel', HeroDynamicModel).cheer();
     const lift = this.getElm('lift')!;
-    tween(lift).set({ y: -12 }).to(0.4, { y: 0 }, { easing: 'outBack' }).start();
+    tween(lift).to(0.07, { y: -12 }).to(0.35, { y: 0 }, { easing: 'outBack' }).start();
   }
 
   /** What strengthening costs. */

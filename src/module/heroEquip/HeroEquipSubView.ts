@@ -1,5 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
@@ -15,7 +16,7 @@ import { followMeans } from '../hero/followMeans';
 import { HeroModule } from '../hero/HeroModule';
 import { gearOnPage, type HeroPageData } from '../hero/train/heroPages';
 import { pieceLoader } from './gearSlots';
-import { growAll, growEquip, nextPiece, nextStepOf, showStep } from './growEquip';
+import { canGrow, growAll, growEquip, nextPiece, nextStepOf, showStep } from './growEquip';
 import { HeroEquipSubViewItem } from './HeroEquipSubViewItem';
 import { PieceNumbers } from './PieceNumbers';
 import { resetEquips } from './resetEquips';
@@ -144,6 +145,8 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     const { myHeroUuid, teamId } = this._params;
     const isLit = this._isMyHero && teamId === undefined && HeroEquipModule.Ins.isCanOneKeyUpLevel(myHeroUuid);
     showDot(this.getElm('oneKeyUpLevelBtn')!, isLit);
+    const isOpen = this.gear.equips.some(canGrow);
+    this.part('oneKeyUpLevelBtn', GrowthButton).color = isOpen ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
   }
 
   private reset(): void {

@@ -42,16 +42,16 @@ export function upSection(equip: Equip, button: GrowthButton): boolean {
   return true;
 }
 
-/** The piece that is the next to be raised: the lowest one whose step can be taken. */
+/** A tap on the button of the piece raises it, or leads to its next section. */
+export function canGrow(piece: Equip): boolean {
+  const { kind, cost, isBlocked } = nextStepOf(piece);
+  return kind !== 'none' && !isBlocked && canPay(cost);
+}
+
+/** The piece that is the next to be raised: the lowest one that can be. */
 export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
-  const rank = (piece: Equip): number => {
-    const { kind, cost, isBlocked } = nextStepOf(piece);
-    if (kind === 'none') return 2;
-    return isBlocked || !canPay(cost) ? 1 : 0;
-  };
-  const ranked = pieces.map((piece) => ({ piece, rank: rank(piece) }));
-  ranked.sort((a, b) => a.rank - b.rank || (a.piece.level ?? 1) - (b.piece.level ?? 1));
-  return ranked[0]?.piece;
+  const byLevel = [...pieces].sort((a, b) => (a.level ?? 1) - (b.level ?? 1));
+  return byLevel.find(canGrow) ?? byLevel.find((piece) => nextStepOf(piece).kind !== 'none') ?? byLevel[0];
 }
 
 /** Raises all pieces of a hero as evenly as purse and caps allow. Where no level can be had, a piece says what helps. */
