@@ -4,6 +4,7 @@ import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sign, sticker } from './stickers';
 import { torchIcon } from './torches';
+import { token } from './toyMachine';
 
 const icon = (name: string) => sticker(name, 80);
 
@@ -72,6 +73,8 @@ export const ICONS: Readonly<Record<string, string>> = {
   water: icon('droplet'),
   feather: icon('feather'),
   clover: icon('four-leaf-clover'),
+  token: at(0, 1, token(false), 1.5),
+  token_gold: at(0, 1, token(true), 1.5),
   ticket: icon('ticket'),
   ticket_gold: icon('admission-tickets'),
   cookie: icon('cookie'),

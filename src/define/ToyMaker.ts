@@ -1,3 +1,9 @@
+/** The two machines, by their `code` in messages and their `type` in tables. */
+export enum ToyMachineType {
+  Common = 1,
+  Senior = 2,
+}
+
 /** So many grabs are one round at most. */
 export const MAX_GRABS = 10;
 /** Each grab of that number at the senior machine brings an orange toy or a better one. */
