@@ -55,6 +55,7 @@ export class ToyMachine extends BaseComponent {
   rest(): void {
     const { spBg, spEffect, popSpine } = this;
     this.found = null;
+    this.paint(USUAL);
     if (spEffect) spEffect.node.active = false;
     if (popSpine) popSpine.node.active = false;
     spBg?.play(Act.Idle, true, true);
@@ -62,7 +63,6 @@ export class ToyMachine extends BaseComponent {
 
   /** Starts at once; without a token it is free. */
   dive(token?: ToyMachineType): void {
-    this.paint(USUAL);
     this.spBg?.play(Act.Dive, false, true, 0.1);
     if (token) play(this.spEffect, `toubi_${token}`);
     AudioMgr.Ins.playSound(AudioConfig.Coin);

@@ -66,7 +66,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     this.getElm('toyMakerTips')!.opacity = isExchange ? 255 : 0;
     this.label('costTips').string = `确定消耗${name}代币，抓取玩具吗？`;
     this.label('costTips').color = color;
-    this.part('base_item', BaseItem).data = this.token?.entity ?? null;
+    this.showToken();
     this.sprite('viewBg').source = ground;
     this.sprite('ediBg').source = count;
     this.limit(isExchange ? 1 : (this.token?.hasNum ?? 0));
@@ -89,11 +89,18 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   updateAllLabelNum(): void {
     const { standardNum, offer, token } = this;
     this.label('ediLabel').string = `${standardNum}`;
+    for (let i = 0; i < MAX_GRABS; i++) this.getElm(`token${i}`)!.active = i < standardNum;
     if (!offer) return;
     const [type, code, num] = offer.price;
     const icon = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
     const image = RichTextUtils.getImage(icon, 'center', 30, 30);
     this.part('toyMakerTips', RichText).string = `确认消耗${image}x${standardNum * num},进行兑换${token?.name ?? ''}吗`;
+  }
+
+  private showToken(): void {
+    const { type = 0, code = 0, hasNum = 0, icon = '' } = this.token ?? {};
+    this.part('base_item', BaseItem).data = { type, code, num: hasNum };
+    for (let i = 0; i < MAX_GRABS; i++) this.sprite(`token${i}`).source = icon;
   }
 
   private limit(most: number): void {

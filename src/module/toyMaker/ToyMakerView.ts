@@ -14,6 +14,8 @@ import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { ColorCostBtnComponent } from '../common/widget/ColorCostBtnComponent';
@@ -84,6 +86,8 @@ export class ToyMakerView extends BaseView {
     this.showNotice(NoticeType.toyMakerGradeRewardRedpoint, 'gift');
     this.listen(module, ToyMakerEventType.grabStart, (_, [machine, isFree]) => this.start(machine, isFree));
     this.listen(module, ToyMakerEventType.grabFail, this.rest);
+    // Behind its reward the machine goes back to work unseen.
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.rest);
     this.listen(module, ToyMakerEventType.toyMaker, (_, [prizes]) => this.give(prizes));
     this.listen(module, ToyMakerEventType.infoUpdate, () => this.points.updateGrade());
     this.listen(module, ToyMakerEventType.infoUpdate, this.updateItem);
@@ -146,8 +150,8 @@ export class ToyMakerView extends BaseView {
     const { prizes } = this;
     if (!prizes) return;
     this.prizes = null;
+    this.getElm('busy')!.active = false;
     ToyMakerModule.Ins.showPrizes(prizes);
-    this.rest();
   }
 
   private rest(): void {

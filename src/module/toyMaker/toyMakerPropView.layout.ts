@@ -1,23 +1,45 @@
-import { button, frame, itemCell, label, layout, node, richText, sprite, type Tree, window } from '#component/kit';
+import {
+  button,
+  frame,
+  itemCell,
+  label,
+  layout,
+  part,
+  richText,
+  row,
+  sprite,
+  type Tree,
+  window,
+  withParts,
+} from '#component/kit';
+import { MAX_GRABS } from '#define/ToyMaker';
 
 const step = (name: string, caption: string, x: number): Tree =>
-  button(name, caption, { at: [x, -86], size: [92, 62], skin: 'brown' });
+  button(name, caption, { at: [x, -106], size: [92, 62], skin: 'brown' });
+
+/** One for each that is chosen. */
+const tokens = row(
+  'tokens',
+  { at: [0, 62], gap: -14 },
+  Array.from({ length: MAX_GRABS }, (_, i) => withParts(sprite(`token${i}`, '', { size: [66, 66] }), part('PopUp'))),
+);
 
 export default layout(
   'toyMaker/prefabs/view/toyMakerPropView',
-  window({ title: '普通抓取', titleName: 'viewTitle', size: [620, 620] }, [
-    sprite('viewBg', '', { at: [0, 108], size: [556, 250] }),
-    itemCell('base_item', { at: [0, 120], props: { touchEnable: true } }),
+  window({ title: '普通抓取', titleName: 'viewTitle', size: [620, 640] }, [
+    sprite('viewBg', '', { at: [0, 118], size: [556, 270] }),
+    itemCell('base_item', { at: [0, 172], width: 100, props: { touchEnable: true } }),
+    tokens,
+    frame('tips', 'panel/leather', { at: [0, -18], size: [540, 62] }),
+    label('costTips', '', { at: [0, -16], size: [510, 40], style: { size: 24 } }),
+    richText('toyMakerTips', 0, { at: [0, -14], style: { fontSize: 24, color: 0xfff6dc } }),
     step('m10', '-10', -222),
     step('m1', '-', -122),
-    sprite('ediBg', '', { at: [0, -83], size: [136, 62] }),
-    label('ediLabel', '', { at: [0, -82], size: [120, 50], style: { size: 32, color: 0xffffff, outline: 3.6 } }),
+    frame('ediBg', '', { at: [0, -103], size: [136, 66] }),
+    label('ediLabel', '', { at: [0, -101], size: [120, 50], style: { size: 32, color: 0xffffff, outline: 3.6 } }),
     step('a1', '+', 122),
     step('a10', '+10', 222),
-    frame('tips', 'panel/leather', { at: [0, 12], size: [520, 58] }),
-    label('costTips', '', { at: [0, 14], size: [490, 40], style: { size: 24 } }),
-    node('exchangeTips', { at: [0, 14] }, [richText('toyMakerTips', 0, { style: { fontSize: 24, color: 0xfff6dc } })]),
-    button('cancelBtn', '取消', { at: [-136, -204], size: [216, 88], skin: 'blue' }),
-    button('confirmBtn', '确定', { at: [136, -204], size: [216, 88] }),
+    button('cancelBtn', '取消', { at: [-136, -216], size: [216, 88], skin: 'blue' }),
+    button('confirmBtn', '确定', { at: [136, -216], size: [216, 88] }),
   ]),
 );

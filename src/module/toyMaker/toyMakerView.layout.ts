@@ -87,7 +87,7 @@ export default layout(
     iconButton('instructions', 'btn/help', { at: [300, -128] }),
     points,
     frame('tip_bubble', ui('bubble'), { at: [0, -384], size: [460, 60] }),
-    richText('highTips', 0, { at: [0, -380], style: { fontSize: 24 } }),
+    richText('highTips', 0, { at: [0, -376], style: { fontSize: 24 } }),
     costButton('btn_common', '普通抓取', { at: [-180, -477], size: [272, 114], skin: 'blue' }),
     costButton('btn_senior', '高级抓取', { at: [144, -477], size: [344, 114] }),
     withParts(
