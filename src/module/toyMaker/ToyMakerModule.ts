@@ -7,6 +7,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -81,6 +82,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     this.commonList = [];
     this.seniorList = [];
     this.isGrabbing = false;
+    clock.cancel(this.freeTimer);
   }
 
   getCommonInfo(): MachineInfo | undefined {
@@ -174,10 +176,10 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     ToyMakerProxy.Ins.GetToyMakerInfoRequest();
   }
 
-  /** Only the server gives it away. */
+  /** Only the server gives it away. A device may sleep until then, so this goes by the clock and not by frames. */
   private awaitFreeGrab(): void {
     const { freeDt = 0 } = this.getCommonInfo() ?? {};
-    this.stopTimer(this.freeTimer);
-    if (freeDt > 0) this.freeTimer = this.later(Math.max(1, freeDt - GameMgr.Ins.serverTime), this.fetch);
+    clock.cancel(this.freeTimer);
+    if (freeDt > 0) this.freeTimer = clock.after(1000 * Math.max(1, freeDt - GameMgr.Ins.serverTime), this.fetch);
   }
 }
