@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { HOUR } from '#define/Time';
 import { SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
 import { Label } from '#engine/text/Label';
@@ -50,11 +51,13 @@ function askForBag(): void {
   game.network.deliver();
 }
 
+/** Greets new toys, and waits until the reward closes by itself. */
 async function collect(): Promise<void> {
   await game.untilOpen('CommonRewardView');
-  game.step(2);
-  game.tap('sure_btn');
-  await game.until('the reward is gone', () => !game.isOpen('CommonRewardView'));
+  await game.until('the reward is gone', () => {
+    if (game.isOpen('toyGetView')) UIMgr.Ins.close('toyGetView');
+    return !game.isOpen('CommonRewardView');
+  });
 }
 
 test('without a token there is a free grab every four hours, which asks nothing', async () => {
