@@ -1,10 +1,10 @@
+import { token } from './balls';
 import { disc } from './boxes';
 import { at, ellipse, gradient, ink, path, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sign, sticker } from './stickers';
 import { torchIcon } from './torches';
-import { token } from './toyMachine';
 import { TOYS } from './toys';
 
 const icon = (name: string) => sticker(name, 80);

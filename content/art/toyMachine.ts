@@ -1,10 +1,10 @@
 import { characterOf } from '../characters/roster';
+import { ball } from './balls';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { cheering } from './heads';
 import { ear, paw, sparkle } from './marks';
-import { BRASS, type Fade, QUALITIES, RED, STEEL } from './palette';
+import { BRASS, type Fade, RED, STEEL } from './palette';
 import { rays } from './scenery';
-import { sticker } from './stickers';
 
 // A dog with nothing but toys in its head. The head and what is in it are drawn around the middle of the window, whatever
 // moves around the point on which it turns.
@@ -17,116 +17,6 @@ const GLASS =
 const COUNTER = 436;
 
 const SHINE: Fade = ['#FFFFFF', '#FFE6C2'];
-
-/** In the quality of its toy, radius 36: clear lid and coloured bowl, or closed all round. */
-export function ball(quality: number, toy?: string) {
-  const [light, dark] = QUALITIES[quality - 1].frame;
-  const glint = line('M-25 -14A29 29 0 0 1 -10 -27', '#fff', 6);
-  if (!toy) {
-    return (
-      circle(0, 0, 36, gradient([light, dark]), ink(4.6)) +
-      at(3, 2, paw('#FFF6DC'), 0.9) +
-      path('M-22 26A34 34 0 0 0 33 10A31 31 0 0 1 -22 26Z', dark) +
-      glint
-    );
-  }
-  return (
-    circle(0, 0, 36, '#EAF6FF', ink(4.6)) +
-    circle(0, 0, 33.6, gradient(['#FFFFFF', light])) +
-    at(0, -7, sticker(toy, 42, 2)) +
-    path('M-33.6 6H33.6A33.6 33.6 0 0 1 -33.6 6Z', gradient([light, dark])) +
-    rect(-35, 2, 70, 9, 4.5, light, ink(3.2)) +
-    line('M-22 22A30 30 0 0 0 -8 30', '#fff', 4, { opacity: 0.5 }) +
-    glint
-  );
-}
-
-type Row = readonly [y: number, balls: readonly (readonly [x: number, quality: number, toy?: string])[]];
-
-/** Three layers from the back to the front, each with its rows. */
-const PILE: readonly (readonly Row[])[] = [
-  [
-    [
-      20,
-      [
-        [-244, 4, 'yo-yo'],
-        [246, 3, 'duck'],
-      ],
-    ],
-    [
-      62,
-      [
-        [-178, 5, 'teddy-bear'],
-        [-250, 6],
-        [178, 6, 't-rex'],
-        [252, 5],
-      ],
-    ],
-    [
-      106,
-      [
-        [-218, 3, 'rocket'],
-        [-134, 4],
-        [138, 4, 'unicorn'],
-        [216, 3, 'octopus'],
-      ],
-    ],
-  ],
-  [
-    [
-      140,
-      [
-        [-70, 6, 'kite'],
-        [72, 5, 'robot'],
-        [2, 3],
-      ],
-    ],
-    [
-      160,
-      [
-        [-248, 5],
-        [-174, 6, 'automobile'],
-        [-102, 5, 'drum'],
-        [-30, 4, 'yarn'],
-        [42, 7],
-        [110, 3, 'water-pistol'],
-        [182, 6],
-        [254, 4, 'balloon'],
-      ],
-    ],
-  ],
-  [
-    [
-      196,
-      [
-        [-212, 4],
-        [-138, 3],
-        [-66, 6],
-        [6, 5],
-        [78, 4],
-        [148, 5],
-        [220, 3],
-      ],
-    ],
-  ],
-];
-
-/** A layer of the balls in its many colours, or all of them in one. */
-export const pile = (layer: number, quality?: number) =>
-  PILE[layer]
-    .flatMap(([y, balls], row) =>
-      balls.map(([x, own, toy], i) => {
-        const seed = layer * 3 + row;
-        return at(
-          x,
-          y + ((i * 7 + seed * 5) % 3) * 4,
-          ball(quality ?? own, toy),
-          1.08,
-          ((i * 53 + seed * 37) % 50) - 25,
-        );
-      }),
-    )
-    .join('');
 
 /** What is behind the balls. */
 export const inside = () =>
@@ -224,17 +114,3 @@ export const topknot = () =>
   circle(0, 0, 32, '#FFD9CE', ink()) +
   ellipse(-10, -15, 12, 7, '#fff', { opacity: 0.6 }) +
   path('M-24 22Q0 34 24 22L26 36Q0 48 -26 36Z', '#F2583C', ink(4.4));
-
-/** Machine tokens: a paw on silver for the common machine, on gold for the senior one. */
-export function token(isGold: boolean) {
-  const [rim, face, edge, print] = isGold
-    ? (['#D8781A', ['#FFF3A0', '#FBB024'], '#D8781A', '#B4510F'] as const)
-    : (['#5E7DA8', ['#F2F8FF', '#A4BDDC'], '#6F8DB6', '#4A6690'] as const);
-  return (
-    circle(0, 0, 25, rim, ink(4.4)) +
-    circle(0, -2, 22, gradient(face)) +
-    circle(0, -2, 16.5, 'none', { stroke: edge, 'stroke-width': 2.6 }) +
-    at(0, -2, paw(print), 0.72) +
-    line('M-16 -12A20 20 0 0 1 -2 -20', '#fff', 4)
-  );
-}

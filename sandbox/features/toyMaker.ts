@@ -1,7 +1,6 @@
 import { isGreatToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
-import { HOUR } from '#define/Time';
-import { MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
@@ -10,8 +9,6 @@ import { statePart } from '../State';
 import { grant, pay, type Triple, times } from '../trade';
 
 const { Common, Senior } = ToyMachineType;
-/** The common machine offers one grab for free so often. */
-const FREE_EVERY = 4 * HOUR;
 
 const state = statePart('toyMaker', () => ({
   /** Grabs so far, by machine. */
@@ -56,7 +53,7 @@ feature(ToyMakerProto, {
     // A free one is one alone.
     const isFree = code === Common && num === 1 && player.now >= own.freeDt;
     const clientCost = isFree ? {} : pay(player, times(machine.itemCosts?.triples ?? [], num));
-    if (isFree) own.freeDt = player.now + FREE_EVERY;
+    if (isFree) own.freeDt = player.now + FREE_GRAB_EVERY;
     const prizes = Array.from({ length: num }, () => {
       own.grabs[code]++;
       return draw(code, code === Senior && own.grabs[code] % SURE_GRABS === 0);

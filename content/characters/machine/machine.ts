@@ -1,7 +1,10 @@
+import { ball, pile } from '../../art/balls';
 import { at } from '../../art/core';
 import * as art from '../../art/toyMachine';
 import type { Bone, Figure, Part, Point } from '../rig/figure';
-import { machineActions, ROPE, SPLASHES } from './actions';
+import { ROPE, SPLASHES } from './claw';
+import { diving, giving, searching } from './round';
+import { waiting } from './waiting';
 
 /** Where the claw hangs. */
 const HINGE: Point = [0, -116];
@@ -43,7 +46,7 @@ const layer = (name: string, family: string, i: number): Part => ({
   name,
   family,
   bone: name,
-  drawing: inRanks((rank) => art.pile(i, rank && qualityOf(rank))),
+  drawing: inRanks((rank) => pile(i, rank && qualityOf(rank))),
 });
 
 const plain = (name: string, drawing: string, place?: Point): Part => ({ name, bone: name, drawing, at: place });
@@ -63,7 +66,7 @@ const makeParts = (): Part[] => [
   plain('trolley', art.trolley(), [2, -164]),
   ...SPLASH_BALLS.map(([quality, toy], i): Part => {
     const name = `splash${i}`;
-    return { name, bone: name, drawing: { ball: art.ball(quality, toy) }, at: [SPLASHES[i], 90], hidden: true };
+    return { name, bone: name, drawing: { ball: ball(quality, toy) }, at: [SPLASHES[i], 90], hidden: true };
   }),
   layer('pileBack', 'zqiu', 0),
   layer('pileMiddle', 'gqiu', 1),
@@ -74,7 +77,7 @@ const makeParts = (): Part[] => [
     name: 'prize',
     family: 'tx_',
     bone: 'prize',
-    drawing: inRanks((rank = 3) => at(0, 0, art.ball(qualityOf(rank), PRIZES[rank]), 1.14)),
+    drawing: inRanks((rank = 3) => at(0, 0, ball(qualityOf(rank), PRIZES[rank]), 1.14)),
     at: [0, 412],
     lean: -12,
   },
@@ -106,5 +109,6 @@ export function toyMachine(): Figure {
   const own = parts.flatMap(({ name, bone, at: place = [0, 0] }): Bone[] =>
     bone !== name || known.has(name) ? [] : [{ name, parent: 'root', at: place }],
   );
-  return { units: 1, bones: [...joints, ...own], parts, actions: machineActions };
+  const actions = { daiji: waiting(), zhuaqu: diving(), sousuo: searching(), chuqiu: giving() };
+  return { units: 1, bones: [...joints, ...own], parts, actions };
 }

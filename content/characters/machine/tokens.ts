@@ -1,6 +1,6 @@
+import { token } from '../../art/balls';
 import { circle, gradient } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import { token } from '../../art/toyMachine';
 import { appear, type Effects, type Piece } from '../effects/effect';
 import { through } from '../rig/action';
 

@@ -1,6 +1,8 @@
 import { rows } from '#config/AssetWriter';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
+import { HOUR } from '#define/Time';
+import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { diamonds, food } from '../things';
 
@@ -74,8 +76,8 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.HeroGaCha]: ['1. 消耗招募令招募狗将。', '2. 招募10次必得一名高品质狗将。'],
   [Module.Equip]: ['1. 每名狗将可穿戴四件装备。', '2. 装备强化到上限后可以进阶。'],
   [Module.ToyMaker]: [
-    '1. 每次抓取消耗一枚代币，普通抓取每4小时免费一次。',
-    '2. 每10次高级抓取，必得橙色以上的玩具。',
+    `1. 每次抓取消耗一枚代币，普通抓取每${FREE_GRAB_EVERY / HOUR}小时免费一次。`,
+    `2. 每${SURE_GRABS}次高级抓取，必得橙色以上的玩具。`,
     '3. 两台机器的抓取都会积累积分，积分满了就能拆礼物。',
   ],
   [Module.Bag]: ['1. 礼包可以直接使用。', '2. 碎片集齐后可以合成狗将。'],

@@ -1,65 +1,13 @@
-import { type Action, follow, type Key, type Motion, type Step, spread, through, wave } from '../rig/action';
+import { type Action, type Motion, type Step, spread, through, wave } from '../rig/action';
+import { DEPTH, EYES, lowered, ROPE, SPLASHES } from './claw';
 
-/** How long the claw's rope is at rest. */
-export const ROPE = 46;
-/** So far down the claw goes among the balls. */
-const DEPTH = 150;
-/** Where balls fly up when somebody dives in. */
-export const SPLASHES = [-92, -48, 0, 44, 92];
-
-const EYES = [0, 1];
-
-/** The claw with its guest, and the rope that follows them. */
-function lowered(duration: number, depths: readonly (readonly [time: number, depth: number, ease?: Key[2]])[]) {
-  const hang: Motion = { move: depths.map(([time, depth, ease]) => [time, 0, depth, ease]) };
-  const rope: Motion = { size: depths.map(([time, depth, ease]) => [time, 1, (ROPE + depth) / ROPE, ease]) };
-  const end = depths[depths.length - 1][0];
-  if (end > duration) throw new Error('The claw moves longer than its action');
-  return { hang, rope };
-}
-
-/** He looks around, pants, and dangles his guest. */
-function waiting(): Action {
-  const round = 4.8;
-  const swing = wave(round, 2.4, 4);
-  const pant = wave(round, 0.8, 0.03, 0, 1);
-  const blinks: Key[] = [0, 1.9, 4.1].flatMap((time): Key[] => [
-    [time, 1, 'linear'],
-    [time + 0.07, 0.08, 'linear'],
-    [time + 0.16, 1, 'linear'],
-  ]);
-  const twitch = (start: number, angle: number): Motion =>
-    through(round, [
-      [start, 'linear', 0],
-      [start + 0.08, 'out', angle],
-      [start + 0.2, 'smooth', angle * -0.3],
-      [start + 0.34, 'smooth', 0],
-    ]);
-  return {
-    bones: {
-      trolley: { move: spread(wave(round, round, 30), (x) => [x, 0]) },
-      claw: { turn: swing },
-      guest: { turn: follow(swing, 0, 1.3) },
-      earLeft: twitch(1.2, -9),
-      earRight: twitch(3.2, 9),
-      tongue: { size: spread(pant, (size) => [1, size]) },
-      prize: { move: spread(wave(round, 0.8, 3), (y) => [0, y]) },
-      ...Object.fromEntries(EYES.map((eye) => [`eye${eye}`, { size: spread(blinks.slice(1), (size) => [1, size]) }])),
-      ...Object.fromEntries(
-        [0, 1, 2, 3, 4, 5].map((star) => [
-          `star${star}`,
-          { size: spread(wave(round, 2.4, 0.4, star * 0.7, 0.8), (size) => [size, size]) },
-        ]),
-      ),
-    },
-  };
-}
+// How a round goes: the client plays the three one after the other.
 
 const DIVE = 0.75;
 
 /** The claw drops its guest into the balls, and the last prize goes back to where it came from. */
-function diving(): Action {
-  const { hang, rope } = lowered(DIVE, [
+export function diving(): Action {
+  const { hang, rope } = lowered([
     [0, 0],
     [0.1, -10, 'out'],
     [0.4, DEPTH + 12, 'in'],
@@ -127,7 +75,7 @@ function diving(): Action {
 }
 
 /** He rummages about until it is known what he finds. */
-function searching(): Action {
+export function searching(): Action {
   const round = 0.5;
   const turn = wave(round, round, 7);
   const down: Motion = { move: [[0, 0, DEPTH]], turn };
@@ -149,9 +97,9 @@ const ARRIVAL = 1.08;
 const OPENING = 1.5;
 
 /** The balls jump in their new colour, the claw lets go, and the prize rolls out on the tongue. */
-function giving(): Action {
+export function giving(): Action {
   const duration = 1.7;
-  const { hang, rope } = lowered(duration, [
+  const { hang, rope } = lowered([
     [0, DEPTH],
     [0.44, DEPTH, 'linear'],
     [0.8, -6, 'smooth'],
@@ -240,11 +188,3 @@ function giving(): Action {
     events: [[OPENING, 'kaiqiu']],
   };
 }
-
-/** What the machine does: it waits, dives, searches for as long as the server thinks, and gives out the prize. */
-export const machineActions: Record<string, Action> = {
-  daiji: waiting(),
-  zhuaqu: diving(),
-  sousuo: searching(),
-  chuqiu: giving(),
-};
