@@ -1,6 +1,8 @@
 import { rows } from '#config/AssetWriter';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
+import { HOUR } from '#define/Time';
+import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { diamonds, food } from '../things';
 
@@ -79,6 +81,11 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '3. 五个位置轮流升星，全部升满一星，神器才算一星。',
     '4. 刻印可替换一条随机属性，重置时不返还刻印道具。',
     '5. 标有（唯一）的全队属性不叠加，只取最高的一条。',
+  ],
+  [Module.ToyMaker]: [
+    `1. 每次抓取消耗一枚代币，普通抓取每${FREE_GRAB_EVERY / HOUR}小时免费一次。`,
+    `2. 每${SURE_GRABS}次高级抓取，必得橙色以上的玩具。`,
+    '3. 两台机器的抓取都会积累积分，积分满了就能拆礼物。',
   ],
   [Module.Bag]: ['1. 礼包可以直接使用。', '2. 碎片集齐后可以合成狗将。'],
   [Module.Mail]: ['1. 邮件最多保存100封。', '2. 过期邮件会自动删除，请及时领取附件。'],
