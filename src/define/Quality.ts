@@ -16,6 +16,8 @@ const frames = (name: string): ByColor<string> =>
 
 export const ITEM_COLOR_2_FRAME = frames('common_img_wppzk');
 export const ITEM_COLOR_2_FRAME_PLUS = frames('common_img_newpinzhikuang');
+/** Those of heroes. */
+export const HERO_COLOR_2_FRAME = frames('common_img_pinzhikuang');
 export const SHOP_ITEM_BG_FRAME_COLOR = ITEM_COLOR_2_FRAME_PLUS;
 
 export const COLOR_2_FONT_COLOR: ByColor<string> = [

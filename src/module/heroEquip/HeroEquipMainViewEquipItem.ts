@@ -73,26 +73,18 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     else if (worn) kindOf(this.data)?.showDetails(worn, { heroUuid }, opener);
   }
 
-  private _updateByItemStyle({
-    color,
-    nameColor: quality = 0,
-    name,
-    icon,
-    emptyImg,
-    emptyTip,
-    stars,
-    level,
-  }: SlotLook) {
+  private _updateByItemStyle({ color, name, icon, emptyImg, emptyTip, stars, level = 0 }: SlotLook): void {
     this.itemBg!.replace(ITEM_COLOR_2_FRAME[color] || PLAIN_GROUND);
     this.itemIcon!.replace(icon ?? '');
     this.emptyImg!.replace(emptyImg ?? '');
     this.equipName!.string = name ?? '';
-    this.equipName!.color = nameColor(quality);
+    this.equipName!.color = nameColor(color);
     this.emptyTips!.string = emptyTip ?? '';
     this.startNode!.active = stars !== undefined;
     if (stars) this.startNode!.getComponent(HeroStarComponent)!.data = stars;
-    this.itemLevel!.node.active = level !== undefined && level > 0;
-    this.itemLevel!.value = level ?? 0;
+    this.itemLevel!.node.active = level > 0;
+    // That of a piece runs up.
+    if (!this.data.euqipInfo) this.itemLevel!.value = level;
   }
 
   private showPiece(piece: Equip): void {

@@ -1,10 +1,10 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { HERO_COLOR_2_FRAME } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
-import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { loaderOf } from '../common/hero/heroLook';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
@@ -63,7 +63,7 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
   private showPortrait(hero: Hero | undefined): void {
     this.shown = hero;
     const loader = hero && loaderOf(hero);
-    this.itemBg!.replace(loader ? frameOf(loader.color) : '');
+    this.itemBg!.replace(HERO_COLOR_2_FRAME[loader?.color ?? 0]);
     this.heroIcon!.replace(loader?.icon ?? '');
     this.heroLevel!.node.active = hero !== undefined;
     this.heroLevel!.value = hero?.level ?? 1;
@@ -93,7 +93,3 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
     picture!.color = Math.round(between(GREY)) * 0x010101;
   }
 }
-
-/** Colours 2 to 7 have a frame each. */
-const frameOf = (color: number): string =>
-  color >= 2 && color <= 7 ? ResPathUtils.getCommonTexturePath(`item_frame/common_img_pinzhikuang_${color - 1}`) : '';

@@ -71,10 +71,8 @@ export function treasureSlots(heroUuid: string): GearSlot[] {
 
 /** How a slot looks. What is left out isn't shown. */
 export interface SlotLook {
-  /** The quality of its ground. */
+  /** The quality of its ground, and of the name. */
   readonly color: number;
-  /** That of the name. */
-  readonly nameColor?: number;
   readonly name?: string;
   readonly icon?: string;
   readonly emptyImg?: string;
@@ -102,11 +100,11 @@ function pieceLook(equip: Equip): SlotLook {
   const { color, name, icon, level } = pieceLoader(equip);
   const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
   const count = HeroEquipUtils.getHeroSuitNum(pieces, equip.sectionLevel ?? 0);
-  return { color, nameColor: color, icon, level, name: count > 0 ? `${name}(${count}/${SUIT_SIZE})` : name };
+  return { color, icon, level, name: count > 0 ? `${name}(${count}/${SUIT_SIZE})` : name };
 }
 
 function wornLook(loader: BaseEntityDataLoader): SlotLook {
   const { color, name } = loader;
   const { icon, starInfo: stars, level } = loader.getItemRenderData(BaseItemType.Plus);
-  return { color, nameColor: color, name, icon, stars, level };
+  return { color, name, icon, stars, level };
 }
