@@ -27,7 +27,7 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
     const { icon } = (trainee.magical && rowOf(trainee.magical)) ?? {};
     this.sprite('baby').replace(icon ? `magical/ui/baby/${icon}` : '');
     this.showReturned();
-    MagicalProxy.Ins.RollbackMagicalPreviewRequest({ uuid: trainee.uuid }, [
+    MagicalProxy.Ins.RollbackMagicalPreviewRequest({ uuid: trainee.magical?.uuid }, [
       (answer: RollbackMagicalPreviewR_Magical_S2C) => this.opening === opening && this.showReturned(answer),
     ]);
   }
@@ -46,7 +46,7 @@ export class MagicalRebornPanel extends BasePanel<Trainee> {
       return;
     }
     const end = this.hold('btn_confirm');
-    MagicalProxy.Ins.RollbackMagicalRequest({ uuid: this.trainee.uuid }, [], (failure) => {
+    MagicalProxy.Ins.RollbackMagicalRequest({ uuid: this.trainee.magical?.uuid }, [], (failure) => {
       end();
       if (failure === undefined && this.opening) this.close();
     });

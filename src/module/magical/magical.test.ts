@@ -15,6 +15,7 @@ import { HeroModule } from '../hero/HeroModule';
 import { Feast, Refusal } from './level/Feast';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { MagicalTab } from './MagicalTrainPanel';
+import { Trainee } from './Trainee';
 
 const [CROWN, DRAGON, TELESCOPE, SHELL] = [80001, 80002, 80006, 80008];
 const STAR_DUST = 30000151;
@@ -114,6 +115,16 @@ test('a treasure from a stack is fed, starred, engraved and reset, and the open 
   await game.follow(reset.getElm('btn_confirm')!);
   expect([levels(), raised().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
   expect(game.errors).toEqual([]);
+});
+
+test('whoever left its stack is found again, though nobody told its new id', () => {
+  const { uuid } = stackOf(DRAGON);
+  const trainee = new Trainee(uuid!);
+  MagicalModule.Ins.updateMagicalByList([
+    { uuid, num: 0 },
+    { uuid: 'new', code: DRAGON, num: 1, level: 2 },
+  ]);
+  expect(trainee.magical).toMatchObject({ uuid: 'new', level: 2 });
 });
 
 test('a line that is cut in mid-bite frees the page, and nothing is eaten twice', async () => {

@@ -105,7 +105,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
 
   private engrave(): void {
     const { itemCode, pos, isEngraving } = this;
-    const { uuid } = this.trainee;
+    const { uuid } = this.trainee.magical ?? {};
     if (isEngraving) return;
     if (pos === 0) PopMgr.Ins.refuse('请先选择要刻印的词条');
     else if (itemCode === 0) PopMgr.Ins.refuse('没有刻印道具');
@@ -118,7 +118,7 @@ export class MagicalEngraveSubView extends BaseView<Trainee> {
     }
   }
 
-  private send(message: { uuid: string; itemCode: number; pos: number }): void {
+  private send(message: { uuid?: string; itemCode: number; pos: number }): void {
     if (this.isEngraving) return;
     const { trainee } = this;
     const end = GameMgr.Ins.untilKnown(this.hold('btn_engrave'));
