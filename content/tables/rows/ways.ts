@@ -6,6 +6,7 @@ import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { idleRewards, passRewards } from '../rewards';
 import { STAGES } from './campaign';
 import { GOODS } from './shops';
+import { PRIZES } from './toyMaker';
 
 /** Ways of getting things. */
 const WAYS = {
@@ -31,17 +32,26 @@ const SELLERS: { readonly [shop in Shop]?: Way } = {
   [Shop.ShopTypeToyGash]: 'toys',
 };
 
+/** Ways on which only buyers come to something. */
+export const BOUGHT = wayIds(['shop', 'guild', 'recharge']);
+
 const codesIn = (entities: readonly EntityTriple[]) =>
   entities.flatMap(([type, code]) => (type === Entity.EEntityTypeItem ? code : []));
 
 const PAID = new Set(STAGES.flatMap(({ id }) => codesIn([...passRewards(id), ...idleRewards(id)])));
 
-/** The stages and shops that an item comes from. */
+const GRABBED = new Set(codesIn(PRIZES.flat().map(([prize]) => prize)));
+
+/** The stages, shops and machines that an item comes from. */
 export function waysTo(code: number): Way[] {
   const sellers = GOODS.flatMap(([, shop, , reward]) =>
     codesIn([reward]).includes(code) ? (SELLERS[shop] ?? []) : [],
   );
-  return PAID.has(code) ? ['campaign', ...sellers] : sellers;
+  return [
+    ...(PAID.has(code) ? ['campaign' as const] : []),
+    ...sellers,
+    ...(GRABBED.has(code) ? ['toys' as const] : []),
+  ];
 }
 
 /** Ways of becoming stronger, offered after a defeat. Each has a picture of its module. */
