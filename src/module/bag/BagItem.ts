@@ -5,6 +5,7 @@ import { BaseItemType, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { keepers } from '../entity/keepers';
 import { BAG_ITEM_TYPE, type BagInfo } from './BagSelecter';
 import { ItemVo } from './ItemVo';
 
@@ -45,7 +46,7 @@ export class BagItem extends BaseItem {
   chooseSpine: Node | null = null;
   /** Shown on what a hero wears. */
   pos: Node | null = null;
-  /** Shown on fragments that are enough. */
+  /** Shown on fragments that are enough, and on what can be raised. */
   redPoint: Node | null = null;
 
   override dataChanged(): void {
@@ -53,7 +54,8 @@ export class BagItem extends BaseItem {
     const entry = isBagEntry(this.data) ? this.data : null;
     if (this.chooseSpine) this.chooseSpine.active = entry?.isChoose === true;
     const isComplete = entry?.itemType === BAG_ITEM_TYPE.CHIP && isUsable(entry.info);
-    if (this.redPoint) this.redPoint.active = isComplete;
+    const isRipe = entry?.originData && keepers.get(entry.type)?.isRipe?.(entry.originData);
+    if (this.redPoint) this.redPoint.active = isComplete || isRipe === true;
     this.updatePos(entry);
   }
 
