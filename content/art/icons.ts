@@ -3,6 +3,7 @@ import { at, ellipse, gradient, ink, path, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sign, sticker } from './stickers';
+import * as suit from './suit';
 import { torchIcon } from './torches';
 import { TOYS } from './toys';
 
@@ -134,15 +135,15 @@ export const ICONS: Readonly<Record<string, string>> = {
   yarn: icon('yarn'),
 
   // Equipment
-  armor: icon('safety-vest'),
-  boots: icon('hiking-boot'),
+  armor: suit.armor(),
+  boots: suit.boots(),
   bow: icon('bow-and-arrow'),
   collar: icon('nazar-amulet'),
   dagger: icon('dagger'),
   gloves: icon('gloves'),
-  helmet: icon('military-helmet'),
+  helmet: suit.helmet(),
   shield: icon('shield'),
-  sword: icon('crossed-swords'),
+  sword: suit.sword(),
 
   // Runes
   'rune/flame': stone('flame', RED),

@@ -1,9 +1,11 @@
 import { onSheet, strengthOf } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
+import { EquipLO } from '#config/tables/equip';
 import { HeroLO } from '#config/tables/hero';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { toList } from '#extension/collection/List';
 import { BagModule } from '#module/bag/BagModule';
+import { HeroEquipModule } from '#module/gear/HeroEquipModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import { SummonerModule } from '#module/summoner/SummonerModule';
 import { SummonerSkinModule } from '#module/summoner/SummonerSkinModule';
@@ -53,4 +55,25 @@ export function raisePack(): void {
     ...[201, 202, 203, 204, 205, 206].map((code) => ({ code: 30000000 + code, num: 25 })),
     ...[12, 19, 27, 29, 30].map((kind) => ({ code: 31000000 + kind, num: 86 })),
   ]);
+}
+
+/** Level and section of each piece of those who fight. */
+const ARMS = [
+  [62, 5],
+  [60, 4],
+  [60, 4],
+  [58, 4],
+];
+
+/** Puts the pack in arms, and gives the id of its first fighter. */
+export function armPack(arms: readonly number[][] = ARMS): string {
+  if (!HeroModule.Ins.getHeroInfoRequestDone) raisePack();
+  const equips = HeroModule.Ins.heroList.flatMap(({ uuid: heroUuid, pos }) =>
+    EquipLO.store.getKeys().map((code, i) => {
+      const [level, sectionLevel] = pos ? arms[i] : [1, 0];
+      return { uuid: `${heroUuid}/${code}`, code, heroUuid, level, sectionLevel };
+    }),
+  );
+  HeroEquipModule.Ins.addEquipList(equips);
+  return HeroModule.Ins.uuidListOnPos[0];
 }

@@ -32,7 +32,10 @@ function grade(quality: number) {
 /** Frames, stars and marks of item cells. */
 export default [
   ...QUALITIES.flatMap((_, quality) => [
-    picture(common(`item_frame/common_img_wppzk_${quality}`), 112, 112, boxes.cell(quality, 112), 20),
+    // Cells of items, and of heroes.
+    ...['wppzk', 'pinzhikuang'].map((kind) =>
+      picture(common(`item_frame/common_img_${kind}_${quality}`), 112, 112, boxes.cell(quality, 112), 20),
+    ),
     picture(common(`item_frame/common_img_newpinzhikuang_${quality}`), 168, 168, boxes.cell(quality, 168), 24),
     grade(quality),
   ]),

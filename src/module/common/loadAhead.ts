@@ -13,6 +13,7 @@ const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spi
 const firstViews = [
   ...['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'],
   ...['HeroMainView', 'HeroQuickTrainView', 'HeroUpLevelSubView', 'SummonerMainPanel', 'HeroFormationView'],
+  ...['HeroEquipMainView', 'HeroEquipSubView'],
 ];
 /** The big word of joy with the light behind it, and the plate for a stronger pack. */
 const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];

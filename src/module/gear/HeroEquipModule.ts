@@ -1,7 +1,6 @@
 import { sumTriples } from '#config/growth/costs';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
-import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -10,7 +9,6 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-import { EquipmentMenuState } from '../common/menuStates';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroArtifactModule } from './HeroArtifactModule';
@@ -32,12 +30,6 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
   }
 
   private readonly heroes = new Map<string, readonly Equip[]>();
-
-  override onEnterGame(): void {
-    const jump = () => this.openHeroEquipMainView();
-    JumpMgr.Ins.addModuleJumpConfig(Module.Equip, jump);
-    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Equip, jump));
-  }
 
   override onExitGame(): void {
     this.heroes.clear();
@@ -112,10 +104,6 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
       Array.from({ length: WORTHWHILE_LEVELS }, (_, i) => HeroEquipUtils.getEquipLevelCfgCost(code, level + i + 1)),
     );
     return open.length > 0 && canPay(sumTriples(...prices));
-  }
-
-  openHeroEquipMainView(): void {
-    EquipmentMenuState.open();
   }
 }
 

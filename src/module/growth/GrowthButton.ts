@@ -13,6 +13,12 @@ declare module '#engine/layout/Parts' {
   }
 }
 
+interface StepLook {
+  oneLevel?: string;
+  /** The colour of a section that can't be paid yet. */
+  poorSection?: BTN_COLOR;
+}
+
 const recordOf = ([type, code, num]: EntityTriple) => ({ type, code, num });
 
 /** The button that raises somebody: it says what the next press does, and what was just paid rises from it. */
@@ -20,11 +26,11 @@ const recordOf = ([type, code, num]: EntityTriple) => ({ type, code, num });
 export class GrowthButton extends ColorCostBtnComponent {
   costTips: CostTipsComponent | null = null;
 
-  /** `levelWords` are those for so many levels at once; `poorSection` is the colour of a section that can't be paid yet. */
+  /** `levelWords` are those for so many levels at once. */
   showStep(
     { kind, upLevel, cost, isBlocked }: GrowthStep,
     levelWords: (levels: number) => string,
-    poorSection = BTN_COLOR.PURPLE,
+    { oneLevel = '升级', poorSection = BTN_COLOR.PURPLE }: StepLook = {},
   ): void {
     const [price] = cost;
     this.cost = price && recordOf(price);
@@ -32,7 +38,7 @@ export class GrowthButton extends ColorCostBtnComponent {
     if (kind === 'section') this.setData({ color: isPayable ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });
     else if (kind === 'none') this.setData({ color: BTN_COLOR.YELLOW, label: '已满级' });
     else {
-      const label = upLevel > 1 ? levelWords(upLevel) : '升级';
+      const label = upLevel > 1 ? levelWords(upLevel) : oneLevel;
       this.setData({ color: isPayable && !isBlocked ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label });
     }
   }

@@ -40,8 +40,8 @@ export const changeRow = (name: string, { size = [520, 50], ...spot }: Spot = {}
 };
 
 /** Turns a button with a price into one that raises somebody. */
-export function growthButton(name: string, options?: Parameters<typeof costButton>[2]): Tree {
-  const button = costButton(name, '升级', options);
+export function growthButton(name: string, options?: Parameters<typeof costButton>[2], caption = '升级'): Tree {
+  const button = costButton(name, caption, options);
   const [, height = 108] = button.size ?? [];
   const paid = hidden(
     node('paid', { at: [0, height / 2], size: [170, 44] }, [

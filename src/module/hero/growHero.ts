@@ -1,9 +1,9 @@
 import type { GrowthStep } from '#config/growth/GrowthStep';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { PopMgr } from '#core/tip/PopMgr';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { canTakeStep } from '../growth/canTakeStep';
 import type { GrowthButton } from '../growth/GrowthButton';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroModule } from './HeroModule';
@@ -33,11 +33,4 @@ export function upSection(hero: Hero, button: GrowthButton): void {
   HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [celebrate], button.hold());
 }
 
-function canTake({ kind, cost, isBlocked }: GrowthStep): boolean {
-  if (isBlocked) {
-    PopMgr.Ins.refuse('狗将不能比主人更厉害，先提升主人的阶级');
-    JumpMgr.Ins.jumpTo('SummonerMainPanel');
-    return false;
-  }
-  return kind !== 'none' && EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
-}
+const canTake = (step: GrowthStep): boolean => canTakeStep(step, '狗将不能比主人更厉害，先提升主人的阶级');

@@ -73,19 +73,18 @@ export class HeroEquipUtils {
   /** 全部强化: the levels that the pieces come to when the lowest always goes first, as far as caps and purse allow. */
   static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canPay: CanPay) {
     const levels = pieces.map(({ level = 1 }) => level);
-    const ends = pieces.map(({ code = 0, sectionLevel = 0 }) =>
-      Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel)),
-    );
+    const order = evenOrder(pieces, leaderLimit);
+    const prices = order.map(([place, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[place].code ?? 0, level));
     let cost: readonly EntityTriple[] = [];
-    for (;;) {
-      const open = levels.map((_, i) => i).filter((i) => levels[i] < ends[i]);
-      if (!open.length) break;
-      const lowest = open.reduce((a, b) => (levels[b] < levels[a] ? b : a));
-      const more = sumTriples(cost, HeroEquipUtils.getEquipLevelCfgCost(pieces[lowest].code ?? 0, levels[lowest] + 1));
-      if (!canPay(more)) break;
-      cost = more;
-      levels[lowest]++;
+    // Halves what is left until it is known how many can be paid.
+    let [count, tooMany] = [0, order.length + 1];
+    while (tooMany - count > 1) {
+      const middle = (count + tooMany) >> 1;
+      const more = sumTriples(cost, ...prices.slice(count, middle));
+      if (canPay(more)) [count, cost] = [middle, more];
+      else tooMany = middle;
     }
+    for (const [place, level] of order.slice(0, count)) levels[place] = level;
     return { levels, cost };
   }
 
@@ -113,9 +112,14 @@ export class HeroEquipUtils {
     return EquipSuitLO.store.getValues().filter((row) => row.section === section);
   }
 
+  /** What a piece gives by itself. */
+  static getOwnAttributes({ code = 0, level = 1 }: RaisedEquip): AttrList {
+    return Json.parseOnce(levelRow(code, Math.max(1, level))?.attr) ?? [];
+  }
+
   /** What each piece gives, and what the best suit does. */
   static getAttributes(pieces: readonly RaisedEquip[]): AttrList[] {
-    const own = pieces.map(({ code = 0, level = 1 }) => Json.parseOnce(levelRow(code, Math.max(1, level))?.attr) ?? []);
+    const own = pieces.map(HeroEquipUtils.getOwnAttributes);
     const sections = [...new Set(pieces.map(({ sectionLevel = 0 }) => sectionLevel))].sort((a, b) => b - a);
     const suits = sections.map((section) => {
       const num = HeroEquipUtils.getHeroSuitNum(pieces, section);
@@ -124,6 +128,15 @@ export class HeroEquipUtils {
     const best = suits.find((rows) => rows.length > 0) ?? [];
     return [...own, ...best.map(({ attr }) => Json.parseOnce(attr) ?? [])];
   }
+}
+
+/** The levels that pieces can still gain, the lowest piece first: its place, and the level that it comes to. */
+function evenOrder(pieces: readonly RaisedEquip[], leaderLimit: number): [place: number, level: number][] {
+  const steps = pieces.flatMap(({ code = 0, level = 1, sectionLevel = 0 }, place) => {
+    const end = Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
+    return Array.from({ length: Math.max(0, end - level) }, (_, i): [number, number] => [place, level + i + 1]);
+  });
+  return steps.sort(([placeA, a], [placeB, b]) => a - b || placeA - placeB);
 }
 
 /** What leads out of a level. */

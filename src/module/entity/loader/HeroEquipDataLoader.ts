@@ -1,4 +1,8 @@
-import { EquipUpsectionCostsLO } from '#config/tables/equip';
+import { EntityActionType } from '#component/item/entities';
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import type { EquipUpsectionCostsLO } from '#config/tables/equip';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import type { Rect } from '#engine/scene/Place';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 
@@ -6,11 +10,16 @@ import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoa
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeEquip)
 export class HeroEquipDataLoader extends BaseEntityDataLoader<EquipUpsectionCostsLO> {
   protected override findRow() {
-    const section = this.originData?.sectionLevel ?? 0;
-    return EquipUpsectionCostsLO.store.find((row) => row.code === this.code && row.level === section);
+    return HeroEquipUtils.getEquipSectionCostCfg(this.code, this.originData?.sectionLevel ?? 0);
+  }
+
+  override showDetails(action: EntityActionType, posInfo?: Rect): void {
+    const equip = this.originData;
+    if (equip && action === EntityActionType.Detial) JumpMgr.Ins.jumpTo('HeroEquipDetailView', { equip, posInfo });
+    else super.showDetails(action, posInfo);
   }
 
   protected override get detailView(): string {
-    return this.originData ? 'HeroEquipDetailView' : 'ItemDetailView';
+    return 'ItemDetailView';
   }
 }

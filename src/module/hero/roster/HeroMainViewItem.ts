@@ -94,7 +94,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     const step = isSelf ? nextSummonerStep() : heroInfo && nextStepOf(heroInfo);
     if (!step) return;
     const { color } = button;
-    button.showStep(step, (levels) => `升级${levels}次`, BTN_COLOR.GRAY);
+    button.showStep(step, (levels) => `升级${levels}次`, { poorSection: BTN_COLOR.GRAY });
     // At the top the leader's button stays as it was.
     if (isSelf && step.kind === 'none') button.color = color;
     this.upSectionEffect!.active = button.color === BTN_COLOR.PURPLE && !step.isBlocked;

@@ -1,0 +1,66 @@
+import { STEEL } from '../characters/draw/materials';
+import { at, circle, ellipse, gradient, INK, ink, line, path } from './core';
+import { headOf } from './heads';
+import * as scenery from './scenery';
+import { sticker } from './stickers';
+
+// The drill yard, where recruits hold up the hero's shield. The point 0, 0 is the middle of the shield.
+
+/** Of the meadow where it goes on below all pictures. */
+export const GRASS = '#63AE41';
+
+/** How far the land reaches above and below the shield. */
+export const YARD = { width: 720, above: 680, below: 330 };
+
+const PINES = [
+  [160, -62, 0.8],
+  [206, -56, 0.6],
+  [-210, -62, 0.6],
+] as const;
+
+/** Land and light; the sky behind them has any height. */
+export function yard() {
+  return (
+    at(0, -162, scenery.rays(500, 18, '#FFF8D6', 0.42), 1, 6) +
+    at(70, -442, scenery.cloud(), 0.7) +
+    at(-210, -312, scenery.cloud(), 0.6) +
+    path(
+      'M-360 -92L-270 -182L-190 -122L-100 -212L10 -102L110 -182L200 -112L280 -172L360 -112V50H-360Z',
+      gradient(['#B9C9F2', '#D6E6F6']),
+    ) +
+    at(-164, -86, scenery.castle(), 0.7) +
+    path(
+      'M-360 -72C-280 -112 -190 -102 -110 -84C-20 -112 70 -106 150 -82C230 -106 300 -86 360 -86V140H-360Z',
+      gradient(['#9BD9A2', '#7CC97F']),
+    ) +
+    scenery.scatter(PINES, () => scenery.pine()) +
+    path('M-360 -22C-200 -56 200 -56 360 -22V330H-360Z', gradient(['#B9E76C', '#7CC24C', GRASS])) +
+    ellipse(0, 78, 262, 64, '#EFDB98') +
+    at(-224, 88, scenery.tuft(), 0.8) +
+    at(-210, 84, scenery.flower('#FF9DB0'), 0.9) +
+    at(-256, 44, scenery.tuft(), 0.8) +
+    at(-242, 40, scenery.flower('#fff'), 0.9)
+  );
+}
+
+const ALONG = [0.35, 0.75, 1.15, 2, 2.4, 2.8];
+const studs = ALONG.flatMap((angle) =>
+  [1, -1].map((side) => ellipse(Math.cos(angle) * 174, side * Math.sin(angle) * 27.5, 4.5, 3, '#7385A5')),
+);
+
+/** Seen from the side, as the hero stands on it. */
+export const liftedShield = () =>
+  path('M-190 0V12A190 32 0 0 0 190 12V0Z', gradient(['#B7C4DA', '#7385A5']), ink(4.5)) +
+  ellipse(0, 0, 190, 32, STEEL, ink(4.5)) +
+  ellipse(0, -1, 158, 23, gradient(['#F2735A', '#D8432E']), ink(3)) +
+  path('M-156.5 -1A156.5 21.5 0 0 1 0 -22.5V20.5A156.5 21.5 0 0 1 -156.5 -1Z', '#FFE9BF') +
+  studs.join('') +
+  [-190, -120, 120, 190]
+    .map((x) => at(x, 38 - Math.abs(x) / 10, circle(0, 0, 11, '#fff', ink(4)) + line('M-3 -9V-4M3 -9V-4', INK, 2.4)))
+    .join('');
+
+/** One of them enjoys it, the other one sweats. */
+export const recruit = (isStrong: boolean) =>
+  isStrong
+    ? at(0, 0, headOf('corgi_rookie'), 0.58)
+    : at(0, 0, headOf('retriever_guard'), [-0.58, 0.58]) + at(52, 4, sticker('sweat-droplets', 28, 2.4), 1, 30);

@@ -1,0 +1,70 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ListView } from '#component/list/ListView';
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import { EquipLO } from '#config/tables/equip';
+import { UIMgr } from '#core/manager/UIMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Rect } from '#engine/scene/Place';
+import { RichText } from '#engine/text/RichText';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import { nameColor } from '../common/nameColor';
+import { heroAttrs } from '../common/widget/HeroAttrItemComponent';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { pieceLoader } from './gearSlots';
+import { suitOf } from './suitLines';
+
+export interface EquipDetails {
+  readonly equip: Equip;
+  /** Where the cell that was tapped stands in world space. */
+  readonly posInfo?: Rect;
+}
+
+/** Where the pieces are worn, in their order. */
+const PLACES = ['武器', '头部', '身体', '脚上'];
+
+/** What a piece of equipment gives, beside the cell that was tapped. */
+@RefClass
+export class HeroEquipDetailView extends BasePanel<EquipDetails> {
+  override skinName = 'heroEquip/prefabs/heroEquipDetailView';
+  override useDefaultAnimation = false;
+  override maskDuration = 0.1;
+  override darkAlpha = 0.3;
+
+  override addEvents(): void {
+    this.onTap('touchNode', this.close);
+    this.listen(UIMgr.Ins, UIEventType.Open, this.makeRoom);
+  }
+
+  override updateView({ equip, posInfo }: EquipDetails): void {
+    const { code = 0, level = 0, heroUuid, sectionLevel } = equip;
+    const loader = pieceLoader(equip);
+    this.part('equipItem', BaseItem).loader = loader;
+    this.label('equipName').string = loader.name;
+    this.label('equipName').color = nameColor(loader.color);
+    this.label('equipPlace').string = PLACES[EquipLO.store.getKeys().indexOf(code)] ?? '';
+    this.label('equipLevel').string = level > 0 ? `Lv.${level}` : '';
+    this.part('attrs', ListView).dataProvider = heroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
+    const suit = suitOf(HeroEquipModule.Ins.getEquips(heroUuid), sectionLevel);
+    this.getElm('suit')!.active = suit !== undefined;
+    this.label('suitNum').string = suit?.count ?? '';
+    this.part('suitAttrs', RichText).string = suit?.lines ?? '';
+    if (posInfo) this.placeBeside(posInfo);
+  }
+
+  /** The frame is as high as its texts, so its place is known only when they have been laid out. */
+  private placeBeside(opener: Rect): void {
+    const frame = this.getElm('bigBgImg')!;
+    frame.opacity = 0;
+    this.afterLayout(() => {
+      GeneralConfig.setItemDetailViewPos(opener, frame);
+      frame.opacity = 255;
+    });
+  }
+
+  private makeRoom(_event: UIEventType, [opened]: [string]): void {
+    if (opened !== this.name && opened !== 'PopMsgView') this.close();
+  }
+}

@@ -1,0 +1,124 @@
+import { HeroColorItem } from '#component/item/HeroColorItem';
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import { EquipLO } from '#config/tables/equip';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
+import { loaderOf, modelOf, nameOf } from '../common/hero/heroLook';
+import { nameColor } from '../common/nameColor';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { CommonFightCapComponent } from '../common/widget/CommonFightCapComponent';
+import { followGear } from '../gear/followGear';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { GrowthButton } from '../growth/GrowthButton';
+import { showDot } from '../growth/showDot';
+import { EHeroEventType } from '../hero/EHeroEventType';
+import { followMeans } from '../hero/followMeans';
+import { HeroModule } from '../hero/HeroModule';
+import { pieceSlots, treasureSlots } from './gearSlots';
+import { growAll } from './growEquip';
+import type { HeroChoice } from './HeroEquipMainViewHeroItem';
+import { resetEquips } from './resetEquips';
+import './HeroEquipMainViewEquipItem';
+import './HeroEquipMainViewHeroItem';
+
+/** The pack in arms: one hero on a shield that recruits hold up, and all that it wears. */
+@RefClass
+export class HeroEquipMainView extends BaseView {
+  override skinName = 'heroEquip/prefabs/heroEquipMainView';
+  private heroUuid = '';
+  /** How far the pieces of the shown hero have come. */
+  private progress = 0;
+
+  private get hero(): Hero | undefined {
+    return HeroModule.Ins.getHero(this.heroUuid);
+  }
+
+  override addEvents(): void {
+    const growButton = this.part('oneKeyUpLevelBtn', GrowthButton);
+    this.onTap('oneKeyUpLevelBtn', () => growAll(this.heroUuid, growButton));
+    this.onTap('oneKeyRebornBtn', () => this.hero && resetEquips(this.hero, this.button('oneKeyRebornBtn')));
+    this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
+    this.onRowTap('heroes', this.choose);
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.soon(this.redraw));
+    followGear(this, this.redraw);
+    followMeans(this, this.redraw);
+  }
+
+  /** Begins with a hero for whom something waits. */
+  override updateView(): void {
+    const heroes = HeroModule.Ins.getOnPosHerosInfo();
+    const waiting = heroes.find(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
+    this.heroUuid = (waiting ?? heroes[0])?.uuid ?? '';
+    this.progress = 0;
+    this._updateResourceBar();
+    this.redraw();
+  }
+
+  private choose({ hero }: HeroChoice): void {
+    const { uuid = '', code = 0 } = hero ?? {};
+    if (!hero || uuid === this.heroUuid) return;
+    this.heroUuid = uuid;
+    this.progress = 0;
+    HeroModule.Ins.playHeroVoice(code);
+    this.redraw();
+  }
+
+  private redraw(): void {
+    const heroes = HeroModule.Ins.getOnPosHerosInfo();
+    if (!heroes.some(({ uuid }) => uuid === this.heroUuid)) this.heroUuid = heroes[0]?.uuid ?? '';
+    const { hero, heroUuid } = this;
+    for (const name of ['shown', 'lift', 'page']) this.getElm(name)!.active = hero !== undefined;
+    this.getElm('emptyView')!.active = hero === undefined;
+    if (!hero) return;
+    this.showHero(hero);
+    const choices = heroes.map((each): HeroChoice => ({ hero: each, selected: each === hero }));
+    this.part('heroes', ScrollerListComponent).replaceAll(choices);
+    this.part('pieces', ListView).dataProvider = pieceSlots(heroUuid);
+    this.part('treasures', ListView).dataProvider = treasureSlots(heroUuid);
+    showDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
+    this.showProgress();
+  }
+
+  private showHero(hero: Hero): void {
+    const { starLevel = 0, fightCap = 0 } = hero;
+    const { color, quality } = loaderOf(hero).config;
+    this.part('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.part('heroQualityItem', HeroColorItem).quality = quality;
+    this.part('heroStars', HeroStarComponent).setData(starLevel);
+    this.label('heroName').string = nameOf(hero);
+    this.label('heroName').color = nameColor(color);
+    const fight = this.part('heroFight', CommonFightCapComponent);
+    if (!this.progress) fight.current = fightCap;
+    fight.data = fightCap;
+  }
+
+  /** Better armed, the hero cheers, and weighs more. */
+  private showProgress(): void {
+    const pieces = HeroEquipModule.Ins.getEquips(this.heroUuid);
+    const progress = pieces.reduce((sum, { level = 1, sectionLevel = 0 }) => sum + level + sectionLevel, 0);
+    if (this.progress && progress > this.progress) this.heave();
+    this.progress = progress;
+  }
+
+  private heave(): void {
+    this.part('heroDynamicModel', HeroDynamicModel).cheer();
+    const lift = this.getElm('lift')!;
+    tween(lift).set({ y: -12 }).to(0.4, { y: 0 }, { easing: 'outBack' }).start();
+  }
+
+  /** What strengthening costs. */
+  private _updateResourceBar(): void {
+    const [code = 0] = EquipLO.store.getKeys();
+    const costs = HeroEquipUtils.getEquipLevelCfgCost(code, 2);
+    const types = new Map(costs.map(([type, item]) => [item, type]));
+    const data = [...types].sort(([a], [b]) => a - b).map(([item, type]) => [type, item, true] as const);
+    this.part('resourceBar', ResourseBarComponent).setData({ data });
+  }
+}

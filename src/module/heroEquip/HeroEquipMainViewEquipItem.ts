@@ -1,0 +1,136 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { EntityActionType } from '#component/item/entities';
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import type { ListView } from '#component/list/ListView';
+import { BTN_COLOR } from '#define/Button';
+import { ITEM_COLOR_2_FRAME } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { MathLabel } from '#extension/component/MathLabel';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import { nameColor } from '../common/nameColor';
+import type { GrowthButton } from '../growth/GrowthButton';
+import { type GearSlot, kindOf, lookOf, pieceLoader, type SlotLook, treasureIn } from './gearSlots';
+import { growEquip, showStep } from './growEquip';
+import { PieceNumbers } from './PieceNumbers';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroEquipMainViewEquipItem: HeroEquipMainViewEquipItem;
+  }
+}
+
+const PLAIN_GROUND = ResPathUtils.getCommonTexturePath('item_frame/common_img_wppzk_0');
+
+/** A slot of a hero: one of the four pieces, a toy, a 神器, or the place for one. */
+@RefClass
+export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot> {
+  itemBg: GameSprite | null = null;
+  emptyImg: GameSprite | null = null;
+  itemIcon: GameSprite | null = null;
+  startNode: Node | null = null;
+  operateBtn: GrowthButton | null = null;
+  itemLevel: MathLabel | null = null;
+  /** Only pieces have one. */
+  attrList: ListView | null = null;
+  emptyTips: Label | null = null;
+  equipName: Label | null = null;
+  /** Something could be put on; what is worn could be raised. */
+  redImg1: GameSprite | null = null;
+  redImg2: GameSprite | null = null;
+
+  private piece: Equip | undefined;
+  private numbers: PieceNumbers | null = null;
+
+  override onEnable(): void {
+    this.listen(this.operateBtn!, BtnEventType.OnTouchTap, this.operate);
+  }
+
+  override onDestroy(): void {
+    this.numbers?.stop();
+  }
+
+  override dataChanged(): void {
+    const { data } = this;
+    const { euqipInfo } = data;
+    this.touchEnable = Boolean(euqipInfo ?? treasureIn(data));
+    this._updateByItemStyle(lookOf(data));
+    if (euqipInfo) this.showPiece(euqipInfo);
+    else this.showTreasure();
+    this._updateRed();
+  }
+
+  override onTouch(): void {
+    const { heroUuid, euqipInfo } = this.data;
+    const worn = treasureIn(this.data);
+    const opener = this.itemBg!.node.worldRect();
+    if (euqipInfo) pieceLoader(euqipInfo).showDetails(EntityActionType.Detial, opener);
+    else if (worn) kindOf(this.data)?.showDetails(worn, { heroUuid }, opener);
+  }
+
+  private _updateByItemStyle({
+    color,
+    nameColor: quality = 0,
+    name,
+    icon,
+    emptyImg,
+    emptyTip,
+    stars,
+    level,
+  }: SlotLook) {
+    this.itemBg!.replace(ITEM_COLOR_2_FRAME[color] || PLAIN_GROUND);
+    this.itemIcon!.replace(icon ?? '');
+    this.emptyImg!.replace(emptyImg ?? '');
+    this.equipName!.string = name ?? '';
+    this.equipName!.color = nameColor(quality);
+    this.emptyTips!.string = emptyTip ?? '';
+    this.startNode!.active = stars !== undefined;
+    if (stars) this.startNode!.getComponent(HeroStarComponent)!.data = stars;
+    this.itemLevel!.node.active = level !== undefined && level > 0;
+    this.itemLevel!.value = level ?? 0;
+  }
+
+  private showPiece(piece: Equip): void {
+    const old = this.piece;
+    this.piece = piece;
+    this.numbers ??= new PieceNumbers(this.attrList!, this.itemLevel!);
+    this.numbers.show(piece);
+    if (piece.uuid === old?.uuid && (piece.sectionLevel ?? 0) > (old?.sectionLevel ?? 0)) this.greet();
+    showStep(this.operateBtn!, piece);
+  }
+
+  private showTreasure(): void {
+    const { operateBtn: button, data } = this;
+    const kind = kindOf(data);
+    button!.node.active = kind !== undefined;
+    button!.cost = null;
+    if (treasureIn(data)) button!.setData({ color: BTN_COLOR.GREEN, label: '卸下' });
+    else if (kind) button!.setData({ color: BTN_COLOR.YELLOW, label: kind.invitation });
+  }
+
+  private _updateRed(): void {
+    const { heroUuid } = this.data;
+    const kind = kindOf(this.data);
+    this.redImg1!.node.active = kind?.isOffered(heroUuid) === true;
+    this.redImg2!.node.active = kind?.canGrow(heroUuid) === true;
+  }
+
+  /** A piece in its new look. */
+  private greet(): void {
+    const { node } = this.itemIcon!;
+    tween(node).set({ scale: 1.5 }).to(0.35, { scale: 1 }, { easing: 'outBack' }).start();
+  }
+
+  private operate(): void {
+    const { data, operateBtn } = this;
+    const worn = treasureIn(data);
+    if (data.euqipInfo) growEquip(data.euqipInfo, operateBtn!);
+    else if (worn) data.onClickPutDownBtn?.(worn, operateBtn!);
+    else data.onClickPutOnBtn?.();
+  }
+}

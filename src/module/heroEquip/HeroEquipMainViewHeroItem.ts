@@ -1,0 +1,99 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { MathLabel } from '#extension/component/MathLabel';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { loaderOf } from '../common/hero/heroLook';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HeroEquipMainViewHeroItem: HeroEquipMainViewHeroItem;
+  }
+}
+
+export interface HeroChoice {
+  readonly hero?: Hero;
+  readonly selected: boolean;
+}
+
+/** The first value is that of a hero in the row, the second that of the chosen one. */
+const OFFSET = [0, 30] as const;
+const SCALE = [0.8, 1] as const;
+const GREY = [0x8b, 0xff] as const;
+
+/** A hero of a row, from which the chosen one steps out. */
+@RefClass
+export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoice> {
+  /** What steps out. */
+  body: Node | null = null;
+  /** What is darker in the row. */
+  picture: Node | null = null;
+  itemBg: GameSprite | null = null;
+  heroIcon: GameSprite | null = null;
+  selectImg: GameSprite | null = null;
+  redNode: Node | null = null;
+  heroLevel: MathLabel | null = null;
+
+  private shown: Hero | undefined;
+  /** From 0 in the row to 1 before it. */
+  private readonly stance = { steps: 0 };
+  private goal = 0;
+  private motion: Tween | null = null;
+
+  override onLoad(): void {
+    this._initState();
+  }
+
+  override dataChanged(): void {
+    const { hero, selected } = this.data;
+    if (hero !== this.shown) this.showPortrait(hero);
+    this.selectImg!.node.active = selected;
+    this._doTween();
+    this.updateRed();
+  }
+
+  updateRed(): void {
+    this.redNode!.active = HeroEquipModule.Ins.isHeroHaveEquipRed(this.data.hero?.uuid);
+  }
+
+  private showPortrait(hero: Hero | undefined): void {
+    this.shown = hero;
+    const loader = hero && loaderOf(hero);
+    this.itemBg!.replace(loader ? frameOf(loader.color) : '');
+    this.heroIcon!.replace(loader?.icon ?? '');
+    this.heroLevel!.node.active = hero !== undefined;
+    this.heroLevel!.value = hero?.level ?? 1;
+  }
+
+  private _initState(): void {
+    this.stance.steps = 0;
+    this.showStance();
+  }
+
+  private _doTween(): void {
+    const steps = Number(this.data.selected);
+    if (steps === this.goal) return;
+    this.goal = steps;
+    this.motion?.stop();
+    this.motion = tween(this.stance)
+      .to(0.2, { steps }, { easing: 'outCubic', onUpdate: () => this.showStance() })
+      .ownedBy(this)
+      .start();
+  }
+
+  private showStance(): void {
+    const between = ([from, to]: readonly [number, number]) => from + (to - from) * this.stance.steps;
+    const { body, picture } = this;
+    body!.x = between(OFFSET);
+    body!.scale = between(SCALE);
+    picture!.color = Math.round(between(GREY)) * 0x010101;
+  }
+}
+
+/** Colours 2 to 7 have a frame each. */
+const frameOf = (color: number): string =>
+  color >= 2 && color <= 7 ? ResPathUtils.getCommonTexturePath(`item_frame/common_img_pinzhikuang_${color - 1}`) : '';

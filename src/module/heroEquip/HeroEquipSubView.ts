@@ -1,0 +1,153 @@
+import { ListView } from '#component/list/ListView';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { RichText } from '#engine/text/RichText';
+import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import { nameColor } from '../common/nameColor';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
+import { followGear } from '../gear/followGear';
+import type { HeroGear } from '../gear/gearOf';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { GrowthButton } from '../growth/GrowthButton';
+import { showDot } from '../growth/showDot';
+import { followMeans } from '../hero/followMeans';
+import { HeroModule } from '../hero/HeroModule';
+import { gearOnPage, type HeroPageData } from '../hero/train/heroPages';
+import { pieceLoader } from './gearSlots';
+import { growAll, growEquip, nextPiece, nextStepOf, showStep } from './growEquip';
+import { HeroEquipSubViewItem } from './HeroEquipSubViewItem';
+import { PieceNumbers } from './PieceNumbers';
+import { resetEquips } from './resetEquips';
+import { suitOf } from './suitLines';
+import { TreasurePlace } from './TreasurePlace';
+import { MAGICAL, TOY, type Wearer } from './treasures';
+
+const PIECES = [1, 2, 3, 4].map((place) => `equipItem${place}`);
+
+/** The page with all that a hero wears, beside its runes: of the player's own, in a battle team, or of somebody else. */
+@RefClass
+export class HeroEquipSubView extends BaseView<HeroPageData> {
+  override skinName = 'heroEquip/prefabs/heroEquipSubView';
+  private _params: HeroPageData = { myHeroUuid: '' };
+  private _curSelectEquipUuid = '';
+  private numbers!: PieceNumbers;
+
+  private get _isMyHero(): boolean {
+    const { hero, teamId } = this._params;
+    return !hero || teamId !== undefined;
+  }
+
+  private get wearer(): Wearer {
+    const { myHeroUuid: heroUuid, teamId, hero } = this._params;
+    return { heroUuid, teamId, otherPlayerHeroCode: this._isMyHero ? undefined : hero?.code };
+  }
+
+  private get gear(): HeroGear {
+    const { myHeroUuid, teamId } = this._params;
+    return teamId === undefined ? gearOnPage(this._params) : BattleFormationModule.Ins.getTeamGear(teamId, myHeroUuid);
+  }
+
+  private get selected(): Equip | undefined {
+    return this.gear.equips.find(({ uuid }) => uuid === this._curSelectEquipUuid);
+  }
+
+  override init(root: Node, isWindow = true): void {
+    super.init(root, isWindow);
+    this.numbers = new PieceNumbers(this.part('attrList', ListView));
+  }
+
+  override initRunData(params: HeroPageData): void {
+    this._params = params;
+  }
+
+  override addEvents(): void {
+    const [button, buttonOfAll] = ['upLevelBtn', 'oneKeyUpLevelBtn'].map((name) => this.part(name, GrowthButton));
+    this.onTap('upLevelBtn', () => this.selected && growEquip(this.selected, button));
+    this.onTap('oneKeyUpLevelBtn', () => growAll(this._params.myHeroUuid, buttonOfAll));
+    this.onTap('oneKeyRebornBtn', this.reset);
+    for (const [i, name] of PIECES.entries()) {
+      this.onTap(name, () => this._updateCurSelectUuid(this.gear.equips[i]?.uuid));
+    }
+    followGear(this, this.redraw);
+    followMeans(this, this._onItemUpdate);
+    const onTeam = () => this.soon(this._onBattleFormationInfoUpdate);
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, onTeam);
+  }
+
+  override updateView(): void {
+    const { _isMyHero } = this;
+    this.getElm('actions')!.active = _isMyHero;
+    this.getElm('suitText')!.active = !_isMyHero;
+    this.redraw();
+  }
+
+  override onClose(): void {
+    this.numbers.stop();
+    this._curSelectEquipUuid = '';
+  }
+
+  private redraw(): void {
+    const { toy, magical } = this.gear;
+    const { wearer } = this;
+    this.part('artifactSlot', TreasurePlace).data = { kind: TOY, worn: toy, wearer };
+    this.part('magicalSlot', TreasurePlace).data = { kind: MAGICAL, worn: magical, wearer };
+    this._updateCurHero();
+  }
+
+  /** The four pieces. Unless the player has chosen one, it is that which can be raised next. */
+  private _updateCurHero(): void {
+    const { equips } = this.gear;
+    for (const [i, name] of PIECES.entries()) this.part(name, HeroEquipSubViewItem).data = equips[i];
+    this._updateCurSelectUuid((this.selected ?? nextPiece(equips))?.uuid);
+    const suit = suitOf(equips, Math.max(0, ...equips.map(({ sectionLevel = 0 }) => sectionLevel)));
+    this.part('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.lines}` : '';
+  }
+
+  private _updateCurSelectUuid(uuid = ''): void {
+    this._curSelectEquipUuid = uuid;
+    const { selected } = this;
+    for (const name of PIECES) {
+      const item = this.part(name, HeroEquipSubViewItem);
+      item.isSelect = uuid !== '' && item.data?.uuid === uuid;
+    }
+    this.getElm('selected')!.active = selected !== undefined;
+    if (!selected) return;
+    const { name, color } = pieceLoader(selected);
+    this.label('equipName').string = name;
+    this.label('equipName').color = nameColor(color);
+    this.numbers.show(selected);
+    this._onItemUpdate();
+  }
+
+  private _onItemUpdate(): void {
+    this._updateUpLevelBtnState();
+    this._updateUpLevelRed();
+    for (const name of ['artifactSlot', 'magicalSlot']) this.part(name, TreasurePlace).updateRed();
+  }
+
+  private _onBattleFormationInfoUpdate(): void {
+    if (this._params.teamId !== undefined) this.redraw();
+  }
+
+  _updateUpLevelBtnState(): void {
+    const { selected } = this;
+    if (!this._isMyHero || !selected) return;
+    const isFull = nextStepOf(selected).kind === 'none';
+    const button = this.part('upLevelBtn', GrowthButton);
+    button.node.active = !isFull;
+    this.getElm('maxLevelTips')!.active = isFull;
+    showStep(button, selected);
+  }
+
+  private _updateUpLevelRed(): void {
+    const { myHeroUuid, teamId } = this._params;
+    const isLit = this._isMyHero && teamId === undefined && HeroEquipModule.Ins.isCanOneKeyUpLevel(myHeroUuid);
+    showDot(this.getElm('oneKeyUpLevelBtn')!, isLit);
+  }
+
+  private reset(): void {
+    const hero = HeroModule.Ins.getHero(this._params.myHeroUuid);
+    if (hero) resetEquips(hero, this.button('oneKeyRebornBtn'));
+  }
+}

@@ -1,0 +1,75 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ListView } from '#component/list/ListView';
+import { type Attributes, addAttributes } from '#config/growth/attributes';
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import { nameColor } from '../common/nameColor';
+import { EHeroEquipEventType, HeroEquipModule } from '../gear/HeroEquipModule';
+import { followPurse } from '../growth/followPurse';
+import { GrowthButton } from '../growth/GrowthButton';
+import { attributeChanges } from '../growth/HeroUpgradeAttrItem';
+import { pieceLoader } from './gearSlots';
+import { nextStepOf, upSection } from './growEquip';
+
+/** Asks whether a piece is to go into its next section, and shows what it will be. */
+@RefClass
+export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string }> {
+  override skinName = 'heroEquip/prefabs/heroEquipUpSectionPanel';
+  private uuid: string | undefined;
+
+  override initRunData({ uuid }: { readonly uuid?: string }): void {
+    this.uuid = uuid;
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('cancelBtn', this.close);
+    this.onTap('okBtn', this.agree);
+    this.listen(HeroEquipModule.Ins, EHeroEquipEventType.EquipListUpdate, () => this.soon(this.updateView));
+    followPurse(this, this.updateView);
+  }
+
+  /** Closes where there is no next section, or no longer one. */
+  override updateView(): void {
+    const equip = HeroEquipModule.Ins.getEquipByUuid(this.uuid);
+    if (!equip || !HeroEquipUtils.isUpSectionLevel(equip)) {
+      this.close();
+      return;
+    }
+    const next = { ...equip, sectionLevel: (equip.sectionLevel ?? 0) + 1 };
+    this.showPiece('curEquip', equip);
+    this.showPiece('nextEquip', next);
+    this.part('changes', ListView).dataProvider = [
+      { name: '等级上限：', leftAttr: capOf(equip), rightAttr: capOf(next) },
+      ...attributeChanges(gainWith(equip), gainWith(next)),
+    ];
+    this.part('okBtn', GrowthButton).showPrice(nextStepOf(equip).cost, '确定', BTN_COLOR.PURPLE);
+  }
+
+  private showPiece(name: 'curEquip' | 'nextEquip', equip: Equip): void {
+    const loader = pieceLoader(equip);
+    this.part(name, BaseItem).loader = loader;
+    this.label(`${name}_name`).string = loader.name;
+    this.label(`${name}_name`).color = nameColor(loader.color);
+  }
+
+  private agree(): void {
+    const equip = HeroEquipModule.Ins.getEquipByUuid(this.uuid);
+    if (equip && upSection(equip, this.part('okBtn', GrowthButton))) this.close();
+  }
+}
+
+const capOf = ({ code = 0, sectionLevel = 0 }: Equip): number => HeroEquipUtils.getMaxLevel(code, sectionLevel);
+
+/** What the wearer has of all four pieces, with this one as it is given. */
+function gainWith(equip: Equip): Attributes {
+  const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
+  const sum: Attributes = {};
+  for (const list of HeroEquipUtils.getAttributes(pieces.map((each) => (each.uuid === equip.uuid ? equip : each)))) {
+    addAttributes(sum, list);
+  }
+  return sum;
+}

@@ -1,0 +1,43 @@
+import type { ListView } from '#component/list/ListView';
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import type { MathLabel } from '#extension/component/MathLabel';
+import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
+import { RunningNumbers } from '../growth/RunningNumbers';
+import '../common/widget/HeroAttrItemComponent';
+
+const LOOK = { valuePrefix: '+', isShort: true, showAttrIcon: false };
+
+/** The level of a piece and what it gives. They run up when the piece grows. */
+export class PieceNumbers {
+  private piece: Equip = {};
+  private readonly numbers = new RunningNumbers((numbers) => this.write(numbers));
+
+  constructor(
+    private readonly attributes: ListView,
+    private readonly level?: MathLabel,
+  ) {}
+
+  show(piece: Equip): void {
+    const old = this.piece;
+    this.piece = piece;
+    const { uuid, level = 0 } = piece;
+    const numbers = [level, ...HeroEquipUtils.getOwnAttributes(piece).map(([, value]) => value)];
+    if (uuid !== old.uuid) this.numbers.set(numbers);
+    else if (level !== old.level) this.numbers.run(numbers);
+  }
+
+  stop(): void {
+    this.numbers.stop();
+  }
+
+  private write([level, ...values]: readonly number[]): void {
+    const { attributes } = this;
+    if (this.level) this.level.tempValue = level;
+    const rows = HeroEquipUtils.getOwnAttributes(this.piece).map(
+      ([type], i): HeroAttr => ({ type, value: values[i], ...LOOK }),
+    );
+    if (attributes.dataProvider.length !== rows.length) attributes.dataProvider = rows;
+    else for (const [i, row] of rows.entries()) attributes.updateOneItem(i, row);
+  }
+}

@@ -1,0 +1,60 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { MathLabel } from '#extension/component/MathLabel';
+import type { Magical_GameDef_S2C as Magical, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
+import { showDot } from '../growth/showDot';
+import { loaderOf } from './gearSlots';
+import { specialFrame } from './specialFrame';
+import { choose, type TreasureKind, type Wearer } from './treasures';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TreasurePlace: TreasurePlace;
+  }
+}
+
+export interface PlacedTreasure {
+  readonly kind: TreasureKind;
+  readonly worn?: Toy | Magical;
+  readonly wearer: Wearer;
+}
+
+/** Where a hero wears its toy or its 神器. */
+@RefClass
+export class TreasurePlace extends BaseItemRenderComponent<PlacedTreasure> {
+  item: BaseItem | null = null;
+  empty: Node | null = null;
+  corners: GameSprite | null = null;
+  level: MathLabel | null = null;
+
+  override dataChanged(): void {
+    const { kind, worn, wearer } = this.data;
+    const loader = worn ? loaderOf(kind.type, worn) : null;
+    const isOffered = JumpMgr.Ins.hasTarget(kind.chooser) && wearer.otherPlayerHeroCode === undefined;
+    this.touchEnable = isOffered || worn !== undefined;
+    this.item!.node.active = worn !== undefined;
+    this.item!.loader = loader;
+    this.empty!.active = !worn;
+    this.corners!.replace(specialFrame(loader?.color));
+    if (this.level) this.level.string = loader?.level ? String(loader.level) : '';
+    this.updateRed();
+  }
+
+  /** Dots show what waits for the player's own heroes, beside the battle teams. */
+  updateRed(): void {
+    const { kind, wearer } = this.data;
+    const { heroUuid, teamId, otherPlayerHeroCode } = wearer;
+    const isAtHome = teamId === undefined && otherPlayerHeroCode === undefined;
+    showDot(this.node, isAtHome && (kind.isOffered(heroUuid) || kind.canGrow(heroUuid)));
+  }
+
+  override onTouch(): void {
+    const { kind, worn, wearer } = this.data;
+    if (worn) kind.showDetails(worn, wearer, this.node.worldRect());
+    else choose(kind, wearer);
+  }
+}

@@ -1,0 +1,112 @@
+import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
+import { HeroEquipUtils, SUIT_SIZE } from '#config/growth/gear/HeroEquipUtils';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { BaseItemType } from '#define/Quality';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type {
+  Equip_GameDef_S2C as Equip,
+  Magical_GameDef_S2C as Magical,
+  HeroArtifact_GameDef_S2C as Toy,
+} from '#proxy/GameDefProto';
+import type { BaseEntityDataLoader } from '../entity/BaseEntityDataLoader';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { gearOf } from '../gear/gearOf';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
+import type { GrowthButton } from '../growth/GrowthButton';
+import { choose, MAGICAL, TOY, type TreasureKind } from './treasures';
+
+export enum HeroEquipMainViewEquipItemStyle {
+  /** One of the four pieces. */
+  Equip,
+  Toy,
+  Magical,
+  /** The game doesn't offer it yet. */
+  NotOpen,
+}
+
+const { Equip: Piece, NotOpen } = HeroEquipMainViewEquipItemStyle;
+
+/** One slot of a hero, with what is in it. */
+export interface GearSlot {
+  readonly style: HeroEquipMainViewEquipItemStyle;
+  readonly heroUuid: string;
+  readonly euqipInfo?: Equip;
+  readonly artifactInfo?: Toy;
+  readonly magicalInfo?: Magical;
+  onClickPutOnBtn?(): void;
+  onClickPutDownBtn?(info: Toy | Magical, button: GrowthButton): void;
+}
+
+export const pieceSlots = (heroUuid: string): GearSlot[] =>
+  HeroEquipModule.Ins.getEquips(heroUuid).map((euqipInfo) => ({ style: Piece, heroUuid, euqipInfo }));
+
+const KINDS: Readonly<Partial<Record<HeroEquipMainViewEquipItemStyle, TreasureKind>>> = {
+  [HeroEquipMainViewEquipItemStyle.Toy]: TOY,
+  [HeroEquipMainViewEquipItemStyle.Magical]: MAGICAL,
+};
+
+export const kindOf = ({ style }: GearSlot): TreasureKind | undefined => KINDS[style];
+
+export const treasureIn = ({ artifactInfo, magicalInfo }: GearSlot): Toy | Magical | undefined =>
+  artifactInfo ?? magicalInfo;
+
+/** The slots of toy and 神器. */
+export function treasureSlots(heroUuid: string): GearSlot[] {
+  const { toy: artifactInfo, magical: magicalInfo } = gearOf(heroUuid);
+  const slot = (style: HeroEquipMainViewEquipItemStyle, kind: TreasureKind): GearSlot =>
+    JumpMgr.Ins.hasTarget(kind.chooser)
+      ? {
+          style,
+          heroUuid,
+          onClickPutOnBtn: () => choose(kind, { heroUuid }),
+          onClickPutDownBtn: ({ uuid }, button) => kind.putDown(uuid, button.hold()),
+        }
+      : { style: NotOpen, heroUuid };
+  return [
+    { ...slot(HeroEquipMainViewEquipItemStyle.Toy, TOY), artifactInfo },
+    { ...slot(HeroEquipMainViewEquipItemStyle.Magical, MAGICAL), magicalInfo },
+  ];
+}
+
+/** How a slot looks. What is left out isn't shown. */
+export interface SlotLook {
+  /** The quality of its ground. */
+  readonly color: number;
+  /** That of the name. */
+  readonly nameColor?: number;
+  readonly name?: string;
+  readonly icon?: string;
+  readonly emptyImg?: string;
+  readonly emptyTip?: string;
+  readonly stars?: BaseItemRenderData['starInfo'];
+  readonly level?: number;
+}
+
+export function lookOf(slot: GearSlot): SlotLook {
+  const { euqipInfo } = slot;
+  const [kind, worn] = [kindOf(slot), treasureIn(slot)];
+  if (euqipInfo) return pieceLook(euqipInfo);
+  if (!kind) return { color: 0, emptyImg: 'hero/ui/mainView/juese_img_wkf', emptyTip: '敬请期待' };
+  if (worn) return wornLook(loaderOf(kind.type, worn));
+  const { allow, ext } = UnlockMgr.Ins.checkPass(kind.moduleId);
+  return { color: 0, emptyImg: kind.emptyImg, emptyTip: allow ? kind.nothing : ext.tips };
+}
+
+export const loaderOf = (type: Entity, owned: Equip | Toy | Magical): BaseEntityDataLoader =>
+  EntityDataLoader.Ins.getDataLoader({ type, code: owned.code ?? 0, uuid: owned.uuid, originData: owned })!;
+
+export const pieceLoader = (equip: Equip): BaseEntityDataLoader => loaderOf(Entity.EEntityTypeEquip, equip);
+
+function pieceLook(equip: Equip): SlotLook {
+  const { color, name, icon, level } = pieceLoader(equip);
+  const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
+  const count = HeroEquipUtils.getHeroSuitNum(pieces, equip.sectionLevel ?? 0);
+  return { color, nameColor: color, icon, level, name: count > 0 ? `${name}(${count}/${SUIT_SIZE})` : name };
+}
+
+function wornLook(loader: BaseEntityDataLoader): SlotLook {
+  const { color, name } = loader;
+  const { icon, starInfo: stars, level } = loader.getItemRenderData(BaseItemType.Plus);
+  return { color, nameColor: color, name, icon, stars, level };
+}

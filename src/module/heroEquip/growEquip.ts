@@ -1,0 +1,66 @@
+import type { GrowthStep } from '#config/growth/GrowthStep';
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import type { EntityTriple } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { EquipProxy } from '../gear/EquipProxy';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { canTakeStep } from '../growth/canTakeStep';
+import type { GrowthButton } from '../growth/GrowthButton';
+import { SummonerModule } from '../summoner/SummonerModule';
+
+const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost);
+
+/** What a tap on the button of a piece does now. */
+export const nextStepOf = (equip: Equip): GrowthStep =>
+  HeroEquipUtils.getNextStep(equip, SummonerModule.Ins.heroLimit, canPay);
+
+export const showStep = (button: GrowthButton, equip: Equip): void =>
+  button.showStep(nextStepOf(equip), (levels) => `强化${levels}次`, { oneLevel: '强化' });
+
+const canTake = (step: GrowthStep): boolean => canTakeStep(step, '装备不能比主人更厉害，先提升主人的阶级');
+
+/** Strengthens a piece, asks about its next section, or says what is in the way. */
+export function growEquip(equip: Equip, button: GrowthButton): void {
+  const { uuid, level = 1 } = equip;
+  const step = nextStepOf(equip);
+  if (step.kind === 'section') JumpMgr.Ins.jumpTo('HeroEquipUpSectionPanel', { uuid });
+  else if (step.kind === 'none') PopMgr.Ins.show('这件装备已经是顶级了');
+  else if (canTake(step)) {
+    const showPaid = () => button.showPaid(step.cost);
+    EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showPaid], button.hold());
+  }
+}
+
+/** Leads a piece into its next section. Gives false when something is missing, which the player hears of. */
+export function upSection(equip: Equip, button: GrowthButton): boolean {
+  const { uuid, sectionLevel = 0 } = equip;
+  if (!canTake(nextStepOf(equip))) return false;
+  EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [], button.hold());
+  return true;
+}
+
+/** The piece that is the next to be raised: the lowest one whose step can be taken. */
+export function nextPiece(pieces: readonly Equip[]): Equip | undefined {
+  const rank = (piece: Equip): number => {
+    const { kind, cost, isBlocked } = nextStepOf(piece);
+    if (kind === 'none') return 2;
+    return isBlocked || !canPay(cost) ? 1 : 0;
+  };
+  const ranked = pieces.map((piece) => ({ piece, rank: rank(piece) }));
+  ranked.sort((a, b) => a.rank - b.rank || (a.piece.level ?? 1) - (b.piece.level ?? 1));
+  return ranked[0]?.piece;
+}
+
+/** Raises all pieces of a hero as evenly as purse and caps allow. Where no level can be had, a piece says what helps. */
+export function growAll(heroUuid: string, button: GrowthButton): void {
+  const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
+  const { levels, cost } = HeroEquipUtils.planLevels(pieces, SummonerModule.Ins.heroLimit, canPay);
+  const goals = pieces.flatMap(({ uuid, level = 1 }, i) => (levels[i] > level ? { uuid, level: levels[i] } : []));
+  const next = nextPiece(pieces);
+  if (goals.length) {
+    EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [() => button.showPaid(cost)], button.hold());
+  } else if (next) growEquip(next, button);
+}

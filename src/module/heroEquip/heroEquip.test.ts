@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { EntityTriple } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { summonerOf } from '#sandbox/heroes/leader';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
+import { GrowthButton } from '../growth/GrowthButton';
+import { HeroModule } from '../hero/HeroModule';
+import { HeroProxy } from '../hero/HeroProxy';
+import { HeroQuickTrainSubViewType } from '../hero/train/heroPages';
+import { WalletModule } from '../wallet/WalletModule';
+import { HeroEquipMainView } from './HeroEquipMainView';
+
+const RICH: EntityTriple[] = [
+  [1, Money.EPropertyTypeGold, 1_000_000],
+  [3, 30000107, 100],
+];
+
+let game: FeaturePlay;
+let uuid: string;
+
+beforeEach(() => {
+  game = playFeature((player) => {
+    grant(player, RICH);
+    Object.assign(summonerOf(player), { level: 20, sectionLevel: 1 });
+  });
+  uuid = HeroModule.Ins.uuidListOnPos[0];
+});
+afterEach(() => game.end());
+
+async function open(): Promise<void> {
+  UIMgr.Ins.open(HeroEquipMainView, UILayerType.FullScreen);
+  await game.untilOpen('HeroEquipMainView');
+  await game.calm();
+}
+
+const levels = () => HeroEquipModule.Ins.getEquips(uuid).map(({ level }) => level);
+const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const cards = () => game.find('pieces').children.filter(({ active }) => active);
+const buttonOf = (card: Node) => card.find('operateBtn')!.getComponent(GrowthButton)!;
+const words = (card: Node, name: string) => card.find(name)!.getComponent(Label)!.string;
+
+test('one press raises all pieces evenly; then they ask for their next section, and a reset gives back what was paid', async () => {
+  await open();
+  const purse = gold();
+  await game.follow('oneKeyUpLevelBtn');
+  expect(levels()).toEqual([10, 10, 10, 10]);
+  expect(gold()).toBeLessThan(purse);
+  expect(cards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
+
+  await game.follow('oneKeyUpLevelBtn');
+  expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(true);
+  await game.follow('okBtn');
+  expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(false);
+  expect(words(cards()[0], 'equipName')).toBe('卫兵利剑(1/4)');
+  await game.follow(buttonOf(cards()[0]).node);
+  expect(levels()).toEqual([20, 10, 10, 10]);
+
+  await game.follow('oneKeyRebornBtn');
+  await game.follow('confirmBtn');
+  UIMgr.Ins.close('CommonRewardView');
+  expect([levels(), gold()]).toEqual([[1, 1, 1, 1], purse]);
+  expect(game.errors).toEqual([]);
+});
+
+test("at the leader's cap the button is grey, and a tap leads to the leader", async () => {
+  Object.assign(summonerOf(game.player), { level: 1, sectionLevel: 0 });
+  game.enter();
+  await open();
+  await game.follow('oneKeyUpLevelBtn');
+  await game.follow(buttonOf(cards()[0]).node);
+  await game.follow('okBtn');
+  const [button] = cards().map(buttonOf);
+  expect([button.color, button.label!.string]).toEqual([BTN_COLOR.GRAY, '强 化']);
+  await game.follow(button.node);
+  expect(game.told.at(-1)).toContain('先提升主人');
+  expect(game.isOpen('SummonerMainPanel')).toBe(true);
+});
+
+test('a press whose answer is lost pays once, and the button works again', async () => {
+  await open();
+  const purse = gold();
+  game.network.cut();
+  game.tap('oneKeyUpLevelBtn');
+  game.connect();
+  await game.calm();
+  await game.follow('oneKeyUpLevelBtn');
+  expect(levels()).toEqual([10, 10, 10, 10]);
+  expect(purse - gold()).toBe(4 * 6850);
+});
+
+test('a new hero has its own four pieces, and whoever takes over the place of another one gets those', async () => {
+  await open();
+  await game.follow('oneKeyUpLevelBtn');
+  const known = HeroModule.Ins.heroList.length;
+  game.player.world.transact(() => grant(game.player, [[4, 41000501, 1]]));
+  game.enter();
+  expect(HeroModule.Ins.heroList.length).toBe(known + 1);
+  const heir = HeroModule.Ins.heroList.find(({ code }) => code === 41000501)!.uuid!;
+  const levelsOf = (hero: string) => HeroEquipModule.Ins.getEquips(hero).map(({ level }) => level);
+  expect(levelsOf(heir)).toEqual([1, 1, 1, 1]);
+
+  HeroProxy.Ins.HeroPutDownRequest({ uuid, type: PutDown.Inherit, heirUuid: heir });
+  game.step();
+  expect([levelsOf(heir), levelsOf(uuid)]).toEqual([
+    [10, 10, 10, 10],
+    [1, 1, 1, 1],
+  ]);
+  await open();
+  expect(cards().map((card) => words(card, 'itemLevel'))).toEqual(['10', '10', '10', '10']);
+});
+
+test("the page in the hero's window raises the chosen piece; in somebody else's nothing can be changed", async () => {
+  const data = { heroUuid: uuid, type: HeroQuickTrainSubViewType.Equip };
+  JumpMgr.Ins.jumpTo('HeroQuickTrainView', data);
+  await game.calm();
+  await game.follow('equipItem3');
+  await game.follow('upLevelBtn');
+  expect(levels()).toEqual([1, 1, 10, 1]);
+  UIMgr.Ins.close('HeroQuickTrainView');
+
+  const hero = { ...HeroModule.Ins.getHero(uuid)!, uuid: 'other' };
+  JumpMgr.Ins.jumpTo('CommonHeroInfoDetailView', { hero });
+  await game.calm();
+  game.tap(
+    game
+      .find('tabbar')
+      .getComponentsInChildren(Label)
+      .find(({ string }) => string === '装 备')!.node,
+  );
+  await game.calm();
+  expect(game.find('actions').active).toBe(false);
+});

@@ -1,0 +1,83 @@
+import {
+  button,
+  cornerTitle,
+  everywhere,
+  fightCap,
+  heroModel,
+  hidden,
+  ink,
+  label,
+  layout,
+  list,
+  node,
+  pinned,
+  qualityBadge,
+  resourceBar,
+  row,
+  screen,
+  scrollerList,
+  sheet,
+  sprite,
+  stars,
+} from '#component/kit';
+import { growthButton } from '../growth/growthParts';
+import { heroChoice, pieceCard, treasureSlot } from './slotParts';
+
+const own = (name: string) => `heroEquip/ui/mainView/${name}`;
+
+/** So much of the screen does the page with the pieces take. */
+const PAGE = 616;
+
+/** Whoever is lifted stands on the point 0, 0. */
+const yard = node('stage', { at: [0, -230] }, [
+  sprite('yard', own('yard'), { at: [0, 175] }),
+  node('lift', {}, [
+    sprite('recruit_left', own('recruit_left'), { at: [-156, -60] }),
+    sprite('recruit_right', own('recruit_right'), { at: [156, -60] }),
+    sprite('shield', own('shield')),
+    sprite('hero_shadow', 'shadow', { scale: 1.3 }),
+    heroModel('heroDynamicModel', { scale: 0.74, size: [300, 400] }),
+    stars('heroStars', { at: [0, -59], scale: 1.35 }),
+  ]),
+]);
+
+const pieces = [
+  list('pieces', { at: [0, 124], gap: 8, item: pieceCard }),
+  button('oneKeyRebornBtn', '全部重置', { at: [-252, -78], size: [160, 70], skin: 'blue' }),
+  growthButton('oneKeyUpLevelBtn', { at: [0, -78], size: [312, 92] }, '全部强化'),
+  button('setSkillBtn', '出招设置', { at: [252, -78], size: [160, 70], skin: 'blue' }),
+  fightCap('heroFight', { at: [0, 320] }),
+];
+
+export default layout(
+  'heroEquip/prefabs/heroEquipMainView',
+  screen([
+    pinned(sprite('grass', own('grass'), { size: [720, PAGE] }), { left: 0, right: 0, bottom: 0 }),
+    pinned(sprite('sky', own('sky'), { size: [720, 700] }), { ...everywhere, bottom: PAGE }),
+    pinned(
+      node('free', { size: [720, 1280 - PAGE] }, [
+        yard,
+        node('shown', {}, [
+          row('name_line', { at: [0, 156], gap: 10 }, [
+            qualityBadge('heroQualityItem', { size: [72, 56] }),
+            label('heroName', '', { style: { size: 32, outline: 4, outlineColor: 0x2a0a18 } }),
+          ]),
+          scrollerList('heroes', {
+            at: [-308, -70],
+            size: [208, 520],
+            item: heroChoice,
+            props: { autoFitCenter: true },
+          }),
+          list('treasures', { type: 'vertical', at: [276, -54], gap: 38, item: treasureSlot }),
+        ]),
+      ]),
+      { ...everywhere, bottom: PAGE },
+    ),
+    pinned({ ...sheet({ size: [692, 640], ground: 'sheet' }, pieces), name: 'page' }, { bottom: -24 }),
+    hidden(
+      label('emptyView', '先派一名狗将上阵吧', { at: [0, 60], style: { size: 30, color: ink.light, outline: 4 } }),
+    ),
+    pinned(resourceBar('resourceBar', { size: [188, 56] }), { top: 14, right: 10 }),
+    cornerTitle('装备'),
+  ]),
+);

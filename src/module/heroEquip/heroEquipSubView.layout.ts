@@ -1,0 +1,81 @@
+import {
+  commonButton,
+  effect,
+  frame,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  richText,
+  sheet,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+import { growthButton } from '../growth/growthParts';
+import { cornerLevel, smallAttribute } from './slotParts';
+
+const piece = (place: number): Tree =>
+  wired(
+    node(`equipItem${place}`, { at: [-370 + 148 * place, 0], size: [112, 112], parts: [part('GameButton')] }, [
+      itemCell('equipCell', { props: { isShowNumLabel: false } }),
+      sprite('corners', ''),
+      cornerLevel('equipLevel', [-42, 34]),
+      hidden(effect('selectEffect', 'ui_wupinkuang', {}, { defaultAnimation: 'ui_wupinkuang' })),
+    ]),
+    'HeroEquipSubViewItem',
+    { equipCell: 'BaseItem', corners: 'GameSprite', equipLevel: 'MathLabel', selectEffect: 'Node' },
+  );
+
+/** Beside the hero's feet: what it wears there, or the place for it. */
+const treasure = (slot: string, x: number, emptyImg: string, [worn, empty, level]: [string, string, string?]): Tree =>
+  withParts(
+    node(slot, { at: [x, 10], size: [112, 112], scale: 0.94 }, [
+      node(empty, { size: [112, 112] }, [
+        sprite('ground', 'item_frame/common_img_wppzk_0'),
+        sprite('outline', `heroEquip/ui/mainView/${emptyImg}`, { scale: 0.86 }),
+      ]),
+      itemCell(worn, { props: { isShowNumLabel: false, level: undefined } }),
+      sprite('corners', ''),
+      ...(level ? [cornerLevel(level, [-42, 34])] : []),
+    ]),
+    part('TreasurePlace', {
+      item: partRef('BaseItem', worn),
+      empty: nodeRef(empty),
+      corners: partRef('GameSprite', 'corners'),
+      ...(level && { level: partRef('MathLabel', level) }),
+    }),
+  );
+
+export default layout(
+  'heroEquip/prefabs/heroEquipSubView',
+  node('heroEquipSubView', {}, [
+    treasure('artifactSlot', -248, 'toy_icon_07', ['artifactItem', 'emptyArtifactItem']),
+    treasure('magicalSlot', 248, 'magical_icon_607', ['magicalItem', 'emptyMagicalItem', 'magicalSpecialLevel']),
+    sheet({ at: [0, -139], size: [604, 142], ground: 'biscuit' }, [1, 2, 3, 4].map(piece)),
+    frame('selected', 'panel/card', { at: [0, -254], size: [604, 76] }, [
+      frame('name_ground', 'panel/leather', { at: [-196, 2], size: [188, 48] }, [
+        label('equipName', '', { at: [0, 2], size: [170, 40], style: { size: 25 } }),
+      ]),
+      list('attrList', { at: [98, 3], gap: 8, item: smallAttribute }),
+    ]),
+    richText('suitText', 560, { at: [0, -370] }),
+    node('actions', { at: [0, -404] }, [
+      commonButton('oneKeyRebornBtn', '全部重置', { at: [-230, 0], size: [144, 72], skin: 'blue' }),
+      growthButton('upLevelBtn', { size: [296, 112] }),
+      hidden(
+        frame('maxLevelTips', 'pill/dark', { size: [280, 60] }, [
+          label('lb_maxLevel', '装备已满级', { style: { size: 28, color: ink.light } }),
+        ]),
+      ),
+      growthButton('oneKeyUpLevelBtn', { at: [230, 0], size: [144, 72], skin: 'green' }, '全部强化'),
+    ]),
+  ]),
+);

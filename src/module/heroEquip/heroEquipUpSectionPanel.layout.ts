@@ -1,0 +1,40 @@
+import {
+  button,
+  buttonRow,
+  columnWindow,
+  frame,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  sprite,
+  type Tree,
+} from '#component/kit';
+import { changeRow, growthButton } from '../growth/growthParts';
+
+const piece = (name: string, x: number, width: number): Tree[] => [
+  itemCell(name, { at: [x, 22], width, props: { isShowNumLabel: false } }),
+  frame(`${name}_ground`, 'panel/leather', { at: [x, -68], size: [180, 42] }, [
+    label(`${name}_name`, '', { at: [0, 2], size: [160, 36], style: { size: 24 } }),
+  ]),
+];
+
+/** What comes next is larger than what is. */
+export default layout(
+  'heroEquip/prefabs/heroEquipUpSectionPanel',
+  columnWindow({ title: '装备进阶', width: 648 }, [
+    label('question', '是否进阶此装备', { size: [560, 44], style: { size: 28 } }),
+    frame('pair', 'panel/biscuit', { size: [560, 196] }, [
+      ...piece('curEquip', -150, 104),
+      sprite('arrow', 'player/ui/arrow', { at: [0, 18] }),
+      ...piece('nextEquip', 150, 126),
+    ]),
+    list('changes', { type: 'vertical', gap: 8, item: changeRow('change', { size: [560, 52] }) }),
+    node('space', { size: [10, 2] }),
+    buttonRow([
+      button('cancelBtn', '取消', { size: [216, 92], skin: 'blue' }),
+      growthButton('okBtn', { size: [260, 108], skin: 'purple' }, '确定'),
+    ]),
+  ]),
+);

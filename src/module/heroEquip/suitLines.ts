@@ -1,0 +1,29 @@
+import { HeroEquipUtils, SUIT_SIZE } from '#config/growth/gear/HeroEquipUtils';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { RichTextUtils } from '#core/utils/RichTextUtils';
+import { Json } from '#extension/collection/Json';
+import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
+
+const ACTIVE = 0x277671;
+const WAITING = 0xa66c46;
+
+export interface SuitProgress {
+  /** "2/4" */
+  readonly count: string;
+  /** What so many pieces give, in markup. */
+  readonly lines: string;
+}
+
+/** The suit of a section, or the first one that comes; those pieces count that have come that far. */
+export function suitOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress | undefined {
+  const section = HeroEquipUtils.checkHaveSuit(sectionLevel) ? sectionLevel : sectionLevel + 1;
+  if (!HeroEquipUtils.checkHaveSuit(section)) return undefined;
+  const count = HeroEquipUtils.getHeroSuitNum(pieces, section);
+  const lines = HeroEquipUtils.getSuitRows(section).map(({ num, attr }) => {
+    const gains = (Json.parseOnce(attr) ?? []).map(
+      ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrValueStr(type, value)}`,
+    );
+    return RichTextUtils.getColored(`${num}件　${gains.join('　')}`, count >= num ? ACTIVE : WAITING);
+  });
+  return { count: `${count}/${SUIT_SIZE}`, lines: lines.join('\n') };
+}

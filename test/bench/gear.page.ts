@@ -1,0 +1,122 @@
+import { RuneLO } from '#config/tables/magical';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { assets } from '#engine/assets/AssetStore';
+import { engine } from '#engine/frame/Engine';
+import { pointer } from '#engine/input/Pointer';
+import { Node } from '#engine/scene/Node';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { UILayerType } from '#extension/view/layers';
+import { BagModule } from '#module/bag/BagModule';
+import { EquipProxy } from '#module/gear/EquipProxy';
+import { HeroArtifactModule } from '#module/gear/HeroArtifactModule';
+import { HeroEquipModule } from '#module/gear/HeroEquipModule';
+import { RuneModule } from '#module/gear/RuneModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import { announceHeroDots } from '#module/hero/heroDots';
+import { HeroEquipMainView } from '#module/heroEquip/HeroEquipMainView';
+import { WalletModule } from '#module/wallet/WalletModule';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { armPack } from '../gallery/pack';
+import { limitRow, median, medians } from './measure';
+import { openSmallStage } from './smallStage';
+
+const TOYS = 200;
+const RUNES = 1000;
+const PRESSES = 60;
+/** A long way up to the leader's cap. */
+const YOUNG = Array.from({ length: 4 }, () => [60, 5]);
+const RICH = 9_000_000_000;
+
+/** The script's time for the dots of a player who owns a lot, and for a press that raises all pieces of a hero. */
+export default async function gear() {
+  await openSmallStage();
+  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+  armPack();
+  collect();
+
+  const menu = new Node('menu');
+  engine.root.addChild(menu);
+  for (const id of [NoticeType.HeroMenu, NoticeType.EquipmentMenu]) NoticeMgr.Ins.addNoticeListener(id, menu);
+  announceHeroDots(HeroModule.Ins);
+  let num = 0;
+  const change = () => {
+    BagModule.Ins.updateItemInfo([{ code: 30000107, num: ++num % 2 }]);
+    engine.step(1 / 60);
+  };
+  const { dots, frame } = medians({ dots: change, frame: () => engine.step(1 / 60) }, 400, 400);
+
+  answerAtOnce();
+  UIMgr.Ins.open(HeroEquipMainView, UILayerType.FullScreen);
+  await frames(30);
+  const presses: number[] = [];
+  for (let press = 0; press < PRESSES; press++) {
+    armPack(YOUNG);
+    WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, RICH);
+    await frames(40);
+    const { x, y, width, height } = engine.root.find('oneKeyUpLevelBtn')!.worldRect();
+    pointer.down(x + width / 2, y + height / 2);
+    await frames(3);
+    const start = performance.now();
+    pointer.up(x + width / 2, y + height / 2);
+    engine.step(1 / 60);
+    presses.push(performance.now() - start);
+  }
+  return [
+    limitRow(`the dots after a change of the bag, with ${TOYS} toys and ${RUNES} runes`, dots - frame, 0.5),
+    limitRow('a press that raises all pieces of a hero', median(presses), 4),
+  ];
+}
+
+/** Some of it is worn. */
+function collect(): void {
+  const heroes = HeroModule.Ins.heroList;
+  const wearer = (i: number) => heroes[i]?.uuid;
+  const [toys, runes] = [HeroArtifactLO.store.getKeys(), RuneLO.store.getKeys()];
+  HeroArtifactModule.Ins.updateArtifactByList(
+    Array.from({ length: TOYS }, (_, i) => ({
+      uuid: `toy-${i}`,
+      code: toys[i % toys.length],
+      num: 1,
+      heroUuid: wearer(i),
+    })),
+  );
+  RuneModule.Ins.updateRunes(
+    Array.from({ length: RUNES }, (_, i) => ({
+      uuid: `rune-${i}`,
+      code: runes[i % runes.length],
+      num: 1,
+      heroUuid: wearer(Math.floor(i / 27)),
+      pos: 1 + (i % 27),
+    })),
+  );
+}
+
+/** In place of a server: the same messages in the same order. */
+function answerAtOnce(): void {
+  type Raise = EquipProxy['EquipOneKeyUpGradeRequest'];
+  const EquipOneKeyUpGradeRequest = ({ goals = [] }: Parameters<Raise>[0], [showPaid]: [() => void], onEnd: OnEnd) => {
+    const raised = Array.from(goals, ({ uuid, level }) => ({ ...HeroEquipModule.Ins.getEquipByUuid(uuid), level }));
+    HeroEquipModule.Ins.addEquipList(raised);
+    const [hero] = HeroModule.Ins.getOnPosHerosInfo();
+    HeroModule.Ins.addHero({ ...hero, fightCap: (hero.fightCap ?? 0) + 1 });
+    WalletModule.Ins.change(Money.EPropertyTypeGold, -1000);
+    EquipProxy.Ins.EquipOneKeyUpGradeRResponse({});
+    showPaid();
+    onEnd();
+  };
+  Object.assign(EquipProxy.Ins, { EquipOneKeyUpGradeRequest });
+}
+
+async function frames(count: number): Promise<void> {
+  for (let i = 0; i < count; i++) {
+    engine.step(1 / 60);
+    // Lets the browser hand over what has been loaded.
+    do await new Promise((done) => setTimeout(done));
+    while (assets.isLoading);
+  }
+}
