@@ -19,9 +19,11 @@ import { HeroDermaProxy } from '#module/hero/derma/HeroDermaProxy';
 import { HeroProxy } from '#module/hero/HeroProxy';
 import { MailProxy } from '#module/mail/MailProxy';
 import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
+import { ShopProxy } from '#module/shop/ShopProxy';
 import { SummonerDermaProxy } from '#module/summoner/SummonerDermaProxy';
 import { SummonerProxy } from '#module/summoner/SummonerProxy';
 import { TouchGoldHandProxy } from '#module/touchGold/TouchGoldHandProxy';
+import { ToyMakerProxy } from '#module/toyMaker/ToyMakerProxy';
 import { idOf, serverModules } from '#proxy/serverModules';
 
 /** Refuses a proxy with a handler that its protocol module has no message for. */
@@ -53,6 +55,8 @@ const proxies = checked(
   BattleFormationProxy,
   ModuleTeamProxy,
   TouchGoldHandProxy,
+  ShopProxy,
+  ToyMakerProxy,
 );
 
 /** Creates all proxies, so that every message is registered before the first one travels. */

@@ -1,3 +1,4 @@
+import { token } from './balls';
 import { disc } from './boxes';
 import { at, ellipse, gradient, ink, path, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
@@ -74,6 +75,8 @@ export const ICONS: Readonly<Record<string, string>> = {
   water: icon('droplet'),
   feather: icon('feather'),
   clover: icon('four-leaf-clover'),
+  token: at(0, 1, token(false), 1.5),
+  token_gold: at(0, 1, token(true), 1.5),
   ticket: icon('ticket'),
   ticket_gold: icon('admission-tickets'),
   cookie: icon('cookie'),

@@ -6,6 +6,7 @@ import { EFFECTS } from './effects';
 import { effectFigure } from './effects/effect';
 import { figureOf } from './figures';
 import { modelFiles } from './index';
+import { toyMachine } from './machine/machine';
 import { drawingsOf, type Figure } from './rig/figure';
 import { skeletonJson } from './rig/skeleton';
 import { ROSTER } from './roster';
@@ -67,4 +68,15 @@ test.each(['shiba_flame', 'foe_vacuum'])('the engine reads the files of %s in ev
   expect(widths[1]).toBe(widths[0] * 2);
   expect(widths[2]).toBe(widths[1] * 2);
   expect(complaints).toEqual([]);
+});
+
+test('the claw machine has its coloured balls where the client looks for them', () => {
+  const { slots, skins, animations } = jsonOf(toyMachine());
+  for (const [slot, family] of Object.entries({ 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' })) {
+    const balls = Object.keys(skins[0].attachments[slots[Number(slot)].name]);
+    expect(balls.sort()).toEqual([1, 2, 3, 4, 5, 6].map((rank) => family + rank));
+    expect(slots[Number(slot)].attachment).toBe(`${family}6`);
+  }
+  expect(animations).toHaveProperty('daiji');
+  expect(unknownDrawings(jsonOf(toyMachine()))).toEqual([]);
 });

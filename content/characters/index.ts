@@ -7,8 +7,10 @@ import { FALLEN } from './effects/battle/fallen';
 import { type Effects, effectFigure } from './effects/effect';
 import { MARCH } from './effects/march';
 import { figureOf } from './figures';
+import { toyMachine } from './machine/machine';
+import { machineEffects } from './machine/tokens';
 import { packAtlas } from './rig/atlas';
-import { drawingsOf, type Part } from './rig/figure';
+import { drawingsOf, type Figure, type Part } from './rig/figure';
 import { Album, type Box, QUALITIES, type Quality } from './rig/regions';
 import { skeletonJson } from './rig/skeleton';
 import { type Character, ROSTER } from './roster';
@@ -34,6 +36,8 @@ export function characterFiles(isRelease = false): ContentFile[] {
     ...Object.entries(MARCH).flatMap(([path, effects]) => effectFiles(path, effects, album)),
     ...effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, album),
     ...effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, album),
+    ...skeletonFiles('toyMaker/spine/ui_wanjuji', toyMachine(), album),
+    ...effectFiles('toyMaker/spine/ui_wanjuji_tx', machineEffects(), album),
   ];
 }
 
@@ -48,9 +52,10 @@ export function modelFiles(character: Character, album = new Album()): ContentFi
   ];
 }
 
-function effectFiles(path: string, effects: Effects, album: Album): ContentFile[] {
+const effectFiles = (path: string, effects: Effects, album: Album) => skeletonFiles(path, effectFigure(effects), album);
+
+function skeletonFiles(path: string, figure: Figure, album: Album): ContentFile[] {
   const nameAt = path.lastIndexOf('/') + 1;
-  const figure = effectFigure(effects);
   const { boxes, atlases } = drawParts(path.slice(nameAt), figure.parts, ['normal'], album);
   return [
     { path: `${path}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },

@@ -26,8 +26,8 @@ export const THINGS = {
   // Tickets, tokens and tools
   call: [30000116, '招募令', 'ticket', 4, Prop.EPropTypeGemeral, '凭此令可招募一名狗将。'],
   foodBag: [30000117, '小袋狗粮', 'food', 2, Prop.EPropTypeFixedBox, '打开后获得2000狗粮。', Use.Direct],
-  coin: [30000118, '普通代币', 'arena_coin', 3, Prop.EPropTypeGemeral, '玩具机普通抓取使用的代币。'],
-  goldCoin: [30000119, '高级代币', 'gold', 5, Prop.EPropTypeGemeral, '玩具机高级抓取使用的代币。'],
+  coin: [30000118, '普通代币', 'token', 3, Prop.EPropTypeGemeral, '玩具机普通抓取使用的代币。'],
+  goldCoin: [30000119, '高级代币', 'token_gold', 5, Prop.EPropTypeGemeral, '玩具机高级抓取使用的代币。'],
   cookie: [30000120, '体力饼干', 'cookie', 3, Prop.EPropTypeGemeral, '好友互赠的饼干，占领罐头时消耗。'],
   nameCard: [30000121, '改名卡', 'letter', 4, Prop.EPropTypeGemeral, '换一个响亮的名号。'],
   horn: [30000122, '传声喇叭', 'skill/bark', 3, Prop.EPropTypeChatting, '在世界频道发言时使用。'],

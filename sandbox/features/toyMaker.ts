@@ -1,7 +1,6 @@
 import { isGreatToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
-import { HOUR } from '#define/Time';
-import { MAX_GRABS, SURE_GRABS } from '#define/ToyMaker';
+import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
@@ -9,14 +8,11 @@ import type { Player } from '../Player';
 import { statePart } from '../State';
 import { grant, pay, type Triple, times } from '../trade';
 
-const COMMON = 1;
-const SENIOR = 2;
-/** The common machine offers one grab for free so often. */
-const FREE_EVERY = 4 * HOUR;
+const { Common, Senior } = ToyMachineType;
 
 const state = statePart('toyMaker', () => ({
   /** Grabs so far, by machine. */
-  grabs: { [COMMON]: 0, [SENIOR]: 0 } as Record<number, number>,
+  grabs: { [Common]: 0, [Senior]: 0 } as Record<number, number>,
   /** When the next free grab is due. */
   freeDt: 0,
   point: 0,
@@ -27,12 +23,12 @@ const state = statePart('toyMaker', () => ({
 function infoOf(player: Player, code: number) {
   const { grabs, freeDt, point, grade } = state(player);
   const info = { code, hTimes: grabs[code] };
-  if (code !== COMMON) return info;
+  if (code !== Common) return info;
   const isFree = player.now >= freeDt;
   return { ...info, cTimes: isFree ? 1 : 0, freeDt: isFree ? 0 : freeDt, point, grade };
 }
 
-const infos = (player: Player) => [infoOf(player, COMMON), infoOf(player, SENIOR)];
+const infos = (player: Player) => [infoOf(player, Common), infoOf(player, Senior)];
 
 function draw(code: number, isSure: boolean): readonly Triple[] {
   const pool = ToyMakerPoolLO.store
@@ -55,12 +51,12 @@ feature(ToyMakerProto, {
     if (!machine || num < 1 || num > MAX_GRABS) throw new Refusal(ErrorCode.DamagedRequest);
     const own = state(player);
     // A free one is one alone.
-    const isFree = code === COMMON && num === 1 && player.now >= own.freeDt;
+    const isFree = code === Common && num === 1 && player.now >= own.freeDt;
     const clientCost = isFree ? {} : pay(player, times(machine.itemCosts?.triples ?? [], num));
-    if (isFree) own.freeDt = player.now + FREE_EVERY;
+    if (isFree) own.freeDt = player.now + FREE_GRAB_EVERY;
     const prizes = Array.from({ length: num }, () => {
       own.grabs[code]++;
-      return draw(code, code === SENIOR && own.grabs[code] % SURE_GRABS === 0);
+      return draw(code, code === Senior && own.grabs[code] % SURE_GRABS === 0);
     });
     own.point += machine.point * num;
     return { clientCost, clientReward: grant(player, prizes.flat()), infos: infos(player) };

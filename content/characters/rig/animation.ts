@@ -1,5 +1,5 @@
 import { type Action, EASES, type Ease, type Motion } from './action';
-import type { Figure } from './figure';
+import { type Figure, nameOf } from './figure';
 import { offset, round } from './units';
 
 interface SlotJson {
@@ -10,17 +10,17 @@ interface SlotJson {
 /** Writes an action for the bones and parts that the figure has. */
 export function animationJson({ bones, shows = {}, fades = {}, tints = {}, front, events }: Action, figure: Figure) {
   const boneNames = new Set(figure.bones.map(({ name }) => name));
-  const partNames = new Set(figure.parts.map(({ name }) => name));
+  const parts = new Map(figure.parts.map((part) => [part.name, part]));
   const slots: Record<string, SlotJson> = {};
   for (const [name, keys] of Object.entries(shows)) {
-    const attachment = keys.map(([time, shown]) => ({ time, name: shown && `${name}_${shown}` }));
-    if (partNames.has(name)) slots[name] = { attachment };
+    const part = parts.get(name);
+    if (part) slots[name] = { attachment: keys.map(([time, shown]) => ({ time, name: shown && nameOf(part, shown) })) };
   }
   for (const [name, keys] of Object.entries(fades)) {
     const color = timeline(
       keys.map(([time, opacity, ease]) => ({ time, ease, value: { color: colorOf(tints[name], opacity) } })),
     );
-    if (partNames.has(name)) slots[name] = { ...slots[name], color };
+    if (parts.has(name)) slots[name] = { ...slots[name], color };
   }
   return {
     bones: Object.fromEntries(

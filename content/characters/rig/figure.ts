@@ -38,6 +38,8 @@ export interface Part {
   bone: string;
   /** What the part shows. One that can change has several drawings by name and begins with the first. */
   drawing: string | Readonly<Record<string, string>>;
+  /** What comes before the names of its drawings; for parts whose drawings the client names. */
+  family?: string;
   hidden?: boolean;
   /** Where the drawing's own origin lies in the figure, and how far it is turned there. */
   at?: Point;
@@ -46,11 +48,14 @@ export interface Part {
   chain?: readonly string[];
 }
 
+/** What one of several drawings of a part is called in the skeleton. */
+export const nameOf = ({ name, family = `${name}_` }: Part, variant: string): string => family + variant;
+
 /** The drawings of a part with the names that they have in the skeleton. */
-export const drawingsOf = ({ name, drawing }: Part): [name: string, drawing: string][] =>
-  typeof drawing === 'string'
-    ? [[name, drawing]]
-    : Object.entries(drawing).map(([variant, text]) => [`${name}_${variant}`, text]);
+export const drawingsOf = (part: Part): [name: string, drawing: string][] =>
+  typeof part.drawing === 'string'
+    ? [[part.name, part.drawing]]
+    : Object.entries(part.drawing).map(([variant, text]) => [nameOf(part, variant), text]);
 
 /** The figure at rest as one drawing, for portraits and icons. */
 export const restDrawing = (parts: readonly Part[]) =>

@@ -42,7 +42,7 @@ export class Album {
   }
 }
 
-const REACH = 320;
+const REACH = 360;
 const ROUGH = 0.25;
 /** Clear pixels around a picture, so that its edges stay soft when it is turned, in every quality. */
 const MARGIN = 4;

@@ -1,6 +1,8 @@
 import { rows } from '#config/AssetWriter';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
+import { HOUR } from '#define/Time';
+import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { diamonds, food } from '../things';
 
@@ -73,6 +75,11 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.Hero]: ['1. 消耗狗粮提升狗将等级。', '2. 达到等级上限后需要突破。', '3. 集齐碎片可以升星。'],
   [Module.HeroGaCha]: ['1. 消耗招募令招募狗将。', '2. 招募10次必得一名高品质狗将。'],
   [Module.Equip]: ['1. 每名狗将可穿戴四件装备。', '2. 装备强化到上限后可以进阶。'],
+  [Module.ToyMaker]: [
+    `1. 每次抓取消耗一枚代币，普通抓取每${FREE_GRAB_EVERY / HOUR}小时免费一次。`,
+    `2. 每${SURE_GRABS}次高级抓取，必得橙色以上的玩具。`,
+    '3. 两台机器的抓取都会积累积分，积分满了就能拆礼物。',
+  ],
   [Module.Bag]: ['1. 礼包可以直接使用。', '2. 碎片集齐后可以合成狗将。'],
   [Module.Mail]: ['1. 邮件最多保存100封。', '2. 过期邮件会自动删除，请及时领取附件。'],
   [Module.Friend]: ['1. 好友之间每天可以互赠体力饼干。', '2. 占领罐头可获得奖励。'],

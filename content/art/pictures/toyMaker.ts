@@ -1,0 +1,47 @@
+import { bar, disc } from '../boxes';
+import { at, boxOutline, clip, gradient, ink, path, rect, type Stop } from '../core';
+import { paw } from '../marks';
+import { COCOA, type Fade, TEAL } from '../palette';
+import { centered, onPage, type Picture, stretched, tile } from '../picture';
+import { rays } from '../scenery';
+import { sticker } from '../stickers';
+
+const ui = (name: string) => `toyMaker/ui/${name}`;
+
+const SKY: readonly Stop[] = [
+  [0, '#2C67C8'],
+  [0.4, '#6A5BD0'],
+  [0.7, '#A86FD6'],
+  [1, '#7A48CF'],
+];
+
+/** What a token lies on before it is spent. */
+const stage = (name: string, colors: Fade, light: string) =>
+  centered(
+    ui(`bg/${name}`),
+    556,
+    250,
+    clip(
+      boxOutline(-278, -125, 556, 250, 22),
+      rect(-278, -125, 556, 250, 0, gradient(colors)) +
+        at(0, -10, rays(340, 16, light, 0.5)) +
+        [-200, 200].map((x) => at(x, -40, paw('#FFFFFF38'), 1.7, x / 12)).join(''),
+    ) + rect(-276, -123, 552, 246, 20, 'none', ink(4)),
+  );
+
+const field = (name: string, colors: Fade) =>
+  stretched(ui(`mainUI/${name}`), [20, 20, 20, 24], (w, h) => bar(w, h, 18, colors), [4, 4]);
+
+/** Speech of the machine, its tail towards the senior button. */
+const bubble = (w: number, h: number) =>
+  path(`M${w - 98} ${h - 20}h32l-16 18Z`, COCOA[1]) + rect(0, 0, w, h - 18, (h - 18) / 2, gradient(COCOA));
+
+export default onPage('toyMaker', [
+  tile(ui('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(SKY))),
+  centered(ui('preview'), 84, 88, disc(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50)),
+  stretched(ui('bubble'), [24, 21, 104, 39], bubble),
+  stage('wj_img_ptzqdi', ['#8FB4E6', '#4D74C4'], '#FFFFFF'),
+  stage('wj_img_gjzqdi', ['#FFC56E', '#E2702A'], '#FFF6C4'),
+  field('wj_img_zongdi', ['#8F5633', '#5E341E']),
+  field('wj_img_zidi', ['#9457E0', '#5B3398']),
+]) satisfies Picture[];

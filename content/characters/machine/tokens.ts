@@ -1,0 +1,60 @@
+import { token } from '../../art/balls';
+import { circle, gradient } from '../../art/core';
+import { sparkle } from '../../art/marks';
+import { appear, type Effects, type Piece } from '../effects/effect';
+import { through } from '../rig/action';
+
+const FLIGHT = 0.36;
+
+/** From the button that was paid, over the counter and into the mouth. */
+const thrown = (isGold: boolean, x: number): Piece => ({
+  drawing: token(isGold),
+  at: [0, 380],
+  motion: through(FLIGHT, [
+    [0, 'linear', { x, y: 290, grow: 0.9, turn: -200 }],
+    [FLIGHT * 0.6, 'out', { x: x * 0.35, y: -40, grow: 1.3, turn: 60 }],
+    [FLIGHT, 'in', { grow: 0.5, turn: 200 }],
+  ]),
+  fade: [
+    [0, 1],
+    [FLIGHT - 0.06, 1],
+    [FLIGHT, 0],
+  ],
+});
+
+const POP = 0.5;
+
+/** A ball opens at 0, 0. */
+const opened = (): Piece[] => [
+  {
+    drawing: circle(0, 0, 60, gradient(['#FFFFFF', '#FFF3A0'])),
+    motion: through(POP, [
+      [0, 'linear', { grow: 0.4 }],
+      [POP, 'out', { grow: 2.4 }],
+    ]),
+    fade: [
+      [0, 0.9],
+      [0.2, 0.8],
+      [POP, 0],
+    ],
+  },
+  ...Array.from({ length: 10 }, (_, i): Piece => {
+    const angle = ((i + 0.5) / 10) * Math.PI * 2;
+    const far = i % 2 ? 170 : 120;
+    return {
+      drawing: sparkle(i % 2 ? 22 : 16),
+      motion: through(POP, [
+        [0, 'linear', { grow: 0.3 }],
+        [POP * 0.7, 'out', { x: Math.cos(angle) * far, y: Math.sin(angle) * far, turn: 80 }],
+        [POP, 'linear', { x: Math.cos(angle) * far, y: Math.sin(angle) * far + 20, grow: 0.1, turn: 110 }],
+      ]),
+      fade: appear(0.02),
+    };
+  }),
+];
+
+export const machineEffects = (): Effects => ({
+  toubi_1: [thrown(false, -180)],
+  toubi_2: [thrown(true, 144)],
+  kaiqiu: opened(),
+});

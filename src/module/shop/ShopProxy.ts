@@ -1,0 +1,20 @@
+import { singleton } from '#extension/base/singleton';
+import { proxy } from '#extension/socket/Proxy';
+import * as ShopProto from '#proxy/ShopProto';
+import { EntityDataParser } from '../entity/EntityDataParser';
+import { ShopModule } from './ShopModule';
+
+export class ShopProxy extends proxy(ShopProto) {
+  static get Ins(): ShopProxy {
+    return singleton(ShopProxy);
+  }
+
+  GetShopInfoRResponse(message: ShopProto.GetShopInfoR_Shop_S2C): void {
+    ShopModule.Ins.updateShopInfo(message);
+  }
+
+  BuyGoodsRResponse({ clientReward, clientCost, ...shop }: ShopProto.BuyGoodsR_Shop_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
+    ShopModule.Ins.updateShopInfo(shop);
+  }
+}

@@ -1,0 +1,62 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { clone } from '#engine/scene/clone';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    DriftingToys: DriftingToys;
+  }
+}
+
+const count = 6;
+/** From the middle to where they come in and go out. */
+const reach = 400;
+/** Pixels a second. */
+const speed = 26;
+
+/** What can be won drifts over the machine in a bow, one after the other. */
+@RefClass
+export class DriftingToys extends BaseComponent {
+  /** Is copied for each in sight. */
+  driftNode: Node | null = null;
+
+  private icons: readonly string[] = [];
+  private next = 0;
+  private readonly toys: Node[] = [];
+
+  show(icons: readonly string[]): void {
+    this.icons = icons;
+    this.next = 0;
+    for (const toy of this.toys) this.fill(toy);
+  }
+
+  override onLoad(): void {
+    const { driftNode } = this;
+    if (!driftNode) return;
+    for (let i = 0; i < count; i++) {
+      const toy = clone(driftNode);
+      toy.active = true;
+      toy.x = reach * ((2 * i) / count - 1);
+      this.node.addChild(toy);
+      this.toys.push(toy);
+    }
+  }
+
+  override update(dt: number): void {
+    for (const toy of this.toys) {
+      toy.x += speed * dt;
+      if (toy.x > reach) {
+        toy.x -= 2 * reach;
+        this.fill(toy);
+      }
+      toy.y = -32 * (toy.x / reach) ** 2;
+      toy.angle = 14 * Math.sin(toy.x / 36);
+    }
+  }
+
+  private fill(toy: Node): void {
+    toy.getComponent(GameSprite)?.replace(this.icons[this.next++ % this.icons.length] ?? '');
+  }
+}

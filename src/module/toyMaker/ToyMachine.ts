@@ -1,0 +1,110 @@
+import { AudioConfig } from '#define/AudioConfig';
+import type { ToyMachineType } from '#define/ToyMaker';
+import { RefClass } from '#engine/base/ClassUtils';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ToyMachine: ToyMachine;
+  }
+}
+
+enum Act {
+  Idle = 'daiji',
+  Dive = 'zhuaqu',
+  Search = 'sousuo',
+  Give = 'chuqiu',
+}
+
+/** The balls in the machine's skeleton, by their slots. Each family has a drawing for each rank, and one for usual. */
+const BALLS = { 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' } as const;
+const USUAL = 6;
+
+const RANKS: Readonly<Record<number, number>> = {
+  [Color.EColorTypeBlue]: 1,
+  [Color.EColorTypePurple]: 2,
+  [Color.EColorTypeOrange]: 3,
+  [Color.EColorTypeRed]: 4,
+  [Color.EColorTypeLegend]: 5,
+};
+
+/** Seconds from the opening of the ball to what was in it. */
+const POP = 0.2;
+
+/** The dog with toys for a brain. */
+@RefClass
+export class ToyMachine extends BaseComponent {
+  spBg: GameSpine | null = null;
+  /** The token that flies into its mouth. */
+  spEffect: GameSpine | null = null;
+  /** The ball on its tongue opens. */
+  popSpine: GameSpine | null = null;
+
+  /** What the machine is to do as soon as it has searched. */
+  private found: (() => void) | null = null;
+  private onDone: () => void = () => {};
+
+  override onLoad(): void {
+    this.spBg?.setCompleteListener(({ name }) => this.onActOver(name));
+    this.spBg?.setEventListener(() => this.pop());
+  }
+
+  rest(): void {
+    const { spBg, spEffect, popSpine } = this;
+    this.found = null;
+    this.paint(USUAL);
+    if (spEffect) spEffect.node.active = false;
+    if (popSpine) popSpine.node.active = false;
+    spBg?.play(Act.Idle, true, true);
+  }
+
+  /** Starts at once; without a token it is free. */
+  dive(token?: ToyMachineType): void {
+    this.spBg?.play(Act.Dive, false, true, 0.1);
+    if (token) play(this.spEffect, `toubi_${token}`);
+    AudioMgr.Ins.playSound(AudioConfig.Coin);
+  }
+
+  /** `reveal` is called before the claw opens, `done` when the prize is there. */
+  give(reveal: () => void, done: () => void): void {
+    this.onDone = done;
+    this.found = () => {
+      this.found = null;
+      reveal();
+      this.spBg?.play(Act.Give, false, true);
+      AudioMgr.Ins.playSound(AudioConfig.Unlock);
+    };
+    if (this.spBg?.action !== Act.Dive) this.found();
+  }
+
+  /** All balls take the colour of a quality. */
+  colorBalls(color: number): void {
+    this.paint(RANKS[color] ?? 1);
+  }
+
+  private paint(rank: number): void {
+    for (const [slot, family] of Object.entries(BALLS)) {
+      this.spBg?.findSlot(Number(slot))?.replaceAttachment(family + USUAL, family + rank);
+    }
+  }
+
+  private onActOver(name: string): void {
+    if (name !== Act.Dive) return;
+    if (this.found) this.found();
+    else this.spBg?.play(Act.Search, true, true);
+  }
+
+  private pop(): void {
+    play(this.popSpine, 'kaiqiu');
+    this.later(POP, () => this.onDone());
+  }
+}
+
+function play(spine: GameSpine | null, name: string): void {
+  if (!spine) return;
+  spine.node.active = true;
+  spine.play(name, false, true);
+}

@@ -1,0 +1,22 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Prize } from './prizes';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ToyMakerPreItemComp: ToyMakerPreItemComp;
+  }
+}
+
+/** A toy that can be won. */
+@RefClass
+export class ToyMakerPreItemComp extends ListItemRenderComponent<Prize> {
+  base_item(): BoundValues {
+    return { data: this.data.loader };
+  }
+
+  itemName(): BoundValues {
+    return { string: this.data.loader.name };
+  }
+}

@@ -1,0 +1,177 @@
+import { BaseItem } from '#component/item/BaseItem';
+import type { EntityTriple, IEntityDataLoader } from '#config/schema/entities';
+import { ShopLO } from '#config/tables/shop';
+import { ToyMakerEntryLO } from '#config/tables/toy';
+import { GameMgr } from '#core/game/GameMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RichTextUtils } from '#core/utils/RichTextUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { MAX_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { type SBuyRecord_Shop_S2C, ShopType_Shop_Enum } from '#proxy/ShopProto';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
+import { ShopModule, ShopModuleEventType } from '../shop/ShopModule';
+import { ShopProxy } from '../shop/ShopProxy';
+import { CountFor, openCountPanel, type ToyMakerCount } from './exchange';
+import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
+
+const LOOKS = {
+  [ToyMachineType.Common]: {
+    name: '普通',
+    color: 0xf9ca7f,
+    ground: 'toyMaker/ui/bg/wj_img_ptzqdi',
+    count: 'toyMaker/ui/mainUI/wj_img_zongdi',
+  },
+  [ToyMachineType.Senior]: {
+    name: '高级',
+    color: 0xfca47e,
+    ground: 'toyMaker/ui/bg/wj_img_gjzqdi',
+    count: 'toyMaker/ui/mainUI/wj_img_zidi',
+  },
+};
+
+/** Where a token lies in the shop, and what one costs. */
+interface Offer {
+  readonly record: SBuyRecord_Shop_S2C;
+  readonly price: EntityTriple;
+}
+
+/** How many grabs a round has, or how many tokens are bought. */
+@RefClass
+export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
+  override skinName = 'toyMaker/prefabs/view/toyMakerPropView';
+
+  private wish!: ToyMakerCount;
+  private token: IEntityDataLoader | undefined;
+  private offer: Offer | undefined;
+  /** So many the player can pay for. */
+  private hasNum = 0;
+  private standardNum = 0;
+
+  private get isExchange(): boolean {
+    return this.wish.type === CountFor.Exchange;
+  }
+
+  override initRunData(wish: ToyMakerCount): void {
+    this.wish = wish;
+    const { isExchange } = this;
+    const { name, color, ground, count } = LOOKS[wish.toyMakerType];
+    this.token = ToyMakerEntryLO.get(wish.toyMakerType)?.itemCosts?.entites.get(0);
+    this.offer = undefined;
+    this.label('viewTitle').string = name + (isExchange ? '兑换' : '抓取');
+    this.getElm('costTips')!.opacity = isExchange ? 0 : 255;
+    this.getElm('toyMakerTips')!.opacity = isExchange ? 255 : 0;
+    this.label('costTips').string = `确定消耗${name}代币，抓取玩具吗？`;
+    this.label('costTips').color = color;
+    this.showToken();
+    this.sprite('viewBg').source = ground;
+    this.sprite('ediBg').source = count;
+    this.limit(isExchange ? 1 : (this.token?.hasNum ?? 0));
+    if (isExchange) ShopModule.Ins.getShopInfo(ShopType_Shop_Enum.ShopTypeToyGash);
+  }
+
+  override addEvents(): void {
+    this.onTap('a1', this.onTapa1);
+    this.onTap('m1', this.onTapm1);
+    this.onTap('a10', this.onTapa10);
+    this.onTap('m10', this.onTapm10);
+    this.onTap('confirmBtn', this.onTapConfirm);
+    this.onTap('cancelBtn', this.close);
+    this.onTap('btn_close', this.close);
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.close);
+    this.listen(ToyMakerModule.Ins, ToyMakerEventType.toyMaker, this.close);
+    this.listen(ShopModule.Ins, ShopModuleEventType.SHOP_INFO_UPDATE, this.shopCallBack);
+  }
+
+  updateAllLabelNum(): void {
+    const { standardNum, offer, token } = this;
+    this.label('ediLabel').string = `${standardNum}`;
+    for (let i = 0; i < MAX_GRABS; i++) this.getElm(`token${i}`)!.active = i < standardNum;
+    if (!offer) return;
+    const [type, code, num] = offer.price;
+    const icon = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
+    const image = RichTextUtils.getImage(icon, 'center', 30, 30);
+    this.part('toyMakerTips', RichText).string = `确认消耗${image}x${standardNum * num},进行兑换${token?.name ?? ''}吗`;
+  }
+
+  private showToken(): void {
+    const { type = 0, code = 0, hasNum = 0, icon = '' } = this.token ?? {};
+    this.part('base_item', BaseItem).data = { type, code, num: hasNum };
+    for (let i = 0; i < MAX_GRABS; i++) this.sprite(`token${i}`).source = icon;
+  }
+
+  private limit(most: number): void {
+    this.hasNum = most;
+    this.standardNum = Math.min(most, MAX_GRABS);
+    this.updateAllLabelNum();
+  }
+
+  private shopCallBack(): void {
+    const { type, buyRecords = [] } = ShopModule.Ins.curShopInfo ?? {};
+    if (!this.isExchange || type !== ShopType_Shop_Enum.ShopTypeToyGash) return;
+    const record = buyRecords.find(({ id = 0 }) => ShopLO.get(id)?.reward?.get(0)?.code === this.token?.code);
+    const [price] = ShopLO.get(record?.id ?? 0)?.costs?.triples ?? [];
+    if (!record || !price) return;
+    this.offer = { record, price };
+    const [payType, payCode, each] = price;
+    const owned = EntityDataLoader.Ins.getDataLoaderByTypeCode(payType, payCode)?.hasNum ?? 0;
+    this.hasNum = Math.max(1, Math.floor(owned / each));
+    this.updateAllLabelNum();
+  }
+
+  private onTapa1(): void {
+    this.add(1);
+  }
+
+  private onTapa10(): void {
+    this.add(MAX_GRABS);
+  }
+
+  private onTapm1(): void {
+    this.remove(1);
+  }
+
+  private onTapm10(): void {
+    this.remove(MAX_GRABS);
+  }
+
+  private add(num: number): void {
+    const { hasNum, standardNum, isExchange } = this;
+    if (standardNum >= MAX_GRABS) PopMgr.Ins.refuse(isExchange ? '一次最多兑换10个' : '每轮最大进行10次抓取');
+    else if (standardNum >= hasNum) PopMgr.Ins.refuse(isExchange ? '钻石不足' : '道具不足');
+    else this.choose(Math.min(standardNum + num, hasNum, MAX_GRABS));
+  }
+
+  private remove(num: number): void {
+    if (this.standardNum <= 1) PopMgr.Ins.refuse('不能再少了');
+    else this.choose(Math.max(1, this.standardNum - num));
+  }
+
+  private choose(num: number): void {
+    this.standardNum = num;
+    this.updateAllLabelNum();
+  }
+
+  private onTapConfirm(): void {
+    const { standardNum, wish } = this;
+    if (this.isExchange) this.exchange();
+    // Whoever has no token can get some.
+    else if (standardNum === 0) openCountPanel({ ...wish, type: CountFor.Exchange });
+    else {
+      this.close();
+      ToyMakerModule.Ins.grab(wish.toyMakerType, standardNum);
+    }
+  }
+
+  private exchange(): void {
+    const { offer, standardNum: num } = this;
+    if (!offer) return;
+    const [type, code, each] = offer.price;
+    if (!EntityDataLoader.Ins.checkEnough([[type, code, each * num]], true, EntityGetWayType.Panel)) return;
+    const { id, grid } = offer.record;
+    ShopProxy.Ins.BuyGoodsRequest({ id, grid, num }, [], GameMgr.Ins.untilKnown(this.hold('confirmBtn')));
+  }
+}

@@ -1,0 +1,31 @@
+import { RewardList } from '#config/schema/entities';
+import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import { proxy } from '#extension/socket/Proxy';
+import * as ToyMakerProto from '#proxy/ToyMakerProto';
+import { EntityDataParser } from '../entity/EntityDataParser';
+import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
+
+export class ToyMakerProxy extends proxy(ToyMakerProto) {
+  static get Ins(): ToyMakerProxy {
+    return singleton(ToyMakerProxy);
+  }
+
+  GetToyMakerInfoRResponse({ infos }: ToyMakerProto.GetToyMakerInfoR_ToyMaker_S2C): void {
+    ToyMakerModule.Ins.updateInfos(infos);
+  }
+
+  /** The player has the prizes at once; the machine only takes its time to show them. */
+  GrabToyRResponse({ clientCost, clientReward, infos }: ToyMakerProto.GrabToyR_ToyMaker_S2C, [code]: Cache): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
+    ToyMakerModule.Ins.updateInfos(infos);
+    const prizes = EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList ?? new RewardList();
+    const info = infos?.find((each) => each.code === code) ?? {};
+    ToyMakerModule.Ins.toyMakerCallBack(info, ToyMakerEventType.toyMaker, prizes);
+  }
+
+  GetToyMakerGradeRewardRResponse(message: ToyMakerProto.GetToyMakerGradeRewardR_ToyMaker_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward, undefined, true);
+    ToyMakerModule.Ins.updateInfos(message.infos);
+  }
+}

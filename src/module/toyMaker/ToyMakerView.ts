@@ -1,0 +1,179 @@
+import type { EntityTriple, RewardList } from '#config/schema/entities';
+import { ToyMakerEntryLO, ToyMakerPoolLO } from '#config/tables/toy';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RichTextUtils } from '#core/utils/RichTextUtils';
+import { BaseView } from '#core/view/BaseView';
+import { SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Toggle, toggled } from '#engine/form/Toggle';
+import type { Node } from '#engine/scene/Node';
+import { RichText } from '#engine/text/RichText';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { ColorCostBtnComponent } from '../common/widget/ColorCostBtnComponent';
+import { TimerComponent } from '../common/widget/TimerComponent';
+import { followPurse } from '../growth/followPurse';
+import { DriftingToys } from './DriftingToys';
+import { CountFor, openCountPanel } from './exchange';
+import { ToyMachine } from './ToyMachine';
+import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
+import { ToyMakerPreView } from './ToyMakerPreView';
+import { ToyPoints } from './ToyPoints';
+
+const SKIP_KEY = 'ToyMakerView';
+const MACHINES = [ToyMachineType.Common, ToyMachineType.Senior];
+const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond] as const;
+
+/** The claw machines: a dog with toys for a brain. */
+@RefClass
+export class ToyMakerView extends BaseView {
+  override skinName = 'toyMaker/prefabs/view/toyMakerView';
+  override isOpaque = true;
+
+  /** What the machine is about to give out. */
+  private prizes: RewardList | null = null;
+
+  private get machine(): ToyMachine {
+    return this.part('machine', ToyMachine);
+  }
+
+  private get points(): ToyPoints {
+    return this.part('rewardNode', ToyPoints);
+  }
+
+  private get skipping(): Toggle {
+    return this.part('toggle_skip', Toggle);
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    const { skipping } = this;
+    skipping.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipping.isChecked));
+  }
+
+  override initRunData(): void {
+    this.skipping.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
+    const tokens = MACHINES.map(tokenOf).filter((token) => token !== undefined);
+    this.part('resource_bar', ResourseBarComponent).setData({
+      data: [DIAMONDS, ...tokens].map(([type, code]) => [type, code, true]),
+      gap: 8,
+    });
+    this.part('driftAnimContent', DriftingToys).show(prizeIcons());
+    this.points.reset();
+    this.rest();
+    this.updateItem();
+    this.points.updateGrade();
+  }
+
+  override addEvents(): void {
+    const module = ToyMakerModule.Ins;
+    this.onTap('btnClose', this.close);
+    this.onTap('btn_common', () => this.grab(ToyMachineType.Common));
+    this.onTap('btn_senior', () => this.grab(ToyMachineType.Senior));
+    this.onTap('btn_preview', () => UIMgr.Ins.open(ToyMakerPreView, UILayerType.View));
+    this.onTap('instructions', this.showRules);
+    this.onTap('busy', this.showPrizes);
+    this.showNotice(NoticeType.toyMakerCommonRedpoint, 'btn_common');
+    this.showNotice(NoticeType.toyMakerSeniorRedpoint, 'btn_senior');
+    this.showNotice(NoticeType.toyMakerGradeRewardRedpoint, 'gift');
+    this.listen(module, ToyMakerEventType.grabStart, (_, [machine, isFree]) => this.start(machine, isFree));
+    this.listen(module, ToyMakerEventType.grabFail, this.rest);
+    // Behind its reward the machine goes back to work unseen.
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.rest);
+    this.listen(module, ToyMakerEventType.toyMaker, (_, [prizes]) => this.give(prizes));
+    this.listen(module, ToyMakerEventType.infoUpdate, () => this.points.updateGrade());
+    this.listen(module, ToyMakerEventType.infoUpdate, this.updateItem);
+    followPurse(this, this.updateItem);
+  }
+
+  override onClose(): void {
+    this.showPrizes();
+  }
+
+  updateItem(): void {
+    this.updateCost();
+  }
+
+  updateCost(): void {
+    const { cTimes = 0, freeDt = 0 } = ToyMakerModule.Ins.getCommonInfo() ?? {};
+    const { hTimes = 0 } = ToyMakerModule.Ins.getSpecialInfo() ?? {};
+    this.showPrice('btn_common', cTimes > 0 ? undefined : tokenOf(ToyMachineType.Common));
+    this.showPrice('btn_senior', tokenOf(ToyMachineType.Senior));
+    this.getElm('gp_free')!.active = cTimes > 0;
+    this.getElm('gp_height_free')!.active = freeDt > 0;
+    this.part('gp_height_free', TimerComponent).setLeftTime(freeDt - GameMgr.Ins.serverTime);
+    this.part('highTips', RichText).string = seniorTip(SURE_GRABS - (hTimes % SURE_GRABS));
+  }
+
+  /** The balls of the machine take the colour of a quality. */
+  findNodeInSpine(color: number): void {
+    this.machine.colorBalls(color);
+  }
+
+  private showPrice(button: string, token: EntityTriple | undefined): void {
+    const [type, code, num] = token ?? [];
+    this.part(button, ColorCostBtnComponent).cost = type && code ? { type, code, num } : undefined;
+  }
+
+  /** A free grab needs no questions. */
+  private grab(toyMakerType: ToyMachineType): void {
+    if (ToyMakerModule.Ins.hasFree(toyMakerType)) ToyMakerModule.Ins.grab(toyMakerType, 1);
+    else openCountPanel({ type: CountFor.Grab, toyMakerType });
+  }
+
+  private start(machine: ToyMachineType, isFree: boolean): void {
+    this.getElm('busy')!.active = true;
+    if (!this.skipping.isChecked) this.machine.dive(isFree ? undefined : machine);
+  }
+
+  private give(prizes: RewardList): void {
+    this.prizes = prizes;
+    const best = Math.max(...prizes.entites.map(({ color }) => color));
+    if (this.skipping.isChecked) this.showPrizes();
+    else
+      this.machine.give(
+        () => this.findNodeInSpine(best),
+        () => this.showPrizes(),
+      );
+  }
+
+  /** Also for whoever doesn't wait for the machine. */
+  private showPrizes(): void {
+    const { prizes } = this;
+    if (!prizes) return;
+    this.prizes = null;
+    this.getElm('busy')!.active = false;
+    ToyMakerModule.Ins.showPrizes(prizes);
+  }
+
+  private rest(): void {
+    this.getElm('busy')!.active = false;
+    this.machine.rest();
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('instructions')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.ToyMaker, worldPos });
+  }
+}
+
+const tokenOf = (machine: ToyMachineType) => ToyMakerEntryLO.get(machine)?.itemCosts?.triples[0];
+
+const prizeIcons = (): string[] => [
+  ...new Set(ToyMakerPoolLO.store.getValues().flatMap(({ rewards }) => rewards?.get(0)?.icon ?? [])),
+];
+
+function seniorTip(grabs: number): string {
+  const plain = (text: string) => RichTextUtils.getColored(text, '#ecd1a3');
+  const toy = RichTextUtils.getColored('橙色玩具', '#f4ead9');
+  const words = `${plain('再高级抓取')}${RichTextUtils.getColored(`${grabs}次 ,`, '#fad166')} ${plain('必得')}`;
+  return `<outline color=#31181A width=3>${words}<outline color=#651d1d width=3>${toy}</outline> ${plain('以上!')}</outline>`;
+}

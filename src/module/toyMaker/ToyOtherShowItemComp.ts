@@ -1,0 +1,24 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { chanceOf, type Prize } from './prizes';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ToyOtherShowItemComp: ToyOtherShowItemComp;
+  }
+}
+
+/** A prize that is no toy. */
+@RefClass
+export class ToyOtherShowItemComp extends ListItemRenderComponent<Prize> {
+  attrName(): BoundValues {
+    const { name, num } = this.data.loader;
+    return { string: `${name}×${NumberFormatUtils.formatNumStyle1(num)}` };
+  }
+
+  chance(): BoundValues {
+    return { string: chanceOf([this.data]) };
+  }
+}

@@ -1,0 +1,195 @@
+import { afterEach, expect, test } from 'vitest';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { HOUR } from '#define/Time';
+import { SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { Label } from '#engine/text/Label';
+import { RichText } from '#engine/text/RichText';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { advance } from '#sandbox/campaign/stages';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { playerInfo } from '#sandbox/features/playerInfo';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../bag/BagModule';
+import { BagProxy } from '../bag/BagProxy';
+import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
+import { WalletModule } from '../wallet/WalletModule';
+import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+const { Common, Senior } = ToyMachineType;
+const DIAMOND = Money.EPropertyTypeDiamond;
+const TOKENS = { [Common]: 30000118, [Senior]: 30000119 };
+const owned = (machine: ToyMachineType) => BagModule.Ins.getItemNumByID(TOKENS[machine]);
+const grabs = () => [ToyMakerModule.Ins.getCommonInfo()?.hTimes ?? 0, ToyMakerModule.Ins.getSpecialInfo()?.hTimes ?? 0];
+const text = (name: string) => game.find(name).getComponent(Label)!.string;
+
+/** The machines are open, and the player stands before them with just so many tokens and diamonds. */
+async function enter(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
+  game = playFeature((player) => {
+    advance(player, 13);
+    const money = playerInfo(player).playerMoney.money[DIAMOND - 1];
+    grant(player, [[Entity.EEntityTypeMoney, DIAMOND, diamonds - money]]);
+  });
+  await game.untilOpen('HangUpView');
+  // Beaten bosses have left some.
+  for (const machine of [Common, Senior]) {
+    grant(game.player, [[Entity.EEntityTypeItem, TOKENS[machine], (tokens[machine] ?? 0) - owned(machine)]]);
+  }
+  askForBag();
+  await game.follow('ToyMaker');
+}
+
+function askForBag(): void {
+  BagProxy.Ins.GetPlayerItemRequest();
+  game.network.deliver();
+}
+
+/** Greets new toys, and waits until the reward closes by itself. */
+async function collect(): Promise<void> {
+  await game.untilOpen('CommonRewardView');
+  await game.until('the reward is gone', () => {
+    if (game.isOpen('toyGetView')) UIMgr.Ins.close('toyGetView');
+    return !game.isOpen('CommonRewardView');
+  });
+}
+
+test('without a token there is a free grab every four hours, which asks nothing', async () => {
+  await enter();
+  const isLit = () => game.find('btn_common').find('notice_dot')!.active;
+  expect(isLit()).toBe(true);
+  game.tap('btn_common');
+  await collect();
+  expect([grabs(), isLit(), game.isOpen('ToyMakerPropView')]).toEqual([[1, 0], false, false]);
+  game.clock.step(4 * HOUR * 1000);
+  await game.until('it is free again', isLit);
+  game.tap('btn_common');
+  await collect();
+  expect(grabs()).toEqual([2, 0]);
+  // Now it would cost something.
+  game.tap('btn_common');
+  await game.untilOpen('ToyMakerPropView');
+  expect(text('ediLabel')).toBe('0');
+  game.tap('confirmBtn');
+  await game.until('tokens are offered instead', () => text('viewTitle') === '普通兑换');
+  expect(game.errors).toEqual([]);
+});
+
+const [MOST, SHORT, LEAST] = ['每轮最大进行10次抓取', '道具不足', '不能再少了'];
+
+test.each([
+  { tokens: 25, taps: 'a1', counts: [10, 10], told: [MOST] },
+  { tokens: 4, taps: 'a1 a10', counts: [4, 4, 4], told: [SHORT, SHORT] },
+  { tokens: 7, taps: 'm10 m1 a1 a10 m10 m10', counts: [7, 1, 1, 2, 7, 1, 1], told: [LEAST, LEAST] },
+])('a round has as many grabs as the player chooses: $tokens tokens, $taps', async ({ tokens, taps, counts, told }) => {
+  await enter({ [Senior]: tokens });
+  await game.follow('btn_senior');
+  const seen = [text('ediLabel')];
+  for (const tap of taps.split(' ')) {
+    game.tap(tap);
+    seen.push(text('ediLabel'));
+  }
+  expect([seen.map(Number), game.told]).toEqual([counts, told]);
+  game.tap('confirmBtn');
+  await collect();
+  const num = counts.at(-1)!;
+  expect([owned(Senior), grabs()]).toEqual([tokens - num, [0, num]]);
+  expect(game.find('highTips').getComponent(RichText)!.string).toContain(`${SURE_GRABS - (num % SURE_GRABS)}次`);
+  expect(game.errors).toEqual([]);
+});
+
+test('tokens are had for diamonds, as many as these pay', async () => {
+  await enter({}, 3 * 80 + 10);
+  const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
+  await game.follow(cells.at(-1)!.buttonAdd!.node);
+  expect(text('viewTitle')).toBe('高级兑换');
+  game.tap('a10');
+  game.tap('a1');
+  expect([text('ediLabel'), game.told]).toEqual(['3', ['钻石不足']]);
+  game.tap('confirmBtn');
+  await collect();
+  await game.until('the panel has closed', () => !game.isOpen('ToyMakerPropView'));
+  expect([owned(Senior), WalletModule.Ins.getCurrency(DIAMOND)]).toEqual([3, 10]);
+});
+
+test('refused or cut off in mid-grab, the machine works again and nothing is paid twice', async () => {
+  await enter({ [Senior]: 3 });
+  const grab = () => ToyMakerModule.Ins.grab(Senior, 1);
+  const isBusy = () => game.find('busy').active;
+
+  ToyMakerModule.Ins.grab(Senior, 4);
+  expect(isBusy()).toBe(true);
+  await game.until('the machine is free', () => !isBusy());
+  expect([game.told.splice(0), owned(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
+
+  // A second tap while the first one is on its way, and an answer that never comes.
+  grab();
+  grab();
+  game.network.later(() => {
+    game.network.isHeldUp = true;
+  });
+  game.network.deliver();
+  game.network.cut();
+  game.network.isHeldUp = false;
+  await game.until('the machine is free', () => !isBusy());
+  game.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+  askForBag();
+  expect([grabs(), owned(Senior)]).toEqual([[0, 1], 2]);
+
+  grab();
+  await collect();
+  expect([grabs(), owned(Senior)]).toEqual([[0, 2], 1]);
+});
+
+test('whoever leaves in mid-grab, or skips the show, gets the prize at once', async () => {
+  await enter({ [Common]: 5 });
+  game.tap('btn_common');
+  game.tap('btnClose');
+  await collect();
+  expect(game.isOpen('ToyMakerView')).toBe(false);
+
+  await game.follow('ToyMaker');
+  await game.follow('toggle_skip');
+  expect(UserCacheMgr.Ins.getData('ToyMakerView')).toBe(true);
+  const start = game.clock.now();
+  ToyMakerModule.Ins.grab(Common, 4);
+  await game.untilOpen('CommonRewardView');
+  expect(game.clock.now() - start).toBeLessThan(1000);
+  await collect();
+  expect([grabs(), owned(Common)]).toEqual([[5, 0], 1]);
+});
+
+test('both machines fill one track, whose gift can be taken when it is full', async () => {
+  await enter({ [Common]: 4, [Senior]: 3 });
+  const isLit = () => game.find('gift').find('notice_dot')!.active;
+  ToyMakerModule.Ins.grab(Common, 4);
+  await collect();
+  expect(isLit()).toBe(false);
+  ToyMakerModule.Ins.grab(Senior, 3);
+  await collect();
+  expect(isLit()).toBe(true);
+  await game.follow('gift');
+  await collect();
+  expect([isLit(), ToyMakerModule.Ins.getCommonInfo()]).toMatchObject([false, { grade: 2, point: 0 }]);
+});
+
+test('records of a machine tell of free grabs, and those of unknown ones of nothing', async () => {
+  await enter();
+  const heard: ToyMakerEventType[] = [];
+  const { timedEnd } = ToyMakerEventType;
+  const module = ToyMakerModule.Ins;
+  module.addListener(timedEnd, (type) => heard.push(type));
+  module.updateToyMakerL([{ code: Common, cTimes: 2 }]);
+  module.updateToyMakerL([{ code: Common, cTimes: 0 }]);
+  module.updateToyMakerL([{ code: Senior, cTimes: 2 }]);
+  expect(heard).toEqual([timedEnd]);
+  module.toyMakerCallBack({ code: 3 }, timedEnd);
+  expect([heard, module.getCommonInfo()?.cTimes]).toEqual([[timedEnd, timedEnd], 0]);
+});

@@ -1,0 +1,72 @@
+import {
+  column,
+  frame,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  richText,
+  scroller,
+  shownBy,
+  tab,
+  tabBar,
+  window,
+} from '#component/kit';
+
+const width = 580;
+
+const toy = shownBy(
+  node('toy', { size: [136, 150] }, [
+    itemCell('base_item', { at: [0, 18], width: 104, props: { touchEnable: true, isShowNumLabel: false } }),
+    label('itemName', '', { at: [0, -56], size: [132, 30], style: { size: 22 } }),
+  ]),
+  'ToyMakerPreItemComp',
+);
+
+const group = shownBy(
+  frame('group', 'panel/card', { size: [width, 216] }, [
+    frame('heading', 'pill/cocoa', { at: [0, 78], size: [width - 28, 42] }, [
+      label('quality', '', { at: [16 - (width - 28) / 2, 1], align: 'left', style: { size: 25 } }),
+      label('chance', '', { at: [(width - 28) / 2 - 16, 1], align: 'right', style: { size: 25, color: ink.number } }),
+    ]),
+    list('toys', { at: [0, -22], gap: 2, item: toy }),
+  ]),
+  'ToyMakerPreGroupComp',
+);
+
+const other = shownBy(
+  frame('other', 'panel/value', { size: [width, 46] }, [
+    label('attrName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
+    label('chance', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: ink.stress } }),
+  ]),
+  'ToyOtherShowItemComp',
+);
+
+const hint = (name: string, text: string) => label(name, text, { style: { size: 24, color: ink.soft } });
+
+export default layout(
+  'toyMaker/prefabs/view/toyMakerPreView',
+  window({ title: '奖励预览', size: [680, 1010] }, [
+    tabBar('tabs', { at: [0, 418], tab: tab(216) }),
+    frame('sheet', 'panel/tabbed', { at: [0, -38], size: [616, 850] }, [
+      scroller(
+        'prizes',
+        { size: [width + 12, 830] },
+        column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
+          hint('toys_hint', '以下为各品质物品预览'),
+          list('groups', { type: 'vertical', gap: 12, item: group }),
+          richText('others_hint', width, {
+            style: {
+              horizontalAlign: 'center',
+              string: '<color=#62351c>其他道具</color> <color=#a66c46>获得概率如下</color>',
+            },
+          }),
+          list('others', { type: 'vertical', gap: 8, item: other }),
+        ]),
+      ),
+    ]),
+    label('close_hint', '点击空白区域关闭', { at: [0, -560], style: { size: 24, color: ink.light, outline: 3 } }),
+  ]),
+);

@@ -1,0 +1,45 @@
+import {
+  button,
+  frame,
+  itemCell,
+  label,
+  layout,
+  part,
+  richText,
+  row,
+  sprite,
+  type Tree,
+  window,
+  withParts,
+} from '#component/kit';
+import { MAX_GRABS } from '#define/ToyMaker';
+
+const step = (name: string, caption: string, x: number): Tree =>
+  button(name, caption, { at: [x, -106], size: [92, 62], skin: 'brown' });
+
+/** One for each that is chosen. */
+const tokens = row(
+  'tokens',
+  { at: [0, 62], gap: -14 },
+  Array.from({ length: MAX_GRABS }, (_, i) => withParts(sprite(`token${i}`, '', { size: [66, 66] }), part('PopUp'))),
+);
+
+export default layout(
+  'toyMaker/prefabs/view/toyMakerPropView',
+  window({ title: '普通抓取', titleName: 'viewTitle', size: [620, 640] }, [
+    sprite('viewBg', '', { at: [0, 118], size: [556, 270] }),
+    itemCell('base_item', { at: [0, 172], width: 100, props: { touchEnable: true } }),
+    tokens,
+    frame('tips', 'panel/leather', { at: [0, -18], size: [540, 62] }),
+    label('costTips', '', { at: [0, -16], size: [510, 40], style: { size: 24 } }),
+    richText('toyMakerTips', 0, { at: [0, -14], style: { fontSize: 24, color: 0xfff6dc } }),
+    step('m10', '-10', -222),
+    step('m1', '-', -122),
+    frame('ediBg', '', { at: [0, -103], size: [136, 66] }),
+    label('ediLabel', '', { at: [0, -101], size: [120, 50], style: { size: 32, color: 0xffffff, outline: 3.6 } }),
+    step('a1', '+', 122),
+    step('a10', '+10', 222),
+    button('cancelBtn', '取消', { at: [-136, -216], size: [216, 88], skin: 'blue' }),
+    button('confirmBtn', '确定', { at: [136, -216], size: [216, 88] }),
+  ]),
+);

@@ -1,0 +1,56 @@
+import { RewardList } from '#config/schema/entities';
+import { ToyMakerEntryLO, ToyMakerPoolLO } from '#config/tables/toy';
+import { GameMgr } from '#core/game/GameMgr';
+import { ToyMachineType } from '#define/ToyMaker';
+import { toList } from '#extension/collection/List';
+import { BagModule } from '#module/bag/BagModule';
+import { ShopModule } from '#module/shop/ShopModule';
+import { CountFor, offerExchange } from '#module/toyMaker/exchange';
+import { ToyMakerEventType, ToyMakerModule } from '#module/toyMaker/ToyMakerModule';
+import { WalletModule } from '#module/wallet/WalletModule';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import type { Samples } from '../views';
+
+const { Common, Senior } = ToyMachineType;
+
+/** Some tokens, and the next free grab now or in a while. */
+function save(isFree = false): void {
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
+  const tokens = [Common, Senior].map((type) => ToyMakerEntryLO.get(type)!.itemCosts!.triples[0][1]);
+  BagModule.Ins.updateItemInfo(tokens.map((code, i) => ({ code, num: [28, 12][i] })));
+  offerExchange();
+  const freeDt = isFree ? 0 : GameMgr.Ins.serverTime + 9378;
+  ToyMakerModule.Ins.updateInfos([
+    { code: Common, hTimes: 31, cTimes: isFree ? 1 : 0, freeDt, point: 310, grade: 5 },
+    { code: Senior, hTimes: 27 },
+  ]);
+}
+
+/** Nobody answers here, so the machine gives one prize after the other. */
+function playAlone(): void {
+  const pool = ToyMakerPoolLO.store.getValues().filter(({ type }) => type === Senior);
+  let next = 0;
+  ToyMakerModule.Ins.grab = (code) => {
+    const { rewards } = pool[next++ % pool.length];
+    ToyMakerModule.Ins.dispatchEvent(ToyMakerEventType.grabStart, code, code === Common);
+    ToyMakerModule.Ins.later(0.1, () =>
+      ToyMakerModule.Ins.toyMakerCallBack({}, ToyMakerEventType.toyMaker, rewards ?? new RewardList()),
+    );
+  };
+}
+
+export default {
+  ToyMakerView: (address = new URLSearchParams()) => {
+    save(address.has('free'));
+    playAlone();
+  },
+  ToyMakerPropView: (address = new URLSearchParams()) => {
+    save();
+    ShopModule.Ins.getShopInfo = (type) =>
+      void ShopModule.Ins.later(0, () =>
+        ShopModule.Ins.updateShopInfo({ type, info: { buyRecords: toList([{ id: 1001 }, { id: 1002 }]) } }),
+      );
+    const type = address.has('exchange') ? CountFor.Exchange : CountFor.Grab;
+    return { type, toyMakerType: address.has('senior') ? Senior : Common };
+  },
+} satisfies Samples;
