@@ -1,8 +1,14 @@
 import type { TableRows } from '#config/AssetWriter';
 import { entityName, rowName } from '#config/schema/names';
 import type { Columns, PlainRow, Table } from '#config/schema/table';
-import { PropertyColorLO } from '#config/tables/item';
+import { EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
+import { HeroAwakeLO, HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO } from '#config/tables/hero';
+import { ItemLO, PropertyColorLO } from '#config/tables/item';
+import { SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
+import { HeroArtifactLO, ToyMakerEntryLO } from '#config/tables/toy';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { PictureExists } from '../build/Made';
+import { BOUGHT } from './rows/ways';
 
 type Row = PlainRow<Columns>;
 
@@ -26,6 +32,33 @@ export function checkRows(tables: readonly TableRows[], pictureExists: PictureEx
         (column.names?.(row[name]) ?? []).flatMap((named) => (exists(named) ? [] : `${place}, ${name}: ${named}`)),
       );
       return [...unknown.map((name) => `${place} has an unknown column ${name}`), ...lost];
+    }),
+  );
+}
+
+/** Whatever heroes, their leader and their gear are raised with. */
+const GROWTH: readonly Table[] = [
+  ...[HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO, HeroAwakeLO],
+  ...[SummonerUpGradeLO, SummonerUpSectionLO, SummonerDestinyLO],
+  ...[EquipUpgradeCostsLO, EquipUpsectionCostsLO, HeroArtifactLO, ToyMakerEntryLO],
+];
+
+/** Prices of growth in items that at most shops give: whoever never buys would stand still. */
+export function checkPrices(tables: readonly TableRows[]): string[] {
+  const rowsIn = (table: Table) => tables.flatMap((each) => (each.table === table ? each.rows : []));
+  const isBought = ({ jumpCode }: Row) => (jumpCode as readonly number[]).every((way) => BOUGHT.includes(way));
+  const bought = new Set(
+    rowsIn(ItemLO)
+      .filter(isBought)
+      .map((item) => entityName(Entity.EEntityTypeItem, item.id)),
+  );
+  return GROWTH.flatMap((table) =>
+    Object.entries(table.columns).flatMap(([name, column]) => {
+      if (!/costs?$/i.test(name)) return [];
+      const paid = new Set(rowsIn(table).flatMap((row) => column.names?.(row[name]) ?? []));
+      return [...paid]
+        .filter((thing) => bought.has(thing))
+        .map((thing) => `${table.name}, ${name}: only shops give ${thing}`);
     }),
   );
 }

@@ -23,6 +23,13 @@ export const runeCode = (kind: number, level: number) => 70000 + (kind + 1) * 10
 export const runesAt = (level: number): EntityTriple[] =>
   RUNES.map((_, kind) => [Entity.EEntityTypeRune, runeCode(kind, level), 1]);
 
+/** What a toy or a treasure adds: a share of what it is for, and half as much life, or attack where that is life. */
+export const sharesFor = (attr: Attr, value: number) =>
+  [
+    [attr, value],
+    [attr === Attr.LifeShare ? Attr.AtkShare : Attr.LifeShare, value / 2],
+  ] as const;
+
 interface Treasure {
   icon: string;
   name: string;

@@ -63,7 +63,7 @@ export const heroLevelPrice = (level: number) => round(50 * level ** 1.6);
 /** Experience that leads out of a player's level. */
 export const playerLevelExp = (level: number) => round(60 * level ** 1.5);
 export const summonerLevelPrice = (level: number) => round(25 * level ** 1.6);
-export const equipLevelPrice = (level: number) => round(40 * level ** 1.6);
+export const equipLevelPrice = (level: number) => round(6 * level ** 1.6);
 
 /** What a tap of the player does, in whole points: six in a second add a quarter to what the heroes do. */
 export const tapAttack = (level: number) => Math.round(4 + 0.5 * level);
@@ -74,14 +74,31 @@ export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.3);
 /** Level of the enemies on a stage. */
 export const enemyLevel = (stage: number) => Math.floor(1 + (stage - 1) * 0.85);
 
+/** What gear adds to heroes. It grows from the stage that opens it until all of it is in use. */
+const GEAR: readonly (readonly [from: number, until: number, share: number])[] = [
+  [8, 60, 0.33],
+  [16, 72, 0.2],
+  [28, 120, 0.33],
+  [48, 120, 0.25],
+];
+/** Foes have so much of it, too: whoever leaves out a part of it falls behind, and whoever uses it all gets ahead. */
+const FOES_SHARE = 0.6;
+
+function gearOfFoes(stage: number): number {
+  const grown = (from: number, until: number) => Math.min(1, Math.max(0, (stage - from) / (until - from)));
+  const all = GEAR.reduce((product, [from, until, share]) => product * (1 + share * grown(from, until)), 1);
+  return 1 + FOES_SHARE * (all - 1);
+}
+
 /**
  * Strength of the foes on a stage, in thousandths of a hero of their level: with stars, ranks and their leader, heroes have
  * more than their levels.
  */
-export const foeStrength = (stage: number) => 650 + 10 * stage;
+export const foeStrength = (stage: number) => Math.round((620 + 45 * Math.sqrt(stage)) * gearOfFoes(stage));
 /** The first boss is met by heroes who know little; the second is the first that nobody beats at once. */
 const FIRST_BOSSES = [700, 2700];
-export const bossStrength = (stage: number) => FIRST_BOSSES[stage / 4 - 1] ?? 2550 + 15 * stage;
+export const bossStrength = (stage: number) =>
+  FIRST_BOSSES[stage / 4 - 1] ?? Math.round((2550 + 16 * stage) * gearOfFoes(stage));
 
 /** Two leading digits, so that no price looks random. */
 function round(value: number): number {

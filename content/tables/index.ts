@@ -2,7 +2,7 @@ import { type TableRows, writeAsset } from '#config/AssetWriter';
 import { MAIN_TABLES, PRELOAD_TABLES } from '#config/assetTables';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import type { ContentFile, PictureExists } from '../build/Made';
-import { checkRows } from './check';
+import { checkPrices, checkRows } from './check';
 
 const lists: Record<string, readonly TableRows[]> = import.meta.glob('./rows/*.ts', { eager: true, import: 'default' });
 
@@ -24,4 +24,7 @@ export const tableFiles = (): ContentFile[] => [
   },
 ];
 
-export const checkTables = (pictureExists: PictureExists): string[] => checkRows(ROWS, pictureExists);
+export const checkTables = (pictureExists: PictureExists): string[] => [
+  ...checkRows(ROWS, pictureExists),
+  ...checkPrices(ROWS),
+];

@@ -17,7 +17,7 @@ const COMPANIONS = ['corgi_rookie', 'husky_page', 'retriever_guard', ...Object.v
 /** The first stage that pays them. From then on all known ones take turns. */
 const MEALS: readonly (readonly [Thing, from: number])[] = [
   ['bone', 1],
-  ['meat', 41],
+  ['meat', 33],
   ['steak', 121],
 ];
 const CRYSTALS: readonly Thing[] = ['greenCrystal', 'blueCrystal', 'purpleCrystal', 'orangeCrystal', 'redCrystal'];
@@ -40,7 +40,7 @@ const FINDS: readonly (readonly [EntityTriple, from: number])[] = [
   [thing('medal', 1), 9],
   [thing('call', 0.25), 13],
   [thing('orangeShard', 1), 17],
-  [thing('meat', 6), 41],
+  [thing('meat', 6), 33],
   // Gear goes on when the campaign stands still.
   [thing('stone', 5), 4],
   [thing('gear', 1), 17],
@@ -73,7 +73,7 @@ export function passRewards(stage: number): EntityTriple[] {
   return [
     ...extra,
     thing(meal, 10),
-    ...(stage >= 3 ? [thing('stone', 10)] : []),
+    ...(stage >= 3 ? [thing('stone', 20)] : []),
     ...(stage >= 12 ? [thing('coin')] : []),
     shards(inTurn(COMPANIONS, stage), shardCount(stage)),
     food(idleFood(stage) * 20),
@@ -86,10 +86,10 @@ function bossRewards(stage: number): EntityTriple[] {
   return [
     ...(JOINING[stage] ? [hero(JOINING[stage])] : []),
     thing('medal', 5),
-    ...(stage >= 8 ? [thing('gear', 10)] : []),
+    ...(stage >= 8 ? [thing('gear', 25)] : []),
     ...(stage >= 12 ? [thing('goldCoin')] : []),
-    ...(stage >= 28 ? [thing('runeBag', 5)] : []),
-    ...(stage >= 48 ? [thing('treasureBox')] : []),
+    ...(stage >= 28 ? [thing('runeBag', 8)] : []),
+    ...(stage >= 48 ? [thing('treasureBox', 2)] : []),
     // Nobody awakes before that.
     ...(stage >= 20 ? [thing('heartOfFire', 5)] : []),
     thing('orangeShard', shardCount(stage)),

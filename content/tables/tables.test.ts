@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
+import { rows } from '#config/AssetWriter';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
+import { HeroUpgradeCostsLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { HangUpCreepLO } from '#config/tables/stage';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { RECIPES } from '#test/harness/recipes';
 import { checkTables, ROWS } from '.';
-import { checkRows } from './check';
+import { checkPrices, checkRows } from './check';
+import { thing } from './things';
 
 test('whatever a row names exists', () => {
   expect(checkTables((path) => RECIPES.has(path))).toEqual([]);
@@ -16,6 +19,13 @@ test('summoner skins, guild icons and guild avatars can be told apart by their c
   const rows = ROWS.flatMap((each) => (tables.includes(each.table) ? each.rows : []));
   const codes = rows.map((row) => row.code ?? row.id);
   expect(new Set(codes).size).toBe(codes.length);
+});
+
+test('nothing is raised with what only shops give', () => {
+  const rare = rows(HeroUpgradeCostsLO, [{ level: 1, costs: [thing('yarn'), thing('bigTorch')] }]);
+  expect(checkPrices([...ROWS, rare])).toEqual([
+    `HeroUpgradeCostsLO, costs: only shops give EEntityTypeItem ${thing('bigTorch')[1]}`,
+  ]);
 });
 
 test('a missing row or picture and an unknown column are reported with their place', () => {

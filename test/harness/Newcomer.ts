@@ -4,14 +4,17 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
+import { UnlockLO } from '#config/tables/module';
 import { FORMATION_SIZE } from '#define/Hero';
 import { Json } from '#extension/collection/Json';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { UseProp_Bag_C2S, UseSelectBox_Bag_C2S } from '#proxy/BagProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import * as SummonerProto from '#proxy/SummonerProto';
+import { progress } from '#sandbox/campaign/progress';
 import { findRequest } from '#sandbox/Feature';
 import { items } from '#sandbox/features/bag';
 import { openAccount } from '#sandbox/features/login';
@@ -21,11 +24,26 @@ import { formation, type Hero, heroesOf } from '#sandbox/heroes/roster';
 import type { Player } from '#sandbox/Player';
 import { MemoryStore } from '#sandbox/Store';
 import { canPay, grant } from '#sandbox/trade';
+import { nextLevels, refineEquipment } from './gearing/equipment';
+import { setRunes } from './gearing/runes';
+import { playWithToys } from './gearing/toys';
+import { tendTreasures } from './gearing/treasures';
 
 export interface Habits {
   /** Whoever forgets the bag has less to fight with. */
   readonly opensBoxes?: boolean;
+  readonly without?: readonly Line[];
 }
+
+/** What raises heroes beside themselves, and the feature that opens it. */
+const LINES = {
+  equipment: [Module.Equip, refineEquipment],
+  toys: [Module.ToyMaker, playWithToys],
+  runes: [Module.Rune, setRunes],
+  treasures: [Module.Magical, tendTreasures],
+} as const;
+export type Line = keyof typeof LINES;
+export const LINE_NAMES = Object.keys(LINES) as Line[];
 
 /** Somebody new who follows the red dots: opens whatever comes, and raises whatever can be raised. */
 export class Newcomer {
@@ -39,6 +57,8 @@ export class Newcomer {
     this.session = server.connect({ send() {}, close() {} });
     this.player = openAccount(server.world, 1, 'newcomer');
     this.session.signIn(this.player);
+    // Nobody reads the news, which would take most of the time.
+    this.player.client = undefined;
     this.ask(ReadMail_Mail_C2S, {});
     this.take([]);
   }
@@ -51,26 +71,37 @@ export class Newcomer {
 
   /** Gives whether anybody still has a use for food. */
   raise(): boolean {
+    for (const line of this.lines) LINES[line][1](this);
+    return this.raiseHeroes();
+  }
+
+  private get lines(): Line[] {
+    const { sectionId } = progress(this.player);
+    const isOpen = (module: Module) => sectionId > (UnlockLO.get(module)?.condition?.[1] ?? 0);
+    return LINE_NAMES.filter((line) => !this.habits.without?.includes(line) && isOpen(LINES[line][0]));
+  }
+
+  private raiseHeroes(): boolean {
     while (this.raiseLeader() || formation(this.player).some((hero) => this.raiseHero(hero))) {}
     const next = this.mostBehind();
     if (!next) return false;
     if (!this.canPay(next.cost)) return true;
     next.raise();
-    return this.raise();
+    return this.raiseHeroes();
   }
 
   private readonly canPay = (cost: readonly EntityTriple[] | undefined): boolean =>
     cost !== undefined && cost.length > 0 && canPay(this.player, cost);
 
-  private ask<C extends MessageClass>(request: C, message: MessageOut<C>): void {
+  readonly ask = <C extends MessageClass>(request: C, message: MessageOut<C>): void => {
     findRequest(request.module.id, request.command).handle?.(this.session, message);
-  }
+  };
 
   private openBoxes(): void {
     for (const { code, num } of items(this.player).items) {
       const type = ItemLO.get(code)?.type;
       if (type === Prop.EPropTypeSelectBox) this.ask(UseSelectBox_Bag_C2S, { code, num, index: 0 });
-      if (type === Prop.EPropTypeFixedBox) this.ask(UseProp_Bag_C2S, { code, num });
+      if (type === Prop.EPropTypeFixedBox || type === Prop.EPropTypeRandomBox) this.ask(UseProp_Bag_C2S, { code, num });
     }
   }
 
@@ -147,6 +178,7 @@ export class Newcomer {
           this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
         ),
       ),
+      ...(this.lines.includes('equipment') ? formation(this.player).map((hero) => nextLevels(this, hero)) : []),
     ]
       .filter(({ kind, isBlocked }) => kind === 'level' && !isBlocked)
       .sort((a, b) => a.level - b.level)[0];

@@ -4,6 +4,7 @@ import { STAGES } from '#content/tables/rows/campaign';
 import { EBattleResult_Battle_Enum } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { foes, teamOf } from '#sandbox/battle/teams';
+import { advance } from '#sandbox/campaign/stages';
 import { type Triple, times } from '#sandbox/trade';
 import { openFight, playFight, teamsOf } from './fights';
 import { type Habits, Newcomer } from './Newcomer';
@@ -27,10 +28,7 @@ const MARCH = 2.6;
 const BETWEEN_VISITS = 1.5;
 
 /** Plays the campaign without a tap on the field. Whoever doesn't raise anybody only collects. All times are in minutes. */
-export function playCampaign(
-  minutes: number,
-  { isRaising = true, luck = '', ...habits }: Habits & { isRaising?: boolean; luck?: string } = {},
-) {
+export function playCampaign(minutes: number, { isRaising = true, ...habits }: Habits & { isRaising?: boolean } = {}) {
   const newcomer = new Newcomer(habits);
   const fights: { isBoss: boolean; isWon: boolean; seconds: number; at: number }[] = [];
   const passed: number[] = [];
@@ -54,7 +52,7 @@ export function playCampaign(
     for (const hero of ours) hero.life = lives?.getValue(hero.entityId) ?? hero.life;
     const theirs = foes(waves[round].creeps).entities;
     const fighters = ours.filter(({ life }) => life > 0);
-    const { isWon, seconds: fought, lives: left } = watch(`${luck}${fights.length}`, teamsOf(fighters, theirs));
+    const { isWon, seconds: fought, lives: left } = watch(`${fights.length}`, teamsOf(fighters, theirs));
     const seconds = fought + MARCH;
     time += seconds / 60;
     fights.push({ isBoss: waves.length === 1, isWon, seconds: fought, at: time });
@@ -71,7 +69,7 @@ export function playCampaign(
     passed.push(time);
     lives = undefined;
     round = 0;
-    stage++;
+    advance(newcomer.player, ++stage);
   }
-  return { passed, grown, fights, idleFoodTime };
+  return { player: newcomer.player, passed, grown, fights, idleFoodTime };
 }

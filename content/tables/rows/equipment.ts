@@ -17,17 +17,17 @@ const MAKES = [
   ['学徒', ''],
   ['卫兵', [thing('stone', 5)]],
   ['骑士', [thing('stone', 20)]],
-  ['统领', [thing('gear', 10)]],
-  ['将军', [thing('gear', 20)]],
-  ['元帅', [thing('gear', 30)]],
+  ['统领', [thing('gear', 5)]],
+  ['将军', [thing('gear', 8)]],
+  ['元帅', [thing('gear', 12)]],
 ] as const;
 
 const pieceCode = (piece: number) => 50001 + piece;
 
 /** Two pieces protect, all four strike, too. */
 const suit = (section: number) => [
-  { id: section * 10 + 2, section, num: 2, attr: [[Attr.LifeShare, 200 * section] as const] },
-  { id: section * 10 + 4, section, num: 4, attr: [[Attr.AtkShare, 200 * section] as const] },
+  { id: section * 10 + 2, section, num: 2, attr: [[Attr.LifeShare, 300 * section] as const] },
+  { id: section * 10 + 4, section, num: 4, attr: [[Attr.AtkShare, 300 * section] as const] },
 ];
 
 export default [
@@ -46,7 +46,7 @@ export default [
         code: pieceCode(piece),
         level,
         costs: [food(equipLevelPrice(level))],
-        attr: gearAttributes(3 * level).filter(([type]) => type === attr || attr === Attr.Speed),
+        attr: gearAttributes(3.5 * level).filter(([type]) => type === attr || attr === Attr.Speed),
       })),
     ),
   ),

@@ -111,6 +111,23 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['freeFoodWaits']], operation: [['!freeFoodWaits'], ['reached', '20']] },
   ),
+  step(
+    501,
+    [
+      [['menu', String(Module.Equip)], '磨磨刀！', `刀剑盔甲都到啦！\n${red('磨一磨')}，首领见了都发抖！`],
+      on('HeroEquipMainView', 'oneKeyUpLevelBtn', '全部强化！'),
+    ],
+    { condition: [['reached', '6'], ['equipWaits']], operation: [['equipRaised'], ['reached', '20']] },
+  ),
+  step(
+    601,
+    [
+      home,
+      on('HangUpView', 'ToyMaker', '抓玩具！', `玩具机亮灯啦！\n${red('头一抓免费')}，爪子别抖！`),
+      on('ToyMakerView', 'btn_common', '免费抓！'),
+    ],
+    { condition: [['freeGrabWaits']], operation: [['!freeGrabWaits'], ['reached', '28']] },
+  ),
   step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
     operation: [

@@ -7,9 +7,9 @@ import { gearAttributes, upTo } from '../growth';
 import { thing } from '../things';
 
 /** The points of a rune by its level: they grow along with the heroes. */
-const POINTS = [0, 8, 20, 45, 90, 160];
+const POINTS = [0, 45, 85, 140, 220, 330];
 /** Its share, in ten-thousandths. */
-const shareOf = (attr: Attr, level: number) => (attr === Attr.CritHurt ? 250 : 100) * level;
+const shareOf = (attr: Attr, level: number) => (attr === Attr.CritHurt ? 250 : 100) * (1 + level);
 
 /** The suit of each colour: so many runes of a level or better. */
 const SUIT_SIZE = 4;

@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { TOY_STARS, TOYS, toyCode } from '../gear';
+import { sharesFor, TOY_STARS, TOYS, toyCode } from '../gear';
 import { toySkill } from '../gearSkills';
 import { upTo } from '../growth';
 import { PACK } from '../pack';
@@ -24,7 +24,7 @@ export default [
         desc,
         color,
         baseAttr: [
-          [attr, 60 * color * (1 + star)],
+          ...sharesFor(attr, 120 * color * (3 + star)),
           // The great skill comes earlier.
           [Attr.Anger, 100 * (color + 3 * star)],
         ] as const,

@@ -8,7 +8,7 @@ import {
   MagicalUpstarLO,
 } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { TREASURES } from '../gear';
+import { sharesFor, TREASURES } from '../gear';
 import { blessings, ENGRAVINGS } from '../gearSkills';
 import { upTo } from '../growth';
 
@@ -78,9 +78,9 @@ export default [
         level,
         exp: level < TOP_LEVEL ? 100 * level : 0,
         attr: [
-          [attr, 6 * color * (level + 9)] as const,
+          ...sharesFor(attr, 20 * color * (level + 24)),
           // The best ones help everybody.
-          ...(color >= 6 ? [[TEAM_ATTRIBUTES + Attr.Hurt, 2 * color * (level + 9)] as const] : []),
+          ...(color >= 6 ? [[TEAM_ATTRIBUTES + Attr.Hurt, 2 * color * (level + 24)] as const] : []),
         ],
       })),
     ),

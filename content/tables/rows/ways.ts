@@ -32,6 +32,9 @@ const SELLERS: { readonly [shop in Shop]?: Way } = {
   [Shop.ShopTypeToyGash]: 'toys',
 };
 
+/** Ways on which only buyers come to something. */
+export const BOUGHT = wayIds(['shop', 'guild', 'recharge']);
+
 const codesIn = (entities: readonly EntityTriple[]) =>
   entities.flatMap(([type, code]) => (type === Entity.EEntityTypeItem ? code : []));
 

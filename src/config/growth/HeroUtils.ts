@@ -109,12 +109,12 @@ export class HeroUtils {
     const sum = addAttributes({}, BORN);
     const row = HeroLO.get(code);
     if (!row) return sum;
-    addAttributes(sum, Json.parse(row.baseAttr));
-    addAttributes(sum, Json.parse(row.upAttr), level - 1);
-    addAttributes(sum, Json.parse(HeroSectionLO.get(sectionLevel)?.attr));
-    addAttributes(sum, Json.parse(awakeningOf(row.subType, awakeLevel)?.attr));
+    addAttributes(sum, Json.parseOnce(row.baseAttr));
+    addAttributes(sum, Json.parseOnce(row.upAttr), level - 1);
+    addAttributes(sum, Json.parseOnce(HeroSectionLO.get(sectionLevel)?.attr));
+    addAttributes(sum, Json.parseOnce(awakeningOf(row.subType, awakeLevel)?.attr));
     for (const { code: skill, isOpen } of skillsOf(hero)) {
-      if (isOpen) addAttributes(sum, Json.parse(SkillBaseLO.get(skill)?.attr));
+      if (isOpen) addAttributes(sum, Json.parseOnce(SkillBaseLO.get(skill)?.attr));
     }
     return sum;
   }

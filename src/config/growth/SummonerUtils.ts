@@ -71,6 +71,6 @@ export class SummonerUtils {
       SummonerUpGradeLO.get(level)?.attr,
       SummonerUpSectionLO.get(sectionLevel)?.attr,
       ...points.map(({ baseAttr }) => baseAttr),
-    ].map((text) => Json.parse(text) ?? []);
+    ].map((text) => Json.parseOnce(text) ?? []);
   }
 }

@@ -17,6 +17,9 @@ export type GuidePredicate =
   | 'torchWaits'
   | 'torchBurns'
   | 'freeFoodWaits'
+  | 'equipWaits'
+  | 'equipRaised'
+  | 'freeGrabWaits'
   | 'crystalPlays';
 
 /** What steps can count: the last argument is how much it takes. */

@@ -39,6 +39,9 @@ describe('how a mode stands', () => {
   beforeEach(() => {
     play = playViews();
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+    // A sample of the gallery may have left its own.
+    DailyFortressChapterLO.store.setReadonly(false);
+    DailyFortressChapterLO.store.clear();
     takeBack = lendRows(DailyFortressChapterLO.store, [[1, chapter]]);
   });
   afterEach(() => {

@@ -3,18 +3,21 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { ToyMachineType } from '#define/ToyMaker';
 import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleModule } from '../battle/BattleModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { nextSummonerStep } from '../summoner/growSummoner';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { touchGoldModule } from '../touchGold/touchModule';
+import { ToyMakerModule } from '../toyMaker/ToyMakerModule';
 import { canHeroRise } from './canHeroRise';
 import type { GuideModule } from './GuideModule';
 import type { GuidePredicates, GuideValues } from './GuideTerms';
@@ -54,6 +57,11 @@ const predicates: Omit<GuidePredicates, 'lost'> = {
   torchWaits: () => isOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
   torchBurns: () => HangUpModule.Ins.torochEnableCode > 0,
   freeFoodWaits: () => isOpen(Module.TouchGoldHand) && touchGoldModule.Ins.hasFree(),
+  equipWaits: () =>
+    isOpen(Module.Equip) && HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.isCanOneKeyUpLevel(uuid)),
+  equipRaised: () =>
+    HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
+  freeGrabWaits: () => isOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };
 

@@ -170,6 +170,7 @@ test.each([
   expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'other' })).toBe(false);
 });
 
+const twoAttributes = '[[6,1000],[5,500]]';
 const words = '[["咬合力","惊人"]]';
 
 test.each([
@@ -179,7 +180,7 @@ test.each([
   ['with a skill that nobody knows', { exSkill: '[1]' }, 2, 1, false],
   ['with its own skill', {}, 2, 1, true],
 ])('the page of a toy %s', async (_, change, main, special, hasSkill) => {
-  const changes = Object.getOwnPropertyDescriptors({ ...change, code: 1 });
+  const changes = Object.getOwnPropertyDescriptors({ baseAttr: twoAttributes, ...change, code: 1 });
   takeBack = lendRows(HeroArtifactLO.store, [[1, Object.create(HeroArtifactLO.get(DISC)!, changes)]]);
   await open('ToyDetailView', { isHandBook: true, toyCode: 1 });
   const rowsIn = (name: string) => {

@@ -1,0 +1,44 @@
+import { addAttributes, strengthOf } from '#config/growth/attributes';
+import { gainOfGear, type WornGear } from '#config/growth/gear/gainOfGear';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
+import type { Piece, Shelf } from '#sandbox/gear/Shelf';
+import { formation, type Hero } from '#sandbox/heroes/roster';
+import type { Player } from '#sandbox/Player';
+
+/** Somebody who looks after the gear of his heroes, and asks the server for all of it. */
+export interface Owner {
+  readonly player: Player;
+  ask<C extends MessageClass>(request: C, message: MessageOut<C>): void;
+}
+
+/** How strong a hero is with nothing but that. */
+export function strengthWith(hero: Hero, gear: Partial<WornGear>): number {
+  const { attributes, skills } = gainOfGear(hero.code, { equips: [], runes: [], ...gear });
+  const sum = HeroUtils.getAttributes(hero);
+  for (const list of attributes) addAttributes(sum, list);
+  return strengthOf(sum, skills);
+}
+
+/** The first one of the highest value. */
+export function best<T>(list: readonly T[], worthOf: (each: T) => number): T | undefined {
+  const values = list.map(worthOf);
+  return list[values.indexOf(Math.max(...values))];
+}
+
+/** Gives each hero the best piece that none before it wears. */
+export function dress<P extends Piece>(
+  player: Player,
+  shelf: Shelf<P>,
+  toGear: (piece: P) => Partial<WornGear>,
+  putOn: (uuid: string, heroUuid: string) => void,
+): void {
+  const dressed: string[] = [];
+  for (const hero of formation(player)) {
+    const own = shelf.wornBy(player, hero.uuid);
+    const others = shelf.all(player).filter((piece) => !own.includes(piece) && !dressed.includes(piece.heroUuid));
+    const choice = best([...own, ...others], (piece) => strengthWith(hero, toGear(piece)));
+    if (choice && !own.includes(choice)) putOn(choice.uuid, hero.uuid);
+    dressed.push(hero.uuid);
+  }
+}

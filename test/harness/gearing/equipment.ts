@@ -1,0 +1,26 @@
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import { EquipOneKeyUpGrade_Equip_C2S, EquipUpSection_Equip_C2S } from '#proxy/EquipProto';
+import { equipsOf } from '#sandbox/gear/equips';
+import { leaderLimit } from '#sandbox/heroes/leader';
+import { formation, type Hero } from '#sandbox/heroes/roster';
+import { canPay } from '#sandbox/trade';
+import type { Owner } from './dress';
+
+/** 进阶 of every piece that waits for it. */
+export function refineEquipment({ player, ask }: Owner): void {
+  for (const { uuid, ...piece } of formation(player).flatMap((hero) => equipsOf(player, hero))) {
+    const cost = HeroEquipUtils.getUpSectionCost(piece.code, piece.sectionLevel);
+    if (!HeroEquipUtils.isUpSectionLevel(piece) || !canPay(player, cost)) continue;
+    ask(EquipUpSection_Equip_C2S, { uuid, sectionLevel: piece.sectionLevel + 1 });
+  }
+}
+
+/** 全部强化 of a hero's pieces, by one level. */
+export function nextLevels({ player, ask }: Owner, hero: Hero) {
+  const pieces = equipsOf(player, hero);
+  const level = Math.min(...pieces.map((piece) => piece.level));
+  const { levels, cost } = HeroEquipUtils.planLevels(pieces, Math.min(leaderLimit(player), level + 1), () => true);
+  const goals = pieces.flatMap(({ uuid }, i) => (levels[i] > pieces[i].level ? { uuid, level: levels[i] } : []));
+  const raise = () => ask(EquipOneKeyUpGrade_Equip_C2S, { heroUuid: hero.uuid, goals });
+  return { kind: 'level', level, cost, isBlocked: goals.length === 0, raise };
+}

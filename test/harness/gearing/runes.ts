@@ -1,0 +1,35 @@
+import { typeOfSlot } from '#config/growth/gear/runes';
+import { ItemLO } from '#config/tables/item';
+import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { Json } from '#extension/collection/Json';
+import { Compound_Bag_C2S } from '#proxy/BagProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { PutOnRune_Rune_C2S, ResolveRune_Rune_C2S } from '#proxy/RuneProto';
+import { items } from '#sandbox/features/bag';
+import { isSlotOpen, runes } from '#sandbox/gear/runes';
+import { formation, type Hero } from '#sandbox/heroes/roster';
+import { best, type Owner, strengthWith } from './dress';
+
+/** Fills the slots, and makes better runes of what is left. */
+export function setRunes(owner: Owner): void {
+  const { player, ask } = owner;
+  const slots = RuneUnlockLO.store.getKeys().filter((pos) => isSlotOpen(player, pos));
+  for (const hero of formation(player)) for (const pos of slots) fill(owner, hero, pos);
+  const left = runes.all(player).filter((rune) => runes.isFree(player, rune));
+  if (left.length) ask(ResolveRune_Rune_C2S, { costs: left.map(({ uuid, num }) => ({ uuid, num })) });
+  for (const { code, num } of items(player).items) {
+    const { type, effect } = ItemLO.get(code) ?? {};
+    const [, [, , need = 0] = []] = Json.parseOnce(effect) ?? [];
+    if (type === Prop.EPropTypeGem && num >= need) ask(Compound_Bag_C2S, { code, num: Math.floor(num / need) });
+  }
+}
+
+function fill({ player, ask }: Owner, hero: Hero, pos: number): void {
+  const levelOf = (code: number) => RuneLO.get(code)?.level ?? 0;
+  const [worn] = runes.wornBy(player, hero.uuid).filter((rune) => rune.pos === pos);
+  const better = runes.all(player).filter(({ code, heroUuid }) => {
+    return !heroUuid && RuneLO.get(code)?.type === typeOfSlot(pos) && levelOf(code) > levelOf(worn?.code ?? 0);
+  });
+  const choice = best(better, (rune) => strengthWith(hero, { runes: [rune] }));
+  if (choice) ask(PutOnRune_Rune_C2S, { uuid: choice.uuid, heroUuid: hero.uuid, pos });
+}

@@ -1,0 +1,64 @@
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import { MagicalLO } from '#config/tables/magical';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import * as Magical from '#proxy/MagicalProto';
+import { type Treasure, treasures } from '#sandbox/gear/treasures';
+import { formation } from '#sandbox/heroes/roster';
+import { canPay } from '#sandbox/trade';
+import { dress, type Owner } from './dress';
+
+/** Gives the best 神器 to the heroes; the others raise them. */
+export function tendTreasures(owner: Owner): void {
+  const { player, ask } = owner;
+  dress(
+    player,
+    treasures,
+    (magical) => ({ magical }),
+    (uuid, heroUuid) => ask(Magical.PutOnMagical_Magical_C2S, { uuid, heroUuid }),
+  );
+  for (const { uuid } of formation(player).flatMap((hero) => treasures.wornBy(player, hero.uuid))) {
+    engrave(owner, treasures.find(player, uuid));
+    while (feed(owner, treasures.find(player, uuid))) {}
+  }
+}
+
+function engrave({ player, ask }: Owner, { uuid, isEngraved }: Treasure): void {
+  const itemCode = MagicalUtil.magicalSkillItemCodeList.find((code) =>
+    canPay(player, [[EEntityType_Common_Enum.EEntityTypeItem, code, 1]]),
+  );
+  if (itemCode && !isEngraved) ask(Magical.EngraveMagical_Magical_C2S, { uuid, itemCode, pos: 1 });
+}
+
+/** So many levels does a treasure get for each star. */
+const LEVELS_A_STAR = 2;
+
+/** Raises it by a star or some levels, as far as there is anything to eat. */
+function feed(owner: Owner, { uuid, level, starLevel, positions }: Treasure): boolean {
+  const stars = positions.reduce((sum, position) => sum + position.level, 0);
+  if (level <= LEVELS_A_STAR * (stars + 1)) {
+    const costs = mealsOf(owner, 1);
+    if (costs.length) owner.ask(Magical.UpGradeMagical_Magical_C2S, { uuid, costs });
+    return costs.length > 0;
+  }
+  const next = positions.find((position) => MagicalUtil.isMagicalCanUpStar({ starLevel }, position));
+  const need = next ? MagicalUtil.getMagicalUpStarCostNum(next.pos, next.level + 1) : 0;
+  const costs = mealsOf(owner, need);
+  if (!next || !need || costs.reduce((sum, { num }) => sum + num, 0) < need) return false;
+  owner.ask(Magical.UpStarMagical_Magical_C2S, { uuid, pos: next.pos, level: next.level + 1, costs });
+  return true;
+}
+
+/** The least of those that nobody needs. */
+function mealsOf({ player }: Owner, count: number) {
+  const colorOf = ({ code }: Treasure) => MagicalLO.get(code)?.color ?? 0;
+  let left = count;
+  return treasures
+    .all(player)
+    .filter((treasure) => treasures.isFree(player, treasure))
+    .sort((a, b) => colorOf(a) - colorOf(b))
+    .flatMap(({ uuid, num }) => {
+      const taken = Math.min(left, num);
+      left -= taken;
+      return taken ? { uuid, num: taken } : [];
+    });
+}
