@@ -23,18 +23,35 @@ export interface SuitProgress {
   readonly need: number;
 }
 
+/** How far runes come with each suit, from the lowest level to the highest. */
+function progressOf(codes: readonly number[]): (SuitProgress & { type: number })[] {
+  const runes = codes.flatMap((code) => RuneLO.get(code) ?? []);
+  const count = (type: number, level: number) =>
+    runes.filter((rune) => rune.type === type && rune.level >= level).length;
+  return [...RuneSuitLO.store].flatMap((suit) =>
+    (Json.parseOnce(suit.suit) ?? []).map(([type, need]) => ({
+      type,
+      suit,
+      num: Math.min(need, count(type, suit.level)),
+      need,
+    })),
+  );
+}
+
 /** Of each colour the best suit that the runes complete, or the one that they come closest to. */
 export function runeSuits(codes: readonly number[]): SuitProgress[] {
-  const runes = codes.flatMap((code) => RuneLO.get(code) ?? []);
   const best = new Map<number, SuitProgress>();
-  for (const suit of RuneSuitLO.store) {
-    for (const [type, need] of Json.parseOnce(suit.suit) ?? []) {
-      const num = Math.min(need, runes.filter((rune) => rune.type === type && rune.level >= suit.level).length);
-      const known = best.get(type);
-      if (num > 0 && (!known || num >= known.num)) best.set(type, { suit, num, need });
-    }
+  for (const progress of progressOf(codes)) {
+    const known = best.get(progress.type);
+    if (progress.num > 0 && (!known || progress.num >= known.num)) best.set(progress.type, progress);
   }
   return [...best.values()];
+}
+
+/** The next suit of a colour that the runes don't complete yet; the last one when they complete them all. */
+export function comingSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
+  const suits = progressOf(codes).filter((progress) => progress.type === type);
+  return suits.find(({ num, need }) => num < need) ?? suits.at(-1);
 }
 
 /** What runes give their hero. */

@@ -63,7 +63,6 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
       this.getElm(name)!.opacity = isAlone ? 0 : 255;
       this.button(name).enabled = !isAlone;
     }
-    this.getElm('onFormationGroup')!.opacity = isAlone ? 0 : 255;
     super._openSubView(type);
   }
 

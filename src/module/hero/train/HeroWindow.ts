@@ -7,6 +7,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
 import type { View } from '#extension/view/View';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
@@ -22,6 +23,8 @@ import './HeroUpLevelSubView';
 /** A hero with pages about it: one of the player's own, of a team, or of somebody else. */
 export abstract class HeroWindow<D> extends BasePanel<D> {
   protected hero: Hero | undefined;
+  /** Where the name usually stands. */
+  private corner: Point = { x: 0, y: 0 };
 
   protected get model(): HeroDynamicModel {
     return this.part('heroDynamicModel', HeroDynamicModel);
@@ -37,6 +40,8 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
+    const { x, y } = this.getElm('name_ground')!;
+    this.corner = { x, y };
     this.tabs.onItemSelectCallback = (type) => this._openSubView(type);
   }
 
@@ -100,7 +105,19 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.getElm('heroDynamicModel')!.scale = stand.scale;
     this.getElm('heroStarBig')!.y = stand.stars;
     this.getElm('heroFight')!.y = stand.fight;
+    this.placeName(stand.name);
     this.pages.open(view, this.pageDataOf(this.hero));
+  }
+
+  /** In the corner, or above the head of a hero who has something around it: there the corners belong to that. */
+  private placeName(above: number | undefined): void {
+    const isCorner = above === undefined;
+    const name = this.getElm('name_ground')!;
+    name.setAnchor(isCorner ? 0 : 0.5, 0.5);
+    name.setPosition(isCorner ? this.corner.x : 0, above ?? this.corner.y);
+    this.getElm('profession')!.active = isCorner;
+    this.getElm('onFormationGroup')!.opacity = isCorner ? 255 : 0;
+    this.getElm('touchChangeNode')!.width = isCorner ? 636 : 0;
   }
 
   private showLook(hero: Hero): void {

@@ -34,11 +34,16 @@ export interface HeroStand {
   readonly fight: number;
   /** The page draws what is behind the hero. */
   readonly hasGround?: boolean;
+  /** Where the name stands above the hero's head, when the page has things to tap all around them. */
+  readonly name?: number;
 }
 
 const PODIUM: HeroStand = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
 /** For a page that brings a stage of its own, and takes more room below it. */
 const HIGH: HeroStand = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
+
+/** For a page that puts something around the hero. */
+const RINGED: HeroStand = { feet: -2, scale: 0.58, stars: -38, fight: -79, hasGround: true, name: 358 };
 
 export interface HeroPage {
   readonly text: string;
@@ -78,7 +83,7 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     text: '符 文',
     icon: 'hero/ui/tab_rune',
     viewName: 'HeroRuneSubView',
-    stand: PODIUM,
+    stand: RINGED,
     isLit: ({ uuid, pos }) => Boolean(pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid),
   },
 };

@@ -1,0 +1,15 @@
+import { RuneType } from '#config/growth/gear/runes';
+
+/** How things of a colour look. */
+export const RUNE_LOOKS: Readonly<
+  Record<RuneType, { readonly name: string; readonly filter: string; readonly socket: string; readonly strap: string }>
+> = {
+  [RuneType.Red]: look('红色', 'hong'),
+  [RuneType.Green]: look('绿色', 'lv'),
+  [RuneType.Blue]: look('蓝色', 'lan'),
+};
+
+function look(name: string, color: string) {
+  const ui = (picture: string) => `rune/ui/fuwen_${picture}${color}`;
+  return { name, filter: ui('btn_'), socket: ui('img_fwk'), strap: ui('strap_') };
+}
