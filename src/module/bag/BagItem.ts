@@ -5,6 +5,7 @@ import { BaseItemType, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { BAG_ITEM_TYPE, type BagInfo } from './BagSelecter';
 import { ItemVo } from './ItemVo';
 
@@ -32,6 +33,10 @@ export const keyOf = (info: BagInfo): string =>
 
 export const isUsable = (info: BagInfo): boolean => info instanceof ItemVo && info.usableTimes > 0;
 
+/** Fragments that are enough for what they are parts of. */
+export const isComplete = (info: BagInfo): boolean =>
+  info instanceof ItemVo && info.config?.useType === Use.Compound && isUsable(info);
+
 const isBagEntry = (data: object | null): data is BagEntry => data !== null && 'isChoose' in data;
 
 /** The common ground shows through where a quality has no frame. */
@@ -52,8 +57,7 @@ export class BagItem extends BaseItem {
     super.dataChanged();
     const entry = isBagEntry(this.data) ? this.data : null;
     if (this.chooseSpine) this.chooseSpine.active = entry?.isChoose === true;
-    const isComplete = entry?.itemType === BAG_ITEM_TYPE.CHIP && isUsable(entry.info);
-    if (this.redPoint) this.redPoint.active = isComplete;
+    if (this.redPoint) this.redPoint.active = entry !== null && isComplete(entry.info);
     this.updatePos(entry);
   }
 

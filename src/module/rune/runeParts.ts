@@ -1,5 +1,5 @@
 import {
-  button,
+  commonButton,
   frame,
   greyable,
   hidden,
@@ -80,20 +80,34 @@ export const suitLine = (spot: Spot = {}): Tree =>
     suitStones(52, { at: [86, 0] }),
   ]);
 
-/** A button that shows and hides a choice of levels below it. */
-export const levelFilter = (caption: string, spot: Spot = {}): Tree =>
-  node('level_filter', spot, [
-    button('filterBtn', caption, { size: [124, 54], skin: 'brown' }),
-    hidden(
-      withParts(
-        frame('screeningNode', 'panel/leather', { at: [62, -64], size: [320, 66], anchor: [1, 0.5] }, [
-          tabBar('levelTabs', {
-            gap: 0,
-            tab: plainTab([50, 50]),
-            marker: sprite('level_marker', 'rune/ui/fuwen_img_filter'),
-          }),
-        ]),
-        part('BlockInput'),
-      ),
-    ),
+const levels = (): Tree =>
+  tabBar('levelTabs', {
+    gap: 0,
+    tab: plainTab([50, 50]),
+    marker: sprite('level_marker', 'rune/ui/fuwen_img_filter'),
+  });
+
+/** A choice of levels. */
+export const levelTabs = (spot: Spot = {}): Tree =>
+  frame('level_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [levels()]);
+
+/** The same below a button that shows and hides it. */
+export const levelFilter = (caption: string, spot: Spot = {}): Tree => {
+  const panel = frame('screeningNode', 'pill/biscuit', { at: [62, -64], size: [320, 62], anchor: [1, 0.5] }, [
+    levels(),
+  ]);
+  return node('level_filter', spot, [
+    commonButton('filterBtn', caption, { size: [124, 54], skin: 'brown' }),
+    hidden(withParts(panel, part('BlockInput'))),
+  ]);
+};
+
+/** Lets the player choose a colour of runes, or all. */
+export const colorFilter = (spot: Spot = {}): Tree =>
+  frame('color_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [
+    tabBar('colorTabs', {
+      gap: 4,
+      tab: plainTab([68, 50]),
+      marker: frame('color_marker', 'pill/gold', { size: [68, 50] }),
+    }),
   ]);

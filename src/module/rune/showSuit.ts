@@ -1,4 +1,4 @@
-import { comingSuit, type RuneType, runeSuits } from '#config/growth/gear/runes';
+import { comingSuit, type RuneType, suitsOf } from '#config/growth/gear/runes';
 import { RuneLO, type RuneSuitLO } from '#config/tables/magical';
 import { SkillBaseLO } from '#config/tables/skill';
 import type { BaseView } from '#core/view/BaseView';
@@ -14,7 +14,7 @@ export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined
 export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
   const { suit, num = 0, need = 0 } = comingSuit(codes, type) ?? {};
   const skill = suitSkill(suit);
-  const active = runeSuits(codes).find((known) => known.num >= known.need && typeOf(known.suit) === type);
+  const active = suitsOf(codes, type).findLast((known) => known.num >= known.need);
   const counted = codes
     .flatMap((code) => RuneLO.get(code) ?? [])
     .filter((rune) => rune.type === type && rune.level >= (suit?.level ?? 0));
@@ -27,5 +27,3 @@ export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: R
   }
   return skill;
 }
-
-const typeOf = (suit: RuneSuitLO): number | undefined => Json.parseOnce(suit.suit)?.[0]?.[0];

@@ -23,34 +23,26 @@ export interface SuitProgress {
   readonly need: number;
 }
 
-/** How far runes come with each suit, from the lowest level to the highest. */
-function progressOf(codes: readonly number[]): (SuitProgress & { type: number })[] {
-  const runes = codes.flatMap((code) => RuneLO.get(code) ?? []);
-  const count = (type: number, level: number) =>
-    runes.filter((rune) => rune.type === type && rune.level >= level).length;
-  return [...RuneSuitLO.store].flatMap((suit) =>
-    (Json.parseOnce(suit.suit) ?? []).map(([type, need]) => ({
-      type,
-      suit,
-      num: Math.min(need, count(type, suit.level)),
-      need,
-    })),
-  );
+/** How far runes come with each suit of a colour, from the lowest level to the highest. */
+export function suitsOf(codes: readonly number[], type: number): SuitProgress[] {
+  const runes = codes.flatMap((code) => RuneLO.get(code) ?? []).filter((rune) => rune.type === type);
+  return [...RuneSuitLO.store].flatMap((suit) => {
+    const need = Json.parseOnce(suit.suit)?.find(([wanted]) => wanted === type)?.[1];
+    const num = runes.filter(({ level }) => level >= suit.level).length;
+    return need ? { suit, num: Math.min(need, num), need } : [];
+  });
 }
 
 /** Of each colour the best suit that the runes complete, or the one that they come closest to. */
-export function runeSuits(codes: readonly number[]): SuitProgress[] {
-  const best = new Map<number, SuitProgress>();
-  for (const progress of progressOf(codes)) {
-    const known = best.get(progress.type);
-    if (progress.num > 0 && (!known || progress.num >= known.num)) best.set(progress.type, progress);
-  }
-  return [...best.values()];
-}
+export const runeSuits = (codes: readonly number[]): SuitProgress[] =>
+  [RuneType.Red, RuneType.Green, RuneType.Blue].flatMap((type) => {
+    const begun = suitsOf(codes, type).filter(({ num }) => num > 0);
+    return begun.findLast(({ num }) => num === Math.max(...begun.map((suit) => suit.num))) ?? [];
+  });
 
 /** The next suit of a colour that the runes don't complete yet; the last one when they complete them all. */
 export function comingSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
-  const suits = progressOf(codes).filter((progress) => progress.type === type);
+  const suits = suitsOf(codes, type);
   return suits.find(({ num, need }) => num < need) ?? suits.at(-1);
 }
 
