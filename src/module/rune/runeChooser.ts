@@ -19,8 +19,8 @@ const rune = (): Tree =>
 
 /** A piece of the collar with the slots of one colour, and the runes for it. */
 export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFormationRuneSelectViewItem'): Tree =>
-  window({ title, size: [680, 1100] }, [
-    node('strap_node', { at: [0, 428] }, [
+  window({ title, size: [680, 960] }, [
+    node('strap_node', { at: [0, 358] }, [
       sprite('strap', ''),
       ...Array.from({ length: SLOTS_A_COLOUR }, (_, i) =>
         runeSlot(`slot${i}`, { at: [(i - (SLOTS_A_COLOUR - 1) / 2) * 65, 4] }),
@@ -28,12 +28,12 @@ export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFor
     ]),
     listSheet('runeList', {
       at: [0, -92],
-      size: [WIDTH + 12, 836],
+      size: [WIDTH + 12, 696],
       ground: 'biscuit',
       gap: 8,
       item: shownBy(rune(), item, { operateBtn: 'operate' }),
       empty: '暂无符文',
     }),
-    suitLine({ at: [-76, 350] }),
-    levelFilter('筛选', { at: [244, 350] }),
+    suitLine({ at: [-76, 280] }),
+    levelFilter('筛选', { at: [244, 280] }),
   ]);

@@ -74,9 +74,9 @@ export const suitStones = (gap: number, spot: Spot = {}): Tree =>
 /** The same on one line. */
 export const suitLine = (spot: Spot = {}): Tree =>
   node('suit_line', spot, [
-    label('suitName', '', { at: [-226, 13], align: 'left', size: [140, 32], style: { size: 24 } }),
-    label('suitNum', '', { at: [-80, 13], align: 'left', style: { size: 24, color: ink.stress } }),
-    label('suitActive', '', { at: [-226, -15], align: 'left', size: [190, 28], style: { size: 20, color: ink.soft } }),
+    label('suitName', '', { at: [-226, 16], align: 'left', size: [140, 32], style: { size: 24 } }),
+    label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: ink.stress } }),
+    label('suitActive', '', { at: [-226, -11], align: 'left', size: [190, 28], style: { size: 20, color: ink.soft } }),
     suitStones(52, { at: [86, 0] }),
   ]);
 
