@@ -38,14 +38,6 @@ export class Player extends State {
     this.world.announce(() => this.client?.push(messageClass, message));
   }
 
-  /** The same for what a request changes step by step: the message is made when all has been done. */
-  tellResult<C extends MessageClass>(messageClass: C, makeMessage: () => MessageOut<C> | undefined): void {
-    this.world.announce(() => {
-      const message = this.client && makeMessage();
-      if (message) this.client?.push(messageClass, message);
-    });
-  }
-
   protected override get isReproducible(): boolean {
     return this.isMade;
   }

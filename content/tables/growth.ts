@@ -80,7 +80,7 @@ export const enemyLevel = (stage: number) => Math.floor(1 + (stage - 1) * 0.85);
  */
 export const foeStrength = (stage: number) => 650 + 10 * stage;
 /** The first boss is met by heroes who know little; the second is the first that nobody beats at once. */
-const FIRST_BOSSES = [700, 2600];
+const FIRST_BOSSES = [700, 2700];
 export const bossStrength = (stage: number) => FIRST_BOSSES[stage / 4 - 1] ?? 2550 + 15 * stage;
 
 /** Two leading digits, so that no price looks random. */

@@ -46,7 +46,7 @@ keep(EEntityType_Common_Enum.EEntityTypeHero, {
     reward.heros ??= [];
     reward.heros.push(toRecord(player, hero));
     tellHeroes(player, [hero]);
-    tellEquips(player, [hero]);
+    tellEquips(player, hero.uuid);
     note(player, code);
   },
 

@@ -1,7 +1,9 @@
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import type { Player } from '../Player';
+import type { Session } from '../Session';
 import { statePart } from '../State';
+import { tellOnce } from '../tellOnce';
 import { keep, type Reward } from '../trade';
 import { isPlaced } from './placements';
 
@@ -30,8 +32,8 @@ interface Kind<P extends Piece> {
   readonly isUnique?: boolean;
   /** The pieces of a made player. */
   readonly ofMade: (player: Player) => readonly P[];
-  /** Pushes whole stacks: those that are gone have a `num` of 0. */
-  readonly push: (player: Player, getChanged: () => (P | { uuid: string; num: 0 })[]) => void;
+  /** Tells the client of whole stacks: those that are gone have a `num` of 0. */
+  readonly push: (client: Session, changed: (P | { uuid: string; num: 0 })[]) => void;
   readonly onGain?: (player: Player, code: number) => void;
 }
 
@@ -41,8 +43,14 @@ interface Kind<P extends Piece> {
  */
 export class Shelf<P extends Piece> {
   private readonly state;
-  /** Ids that the client has still to hear of. */
-  private readonly changed = new WeakMap<Player, Set<string>>();
+  private readonly tell = tellOnce((player, uuids) => {
+    const { pieces } = this.state(player);
+    if (player.client)
+      this.kind.push(
+        player.client,
+        uuids.map((uuid) => pieces[uuid] ?? { uuid, num: 0 }),
+      );
+  });
 
   constructor(private readonly kind: Kind<P>) {
     this.state = statePart(kind.name, (player) => ({
@@ -84,14 +92,14 @@ export class Shelf<P extends Piece> {
     this.take(player, found, 1);
     const piece = this.make(`${this.kind.name}-${player.id}-${++state.lastId}`, found.code, 1);
     state.pieces[piece.uuid] = piece;
-    this.note(player, piece.uuid);
+    this.tell(player, [piece.uuid]);
     return piece;
   }
 
   change(player: Player, uuid: string | undefined, alter: (piece: P) => void): P {
     const piece = this.single(player, uuid);
     alter(piece);
-    this.note(player, piece.uuid);
+    this.tell(player, [piece.uuid]);
     return piece;
   }
 
@@ -117,7 +125,7 @@ export class Shelf<P extends Piece> {
     if (piece.num < num) throw new Refusal(ErrorCode.NotEnough);
     piece.num -= num;
     if (piece.num === 0) delete pieces[piece.uuid];
-    this.note(player, piece.uuid);
+    this.tell(player, [piece.uuid]);
   }
 
   private stackId(code: number): string {
@@ -137,7 +145,7 @@ export class Shelf<P extends Piece> {
     const uuid = this.stackId(code);
     pieces[uuid] ??= this.make(uuid, code, 0);
     pieces[uuid].num += num;
-    this.note(player, uuid);
+    this.tell(player, [uuid]);
   }
 
   private make(uuid: string, code: number, num: number): P {
@@ -150,16 +158,5 @@ export class Shelf<P extends Piece> {
     const gains: { uuid?: string; code?: number; num?: number }[] = reward[this.kind.list] ?? [];
     gains.push({ uuid: this.stackId(code), code, num });
     Object.assign(reward, { [this.kind.list]: gains });
-  }
-
-  private note(player: Player, uuid: string): void {
-    const changed = this.changed.get(player) ?? new Set<string>();
-    this.changed.set(player, changed.add(uuid));
-    this.kind.push(player, () => {
-      const { pieces } = this.state(player);
-      const news = [...changed].map((id) => pieces[id] ?? { uuid: id, num: 0 as const });
-      changed.clear();
-      return news;
-    });
   }
 }

@@ -2,9 +2,10 @@ import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipLO } from '#config/tables/equip';
 import { EquipListP_Equip_S2C } from '#proxy/EquipProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
-import { findHero, type Hero } from '../heroes/roster';
+import { findHero, type Hero, heroesOf } from '../heroes/roster';
 import type { Player } from '../Player';
 import { statePart } from '../State';
+import { tellOnce } from '../tellOnce';
 
 export interface Equip {
   uuid: string;
@@ -39,18 +40,22 @@ export function findEquip(player: Player, uuid = ''): Equip {
 export function changeEquip(player: Player, { heroUuid, code }: Equip, growth: Growth): void {
   const pieces = raised(player)[heroUuid] ?? {};
   raised(player)[heroUuid] = { ...pieces, [code]: growth };
-  tellEquips(player, [findHero(player, heroUuid)]);
+  tellEquips(player, heroUuid);
 }
 
 /** What one hero's pieces have learnt, the other's know from now on. */
 export function swapEquips(player: Player, a: Hero, b: Hero): void {
   const known = raised(player);
   [known[a.uuid], known[b.uuid]] = [known[b.uuid] ?? {}, known[a.uuid] ?? {}];
-  tellEquips(player, [a, b]);
+  tellEquips(player, a.uuid, b.uuid);
 }
 
-export const tellEquips = (player: Player, heroes: readonly Hero[]): void =>
-  player.tellResult(EquipListP_Equip_S2C, () => ({ equipList: heroes.flatMap((hero) => equipsOf(player, hero)) }));
+const tell = tellOnce((player, heroUuids) => {
+  const heroes = heroesOf(player).filter(({ uuid }) => heroUuids.includes(uuid));
+  player.client?.push(EquipListP_Equip_S2C, { equipList: heroes.flatMap((hero) => equipsOf(player, hero)) });
+});
+
+export const tellEquips = (player: Player, ...heroUuids: string[]): void => tell(player, heroUuids);
 
 /** Made players have raised their pieces along with their heroes. */
 function growthAt(code: number, level: number): Growth {

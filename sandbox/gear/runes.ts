@@ -27,9 +27,5 @@ export const runes = new Shelf<Piece>({
         return { code: fitting[(place + pos) % fitting.length].code, pos };
       });
     }),
-  push: (player, getChanged) =>
-    player.tellResult(RuneListP_Rune_S2C, () => {
-      const runeList = getChanged();
-      return runeList.length ? { runeList } : undefined;
-    }),
+  push: (client, runeList) => client.push(RuneListP_Rune_S2C, { runeList }),
 });

@@ -27,13 +27,13 @@ export const toys = new Shelf<Piece>({
   isPlain: isNew,
   ofMade: (player) =>
     dress(player, MODULE_Common_Enum.HeroArtifact, (_, place) => {
-      const known = HeroArtifactLO.store.getValues();
-      return [{ code: known[(place * 7) % known.length].code }];
+      // The further somebody has come, the better are his toys.
+      const rank = 1 + Math.floor(player.origin.stage / 100);
+      const known = HeroArtifactLO.store
+        .getValues()
+        .filter(({ color, sectionLevel }) => color <= 3 + rank && sectionLevel === rank);
+      return [{ code: known[place % known.length].code }];
     }),
-  push: (player, getChanged) =>
-    player.tellResult(HeroArtifactListP_HeroArtifact_S2C, () => {
-      const heroArtifactList = getChanged();
-      return heroArtifactList.length ? { heroArtifactList } : undefined;
-    }),
+  push: (client, heroArtifactList) => client.push(HeroArtifactListP_HeroArtifact_S2C, { heroArtifactList }),
   onGain: noteToy,
 });

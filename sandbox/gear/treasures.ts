@@ -66,10 +66,6 @@ export const treasures = new Shelf<Treasure>({
       const level = Math.min(MagicalUtil.getMagicalMaxLevel(code), Math.ceil(hero.level / 5));
       return [{ ...fresh(code, false), code, level }];
     }),
-  push: (player, getChanged) =>
-    player.tellResult(PushMagicalListP_Magical_S2C, () => {
-      const magicalList = getChanged();
-      return magicalList.length ? { magicalList } : undefined;
-    }),
+  push: (client, magicalList) => client.push(PushMagicalListP_Magical_S2C, { magicalList }),
   onGain: (player, code) => noteTreasure(player, code),
 });

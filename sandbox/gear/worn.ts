@@ -53,7 +53,7 @@ export function takeOff<P extends Piece>(player: Player, shelf: Shelf<P>, uuid: 
   tellWearers(player, [heroUuid]);
 }
 
-/** Called when what they wear has changed. A 神器 may help all who fight. */
+/** Called when what they wear, or who fights beside them, has changed. A 神器 may help all who fight. */
 export function tellWearers(player: Player, heroUuids: readonly string[]): void {
   tellHeroes(
     player,

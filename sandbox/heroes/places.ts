@@ -2,7 +2,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { FORMATION_SIZE } from '#define/Hero';
 import { HeroPutOnInfoP_Hero_S2C } from '#proxy/HeroProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
-import { swapGear } from '../gear/worn';
+import { swapGear, tellWearers } from '../gear/worn';
 import type { Player } from '../Player';
 import { findHero, formation, type Hero, heroesOf } from './roster';
 import { tellFormationChange, tellHeroes } from './strength';
@@ -66,5 +66,6 @@ export function inherit(player: Player, hero: Hero, heir: Hero): void {
 function tellPlaces(player: Player): void {
   if (!formation(player).length) throw new Refusal(ErrorCode.LastHero);
   player.tell(HeroPutOnInfoP_Hero_S2C, { slots: placesOf(player) });
+  tellWearers(player, []);
   tellFormationChange(player);
 }

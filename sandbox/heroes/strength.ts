@@ -4,7 +4,8 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import { HeroInfoP_Hero_S2C, SingleHeroInfoP_Hero_S2C } from '#proxy/HeroProto';
 import type { Player } from '../Player';
-import { formation, type Hero } from './roster';
+import { tellOnce } from '../tellOnce';
+import { formation, type Hero, heroesOf } from './roster';
 
 /** What a hero has of something beside itself: its skins, its leader, its gear. */
 type Source = (player: Player, hero: Hero) => Partial<Gain>;
@@ -44,12 +45,20 @@ export const fightCap = (player: Player): number =>
     return total + strengthOf(sum, skills);
   }, 0);
 
+const tell = tellOnce((player, uuids) => {
+  const heroes = heroesOf(player).filter(({ uuid }) => uuids.includes(uuid));
+  const heroList = heroes.map((hero) => toRecord(player, hero));
+  if (heroList.length === 1) player.client?.push(SingleHeroInfoP_Hero_S2C, { hero: heroList[0] });
+  else player.client?.push(HeroInfoP_Hero_S2C, { heroList });
+});
+
 /** The client hears of changed heroes before the answer to the request that changed them. */
 export function tellHeroes(player: Player, heroes: readonly Hero[]): void {
   if (!player.client || !heroes.length) return;
-  const heroList = heroes.map((hero) => toRecord(player, hero));
-  if (heroList.length === 1) player.tell(SingleHeroInfoP_Hero_S2C, { hero: heroList[0] });
-  else player.tell(HeroInfoP_Hero_S2C, { heroList });
+  tell(
+    player,
+    heroes.map(({ uuid }) => uuid),
+  );
   if (heroes.some(({ pos }) => pos > 0)) tellFormationChange(player);
 }
 

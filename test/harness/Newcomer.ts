@@ -22,6 +22,11 @@ import type { Player } from '#sandbox/Player';
 import { MemoryStore } from '#sandbox/Store';
 import { canPay, grant } from '#sandbox/trade';
 
+export interface Habits {
+  /** Whoever forgets the bag has less to fight with. */
+  readonly opensBoxes?: boolean;
+}
+
 /** Somebody new who follows the red dots: opens whatever comes, and raises whatever can be raised. */
 export class Newcomer {
   readonly player: Player;
@@ -29,8 +34,7 @@ export class Newcomer {
   steps = 0;
   private readonly session;
 
-  /** Whoever forgets the bag has less to fight with. */
-  constructor(private readonly opensBoxes = true) {
+  constructor(private readonly habits: Habits = {}) {
     const server = new GameServer({ store: new MemoryStore(), log: () => {} });
     this.session = server.connect({ send() {}, close() {} });
     this.player = openAccount(server.world, 1, 'newcomer');
@@ -41,7 +45,7 @@ export class Newcomer {
 
   take(rewards: readonly EntityTriple[]): void {
     grant(this.player, rewards);
-    if (this.opensBoxes) this.openBoxes();
+    if (this.habits.opensBoxes ?? true) this.openBoxes();
     this.lineUp();
   }
 

@@ -46,7 +46,7 @@ export default [
         code: pieceCode(piece),
         level,
         costs: [food(equipLevelPrice(level))],
-        attr: gearAttributes(5 + 3 * level).filter(([type]) => type === attr || attr === Attr.Speed),
+        attr: gearAttributes(3 * level).filter(([type]) => type === attr || attr === Attr.Speed),
       })),
     ),
   ),

@@ -10,6 +10,8 @@ export interface GearRecord {
   readonly pos?: number;
 }
 
+export const countOf = (pieces: readonly GearRecord[]): number => pieces.reduce((sum, { num = 1 }) => sum + num, 0);
+
 /** What has changed, in the order in which it is told. */
 export enum GearChange {
   Pieces,

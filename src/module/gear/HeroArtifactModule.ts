@@ -16,7 +16,8 @@ import type {
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { keep } from '../entity/keepers';
 import { fetchWhenOpen } from './fetchWhenOpen';
-import { GearChange, GearStore } from './GearStore';
+import { GearLinks } from './GearLinks';
+import { countOf, GearChange, GearStore } from './GearStore';
 import { HeroArtifactProxy } from './HeroArtifactProxy';
 
 export enum HeroArtifactEventType {
@@ -103,11 +104,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.store.wornBy(heroUuid)[0];
   }
 
-  /** How many copies a toy's next star can take: neither itself nor any that is worn or raised. */
-  countCopies({ uuid, heroUuid, code = 0 }: Toy): number {
+  /** How many copies a toy's next star can take: neither itself nor any that somebody needs. */
+  countCopies({ uuid, code = 0 }: Toy): number {
     const [cost] = toyStarCost(code);
-    const copies = this.countFree(cost?.[1] ?? 0);
-    return !heroUuid && code === cost?.[1] && this.store.find(uuid)?.num === copies ? copies - 1 : copies;
+    const copies = this.freeOf(cost?.[1] ?? 0);
+    const isAmongThem = copies.some((copy) => copy.uuid === uuid);
+    return countOf(copies) - (isAmongThem ? 1 : 0);
   }
 
   isArtifactCanUpStar(toy: Toy | undefined): boolean {
@@ -122,7 +124,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   countFree(code: number): number {
-    return this.store.freeOf(code).reduce((sum, { num = 1 }) => sum + num, 0);
+    return countOf(this.freeOf(code));
+  }
+
+  /** Neither a hero nor a battle team has them. */
+  private freeOf(code: number): Toy[] {
+    return this.store.freeOf(code).filter(({ uuid = '' }) => !GearLinks.Ins.isInTeam(uuid));
   }
 
   private onChange(change: GearChange): void {

@@ -16,7 +16,7 @@ import type {
 import { keep } from '../entity/keepers';
 import { fetchWhenOpen } from './fetchWhenOpen';
 import { GearLinks } from './GearLinks';
-import { GearChange, GearStore } from './GearStore';
+import { countOf, GearChange, GearStore } from './GearStore';
 import { MagicalProxy } from './MagicalProxy';
 
 export enum MagicalModuleEventType {
@@ -141,7 +141,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
 }
 
 keep(Entity.EEntityTypeMagical, {
-  count: (code) => MagicalModule.Ins.store.freeOf(code).reduce((sum, { num = 1 }) => sum + num, 0),
+  count: (code) => countOf(MagicalModule.Ins.store.freeOf(code)),
   news: () => [MagicalModule.Ins, MagicalModuleEventType.MagicalItemListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : MagicalModule.Ins.getMagical(uuid)),
   all: () => MagicalModule.Ins.store.all,

@@ -17,7 +17,7 @@ import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { keep } from '../entity/keepers';
 import { fetchWhenOpen } from './fetchWhenOpen';
 import { GearLinks } from './GearLinks';
-import { GearChange, GearStore } from './GearStore';
+import { countOf, GearChange, GearStore } from './GearStore';
 import { RuneProxy } from './RuneProxy';
 
 export enum RuneModuleEventType {
@@ -127,7 +127,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
 }
 
 keep(Entity.EEntityTypeRune, {
-  count: (code) => RuneModule.Ins.store.freeOf(code).reduce((sum, { num = 1 }) => sum + num, 0),
+  count: (code) => countOf(RuneModule.Ins.store.freeOf(code)),
   news: () => [RuneModule.Ins, RuneModuleEventType.RuneListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : RuneModule.Ins.getRuneByUuid(uuid)),
   all: () => RuneModule.Ins.runeList,
