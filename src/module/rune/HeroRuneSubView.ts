@@ -86,6 +86,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     const levels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
     this.label('totalLevel').string = `总等级：${levels.reduce((sum, level) => sum + level, 0)}`;
     for (const name of ['replaceBtn', 'takeOffBtn']) this.getElm(name)!.active = isMyself;
+    this.getElm('handBookBtn')!.x = isMyself ? 224 : 0;
     this.showChosen();
   }
 
