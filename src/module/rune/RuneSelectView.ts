@@ -26,10 +26,11 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   /** What the slot held when its turn came. */
   private before: string | undefined;
   private _curIndex = 0;
-  private levelIndex = 0;
+  /** None stands for all. */
+  private level: number | undefined;
 
   override initRunData(place: RunePlace): void {
-    this.levelIndex = RuneModule.Ins.runeColorArray.length;
+    this.level = undefined;
     this.turnTo(place.pos, place);
   }
 
@@ -41,9 +42,8 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   }
 
   override updateView(): void {
-    initScreeningNode(this, withAll(RuneModule.Ins.runeColorArray), this.levelIndex, (index) =>
-      this.updateTapLevel(index),
-    );
+    const levels = RuneModule.Ins.runeColorArray;
+    initScreeningNode(this, withAll(levels), levels.length, (index) => this.updateTapLevel(levels[index]));
     this.part('runeList', ScrollerListComponent).scrollToIndex(0);
     this.showRunes();
   }
@@ -132,16 +132,15 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   }
 
   private filterLevelFunc({ level }: RuneLO): boolean {
-    const wanted = RuneModule.Ins.runeColorArray[this.levelIndex];
-    return wanted === undefined || level === wanted;
+    return this.level === undefined || level === this.level;
   }
 
   private openScreeningView(): void {
     openScreeningView(this);
   }
 
-  private updateTapLevel(index: number): void {
-    this.levelIndex = index;
+  private updateTapLevel(level: number | undefined): void {
+    this.level = level;
     this.part('runeList', ScrollerListComponent).scrollToIndex(0);
     this.showRunes();
   }
