@@ -6,6 +6,7 @@ import { plus } from '../marks';
 import { COCOA } from '../palette';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sign, sticker } from '../stickers';
+import { SUIT_SIZE, SUITS } from '../suits';
 
 const ui = (name: string) => `rune/ui/fuwen_${name}`;
 
@@ -42,6 +43,10 @@ export default [
       sign('crossed-bones', 30, '#C9975A'),
   ),
   stretched(ui('head'), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, gradient(['#6B3A26', '#4A2517']))),
+  ...onPage(
+    'suits',
+    Object.entries(SUITS).map(([name, body]) => picture(ui(`suit_${name}`), ...SUIT_SIZE, body)),
+  ),
   // Filters
   centered(ui('icon_lbxk2'), 46, 46, circle(0, 0, 20, '#FFF9EA', stroke('#DDB577', 3))),
   picture(ui('img_filter'), 50, 50, circle(25, 25, 22, gradient(['#FFE98A', '#FDB93A']), ink(3.5))),

@@ -56,6 +56,10 @@ export class RuneHandBookItemComp extends ListItemRenderComponent<HandBookEntry>
     return { source: this.need && RUNE_LOOKS[this.need.type].filter };
   }
 
+  suitPicture() {
+    return { source: this.need && RUNE_LOOKS[this.need.type].suit };
+  }
+
   suitDesc() {
     return { string: suitSkill(this.suit)?.desc ?? '' };
   }

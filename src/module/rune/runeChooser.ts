@@ -34,6 +34,6 @@ export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFor
       item: shownBy(rune(), item, { operateBtn: 'operate' }),
       empty: '暂无符文',
     }),
-    suitLine({ at: [-76, 280] }),
-    levelFilter('筛选', { at: [244, 280] }),
+    suitLine({ at: [-76, 284] }),
+    levelFilter('筛选', { at: [244, 284] }),
   ]);

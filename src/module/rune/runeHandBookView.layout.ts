@@ -19,24 +19,25 @@ const entry = (): Tree =>
     node('runeGroup', {}, [runeStone(100, { at: [-240, 4] }), runeAttrs('attrList', 380, { at: [28, -20] })]),
     node('suitGroup', {}, [
       sprite('suitIcon', '', { at: [-240, 4], scale: 1.8 }),
-      label('suitDesc', '', { at: [-162, 0], align: 'left', size: [420, 32], style: { size: 23, color: ink.stress } }),
-      label('suitNeed', '', { at: [-162, -34], align: 'left', size: [420, 32], style: { size: 21, color: ink.soft } }),
+      sprite('suitPicture', '', { at: [194, 3] }),
+      label('suitDesc', '', { at: [-162, 0], align: 'left', size: [250, 32], style: { size: 23, color: ink.stress } }),
+      label('suitNeed', '', { at: [-162, -34], align: 'left', size: [250, 32], style: { size: 21, color: ink.soft } }),
     ]),
     label('itemName', '', { at: [-162, 36], align: 'left', size: [420, 36], style: { size: 27 } }),
   ]);
 
 export default layout(
   'rune/prefabs/runeHandBookView',
-  window({ title: '宝典', size: [680, 820] }, [
+  window({ title: '宝典', size: [680, 730] }, [
     listSheet('bookList', {
       at: [0, -66],
-      size: [624, 608],
+      size: [624, 518],
       tabs: tabBar('sections', { at: [-304, 0], tab: tab(160), isFromLeft: true }),
       gap: 8,
       item: shownBy(entry(), 'RuneHandBookItemComp'),
       empty: '暂无符文',
     }),
-    colorFilter({ at: [-150, 314] }),
-    levelFilter('等级 5', { at: [244, 314] }),
+    colorFilter({ at: [-150, 269] }),
+    levelFilter('等级 5', { at: [244, 269] }),
   ]),
 );

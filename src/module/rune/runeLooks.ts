@@ -2,7 +2,16 @@ import { RuneType } from '#config/growth/gear/runes';
 
 /** How things of a colour look. */
 export const RUNE_LOOKS: Readonly<
-  Record<RuneType, { readonly name: string; readonly filter: string; readonly socket: string; readonly strap: string }>
+  Record<
+    RuneType,
+    {
+      readonly name: string;
+      readonly filter: string;
+      readonly socket: string;
+      readonly strap: string;
+      readonly suit: string;
+    }
+  >
 > = {
   [RuneType.Red]: look('红色', 'hong'),
   [RuneType.Green]: look('绿色', 'lv'),
@@ -11,5 +20,5 @@ export const RUNE_LOOKS: Readonly<
 
 function look(name: string, color: string) {
   const ui = (picture: string) => `rune/ui/fuwen_${picture}${color}`;
-  return { name, filter: ui('btn_'), socket: ui('img_fwk'), strap: ui('strap_') };
+  return { name, filter: ui('btn_'), socket: ui('img_fwk'), strap: ui('strap_'), suit: ui('suit_') };
 }
