@@ -15,7 +15,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('resolveBtn', () => resolveRunes([this.loss], this.hold('resolveBtn')));
+    this.onTap('resolveBtn', this.resolve);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showGains);
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showStack));
   }
@@ -46,6 +46,14 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
     Object.assign(this.chooser, { min: 1, max: num });
     this.part('runeItem', BaseItem).data = { type: Entity.EEntityTypeRune, code, num };
     this.showGains();
+  }
+
+  private resolve(): void {
+    const free = this.hold('resolveBtn');
+    resolveRunes([this.loss], (failure) => {
+      free(failure);
+      if (failure === undefined) this.close();
+    });
   }
 
   private showGains(): void {

@@ -3,6 +3,7 @@ import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
@@ -56,9 +57,12 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   protected abstract pageDataOf(hero: Hero): HeroPageData;
 
-  /** Offers those pages that somebody has built. */
+  /** Offers those pages that somebody has built, and the player has opened. */
   protected showTabs(types: readonly HeroQuickTrainSubViewType[], chosen: HeroQuickTrainSubViewType): void {
-    const built = types.filter((type) => JumpMgr.Ins.hasTarget(HERO_PAGES[type].viewName));
+    const built = types.filter((type) => {
+      const { viewName, moduleId } = HERO_PAGES[type];
+      return JumpMgr.Ins.hasTarget(viewName) && (!moduleId || UnlockMgr.Ins.checkPass(moduleId).allow);
+    });
     this.tabs.currentIndex = built.includes(chosen) ? chosen : built[0];
     this.tabs.setData(built.map((index) => ({ index, text: HERO_PAGES[index].text, icon: HERO_PAGES[index].icon })));
   }

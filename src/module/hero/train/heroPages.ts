@@ -1,3 +1,4 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { gearOf, type HeroGear } from '../../gear/gearOf';
 import { HeroEquipModule } from '../../gear/HeroEquipModule';
@@ -50,6 +51,8 @@ export interface HeroPage {
   readonly icon: string;
   /** The page is a tab as soon as somebody has built it. */
   readonly viewName: string;
+  /** The tab waits until the player has opened that. */
+  readonly moduleId?: Module;
   readonly stand: HeroStand;
   /** Whether something waits there for one of the player's heroes. */
   readonly isLit?: (hero: Hero) => boolean;
@@ -83,6 +86,7 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     text: '符 文',
     icon: 'hero/ui/tab_rune',
     viewName: 'HeroRuneSubView',
+    moduleId: Module.Rune,
     stand: RINGED,
     isLit: ({ uuid, pos }) => Boolean(pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid),
   },
