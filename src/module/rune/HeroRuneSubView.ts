@@ -97,8 +97,8 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     this.getElm('no_rune')!.active = !row;
     this.getElm('rune_info')!.active = Boolean(row);
     if (row) {
-      this.sprite('runeIcon').replace(ResPathUtils.getShuzhiPath(row.icon));
-      this.label('runeLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
+      this.sprite('chosenIcon').replace(ResPathUtils.getShuzhiPath(row.icon));
+      this.label('chosenLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
       this.label('runeName').string = row.name;
       this.part('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     }

@@ -37,7 +37,7 @@ const rune = (): Tree =>
   card('rune_card', '符文属性', -1, [
     label('no_rune', '当前未选中符文', { style: { size: 22, color: ink.soft } }),
     node('rune_info', {}, [
-      runeStone(84, { at: [-98, -2] }),
+      runeStone(84, { at: [-98, -2] }, 'chosen'),
       label('runeName', '', { at: [-46, 30], align: 'left', size: [180, 32], style: { size: 24 } }),
       runeAttrs('runeAttrs', 178, { at: [44, -16] }),
     ]),

@@ -45,11 +45,11 @@ export const runeSlot = (name: string, spot: Spot = {}): Tree => {
   });
 };
 
-/** A rune's picture with its level: the nodes `runeIcon` and `runeLevel`. */
-export const runeStone = (size: number, spot: Spot = {}): Tree =>
+/** A rune's picture with its level: the nodes `runeIcon` and `runeLevel`, or others that begin with `name`. */
+export const runeStone = (size: number, spot: Spot = {}, name = 'rune'): Tree =>
   node('rune_stone', spot, [
-    sprite('runeIcon', '', { size: [size, size] }),
-    numeral('runeLevel', size * 0.3, { at: [0, -size * 0.33] }),
+    sprite(`${name}Icon`, '', { size: [size, size] }),
+    numeral(`${name}Level`, size * 0.3, { at: [0, -size * 0.33] }),
   ]);
 
 /** What a rune gives, one attribute below the other. */
