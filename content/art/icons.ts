@@ -4,6 +4,7 @@ import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sign, sticker } from './stickers';
 import { torchIcon } from './torches';
+import { TOYS } from './toys';
 
 const icon = (name: string) => sticker(name, 80);
 
@@ -186,18 +187,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   'rune/shard5': shards('#FFAFA2', '#D9262F'),
 
   // Toys
-  toy_bear: icon('teddy-bear'),
-  toy_boomerang: icon('boomerang'),
-  toy_disc: icon('flying-disc'),
-  toy_drum: icon('long-drum'),
-  toy_duck: icon('duck'),
-  toy_horse: icon('carousel-horse'),
-  toy_kite: icon('kite'),
-  toy_robot: icon('robot'),
-  toy_slipper: icon('thong-sandal'),
-  toy_tennis: icon('tennis'),
-  toy_train: icon('locomotive'),
-  toy_yoyo: icon('yo-yo'),
+  ...Object.fromEntries(Object.entries(TOYS).map(([name, thing]) => [`toy_${name}`, icon(thing)])),
 
   // Skills
   'skill/bark': icon('loudspeaker'),

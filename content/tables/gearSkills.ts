@@ -7,6 +7,8 @@ export interface GearSkill {
   id: number;
   name: string;
   icon: string;
+  /** Said before what it does. */
+  words?: string;
   attr: readonly (readonly [attr: Attr, value: number])[];
 }
 
@@ -71,6 +73,7 @@ export const GEAR_SKILLS: readonly GearSkill[] = [
           id: 6100 + toy * 10 + rank,
           name: `${trick[0]}${NUMERALS[rank]}`,
           icon: trick[1],
+          words: trick[3],
           attr: [[trick[2], 60 * color * rank] as const],
         }))
       : [],

@@ -44,6 +44,9 @@ const HERO_BG: ByColor<string> = [
 /** The colour behind the figure of what the player has. */
 export const getHeroBgByColor = (color: number): string => HERO_BG[color] ?? HERO_BG[0];
 
+/** What the qualities of toys are called. */
+export const TOY_QUALITY: ByColor<string> = { 3: '普通', 4: '稀有', 5: '精英', 6: '传说', 7: '传奇' };
+
 export const COLOR_CONFIG: ByColor<{ readonly qualityName: string }> = {
   1: { qualityName: '普通' },
   2: { qualityName: '优秀' },

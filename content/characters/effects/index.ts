@@ -11,6 +11,7 @@ import { parcelEffects } from './parcels';
 import { potEffects } from './pot';
 import { power } from './power';
 import { stamped } from './stamp';
+import { starburst } from './starburst';
 import { shine, title } from './titles';
 import { embers, ignition } from './torches';
 
@@ -41,11 +42,13 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_shengji_1_01: title('升级', 150),
   ui_shengji_1_02: shine(300),
   ui_shengjiechenggong: title('升阶成功', 112),
+  ui_shengxingchenggong_01: starburst(),
   ui_shengxingchenggong_02: title('升星成功', 112),
   ui_juexingchenggong: title('觉醒成功', 112),
   ui_shengxingchenggong_03: shine(300),
   ui_huodexinwujiang: title('获得新武将', 112),
   ui_huodexinpifu: title('获得新皮肤', 112),
+  ui_hdxwj_1_01: title('获得新玩具', 112),
   ui_jiangliyulan_1_01: title('奖励预览', 84),
   ui_jiangliyulan_1_02: shine(240),
 

@@ -144,10 +144,13 @@ function dragonBreath(): Skill {
   };
 }
 
-const ofGear = ({ attr, ...skill }: GearSkill): Skill => ({
+const ofGear = ({ attr, words, ...skill }: GearSkill): Skill => ({
   ...skill,
   attr,
-  desc: attr.map(([type, value]) => `${ATTR_CONFIG[type].name}提升${value / 100}%`).join('，'),
+  desc: [
+    ...(words ? [words] : []),
+    ...attr.map(([type, value]) => `${ATTR_CONFIG[type].name}提升${value / 100}%`),
+  ].join('\n'),
   action: Action.Passive,
 });
 

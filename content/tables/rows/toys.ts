@@ -41,7 +41,7 @@ export default [
         exAttr: trick ? ([[Attr.Hurt, 40 * color * star]] as const) : '',
         exSkill: trick ? [toySkill(toy, star)] : '',
         exSkillDesc: '',
-        iconBig: icon,
+        iconBig: icon.replace('_', '/'),
       })),
     ),
   ),

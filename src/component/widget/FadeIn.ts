@@ -11,12 +11,14 @@ declare module '#engine/layout/Parts' {
 /** Lets its node grow out of nothing each time it appears. */
 @RefClass
 export class FadeIn extends Component {
+  /** Seconds until it begins. */
+  delay = 0;
   duration = 0.15;
   private motion: Tween | null = null;
 
   protected override attach(): void {
     this.node.opacity = 0;
-    this.motion = tween(this.node).to(this.duration, { opacity: 255 }).start();
+    this.motion = tween(this.node).delay(this.delay).to(this.duration, { opacity: 255 }).start();
   }
 
   protected override detach(): void {

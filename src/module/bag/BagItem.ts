@@ -6,6 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
+import { keepers } from '../entity/keepers';
 import { BAG_ITEM_TYPE, type BagInfo } from './BagSelecter';
 import { ItemVo } from './ItemVo';
 
@@ -50,14 +51,15 @@ export class BagItem extends BaseItem {
   chooseSpine: Node | null = null;
   /** Shown on what a hero wears. */
   pos: Node | null = null;
-  /** Shown on fragments that are enough. */
+  /** Shown on fragments that are enough, and on what can be raised. */
   redPoint: Node | null = null;
 
   override dataChanged(): void {
     super.dataChanged();
     const entry = isBagEntry(this.data) ? this.data : null;
     if (this.chooseSpine) this.chooseSpine.active = entry?.isChoose === true;
-    if (this.redPoint) this.redPoint.active = entry !== null && isComplete(entry.info);
+    const isRipe = entry?.originData && keepers.get(entry.type)?.isRipe?.(entry.originData);
+    if (this.redPoint) this.redPoint.active = (entry && isComplete(entry.info)) || isRipe === true;
     this.updatePos(entry);
   }
 

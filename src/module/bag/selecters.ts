@@ -65,6 +65,11 @@ abstract class OwnedSelecter extends BagSelecter {
     return keepers.get(this.entityType)?.all !== undefined;
   }
 
+  override hasNews(): boolean {
+    const { all, isRipe } = keepers.get(this.entityType) ?? {};
+    return isRipe !== undefined && (all?.() ?? []).some(isRipe);
+  }
+
   override getAllInfo(): BaseEntityDataLoader[] {
     const { entityType: type } = this;
     const owned = keepers.get(type)?.all?.() ?? [];

@@ -20,6 +20,10 @@ export interface Keeper<Gain = unknown, Loss = unknown> {
   find?(uuid: string, playerId?: number): OwnedEntity | undefined;
   /** All that the player has, for what the bag shows. */
   all?(): readonly OwnedEntity[];
+  /** Whether the bag marks an owned one, since the player can do something with it. */
+  isRipe?(owned: OwnedEntity): boolean;
+  /** Whether a code is the first of its kind, and the player hasn't seen it yet. */
+  isNewKind?(code: number): boolean;
   add(gains: readonly Gain[]): void;
   take(losses: readonly Loss[]): void;
 }

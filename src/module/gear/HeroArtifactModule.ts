@@ -32,8 +32,12 @@ export enum HeroArtifactEventType {
 }
 
 interface Args {
+  /** The toy as it is now: one from a stack has an id of its own from its first star on. */
+  [HeroArtifactEventType.ToyUpStar]: [toy: Toy | undefined];
   [HeroArtifactEventType.BuyToyInActView122]: [rowId: number];
 }
+
+const kindOf = (code: number): number => HeroArtifactLO.get(code)?.subType ?? 0;
 
 /** The player's toys. */
 @MVCRegister
@@ -46,6 +50,8 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   readonly store = new GearStore<Toy>((change) => this.onChange(change));
   /** Every code that the player has ever owned. */
   private readonly history = new Set<number>();
+  /** Kinds of toys that nobody has greeted yet. */
+  private readonly newKinds = new Set<number>();
   private _commonInfo: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined;
 
   get artifactList(): readonly Toy[] {
@@ -68,18 +74,21 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   override onEnterGame(): void {
     fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => HeroArtifactProxy.Ins.GetHeroArtifactInfoRequest());
+    NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasRipeToy, this, MODULE_Common_Enum.HeroArtifact);
   }
 
   override onExitGame(): void {
     this.store.clear();
     this.history.clear();
+    this.newKinds.clear();
     this._commonInfo = undefined;
   }
 
   /** Takes over all that the server knows. */
   updateAll({ heroArtifactList, historyList, commonInfo }: GetHeroArtifactInfoR_HeroArtifact_S2C): void {
     this.store.update(heroArtifactList ?? [], true);
-    this.addHistory((historyList ?? []).map(({ code = 0 }) => code));
+    for (const { code = 0 } of historyList ?? []) this.history.add(code);
+    this.dispatchEvent(HeroArtifactEventType.ArtifactHistoryListUpdate);
     this.commonInfo = commonInfo;
   }
 
@@ -87,13 +96,27 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     this.store.update(toys);
   }
 
+  /** Codes that the player owns for the first time. */
   addHistory(codes: readonly number[]): void {
-    for (const code of codes) this.history.add(code);
+    const known = new Set([...this.history].map(kindOf));
+    for (const code of codes) {
+      if (!known.has(kindOf(code))) this.newKinds.add(kindOf(code));
+      this.history.add(code);
+    }
     this.dispatchEvent(HeroArtifactEventType.ArtifactHistoryListUpdate);
   }
 
   hasEverOwned(code: number): boolean {
     return this.history.has(code);
+  }
+
+  /** The first toy of a kind is greeted, once. */
+  isNewKind(code: number): boolean {
+    return this.newKinds.has(kindOf(code));
+  }
+
+  greet(code: number): void {
+    this.newKinds.delete(kindOf(code));
   }
 
   getArtifact(uuid: string | undefined): Toy | undefined {
@@ -118,6 +141,11 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.countCopies(toy) >= copies && EntityDataLoader.Ins.checkEnough(others);
   }
 
+  /** Somebody wears it, and it can take a star. */
+  isRipe(toy: Toy): boolean {
+    return Boolean(toy.heroUuid) && this.isArtifactCanUpStar(toy);
+  }
+
   /** Whether nobody wears one of the toys. */
   hasFreeToy(): boolean {
     return this.artifactList.some(({ heroUuid }) => !heroUuid);
@@ -130,6 +158,10 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   /** Neither a hero nor a battle team has them. */
   private freeOf(code: number): Toy[] {
     return this.store.freeOf(code).filter(({ uuid = '' }) => !GearLinks.Ins.isInTeam(uuid));
+  }
+
+  private hasRipeToy(): boolean {
+    return this.artifactList.some((toy) => this.isRipe(toy));
   }
 
   private onChange(change: GearChange): void {
@@ -145,6 +177,8 @@ keep(Entity.EEntityTypeHeroArtifact, {
   news: () => [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : HeroArtifactModule.Ins.getArtifact(uuid)),
   all: () => HeroArtifactModule.Ins.artifactList,
+  isRipe: (toy) => HeroArtifactModule.Ins.isRipe(toy),
+  isNewKind: (code) => HeroArtifactModule.Ins.isNewKind(code),
   // Stacks come whole, before the reward is shown.
   add: (toys) =>
     HeroArtifactModule.Ins.updateArtifactByList(toys.filter(({ uuid }) => !HeroArtifactModule.Ins.getArtifact(uuid))),

@@ -30,9 +30,9 @@ export class HeroArtifactProxy extends proxy(HeroArtifactProto) {
     HeroArtifactModule.Ins.addHistory((historyList ?? []).map(({ code = 0 }) => code));
   }
 
-  HeroArtifactNewUpStarRResponse({ clientCost }: HeroArtifactProto.HeroArtifactNewUpStarR_HeroArtifact_S2C): void {
-    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
-    HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.ToyUpStar);
+  HeroArtifactNewUpStarRResponse(message: HeroArtifactProto.HeroArtifactNewUpStarR_HeroArtifact_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, message.clientCost);
+    HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.ToyUpStar, message.heroArtifact);
   }
 
   HeroArtifactRollbackRResponse(message: HeroArtifactProto.HeroArtifactRollbackR_HeroArtifact_S2C): void {

@@ -3,6 +3,9 @@ import type { BaseView } from '#core/view/BaseView';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
 import { SkillItemComponent } from '../common/widget/SkillItemComponent';
 
+export const kindOfSkill = ({ action }: Pick<SkillBaseLO, 'action'>): string =>
+  action === Action.Action ? '主动' : '被动';
+
 /** Fills what `skillParts` made: a skill's picture, name, kind and words, and the rank that opens it while it is locked. */
 export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): void {
   const skill = SkillBaseLO.get(code);
@@ -13,7 +16,7 @@ export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): vo
   const isLocked = rank !== undefined;
   view.part('skillItem', SkillItemComponent).setData({ code, unlock: !isLocked });
   view.label('skillName').string = skill.name;
-  view.label('skillType').string = skill.action === Action.Action ? '主动' : '被动';
+  view.label('skillType').string = kindOfSkill(skill);
   view.label('skillDesc').string = skill.desc;
   view.getElm('unockInfo')!.active = isLocked;
   if (isLocked) view.label('unlockTxt').string = `升至第${rank}阶可解锁该技能`;

@@ -12,9 +12,14 @@ declare module '#engine/layout/Parts' {
   }
 }
 
+export interface CostEntry extends EntityRecord {
+  /** How many the player can pay with, where that is not all there are. */
+  readonly owned?: number;
+}
+
 /** A cost: its cell, and how many of how many the player has. */
 @RefClass
-export class CommonCostItemComponent extends BaseItemRenderComponent<EntityRecord | null> {
+export class CommonCostItemComponent extends BaseItemRenderComponent<CostEntry | null> {
   base_item: BaseItem | null = null;
   costTxt: RichText | null = null;
 
@@ -23,7 +28,7 @@ export class CommonCostItemComponent extends BaseItemRenderComponent<EntityRecor
     const loader = data ? EntityDataLoader.Ins.getDataLoader(data) : undefined;
     if (base_item) base_item.loader = loader ?? null;
     if (!costTxt) return;
-    costTxt.string = loader ? amountOf(loader.hasNum, loader.num) : '';
+    costTxt.string = loader ? amountOf(data?.owned ?? loader.hasNum, loader.num) : '';
   }
 }
 

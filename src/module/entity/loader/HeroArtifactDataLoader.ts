@@ -1,9 +1,11 @@
 import type { BaseItemRenderData } from '#component/item/BaseItemRenderData';
+import { WayLO, WayType } from '#config/tables/module';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
-import { BaseItemType } from '#define/Quality';
-import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { BaseItemType, TOY_QUALITY } from '#define/Quality';
+import { EEntityType_Common_Enum, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
+import { keepers } from '../keepers';
 
 /** A toy that heroes carry. */
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeHeroArtifact)
@@ -12,12 +14,22 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
     return HeroArtifactLO.get(this.code);
   }
 
+  override get kind(): string {
+    return TOY_QUALITY[this.config.color] ?? '';
+  }
+
   override get hasBadge(): boolean {
     return true;
   }
 
+  /** Only the first of a kind: ten grabs may bring ten toys. */
   override get greetingView(): string {
-    return 'toyGetView';
+    return keepers.get(this.type)?.isNewKind?.(this.code) ? 'toyGetView' : '';
+  }
+
+  /** All toys come out of the machine. */
+  override get ways(): readonly WayLO[] {
+    return WayLO.store.getValues().filter(({ type, moduleId }) => type === WayType.Get && moduleId === Module.ToyMaker);
   }
 
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
@@ -30,6 +42,10 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
   }
 
   protected override get detailView(): string {
-    return this.originData ? 'ToyDetailView' : 'ItemDetailView';
+    return 'ToyDetailView';
+  }
+
+  protected override get detailData(): object {
+    return { toyInfo: this.originData };
   }
 }

@@ -1,0 +1,10 @@
+import type { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { tween } from '#engine/tween/Tween';
+
+/** The newest star falls into its place. */
+export function dropStar({ stars }: HeroStarComponent): void {
+  const star = stars.findLast(({ node }) => node.active)?.node;
+  if (!star) return;
+  Object.assign(star, { scale: 4, opacity: 0 });
+  tween(star).delay(0.25).to(0.3, { scale: 1, opacity: 255 }, { easing: 'inCubic' }).start();
+}

@@ -1,0 +1,147 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { TOY_QUALITY } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
+import { loaderOf } from '../common/hero/heroLook';
+import { nameColor } from '../common/nameColor';
+import { ColorCostBtnComponent } from '../common/widget/ColorCostBtnComponent';
+import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
+import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactModule';
+import { followPurse } from '../growth/followPurse';
+import { HeroModule } from '../hero/HeroModule';
+import { showExclusive, showMain } from './showProperty';
+import { ownToy, rowOf, type ToyDetails, wearerOf } from './toyDetails';
+import { putToyOn, takeToyOff } from './wearToy';
+
+/** All about one toy, and what the player can do with it. */
+@RefClass
+export class ToyDetailView extends BasePanel<ToyDetails> {
+  override skinName = 'toyMain/prefabs/view/toyDetailView';
+  private details: ToyDetails = {};
+
+  override initRunData(details: ToyDetails): void {
+    this.details = details;
+  }
+
+  override addEvents(): void {
+    const toys = HeroArtifactModule.Ins;
+    this.onTap('btn_close', this.close);
+    this.onTap('wearBtn', this.onWearBtnTap);
+    this.onTap('upStarBtn', this.onUpStarBtnTap);
+    this.onTap('costBtn', this.buyToyInActview122);
+    this.listen(toys, HeroArtifactEventType.ToyPutOnAndDown, this.toyPutOnAndDownCallback);
+    this.listen(toys, HeroArtifactEventType.ToyUpStar, this.toyUpStarCallback);
+    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.soon(this.follow));
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
+      this.soon(this.showActions),
+    );
+    followPurse(this, this.showActions);
+  }
+
+  override updateView(): void {
+    if (!rowOf(this.details)) {
+      PopMgr.Ins.show('玩具不见了');
+      this.close();
+      return;
+    }
+    this.updateBaseInfo();
+    this.updateProperty();
+    this.showActions();
+  }
+
+  updateBaseInfo(): void {
+    const { code, name, color, desc } = rowOf(this.details)!;
+    this.label('toyName').string = name;
+    this.label('toyName').color = nameColor(color);
+    this.label('toyQuality').string = TOY_QUALITY[color] ?? '';
+    this.label('toyDesc').string = desc;
+    this.part('base_item_plus', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code };
+  }
+
+  updateProperty(): void {
+    showMain(this, rowOf(this.details)!);
+    showExclusive(this, this.details);
+  }
+
+  /** Others may have taken it meanwhile, or have left it. */
+  private follow(): void {
+    const toyInfo = ownToy(this.details);
+    if (toyInfo && toyInfo !== this.details.toyInfo) {
+      this.details = { ...this.details, toyInfo };
+      this.updateProperty();
+    }
+    this.showActions();
+  }
+
+  /** The hero that has the toy now, as far as the player looks at it for one. */
+  private get wearer(): Hero | undefined {
+    const uuid = wearerOf(this.details);
+    const { otherPlayerHeroCode: code } = this.details;
+    return HeroModule.Ins.getHero(uuid) ?? (uuid && code ? { code } : undefined);
+  }
+
+  private get isWornHere(): boolean {
+    const { heroUUid } = this.details;
+    const uuid = wearerOf(this.details);
+    return uuid !== '' && (!heroUUid || uuid === heroUUid);
+  }
+
+  private showActions(): void {
+    const { details, wearer, isWornHere } = this;
+    const own = ownToy(details);
+    this.getElm('heroNode')!.active = wearer !== undefined;
+    if (wearer) this.sprite('heroIcon').replace(loaderOf(wearer).icon);
+
+    const canRise = own !== undefined && !details.teamId;
+    const isRipe = canRise && HeroArtifactModule.Ins.isArtifactCanUpStar(own);
+    this.showButton('wearBtn', own !== undefined, isWornHere ? BTN_COLOR.BLUE : BTN_COLOR.YELLOW);
+    this.showButton('upStarBtn', canRise, isWornHere ? BTN_COLOR.YELLOW : BTN_COLOR.BLUE);
+    this.part('wearBtn', CommonButtonComponent).string = isWornHere ? '卸下' : '佩戴';
+    this.getElm('upStarRed')!.active = isRipe;
+
+    const { goods } = details;
+    this.part('costBtn', ColorCostBtnComponent).cost = goods?.cost;
+    this.getElm('costBtn')!.active = goods !== undefined;
+    this.getElm('buttons')!.active = own !== undefined || goods !== undefined;
+  }
+
+  private showButton(name: string, isShown: boolean, color: BTN_COLOR): void {
+    const button = this.part(name, CommonButtonComponent);
+    button.node.active = isShown;
+    button.color = color;
+  }
+
+  onWearBtnTap(): void {
+    const { heroUUid, teamId } = this.details;
+    const uuid = ownToy(this.details)?.uuid;
+    const putOn = (heroUuid = '') => putToyOn(uuid, { heroUuid, teamId }, this.hold('wearBtn'));
+    if (this.isWornHere) takeToyOff(uuid, { heroUuid: wearerOf(this.details), teamId }, this.hold('wearBtn'));
+    else if (heroUUid) putOn(heroUUid);
+    else JumpMgr.Ins.jumpTo('HeroSelectView', { onSelect: ({ uuid: hero }: Hero) => putOn(hero) });
+  }
+
+  onUpStarBtnTap(): void {
+    JumpMgr.Ins.jumpTo('ToyUpStarView', { toyInfo: ownToy(this.details) });
+  }
+
+  buyToyInActview122(): void {
+    const { goods } = this.details;
+    if (goods) HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.BuyToyInActView122, goods.id);
+  }
+
+  toyPutOnAndDownCallback(): void {
+    this.close();
+  }
+
+  toyUpStarCallback(_event: HeroArtifactEventType, [toyInfo]: [Toy | undefined]): void {
+    if (!toyInfo) return;
+    this.details = { ...this.details, toyInfo };
+    this.updateView();
+  }
+}

@@ -1,0 +1,12 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { ToyItemComp } from './ToyItemComp';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleFormationArtifactSelectViewItem: BattleFormationArtifactSelectViewItem;
+  }
+}
+
+/** A toy to choose for a battle team. */
+@RefClass
+export class BattleFormationArtifactSelectViewItem extends ToyItemComp {}

@@ -1,0 +1,71 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { HeroLO } from '#config/tables/hero';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { modelOf, nameOf } from '../../common/hero/heroLook';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../../formation/teams/BattleFormationModule';
+import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
+import { HeroModule } from '../../hero/HeroModule';
+import type { ToyPlace } from '../wearToy';
+import { choicesFor, type ToyChoice } from './toyChoices';
+
+/** Shown where a hero has no toy of its own, and there is none to choose. */
+const SMALL_JOY = 'bone';
+
+/** A hero in the playroom: the player chooses its toy, and sees which one it dreams of. */
+export abstract class ToyChooser extends BasePanel<ToyPlace> {
+  private place: ToyPlace = { heroUuid: '' };
+
+  override initRunData(place: ToyPlace): void {
+    this.place = place;
+  }
+
+  override addEvents(): void {
+    this.onTap('btnClose', this.close);
+    this.onTap('machineBtn', this.goToMachine);
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyPutOnAndDown, this.close);
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.soon(this.showToys));
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () => this.soon(this.showToys));
+  }
+
+  override updateView(): void {
+    const hero = HeroModule.Ins.getHero(this.place.heroUuid);
+    if (!hero) {
+      this.close();
+      return;
+    }
+    this.label('heroName').string = nameOf(hero);
+    this.part('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.showToys();
+    this.sprite('dreamIcon').replace(ResPathUtils.getShuzhiPath(this.dreamOf(hero)));
+  }
+
+  private get list(): ScrollerListComponent {
+    return this.part('toys', ScrollerListComponent);
+  }
+
+  private showToys(): void {
+    const choices = choicesFor(this.place);
+    this.list.dataProvider = choices;
+    const hasMachine = JumpMgr.Ins.hasTarget('ToyMakerView') && UnlockMgr.Ins.checkPass(Module.ToyMaker).allow;
+    this.getElm('machineBtn')!.active = choices.length === 0 && hasMachine;
+  }
+
+  private dreamOf({ code = 0 }: Hero): string {
+    const kind = HeroLO.get(code)?.subType;
+    const own = HeroArtifactLO.store.find(({ exType }) => exType > 0 && exType === kind);
+    const [best] = this.list.dataProvider as ToyChoice[];
+    return own?.icon ?? HeroArtifactLO.get(best?.toyInfo.code ?? 0)?.icon ?? SMALL_JOY;
+  }
+
+  private goToMachine(): void {
+    this.close();
+    JumpMgr.Ins.jumpTo('ToyMakerView');
+  }
+}

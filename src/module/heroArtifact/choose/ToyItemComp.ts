@@ -1,0 +1,106 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { ink } from '#component/kit/basics';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UILayerType } from '#extension/view/layers';
+import { loaderOf } from '../../common/hero/heroLook';
+import { nameColor } from '../../common/nameColor';
+import { HeroModule } from '../../hero/HeroModule';
+import { ToyDetailView } from '../ToyDetailView';
+import { putToyOn } from '../wearToy';
+import type { ToyChoice } from './toyChoices';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ToyItemComp: ToyItemComp;
+  }
+}
+
+/** A toy to choose: its button gives it to the hero at once, a tap beside that tells more about it. */
+@RefClass
+export class ToyItemComp extends Component {
+  static override readonly requires = [GameButton];
+
+  index = 0;
+  card: GameSprite | null = null;
+  item: BaseItem | null = null;
+  itemName: Label | null = null;
+  /** How much stronger the hero gets. */
+  gain: Label | null = null;
+  /** Shown on what was made for the hero. */
+  friendMark: Node | null = null;
+  /** Whoever would lose it. */
+  holder: Node | null = null;
+  heroIcon: GameSprite | null = null;
+  heroName: Label | null = null;
+  wearBtn: GameButton | null = null;
+  private entry: ToyChoice | null = null;
+
+  get data(): ToyChoice | null {
+    return this.entry;
+  }
+
+  /** Nothing leaves the cell as it is. */
+  set data(entry: ToyChoice | null) {
+    if (!entry) return;
+    this.entry = entry;
+    this.updateNode();
+  }
+
+  override onEnable(): void {
+    this.getComponent(GameButton)!.addListener(BtnEventType.OnTouchTap, this.openToyDetailView, this);
+    this.wearBtn?.addListener(BtnEventType.OnTouchTap, this.wear, this);
+  }
+
+  override onDisable(): void {
+    this.getComponent(GameButton)!.removeListener(BtnEventType.OnTouchTap, this.openToyDetailView, this);
+    this.wearBtn?.removeListener(BtnEventType.OnTouchTap, this.wear, this);
+  }
+
+  updateNode(): void {
+    if (!this.entry) return;
+    const { baseItemData, name, color, gain, isFriend, isBest, holder } = this.entry;
+    this.card?.replace(ResPathUtils.getCommonTexturePath(`panel/card${isBest ? '_chosen' : ''}`));
+    if (this.item) {
+      this.item.isShowNameLabel = false;
+      this.item.isShowNumLabel = (baseItemData.num ?? 1) > 1;
+      this.item.data = baseItemData;
+    }
+    if (this.itemName) {
+      this.itemName.string = name;
+      this.itemName.color = nameColor(color);
+    }
+    if (this.gain) {
+      this.gain.string = `${gain < 0 ? '−' : '+'}${NumberFormatUtils.formatNumStyle1(Math.abs(gain))}`;
+      this.gain.color = gain < 0 ? ink.warning : ink.stress;
+    }
+    if (this.friendMark) this.friendMark.active = isFriend;
+    this.showHolder(holder);
+  }
+
+  openToyDetailView(): void {
+    if (this.entry) UIMgr.Ins.open(ToyDetailView, UILayerType.View, this.entry);
+  }
+
+  private showHolder(uuid: string): void {
+    const hero = HeroModule.Ins.getHero(uuid);
+    if (this.holder) this.holder.active = hero !== undefined;
+    if (!hero) return;
+    const { icon, name } = loaderOf(hero);
+    this.heroIcon?.replace(icon);
+    if (this.heroName) this.heroName.string = `${name}正抱着`;
+  }
+
+  private wear(): void {
+    if (!this.entry || !this.wearBtn) return;
+    const { toyInfo, heroUUid: heroUuid, teamId } = this.entry;
+    putToyOn(toyInfo.uuid, { heroUuid, teamId }, this.wearBtn.hold());
+  }
+}

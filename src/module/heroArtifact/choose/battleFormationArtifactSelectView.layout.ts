@@ -1,0 +1,6 @@
+import { toyChooser } from './toyChooserParts';
+
+export default toyChooser(
+  'formation/prefabs/battleFormationArtifactSelectView',
+  'BattleFormationArtifactSelectViewItem',
+);

@@ -1,0 +1,69 @@
+import type { EntityRecord } from '#config/schema/entities';
+import { HeroLO } from '#config/tables/hero';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
+import { BattleFormationModule } from '../../formation/teams/BattleFormationModule';
+import { gearOf, heroWith } from '../../gear/gearOf';
+import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
+import { HeroModule } from '../../hero/HeroModule';
+import type { ToyDetails } from '../toyDetails';
+import type { ToyPlace } from '../wearToy';
+
+/** A toy that a hero could have. */
+export interface ToyChoice extends ToyDetails {
+  readonly toyInfo: Toy;
+  readonly heroUUid: string;
+  readonly baseItemData: EntityRecord;
+  readonly name: string;
+  readonly color: number;
+  /** How much stronger the hero would be. */
+  readonly gain: number;
+  /** Nothing else would help as much. */
+  readonly isBest?: boolean;
+  /** It was made for this hero. */
+  readonly isFriend: boolean;
+  /** The hero that would lose it. */
+  readonly holder: string;
+}
+
+/** All toys that somebody else has or nobody: free ones first, and those first that help the hero most. */
+export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
+  const teams = BattleFormationModule.Ins;
+  const hero = teamId ? teams.getTrueTeamHeroInfo(teamId, heroUuid) : HeroModule.Ins.getHero(heroUuid);
+  if (!hero) return [];
+  const gear = teamId ? teams.getTeamGear(teamId, heroUuid) : gearOf(heroUuid);
+  const kind = HeroLO.get(hero.code ?? 0)?.subType;
+  const now = heroWith(hero, gear, gear).fightCap;
+  const holderOf = teamId ? holdersIn(teamId) : ({ heroUuid: holder = '' }: Toy) => holder;
+  // Toys of a code help as much.
+  const gains = new Map<number, number>();
+  const gainOf = (code: number): number => {
+    const gain = gains.get(code) ?? heroWith(hero, gear, { ...gear, toy: { code } }).fightCap - now;
+    gains.set(code, gain);
+    return gain;
+  };
+  const choices = HeroArtifactModule.Ins.artifactList.flatMap((toyInfo): ToyChoice[] => {
+    const { code = 0, num } = toyInfo;
+    const row = HeroArtifactLO.get(code);
+    const holder = holderOf(toyInfo);
+    if (!row || holder === heroUuid) return [];
+    const { name, color, exType } = row;
+    const baseItemData = { type: Entity.EEntityTypeHeroArtifact, code, num, originData: toyInfo };
+    const isFriend = exType > 0 && exType === kind;
+    return [{ toyInfo, heroUUid: heroUuid, teamId, baseItemData, name, color, gain: gainOf(code), isFriend, holder }];
+  });
+  choices.sort((a, b) => Number(a.holder !== '') - Number(b.holder !== '') || b.gain - a.gain);
+  const [best, ...others] = choices;
+  return best?.gain > 0 && !best.holder ? [{ ...best, isBest: true }, ...others] : choices;
+}
+
+/** Who has a toy in a team; whoever wears it otherwise doesn't matter there. */
+function holdersIn(teamId: number): (toy: Toy) => string {
+  const holders = new Map<string, string>();
+  for (const { uuid = '' } of BattleFormationModule.Ins.getTeam(teamId)) {
+    const worn = BattleFormationModule.Ins.getTeamGear(teamId, uuid).toy?.uuid;
+    if (worn) holders.set(worn, uuid);
+  }
+  return ({ uuid = '' }) => holders.get(uuid) ?? '';
+}

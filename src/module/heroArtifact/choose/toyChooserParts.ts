@@ -1,0 +1,92 @@
+import {
+  button,
+  frame,
+  heroModel,
+  hidden,
+  ink,
+  itemCell,
+  type LayoutFile,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  scrollerList,
+  sprite,
+  type Tree,
+  window,
+  wired,
+  withParts,
+} from '#component/kit';
+import { toyName } from '../toyParts';
+
+const [WIDTH, HEIGHT] = [608, 116];
+
+/** Whoever has the toy now, with a face that asks to keep it. */
+const holder = (): Tree =>
+  node('holder', { at: [-34, -27], size: [220, 48] }, [
+    sprite('heroGround', 'item_frame/common_img_wppzk_0', { size: [46, 46] }),
+    sprite('heroIcon', '', { size: [38, 38] }),
+    label('heroName', '', { at: [30, 0], align: 'left', size: [150, 30], style: { size: 20, color: ink.soft } }),
+  ]);
+
+type ToyCell = 'ToyItemComp' | 'BattleFormationArtifactSelectViewItem';
+
+const toy = (type: ToyCell): Tree => {
+  const nameLabel = type === 'ToyItemComp' ? 'itemName' : 'artifactName';
+  const card = frame('toy', 'panel/card', { size: [WIDTH, HEIGHT] }, [
+    itemCell('item', { at: [-246, 3], width: 92 }),
+    { ...toyName(nameLabel, { at: [-82, 26], size: [206, 44] }) },
+    frame('friendMark', 'pill/red', { at: [68, 27], size: [78, 38] }, [
+      label('friendTxt', '专属', { at: [0, 2], style: { size: 21, color: ink.number, outline: 3 } }),
+    ]),
+    sprite('gainIcon', 'attr/attack', { at: [-170, -26], size: [34, 34] }),
+    label('gain', '', { at: [-150, -26], align: 'left', size: [90, 34], style: { size: 24, color: ink.stress } }),
+    holder(),
+    button('wearBtn', '佩戴', { at: [222, 3], size: [128, 58], skin: 'green' }),
+  ]);
+  const fields = {
+    item: 'BaseItem',
+    gain: 'Label',
+    friendMark: 'Node',
+    holder: 'Node',
+    heroIcon: 'GameSprite',
+    heroName: 'Label',
+    wearBtn: 'GameButton',
+  } as const;
+  return wired(withParts(card, part('GameButton')), type, fields, {
+    card: partRef('GameSprite', 'toy'),
+    itemName: partRef('Label', nameLabel),
+  });
+};
+
+/** A hero on its rug, what it dreams of, and the toys. */
+export const toyChooser = (path: string, type: ToyCell): LayoutFile =>
+  layout(
+    path,
+    window({ title: '选择玩具', size: [680, 1060], closeName: 'btnClose' }, [
+      {
+        ...sprite('playroom', 'toyMain/ui/playroom', { at: [0, 366] }),
+        children: [
+          heroModel('heroDynamicModel', { at: [-186, -92], scale: 0.44 }),
+          {
+            ...sprite('dream', 'toyMain/ui/dream', { at: [24, 40] }),
+            children: [sprite('dreamIcon', '', { at: [-6, 4] })],
+          },
+          frame('heroNameBg', 'pill/cocoa', { at: [20, -88], size: [220, 42] }, [
+            label('heroName', '', { at: [0, 1], size: [190, 36], style: { color: ink.light } }),
+          ]),
+        ],
+      },
+      scrollerList('toys', {
+        at: [0, -126],
+        size: [632, 732],
+        gap: 10,
+        padding: [0, 6],
+        item: toy(type),
+        empty: '最爱的玩具，还在玩具机里等着',
+        props: { itemComponentName: type, onceCreateCount: 8 },
+      }),
+      hidden(button('machineBtn', '去抓玩具', { at: [0, -350], size: [260, 88] })),
+    ]),
+  );

@@ -1,0 +1,3 @@
+import { toyChooser } from './toyChooserParts';
+
+export default toyChooser('toyMain/prefabs/view/toySelectView', 'ToyItemComp');

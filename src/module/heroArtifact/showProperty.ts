@@ -1,0 +1,71 @@
+import { ListView } from '#component/list/ListView';
+import { SkillBaseLO } from '#config/tables/skill';
+import type { HeroArtifactLO } from '#config/tables/toy';
+import type { BaseView } from '#core/view/BaseView';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { SkillItemComponent } from '../common/widget/SkillItemComponent';
+import { kindOfSkill } from '../heroSkill/showSkill';
+import { attributeRows, attrsOf, skillsOf, wordsOf } from './toyAttributes';
+import { friendOf, isExclusiveOn, rowOf, type ToyDetails } from './toyDetails';
+import './ToyDetailPropertyComp';
+
+/** What tells of the exclusive part, in light and while it sleeps. */
+const LIT = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3bec5 };
+const ASLEEP = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
+
+/** As high is what stands above the exclusive part. */
+const HEAD = { withFriend: 76, alone: 40 };
+
+/** What a toy does for everybody; the words of one that is everybody's friend, too. */
+export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
+  view.part('mainList', ListView).dataProvider = [
+    ...attributeRows(attrsOf(row.baseAttr)),
+    ...(row.exType ? [] : wordsOf(row)),
+  ];
+}
+
+/** What it does only in the right paws. */
+export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
+  const row = rowOf(details)!;
+  const isOn = isExclusiveOn(details);
+  const look = isOn ? LIT : ASLEEP;
+  const friend = friendOf(row);
+  view.getElm('specialProperty')!.active = friend !== undefined;
+  view.getElm('friend')!.active = friend !== undefined;
+  view.getElm('specialHead')!.height = friend ? HEAD.withFriend : HEAD.alone;
+  view.label('specialName').string = friend?.name ?? '';
+  view.sprite('friendIcon').replace(friend?.icon ?? '');
+  view.part('friendIcon', GrayEffect).enabled = !isOn;
+  view.getElm('heart')!.active = isOn;
+  view.getElm('snore')!.active = !isOn;
+  for (const name of ['specialTitle', 'specialTips', 'specialName']) view.label(name).color = look.caption;
+
+  const attrs = attrsOf(row.exAttr);
+  const rows = [...attributeRows(attrs), ...(row.exType ? wordsOf(row) : [])].map((line) => ({
+    ...line,
+    lbColor: look.value,
+  }));
+  view.getElm('specialList')!.active = attrs.length > 0;
+  view.part('specialList', ListView).dataProvider = rows;
+
+  const hasSkill = showSkill(view, row, isOn);
+  view.label('skillName').color = look.skill;
+  view.label('skillDesc').color = look.words;
+  view.getElm('special')!.active = attrs.length > 0 || hasSkill;
+}
+
+/** The last one of several stays. Where the table has words of its own, they stand for the skill. */
+export function showSkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = true): boolean {
+  const ids = wordsOf(row).length ? [] : skillsOf(row);
+  const unknown = ids.filter((id) => !SkillBaseLO.get(id));
+  for (const id of unknown) view.logWarning(`技能表中无${id}`);
+  const code = ids.at(-1);
+  const skill = code && !unknown.length ? SkillBaseLO.get(code) : undefined;
+  view.getElm('skill')!.active = skill !== undefined;
+  if (!skill) return false;
+  view.part('skillItem', SkillItemComponent).setData({ code, unlock, showSkillType: false });
+  view.label('skillName').string = skill.name;
+  view.label('skillType').string = kindOfSkill(skill);
+  view.label('skillDesc').string = skill.desc;
+  return true;
+}

@@ -1,0 +1,89 @@
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ListView } from '#component/list/ListView';
+import { nextToy } from '#config/growth/gear/toys';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { TOY_QUALITY } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { GameSpine } from '#extension/component/GameSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
+import { nameColor } from '../../common/nameColor';
+import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
+import { dropStar } from '../../growth/dropStar';
+import { changedSkill, type ToyAttribute } from '../toyAttributes';
+import './ToyUpStarPropertyComp';
+
+export interface RisenToy {
+  /** As it was before. */
+  readonly toyInfo: Toy;
+  readonly mainList: readonly ToyAttribute[];
+}
+
+const BADGES: Readonly<Record<number, string>> = { 5: 'jingying', 6: 'chuanshuo' };
+const badgeOf = (color: number): string => `toyMain/ui/hdxwj_img_${BADGES[color] ?? 'xiyou'}`;
+
+const LINE = 40;
+/** The certificate with two lines, and what it is shorter without skills. */
+const CERTIFICATE = { height: 600, skills: 180 };
+
+/** A toy has earned a star, and gets it in writing. */
+@RefClass
+export class ToyUpStarSuccessView extends BasePanel<RisenToy> {
+  override skinName = 'toyMain/prefabs/view/toyUpStarSuccessView';
+  override readonly isCelebration = true;
+  override openSound = AudioConfig.LevelUp;
+
+  /** The backdrop fades in by itself. */
+  override get movingParts(): readonly Node[] {
+    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  }
+
+  override addEvents(): void {
+    this.onTap('closeNode', this.close);
+  }
+
+  override initRunData({ toyInfo, mainList }: RisenToy): void {
+    const row = HeroArtifactLO.get(toyInfo.code ?? 0);
+    if (!row) return;
+    this.play();
+    this.updateBaseInfo(row);
+    const next = nextToy(row.code);
+    for (const name of ['starLine', 'propertyList', 'skills']) this.getElm(name)!.active = next !== undefined;
+    if (next) this.showChange(row, next, mainList);
+  }
+
+  updateBaseInfo({ name, color, iconBig }: HeroArtifactLO): void {
+    this.label('toyName').string = name;
+    this.label('toyName').color = nameColor(color);
+    this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
+    this.sprite('qualityImg').replace(badgeOf(color));
+    this.label('qualityTxt').string = TOY_QUALITY[color] ?? '';
+  }
+
+  /** The word stands once it has fallen. */
+  private play(): void {
+    for (const [i, isLoop] of [false, false, true].entries()) {
+      this.part(`effect${i + 1}`, GameSpine).play(`ui_shengxingchenggong_0${i + 1}`, isLoop, true);
+    }
+  }
+
+  private showChange(row: HeroArtifactLO, next: HeroArtifactLO, mainList: readonly ToyAttribute[]): void {
+    this.part('curStars', HeroStarComponent).setData(row.sectionLevel);
+    const stars = this.part('upStars', HeroStarComponent);
+    stars.setData(next.sectionLevel);
+    dropStar(stars);
+    this.part('content', ListView).dataProvider = [...mainList];
+    this.getElm('propertyList')!.height = LINE * mainList.length;
+
+    const skills = changedSkill(row, next);
+    this.getElm('skills')!.opacity = skills ? 255 : 0;
+    for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
+      if (skills) this.part(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
+    }
+    const { height, skills: room } = CERTIFICATE;
+    this.getElm('bg1')!.height = height - (skills ? 0 : room) + LINE * (mainList.length - 2);
+  }
+}

@@ -1,0 +1,140 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ListView } from '#component/list/ListView';
+import { nextToy, toyStarCost } from '#config/growth/gear/toys';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { GameMgr } from '#core/game/GameMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RequestFailure } from '#extension/socket/ProtoInfo';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
+import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
+import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
+import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
+import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
+import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
+import { followPurse } from '../../growth/followPurse';
+import { showDot } from '../../growth/showDot';
+import { attrsOf, changedSkill, changeRows, skillsOf, type ToyAttribute } from '../toyAttributes';
+import { friendOf } from '../toyDetails';
+import './ToyUpStarPropertyComp';
+
+/** A toy gets another star sewn on. */
+@RefClass
+export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
+  override skinName = 'toyMain/prefabs/view/toyUpStarView';
+  private toy: Toy = {};
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('upStarBtn', this.raise);
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyUpStar, this.onRaised);
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.soon(this.follow));
+    followPurse(this, this.showCosts);
+  }
+
+  override updateView({ toyInfo }: { readonly toyInfo: Toy }): void {
+    this.showToy(toyInfo);
+  }
+
+  private get row(): HeroArtifactLO | undefined {
+    return HeroArtifactLO.get(this.toy.code ?? 0);
+  }
+
+  /** What the next star changes, for everybody and for the toy's friend. */
+  private get changes(): ToyAttribute[] {
+    const next = nextToy(this.toy.code);
+    return (['baseAttr', 'exAttr'] as const).flatMap((column) =>
+      changeRows(attrsOf(this.row![column]), next && attrsOf(next[column])),
+    );
+  }
+
+  private showToy(toy: Toy): void {
+    this.toy = toy;
+    const { row } = this;
+    if (!row) {
+      this.close();
+      return;
+    }
+    const next = nextToy(row.code);
+    this.part('toyItem', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code: row.code };
+    for (const name of ['patches', 'starView']) this.getElm(name)!.active = next !== undefined;
+    this.getElm('maxStarView')!.active = next === undefined;
+    if (next) this.showNext(row, next);
+    else this.showTop(row);
+  }
+
+  private showNext(row: HeroArtifactLO, next: HeroArtifactLO): void {
+    this.part('curStars', HeroStarComponent).setData(row.sectionLevel);
+    this.part('upStars', HeroStarComponent).setData(next.sectionLevel);
+    this.part('propertyList', ListView).dataProvider = this.changes;
+    const friend = friendOf(row);
+    this.getElm('special')!.active = friend !== undefined;
+    this.label('specialName').string = friend?.name ?? '';
+    const skills = changedSkill(row, next);
+    this.getElm('skills')!.active = skills !== null;
+    for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
+      if (skills) this.part(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
+    }
+    this.showCosts();
+  }
+
+  private showTop(row: HeroArtifactLO): void {
+    this.part('maxStarList', ListView).dataProvider = this.changes;
+    const code = skillsOf(row).at(-1);
+    this.getElm('maxSkillNode')!.active = code !== undefined;
+    if (code) this.part('maxSkill', SkillItemComponent).setData({ code, showSkillType: false });
+  }
+
+  /** Of the copies that the player has, neither the toy itself nor a worn one counts. */
+  private showCosts(): void {
+    const [copy, ...others] = toyStarCost(this.toy.code);
+    if (!copy) return;
+    const record = ([type, code, num]: typeof copy) => ({ type, code, num });
+    const owned = Math.max(0, HeroArtifactModule.Ins.countCopies(this.toy));
+    this.part('costList', ListView).dataProvider = [{ ...record(copy), owned }, ...others.map(record)];
+    const isRipe = HeroArtifactModule.Ins.isArtifactCanUpStar(this.toy);
+    this.part('upStarBtn', CommonButtonComponent).color = isRipe ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    showDot(this.getElm('upStarBtn')!, isRipe);
+  }
+
+  /** The toy as the player has it by now; one that left its stack is named with the answer. */
+  private follow(): void {
+    const toy = HeroArtifactModule.Ins.getArtifact(this.toy.uuid);
+    if (!toy) this.close();
+    else if (toy !== this.toy) this.showToy(toy);
+  }
+
+  private raise(): void {
+    const { uuid, code } = this.toy;
+    const next = nextToy(code);
+    if (!next || !this.canPay()) return;
+    const isOver = GameMgr.Ins.untilKnown(this.hold('upStarBtn'));
+    HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], (failure) => {
+      isOver(failure);
+      // A toy from a stack may have left it: another press would pay for a second one.
+      if (failure && failure !== RequestFailure.Refused) this.close();
+    });
+  }
+
+  /** Leads to whatever is missing. */
+  private canPay(): boolean {
+    const [[type, code, num], ...others] = toyStarCost(this.toy.code);
+    const missing = num - HeroArtifactModule.Ins.countCopies(this.toy);
+    if (missing <= 0) return EntityDataLoader.Ins.checkEnough(others, true, EntityGetWayType.Panel);
+    const owned = HeroArtifactModule.Ins.countFree(code);
+    JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type, code, num: owned + missing } });
+    return false;
+  }
+
+  private onRaised(_event: HeroArtifactEventType, [raised]: [Toy | undefined]): void {
+    const before = { toyInfo: this.toy, mainList: this.changes };
+    if (!raised || nextToy(this.toy.code)?.code !== raised.code) return;
+    JumpMgr.Ins.jumpTo('ToyUpStarSuccessView', before);
+    if (HeroArtifactModule.Ins.isArtifactCanUpStar(raised)) this.showToy(raised);
+    else this.close();
+  }
+}

@@ -1,0 +1,58 @@
+import {
+  column,
+  effect,
+  frame,
+  ink,
+  joyBackdrop,
+  label,
+  layout,
+  list,
+  node,
+  row,
+  screen,
+  sprite,
+  stars,
+  type Tree,
+  tapLayer,
+} from '#component/kit';
+import { toyName } from '../toyParts';
+import { skillChange, starAttribute } from './starChange';
+
+const [WIDTH, LINE] = [470, 40];
+
+const rosette = (): Tree => ({
+  ...sprite('qualityImg', '', { at: [-182, -126] }),
+  children: [label('qualityTxt', '', { at: [0, 15], style: { size: 27, color: 0xa8442b } })],
+});
+
+/** The toy's name, its new star and what that is good for, in writing. */
+const certificate = (): Tree =>
+  frame('bg1', 'toyMain/ui/certificate', { at: [0, 330], size: [580, 600], anchor: [0.5, 1] }, [
+    sprite('toyIcon', '', { at: [20, -140], scale: 0.8 }),
+    rosette(),
+    toyName('toyName', { at: [0, -268], size: [280, 50] }),
+    column('merits', { at: [0, -298], anchor: [0.5, 1], gap: 0 }, [
+      row('starLine', { gap: 22, size: [10, 50] }, [
+        stars('curStars', { scale: 1.3 }),
+        sprite('starArrow', 'hero/ui/star/arrow', { scale: 0.7 }),
+        stars('upStars', { scale: 1.3 }),
+      ]),
+      node('propertyList', { size: [WIDTH, 2 * LINE] }, [
+        list('content', { type: 'vertical', item: starAttribute('starAttribute', [WIDTH, LINE]) }),
+      ]),
+      skillChange([WIDTH, 144]),
+    ]),
+  ]);
+
+export default layout(
+  'toyMain/prefabs/view/toyUpStarSuccessView',
+  screen([
+    joyBackdrop(160),
+    effect('effect3', 'ui_shengxingchenggong_03', { at: [0, 190] }),
+    certificate(),
+    effect('effect1', 'ui_shengxingchenggong_01', { at: [0, 190] }),
+    effect('effect2', 'ui_shengxingchenggong_02', { at: [0, 460] }),
+    label('closeTips', '点击空白区域关闭', { at: [0, -560], style: { size: 24, color: ink.lightSoft } }),
+    tapLayer('closeNode'),
+  ]),
+);

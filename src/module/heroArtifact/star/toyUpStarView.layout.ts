@@ -1,0 +1,56 @@
+import {
+  column,
+  columnWindow,
+  commonButton,
+  costItem,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  row,
+  sprite,
+  type Tree,
+} from '#component/kit';
+import { WIDTH } from '../toyParts';
+import { skillCell, skillChange, starAttribute, starPatch } from './starChange';
+
+/** Stars are sewn on: the next one lies ready, the needle is on its way. */
+const table = (): Tree => ({
+  ...sprite('sewing', 'toyMain/ui/sewing'),
+  children: [
+    node('patches', {}, [
+      starPatch('curStars', false, { at: [-180, -48], angle: -4 }),
+      starPatch('upStars', true, { at: [180, -48], angle: 4 }),
+    ]),
+    itemCell('toyItem', { at: [0, 4], isLarge: true, props: { isShowNumLabel: false } }),
+  ],
+});
+
+const attributes = (name: string): Tree =>
+  list(name, { type: 'vertical', item: starAttribute(`${name}Line`, [WIDTH, 44]) });
+
+const next = (): Tree =>
+  column('starView', { gap: 12 }, [
+    attributes('propertyList'),
+    row('special', { gap: 4, size: [10, 34] }, [
+      label('specialTips', '属性激活限定：', { style: { size: 22, color: ink.soft } }),
+      label('specialName', '', { style: { size: 22, color: ink.warning } }),
+    ]),
+    skillChange([WIDTH, 124]),
+    list('costList', { size: [264, 150], gap: 24, item: costItem('cost') }),
+    commonButton('upStarBtn', '升星', { size: [280, 96] }),
+  ]);
+
+const top = (): Tree =>
+  column('maxStarView', { gap: 16 }, [
+    label('maxStarTxt', '该玩具已经达到最大星级', { style: { size: 28, color: ink.stress } }),
+    attributes('maxStarList'),
+    node('maxSkillNode', { size: [WIDTH, 124] }, [skillCell('maxSkill', 88)]),
+  ]);
+
+export default layout(
+  'toyMain/prefabs/view/toyUpStarView',
+  columnWindow({ title: '升星', width: 660 }, [table(), next(), top()]),
+);

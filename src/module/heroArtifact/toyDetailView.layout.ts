@@ -1,0 +1,89 @@
+import {
+  buttonRow,
+  column,
+  columnWindow,
+  commonButton,
+  costButton,
+  frame,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  paragraph,
+  part,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+import { toyAttribute, toyName, toySkill, WIDTH } from './toyParts';
+
+const heading = (name: string, text: string) =>
+  label(name, text, { size: [WIDTH, 50], style: { size: 26, color: ink.stress } });
+
+/** Its portrait, and who has it. */
+const portrait = (): Tree => sprite('portrait', 'toyMain/ui/portrait');
+
+const stage = (): Tree => ({
+  ...portrait(),
+  children: [
+    itemCell('base_item_plus', { at: [-184, -10], isLarge: true, width: 140, props: { isShowNumLabel: false } }),
+    toyName('toyName', { at: [18, 50], size: [228, 50] }),
+    frame('qualityBg', 'pill/dark', { at: [-16, 0], size: [160, 38] }, [
+      label('qualityTitle', '品质：', { at: [-60, 1], align: 'left', style: { size: 22, color: ink.lightSoft } }),
+      label('toyQuality', '', { at: [6, 1], align: 'left', style: { size: 22, color: ink.number } }),
+    ]),
+    node('heroNode', { at: [220, 16], size: [92, 124] }, [
+      sprite('heroGround', 'item_frame/common_img_wppzk_0', { at: [0, 12], size: [88, 88] }),
+      sprite('heroIcon', '', { at: [0, 12], size: [74, 74] }),
+      frame('heroTag', 'pill/green', { at: [0, -36], size: [76, 34] }, [
+        label('heroCaption', '穿戴', { at: [0, 2], style: { size: 20, color: 0xffffff, outline: 3 } }),
+      ]),
+    ]),
+  ],
+});
+
+const main = (): Tree =>
+  column('mainProperty', {}, [
+    heading('mainTitle', '【主属性】'),
+    list('mainList', { type: 'vertical', item: toyAttribute('mainLine', WIDTH, 50) }),
+  ]);
+
+/** The hero that the toy was made for sleeps until the two are together. */
+const special = (): Tree =>
+  column('special', { ground: 'panel/leather', padding: [0, 14], gap: 6, size: [WIDTH, 100] }, [
+    node('specialHead', { size: [WIDTH - 36, 76], anchor: [0.5, 1] }, [
+      label('specialTitle', '【专属属性】', { at: [-276, -20], align: 'left', style: { size: 26 } }),
+      node('specialProperty', { at: [-268, -56], size: [10, 30] }, [
+        label('specialTips', '属性激活限定：', { align: 'left', style: { size: 22 } }),
+        label('specialName', '', { at: [154, 0], align: 'left', size: [190, 30], style: { size: 22 } }),
+      ]),
+      node('friend', { at: [224, -38], size: [80, 80] }, [
+        sprite('friendGround', 'item_frame/common_img_wppzk_0', { size: [78, 78] }),
+        withParts(sprite('friendIcon', '', { size: [66, 66] }), part('GrayEffect', { enabled: false })),
+        hidden(sprite('heart', 'toyMain/ui/heart', { at: [-36, 26] })),
+        hidden(sprite('snore', 'shuzhi/skill/sleep', { at: [-36, 26], scale: 0.5 })),
+      ]),
+    ]),
+    list('specialList', { type: 'vertical', item: toyAttribute('specialLine', WIDTH - 36, 40, true) }),
+    toySkill(WIDTH - 36),
+  ]);
+
+const star = commonButton('upStarBtn', '升星', { size: [216, 84] });
+
+export default layout(
+  'toyMain/prefabs/view/toyDetailView',
+  columnWindow({ title: '玩具', width: 660 }, [
+    stage(),
+    paragraph('toyDesc', WIDTH - 24, { style: { color: ink.soft, horizontalAlign: 'center' } }),
+    main(),
+    special(),
+    buttonRow([
+      commonButton('wearBtn', '佩戴', { size: [216, 84] }),
+      { ...star, children: [...star.children!, hidden(sprite('upStarRed', 'btn/red_dot', { at: [100, 36] }))] },
+      costButton('costBtn', '兑换'),
+    ]),
+  ]),
+);

@@ -1,0 +1,62 @@
+import {
+  button,
+  column,
+  effect,
+  ink,
+  joyBackdrop,
+  label,
+  layout,
+  list,
+  node,
+  part,
+  row,
+  screen,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+import { toyAttribute, toyName, toySkill } from './toyParts';
+
+const WIDTH = 540;
+
+/** Comes up when the ball opens. */
+const risen = (tree: Tree, delay: number, depth: number): Tree =>
+  withParts(tree, part('PopUp', { delay, depth, duration: 0.3 }));
+
+/** Half a ball of the machine; the lid has flown off behind it. */
+const prize = (): Tree =>
+  node('prize', { at: [0, 90] }, [
+    risen(sprite('lid', 'toyMaker/ui/get/lid', { at: [150, 118], angle: 34, scale: 0.8 }), 0.16, 170),
+    risen(sprite('toyIcon', '', { at: [0, 78] }), 0.22, 190),
+    risen(sprite('shell', 'toyMaker/ui/get/shell', { at: [0, -122] }), 0, 60),
+  ]);
+
+const card = (): Tree =>
+  column(
+    'card',
+    { at: [0, -104], anchor: [0.5, 1], ground: 'panel/leather', padding: [0, 18], gap: 8, size: [600, 100] },
+    [
+      toyName('toyName', { size: [300, 52] }),
+      list('attrList_common', { type: 'vertical', item: toyAttribute('commonLine', WIDTH, 40, true) }),
+      column('special', { gap: 6 }, [
+        row('specialLine', { gap: 6, size: [10, 34] }, [
+          label('specialTitle', '专属限定', { style: { size: 23, color: 0xe86f4a } }),
+          label('specialHeroName', '', { style: { size: 23, color: ink.number } }),
+        ]),
+        list('attrList_special', { type: 'vertical', item: toyAttribute('specialLine', WIDTH, 40, true) }),
+        toySkill(WIDTH),
+      ]),
+    ],
+  );
+
+export default layout(
+  'toyMaker/prefabs/view/toyGetView',
+  screen([
+    joyBackdrop(190),
+    effect('shineEffect', 'ui_gongxihuode_1_02', { at: [0, 190] }, { defaultAnimation: 'ui_gongxihuode_1_02' }),
+    prize(),
+    withParts(card(), part('FadeIn', { delay: 0.4 })),
+    effect('titleEffect', 'ui_hdxwj_1_01', { at: [0, 480] }),
+    withParts(button('closeBtn', '太棒了！', { at: [0, -550], size: [260, 88] }), part('FadeIn', { delay: 0.55 })),
+  ]),
+);

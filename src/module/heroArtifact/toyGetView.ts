@@ -1,0 +1,57 @@
+import { ListView } from '#component/list/ListView';
+import type { EntityRecord } from '#config/schema/entities';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { getHeroBgByColor } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { GameSpine } from '#extension/component/GameSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { nameColor } from '../common/nameColor';
+import { HeroArtifactModule } from '../gear/HeroArtifactModule';
+import { showSkill } from './showProperty';
+import { attributeRows, attrsOf } from './toyAttributes';
+import { friendOf } from './toyDetails';
+
+/** Greets the first toy of a kind: it jumps out of its ball. */
+@RefClass
+export class toyGetView extends BasePanel<EntityRecord> {
+  override skinName = 'toyMaker/prefabs/view/toyGetView';
+  override readonly isCelebration = true;
+  override openSound = AudioConfig.LevelUp;
+
+  /** All of it has its own way to come in. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+  }
+
+  override updateView({ code }: EntityRecord): void {
+    HeroArtifactModule.Ins.greet(code);
+    const row = HeroArtifactLO.get(code);
+    if (!row) {
+      this.close();
+      return;
+    }
+    const { name, color, iconBig } = row;
+    this.label('toyName').string = name;
+    this.label('toyName').color = nameColor(color);
+    this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
+    this.getElm('shell')!.color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
+    this.part('titleEffect', GameSpine).play('ui_hdxwj_1_01', false, true);
+    this.part('attrList_common', ListView).dataProvider = attributeRows(attrsOf(row.baseAttr));
+    this.showSpecial(row);
+  }
+
+  private showSpecial(row: HeroArtifactLO): void {
+    const friend = friendOf(row);
+    const attrs = attributeRows(attrsOf(row.exAttr));
+    this.getElm('special')!.active = showSkill(this, row) || attrs.length > 0;
+    this.label('specialHeroName').string = friend ? `[${friend.name}]` : '[所有狗将]';
+    this.part('attrList_special', ListView).dataProvider = attrs;
+  }
+}

@@ -1,0 +1,204 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { EntityTriple } from '#config/schema/entities';
+import { HeroLO } from '#config/tables/hero';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import type { Class } from '#engine/base/ClassUtils';
+import { toList } from '#extension/collection/List';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import type { View } from '#extension/view/View';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { progress } from '#sandbox/campaign/progress';
+import { grant } from '#sandbox/trade';
+import { lendRows } from '#test/harness/lendRows';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../bag/BagModule';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { HeroArtifactModule } from '../gear/HeroArtifactModule';
+import { HeroModule } from '../hero/HeroModule';
+import type { ToyChoice } from './choose/toyChoices';
+import { ToyUpStarSuccessView } from './star/ToyUpStarSuccessView';
+import { ToyUpStarView } from './star/ToyUpStarView';
+import { ToyDetailView } from './ToyDetailView';
+import { isExclusiveOn } from './toyDetails';
+import { toyGetView } from './toyGetView';
+
+const [ROBOT, BEAR, KITE, DISC, DUCK] = [60101, 60401, 60501, 60701, 61001];
+const YARN = 30000110;
+const toys = (code: number, num: number): EntityTriple => [Entity.EEntityTypeHeroArtifact, code, num];
+
+let game: FeaturePlay;
+let takeBack = () => {};
+
+beforeEach(async () => {
+  game = playFeature((player) => {
+    progress(player).sectionId = 100;
+    grant(player, [toys(ROBOT, 1), toys(BEAR, 3), toys(DISC, 1), toys(DUCK, 1), [Entity.EEntityTypeItem, YARN, 100]]);
+  });
+  await game.calm();
+});
+afterEach(() => {
+  takeBack();
+  takeBack = () => {};
+  game.end();
+});
+
+const heroes = () => HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
+const wornBy = (hero: string) => HeroArtifactModule.Ins.getHeroArtifact(hero)?.code;
+const stackOf = (code: number) =>
+  HeroArtifactModule.Ins.artifactList.find((toy) => toy.code === code && !toy.heroUuid)!;
+
+async function open(view: string, data: object): Promise<void> {
+  JumpMgr.Ins.jumpTo(view, data);
+  await game.untilOpen(view);
+  await game.calm();
+}
+
+const inView = (view: Class<View>, name: string) => UIMgr.Ins.getView(view)!.getElm(name)!;
+const list = () => game.find('toys').getComponent(ScrollerListComponent)!;
+const choices = () => list().dataProvider as ToyChoice[];
+
+async function take(code: number): Promise<void> {
+  const place = choices().findIndex(({ toyInfo }) => toyInfo.code === code);
+  await game.follow(list().getItemByIndex(place)!.find('wearBtn')!);
+}
+
+test('what helps the hero most comes first, and what another one wears last; one tap takes it over', async () => {
+  const [ann, bea] = heroes();
+  await open('ToySelectView', { heroUuid: ann });
+  const gains = choices().map(({ gain }) => gain);
+  expect(gains).toEqual([...gains].sort((a, b) => b - a));
+  expect(gains.at(-1)).toBeGreaterThan(0);
+  await take(ROBOT);
+  expect([wornBy(ann), game.isOpen('ToySelectView')]).toEqual([ROBOT, false]);
+
+  await open('ToySelectView', { heroUuid: bea });
+  expect(choices().map(({ holder }) => holder)).toEqual(['', '', '', ann]);
+  const friends = choices().filter(({ isFriend }) => isFriend);
+  const kind = HeroLO.get(HeroModule.Ins.getHero(bea)!.code!)!.subType;
+  expect(friends.every(({ toyInfo }) => HeroArtifactLO.get(toyInfo.code!)!.exType === kind)).toBe(true);
+  await take(ROBOT);
+  expect([wornBy(ann), wornBy(bea)]).toEqual([undefined, ROBOT]);
+  expect(game.errors).toEqual([]);
+});
+
+test('a star takes another copy, which is neither the toy nor a worn one, and is celebrated', async () => {
+  const costs = () => game.find('costList').getComponent(ListView)!.dataProvider as { owned?: number }[];
+  const owned = () => HeroArtifactModule.Ins.artifactList.filter(({ code = 0 }) => code >= BEAR && code < BEAR + 9);
+  await open('ToyDetailView', { toyInfo: stackOf(BEAR) });
+  await game.follow(inView(ToyDetailView, 'upStarBtn'));
+  expect(costs()[0].owned).toBe(2);
+  await game.follow(inView(ToyUpStarView, 'upStarBtn'));
+  expect(game.isOpen('ToyUpStarSuccessView')).toBe(true);
+  expect(owned().map(({ code, num }) => [code, num])).toEqual([
+    [BEAR, 1],
+    [BEAR + 1, 1],
+  ]);
+  await game.follow('closeNode');
+
+  // Whether a star that nobody answered for was sewn on, only the server knows: nobody may press again before he has asked.
+  expect(costs()[0].owned, 'the page goes on with the risen toy').toBe(1);
+  game.network.isHeldUp = true;
+  game.tap(inView(ToyUpStarView, 'upStarBtn'));
+  game.network.cut();
+  game.network.isHeldUp = false;
+  await game.until('the page is gone', () => !game.isOpen('ToyUpStarView'));
+  game.connect();
+  await game.calm();
+  expect([owned().length, BagModule.Ins.getItemNumByID(YARN)]).toEqual([2, 90]);
+  expect(game.errors).toEqual([]);
+});
+
+test('only the first toy of a kind is greeted', async () => {
+  const greeted: string[] = [];
+  UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => name === 'toyGetView' && greeted.push(name));
+  for (const count of [2, 1]) {
+    const rewards = [toys(KITE, count), toys(BEAR, 1)];
+    game.player.world.transact(() => grant(game.player, rewards));
+    game.step();
+    const entityList = EntityDataLoader.Ins.getRewardList(rewards.map(([type, code, num]) => ({ type, code, num })));
+    JumpMgr.Ins.jumpTo('CommonRewardView', { entityList });
+    await game.calm();
+    game.step(2);
+    await game.calm();
+    if (game.isOpen('toyGetView')) await game.follow(inView(toyGetView, 'closeBtn'));
+    UIMgr.Ins.close('CommonRewardView');
+    await game.calm();
+  }
+  expect(greeted).toHaveLength(1);
+  expect(game.errors).toEqual([]);
+});
+
+test('a battle team has toys of its own', async () => {
+  const [ann] = heroes();
+  BattleFormationModule.Ins.changeTeam(1, [{ pos: 1, uuid: ann }]);
+  await game.calm();
+  await open('BattleFormationArtifactSelectView', { heroUuid: ann, teamId: 1 });
+  await take(ROBOT);
+  const toyInfo = BattleFormationModule.Ins.getTeamGear(1, ann).toy!;
+  expect([toyInfo.code, wornBy(ann), game.isOpen('BattleFormationArtifactSelectView')]).toEqual([
+    ROBOT,
+    undefined,
+    false,
+  ]);
+  await open('ToyDetailView', { toyInfo, heroUUid: ann, teamId: 1 });
+  expect(inView(ToyDetailView, 'upStarBtn').active).toBe(false);
+  await game.follow(inView(ToyDetailView, 'wearBtn'));
+  expect([BattleFormationModule.Ins.getTeamGear(1, ann).toy, game.isOpen('ToyDetailView')]).toEqual([undefined, false]);
+});
+
+test.each([
+  ['for everybody, worn by nobody', ROBOT, '', false],
+  ['for everybody, worn', ROBOT, 'other', true],
+  ['for its friend, worn by another', DISC, 'other', false],
+  ['for its friend, worn by it', DISC, 'friend', true],
+])('the exclusive part %s', (_, code, wearer, isOn) => {
+  const { exType } = HeroArtifactLO.get(DISC)!;
+  const friend = HeroLO.store.find(({ subType }) => subType === exType)!.code;
+  HeroModule.Ins.addHero({ uuid: 'friend', code: friend });
+  HeroModule.Ins.addHero({ uuid: 'other', code: HeroLO.store.find(({ subType }) => subType !== exType)!.code });
+  const toyInfo = { uuid: 'toy', code, heroUuid: wearer };
+  expect(isExclusiveOn({ toyInfo })).toBe(isOn);
+  expect(isExclusiveOn({ isHandBook: true, toyCode: code })).toBe(true);
+  // Elsewhere it may be worn: in a team only the team counts.
+  BattleFormationModule.Ins.updateTeam({ teamId: 1, gear: toList([{ heroUuid: 'friend', artifactUuid: 'toy' }]) });
+  expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'friend' })).toBe(true);
+  expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'other' })).toBe(false);
+});
+
+const words = '[["咬合力","惊人"]]';
+
+test.each([
+  ['for everybody: its words are main attributes', { exType: 0, exSkillDesc: words }, 3, 1, false],
+  ['for one hero: its words stand with the exclusive attributes', { exSkillDesc: words }, 2, 2, false],
+  ['without exclusive attributes: its words have no place', { exAttr: '', exSkillDesc: words }, 2, 0, false],
+  ['with a skill that nobody knows', { exSkill: '[1]' }, 2, 1, false],
+  ['with its own skill', {}, 2, 1, true],
+])('the page of a toy %s', async (_, change, main, special, hasSkill) => {
+  const changes = Object.getOwnPropertyDescriptors({ ...change, code: 1 });
+  takeBack = lendRows(HeroArtifactLO.store, [[1, Object.create(HeroArtifactLO.get(DISC)!, changes)]]);
+  await open('ToyDetailView', { isHandBook: true, toyCode: 1 });
+  const rowsIn = (name: string) => {
+    const block = inView(ToyDetailView, name);
+    return block.active ? block.getComponent(ListView)!.dataProvider.length : 0;
+  };
+  expect([rowsIn('mainList'), rowsIn('specialList'), inView(ToyDetailView, 'skill').active]).toEqual([
+    ...[main, special, hasSkill],
+  ]);
+  expect(inView(ToyDetailView, 'mainProperty').height).toBe(100 + 50 * (main - 1));
+  expect(inView(ToyDetailView, 'buttons').active, 'nobody owns it').toBe(false);
+});
+
+test.each([
+  [2, BEAR, 600],
+  [4, BEAR, 680],
+  [4, DUCK, 500],
+])('the certificate has room for %i attributes of toy %i', async (count, code, height) => {
+  const mainList = Array.from({ length: count }, () => ({ lbName: '生命', lbCurNUm: '1', lbupNUm: '2' }));
+  await open('ToyUpStarSuccessView', { toyInfo: { code }, mainList });
+  expect(inView(ToyUpStarSuccessView, 'bg1').height).toBe(height);
+});
