@@ -1,4 +1,4 @@
-import { COLLAR, COLLAR_SEAMS, collarPoint } from '#define/RuneCollar';
+import { COLLAR, COLLAR_SEAMS, collarPoint, SLOTS_A_COLOUR, studOf } from '#define/RuneCollar';
 import { at, circle, clip, ellipse, gradient, group, INK, ink, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
 import { BRASS } from './palette';
@@ -57,6 +57,15 @@ const collar = () =>
     .join('') +
   stitches(33) +
   stitches(-33) +
+  // Each stud has its hole, so that none is bare leather while its picture is on its way.
+  Object.values(COLLAR_COLOURS)
+    .flatMap(({ dark }, i) =>
+      Array.from({ length: SLOTS_A_COLOUR }, (_, place) => {
+        const { x, y } = studOf(i * SLOTS_A_COLOUR + place + 1);
+        return circle(x, y, 26, dark);
+      }),
+    )
+    .join('') +
   COLLAR_SEAMS.slice(0, 3).map(buckle).join('');
 
 /** The hero stands in its collar, in front of an evening with the castle. */

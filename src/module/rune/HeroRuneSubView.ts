@@ -24,7 +24,7 @@ import type { RunePlace } from './RunePlace';
 import { attrsOfRune } from './runeAttrs';
 import { showSuit } from './showSuit';
 
-const SLOTS = (): number[] => RuneUnlockLO.store.getKeys();
+const slots = (): number[] => RuneUnlockLO.store.getKeys();
 
 /** The page of a hero's runes: studs on its collar. */
 @RefClass
@@ -42,7 +42,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   }
 
   override addEvents(): void {
-    for (const pos of SLOTS()) this.onTap(`slot${pos}`, () => this.onSlotTap(pos));
+    for (const pos of slots()) this.onTap(`slot${pos}`, () => this.onSlotTap(pos));
     this.onTap('replaceBtn', this.fillSlot);
     this.onTap('takeOffBtn', this.takeOffAll);
     this.onTap('handBookBtn', () => JumpMgr.Ins.jumpTo('RuneHandBookView'));
@@ -80,19 +80,18 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     const { isMyself, page } = this;
     this.runes = gearOnPage(page).runes;
     const isQuiet = page.teamId !== undefined;
-    for (const pos of SLOTS()) {
+    for (const pos of slots()) {
       this.part(`slot${pos}`, RuneBaseItemComp).data = { runeData: this.runeIn(pos), pos, isMyself, isQuiet };
     }
     const levels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
     this.label('totalLevel').string = `总等级：${levels.reduce((sum, level) => sum + level, 0)}`;
     for (const name of ['replaceBtn', 'takeOffBtn']) this.getElm(name)!.active = isMyself;
-    this.getElm('handBookBtn')!.x = isMyself ? 224 : 0;
     this.showChosen();
   }
 
   private showChosen(): void {
     const { chosen } = this;
-    for (const pos of SLOTS()) this.part(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === chosen ? 255 : 0);
+    for (const pos of slots()) this.part(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === chosen ? 255 : 0);
     const row = RuneLO.get(this.runeIn(chosen)?.code ?? 0);
     this.getElm('no_rune')!.active = !row;
     this.getElm('rune_info')!.active = Boolean(row);
@@ -115,10 +114,10 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
 
   /** What the large button is about: the chosen slot, or else the one where most is to be gained. */
   private get slotToFill(): number {
-    const open = SLOTS().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
+    const open = slots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
     const empty = open.filter((pos) => !this.runeIn(pos));
     const places = [this.chosen, empty.find((pos) => this.isWaiting(pos)), open.find((pos) => this.isWaiting(pos))];
-    return places.find(Boolean) ?? empty[0] ?? open[0] ?? SLOTS()[0];
+    return places.find(Boolean) ?? empty[0] ?? open[0] ?? slots()[0];
   }
 
   private onSlotTap(pos: number): void {

@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { typeOfSlot } from '#config/growth/gear/runes';
+import { type RuneType, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { SLOTS_A_COLOUR } from '#define/RuneCollar';
@@ -25,7 +25,6 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   protected place: RunePlace = { heroUuid: '', pos: 1 };
   /** What the slot held when its turn came. */
   private before: string | undefined;
-  private _curIndex = 0;
   /** None stands for all. */
   private level: number | undefined;
 
@@ -76,6 +75,11 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     if (!next) this.close();
   }
 
+  /** The type of runes that the slot takes. */
+  private get _curIndex(): RuneType {
+    return typeOfSlot(this.place.pos);
+  }
+
   private get firstSlot(): number {
     return this.place.pos - ((this.place.pos - 1) % SLOTS_A_COLOUR);
   }
@@ -86,7 +90,6 @@ export class RuneSelectView extends BasePanel<RunePlace> {
 
   private turnTo(pos: number, place = this.place): void {
     this.place = { ...place, pos };
-    this._curIndex = typeOfSlot(pos);
     this.before = this.runeIn(pos)?.uuid;
   }
 
@@ -106,7 +109,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
       this.close();
       return;
     }
-    this.sprite('strap').source = RUNE_LOOKS[typeOfSlot(place.pos)].strap;
+    this.sprite('strap').source = RUNE_LOOKS[this._curIndex].strap;
     for (const i of PLACES) {
       const pos = firstSlot + i;
       const slot = this.part(`slot${i}`, RuneBaseItemComp);
@@ -116,7 +119,7 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     showSuit(
       this,
       gear.runes.map(({ code = 0 }) => code),
-      typeOfSlot(place.pos),
+      this._curIndex,
     );
     const listed = this.runes.filter((rune) => this.isListed(rune));
     this.part('runeList', ScrollerListComponent).dataProvider = offerRunes(place, listed, hero, gear);

@@ -1,5 +1,6 @@
 import {
   button,
+  buttonRow,
   commonButton,
   frame,
   iconButton,
@@ -68,8 +69,13 @@ export default layout(
     iconButton('helpBtn', 'btn/help', { at: [284, -171], scale: 0.9 }),
     rune(),
     suit(),
-    button('takeOffBtn', '一键拆卸', { at: [-224, -462], size: [160, 68], skin: 'blue' }),
-    commonButton('replaceBtn', '替换', { at: [0, -461], size: [256, 88] }),
-    button('handBookBtn', '宝典', { at: [224, -462], size: [160, 68], skin: 'blue' }),
+    buttonRow(
+      [
+        button('takeOffBtn', '一键拆卸', { size: [160, 68], skin: 'blue' }),
+        commonButton('replaceBtn', '替换', { size: [256, 88] }),
+        button('handBookBtn', '宝典', { size: [160, 68], skin: 'blue' }),
+      ],
+      { at: [0, -461], gap: 16 },
+    ),
   ]),
 );

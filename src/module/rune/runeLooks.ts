@@ -1,18 +1,7 @@
 import { RuneType } from '#config/growth/gear/runes';
 
 /** How things of a colour look. */
-export const RUNE_LOOKS: Readonly<
-  Record<
-    RuneType,
-    {
-      readonly name: string;
-      readonly filter: string;
-      readonly socket: string;
-      readonly strap: string;
-      readonly suit: string;
-    }
-  >
-> = {
+export const RUNE_LOOKS: Readonly<Record<RuneType, ReturnType<typeof look>>> = {
   [RuneType.Red]: look('红色', 'hong'),
   [RuneType.Green]: look('绿色', 'lv'),
   [RuneType.Blue]: look('蓝色', 'lan'),

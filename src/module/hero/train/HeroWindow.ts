@@ -100,9 +100,16 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   }
 
   protected _openSubView(type: HeroQuickTrainSubViewType): void {
-    const { text, viewName, stand } = HERO_PAGES[type];
-    const view = ClassUtils.getClass<View>(viewName);
+    const view = ClassUtils.getClass<View>(HERO_PAGES[type].viewName);
     if (!view || !this.hero) return;
+    // Around an empty stack nothing has to wait.
+    if (!this.pages.getCurView()) this.takeStand(type);
+    this.pages.open(view, this.pageDataOf(this.hero), () => this.takeStand(type));
+  }
+
+  /** Makes room for a page. */
+  protected takeStand(type: HeroQuickTrainSubViewType): void {
+    const { text, stand } = HERO_PAGES[type];
     this.label('title').string = text;
     this.getElm('ground')!.active = !stand.hasGround;
     this.getElm('heroDynamicModel')!.setPosition(0, stand.feet - this.getElm('touchChangeNode')!.y);
@@ -110,7 +117,6 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.getElm('heroStarBig')!.y = stand.stars;
     this.getElm('heroFight')!.y = stand.fight;
     this.placeName(stand.name);
-    this.pages.open(view, this.pageDataOf(this.hero));
   }
 
   /** In the corner, or above the head of a hero who has something around it: there the corners belong to that. */
