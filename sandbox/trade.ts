@@ -44,6 +44,9 @@ export function pay(player: Player, entities: readonly Triple[]): Cost {
   return cost;
 }
 
+export const amountOf = (player: Player, type: EEntityType_Common_Enum, code: number): number =>
+  keeperOf(type).count(player, code);
+
 export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
   sumTriples(entities).every(([type, code, num]) => keeperOf(type).count(player, code) >= num);
 

@@ -8,6 +8,7 @@ import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import { tellEquips } from '../gear/equips';
 import { undress } from '../gear/worn';
+import { claimedPoints, claimPoint, claimRewards, handbookScore, lastReward } from '../heroes/handbook';
 import { leaderLimit } from '../heroes/leader';
 import { arrange, inherit, placesOf, putDown, putOn } from '../heroes/places';
 import {
@@ -27,14 +28,22 @@ import { grant, keep, pay, type Triple } from '../trade';
 import { heroDermas } from './heroDerma';
 
 const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
+const { EEntityTypeHero, EEntityTypeDerma } = EEntityType_Common_Enum;
 
 export const heroes = (player: Player) => ({ heroList: heroesOf(player).map((hero) => toRecord(player, hero)) });
 
 export const heroCommon = (player: Player) => ({
-  info: { historyList: historyOf(player).map((code) => ({ code })), dermaList: heroDermas(player) },
+  info: {
+    historyList: historyOf(player).map((code) => ({ code })),
+    dermaList: heroDermas(player),
+    starPoints: claimedPoints(player, EEntityTypeHero),
+    dermaPoints: claimedPoints(player, EEntityTypeDerma),
+    starScore: handbookScore(player),
+    starReward: lastReward(player),
+  },
 });
 
-keep(EEntityType_Common_Enum.EEntityTypeHero, {
+keep(EEntityTypeHero, {
   count: (player, code) => heroesOf(player).filter((hero) => hero.code === code).length,
 
   /** Whom the player has already brings shards instead. */
@@ -102,6 +111,18 @@ feature(HeroProto, {
     const next = HeroUtils.getNextAwakening(hero);
     if (next?.awakeLevel !== awakeLevel) throw new Refusal(ErrorCode.Capped);
     return change(player, hero, { awakeLevel }, pay(player, Json.parse(next.cost) ?? []));
+  },
+
+  GetHeroStarHandBookPoint({ player }, { code = 0 }) {
+    const isOwned = historyOf(player).includes(code);
+    const points = HeroLO.get(code)?.starPoint ?? 0;
+    const clientReward = claimPoint(player, EEntityTypeHero, code, { isOwned, points });
+    return { clientReward, starPoints: claimedPoints(player, EEntityTypeHero) };
+  },
+
+  GetHeroStarHandBookReward({ player }, { id = 0 }) {
+    const clientReward = claimRewards(player, id);
+    return { clientReward, starReward: lastReward(player) };
   },
 
   HeroRollbackPreview: ({ player }, { uuid }) => ({

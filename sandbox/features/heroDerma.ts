@@ -4,6 +4,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { findHero, type Hero, heroesOf } from '../heroes/roster';
 import { strengthen, tellHeroes } from '../heroes/strength';
 import type { Player } from '../Player';
@@ -61,5 +62,12 @@ feature(HeroDermaProto, {
     hero.dermaCode = code;
     tellHeroes(player, [hero]);
     return {};
+  },
+
+  GetDermaStarPoint({ player }, { code = 0 }) {
+    const isOwned = owned(player).includes(code);
+    const points = HeroDermaLO.get(code)?.starPoint ?? 0;
+    const clientReward = claimPoint(player, EEntityTypeDerma, code, { isOwned, points });
+    return { clientReward, starPoints: claimedPoints(player, EEntityTypeDerma) };
   },
 });

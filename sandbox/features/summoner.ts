@@ -1,9 +1,11 @@
 import { priceBetween } from '#config/growth/costs';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { Json } from '#extension/collection/Json';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as SummonerProto from '#proxy/SummonerProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { claimedPoints } from '../heroes/handbook';
 import { leaderRecord, learn, summonerOf, tellPack } from '../heroes/leader';
 import type { Player } from '../Player';
 import { type Cost, pay } from '../trade';
@@ -11,6 +13,7 @@ import { type Cost, pay } from '../trade';
 export const summoner = (player: Player) => ({
   info: leaderRecord(player),
   dermaList: summonerOf(player).dermas.map((code) => ({ code })),
+  dermaPoints: claimedPoints(player, EEntityType_Common_Enum.EEntityTypeSummonerDerma),
 });
 
 feature(SummonerProto, {

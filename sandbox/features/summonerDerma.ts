@@ -4,6 +4,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
+import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { leaderRecord, summonerOf, tellPack } from '../heroes/leader';
 import type { Player } from '../Player';
 import { grant, keep, pay } from '../trade';
@@ -43,5 +44,13 @@ feature(SummonerDermaProto, {
     if (code && !hasSummonerDerma(player, code)) throw new Refusal(ErrorCode.LookNotOwned);
     summonerOf(player).dermaCode = code;
     return { info: leaderRecord(player) };
+  },
+
+  GetDermaStarPoint({ player }, { code = 0 }) {
+    const row = SummonerDermaLO.get(code);
+    const isOwned = row !== undefined && hasSummonerDerma(player, code);
+    const points = row?.starPoint ?? 0;
+    const clientReward = claimPoint(player, EEntityTypeSummonerDerma, code, { isOwned, points });
+    return { clientReward, starPoints: claimedPoints(player, EEntityTypeSummonerDerma) };
   },
 });

@@ -149,9 +149,30 @@ export class HeroCommonInfo_Hero_S2C extends hero.message({
   historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)),
   /** The skins that the player has for them. */
   dermaList: repeated(record(2, () => HeroDerma_GameDef_S2C)),
+  /** The heroes, then the skins, whose points of the handbook have been claimed. */
+  starPoints: repeated(uint32(3)),
+  dermaPoints: repeated(uint32(4)),
+  /** The handbook's score, and the last of its rewards that the player has. */
+  starScore: uint32(5),
+  starReward: uint32(6),
 }) {}
 
-export class AwakeHero_Hero_C2S extends hero.message({ uuid: string(1), awakeLevel: uint32(2) }, { command: 36 }) {}
+export class GetHeroStarHandBookPoint_Hero_C2S extends hero.message({ code: uint32(1) }) {}
+export class GetHeroStarHandBookPointR_Hero_S2C extends hero.message({
+  err: int32(1),
+  clientReward: record(2, () => SClientReward_GameDef_S2C),
+  starPoints: repeated(uint32(3)),
+}) {}
+
+/** Claims all rewards of the handbook's score up to that one. */
+export class GetHeroStarHandBookReward_Hero_C2S extends hero.message({ id: uint32(1) }) {}
+export class GetHeroStarHandBookRewardR_Hero_S2C extends hero.message({
+  err: int32(1),
+  clientReward: record(2, () => SClientReward_GameDef_S2C),
+  starReward: uint32(3),
+}) {}
+
+export class AwakeHero_Hero_C2S extends hero.message({ uuid: string(1), awakeLevel: uint32(2) }) {}
 export class AwakeHeroR_Hero_S2C extends hero.message({
   err: int32(1),
   clientCost: record(2, () => SClientCost_GameDef_S2C),

@@ -17,6 +17,8 @@ export class GetSummonerInfoR_Summoner_S2C extends summoner.message({
   info: record(2, () => Summoner_GameDef_S2C),
   /** The skins that the player has for him. */
   dermaList: repeated(record(3, () => SummonerDerma_GameDef_S2C)),
+  /** The skins whose points of the handbook have been claimed. */
+  dermaPoints: repeated(uint32(4)),
 }) {}
 
 /** The level to reach. */

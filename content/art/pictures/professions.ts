@@ -8,7 +8,7 @@ import { sign } from '../stickers';
 const common = (name: string) => `resources/ui/common/${name}`;
 
 /** Each profession has the colour of its cloth. */
-const PROFESSIONS: [name: string, sign: string, colors: Fade][] = [
+export const PROFESSIONS: readonly [name: string, sign: string, colors: Fade][] = [
   ['zhanshi', 'crossed-swords', ['#FF8A68', '#C4301F']],
   ['tanke', 'shield', ['#FFD75A', '#D98518']],
   ['cike', 'plain-dagger', ['#B68CF5', '#6A3FBE']],

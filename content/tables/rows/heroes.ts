@@ -14,6 +14,7 @@ import type { Job } from '../../characters/looks';
 import { gearAttributes, heroAttributes, heroLevelPrice, RANK_ENDS, TOP_LEVEL, upTo } from '../growth';
 import { creepId, ENEMIES, heroCode, PACK, type PackMember } from '../pack';
 import { diamonds, food, shards, thing } from '../things';
+import { SKIN_POINTS } from './handbook';
 import { awakenedSkills, commonSkills } from './skills';
 
 const TOP_STAR = 15;
@@ -140,6 +141,7 @@ export default [
       desc,
       attr: gearAttributes(30),
       costs: [diamonds(1500)],
+      starPoint: SKIN_POINTS,
     })),
   ),
 ];

@@ -5,6 +5,7 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { RANK_ENDS, summonerLevelPrice, TOP_LEVEL, tapAttack, teamAttributes, upTo } from '../growth';
 import { LEADER_SKILLS } from '../pack';
 import { diamonds, food, thing } from '../things';
+import { SKIN_POINTS } from './handbook';
 import { SUMMONER_SKINS } from './looks';
 
 const TOP_SECTION = RANK_ENDS.length - 1;
@@ -59,6 +60,7 @@ export default [
       costs: i === 0 ? '' : [diamonds(400 * quality)],
       color: quality,
       attr: i === 0 ? '' : teamAttributes(10 * quality),
+      starPoint: SKIN_POINTS,
     })),
   ),
 ];

@@ -107,7 +107,7 @@ export const filterTab = (size: [width: number, height: number]): Tree =>
 export interface TabBarOptions extends Spot {
   tab: Tree;
   /** The tabs begin at the bar's point, instead of having their middle there. */
-  isFromLeft?: boolean;
+  isFromStart?: boolean;
   gap?: number;
   isVertical?: boolean;
   /** Lies behind the chosen tab and moves with the choice; it takes the tab's size. */
@@ -116,7 +116,7 @@ export interface TabBarOptions extends Spot {
 }
 
 export function tabBar(name: string, options: TabBarOptions): Tree {
-  const { tab: item, isFromLeft, gap = 6, isVertical = false, marker, props, ...spot } = options;
+  const { tab: item, isFromStart, gap = 6, isVertical = false, marker, props, ...spot } = options;
   const type = isVertical ? 'vertical' : 'horizontal';
   const parts = [
     part('TabBarComponent', {
@@ -129,7 +129,7 @@ export function tabBar(name: string, options: TabBarOptions): Tree {
   return node(name, { ...spot, parts }, [
     ...(marker ? [hidden(marker)] : []),
     node('tab_items', {
-      ...(isFromLeft && { anchor: [0, 0.5] }),
+      ...(isFromStart && { anchor: isVertical ? [0.5, 1] : [0, 0.5] }),
       parts: [part('Arrangement', { type, resizeMode: 'container', align: 'center', spacingX: gap, spacingY: gap })],
     }),
   ]);

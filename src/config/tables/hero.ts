@@ -66,7 +66,7 @@ export class HeroAwakeLO extends listTable({
 /** Skins; the code is that of the skin's art. */
 export class HeroDermaLO extends table(
   { key: 'code', entity: Entity.EEntityTypeDerma },
-  { code: rowOf(() => AvatarLO), subType: Int, desc: Text, attr: Attrs, costs: Entities },
+  { code: rowOf(() => AvatarLO), subType: Int, desc: Text, attr: Attrs, costs: Entities, starPoint: Int },
 ) {}
 
 export class HeroHandbookLO extends table(

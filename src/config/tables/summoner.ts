@@ -34,5 +34,6 @@ export class SummonerDermaLO extends table(
     color: Int,
     /** What it adds to the summoner's own, worn or not. */
     attr: Attrs,
+    starPoint: Int,
   },
 ) {}

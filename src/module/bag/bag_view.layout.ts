@@ -58,7 +58,7 @@ const details = frame('details', 'panel/card', { size: [652, 144] }, [
   button('btn_detail', '详情', { at: [240, 2], size: [148, 78], skin: 'blue' }),
 ]);
 
-const tabs = tabBar('tabs', { at: [-330, 0], gap: 5, tab: tab(106), isFromLeft: true });
+const tabs = tabBar('tabs', { at: [-330, 0], gap: 5, tab: tab(106), isFromStart: true });
 
 export default layout(
   'bag/prefabs/view/bag_view',

@@ -1,11 +1,14 @@
 import type { Asset } from '#engine/assets/Asset';
 import { type Class, ClassUtils } from '#engine/base/ClassUtils';
 import { Layout } from '#engine/layout/Layout';
+import { Material } from '#engine/render/Material';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { View } from '#extension/view/View';
 
+/** What is locked or claimed would be seen in its own colours first. */
+const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
 /** What players open first. */
 const firstViews = [
   ...['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'],
@@ -33,6 +36,7 @@ export function loadAhead(): () => void {
       });
     });
   const loadAll = async () => {
+    for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
     for (const name of firstViews) {
       const view = ClassUtils.getClass<View>(name);
       if (view) await load(new view().skinName, Layout);

@@ -13,7 +13,7 @@ export interface Keeper<Gain = unknown, Loss = unknown> {
   /** How many of a code the player has. Heroes and the like are no amounts: their keepers leave it out. */
   count?(code: number): number;
   /** Who tells when that changes, and by which event. */
-  news?(code: number): readonly [source: IListener, event: EventType];
+  news?(code: number): readonly [source: IListener, event: EventType] | undefined;
   /** How many more of a code the player can have; without it there is no limit. */
   room?(code: number): number;
   /** An owned one by its id; another player's, when an id of one is given. */

@@ -50,6 +50,8 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   readonly store = new GearStore<Toy>((change) => this.onChange(change));
   /** Every code that the player has ever owned. */
   private readonly history = new Set<number>();
+  /** The codes whose points of the handbook have been claimed. */
+  private claimed: ReadonlySet<number> = new Set();
   /** Kinds of toys that nobody has greeted yet. */
   private readonly newKinds = new Set<number>();
   private _commonInfo: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined;
@@ -64,6 +66,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   set commonInfo(info: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined) {
     this._commonInfo = info;
+    this.claimed = new Set(info?.starPoints ?? []);
     this.dispatchEvent(HeroArtifactEventType.ArtifactStarPoint);
   }
 
@@ -80,6 +83,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   override onExitGame(): void {
     this.store.clear();
     this.history.clear();
+    this.claimed = new Set();
     this.newKinds.clear();
     this._commonInfo = undefined;
   }
@@ -108,6 +112,16 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   hasEverOwned(code: number): boolean {
     return this.history.has(code);
+  }
+
+  /** A toy gives a point of the handbook for each number of stars that the player has ever seen on it. */
+  checkArtifactHasPoint(code: number): boolean {
+    return this.history.has(code) && !this.claimed.has(code);
+  }
+
+  /** Nothing has been claimed for the toy yet, with however many stars. */
+  checkOneArtifactIsFirstGetPoint(subType: number): boolean {
+    return ![...this.claimed].some((code) => HeroArtifactLO.get(code)?.subType === subType);
   }
 
   /** The first toy of a kind is greeted, once. */

@@ -24,7 +24,7 @@ export enum MagicalModuleEventType {
   /** Somebody puts one on or takes it off. */
   HeroMagicalListUpdate,
   MagicalItemListUpdate,
-  /** Points of the handbook were claimed. */
+  /** Points of the handbook were claimed, or can be. */
   MagicStarHandBookPoint,
 }
 
@@ -73,6 +73,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
 
   addHistory(entries: readonly MagicalHistoryInfo_Magical_S2C[]): void {
     for (const entry of entries) this._magicalHistory.setValue(entry.code ?? 0, entry);
+    this.dispatchEvent(MagicalModuleEventType.MagicStarHandBookPoint);
   }
 
   updatePoints(points: readonly MagicalPointList_Magical_S2C[]): void {

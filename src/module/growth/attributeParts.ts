@@ -31,7 +31,7 @@ const attribute = (name: string): Tree => {
 };
 
 /** Two columns, as high as they need to be. */
-const attributes = (name: string): Tree => {
+export const attributeGrid = (name: string): Tree => {
   const grid = { type: 'grid', resizeMode: 'container', spacingX: gap, spacingY: gap } as const;
   const list = { content: partRef('Arrangement', name), item: nodeRef('attribute') };
   return node(name, { size: [width, 50], parts: [part('Arrangement', grid), part('ListView', list)] }, [
@@ -40,7 +40,7 @@ const attributes = (name: string): Tree => {
 };
 
 /** A heading on a piece of measuring tape. */
-const heading = (name: string, text: string): Tree => ({
+export const heading = (name: string, text: string): Tree => ({
   ...sprite(name, 'tape'),
   children: [label(`${name}_text`, text, { at: [14 - width / 2, 4], align: 'left', style: { size: 26 } })],
 });
@@ -63,7 +63,7 @@ export const attributeWindow = (title: string, picture: Tree, blocks: readonly A
         { anchor: [0.5, 1], gap: 12 },
         blocks.flatMap(({ name, heading: text }) => [
           ...(text ? [heading(`${name}_heading`, text)] : []),
-          attributes(name),
+          attributeGrid(name),
         ]),
       ),
     ),

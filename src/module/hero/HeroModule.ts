@@ -1,6 +1,6 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { avatarDigest } from '#config/portraits';
-import { HeroLO } from '#config/tables/hero';
+import { HeroHandbookLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO, ItemLO } from '#config/tables/item';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -15,15 +15,18 @@ import { Json } from '#extension/collection/Json';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { HeroCommonInfo_Hero_S2C, HeroHistoryInfo_Hero_S2C, SlotUuidInfo_Hero_S2C } from '#proxy/HeroProto';
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { keepExperience } from '../entity/experience';
 import { keep } from '../entity/keepers';
 import { RuneModule } from '../gear/RuneModule';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroDermaModule } from './derma/HeroDermaModule';
 import { EHeroEventType, type HeroEvents } from './EHeroEventType';
+import { HeroHandbook } from './HeroHandbook';
 import { HeroProxy } from './HeroProxy';
 import { announceHeroDots } from './heroDots';
 import { awaitPutDowns } from './putDown/putDownHero';
@@ -37,6 +40,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   readonly MaxFormationHeroNum = FORMATION_SIZE;
+  readonly handbook = new HeroHandbook(() => this.dispatchEvent(EHeroEventType.HeroStarHandBookPoint));
   private readonly heroes = new Dictionary<string, Hero>();
   /** By sub type. */
   private readonly kinds = new Map<number, string>();
@@ -85,6 +89,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
     this.forget();
     this.history.clear();
     this.commonInfo = undefined;
+    this.handbook.reset();
   }
 
   /** Takes over the whole list of the server. */
@@ -98,7 +103,9 @@ export class HeroModule extends BaseModule<HeroEvents> {
     this.commonInfo = info;
     this.history.clear();
     this.addHistory(info?.historyList ?? []);
+    this.handbook.reset(info);
     HeroDermaModule.Ins.updateDermas(info?.dermaList ?? []);
+    HeroDermaModule.Ins.updateStarPoints(info?.dermaPoints ?? []);
   }
 
   addHero(hero: Hero): void {
@@ -138,6 +145,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   addHistory(entries: readonly HeroHistoryInfo_Hero_S2C[]): void {
     for (const entry of entries) this.history.setValue(entry.code ?? 0, entry);
     NoticeMgr.Ins.updateNotice(NoticeType.PLAYER_AVATAR_HERO);
+    this.dispatchEvent(EHeroEventType.HeroStarHandBookPoint);
   }
 
   getHero(uuid: string | undefined): Hero | undefined {
@@ -162,6 +170,26 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   containsHeroInHistroy(code: number): boolean {
     return this.history.contains(code);
+  }
+
+  /** The heroes that the handbook shows. */
+  getHandBookAllConfig(): HeroHandbookLO[] {
+    return HeroHandbookLO.store.getValues();
+  }
+
+  /** The professions whose heroes have points to claim in the handbook. */
+  get HeroBookRaceRedPoint(): ReadonlySet<number> {
+    const codes = this.history.getKeys().filter((code) => this.checkHeroHasPoint(code));
+    return new Set(codes.map((code) => HeroLO.get(code)?.profession ?? 0));
+  }
+
+  /** A hero gives a point of the handbook for each number of stars that the player has ever seen on it. */
+  checkHeroHasPoint(code: number): boolean {
+    return this.containsHeroInHistroy(code) && !this.handbook.isClaimed(code);
+  }
+
+  checkOneHeroIsFirstGetPoint(code: number): boolean {
+    return this.checkHeroHasPoint(code) && !this.handbook.isLit(code);
   }
 
   getCommonInfo(): HeroCommonInfo_Hero_S2C | undefined {
@@ -225,6 +253,12 @@ keep(Entity.EEntityTypeHero, {
   // New heroes come by themselves; by the time their reward has been shown, they may have grown.
   add: (heroes) => HeroModule.Ins.addHeroes(heroes.filter(({ uuid }) => !HeroModule.Ins.getHero(uuid))),
   take: (uuids) => HeroModule.Ins.removeHeroes(uuids),
+});
+
+keepExperience(EExpType_Exp_Enum.EExpTypeHeroStarHandBook, {
+  count: () => HeroModule.Ins.handbook.score,
+  news: () => [HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint],
+  change: (difference) => HeroModule.Ins.handbook.addScore(difference),
 });
 
 takeGameData(GameDataOrder.Hero, ({ heroInfo, heroCommonInfo }) => {

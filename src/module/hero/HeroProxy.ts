@@ -44,6 +44,16 @@ export class HeroProxy extends proxy(HeroProto) {
     HeroModule.Ins.dispatchEvent(EHeroEventType.HeroAwawkSuccess);
   }
 
+  GetHeroStarHandBookPointRResponse(message: HeroProto.GetHeroStarHandBookPointR_Hero_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward);
+    HeroModule.Ins.handbook.setClaimed(message.starPoints ?? []);
+  }
+
+  GetHeroStarHandBookRewardRResponse(message: HeroProto.GetHeroStarHandBookRewardR_Hero_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward, undefined, true);
+    HeroModule.Ins.handbook.setLastReward(message.starReward ?? 0);
+  }
+
   HeroRollbackRResponse({ clientReward, clientCost, hero }: HeroProto.HeroRollbackR_Hero_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
     if (hero) HeroModule.Ins.addHero(hero);

@@ -12,7 +12,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
-import { EEntityType_Common_Enum, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import {
   FIRST_PLAYER,
@@ -26,7 +26,7 @@ import { CommonModule } from '../common/CommonModule';
 import { CommonEffectUtils } from '../common/effect/CommonEffectUtils';
 import { OnRewardGetOrderType, type OrderCommend, OrderCommendType } from '../common/OrderCommands';
 import { EntityDataParser } from '../entity/EntityDataParser';
-import { keep } from '../entity/keepers';
+import { keepExperience } from '../entity/experience';
 import { ShownRewards } from '../entity/ShownRewards';
 import { announceNewAvatars } from './avatarNews';
 import { type LevelUp, PlayerLevelUpPanel } from './PlayerLevelUpPanel';
@@ -228,18 +228,10 @@ function reportLevels(from: number, to: number): void {
   SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevel, to);
 }
 
-/** The other kinds of experience come with what they belong to. */
-const isOwn = ({ code }: { code?: number }) => code === EExpType_Exp_Enum.EExpTypePlayer;
-
-keep(EEntityType_Common_Enum.EEntityTypeExp, {
-  count: (code) => (isOwn({ code }) ? (PlayerModule.Ins.playerInfo?.exp ?? 0) : 0),
+keepExperience(EExpType_Exp_Enum.EExpTypePlayer, {
+  count: () => PlayerModule.Ins.playerInfo?.exp ?? 0,
   news: () => [PlayerModule.Ins, PlayerModuleEventType.ExpUpdate],
-  add(gains) {
-    for (const { num = 0 } of gains.filter(isOwn)) PlayerModule.Ins.changeExp(num);
-  },
-  take(losses) {
-    for (const { num = 0 } of losses.filter(isOwn)) PlayerModule.Ins.changeExp(-num);
-  },
+  change: (difference) => PlayerModule.Ins.changeExp(difference),
 });
 
 takeGameData(GameDataOrder.Player, ({ playerInfo }) => {

@@ -3,6 +3,7 @@ import { proxy } from '#extension/socket/Proxy';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { SummonerModule } from './SummonerModule';
+import { SummonerSkinModule } from './SummonerSkinModule';
 
 export class SummonerDermaProxy extends proxy(SummonerDermaProto) {
   static get Ins(): SummonerDermaProxy {
@@ -11,6 +12,11 @@ export class SummonerDermaProxy extends proxy(SummonerDermaProto) {
 
   ActiveDermaRResponse(message: SummonerDermaProto.ActiveDermaR_SummonerDerma_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward, message.clientCost);
+  }
+
+  GetDermaStarPointRResponse(message: SummonerDermaProto.GetDermaStarPointR_SummonerDerma_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward);
+    SummonerSkinModule.Ins.updateHandbook(message.starPoints ?? []);
   }
 
   WearDermaRResponse({ info }: SummonerDermaProto.WearDermaR_SummonerDerma_S2C): void {

@@ -86,5 +86,6 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
 
 takeGameData(GameDataOrder.Summoner, ({ summonerInfo }) => {
   SummonerSkinModule.Ins.updateSkins(summonerInfo?.dermaList ?? []);
+  SummonerSkinModule.Ins.updateHandbook(summonerInfo?.dermaPoints ?? []);
   SummonerModule.Ins.updateSummonerInfo(summonerInfo?.info);
 });

@@ -32,6 +32,8 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   }
 
   private readonly skins = new Map<number, SummonerDerma_GameDef_S2C>();
+  /** Those whose points of the handbook have been claimed. */
+  private handbookList: ReadonlySet<number> = new Set();
 
   /** Stands for the skins whose faces the player may wear. */
   get curAvatarHash(): string {
@@ -50,6 +52,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
 
   override onExitGame(): void {
     this.skins.clear();
+    this.handbookList = new Set();
   }
 
   /** Takes over the whole list of the server. */
@@ -62,6 +65,24 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
     for (const skin of skins) this.skins.set(skin.code ?? 0, skin);
     NoticeMgr.Ins.updateNotice(NoticeType.PLAYER_AVATAR_SUMMONERSKIN);
     this.dispatchEvent(SummonerSkinModuleEventType.SkinInfoUpdate);
+  }
+
+  updateHandbook(codes: Iterable<number>): void {
+    this.handbookList = new Set(codes);
+    this.dispatchEvent(SummonerSkinModuleEventType.SkinInfoUpdate);
+  }
+
+  /** The skins that the handbook shows. */
+  getHandBookConfig(): SummonerDermaLO[] {
+    return SummonerDermaLO.store.getValues();
+  }
+
+  checkSkinHasReceive(code: number): boolean {
+    return this.handbookList.has(code);
+  }
+
+  checkSkinHasPoint(code: number): boolean {
+    return this.checkSkinHasGet(code) && !this.checkSkinHasReceive(code);
   }
 
   getSkin(code: number): SummonerDerma_GameDef_S2C | undefined {

@@ -87,12 +87,26 @@ interface WardrobeOptions {
   /** The node on which the wearer stands. */
   model: string;
   card: Tree;
-  /** Beside the words about attributes. */
-  more?: Tree[];
+  /** What stands below the costumes. */
+  foot: Tree[];
 }
 
+/** Lets the player get costumes and put them on. `more` stands beside the words about attributes. */
+export const wardrobeFoot = (more: Tree[] = []): Tree[] => [
+  frame('sum', 'panel/biscuit', { at: [0, -436], size: [628, 62] }, [
+    label('sum_tip', '所有激活的皮肤属性将累加', {
+      at: [-290, 0],
+      align: 'left',
+      size: [420, 40],
+      style: { size: 23, color: ink.soft },
+    }),
+    ...more,
+  ]),
+  costButton('operateBtn', '激活', { at: [0, -532], size: [300, 108] }),
+];
+
 /** An open wardrobe with the wearer before it; the costumes hang from a rail below. */
-export function wardrobe({ model, card, more = [] }: WardrobeOptions): Tree {
+export function wardrobe({ model, card, foot }: WardrobeOptions): Tree {
   const cupboard = node('cupboard', {}, [
     sprite('place', '', { at: [0, 230] }),
     sprite('carcass', ui('carcass'), { at: [0, 290] }),
@@ -124,16 +138,8 @@ export function wardrobe({ model, card, more = [] }: WardrobeOptions): Tree {
       gap: STEP - card.size![0],
       padding: [24, 0],
       item: card,
+      empty: '暂无数据',
     }),
-    frame('sum', 'panel/biscuit', { at: [0, -436], size: [628, 62] }, [
-      label('sum_tip', '所有激活的皮肤属性将累加', {
-        at: [-290, 0],
-        align: 'left',
-        size: [420, 40],
-        style: { size: 23, color: ink.soft },
-      }),
-      ...more,
-    ]),
-    costButton('operateBtn', '激活', { at: [0, -532], size: [300, 108] }),
+    ...foot,
   ]);
 }

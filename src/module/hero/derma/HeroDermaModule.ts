@@ -26,6 +26,8 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
   }
 
   private readonly dermas = new Map<number, HeroDerma_GameDef_S2C>();
+  /** The skins whose points of the handbook have been claimed. */
+  private starPoints: ReadonlySet<number> = new Set();
 
   /** Stands for the skins whose faces the player may wear. */
   get curAvatarHash(): string {
@@ -34,6 +36,7 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
 
   override onExitGame(): void {
     this.dermas.clear();
+    this.starPoints = new Set();
   }
 
   /** Takes over the whole list of the server. */
@@ -46,6 +49,15 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
     for (const derma of dermas) this.dermas.set(derma.code ?? 0, derma);
     NoticeMgr.Ins.updateNotice(NoticeType.PLAYER_AVATAR_HEROSKIN);
     this.dispatchEvent(HeroDermaModuleEventType.DermaInfoUpdate);
+  }
+
+  updateStarPoints(codes: Iterable<number>): void {
+    this.starPoints = new Set(codes);
+    this.dispatchEvent(HeroDermaModuleEventType.DermaInfoUpdate);
+  }
+
+  checkSkinHasPoint(code: number): boolean {
+    return this.dermas.has(code) && !this.starPoints.has(code);
   }
 
   getDermaInfoByCode(code: number): HeroDerma_GameDef_S2C | undefined {

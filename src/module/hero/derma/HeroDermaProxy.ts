@@ -2,6 +2,7 @@ import { singleton } from '#extension/base/singleton';
 import { proxy } from '#extension/socket/Proxy';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
+import { HeroDermaModule } from './HeroDermaModule';
 
 export class HeroDermaProxy extends proxy(HeroDermaProto) {
   static get Ins(): HeroDermaProxy {
@@ -10,5 +11,10 @@ export class HeroDermaProxy extends proxy(HeroDermaProto) {
 
   ActiveDermaRResponse({ clientReward, clientCost }: HeroDermaProto.ActiveDermaR_HeroDerma_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
+  }
+
+  GetDermaStarPointRResponse(message: HeroDermaProto.GetDermaStarPointR_HeroDerma_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(message.clientReward);
+    HeroDermaModule.Ins.updateStarPoints(message.starPoints ?? []);
   }
 }

@@ -1,20 +1,18 @@
-import { type HeroDermaLO, HeroLO } from '#config/tables/hero';
-import { AvatarLO } from '#config/tables/item';
+import type { HeroDermaLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Json } from '#extension/collection/Json';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { loaderOf } from '../../common/hero/heroLook';
 import { type Costume, CostumeState } from '../../growth/wardrobe/Costume';
 import { WardrobePanel } from '../../growth/wardrobe/WardrobePanel';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { NewHeroSkinGetPanel } from '../newHero/NewHeroSkinGetPanel';
-import { getHeroSkinCfgsByCode, HeroDermaModule, HeroDermaModuleEventType } from './HeroDermaModule';
+import { HeroDermaModule, HeroDermaModuleEventType } from './HeroDermaModule';
 import { HeroDermaProxy } from './HeroDermaProxy';
 import type { HeroSkinEntry } from './HeroSkinPanelItem';
+import { heroCostumes } from './heroCostumes';
 import './HeroSkinPanelItem';
 
 export interface SkinWearer {
@@ -56,36 +54,13 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
   }
 
   protected override listCostumes(): Costume[] {
-    const { code = 0, dermaCode = 0 } = this.hero ?? {};
-    const row = HeroLO.get(code);
-    if (!row) return [];
-    const classic: Costume = {
-      code: row.avatarCode,
-      color: row.color,
-      state: dermaCode ? CostumeState.actived : CostumeState.weared,
-      isClassic: true,
-      costs: [],
-      attr: [],
-    };
-    const skins = getHeroSkinCfgsByCode(code).map(
-      (skin): Costume => ({
-        code: skin.code,
-        color: AvatarLO.get(skin.code)?.dermaColor ?? 0,
-        state: stateOf(skin, dermaCode),
-        isClassic: false,
-        costs: Json.parse(skin.costs) ?? [],
-        attr: Json.parse(skin.attr) ?? [],
-      }),
-    );
-    return [classic, ...skins];
+    const { code, dermaCode = 0 } = this.hero ?? {};
+    const classic = dermaCode ? CostumeState.actived : CostumeState.weared;
+    return heroCostumes(code, (skin) => (skin ? stateOf(skin, dermaCode) : classic));
   }
 
   protected override entryOf(costume: Costume, selected: boolean): HeroSkinEntry {
     return { costume, selected };
-  }
-
-  protected override modelOf(dermaCode: number): string {
-    return this.hero ? loaderOf({ ...this.hero, dermaCode }).model : '';
   }
 
   protected override activate(code: number, onEnd: OnEnd): void {

@@ -1,7 +1,7 @@
 import { layout } from '#component/kit';
-import { costumeCard, wardrobe } from '../../growth/wardrobe/wardrobeParts';
+import { costumeCard, wardrobe, wardrobeFoot } from '../../growth/wardrobe/wardrobeParts';
 
 export default layout(
   'heroDerma/prefabs/heroSkinPanel',
-  wardrobe({ model: 'heroDynamicModel', card: costumeCard('HeroSkinPanelItem', 1.1) }),
+  wardrobe({ model: 'heroDynamicModel', card: costumeCard('HeroSkinPanelItem', 1.1), foot: wardrobeFoot() }),
 );

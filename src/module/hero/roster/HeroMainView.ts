@@ -29,6 +29,7 @@ export class HeroMainView extends BaseView {
     }
     this.showNotice(NoticeType.Hero_Bag_Entrance, 'heroBtn');
     this.showNotice(NoticeType.Hero_Put_On, 'formationBtn');
+    this.showNotice(NoticeType.handBookEntryRedpoint, 'handBookBtn');
   }
 
   override updateView(): void {

@@ -1,9 +1,6 @@
-import { AvatarLO } from '#config/tables/item';
-import { SummonerDermaLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Json } from '#extension/collection/Json';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { sumOf } from '../../growth/HeroRuneAttrDetailView';
@@ -12,6 +9,7 @@ import { WardrobePanel } from '../../growth/wardrobe/WardrobePanel';
 import { SummonerDermaProxy } from '../SummonerDermaProxy';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../SummonerSkinModule';
+import { leaderCostumeEntry, leaderCostumes } from './leaderCostumes';
 import { NewSummonerSkinGetView } from './NewSummonerSkinGetView';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 import './SummonerSkinItem';
@@ -34,25 +32,11 @@ export class SummonerSkinSubView extends WardrobePanel {
   }
 
   protected override listCostumes(): Costume[] {
-    return SummonerDermaLO.store
-      .getValues()
-      .map((row) => ({
-        code: row.code,
-        color: row.color,
-        state: SummonerSkinModule.Ins.getSkinState(row),
-        isClassic: row.startDerma === 1,
-        costs: Json.parse(row.costs) ?? [],
-        attr: Json.parse(row.attr) ?? [],
-      }))
-      .sort((a, b) => Number(b.isClassic) - Number(a.isClassic));
+    return leaderCostumes();
   }
 
-  protected override entryOf({ code, state, isClassic }: Costume, isChoose: boolean): SummonerSkinEntry {
-    return { itemData: SummonerDermaLO.get(code)!, itemState: state, isChoose, isDefault: isClassic };
-  }
-
-  protected override modelOf(code: number): string {
-    return AvatarLO.get(code)?.model ?? '';
+  protected override entryOf(costume: Costume, isChoose: boolean): SummonerSkinEntry {
+    return leaderCostumeEntry(costume, isChoose);
   }
 
   /** The cards name it. */

@@ -1,11 +1,11 @@
 import { button, layout } from '#component/kit';
-import { costumeCard, wardrobe } from '../../growth/wardrobe/wardrobeParts';
+import { costumeCard, wardrobe, wardrobeFoot } from '../../growth/wardrobe/wardrobeParts';
 
 export default layout(
   'summoner/prefabs/summonerSkinSubView',
   wardrobe({
     model: 'model',
     card: costumeCard('SummonerSkinItem'),
-    more: [button('attrNumNode', '总属性', { at: [238, 0], size: [138, 54], skin: 'green' })],
+    foot: wardrobeFoot([button('attrNumNode', '总属性', { at: [238, 0], size: [138, 54], skin: 'green' })]),
   }),
 );

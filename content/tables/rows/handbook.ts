@@ -1,0 +1,29 @@
+import { rows } from '#config/AssetWriter';
+import { HeroStarHandbookLO } from '#config/tables/hero';
+import { upTo } from '../growth';
+import { diamonds, thing } from '../things';
+
+/** What a skin adds to the handbook's score. */
+export const SKIN_POINTS = 10;
+
+/** Whoever has everything with all its stars has about 2500 points. */
+const REWARDS = 30;
+
+/** Whoever has just begun claims the first one; later ones lie ever farther apart. */
+const threshold = (id: number) => (5 * id * (id + 3)) / 2;
+
+/** Each comes with one thing more, in turn. */
+function extra(id: number) {
+  const round = Math.ceil(id / 3);
+  if (id % 3 === 1) return thing('call', round + 1);
+  if (id % 3 === 2) return thing(round < 3 ? 'goldCoin' : 'starDust', round);
+  if (round % 3) return thing('starDust', round);
+  return thing(round < 9 ? 'sunDust' : 'dragonDust', 1);
+}
+
+export default [
+  rows(
+    HeroStarHandbookLO,
+    upTo(REWARDS).map((id) => ({ id, point: threshold(id), rewards: [diamonds(40 + 20 * id), extra(id)] })),
+  ),
+];

@@ -1,0 +1,30 @@
+import type { EventType } from '#engine/base/Emitter';
+import type { IListener } from '#extension/event/listening';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import type { EExpType_Exp_Enum } from '#proxy/ExpProto';
+import { keep } from './keepers';
+
+/** Whoever keeps one kind of experience. */
+interface ExperienceKeeper {
+  count(): number;
+  news(): readonly [source: IListener, event: EventType];
+  change(difference: number): void;
+}
+
+const kinds = new Map<number, ExperienceKeeper>();
+
+/** Each kind of experience is kept by the feature that it belongs to. */
+export function keepExperience(kind: EExpType_Exp_Enum, keeper: ExperienceKeeper): void {
+  kinds.set(kind, keeper);
+}
+
+keep(EEntityType_Common_Enum.EEntityTypeExp, {
+  count: (code) => kinds.get(code)?.count() ?? 0,
+  news: (code) => kinds.get(code)?.news(),
+  add(gains) {
+    for (const { code = 0, num = 0 } of gains) kinds.get(code)?.change(num);
+  },
+  take(losses) {
+    for (const { code = 0, num = 0 } of losses) kinds.get(code)?.change(-num);
+  },
+});

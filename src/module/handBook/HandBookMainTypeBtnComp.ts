@@ -1,0 +1,59 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { HandBookType } from './categories';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HandBookMainTypeBtnComp: HandBookMainTypeBtnComp;
+  }
+}
+
+/** A category as its button shows it. */
+export interface HandBookTypeEntry {
+  readonly text: string;
+  readonly bg: string;
+  readonly icon: string;
+  readonly bg_choose: string;
+  readonly iconChoose: string;
+  isChooseType: boolean;
+  readonly noticeType?: number;
+  readonly handBookType: HandBookType;
+}
+
+const CHOSEN = 0xffaa46;
+const IDLE = 0x7db7bd;
+
+@RefClass
+export class HandBookMainTypeBtnComp extends BaseItemRenderComponent<HandBookTypeEntry> {
+  bg: GameSprite | null = null;
+  icon: GameSprite | null = null;
+  text: Label | null = null;
+  /** Carries the red dot. */
+  noticeParent: Node | null = null;
+  private shownNotice = 0;
+
+  override dataChanged(): void {
+    const { text, bg, icon, bg_choose, iconChoose, isChooseType, noticeType = 0 } = this.data;
+    this.bg!.source = isChooseType ? bg_choose : bg;
+    this.icon!.source = isChooseType ? iconChoose : icon;
+    this.text!.string = text;
+    this.text!.color = isChooseType ? CHOSEN : IDLE;
+    if (noticeType === this.shownNotice) return;
+    this.dropNotice();
+    this.shownNotice = noticeType;
+    if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, this.noticeParent!, { x: 60, y: 30 });
+  }
+
+  override onDisable(): void {
+    this.dropNotice();
+  }
+
+  private dropNotice(): void {
+    if (this.shownNotice) NoticeMgr.Ins.removeNoticeListener(this.shownNotice, this.noticeParent!);
+    this.shownNotice = 0;
+  }
+}

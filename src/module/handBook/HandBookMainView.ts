@@ -1,0 +1,130 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UILayerType } from '#extension/view/layers';
+import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { lightTabs } from '../growth/showDot';
+import { HandBookItemState } from './album/HandBookEntry';
+import { type HandBookCategory, HandBookType, ITEM_TYPE_CONFIG } from './categories';
+import type { HandBookTypeEntry } from './HandBookMainTypeBtnComp';
+import { ALL } from './selectors/IHandBoolSelector';
+import './HandBookMainTypeBtnComp';
+import './HandBookUpPartComponent';
+import './album/HandBookItemComp';
+
+export { HandBookItemState };
+
+const COLUMNS = 3;
+
+const HELP = [
+  '1. 每只狗将、每件玩具、皮肤和神器，第一次拥有就能点亮图鉴，领取微星。',
+  '2. 狗将、玩具和神器每升一星，都能再领一次微星。',
+  '3. 微星攒够了，就能领取图鉴奖励。',
+];
+
+/** The album of all that can be collected. */
+@RefClass
+export class HandBookMainView extends BaseView {
+  override skinName = 'handBook/prefabs/handBookMainView';
+  override isOpaque = true;
+  curHandBookType = HandBookType.Hero;
+  curHandBookTypeIndex = 0;
+  targetConfig: HandBookCategory = ITEM_TYPE_CONFIG[HandBookType.Hero];
+  private filter = ALL;
+  private types: HandBookTypeEntry[] = [];
+
+  private get filters(): TabBarComponent {
+    return this.part('filters', TabBarComponent);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_help', () =>
+      UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, {
+        content: HELP,
+        worldPos: this.getElm('btn_help')!.toWorld(0, 0),
+      }),
+    );
+    const types = this.part('types', ScrollerListComponent);
+    types.addItemTouchEvent(this._touchMainBtnCallback, this);
+    this.own(() => types.removeItemTouchEvent(this._touchMainBtnCallback, this));
+    this.filters.onItemSelectCallback = (filter) => this.choose(filter);
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.onUnlock));
+    for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
+      for (const [source, event] of selector.news) {
+        this.listen(source, event, () => this.soon(this.updateCurViewByHandBookType));
+      }
+    }
+  }
+
+  override updateView(): void {
+    this.types = Object.entries(ITEM_TYPE_CONFIG).map(([key, { text, icon, noticeType }]) => ({
+      ...{ text, noticeType, handBookType: Number(key) },
+      isChooseType: Number(key) === this.curHandBookType,
+      bg: ResPathUtils.getCommonTexturePath('menu/idle'),
+      bg_choose: ResPathUtils.getCommonTexturePath('menu/chosen'),
+      icon: `handBook/ui/tj_icon_${icon}`,
+      iconChoose: `handBook/ui/tj_icon_${icon}2`,
+    }));
+    this.part('types', ScrollerListComponent).dataProvider = this.types;
+    this.showCategory();
+  }
+
+  /** Redraws the chosen category. */
+  updateCurViewByHandBookType(): void {
+    const { selector } = this.targetConfig;
+    const { lockTip } = selector;
+    const entries = lockTip ? [] : selector.listEntries(this.filter);
+    // The last row is as long as the others.
+    const blanks = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
+    this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
+    this.part('entries', ScrollerListComponent).dataProvider = [...entries, ...blanks];
+    if (!lockTip) lightTabs(this.filters, (filter) => selector.hasPoint(filter));
+  }
+
+  _touchMainBtnCallback(_event: unknown, index: number, entry: HandBookTypeEntry): void {
+    if (index === this.curHandBookTypeIndex) return;
+    const types = this.part('types', ScrollerListComponent);
+    const old = this.types[this.curHandBookTypeIndex];
+    old.isChooseType = false;
+    types.updateItem(this.curHandBookTypeIndex, old);
+    entry.isChooseType = true;
+    types.updateItem(index, entry);
+    this.curHandBookType = entry.handBookType;
+    this.curHandBookTypeIndex = index;
+    this.showCategory();
+  }
+
+  private showCategory(): void {
+    this.targetConfig = ITEM_TYPE_CONFIG[this.curHandBookType];
+    const { selector } = this.targetConfig;
+    this.filter = ALL;
+    this.filters.currentIndex = ALL;
+    this.filters.setData(selector.lockTip ? [] : selector.listFilters());
+    this.leaf();
+  }
+
+  private choose(filter: number): void {
+    if (filter === this.filter) return;
+    this.filter = filter;
+    this.leaf();
+  }
+
+  /** The category that was closed may be open now. */
+  private onUnlock(): void {
+    if (this.filters.data.length === 0) this.showCategory();
+  }
+
+  /** Other stamps rise into view, from the first row on. */
+  private leaf(): void {
+    const entries = this.part('entries', ScrollerListComponent);
+    entries.hasPlayAnimation = false;
+    entries.scrollToIndex(0);
+    this.updateCurViewByHandBookType();
+  }
+}

@@ -1,0 +1,69 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/Place';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { HeroModule } from '../hero/HeroModule';
+import { HandBookType, ITEM_TYPE_CONFIG } from './categories';
+import { ALL } from './selectors/IHandBoolSelector';
+
+export enum HandBookEventType {
+  /** Points leave a stamp for the score. */
+  PointsClaimed,
+}
+
+interface Args {
+  [HandBookEventType.PointsClaimed]: [from: Point];
+}
+
+const {
+  HeroMenu,
+  handBookArtifact,
+  handBookEntryRedpoint,
+  handBookHero,
+  handBookMagic,
+  handBookSkin,
+  handBookSkin_Hero,
+  handBookSkin_Summoner,
+} = NoticeType;
+
+/** Tells where something waits in the handbook. What was owned and claimed is known to the features that own it. */
+@MVCRegister
+@RefClass
+export class HandBookModule extends BaseModule<Events<HandBookEventType, Args>> {
+  static get Ins(): HandBookModule {
+    return singleton(HandBookModule);
+  }
+
+  override onEnterGame(): void {
+    const { Hero, Artifact, Skin, Magic } = HandBookType;
+    this.light(handBookHero, Hero);
+    this.light(handBookArtifact, Artifact, ALL, Module.HeroArtifact);
+    this.light(handBookSkin_Hero, Skin, Entity.EEntityTypeDerma);
+    this.light(handBookSkin_Summoner, Skin, Entity.EEntityTypeSummonerDerma);
+    this.light(handBookMagic, Magic, ALL, Module.Magical);
+    // The id of the score's rewards is that of the skins, so these light the entrance by themselves.
+    NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.dueRewards.length > 0, this);
+    NoticeMgr.Ins.setChildType(handBookSkin, [handBookSkin_Hero, handBookSkin_Summoner]);
+    NoticeMgr.Ins.setChildType(handBookEntryRedpoint, [handBookHero, handBookArtifact, handBookSkin, handBookMagic]);
+    NoticeMgr.Ins.setChildType(HeroMenu, handBookEntryRedpoint);
+    for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
+      for (const [source, event] of selector.news) this.listen(source, event, () => this.soon(this.judge));
+    }
+  }
+
+  private light(id: number, type: HandBookType, filter = ALL, moduleId?: number): void {
+    NoticeMgr.Ins.registerCB(id, () => ITEM_TYPE_CONFIG[type].selector.hasPoint(filter), this, moduleId);
+  }
+
+  private judge(): void {
+    NoticeMgr.Ins.updateNotice([
+      ...[handBookEntryRedpoint, handBookHero, handBookArtifact, handBookMagic],
+      ...[handBookSkin_Hero, handBookSkin_Summoner],
+    ]);
+  }
+}

@@ -1,0 +1,186 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { HeroDermaLO, HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { MagicalLO } from '#config/tables/magical';
+import { SummonerDermaLO } from '#config/tables/summoner';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import { getHeroBgByColor } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Mask } from '#engine/mask/Mask';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { GrayEffect } from '#extension/effect/GrayEffect';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { nameColor } from '../../common/nameColor';
+import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
+import { MagicalModule, NOTHING_TO_CLAIM } from '../../gear/MagicalModule';
+import { HeroDermaModule } from '../../hero/derma/HeroDermaModule';
+import { HeroModule } from '../../hero/HeroModule';
+import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
+import { HandBookEventType, HandBookModule } from '../HandBookModule';
+import { claim } from './claim';
+import { type HandBookEntry, HandBookItemState } from './HandBookEntry';
+import type { HandBookStarComp } from './HandBookStarComp';
+import { showDetails } from './showDetails';
+import './HandBookStarComp';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HandBookItemComp: HandBookItemComp;
+  }
+}
+
+/** Figures stand on the plate, icons lie in the middle. */
+const FIGURE = { scale: 0.54, y: 52 } as const;
+/** They have no stars to leave room for. */
+const SKIN = { scale: 0.56, y: 40 } as const;
+const THING = { scale: 1.3, y: 26 } as const;
+
+/** What tables of things that are collected have in common. */
+interface Columns {
+  readonly color: number;
+  readonly starPoint: number;
+  readonly profession?: number;
+}
+
+interface Stamp {
+  readonly name: string;
+  /** Under the external pictures. */
+  readonly icon: string;
+  readonly look: { readonly scale: number; readonly y: number };
+  readonly hasPoint: boolean;
+  /** That point is the first one. */
+  readonly isFirst: boolean;
+}
+
+const black = 0x000000;
+const plain = 0xffffff;
+/** Of names that the player has yet to earn. */
+const pale = 0xbdb6ae;
+
+/** A stamp of the album, with what it adds to the score. What the player never had is a black hole. */
+@RefClass
+export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | null> {
+  hero_icon: GameSprite | null = null;
+  hero_iconBg: Node | null = null;
+  lb_name: Label | null = null;
+  lb_num: Label | null = null;
+  btnGet: GameButton | null = null;
+  gameBtn: GameButton | null = null;
+  grayEffect: GrayEffect | null = null;
+  btnGrayEffect: GrayEffect | null = null;
+  heroStarNew: HandBookStarComp | null = null;
+  professionalIcon: GameSprite | null = null;
+  /** Where claimed points leave from. */
+  animStartPos: Node | null = null;
+  redPoint: Node | null = null;
+  /** All of the stamp: places in the last row may be empty. */
+  stamp: Node | null = null;
+  /** Shines around one that waits to be lit. */
+  glow: Node | null = null;
+  glints: Node | null = null;
+  /** Keeps a black figure inside its frame. */
+  cut: Mask | null = null;
+  /** The stars that a 神器 shows. */
+  _magicStarLevel = 0;
+  private hasPoint = false;
+
+  override onEnable(): void {
+    this.listen(this.gameBtn!, BtnEventType.OnTouchTap, () => this.data && showDetails(this.data));
+    this.listen(this.btnGet!, BtnEventType.OnTouchTap, this.claimPoint);
+  }
+
+  override dataChanged(): void {
+    const { data } = this;
+    for (const node of [this.stamp, this.btnGet?.node]) if (node) node.active = data !== null;
+    if (!data) return;
+    if (data.type === Entity.EEntityTypeHero) this.updateHeroItem(data);
+    else if (data.type === Entity.EEntityTypeHeroArtifact) this.updateToyItem(data);
+    else if (data.type === Entity.EEntityTypeMagical) this.updateMagic(data);
+    else this.updateSkinItem(data);
+  }
+
+  updateHeroItem({ code, handBookState }: HandBookEntry): void {
+    const row = HeroLO.get(code);
+    const art = AvatarLO.get(row?.avatarCode ?? 0);
+    if (!row || !art) return;
+    const hasPoint = HeroModule.Ins.checkHeroHasPoint(code);
+    const isFirst = handBookState === HandBookItemState.canActive || HeroModule.Ins.checkOneHeroIsFirstGetPoint(code);
+    this.draw(row, { name: art.name, icon: art.avatarFull, look: FIGURE, hasPoint, isFirst });
+    this.drawStars(row.initStar, hasPoint && !isFirst);
+  }
+
+  updateToyItem({ code }: HandBookEntry): void {
+    const row = HeroArtifactLO.get(code);
+    if (!row) return;
+    const hasPoint = HeroArtifactModule.Ins.checkArtifactHasPoint(code);
+    const isFirst = HeroArtifactModule.Ins.checkOneArtifactIsFirstGetPoint(row.subType);
+    this.draw(row, { name: row.name, icon: row.icon, look: THING, hasPoint, isFirst });
+    this.drawStars(row.sectionLevel, hasPoint && !isFirst, false);
+  }
+
+  updateMagic({ code, get }: HandBookEntry): void {
+    const row = MagicalLO.get(code);
+    if (!row) return;
+    const [claimable, reached] = get ? MagicalModule.Ins.checkMagicHasCanReceive(code) : [NOTHING_TO_CLAIM, 0];
+    const hasPoint = claimable !== NOTHING_TO_CLAIM;
+    const isFirst = !MagicalModule.Ins.checkMagicIsFirstReceive(code);
+    this._magicStarLevel = hasPoint ? claimable : reached;
+    this.draw(row, { name: row.name, icon: row.icon, look: THING, hasPoint, isFirst });
+    this.drawStars(this._magicStarLevel, hasPoint && !isFirst && claimable > 0, false);
+  }
+
+  updateSkinItem({ type, code }: HandBookEntry): void {
+    const isOfHero = type === Entity.EEntityTypeDerma;
+    const { starPoint = 0 } = (isOfHero ? HeroDermaLO.get(code) : SummonerDermaLO.get(code)) ?? {};
+    const art = AvatarLO.get(code);
+    if (!art) return;
+    const hasPoint = (isOfHero ? HeroDermaModule : SummonerSkinModule).Ins.checkSkinHasPoint(code);
+    const { name, avatarFull: icon, dermaColor: color } = art;
+    this.draw({ color, starPoint }, { name, icon, look: SKIN, hasPoint, isFirst: true });
+    this.heroStarNew!.node.active = false;
+  }
+
+  private draw({ color, starPoint, profession = 0 }: Columns, { name, icon, look, hasPoint, isFirst }: Stamp): void {
+    const isDark = !this.data?.get || (hasPoint && isFirst);
+    const { smallIcon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
+    const picture = this.hero_icon!;
+    picture.replace(ResPathUtils.getShuzhiPath(icon));
+    Object.assign(picture.node, { color: isDark ? black : plain, ...look });
+    this.cut!.enabled = isDark;
+    this.grayEffect!.enabled = isDark;
+    this.hero_iconBg!.color = Number.parseInt((isDark ? '#5D5D5D' : getHeroBgByColor(color)).slice(1), 16);
+    this.lb_name!.string = name;
+    this.lb_name!.color = isDark ? pale : nameColor(color);
+    this.lb_num!.string = `+${starPoint}`;
+    this.professionalIcon!.node.active = smallIcon !== '';
+    if (smallIcon) this.professionalIcon!.source = smallIcon;
+    this.glow!.active = this.glints!.active = hasPoint && isFirst;
+    this.btnGrayEffect!.enabled = !hasPoint;
+    this.redPoint!.opacity = hasPoint ? 255 : 0;
+    this.hasPoint = hasPoint;
+  }
+
+  /** The star to claim is still missing. */
+  private drawStars(stars: number, isCanUpStar: boolean, forHero = true): void {
+    this.heroStarNew!.node.active = true;
+    this.heroStarNew!.setData(isCanUpStar ? stars - 1 : stars, forHero, false, isCanUpStar);
+  }
+
+  private claimPoint(): void {
+    const { data } = this;
+    if (!data || !this.hasPoint) return;
+    claim(data, () => {
+      // The player may have leafed on.
+      if (this.data !== data || !this.enabledInHierarchy) return;
+      HandBookModule.Ins.dispatchEvent(HandBookEventType.PointsClaimed, this.animStartPos!.toWorld(0, 0));
+      this.stamp!.scale = 1.12;
+      tween(this.stamp!).to(0.25, { scale: 1 }, { easing: 'outBack' }).start();
+    });
+  }
+}

@@ -1,0 +1,79 @@
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HandBookStarComp: HandBookStarComp;
+  }
+}
+
+const TIER = 5;
+/** From here on stars are large. */
+const LARGE = 20;
+const ROWS = {
+  small: { empty: ResPathUtils.getCommonTexturePath('star/common_img_xingxing3'), x: -66.624 },
+  large: { empty: ResPathUtils.getCommonTexturePath('star/common_img_dxxhei'), x: -86.624 },
+};
+
+/** The stars of a stamp, on as many empty ones. The one to claim next is larger, and throbs. */
+@RefClass
+export class HandBookStarComp extends BaseComponent {
+  stars: GameSprite[] = [];
+  emptyStars: GameSprite[] = [];
+  seniorLevel: Label | null = null;
+  /** Shows a number instead. */
+  seniorStarLevelNode: Node | null = null;
+  normalStarLevelNode: Node | null = null;
+  /** The star to claim is the first of a new tier, and lies on top of no others. */
+  isSpecial = false;
+  private throb: Tween | null = null;
+
+  setData(starLevel: number, forHero = true, isAltar = false, isCanUpStar = false): void {
+    const { seniorLevel, seniorStarLevelNode, normalStarLevelNode } = this;
+    const { empty, x } = starLevel < LARGE ? ROWS.small : ROWS.large;
+    for (const [i, star] of this.emptyStars.entries()) {
+      star.source = empty;
+      star.node.active = true;
+      star.node.x = (-2 * x * (i + 0.5)) / TIER;
+    }
+    this.isSpecial = isCanUpStar && starLevel % TIER === 0;
+    const shown = this.isSpecial ? starLevel + 1 : starLevel;
+    if (seniorLevel) seniorLevel.string = `${shown}`;
+    if (seniorStarLevelNode) seniorStarLevelNode.active = isAltar;
+    if (normalStarLevelNode) {
+      normalStarLevelNode.active = !isAltar;
+      normalStarLevelNode.x = x;
+    }
+    this.drawStars(countOf(shown, forHero), GeneralConfig.getHeroStarInfo(shown).src, isCanUpStar);
+  }
+
+  private drawStars(count: number, source: string, isCanUpStar: boolean): void {
+    const next = isCanUpStar ? count - (this.isSpecial ? 1 : 0) : -1;
+    this.throb?.stop();
+    for (const [i, star] of this.stars.entries()) {
+      const { node } = star;
+      node.active = i < count || i === next;
+      node.scale = 1;
+      if (node.active) star.source = source;
+    }
+    const star = this.stars[next]?.node;
+    if (!star) return;
+    star.scale = 1.2;
+    this.throb = tween(star)
+      .to(0.4, { scale: 1.5 }, { easing: 'inOutSine' })
+      .to(0.4, { scale: 1.2 }, { easing: 'inOutSine' })
+      .repeatForever()
+      .ownedBy(this)
+      .start();
+  }
+}
+
+/** Heroes have five stars a tier, other things five at most. */
+const countOf = (stars: number, forHero: boolean): number =>
+  forHero ? GeneralConfig.getHeroStarInfo(stars).num : Math.min(stars, TIER);

@@ -1,0 +1,37 @@
+import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
+import { MagicalModule } from '../../gear/MagicalModule';
+import { MagicalProxy } from '../../gear/MagicalProxy';
+import { HeroDermaProxy } from '../../hero/derma/HeroDermaProxy';
+import { HeroProxy } from '../../hero/HeroProxy';
+import { SummonerDermaProxy } from '../../summoner/SummonerDermaProxy';
+import type { HandBookEntry } from './HandBookEntry';
+
+type Request = (code: number, cache: Cache, onEnd: OnEnd) => void;
+
+const REQUESTS: Readonly<Partial<Record<Entity, Request>>> = {
+  [Entity.EEntityTypeHero]: (code, ...rest) => HeroProxy.Ins.GetHeroStarHandBookPointRequest({ code }, ...rest),
+  [Entity.EEntityTypeHeroArtifact]: (code, ...rest) =>
+    HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code }, ...rest),
+  // The first point is for owning it, before all stars.
+  [Entity.EEntityTypeMagical]: (code, ...rest) =>
+    MagicalProxy.Ins.ActivateMagicalHandbookRequest(
+      { code, num: MagicalModule.Ins.checkMagicHasCanReceive(code)[0] + 1 },
+      ...rest,
+    ),
+  [Entity.EEntityTypeDerma]: (code, ...rest) => HeroDermaProxy.Ins.GetDermaStarPointRequest({ code }, ...rest),
+  [Entity.EEntityTypeSummonerDerma]: (code, ...rest) =>
+    SummonerDermaProxy.Ins.GetDermaStarPointRequest({ code }, ...rest),
+};
+
+/** The stamps whose claims run: their cells may show others meanwhile. */
+const running = new Set<string>();
+
+/** Claims the next point of a stamp. `onDone` is called when the player has it. */
+export function claim({ type, code }: HandBookEntry, onDone: () => void): void {
+  const key = `${type}/${code}`;
+  if (running.has(key)) return;
+  running.add(key);
+  REQUESTS[type]?.(code, [onDone], () => running.delete(key));
+}

@@ -1,0 +1,92 @@
+import { HeroColorItem } from '#component/item/HeroColorItem';
+import { HeroStarComponent } from '#component/item/HeroStarComponent';
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { skillsOf } from '#config/growth/heroSkills';
+import type { EntityRecord } from '#config/schema/entities';
+import { HeroLO, HeroUpgradeCostsLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { BasePanel } from '#core/view/BasePanel';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import { getHeroBgByColor } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { nameColor } from '../../common/nameColor';
+import { CommonFightCapComponent } from '../../common/widget/CommonFightCapComponent';
+import { HeroModule } from '../../hero/HeroModule';
+import type { SkillAwakeItem } from '../../hero/star/HeroSkillAwakeComp';
+import { attributesAt, estimateFight } from './heroAttributes';
+import '../../common/widget/HeroAttrItemComponent';
+import '../../hero/star/HeroSkillAwakeComp';
+
+/** How far the shown hero has come. */
+export enum HeroDisplayType {
+  First = 1,
+  Top = 2,
+}
+
+export interface HeroOfCode {
+  readonly data: Pick<EntityRecord, 'code'>;
+}
+
+/** A hero as its table has it, nobody's own. */
+@RefClass
+export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
+  override skinName = 'handBook/prefabs/handBookHeroDetailView';
+  private code = 0;
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.part('levels', TabBarComponent).onItemSelectCallback = (type) => this.showAttributes(type);
+  }
+
+  override updateView({ data: { code } }: HeroOfCode): void {
+    this.code = code;
+    const row = HeroLO.get(code);
+    this.getElm('shown')!.active = row !== undefined;
+    if (!row) return;
+    this.showLook(row);
+    this.part('skills', ListView).dataProvider = skillsOf({ code })
+      .filter(({ slot }) => slot > 0)
+      .map(
+        ({ code: skill, slot }): SkillAwakeItem => ({
+          ...{ code: skill, heroCode: code, skillAwakeLevel: slot, isHandBook: true },
+        }),
+      );
+    const levels = this.part('levels', TabBarComponent);
+    levels.currentIndex = HeroDisplayType.First;
+    levels.setData([
+      { index: HeroDisplayType.First, text: '初始' },
+      { index: HeroDisplayType.Top, text: '满级' },
+    ]);
+    this.showAttributes(HeroDisplayType.First);
+  }
+
+  override show(): void {
+    HeroModule.Ins.playHeroVoice(this.code);
+  }
+
+  private showLook({ code, color, quality, initStar, profession, avatarCode }: HeroLO): void {
+    const { name, icon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
+    this.part('heroDynamicModel', HeroDynamicModel).code = code;
+    this.part('heroQualityItem', HeroColorItem).quality = quality;
+    this.part('heroStarBig', HeroStarComponent).setData(initStar);
+    this.getElm('poster_ground')!.color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
+    this.label('heroName').string = AvatarLO.get(avatarCode)?.name ?? '';
+    this.label('heroName').color = nameColor(color);
+    this.sprite('professionIcon').source = icon;
+    this.label('professionName').string = name;
+  }
+
+  private showAttributes(type: HeroDisplayType): void {
+    const row = HeroLO.get(this.code);
+    if (!row) return;
+    const level = type === HeroDisplayType.Top ? (HeroUpgradeCostsLO.store.getValues().at(-1)?.level ?? 1) : 1;
+    const attributes = attributesAt(row, level);
+    this.label('lb_level').string = `Lv.${level}`;
+    this.part('attrs', ListView).dataProvider = attributes.map(([type, value], i) => ({
+      ...{ type, value, toFixed: 0, showBackgroung: i % 2 === 1 },
+    }));
+    this.part('heroFight', CommonFightCapComponent).current = estimateFight(attributes);
+  }
+}

@@ -1,0 +1,28 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { MagicalPoolLO } from '#config/tables/magical';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    HandBookMagicAttrComp: HandBookMagicAttrComp;
+  }
+}
+
+/** An attribute that chance can bring: the least and the most of it. */
+@RefClass
+export class HandBookMagicAttrComp extends BaseItemRenderComponent<MagicalPoolLO> {
+  attrIcon: GameSprite | null = null;
+  attrName: Label | null = null;
+  attrValue: Label | null = null;
+
+  override dataChanged(): void {
+    const { type, min, max } = this.data;
+    this.attrIcon!.source = GeneralConfig.getAttrIcon(type);
+    this.attrName!.string = GeneralConfig.getAttrName(type);
+    this.attrValue!.string =
+      `${GeneralConfig.getAttrValueStr(type, min)} (MAX${GeneralConfig.getAttrValueStr(type, max)})`;
+  }
+}

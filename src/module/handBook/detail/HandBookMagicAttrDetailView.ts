@@ -1,0 +1,28 @@
+import { ListView } from '#component/list/ListView';
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { SkillItem } from '../../common/widget/SkillItemComponent';
+import './HandBookMagicAttrComp';
+
+export interface PreviewedMagical {
+  readonly code: number;
+}
+
+/** What chance can write on a 神器. */
+@RefClass
+export class HandBookMagicAttrDetailView extends BasePanel<PreviewedMagical> {
+  override skinName = 'handBook/prefabs/handBookMagicAttrDetailView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+  }
+
+  override updateView({ code }: PreviewedMagical): void {
+    const entries = MagicalUtil.getPool(code);
+    const skills = entries.flatMap(({ skill }): SkillItem[] => (skill ? [{ code: skill }] : []));
+    this.part('attrs', ListView).dataProvider = entries.filter(({ skill }) => !skill);
+    this.part('skills', ListView).dataProvider = skills;
+    for (const name of ['skill_heading', 'skills']) this.getElm(name)!.active = skills.length > 0;
+  }
+}

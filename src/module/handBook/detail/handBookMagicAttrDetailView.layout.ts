@@ -1,0 +1,24 @@
+import { columnWindow, frame, ink, label, layout, list, skillItem, sprite, wired } from '#component/kit';
+import { heading } from '../../growth/attributeParts';
+
+const WIDTH = 580;
+
+const attribute = wired(
+  frame('attr', 'panel/value', { size: [WIDTH, 48] }, [
+    sprite('attrIcon', '', { at: [30 - WIDTH / 2, 0], size: [38, 38] }),
+    label('attrName', '', { at: [58 - WIDTH / 2, 0], align: 'left', size: [230, 40], style: { color: ink.soft } }),
+    label('attrValue', '', { at: [WIDTH / 2 - 16, 0], align: 'right', size: [270, 40] }),
+  ]),
+  'HandBookMagicAttrComp',
+  { attrIcon: 'GameSprite', attrName: 'Label', attrValue: 'Label' },
+);
+
+export default layout(
+  'handBook/prefabs/handBookMagicAttrDetailView',
+  columnWindow({ title: '属性预览', width: 652 }, [
+    heading('attr_heading', '【随机属性词条预览】'),
+    list('attrs', { type: 'vertical', gap: 8, item: attribute }),
+    heading('skill_heading', '【随机技能词条预览】'),
+    list('skills', { gap: 24, size: [WIDTH, 160], item: skillItem('skill') }),
+  ]),
+);

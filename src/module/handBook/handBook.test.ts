@@ -1,0 +1,156 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { progress } from '#sandbox/campaign/progress';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { HeroModule } from '../hero/HeroModule';
+import { WalletModule } from '../wallet/WalletModule';
+import type { HandBookItemComp } from './album/HandBookItemComp';
+import { HandBookType } from './categories';
+import { estimateFight } from './detail/heroAttributes';
+import { HandBookMainView } from './HandBookMainView';
+
+let game: FeaturePlay;
+
+beforeEach(async () => {
+  game = playFeature((player) => {
+    progress(player).sectionId = 100;
+    grant(player, [
+      [Entity.EEntityTypeHeroArtifact, 60101, 1],
+      [Entity.EEntityTypeMagical, 80004, 1],
+      [Entity.EEntityTypeDerma, 130001, 1],
+    ]);
+  });
+  await open();
+});
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+async function open(): Promise<void> {
+  UIMgr.Ins.open(HandBookMainView, UILayerType.View);
+  await game.calm();
+}
+
+const itemOf = (list: string, index: number) =>
+  game.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
+const score = () => HeroModule.Ins.handbook.score;
+const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+
+/** The stamps in sight that have something to claim. */
+function waiting(): HandBookItemComp[] {
+  const stamps = game.find('entries').getComponent(ScrollerListComponent)!.shownComponents as HandBookItemComp[];
+  return stamps.filter(({ data, redPoint }) => data && redPoint!.opacity > 0);
+}
+
+async function choose(type: HandBookType): Promise<void> {
+  game.tap(itemOf('types', type));
+  await game.calm();
+}
+
+async function claimAll(): Promise<void> {
+  for (let [stamp] = waiting(); stamp; [stamp] = waiting()) {
+    game.tap(stamp.btnGet!.node);
+    await game.calm();
+  }
+}
+
+test('everything that was ever owned pays its points once, and the score its rewards', async () => {
+  const gains: number[] = [];
+  for (const type of [HandBookType.Hero, HandBookType.Artifact, HandBookType.Skin, HandBookType.Magic]) {
+    await choose(type);
+    const before = score();
+    await claimAll();
+    gains.push(score() - before);
+  }
+  // The heroes that everybody begins with, a toy, a skin of a hero and that of the leader, a 神器.
+  expect(gains).toEqual([7, 7, 20, 5]);
+
+  const purse = diamonds();
+  game.tap(game.find('up_part').find('btnGet')!);
+  await game.untilOpen('CommonRewardView');
+  expect(HeroModule.Ins.handbook.lastReward).toBe(2);
+
+  game.enter();
+  await open();
+  expect(diamonds() - purse).toBe(60 + 80);
+  expect([score(), HeroModule.Ins.handbook.dueRewards, waiting()]).toEqual([39, [], []]);
+  expect(game.errors).toEqual([]);
+});
+
+test('a claim that is lost can be made again, and still pays once', async () => {
+  const [stamp] = waiting();
+  const { code } = stamp.data!;
+  game.tap(stamp.btnGet!.node);
+  game.network.cut();
+  await game.calm();
+  game.connect();
+  await game.calm();
+  game.tap(stamp.btnGet!.node);
+  await game.calm();
+  expect(HeroModule.Ins.handbook.isClaimed(code)).toBe(true);
+  game.enter();
+  expect(score()).toBe(2);
+});
+
+test('a stamp is black until its first point is claimed, then shows the star to claim next', async () => {
+  const [stamp] = waiting();
+  const look = () => [stamp.hero_icon!.node.color, stamp.hero_iconBg!.color, stamp.grayEffect!.enabled];
+  expect(look()).toEqual([0, 0x5d5d5d, true]);
+  game.tap(stamp.btnGet!.node);
+  await game.calm();
+  expect(look()).toEqual([0xffffff, 0x82bb48, false]);
+  expect(stamp.btnGrayEffect!.enabled).toBe(true);
+  const { code = 0 } = stamp.data!;
+  HeroModule.Ins.addHistory([{ code: code + 1 }]);
+  await game.calm();
+  expect([stamp.data!.code, stamp.btnGrayEffect!.enabled, look()[2]]).toEqual([code + 1, false, false]);
+});
+
+test.each([
+  { stars: 3, isNext: false, lit: 3, isSpecial: false },
+  { stars: 3, isNext: true, lit: 4, isSpecial: false },
+  { stars: 5, isNext: false, lit: 5, isSpecial: false },
+  { stars: 5, isNext: true, lit: 1, isSpecial: true },
+  { stars: 19, isNext: false, lit: 4, isSpecial: false, x: -66.624 },
+  { stars: 20, isNext: false, lit: 5, isSpecial: false, x: -86.624, empty: 'dxxhei' },
+])(
+  '$stars stars, one more to claim: $isNext',
+  ({ stars, isNext, lit, isSpecial, x = -66.624, empty = 'xingxing3' }) => {
+    const row = waiting()[0].heroStarNew!;
+    row.setData(stars, true, false, isNext);
+    expect(row.stars.filter(({ node }) => node.active)).toHaveLength(lit);
+    expect([row.isSpecial, row.normalStarLevelNode!.x]).toEqual([isSpecial, x]);
+    expect(row.emptyStars[0].source).toContain(empty);
+  },
+);
+
+test('a closed feature says when it opens; the chosen category stays as it is', async () => {
+  progress(game.player).sectionId = 1;
+  game.enter();
+  await open();
+  const list = game.find('entries').getComponent(ScrollerListComponent)!;
+  const entries = list.dataProvider;
+  await choose(HandBookType.Hero);
+  expect(list.dataProvider).toBe(entries);
+  await choose(HandBookType.Magic);
+  expect(list.dataProvider).toEqual([]);
+  expect(game.find('list_empty').find('text')!.getComponent(Label)!.string).toContain('48');
+});
+
+test('the strength of a hero is estimated by its attack, life and defence', () => {
+  const attributes = [
+    [Attr.Atk, 100_000],
+    [Attr.Life, 1_000_000],
+    [Attr.Defence, 100_000],
+    [Attr.Speed, 100_000],
+  ] as const;
+  expect(estimateFight(attributes)).toBe(3860);
+});

@@ -1,0 +1,148 @@
+import {
+  button,
+  everywhere,
+  frame,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  page,
+  part,
+  partRef,
+  pinned,
+  progressBar,
+  scrollerList,
+  sprite,
+  type Tree,
+  tabBar,
+  wired,
+  withParts,
+} from '#component/kit';
+import { stamp } from './album/stampParts';
+
+const ui = (name: string) => `handBook/ui/${name}`;
+
+/** How many the player has, the score, and what it brings. */
+const score = wired(
+  node('up_part', { size: [692, 186] }, [
+    frame('have_ground', 'pill/cocoa', { at: [108, 70], size: [236, 46] }, [
+      label('hero_have_lb', '', { at: [14, 2], size: [186, 36], style: { size: 25, color: ink.light } }),
+    ]),
+    sprite('have_icon', ui('tj_icon_chongwu'), { at: [-6, 72] }),
+    frame('score_card', 'panel/card', { at: [0, -36], size: [692, 110] }, [
+      label('score_caption', '微星', { at: [-242, 22], align: 'left', style: { size: 22, color: ink.soft } }),
+      label('allProgressNum', '', { at: [-242, -12], align: 'left', size: [92, 44], style: { size: 34 } }),
+      progressBar('progressComp', {
+        ...{ at: [-12, 20], size: [262, 34], fill: 'gold', textSize: 23 },
+        props: { aniDuration: 0.5 },
+      }),
+      label('lbTips', '', { at: [-142, -20], align: 'left', size: [266, 34], style: { size: 22, color: ink.stress } }),
+      node('btnReview', { at: [163, 2], size: [72, 76], parts: [part('GameButton')] }, [
+        sprite('review_ground', 'item_frame/common_img_wppzk_4', { size: [70, 70] }),
+        sprite('gift', ui('gift')),
+      ]),
+      withParts(button('btnGet', '领取', { at: [272, 4], size: [138, 84] }), part('BlackEffect', { enabled: false })),
+    ]),
+    sprite('scoreStar', ui('star'), { at: [-284, -34] }),
+    node(
+      'flight',
+      {},
+      ['left', 'middle', 'right'].map((name) => sprite(`star_${name}`, ui('star'))),
+    ),
+  ]),
+  'HandBookUpPartComponent',
+  {
+    allProgressNum: 'Label',
+    btnGet: 'GameButton',
+    btnReview: 'GameButton',
+    lbTips: 'Label',
+    progressComp: 'commonProgressBar',
+    hero_have_lb: 'Label',
+    scoreStar: 'Node',
+    flight: 'Node',
+  },
+  { btnBlackEffect: partRef('BlackEffect', 'btnGet') },
+);
+
+/** Sticks out from under the page. */
+const indexTab = node(
+  'index_tab',
+  {
+    size: [84, 84],
+    parts: [
+      part('GameButton'),
+      part('TabBarItemComponent', {
+        backgroundSprite: partRef('GameSprite', 'index_ground'),
+        iconSprite: partRef('GameSprite', 'index_icon'),
+        textLabel: partRef('Label', 'index_text'),
+      }),
+    ],
+  },
+  [
+    sprite('index_ground', ''),
+    sprite('index_icon', '', { at: [10, 3] }),
+    label('index_text', '', {
+      at: [10, 3],
+      size: [58, 40],
+      style: { size: 25, color: 0xffffff, outline: 3.6, outlineColor: 0x5a2410 },
+    }),
+    node('notice', { at: [-2, 0], size: [84, 84] }),
+  ],
+);
+
+const album = pinned(
+  node('album_place', { at: [-32, 0], size: [636, 868] }, [
+    pinned(frame('album', ui('album'), { size: [636, 868] }), everywhere),
+    pinned(
+      scrollerList('entries', {
+        ...{ at: [0, 0], size: [612, 826], type: 'grid', empty: '暂无数据', item: stamp() },
+        padding: [0, 8],
+        props: { onceCreateCount: 12 },
+      }),
+      { top: 16, bottom: 30 },
+    ),
+    pinned(sprite('rings', ui('ring'), { at: [-302, 0], size: [40, 730] }, { type: 'tiled' }), { top: 20, bottom: 60 }),
+    pinned(sprite('corner', ui('corner')), { right: 0, bottom: 0 }),
+    pinned(sprite('eater', ui('eater')), { right: -100, bottom: -46 }),
+  ]),
+  { top: 284, bottom: 128 },
+);
+
+const category: Tree = wired(
+  node('category', { size: [166, 150], parts: [part('GameButton')] }, [
+    frame('bg', 'menu/idle', { at: [0, -60], size: [164, 200] }),
+    sprite('icon', '', { at: [0, 6] }),
+    frame('name_ground', 'pill/dark', { at: [0, -42], size: [108, 40] }),
+    label('text', '', { at: [0, -41], style: { size: 26 } }),
+    node('noticeParent', {}),
+  ]),
+  'HandBookMainTypeBtnComp',
+  { bg: 'GameSprite', icon: 'GameSprite', text: 'Label', noticeParent: 'Node' },
+);
+
+export default layout(
+  'handBook/prefabs/handBookMainView',
+  page('图鉴', 'teal', [
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 10 }),
+    pinned(iconButton('btn_help', 'btn/help', { scale: 0.8 }), { top: 84, right: 18 }),
+    pinned(
+      node('filters_place', { at: [308, 0], size: [84, 10] }, [
+        tabBar('filters', { tab: indexTab, isVertical: true, isFromStart: true, gap: 4 }),
+      ]),
+      { top: 300 },
+    ),
+    album,
+    pinned(
+      scrollerList('types', {
+        size: [680, 150],
+        type: 'horizontal',
+        gap: 2,
+        item: category,
+        props: { needPlayAnimation: false },
+      }),
+      { bottom: 0 },
+    ),
+    pinned(score, { top: 78 }),
+  ]),
+);

@@ -1,0 +1,31 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { HeroStarHandbookLO } from '#config/tables/hero';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { HeroModule } from '../../hero/HeroModule';
+import type { ScoreReward } from './HandBookScoreRewardViewItem';
+import './HandBookScoreRewardViewItem';
+
+/** All that the score of the handbook brings. */
+@RefClass
+export class HandBookScoreRewardView extends BasePanel {
+  override skinName = 'handBook/prefabs/handBookScoreRewardView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_sure', this.close);
+  }
+
+  override updateView(): void {
+    const { score, lastReward } = HeroModule.Ins.handbook;
+    const entries = Array.from(
+      HeroStarHandbookLO.store.getValues(),
+      (row): ScoreReward => ({ row, score, isClaimed: row.id <= lastReward }),
+    );
+    const list = this.part('rewards', ScrollerListComponent);
+    this.label('lb_score').string = `${score}`;
+    list.dataProvider = entries;
+    // What comes next, below the last one that the player has.
+    list.scrollToIndex(Math.max(0, entries.findIndex(({ isClaimed }) => !isClaimed) - 1));
+  }
+}

@@ -1,0 +1,70 @@
+import type { TabEntry } from '#component/tab/TabEntry';
+import { HeroDermaLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { HeroDermaModule, HeroDermaModuleEventType } from '../../hero/derma/HeroDermaModule';
+import { SummonerSkinModule, SummonerSkinModuleEventType } from '../../summoner/SummonerSkinModule';
+import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
+import { everything, filterTab, inOrder } from './filters';
+import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
+
+const { EEntityTypeDerma: HeroSkin, EEntityTypeSummonerDerma: LeaderSkin } = Entity;
+
+interface Skin {
+  readonly type: Entity;
+  readonly code: number;
+  readonly color: number;
+}
+
+const hasHad = ({ type, code }: Skin): boolean =>
+  type === HeroSkin
+    ? HeroDermaModule.Ins.getDermaInfoByCode(code) !== undefined
+    : SummonerSkinModule.Ins.checkSkinHasGet(code);
+
+const hasPoint = ({ type, code }: Skin): boolean =>
+  (type === HeroSkin ? HeroDermaModule : SummonerSkinModule).Ins.checkSkinHasPoint(code);
+
+/** The skins of the heroes and of their leader. */
+export class HandBookSkinSelector implements IHandBoolSelector {
+  readonly lockTip = '';
+
+  get news() {
+    return [
+      [HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate],
+      [SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate],
+    ] as const;
+  }
+
+  listFilters(): TabEntry[] {
+    return [
+      everything(),
+      filterTab(HeroSkin, 'heroes', { text: '狗将' }),
+      filterTab(LeaderSkin, 'leader', { text: '元帅' }),
+    ];
+  }
+
+  listEntries(filter: number): HandBookEntry[] {
+    return inOrder(this.find(filter), (skin) =>
+      stampFor(skin.type, [skin.code], {
+        hasHad: () => hasHad(skin),
+        hasPoint: () => hasPoint(skin),
+        // A skin has only one.
+        isFirst: () => true,
+      }),
+    );
+  }
+
+  hasPoint(filter: number): boolean {
+    return this.find(filter).some(hasPoint);
+  }
+
+  private find(filter: number): Skin[] {
+    const skins: Skin[] = [
+      ...SummonerSkinModule.Ins.getHandBookConfig().map(({ code, color }) => ({ type: LeaderSkin, code, color })),
+      ...HeroDermaLO.store
+        .getValues()
+        .map(({ code }) => ({ type: HeroSkin, code, color: AvatarLO.get(code)?.dermaColor ?? 0 })),
+    ];
+    return skins.filter(({ type }) => filter === ALL || type === filter);
+  }
+}

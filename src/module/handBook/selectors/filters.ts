@@ -1,0 +1,46 @@
+import type { TabEntry } from '#component/tab/TabEntry';
+import type { HandBookEntry } from '../album/HandBookEntry';
+import { ALL } from './IHandBoolSelector';
+
+const picture = (name: string): string => `handBook/ui/index_${name}`;
+
+/** An index tab of the album. */
+export const filterTab = (index: number, ground: string, look: Pick<TabEntry, 'text' | 'icon'>): TabEntry => ({
+  index,
+  ...look,
+  background: picture(ground),
+  backgroundSelected: picture('chosen'),
+});
+
+export const everything = (): TabEntry => filterTab(ALL, 'chosen', { text: '全部' });
+
+/** A tab for each quality that there is, the best one first. */
+export function qualityTabs(
+  rows: readonly { readonly color: number }[],
+  nameOf: (color: number) => string | undefined,
+): TabEntry[] {
+  const colors = [...new Set(rows.map(({ color }) => color))].sort((a, b) => b - a);
+  return [everything(), ...colors.map((color) => filterTab(color, `quality${color}`, { text: nameOf(color) }))];
+}
+
+/** The codes of things that come in several numbers of stars, by their sub types. */
+export function codesByKind(rows: Iterable<{ readonly code: number; readonly subType: number }>) {
+  const kinds = new Map<number, number[]>();
+  for (const { code, subType } of rows) {
+    const codes = kinds.get(subType);
+    if (codes) codes.push(code);
+    else kinds.set(subType, [code]);
+  }
+  return kinds;
+}
+
+/** What the player has had comes first, then the better ones. */
+export function inOrder<Row extends { readonly color: number }>(
+  rows: readonly Row[],
+  entryOf: (row: Row) => HandBookEntry,
+): HandBookEntry[] {
+  return rows
+    .map((row) => ({ color: row.color, entry: entryOf(row) }))
+    .sort((a, b) => Number(b.entry.get) - Number(a.entry.get) || b.color - a.color)
+    .map(({ entry }) => entry);
+}

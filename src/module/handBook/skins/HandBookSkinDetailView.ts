@@ -1,0 +1,35 @@
+import { HeroDermaLO, HeroHandbookLO } from '#config/tables/hero';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Costume, CostumeState } from '../../growth/wardrobe/Costume';
+import { HeroDermaModule } from '../../hero/derma/HeroDermaModule';
+import type { HeroSkinEntry } from '../../hero/derma/HeroSkinPanelItem';
+import { heroCostumes } from '../../hero/derma/heroCostumes';
+import { HeroModule } from '../../hero/HeroModule';
+import { SkinDetailPanel } from './SkinDetailPanel';
+import '../../hero/derma/HeroSkinPanelItem';
+
+/** The skins of the hero that one of them belongs to. */
+@RefClass
+export class HandBookSkinDetailView extends SkinDetailPanel {
+  override skinName = 'handBook/prefabs/handBookSkinDetailView';
+  protected override readonly modelNode = 'heroDynamicModel';
+
+  protected override listCostumes(): Costume[] {
+    const { subType = 0 } = HeroDermaLO.get(this.skinCode) ?? {};
+    const hero = HeroHandbookLO.store.find((each) => each.subType === subType);
+    return heroCostumes(hero?.code, (skin) => {
+      const isOwned = skin
+        ? HeroDermaModule.Ins.getDermaInfoByCode(skin.code) !== undefined
+        : HeroModule.Ins.hasHeroBySubType(subType);
+      return isOwned ? CostumeState.actived : CostumeState.unActive;
+    });
+  }
+
+  protected override entryOf(costume: Costume, selected: boolean): HeroSkinEntry {
+    return { costume, selected };
+  }
+
+  protected override describe(code: number): string {
+    return HeroDermaLO.get(code)?.desc ?? super.describe(code);
+  }
+}

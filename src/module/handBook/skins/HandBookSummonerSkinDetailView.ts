@@ -1,0 +1,28 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Costume, CostumeState } from '../../growth/wardrobe/Costume';
+import { leaderCostumeEntry, leaderCostumes } from '../../summoner/skin/leaderCostumes';
+import type { SummonerSkinEntry } from '../../summoner/skin/SummonerSkinItem';
+import { SkinDetailPanel } from './SkinDetailPanel';
+import '../../summoner/skin/SummonerSkinItem';
+
+/** The skins of the player's leader. */
+@RefClass
+export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
+  override skinName = 'handBook/prefabs/handBookSummonerSkinDetailView';
+  protected override readonly modelNode = 'model';
+
+  protected override listCostumes(): Costume[] {
+    const { canActive, unActive } = CostumeState;
+    // Nobody buys anything here, so nothing asks to be bought.
+    return leaderCostumes().map((each) => (each.state === canActive ? { ...each, state: unActive } : each));
+  }
+
+  protected override entryOf(costume: Costume, isChosen: boolean): SummonerSkinEntry {
+    return leaderCostumeEntry(costume, isChosen);
+  }
+
+  /** The cards name it. */
+  protected override showQuality(): void {
+    this.getElm('quality')!.active = false;
+  }
+}

@@ -1,0 +1,34 @@
+import { AvatarLO } from '#config/tables/item';
+import type { Costume } from '../../growth/wardrobe/Costume';
+import { CostumePanel } from '../../growth/wardrobe/CostumePanel';
+
+export interface ShownSkin {
+  readonly skinCode: number;
+}
+
+/** A wardrobe behind glass: the player looks at what there is, beginning with one skin. */
+export abstract class SkinDetailPanel extends CostumePanel<ShownSkin> {
+  protected skinCode = 0;
+
+  override initRunData(data: ShownSkin): void {
+    this.skinCode = data.skinCode;
+    super.initRunData(data);
+    this.chosen = Math.max(
+      0,
+      this.costumes.findIndex(({ code }) => code === data.skinCode),
+    );
+  }
+
+  override removeEvents(): void {
+    this.resetData();
+  }
+
+  protected override showCostume(costume: Costume): void {
+    super.showCostume(costume);
+    this.label('lb_desc').string = this.describe(costume.code);
+  }
+
+  protected describe(code: number): string {
+    return AvatarLO.get(code)?.desc ?? '';
+  }
+}

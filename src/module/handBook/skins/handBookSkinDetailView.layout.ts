@@ -1,0 +1,8 @@
+import { layout } from '#component/kit';
+import { costumeCard, wardrobe } from '../../growth/wardrobe/wardrobeParts';
+import { skinStory } from './skinParts';
+
+export default layout(
+  'handBook/prefabs/handBookSkinDetailView',
+  wardrobe({ model: 'heroDynamicModel', card: costumeCard('HeroSkinPanelItem', 1.1), foot: skinStory() }),
+);

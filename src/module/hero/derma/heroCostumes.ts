@@ -1,0 +1,21 @@
+import { type HeroDermaLO, HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { Json } from '#extension/collection/Json';
+import type { Costume, CostumeState } from '../../growth/wardrobe/Costume';
+import { getHeroSkinCfgsByCode } from './HeroDermaModule';
+
+/** The look that a hero was born with, and its skins. `stateOf` is asked for the first without a skin. */
+export function heroCostumes(heroCode = 0, stateOf: (skin?: HeroDermaLO) => CostumeState): Costume[] {
+  const row = HeroLO.get(heroCode);
+  if (!row) return [];
+  const classic = { code: row.avatarCode, color: row.color, state: stateOf(), isClassic: true, costs: [], attr: [] };
+  const skins = getHeroSkinCfgsByCode(heroCode).map((skin) => ({
+    code: skin.code,
+    color: AvatarLO.get(skin.code)?.dermaColor ?? 0,
+    state: stateOf(skin),
+    isClassic: false,
+    costs: Json.parse(skin.costs) ?? [],
+    attr: Json.parse(skin.attr) ?? [],
+  }));
+  return [classic, ...skins];
+}

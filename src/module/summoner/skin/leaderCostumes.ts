@@ -1,0 +1,27 @@
+import { SummonerDermaLO } from '#config/tables/summoner';
+import { Json } from '#extension/collection/Json';
+import type { Costume } from '../../growth/wardrobe/Costume';
+import { SummonerSkinModule } from '../SummonerSkinModule';
+import type { SummonerSkinEntry } from './SummonerSkinItem';
+
+/** All skins of the player's leader; first the one that he has from the start. */
+export const leaderCostumes = (): Costume[] =>
+  SummonerDermaLO.store
+    .getValues()
+    .map((row) => ({
+      code: row.code,
+      color: row.color,
+      state: SummonerSkinModule.Ins.getSkinState(row),
+      isClassic: row.startDerma === 1,
+      costs: Json.parse(row.costs) ?? [],
+      attr: Json.parse(row.attr) ?? [],
+    }))
+    .sort((a, b) => Number(b.isClassic) - Number(a.isClassic));
+
+/** What the card of such a skin is given. */
+export const leaderCostumeEntry = ({ code, state, isClassic }: Costume, isChoose: boolean): SummonerSkinEntry => ({
+  itemData: SummonerDermaLO.get(code)!,
+  itemState: state,
+  isChoose,
+  isDefault: isClassic,
+});

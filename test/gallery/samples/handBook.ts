@@ -1,0 +1,54 @@
+import { toList } from '#extension/collection/List';
+import { HeroArtifactModule } from '#module/gear/HeroArtifactModule';
+import { MagicalModule } from '#module/gear/MagicalModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import { SummonerSkinModule } from '#module/summoner/SummonerSkinModule';
+import { raisePack } from '../pack';
+import type { Samples } from '../views';
+
+/** Some of everything has been found; some of that was claimed. */
+function fillAlbum(): void {
+  raisePack();
+  const had = HeroModule.Ins.heroList.flatMap(({ code = 0 }) =>
+    Array.from({ length: code % 100 }, (_, i) => code - (code % 100) + i + 1),
+  );
+  HeroModule.Ins.onGetHeroCommonInfoR({
+    info: {
+      historyList: toList(had.map((code) => ({ code }))),
+      dermaList: toList([{ code: 130001 }]),
+      starPoints: toList(had.filter((_, i) => i % 7)),
+      starScore: 292,
+      starReward: 8,
+    },
+  });
+  SummonerSkinModule.Ins.updateHandbook([100002]);
+  HeroArtifactModule.Ins.updateAll({
+    historyList: toList([60101, 60501, 60502, 61001].map((code) => ({ code }))),
+    commonInfo: { starPoints: toList([60501, 60101]) },
+  });
+  MagicalModule.Ins.updateAll({
+    historyList: toList([
+      { code: 80004, starLevel: 2 },
+      { code: 80006, starLevel: 0 },
+      { code: 80008, starLevel: 3 },
+    ]),
+    pointList: toList([
+      { code: 80004, num: 2 },
+      { code: 80008, num: 4 },
+    ]),
+  });
+}
+
+export default {
+  HandBookMainView: fillAlbum,
+  HandBookScoreRewardView: fillAlbum,
+  HandBookHeroDetailView: (address: URLSearchParams) => ({
+    data: { type: 4, code: Number(address.get('hero') ?? 41003003) },
+  }),
+  HandBookMagicalDetailView: (address: URLSearchParams) => ({
+    data: { type: 11, code: Number(address.get('code') ?? 80003) },
+  }),
+  HandBookMagicAttrDetailView: () => ({ code: 80001 }),
+  HandBookSkinDetailView: () => ({ skinCode: 130002 }),
+  HandBookSummonerSkinDetailView: () => ({ skinCode: 100003 }),
+} satisfies Samples;
