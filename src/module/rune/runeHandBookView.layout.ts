@@ -32,7 +32,7 @@ export default layout(
     listSheet('bookList', {
       at: [0, -66],
       size: [624, 518],
-      tabs: tabBar('sections', { at: [-304, 0], tab: tab(160), isFromLeft: true }),
+      tabs: tabBar('sections', { at: [-304, 0], tab: tab(160), isFromStart: true }),
       gap: 8,
       item: shownBy(entry(), 'RuneHandBookItemComp'),
       empty: '暂无符文',

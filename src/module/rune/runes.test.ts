@@ -3,6 +3,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -69,6 +70,24 @@ test('one tap a slot fills a colour, the best rune first, and what somebody else
   await game.calm();
   expect(await press(1)).toBe('穿戴');
   expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
+});
+
+test('a press that is cut off can be made again, and nothing is lost twice', async () => {
+  await begin(140, [HOUSE, 5]);
+  UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
+  await game.calm();
+  const button = game.find('resolveBtn').getComponent(GameButton)!;
+  game.network.isHeldUp = true;
+  game.tap(button.node);
+  game.tap(button.node);
+  expect(button.isBusy).toBe(true);
+  game.network.cut();
+  game.network.isHeldUp = false;
+  game.connect();
+  await game.calm();
+  expect([button.isBusy, RuneModule.Ins.runeList.map(({ num }) => num)]).toEqual([false, [5]]);
+  await game.follow('resolveBtn');
+  expect(RuneModule.Ins.runeList.length).toBe(0);
 });
 
 test('only the slots that open next name their stage', async () => {
