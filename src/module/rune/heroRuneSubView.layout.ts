@@ -49,7 +49,7 @@ const suit = (): Tree =>
     node('suitBtn', { size: [290, 120], parts: [part('GameButton')] }, [
       label('suitName', '', { at: [-130, 28], align: 'left', size: [130, 32], style: { size: 24 } }),
       label('suitNum', '', { at: [8, 28], align: 'left', style: { size: 24, color: ink.stress } }),
-      label('suitActive', '', { at: [134, 28], align: 'right', size: [84, 28], style: { size: 20, color: ink.soft } }),
+      label('suitActive', '', { at: [136, 28], align: 'right', size: [92, 28], style: { size: 20, color: ink.soft } }),
       suitStones(66, { at: [0, -20] }),
     ]),
   ]);

@@ -20,7 +20,7 @@ export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: R
     .filter((rune) => rune.type === type && rune.level >= (suit?.level ?? 0));
   view.label('suitName').string = skill?.name ?? '';
   view.label('suitNum').string = `${num}/${need}`;
-  view.label('suitActive').string = active ? `${HERO_RUNE_LEVEL[active.suit.level]}级已生效` : '';
+  view.label('suitActive').string = active ? `${HERO_RUNE_LEVEL[active.suit.level]}级生效` : '';
   for (let i = 0; i < 4; i++) {
     const rune = counted[i];
     view.sprite(`suit${i}`).replace(rune ? ResPathUtils.getShuzhiPath(rune.icon) : 'rune/ui/fuwen_missing');
