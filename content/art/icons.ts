@@ -1,6 +1,6 @@
 import { token } from './balls';
 import { disc } from './boxes';
-import { at, ellipse, gradient, ink, path, rect } from './core';
+import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sign, sticker } from './stickers';
@@ -22,11 +22,33 @@ const stone = (name: string, [light, dark, line]: readonly [light: string, dark:
   sign(name, 56, line) +
   sign(name, 50, '#fff') +
   ellipse(-13, -24, 13, 6, '#fff', { opacity: 0.75 });
+/** The left part of a stone that broke in two; the rest of it is the right one. */
+const CRACK = 'L6 -20L-8 -4L8 12L-4 44';
 /** What is left of a rune. */
-const shards = (light: string, dark: string) =>
-  path('M-34 -4L-14 -34L2 -6L-18 14Z', gradient([light, dark]), ink(6)) +
-  path('M8 -30L36 -22L26 8L4 -2Z', gradient([dark, light]), ink(6)) +
-  path('M-10 10L14 8L20 34L-12 36Z', gradient([light, dark]), ink(6));
+const shards = (light: string, dark: string) => {
+  const part = (side: 1 | -1) => {
+    const half = clip(
+      `M${-2 * side} -46${CRACK}H${46 * side}V-46Z`,
+      circle(0, 0, 33, gradient([light, dark])) + sign('paw', 44, '#fff'),
+    );
+    const edge = clip(`M${-2 * side} -46${CRACK}H${46 * side}V-46Z`, circle(0, 0, 38, INK));
+    return edge + half + line(`M-2 -37${CRACK.replace('44', '37')}`, INK, 5);
+  };
+  return at(-6, -3, part(-1), 0.92, -9) + at(7, 4, part(1), 0.92, 10);
+};
+/** A pouch that holds a rune, in the colour of its quality. */
+const pouch = (light: string, dark: string) =>
+  path('M-17 -18C-44 0 -46 42 -24 43H24C46 42 44 0 17 -18Z', gradient([light, dark]), ink(6)) +
+  path(
+    'M-17 -18C-22 -30 -28 -34 -24 -42C-14 -36 -10 -44 0 -38C10 -44 14 -36 24 -42C28 -34 22 -30 17 -18Z',
+    gradient([light, dark]),
+    ink(6),
+  ) +
+  line('M-18 -18H18', INK, 13) +
+  line('M-18 -18H18', '#FFD04A', 6.5) +
+  circle(0, 15, 18, '#FFF6DC', ink(4.5)) +
+  at(0, 15, paw(dark), 0.72) +
+  ellipse(-26, 8, 4, 10, '#fff', { opacity: 0.6 });
 const RED = ['#FFD0BE', '#EE4C33', '#7E2019'] as const;
 const GREEN = ['#E2FFB0', '#5DB83A', '#27602B'] as const;
 const BLUE = ['#C9F1FF', '#3C9BEB', '#1D3F7C'] as const;
@@ -158,7 +180,11 @@ export const ICONS: Readonly<Record<string, string>> = {
   'rune/house': stone('dog-house', BLUE),
   'rune/shield': stone('checked-shield', BLUE),
   'rune/wall': stone('stone-wall', BLUE),
-  'rune/bag': icon('money-bag'),
+  'rune/bag1': pouch('#C5EE6A', '#5DA72C'),
+  'rune/bag2': pouch('#9FE4FF', '#2E86D6'),
+  'rune/bag3': pouch('#F0B5FF', '#9A46D2'),
+  'rune/bag4': pouch('#FFD58A', '#F07F1C'),
+  'rune/bag5': pouch('#FFAFA2', '#D9262F'),
   'rune/shard2': shards('#9FE4FF', '#2E86D6'),
   'rune/shard3': shards('#F0B5FF', '#9A46D2'),
   'rune/shard4': shards('#FFD58A', '#F07F1C'),

@@ -11,6 +11,7 @@ import { treasures } from './treasures';
 interface Placement {
   heroUuid: string;
   type: Entity;
+  /** The slot of a rune; 0 stands for all of them, to empty them. */
   pos: number;
   /** '' empties the place. */
   uuid: string;
@@ -25,7 +26,7 @@ export function placeInTeam(player: Player, teamId: number, { heroUuid, type, po
   const gear = team[heroUuid] ?? { artifactUuid: '', magicalUuid: '', runeUuids: {} };
   if (type === Entity.EEntityTypeHeroArtifact) team[heroUuid] = { ...gear, artifactUuid: placed };
   else if (type === Entity.EEntityTypeMagical) team[heroUuid] = { ...gear, magicalUuid: placed };
-  else team[heroUuid] = { ...gear, runeUuids: { ...gear.runeUuids, [pos]: placed } };
+  else team[heroUuid] = { ...gear, runeUuids: pos ? { ...gear.runeUuids, [pos]: placed } : {} };
   teamGear(player)[teamId] = team;
   settle(player, before);
 }

@@ -65,7 +65,7 @@ export class ChangeTeamGear_BattleFormation_C2S extends formation.message({
   teamId: uint32(1),
   heroUuid: string(2),
   type: uint32<EEntityType_Common_Enum>(3),
-  /** The slot of a rune. */
+  /** The slot of a rune; 0 empties all slots. */
   pos: uint32(4),
   uuid: string(5),
 }) {}

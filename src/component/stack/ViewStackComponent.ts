@@ -29,12 +29,15 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     return this.current?.constructor === type;
   }
 
-  /** The last page stays until the new one has loaded. One that is open gets the new data. */
-  open<D>(type: Concrete<View<D>>, data?: D): void {
+  /**
+   * The last page stays until the new one has loaded; what has to change with them does so in `onShow`. One that is open gets
+   * the new data.
+   */
+  open<D>(type: Concrete<View<D>>, data?: D, onShow?: () => void): void {
     this.stopLoad();
     const page = this.pages.get(type as Class<View>);
-    if (page) this.show(page, data);
-    else this.load(type as Concrete<View>, data);
+    if (page) this.show(page, data, onShow);
+    else this.load(type as Concrete<View>, data, onShow);
   }
 
   /** Pages close themselves through their stack. */
@@ -52,14 +55,14 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     for (const view of this.pages.values()) callHook(view, () => view.destroy());
   }
 
-  private load(type: Concrete<View>, data: unknown): void {
+  private load(type: Concrete<View>, data: unknown, onShow?: () => void): void {
     const view = new type();
     view.manager = this;
     this.loadId = loadView(view, this.node, false, (error) => {
       this.loadId = 0;
       if (error) return;
       this.pages.set(type, view);
-      this.show(view, data);
+      this.show(view, data, onShow);
     });
   }
 
@@ -68,7 +71,8 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     this.loadId = 0;
   }
 
-  private show(view: View, data: unknown): void {
+  private show(view: View, data: unknown, onShow?: () => void): void {
+    onShow?.();
     if (this.current === view) {
       refreshView(view, data);
       return;

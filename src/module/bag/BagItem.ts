@@ -5,6 +5,7 @@ import { BaseItemType, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { keepers } from '../entity/keepers';
 import { BAG_ITEM_TYPE, type BagInfo } from './BagSelecter';
 import { ItemVo } from './ItemVo';
@@ -33,6 +34,10 @@ export const keyOf = (info: BagInfo): string =>
 
 export const isUsable = (info: BagInfo): boolean => info instanceof ItemVo && info.usableTimes > 0;
 
+/** Fragments that are enough for what they are parts of. */
+export const isComplete = (info: BagInfo): boolean =>
+  info instanceof ItemVo && info.config?.useType === Use.Compound && isUsable(info);
+
 const isBagEntry = (data: object | null): data is BagEntry => data !== null && 'isChoose' in data;
 
 /** The common ground shows through where a quality has no frame. */
@@ -53,9 +58,8 @@ export class BagItem extends BaseItem {
     super.dataChanged();
     const entry = isBagEntry(this.data) ? this.data : null;
     if (this.chooseSpine) this.chooseSpine.active = entry?.isChoose === true;
-    const isComplete = entry?.itemType === BAG_ITEM_TYPE.CHIP && isUsable(entry.info);
     const isRipe = entry?.originData && keepers.get(entry.type)?.isRipe?.(entry.originData);
-    if (this.redPoint) this.redPoint.active = isComplete || isRipe === true;
+    if (this.redPoint) this.redPoint.active = (entry && isComplete(entry.info)) || isRipe === true;
     this.updatePos(entry);
   }
 

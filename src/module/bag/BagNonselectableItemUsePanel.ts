@@ -46,9 +46,12 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUse> {
     this.part('costItem', BaseItem).loader = loader ?? null;
     this.label('itemDesc').string = loader?.desc ?? '';
     const most = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
-    Object.assign(this.chooser, { min: 1, max: most, num: 1 });
+    const isCompound = config?.useType === Use.Compound;
+    // Nobody keeps fragments that are enough, or boxes of which he can't know what is in them.
+    const isForAll = isCompound || config?.type === Prop.EPropTypeRandomBox;
+    Object.assign(this.chooser, { min: 1, max: most, num: isForAll ? most : 1 });
     const button = this.part('useBtn', CommonButtonComponent);
-    button.string = config?.useType === Use.Compound ? '合成' : '使用';
+    button.string = isCompound ? '合成' : '使用';
     this.showTip();
   }
 

@@ -2,6 +2,7 @@ import { BaseItem } from '#component/item/BaseItem';
 import { EntityActionType } from '#component/item/entities';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -16,12 +17,15 @@ import { nameColor } from '../common/nameColor';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { type BagEntry, isUsable, keyOf, recordOf } from './BagItem';
+import { type BagEntry, isComplete, isUsable, keyOf, recordOf } from './BagItem';
 import { BagModule, BagModuleEventType } from './BagModule';
-import type { BAG_ITEM_TYPE, BagSelecter } from './BagSelecter';
+import { BAG_ITEM_TYPE, type BagSelecter } from './BagSelecter';
 import { ItemVo } from './ItemVo';
 import { openItemUse } from './openItemUse';
 import { selecters } from './selecters';
+
+/** Takes many runes apart. */
+const RESOLVING = 'RuneAllReSolveView';
 
 /** All that the player has, sorted into tabs. */
 @RefClass
@@ -50,6 +54,7 @@ export class BagView extends BaseView {
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.updateList);
     this.onTap('btn_use', this.use);
     this.onTap('btn_detail', this.showMore);
+    this.onTap('btn_resolve', () => JumpMgr.Ins.jumpTo(RESOLVING));
   }
 
   override updateView(): void {
@@ -89,6 +94,7 @@ export class BagView extends BaseView {
 
   private onTabTap(type: BAG_ITEM_TYPE): void {
     this.selecter = selecters.find((selecter) => selecter.type === type) ?? this.selecter;
+    this.getElm('btn_resolve')!.active = type === BAG_ITEM_TYPE.RUNE && JumpMgr.Ins.hasTarget(RESOLVING);
     const filters = this.part('filter_tabs', TabBarComponent);
     filters.onItemSelectCallback = (key) => this.onFilterTap(key);
     filters.setData(
@@ -130,7 +136,7 @@ export class BagView extends BaseView {
     this.label('lb_owned').string = `拥有${NumberFormatUtils.formatNumStyle1(loader.num)}个`;
     this.label('lb_desc').string = loader.desc;
     const useType = selected.info instanceof ItemVo ? selected.info.config?.useType : undefined;
-    const canUse = this.selecter.showUseBtn() && Boolean(useType);
+    const canUse = (this.selecter.showUseBtn() && Boolean(useType)) || isComplete(selected.info);
     this.getElm('btn_detail')!.active = !canUse;
     const button = this.part('btn_use', CommonButtonComponent);
     button.node.active = canUse;

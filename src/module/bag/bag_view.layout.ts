@@ -64,6 +64,7 @@ export default layout(
   'bag/prefabs/view/bag_view',
   page('背包', 'teal', [
     pinned(resourceBar('resource_bar', { size: [390, 56] }), { top: 14, right: 10 }),
+    pinned(button('btn_resolve', '批量分解', { size: [150, 54], skin: 'green' }), { top: 87, right: 222 }),
     pinned(tag('capacity', '', { size: [196, 44] }), { top: 92, right: 16 }),
     pinned(
       sheet({ size: [692, 960], ground: 'sheet', tabs }, [

@@ -1,5 +1,6 @@
 import { typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -73,9 +74,18 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     return this.store.wornBy(heroUuid);
   }
 
-  isSlotOpen(pos: number): boolean {
+  /** With `showTips` the player hears which stage opens a slot that is closed. */
+  isSlotOpen(pos: number, showTips = false): boolean {
     const { condition = Number.POSITIVE_INFINITY } = RuneUnlockLO.get(pos) ?? {};
-    return UnlockMgr.Ins.isMet(Unlock.HangUpSection, condition);
+    const isOpen = UnlockMgr.Ins.isMet(Unlock.HangUpSection, condition);
+    if (!isOpen && showTips) PopMgr.Ins.refuse(`通关第${condition}关后开启`);
+    return isOpen;
+  }
+
+  /** The stage that opens the next slots. */
+  get nextSlotStage(): number {
+    const slots = RuneUnlockLO.store.getValues().filter(({ pos }) => !this.isSlotOpen(pos));
+    return Math.min(...slots.map(({ condition }) => condition));
   }
 
   /** The player can take it apart. */

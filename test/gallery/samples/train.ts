@@ -4,11 +4,12 @@ import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroTraining } from '#module/hero/train/HeroQuickTrainView';
 import type { HeroGrowth } from '#module/hero/train/HeroUpSectionSuccessView';
 import { raisePack, sampleHero } from '../pack';
+import { wearRunes } from '../runes';
 import type { Samples } from '../views';
 
 /** One of the formation; `?place=3` names another. In the game itself it is one of the player's own. */
 function heroAt(address?: URLSearchParams): string {
-  if (!HeroModule.Ins.getHeroInfoRequestDone) raisePack();
+  if (!HeroModule.Ins.getHeroInfoRequestDone) wearRunes();
   return HeroModule.Ins.uuidListOnPos[Number(address?.get('place') ?? 1) - 1];
 }
 

@@ -23,18 +23,27 @@ export interface SuitProgress {
   readonly need: number;
 }
 
+/** How far runes come with each suit of a colour, from the lowest level to the highest. */
+export function suitsOf(codes: readonly number[], type: number): SuitProgress[] {
+  const runes = codes.flatMap((code) => RuneLO.get(code) ?? []).filter((rune) => rune.type === type);
+  return [...RuneSuitLO.store].flatMap((suit) => {
+    const need = Json.parseOnce(suit.suit)?.find(([wanted]) => wanted === type)?.[1];
+    const num = runes.filter(({ level }) => level >= suit.level).length;
+    return need ? { suit, num: Math.min(need, num), need } : [];
+  });
+}
+
 /** Of each colour the best suit that the runes complete, or the one that they come closest to. */
-export function runeSuits(codes: readonly number[]): SuitProgress[] {
-  const runes = codes.flatMap((code) => RuneLO.get(code) ?? []);
-  const best = new Map<number, SuitProgress>();
-  for (const suit of RuneSuitLO.store) {
-    for (const [type, need] of Json.parseOnce(suit.suit) ?? []) {
-      const num = Math.min(need, runes.filter((rune) => rune.type === type && rune.level >= suit.level).length);
-      const known = best.get(type);
-      if (num > 0 && (!known || num >= known.num)) best.set(type, { suit, num, need });
-    }
-  }
-  return [...best.values()];
+export const runeSuits = (codes: readonly number[]): SuitProgress[] =>
+  [RuneType.Red, RuneType.Green, RuneType.Blue].flatMap((type) => {
+    const begun = suitsOf(codes, type).filter(({ num }) => num > 0);
+    return begun.findLast(({ num }) => num === Math.max(...begun.map((suit) => suit.num))) ?? [];
+  });
+
+/** The next suit of a colour that the runes don't complete yet; the last one when they complete them all. */
+export function comingSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
+  const suits = suitsOf(codes, type);
+  return suits.find(({ num, need }) => num < need) ?? suits.at(-1);
 }
 
 /** What runes give their hero. */

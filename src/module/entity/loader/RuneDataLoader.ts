@@ -25,6 +25,10 @@ export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
     return this.config.level + 1;
   }
 
+  protected override get detailView(): string {
+    return 'RuneDetailView';
+  }
+
   override getItemRenderData(itemType: BaseItemType): BaseItemRenderData {
     const look = super.getItemRenderData(itemType);
     look.runeLevel = this.config.level;

@@ -57,14 +57,13 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     return { myHeroUuid: uuid };
   }
 
-  protected override _openSubView(type: HeroQuickTrainSubViewType): void {
+  protected override takeStand(type: HeroQuickTrainSubViewType): void {
     const isAlone = type === Rune;
     for (const name of ['lastOneBtn', 'nextOneBtn']) {
       this.getElm(name)!.opacity = isAlone ? 0 : 255;
       this.button(name).enabled = !isAlone;
     }
-    this.getElm('onFormationGroup')!.opacity = isAlone ? 0 : 255;
-    super._openSubView(type);
+    super.takeStand(type);
   }
 
   private _updateHeroInfo(): void {

@@ -3,10 +3,12 @@ import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
 import type { View } from '#extension/view/View';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
@@ -22,6 +24,8 @@ import './HeroUpLevelSubView';
 /** A hero with pages about it: one of the player's own, of a team, or of somebody else. */
 export abstract class HeroWindow<D> extends BasePanel<D> {
   protected hero: Hero | undefined;
+  /** Where the name usually stands. */
+  private corner: Point = { x: 0, y: 0 };
 
   protected get model(): HeroDynamicModel {
     return this.part('heroDynamicModel', HeroDynamicModel);
@@ -37,6 +41,8 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
+    const { x, y } = this.getElm('name_ground')!;
+    this.corner = { x, y };
     this.tabs.onItemSelectCallback = (type) => this._openSubView(type);
   }
 
@@ -51,9 +57,12 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   protected abstract pageDataOf(hero: Hero): HeroPageData;
 
-  /** Offers those pages that somebody has built. */
+  /** Offers those pages that somebody has built, and the player has opened. */
   protected showTabs(types: readonly HeroQuickTrainSubViewType[], chosen: HeroQuickTrainSubViewType): void {
-    const built = types.filter((type) => JumpMgr.Ins.hasTarget(HERO_PAGES[type].viewName));
+    const built = types.filter((type) => {
+      const { viewName, moduleId } = HERO_PAGES[type];
+      return JumpMgr.Ins.hasTarget(viewName) && (!moduleId || UnlockMgr.Ins.checkPass(moduleId).allow);
+    });
     this.tabs.currentIndex = built.includes(chosen) ? chosen : built[0];
     this.tabs.setData(built.map((index) => ({ index, text: HERO_PAGES[index].text, icon: HERO_PAGES[index].icon })));
   }
@@ -91,16 +100,34 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   }
 
   protected _openSubView(type: HeroQuickTrainSubViewType): void {
-    const { text, viewName, stand } = HERO_PAGES[type];
-    const view = ClassUtils.getClass<View>(viewName);
+    const view = ClassUtils.getClass<View>(HERO_PAGES[type].viewName);
     if (!view || !this.hero) return;
+    // Around an empty stack nothing has to wait.
+    if (!this.pages.getCurView()) this.takeStand(type);
+    this.pages.open(view, this.pageDataOf(this.hero), () => this.takeStand(type));
+  }
+
+  /** Makes room for a page. */
+  protected takeStand(type: HeroQuickTrainSubViewType): void {
+    const { text, stand } = HERO_PAGES[type];
     this.label('title').string = text;
     this.getElm('ground')!.active = !stand.hasGround;
     this.getElm('heroDynamicModel')!.setPosition(0, stand.feet - this.getElm('touchChangeNode')!.y);
     this.getElm('heroDynamicModel')!.scale = stand.scale;
     this.getElm('heroStarBig')!.y = stand.stars;
     this.getElm('heroFight')!.y = stand.fight;
-    this.pages.open(view, this.pageDataOf(this.hero));
+    this.placeName(stand.name);
+  }
+
+  /** In the corner, or above the head of a hero who has something around it: there the corners belong to that. */
+  private placeName(above: number | undefined): void {
+    const isCorner = above === undefined;
+    const name = this.getElm('name_ground')!;
+    name.setAnchor(isCorner ? 0 : 0.5, 0.5);
+    name.setPosition(isCorner ? this.corner.x : 0, above ?? this.corner.y);
+    this.getElm('profession')!.active = isCorner;
+    this.getElm('onFormationGroup')!.opacity = isCorner ? 255 : 0;
+    this.getElm('touchChangeNode')!.width = isCorner ? 636 : 0;
   }
 
   private showLook(hero: Hero): void {

@@ -1,3 +1,4 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { gearOf, type HeroGear } from '../../gear/gearOf';
 import { HeroEquipModule } from '../../gear/HeroEquipModule';
@@ -34,17 +35,24 @@ export interface HeroStand {
   readonly fight: number;
   /** The page draws what is behind the hero. */
   readonly hasGround?: boolean;
+  /** Where the name stands above the hero's head, when the page has things to tap all around them. */
+  readonly name?: number;
 }
 
 const PODIUM: HeroStand = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
 /** For a page that brings a stage of its own, and takes more room below it. */
 const HIGH: HeroStand = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
 
+/** For a page that puts something around the hero. */
+const RINGED: HeroStand = { feet: -2, scale: 0.58, stars: -38, fight: -79, hasGround: true, name: 358 };
+
 export interface HeroPage {
   readonly text: string;
   readonly icon: string;
   /** The page is a tab as soon as somebody has built it. */
   readonly viewName: string;
+  /** The tab waits until the player has opened that. */
+  readonly moduleId?: Module;
   readonly stand: HeroStand;
   /** Whether something waits there for one of the player's heroes. */
   readonly isLit?: (hero: Hero) => boolean;
@@ -78,7 +86,8 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     text: '符 文',
     icon: 'hero/ui/tab_rune',
     viewName: 'HeroRuneSubView',
-    stand: PODIUM,
+    moduleId: Module.Rune,
+    stand: RINGED,
     isLit: ({ uuid, pos }) => Boolean(pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid),
   },
 };

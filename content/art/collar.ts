@@ -1,0 +1,121 @@
+import { COLLAR, COLLAR_SEAMS, collarPoint, SLOTS_A_COLOUR, studOf } from '#define/RuneCollar';
+import { at, circle, clip, ellipse, gradient, group, INK, ink, path, rect, type Stop } from './core';
+import { sparkle } from './marks';
+import { BRASS } from './palette';
+import * as scenery from './scenery';
+import { sign } from './stickers';
+
+/** The leather of blue, red and green slots, in the order in which the collar has them. */
+export const COLLAR_COLOURS = {
+  lan: { leather: '#2F62B2', dark: '#1D3F7C' },
+  hong: { leather: '#BF3D2D', dark: '#7E2019' },
+  lv: { leather: '#43933F', dark: '#27602B' },
+} as const;
+
+const EVENING: readonly Stop[] = [
+  [0, '#2B3A9C'],
+  [0.5, '#6F5BD0'],
+  [0.85, '#C58AD8'],
+  [1, '#FFB9A6'],
+];
+
+const band = (from: number, to: number, color: string, width: number, y = 0) => {
+  const points = COLLAR.slice(collarPoint(from), collarPoint(to) + 1);
+  const d = `M${points.map((point) => `${point.x.toFixed(1)} ${point.y.toFixed(1)}`).join('L')}`;
+  return at(0, y, path(d, 'none', { stroke: color, 'stroke-width': width }));
+};
+
+/** A light seam near an edge of the leather. */
+function stitches(distance: number) {
+  const points = COLLAR.map(({ x, y }, i) => {
+    const [before, after] = [COLLAR.at(i - 1)!, COLLAR[(i + 1) % COLLAR.length]];
+    const [dx, dy] = [after.x - before.x, after.y - before.y];
+    const share = distance / Math.hypot(dx, dy);
+    return `${(x - dy * share).toFixed(1)} ${(y + dx * share).toFixed(1)}`;
+  });
+  const thread = { stroke: '#FFF3D2', 'stroke-width': 2.6, 'stroke-dasharray': '9 7', 'stroke-linecap': 'round' };
+  return path(`M${points.slice(1, -1).join('L')}`, 'none', { ...thread, opacity: 0.45 });
+}
+
+/** The brass where two colours meet. */
+function buckle(steps: number) {
+  const place = collarPoint(steps);
+  const [from, to] = [COLLAR[place], COLLAR[place + 1]];
+  const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+  const body = rect(-9, -49, 18, 98, 7, gradient(BRASS), ink(4)) + rect(-5, -43, 4, 86, 2, '#fff', { opacity: 0.6 });
+  return at(from.x, from.y, body, 1, angle);
+}
+
+const collar = () =>
+  group(band(0, 28.8, INK, 86, 6), { opacity: 0.28 }) +
+  band(0, 28.8, INK, 86) +
+  Object.values(COLLAR_COLOURS)
+    .map(({ leather, dark }, i) => {
+      const [from, to] = [COLLAR_SEAMS[i], COLLAR_SEAMS[i + 1]];
+      return band(from, to, dark, 77) + band(from, to, leather, 69, -2);
+    })
+    .join('') +
+  stitches(33) +
+  stitches(-33) +
+  // Each stud has its hole, so that none is bare leather while its picture is on its way.
+  Object.values(COLLAR_COLOURS)
+    .flatMap(({ dark }, i) =>
+      Array.from({ length: SLOTS_A_COLOUR }, (_, place) => {
+        const { x, y } = studOf(i * SLOTS_A_COLOUR + place + 1);
+        return circle(x, y, 26, dark);
+      }),
+    )
+    .join('') +
+  COLLAR_SEAMS.slice(0, 3).map(buckle).join('');
+
+/** The hero stands in its collar, in front of an evening with the castle. */
+export function collarStage(width: number, height: number) {
+  const [x, y] = [width / 2, 370];
+  const halos = [
+    [200, 0.1],
+    [160, 0.12],
+    [120, 0.16],
+  ] as const;
+  const scene =
+    rect(0, 0, width, height, 0, gradient(EVENING)) +
+    at(x, y - 14, scenery.rays(430, 18, '#CDEBFF', 0.3) + scenery.halos(halos, '#E9E2FF')) +
+    at(x + 140, 562, scenery.castle(['#CDBCEB', '#A793D6'], ['#B46AA8', '#8E4C92']), 0.66) +
+    at(x - 170, 576, scenery.pine(['#5E54B4', '#4A4298']), 0.8) +
+    at(x - 124, 576, scenery.pine(['#6A60C0', '#564CA6']), 0.6) +
+    path(`M0 566Q${x} 516 ${width} 566V${height}H0Z`, gradient(['#5C8FB8', '#33508F'])) +
+    scenery.scatter(
+      [
+        [28, 32, 0.8],
+        [70, 64, 0.5],
+        [592, 64, 0.8],
+        [148, 216, 0.7],
+        [494, 246, 0.9],
+        [126, 356, 0.6],
+        [506, 386, 0.6],
+      ],
+      () => sparkle(10),
+    ) +
+    ellipse(x, 512, 132, 23, '#9FF3FF', { opacity: 0.35 }) +
+    ellipse(x, 512, 114, 18, 'none', { stroke: '#E6FDFF', 'stroke-width': 4, opacity: 0.9 }) +
+    at(x, y, collar()) +
+    rect(0, height - 4, width, 4, 0, INK);
+  return clip(`M0 ${height}V20a20 20 0 0 1 20 -20H${width - 20}a20 20 0 0 1 20 20V${height}Z`, scene);
+}
+
+/** The tag that hangs from the collar. */
+export function boneTag() {
+  const shape = (grow: number, color: string) =>
+    rect(-98 - grow, -21 - grow, 196 + 2 * grow, 42 + 2 * grow, 8, color) +
+    [-106, 106].flatMap((x) => [-14, 14].map((y) => circle(x, y, 18 + grow, color))).join('');
+  const ring =
+    circle(0, -34, 13, 'none', ink(14)) + circle(0, -34, 13, 'none', { stroke: '#F7A823', 'stroke-width': 6.5 });
+  const face = shape(0, '#FFC64A') + rect(-90, -17, 180, 4, 2, '#fff', { opacity: 0.7 });
+  return ring + group(at(0, 5, shape(4, INK)), { opacity: 0.25 }) + shape(4, INK) + face;
+}
+
+/** A hole for a stud. */
+export const socket = (dark: string) => circle(0, 0, 28, dark, ink(4)) + circle(0, 2, 22, '#fff', { opacity: 0.08 });
+
+/** A sign in a colour on a small round plate, for filters. */
+export const gemOf = (colors: readonly [string, string], name: string) =>
+  circle(0, 0, 21, gradient(colors), ink(3.5)) + sign(name, 27, '#fff');

@@ -1,0 +1,82 @@
+import * as boxes from '../boxes';
+import { boneTag, COLLAR_COLOURS, collarStage, gemOf, socket } from '../collar';
+import { at, circle, gradient, INK, ink, line, rect, stroke } from '../core';
+import { label } from '../lettering';
+import { plus } from '../marks';
+import { COCOA } from '../palette';
+import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { sign, sticker } from '../stickers';
+import { SUIT_SIZE, SUITS } from '../suits';
+
+const ui = (name: string) => `rune/ui/fuwen_${name}`;
+
+const GEMS = {
+  hong: [['#FFB29C', '#E2412B'], 'flame'],
+  lv: [['#D2F58E', '#55AD33'], 'shamrock'],
+  lan: [['#A9E4FF', '#3388DC'], 'dog-house'],
+} as const;
+
+const plate = (path: string, colors: readonly [string, string]) =>
+  stretched(path, [20, 18, 20, 20], (w, h) => boxes.bar(w, h, 14, colors, 0.3), [4, 2]);
+
+export default [
+  ...onPage('collar', [
+    picture(ui('collar'), 636, 714, collarStage(636, 714)),
+    centered(ui('tag'), 260, 110, at(0, 8, boneTag())),
+  ]),
+  ...Object.entries(COLLAR_COLOURS).map(([name, { dark }]) => centered(ui(`img_fwk${name}`), 62, 62, socket(dark))),
+  centered(ui('add'), 30, 30, plus(10, '#FFF6DC', 6.4)),
+  // Its ground covers the mark for an empty slot.
+  centered(ui('lock'), 50, 50, circle(0, 0, 22, '#4A2A44', { opacity: 0.96 }) + sticker('locked', 30, 2)),
+  centered(
+    ui('choose'),
+    84,
+    84,
+    circle(0, 0, 35.5, 'none', ink(10)) + circle(0, 0, 35.5, 'none', stroke('#FFF07A', 5)),
+  ),
+  // A rune that a suit still misses.
+  centered(
+    ui('missing'),
+    56,
+    56,
+    circle(0, 0, 25, '#F4DCAC', { ...stroke('#C9975A', 3), 'stroke-dasharray': '7 6' }) +
+      sign('crossed-bones', 30, '#C9975A'),
+  ),
+  stretched(ui('head'), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, gradient(['#6B3A26', '#4A2517']))),
+  ...onPage(
+    'suits',
+    Object.entries(SUITS).map(([name, body]) => picture(ui(`suit_${name}`), ...SUIT_SIZE, body)),
+  ),
+  // Filters
+  centered(ui('icon_lbxk2'), 46, 46, circle(0, 0, 20, '#FFF9EA', stroke('#DDB577', 3))),
+  picture(ui('img_filter'), 50, 50, circle(25, 25, 22, gradient(['#FFE98A', '#FDB93A']), ink(3.5))),
+  centered(ui('btn_all'), 64, 50, label('全部', 25, '#62351C', '#62351C', 0)),
+  ...Object.entries(GEMS).map(([name, [colors, icon]]) => centered(ui(`btn_${name}`), 64, 50, gemOf(colors, icon))),
+  // Rows of runes: one that the hero wears, and others
+  stretched(
+    'resources/ui/common/common/phb_img_mcdi3',
+    [24, 24, 24, 29],
+    (w, h) => boxes.card(w, h, ['#FFF6C2', '#FFDF8C'], '#D8952F'),
+    [4, 60],
+  ),
+  stretched(
+    'resources/ui/common/common/common_img_touxiangditu',
+    [24, 24, 24, 29],
+    (w, h) => boxes.card(w, h),
+    [4, 60],
+  ),
+  plate(ui('img_chengdi'), ['#B9502A', '#8A3218']),
+  plate('rank/ui/rank/phb_img_mingzik', [COCOA[0], COCOA[1]]),
+  // The strip of leather in the chooser
+  ...Object.entries(COLLAR_COLOURS).map(([name, { leather, dark }]) =>
+    picture(
+      ui(`strap_${name}`),
+      612,
+      92,
+      rect(2, 8, 608, 80, 20, INK, { opacity: 0.25 }) +
+        rect(2, 2, 608, 80, 20, dark, ink(4)) +
+        rect(5, 4, 602, 72, 17, leather) +
+        line('M18 12H594M18 70H594', '#FFF3D2', 2.6, { 'stroke-dasharray': '9 7', opacity: 0.45 }),
+    ),
+  ),
+] satisfies Picture[];

@@ -1,0 +1,44 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
+import type { HeroGear } from '../gear/gearOf';
+import { RuneModule } from '../gear/RuneModule';
+import { RuneSelectView } from './RuneSelectView';
+import './BattleFormationRuneSelectViewItem';
+
+/** Chooses runes for a hero as it fights in a battle team. */
+@RefClass
+export class BattleFormationRuneSelectView extends RuneSelectView {
+  override skinName = 'formation/prefabs/battleFormationRuneSelectView';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
+      this.soon(this.onRunesChanged),
+    );
+  }
+
+  protected override get hero(): Hero | undefined {
+    return BattleFormationModule.Ins.getTrueTeamHeroInfo(this.teamId, this.place.heroUuid);
+  }
+
+  protected override get gear(): HeroGear {
+    return BattleFormationModule.Ins.getTeamGear(this.teamId, this.place.heroUuid);
+  }
+
+  protected override get runes(): readonly Rune[] {
+    const { Ins: teams } = BattleFormationModule;
+    const placed = teams.getTeam(this.teamId).flatMap(({ uuid = '' }) => teams.getTeamGear(this.teamId, uuid).runes);
+    const inTeam = new Map(placed.map((rune) => [rune.uuid, rune]));
+    // What heroes wear beside the team is free here.
+    return RuneModule.Ins.runeList.map((rune) => inTeam.get(rune.uuid) ?? { ...rune, heroUuid: '', pos: 0 });
+  }
+
+  protected override get isQuiet(): boolean {
+    return true;
+  }
+
+  private get teamId(): number {
+    return this.place.teamId ?? 0;
+  }
+}

@@ -1,0 +1,29 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { RuneShowItemComp } from './RuneShowItemComp';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleFormationRuneSelectViewItem: BattleFormationRuneSelectViewItem;
+  }
+}
+
+/** A rune that a hero could have in a battle team. */
+@RefClass
+export class BattleFormationRuneSelectViewItem extends RuneShowItemComp {
+  protected override putOn({ uuid = '' }: Rune, onEnd: OnEnd): void {
+    this.change(this.data.place.pos, uuid, onEnd);
+  }
+
+  protected override takeOff({ pos = 0 }: Rune, onEnd: OnEnd): void {
+    this.change(pos, '', onEnd);
+  }
+
+  private change(pos: number, uuid: string, onEnd: OnEnd): void {
+    const { teamId, heroUuid } = this.data.place;
+    BattleFormationModule.Ins.changeGear({ teamId, heroUuid, type: Entity.EEntityTypeRune, pos, uuid }, onEnd);
+  }
+}

@@ -1,0 +1,152 @@
+import { ListView } from '#component/list/ListView';
+import { gainOfRunes, typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BaseView } from '#core/view/BaseView';
+import { HERO_RUNE_LEVEL } from '#define/Hero';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
+import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
+import { RuneProxy } from '../gear/RuneProxy';
+import { sumOf } from '../growth/HeroRuneAttrDetailView';
+import { showDot } from '../growth/showDot';
+import { gearOnPage, type HeroPageData } from '../hero/train/heroPages';
+import { RuneBaseItemComp } from './RuneBaseItemComp';
+import type { RunePlace } from './RunePlace';
+import { attrsOfRune } from './runeAttrs';
+import { showSuit } from './showSuit';
+
+const slots = (): number[] => RuneUnlockLO.store.getKeys();
+
+/** The page of a hero's runes: studs on its collar. */
+@RefClass
+export class HeroRuneSubView extends BaseView<HeroPageData> {
+  override skinName = 'hero/prefabs/heroRuneSubView';
+  private page: HeroPageData = { myHeroUuid: '' };
+  private runes: readonly Rune[] = [];
+  /** The slot that was tapped, 0 for none. */
+  private chosen = 0;
+  private suitCode = 0;
+
+  /** The hero is one of the player's own. */
+  private get isMyself(): boolean {
+    return !this.page.hero || this.page.teamId !== undefined;
+  }
+
+  override addEvents(): void {
+    for (const pos of slots()) this.onTap(`slot${pos}`, () => this.onSlotTap(pos));
+    this.onTap('replaceBtn', this.fillSlot);
+    this.onTap('takeOffBtn', this.takeOffAll);
+    this.onTap('handBookBtn', () => JumpMgr.Ins.jumpTo('RuneHandBookView'));
+    this.onTap('totalAttrBtn', () =>
+      JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', sumOf(gainOfRunes(this.codes).attributes)),
+    );
+    this.onTap('suitBtn', () =>
+      JumpMgr.Ins.jumpTo('SkillDetailPanel', { code: this.suitCode, posInfo: this.getElm('suit_card')!.worldRect() }),
+    );
+    this.onTap('helpBtn', () => {
+      const worldPos = this.getElm('helpBtn')!.toWorld(0, 0);
+      UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Rune, worldPos });
+    });
+    const { RuneListUpdate, RunePutAndDown, RunePutDownEvent } = RuneModuleEventType;
+    for (const event of [RuneListUpdate, RunePutAndDown, RunePutDownEvent]) {
+      this.listen(RuneModule.Ins, event, () => this.soon(this.showRunes));
+    }
+  }
+
+  override updateView(page: HeroPageData): void {
+    if (page.myHeroUuid !== this.page.myHeroUuid || page.teamId !== this.page.teamId) this.chosen = 0;
+    this.page = page;
+    this.showRunes();
+  }
+
+  private get codes(): number[] {
+    return this.runes.map(({ code = 0 }) => code);
+  }
+
+  private runeIn(pos: number): Rune | undefined {
+    return this.runes.find((rune) => rune.pos === pos);
+  }
+
+  private showRunes(): void {
+    const { isMyself, page } = this;
+    this.runes = gearOnPage(page).runes;
+    const isQuiet = page.teamId !== undefined;
+    for (const pos of slots()) {
+      this.part(`slot${pos}`, RuneBaseItemComp).data = { runeData: this.runeIn(pos), pos, isMyself, isQuiet };
+    }
+    const levels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
+    this.label('totalLevel').string = `总等级：${levels.reduce((sum, level) => sum + level, 0)}`;
+    for (const name of ['replaceBtn', 'takeOffBtn']) this.getElm(name)!.active = isMyself;
+    this.showChosen();
+  }
+
+  private showChosen(): void {
+    const { chosen } = this;
+    for (const pos of slots()) this.part(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === chosen ? 255 : 0);
+    const row = RuneLO.get(this.runeIn(chosen)?.code ?? 0);
+    this.getElm('no_rune')!.active = !row;
+    this.getElm('rune_info')!.active = Boolean(row);
+    if (row) {
+      this.sprite('chosenIcon').replace(ResPathUtils.getShuzhiPath(row.icon));
+      this.label('chosenLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
+      this.label('runeName').string = row.name;
+      this.part('runeAttrs', ListView).dataProvider = attrsOfRune(row);
+    }
+    const shown = chosen || this.runes[0]?.pos || this.slotToFill;
+    this.suitCode = showSuit(this, this.codes, typeOfSlot(shown))?.id ?? 0;
+    this.part('replaceBtn', CommonButtonComponent).string = this.runeIn(this.slotToFill) ? '替换' : '穿戴';
+    const isWaiting = this.page.teamId === undefined && this.isWaiting(this.slotToFill);
+    showDot(this.getElm('replaceBtn')!, isWaiting);
+  }
+
+  private isWaiting(pos: number): boolean {
+    return RuneModule.Ins.isSlotWaiting(pos, this.runeIn(pos));
+  }
+
+  /** What the large button is about: the chosen slot, or else the one where most is to be gained. */
+  private get slotToFill(): number {
+    const open = slots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
+    const empty = open.filter((pos) => !this.runeIn(pos));
+    const places = [this.chosen, empty.find((pos) => this.isWaiting(pos)), open.find((pos) => this.isWaiting(pos))];
+    return places.find(Boolean) ?? empty[0] ?? open[0] ?? slots()[0];
+  }
+
+  private onSlotTap(pos: number): void {
+    const isWorn = this.runeIn(pos) !== undefined;
+    if (!isWorn && !this.isMyself) return;
+    if (!isWorn || (pos === this.chosen && this.isMyself)) this.openChooser(pos);
+    if (!isWorn && !RuneModule.Ins.isSlotOpen(pos)) return;
+    this.chosen = pos;
+    this.showChosen();
+  }
+
+  private fillSlot(): void {
+    this.openChooser(this.slotToFill);
+  }
+
+  private openChooser(pos: number): void {
+    if (!RuneModule.Ins.isSlotOpen(pos, true)) return;
+    const { myHeroUuid: heroUuid, teamId } = this.page;
+    const place: RunePlace = { heroUuid, pos, teamId };
+    JumpMgr.Ins.jumpTo(teamId === undefined ? 'RuneSelectView' : 'BattleFormationRuneSelectView', place);
+  }
+
+  private takeOffAll(): void {
+    const { myHeroUuid: heroUuid, teamId } = this.page;
+    if (!this.runes.length) PopMgr.Ins.refuse('还没有穿戴符文');
+    else if (teamId === undefined) RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid }, [], this.hold('takeOffBtn'));
+    else {
+      const everywhere = { teamId, heroUuid, type: Entity.EEntityTypeRune, pos: 0, uuid: '' };
+      BattleFormationModule.Ins.changeGear(everywhere, this.hold('takeOffBtn'));
+    }
+  }
+}

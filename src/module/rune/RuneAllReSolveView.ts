@@ -1,0 +1,107 @@
+import { ListEvent } from '#component/list/ListEvent';
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { isSelected, type Selectable } from '#component/list/selection';
+import { RuneLO } from '#config/tables/magical';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
+import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
+import { ALL_COLOURS, initTabBarColor } from './colorFilter';
+import { initLevels } from './levelFilter';
+import { type RuneLoss, remainsOf, resolveRunes } from './resolve';
+
+interface Doomed extends RuneLoss, Selectable {
+  readonly type: Entity;
+}
+
+/** Takes many runes apart: all of a level that nobody needs, but for those that the player picks out. */
+@RefClass
+export class RuneAllReSolveView extends BasePanel {
+  override skinName = 'rune/prefabs/runeAllReSolveView';
+  private color = ALL_COLOURS;
+  private level = 1;
+  private entries: Doomed[] = [];
+  /** Those that the player wants to keep. */
+  private readonly spared = new Set<string>();
+
+  /** The least come first, so that a quick tap costs no treasure. */
+  override initRunData(): void {
+    this.color = ALL_COLOURS;
+    this.level = Math.min(...this.free.map(({ code = 0 }) => RuneLO.get(code)?.level ?? 1), 5);
+    this.spared.clear();
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('resolveBtn', this.resolve);
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showRunes));
+    const { node } = this.list;
+    node.on(ListEvent.ListItemTouched, this.onPick, this);
+    this.own(() => node.off(ListEvent.ListItemTouched, this.onPick, this));
+  }
+
+  override updateView(): void {
+    initTabBarColor(this, this.color, (color) => {
+      this.color = color;
+      this.showRunes();
+    });
+    const levels = RuneModule.Ins.runeColorArray;
+    initLevels(this, levels, levels.indexOf(this.level), (index) => {
+      this.level = levels[index];
+      this.showRunes();
+    });
+    this.showRunes();
+  }
+
+  private get list(): ScrollerListComponent {
+    return this.part('runeList', ScrollerListComponent);
+  }
+
+  private get free() {
+    return RuneModule.Ins.runeList.filter((rune) => RuneModule.Ins.isFree(rune));
+  }
+
+  private get losses(): Doomed[] {
+    return this.entries.filter(isSelected);
+  }
+
+  private showRunes(): void {
+    const isShown = ({ code = 0 }) => {
+      const { type, level } = RuneLO.get(code) ?? {};
+      return level === this.level && [ALL_COLOURS, type].includes(this.color);
+    };
+    this.entries = this.free.filter(isShown).map(({ uuid = '', code = 0, num = 1 }) => ({
+      type: Entity.EEntityTypeRune,
+      uuid,
+      code,
+      num,
+      isSelect: !this.spared.has(uuid),
+    }));
+    this.list.dataProvider = this.entries;
+    this.showGains();
+  }
+
+  private onPick(): void {
+    for (const entry of this.entries) {
+      if (isSelected(entry)) this.spared.delete(entry.uuid);
+      else this.spared.add(entry.uuid);
+    }
+    this.showGains();
+  }
+
+  private showGains(): void {
+    const { losses } = this;
+    this.part('gains', ListView).dataProvider = remainsOf(losses);
+    this.part('resolveBtn', CommonButtonComponent).color = losses.length ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+  }
+
+  private resolve(): void {
+    const { losses } = this;
+    if (losses.length) resolveRunes(losses, this.hold('resolveBtn'));
+    else PopMgr.Ins.refuse('请先选择要分解的符文');
+  }
+}

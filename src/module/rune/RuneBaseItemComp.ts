@@ -1,0 +1,110 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { HERO_RUNE_LEVEL } from '#define/Hero';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { RuneModule } from '../gear/RuneModule';
+import { showDot } from '../growth/showDot';
+import { RUNE_LOOKS } from './runeLooks';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RuneBaseItemComp: RuneBaseItemComp;
+  }
+}
+
+export interface RuneSlot {
+  /** What is worn there. */
+  readonly runeData?: Rune;
+  readonly pos: number;
+  /** The hero is one of the player's own. */
+  readonly isMyself: boolean;
+  /** Better runes are not announced here. */
+  readonly isQuiet?: boolean;
+}
+
+/** A stud of the collar: a slot with its rune, or what it waits for. */
+@RefClass
+export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
+  emptyBtn: GameSprite | null = null;
+  runeIcon: GameSprite | null = null;
+  runeLevel: Label | null = null;
+  addIcon: Node | null = null;
+  lockIcon: Node | null = null;
+  lockLabel: Label | null = null;
+  choose: Node | null = null;
+  private shown: RuneSlot | null = null;
+
+  override dataChanged(): void {
+    const { data, shown } = this;
+    if (!data) return;
+    this.updateItem(data);
+    if (shown?.pos === data.pos && data.runeData && shown.runeData?.code !== data.runeData.code) this.popIn();
+    this.shown = data;
+  }
+
+  setChooseType(opacity: number): void {
+    if (this.choose) this.choose.opacity = opacity;
+  }
+
+  private updateItem(slot: RuneSlot): void {
+    const { runeData, pos } = slot;
+    const row = RuneLO.get(runeData?.code ?? 0);
+    showDot(this.node, false);
+    this.gray(false);
+    this.emptyBtn!.node.active = !row;
+    this.runeIcon!.node.active = Boolean(row);
+    this.runeLevel!.node.active = Boolean(row);
+    this.addIcon!.opacity = row ? 0 : 255;
+    this.lockIcon!.opacity = 0;
+    if (row) {
+      this.runeIcon!.replace(ResPathUtils.getShuzhiPath(row.icon));
+      this.runeLevel!.string = HERO_RUNE_LEVEL[row.level] ?? '';
+      this.updateRedPoint(slot);
+    } else {
+      this.emptyBtn!.source = this.getEmptyIcon(pos);
+      this.updateLockAndAddIcon(slot);
+    }
+  }
+
+  private getEmptyIcon(pos: number): string {
+    return RUNE_LOOKS[typeOfSlot(pos)].socket;
+  }
+
+  private updateLockAndAddIcon(slot: RuneSlot): void {
+    const { isMyself, pos } = slot;
+    if (isMyself && RuneModule.Ins.isSlotOpen(pos)) {
+      this.updateRedPoint(slot);
+      return;
+    }
+    const { condition } = RuneUnlockLO.get(pos) ?? {};
+    const isNext = isMyself && condition === RuneModule.Ins.nextSlotStage;
+    this.lockIcon!.opacity = 255;
+    // The lock of somebody else's slot lies on the mark.
+    if (isMyself) this.addIcon!.opacity = 0;
+    this.lockLabel!.string = isNext ? `${condition}关` : '';
+    this.gray(!isNext);
+  }
+
+  private updateRedPoint({ isMyself, isQuiet, pos, runeData }: RuneSlot): void {
+    showDot(this.node, isMyself && !isQuiet && RuneModule.Ins.isSlotWaiting(pos, runeData), 0.8);
+  }
+
+  private gray(on: boolean): void {
+    this.getComponent(GrayEffect)!.enabled = on;
+  }
+
+  /** The stone drops into its setting. */
+  private popIn(): void {
+    const { node } = this.runeIcon!;
+    node.scale = 1.9;
+    tween(node).to(0.26, { scale: 1 }, { easing: 'outBack' }).start();
+  }
+}

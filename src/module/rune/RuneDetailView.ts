@@ -1,0 +1,72 @@
+import { ListView } from '#component/list/ListView';
+import { suitsOf } from '#config/growth/gear/runes';
+import type { EntityRecord } from '#config/schema/entities';
+import { RuneLO } from '#config/tables/magical';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { HERO_RUNE_LEVEL } from '#define/Hero';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { nameOf } from '../common/hero/heroLook';
+import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
+import { HeroModule } from '../hero/HeroModule';
+import { RuneSkillStarComp } from './RuneSkillStarComp';
+import { attrsOfRune } from './runeAttrs';
+import { suitSkill } from './showSuit';
+
+/** What a rune gives, alone and with others of its colour. */
+@RefClass
+export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
+  override skinName = 'rune/prefabs/runeDetailView';
+  private entity: EntityRecord = { type: 0, code: 0 };
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('resolveBtn', () => JumpMgr.Ins.jumpTo('RuneReSolveView', { uuid: this.entity.uuid }));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showRune));
+  }
+
+  override updateView({ data }: { readonly data: EntityRecord }): void {
+    this.entity = data;
+    this.showRune();
+  }
+
+  private showRune(): void {
+    const { code, uuid } = this.entity;
+    const row = RuneLO.get(code);
+    const rune = RuneModule.Ins.getRuneByUuid(uuid);
+    // The player is done with what has been taken apart.
+    if (!row || (uuid && !rune)) {
+      this.close();
+      return;
+    }
+    this.sprite('runeIcon').replace(ResPathUtils.getShuzhiPath(row.icon));
+    this.label('runeLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
+    this.label('runeName').string = row.name;
+    this.label('runeOwner').string = ownerOf(rune);
+    this.part('runeAttrs', ListView).dataProvider = attrsOfRune(row);
+    this.showSuit(row, rune);
+    this.getElm('resolveBtn')!.active = rune !== undefined && RuneModule.Ins.isFree(rune);
+  }
+
+  /** Counts what its wearer has, or what lies in the bag with it. */
+  private showSuit({ type, level }: RuneLO, rune: Rune | undefined): void {
+    const { Ins: runes } = RuneModule;
+    const others = rune?.heroUuid ? runes.getHeroRunes(rune.heroUuid) : runes.runeList.filter((each) => !each.heroUuid);
+    const codes = others.flatMap(({ code = 0, num = 1 }) => Array<number>(Math.min(num, 4)).fill(code));
+    const progress = suitsOf(codes, type).find(({ suit }) => suit.level === level);
+    const skill = suitSkill(progress?.suit);
+    this.getElm('suitGroup')!.active = skill !== undefined;
+    if (!progress || !skill) return;
+    this.label('suitName').string = `${skill.name}（${progress.num}/${progress.need}）`;
+    this.label('suitDesc').string = skill.desc;
+    this.part('suitStars', RuneSkillStarComp).data = level;
+  }
+}
+
+function ownerOf(rune: Rune | undefined): string {
+  const wearer = HeroModule.Ins.getHero(rune?.heroUuid);
+  if (wearer) return `${nameOf(wearer)}戴着`;
+  return rune ? `数量：${rune.num ?? 1}` : '';
+}

@@ -1,0 +1,78 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { RuneLO, RuneSuitLO } from '#config/tables/magical';
+import { HERO_RUNE_LEVEL } from '#define/Hero';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { attrsOfRune } from './runeAttrs';
+import { RUNE_LOOKS } from './runeLooks';
+import { suitSkill } from './showSuit';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RuneHandBookItemComp: RuneHandBookItemComp;
+  }
+}
+
+export type HandBookEntry =
+  { readonly itemType: 0; readonly skillData: RuneSuitLO } | { readonly itemType: 1; readonly runeData: RuneLO };
+
+/** A suit, or a rune, as the handbook tells of it. */
+@RefClass
+export class RuneHandBookItemComp extends ListItemRenderComponent<HandBookEntry> {
+  private get rune(): RuneLO | undefined {
+    return this.data.itemType === 1 ? this.data.runeData : undefined;
+  }
+
+  private get suit(): RuneSuitLO | undefined {
+    return this.data.itemType === 0 ? this.data.skillData : undefined;
+  }
+
+  itemName() {
+    return { string: this.rune?.name ?? suitSkill(this.suit)?.name ?? '' };
+  }
+
+  runeGroup() {
+    return { active: this.rune !== undefined };
+  }
+
+  suitGroup() {
+    return { active: this.suit !== undefined };
+  }
+
+  runeIcon() {
+    return { source: this.rune && ResPathUtils.getShuzhiPath(this.rune.icon) };
+  }
+
+  runeLevel() {
+    return { string: HERO_RUNE_LEVEL[this.rune?.level ?? 0] ?? '' };
+  }
+
+  attrList() {
+    return { dataProvider: attrsOfRune(this.rune) };
+  }
+
+  suitIcon() {
+    return { source: this.need && RUNE_LOOKS[this.need.type].filter };
+  }
+
+  suitPicture() {
+    return { source: this.need && RUNE_LOOKS[this.need.type].suit };
+  }
+
+  suitDesc() {
+    return { string: suitSkill(this.suit)?.desc ?? '' };
+  }
+
+  suitNeed() {
+    const { need, suit } = this;
+    return {
+      string: need ? `${need.num}枚${HERO_RUNE_LEVEL[suit!.level]}级以上${RUNE_LOOKS[need.type].name}符文` : '',
+    };
+  }
+
+  private get need() {
+    const [type, num] = Json.parseOnce(this.suit?.suit)?.[0] ?? [];
+    return type && num ? { type: type as keyof typeof RUNE_LOOKS, num } : undefined;
+  }
+}

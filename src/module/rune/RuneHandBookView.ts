@@ -1,0 +1,99 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { RuneLO, RuneSuitLO } from '#config/tables/magical';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
+import { RuneModule } from '../gear/RuneModule';
+import { ALL_COLOURS, initTabBarColor } from './colorFilter';
+import { initScreeningNode, openScreeningView } from './levelFilter';
+import type { HandBookEntry } from './RuneHandBookItemComp';
+import './RuneHandBookItemComp';
+
+enum Section {
+  Suits,
+  Runes,
+}
+
+/** What runes and suits there are. */
+@RefClass
+export class RuneHandBookView extends BasePanel {
+  override skinName = 'rune/prefabs/runeHandBookView';
+  private _curIndex_entrance = Section.Suits;
+  /** Counted from 0: the book opens at the best ones. */
+  private levelIndex = 4;
+  private color = ALL_COLOURS;
+
+  override initRunData(): void {
+    this._curIndex_entrance = Section.Suits;
+    this.levelIndex = 4;
+    this.color = ALL_COLOURS;
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('filterBtn', this.openScreeningView);
+  }
+
+  override updateView(): void {
+    const sections = this.part('sections', TabBarComponent);
+    sections.onItemSelectCallback = (section) => this.showSection(section);
+    sections.setData([
+      { index: Section.Suits, text: '套装' },
+      { index: Section.Runes, text: '符文' },
+    ]);
+    initTabBarColor(this, this.color, (color) => this.updateTapColor(color));
+    sections.setIndex(this._curIndex_entrance);
+  }
+
+  private showSection(section: Section): void {
+    this._curIndex_entrance = section;
+    this.getElm('color_filter')!.active = section === Section.Runes;
+    this.initTabBarNode2_Level();
+    this.updateRuneList();
+  }
+
+  private initTabBarNode2_Level(): void {
+    const { runeColorArray } = RuneModule.Ins;
+    const suitLevels = [...new Set([...RuneSuitLO.store].map(({ level }) => level))];
+    const levels = (this._curIndex_entrance === Section.Suits ? suitLevels : runeColorArray).sort((a, b) => a - b);
+    initScreeningNode(this, levels, this.levelIndex, (index) => this.updateTapLevel(index));
+  }
+
+  private openScreeningView(): void {
+    openScreeningView(this);
+  }
+
+  private updateTapLevel(index: number): void {
+    this.levelIndex = index;
+    this.updateRuneList();
+  }
+
+  private updateTapColor(color: number): void {
+    if (color === this.color) return;
+    this.color = color;
+    this.updateRuneList();
+  }
+
+  private filterLevelFunc(level: number): boolean {
+    return level === this.levelIndex + 1;
+  }
+
+  private updateRuneList(): void {
+    this.part('filterBtn', CommonButtonComponent).string = `等级 ${this.levelIndex + 1}`;
+    const list = this.part('bookList', ScrollerListComponent);
+    list.scrollToIndex(0);
+    list.dataProvider = this._curIndex_entrance === Section.Suits ? this.suits : this.runes;
+  }
+
+  private get suits(): HandBookEntry[] {
+    const shown = [...RuneSuitLO.store].filter(({ level }) => this.filterLevelFunc(level));
+    return shown.map((skillData) => ({ itemType: 0, skillData }));
+  }
+
+  private get runes(): HandBookEntry[] {
+    const isShown = ({ level, type }: RuneLO) =>
+      this.filterLevelFunc(level) && [ALL_COLOURS, type].includes(this.color);
+    return [...RuneLO.store.getValues()].filter(isShown).map((runeData) => ({ itemType: 1, runeData }));
+  }
+}

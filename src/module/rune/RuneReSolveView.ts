@@ -1,0 +1,62 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ListView } from '#component/list/ListView';
+import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
+import { type RuneLoss, remainsOf, resolveRunes } from './resolve';
+
+/** Takes some runes of one stack apart. */
+@RefClass
+export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
+  override skinName = 'rune/prefabs/runeReSolveView';
+  private uuid = '';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('resolveBtn', this.resolve);
+    this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showGains);
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.showStack));
+  }
+
+  override updateView({ uuid }: { readonly uuid: string }): void {
+    this.uuid = uuid;
+    this.chooser.num = 1;
+    this.showStack();
+  }
+
+  private get chooser(): MultOptGroup {
+    return this.part('optGroup', MultOptGroup);
+  }
+
+  private get loss(): RuneLoss {
+    const { uuid } = this;
+    return { uuid, code: RuneModule.Ins.getRuneByUuid(uuid)?.code ?? 0, num: this.chooser.num };
+  }
+
+  /** Closes when nothing is left, or somebody has put it on. */
+  private showStack(): void {
+    const rune = RuneModule.Ins.getRuneByUuid(this.uuid);
+    if (!rune || !RuneModule.Ins.isFree(rune)) {
+      this.close();
+      return;
+    }
+    const { code = 0, num = 1 } = rune;
+    Object.assign(this.chooser, { min: 1, max: num });
+    this.part('runeItem', BaseItem).data = { type: Entity.EEntityTypeRune, code, num };
+    this.showGains();
+  }
+
+  private resolve(): void {
+    const free = this.hold('resolveBtn');
+    resolveRunes([this.loss], (failure) => {
+      free(failure);
+      if (failure === undefined) this.close();
+    });
+  }
+
+  private showGains(): void {
+    this.part('gains', ListView).dataProvider = remainsOf([this.loss]);
+  }
+}

@@ -1,0 +1,156 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { type RuneType, typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO } from '#config/tables/magical';
+import { BasePanel } from '#core/view/BasePanel';
+import { SLOTS_A_COLOUR } from '#define/RuneCollar';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { gearOf, type HeroGear } from '../gear/gearOf';
+import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
+import { HeroModule } from '../hero/HeroModule';
+import { initScreeningNode, openScreeningView, withAll } from './levelFilter';
+import { offerRunes } from './offerRunes';
+import { RuneBaseItemComp } from './RuneBaseItemComp';
+import type { RunePlace } from './RunePlace';
+import { RUNE_LOOKS } from './runeLooks';
+import { showSuit } from './showSuit';
+import './RuneShowItemComp';
+
+const PLACES = Array.from({ length: SLOTS_A_COLOUR }, (_, i) => i);
+
+/** Fills the slots of one colour, one after the other. */
+@RefClass
+export class RuneSelectView extends BasePanel<RunePlace> {
+  override skinName = 'rune/prefabs/runeSelectView';
+  protected place: RunePlace = { heroUuid: '', pos: 1 };
+  /** What the slot held when its turn came. */
+  private before: string | undefined;
+  /** None stands for all. */
+  private level: number | undefined;
+
+  override initRunData(place: RunePlace): void {
+    this.level = undefined;
+    this.turnTo(place.pos, place);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('filterBtn', this.openScreeningView);
+    for (const i of PLACES) this.onTap(`slot${i}`, () => this.onSlotTap(this.firstSlot + i));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.soon(this.onRunesChanged));
+  }
+
+  override updateView(): void {
+    const levels = RuneModule.Ins.runeColorArray;
+    initScreeningNode(this, withAll(levels), levels.length, (index) => this.updateTapLevel(levels[index]));
+    this.part('runeList', ScrollerListComponent).scrollToIndex(0);
+    this.showRunes();
+  }
+
+  protected get hero(): Hero | undefined {
+    return HeroModule.Ins.getHero(this.place.heroUuid);
+  }
+
+  protected get gear(): HeroGear {
+    return gearOf(this.place.heroUuid);
+  }
+
+  /** All runes of the player, with those who wear them. */
+  protected get runes(): readonly Rune[] {
+    return RuneModule.Ins.runeList;
+  }
+
+  /** Dots tell of better runes. */
+  protected get isQuiet(): boolean {
+    return false;
+  }
+
+  /** When the slot has got its rune, the next one waits for a tap. */
+  protected onRunesChanged(): void {
+    const now = this.runeIn(this.place.pos)?.uuid;
+    const isFilled = now !== undefined && now !== this.before;
+    const next = isFilled ? this.nextSlot() : this.place.pos;
+    if (next) this.turnTo(next);
+    this.showRunes();
+    if (!next) this.close();
+  }
+
+  /** The type of runes that the slot takes. */
+  private get _curIndex(): RuneType {
+    return typeOfSlot(this.place.pos);
+  }
+
+  private get firstSlot(): number {
+    return this.place.pos - ((this.place.pos - 1) % SLOTS_A_COLOUR);
+  }
+
+  private runeIn(pos: number): Rune | undefined {
+    return this.gear.runes.find((rune) => rune.pos === pos);
+  }
+
+  private turnTo(pos: number, place = this.place): void {
+    this.place = { ...place, pos };
+    this.before = this.runeIn(pos)?.uuid;
+  }
+
+  /** The next empty one of the colour, or else one that waits for something better, while there are runes for it. */
+  private nextSlot(): number | undefined {
+    const { firstSlot, place } = this;
+    if (!this.runes.some((rune) => !rune.heroUuid && this.isListed(rune))) return undefined;
+    const others = PLACES.map((i) => firstSlot + ((place.pos - firstSlot + 1 + i) % SLOTS_A_COLOUR)).slice(0, -1);
+    const open = others.filter((pos) => RuneModule.Ins.isSlotOpen(pos));
+    const isWaiting = (pos: number) => !this.isQuiet && RuneModule.Ins.isSlotWaiting(pos, this.runeIn(pos));
+    return open.find((pos) => !this.runeIn(pos)) ?? open.find(isWaiting);
+  }
+
+  private showRunes(): void {
+    const { place, firstSlot, hero, gear, isQuiet } = this;
+    if (!hero) {
+      this.close();
+      return;
+    }
+    this.sprite('strap').source = RUNE_LOOKS[this._curIndex].strap;
+    for (const i of PLACES) {
+      const pos = firstSlot + i;
+      const slot = this.part(`slot${i}`, RuneBaseItemComp);
+      slot.data = { runeData: this.runeIn(pos), pos, isMyself: true, isQuiet };
+      slot.setChooseType(pos === place.pos ? 255 : 0);
+    }
+    showSuit(
+      this,
+      gear.runes.map(({ code = 0 }) => code),
+      this._curIndex,
+    );
+    const listed = this.runes.filter((rune) => this.isListed(rune));
+    this.part('runeList', ScrollerListComponent).dataProvider = offerRunes(place, listed, hero, gear);
+  }
+
+  private isListed({ code = 0 }: Rune): boolean {
+    const row = RuneLO.get(code);
+    return row !== undefined && this.filterTypeFunc(row) && this.filterLevelFunc(row);
+  }
+
+  private filterTypeFunc({ type }: RuneLO): boolean {
+    return type === this._curIndex;
+  }
+
+  private filterLevelFunc({ level }: RuneLO): boolean {
+    return this.level === undefined || level === this.level;
+  }
+
+  private openScreeningView(): void {
+    openScreeningView(this);
+  }
+
+  private updateTapLevel(level: number | undefined): void {
+    this.level = level;
+    this.part('runeList', ScrollerListComponent).scrollToIndex(0);
+    this.showRunes();
+  }
+
+  private onSlotTap(pos: number): void {
+    if (!RuneModule.Ins.isSlotOpen(pos, true)) return;
+    this.turnTo(pos);
+    this.showRunes();
+  }
+}

@@ -1,0 +1,109 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { RuneLO } from '#config/tables/magical';
+import { BTN_COLOR } from '#define/Button';
+import { HERO_RUNE_LEVEL } from '#define/Hero';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { nameOf } from '../common/hero/heroLook';
+import { RuneProxy } from '../gear/RuneProxy';
+import { HeroModule } from '../hero/HeroModule';
+import type { RunePlace } from './RunePlace';
+import { attrsOfRune } from './runeAttrs';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RuneShowItemComp: RuneShowItemComp;
+  }
+}
+
+export interface OfferedRune {
+  /** The hero that is fitted. */
+  readonly heroUUid: string;
+  readonly runeData: Rune;
+  readonly runeConfig: RuneLO;
+  /** The slot holds a rune already. */
+  readonly have: boolean;
+  readonly place: RunePlace;
+}
+
+const WORN = {
+  ground: 'resources/ui/common/common/phb_img_mcdi3',
+  name: 0xffd77d,
+  plate: 'rune/ui/fuwen_img_chengdi',
+} as const;
+const OTHER = {
+  ground: 'resources/ui/common/common/common_img_touxiangditu',
+  name: 0xfbdf9f,
+  plate: 'rank/ui/rank/phb_img_mingzik',
+} as const;
+
+/** A rune that a slot could hold. */
+@RefClass
+export class RuneShowItemComp extends ListItemRenderComponent<OfferedRune> {
+  private get isWorn(): boolean {
+    const { heroUUid, runeData } = this.data;
+    return runeData.heroUuid === heroUUid;
+  }
+
+  private get look() {
+    return this.isWorn ? WORN : OTHER;
+  }
+
+  bigBg() {
+    return { source: this.look.ground };
+  }
+
+  nameBg() {
+    return { source: this.look.plate };
+  }
+
+  runeName() {
+    return { string: this.data.runeConfig.name, color: this.look.name };
+  }
+
+  runeIcon() {
+    return { source: ResPathUtils.getShuzhiPath(this.data.runeConfig.icon) };
+  }
+
+  runeLevel() {
+    return { string: HERO_RUNE_LEVEL[this.data.runeConfig.level] };
+  }
+
+  attrList() {
+    return { dataProvider: attrsOfRune(this.data.runeConfig) };
+  }
+
+  numGroup() {
+    return { active: !this.isWorn };
+  }
+
+  /** How many there are, or who wears the one. */
+  haveNum() {
+    const { heroUuid, num = 1 } = this.data.runeData;
+    const wearer = HeroModule.Ins.getHero(heroUuid);
+    return { string: wearer ? `${nameOf(wearer)}戴着` : `数量：${num}` };
+  }
+
+  operateBtn() {
+    const { have } = this.data;
+    if (this.isWorn) return { string: '拆卸', color: BTN_COLOR.GREEN };
+    return { string: have ? '替换' : '穿戴', color: BTN_COLOR.YELLOW };
+  }
+
+  operate(): void {
+    const { runeData } = this.data;
+    if (this.isWorn) this.takeOff(runeData, this.hold('operateBtn'));
+    else this.putOn(runeData, this.hold('operateBtn'));
+  }
+
+  protected putOn({ uuid }: Rune, onEnd: OnEnd): void {
+    const { heroUuid, pos } = this.data.place;
+    RuneProxy.Ins.PutOnRuneRequest({ uuid, heroUuid, pos }, [], onEnd);
+  }
+
+  protected takeOff({ uuid }: Rune, onEnd: OnEnd): void {
+    RuneProxy.Ins.PutDownRuneRequest({ uuid }, [], onEnd);
+  }
+}

@@ -1,0 +1,81 @@
+import {
+  button,
+  buttonRow,
+  commonButton,
+  frame,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  screen,
+  sprite,
+  type Tree,
+} from '#component/kit';
+import { SLOTS_A_COLOUR, studOf } from '#define/RuneCollar';
+import { runeAttrs, runeSlot, runeStone, suitStones } from './runeParts';
+
+/** The middle of the collar. */
+const [X, Y] = [0, 138];
+
+const slots = (): Tree[] =>
+  Array.from({ length: 3 * SLOTS_A_COLOUR }, (_, i) => {
+    const { x, y } = studOf(i + 1);
+    return runeSlot(`slot${i + 1}`, { at: [X + x, Y - y] });
+  });
+
+/** A card with its heading on the upper edge. */
+const card = (name: string, heading: string, side: -1 | 1, children: Tree[]): Tree =>
+  frame(name, 'panel/card', { at: [156 * side, -346], size: [296, 126] }, [
+    frame(`${name}_head`, 'rune/ui/fuwen_head', { at: [82 * side, 61], size: [108, 30] }, [
+      label('head', heading, { at: [0, 1], style: { size: 20, color: ink.lightSoft } }),
+    ]),
+    ...children,
+  ]);
+
+const rune = (): Tree =>
+  card('rune_card', '符文属性', -1, [
+    label('no_rune', '当前未选中符文', { style: { size: 22, color: ink.soft } }),
+    node('rune_info', {}, [
+      runeStone(84, { at: [-98, -2] }, 'chosen'),
+      label('runeName', '', { at: [-46, 30], align: 'left', size: [180, 32], style: { size: 24 } }),
+      runeAttrs('runeAttrs', 178, { at: [44, -16] }),
+    ]),
+  ]);
+
+const suit = (): Tree =>
+  card('suit_card', '套装属性', 1, [
+    node('suitBtn', { size: [290, 120], parts: [part('GameButton')] }, [
+      label('suitName', '', { at: [-130, 28], align: 'left', size: [130, 32], style: { size: 24 } }),
+      label('suitNum', '', { at: [8, 28], align: 'left', style: { size: 24, color: ink.stress } }),
+      label('suitActive', '', { at: [136, 28], align: 'right', size: [92, 28], style: { size: 20, color: ink.soft } }),
+      suitStones(66, { at: [0, -20] }),
+    ]),
+  ]);
+
+export default layout(
+  'hero/prefabs/heroRuneSubView',
+  screen([
+    sprite('rune_stage', 'rune/ui/fuwen_collar', { at: [0, 151] }),
+    ...slots(),
+    sprite('tag', 'rune/ui/fuwen_tag', { at: [0, -240] }),
+    label('totalLevel', '', {
+      at: [0, -246],
+      size: [190, 44],
+      style: { size: 27, color: 0xffffff, outline: 4, outlineColor: 0x8a3d0c },
+    }),
+    button('totalAttrBtn', '总属性', { at: [-246, -171], size: [120, 52], skin: 'green' }),
+    iconButton('helpBtn', 'btn/help', { at: [284, -171], scale: 0.9 }),
+    rune(),
+    suit(),
+    buttonRow(
+      [
+        button('takeOffBtn', '一键拆卸', { size: [160, 68], skin: 'blue' }),
+        commonButton('replaceBtn', '替换', { size: [256, 88] }),
+        button('handBookBtn', '宝典', { size: [160, 68], skin: 'blue' }),
+      ],
+      { at: [0, -461], gap: 16 },
+    ),
+  ]),
+);

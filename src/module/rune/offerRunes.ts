@@ -1,0 +1,51 @@
+import { RuneLO } from '#config/tables/magical';
+import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
+import { type HeroGear, heroWith } from '../gear/gearOf';
+import type { RunePlace } from './RunePlace';
+import type { OfferedRune } from './RuneShowItemComp';
+
+/**
+ * Puts what a slot could hold in order: first what is in it, then what nobody wears, then what others do, and last what the hero wears in
+ * other slots. Of each the one that helps the hero most comes first. `runes` say who wears them there.
+ */
+export function offerRunes(place: RunePlace, runes: readonly Rune[], hero: Hero, gear: HeroGear): OfferedRune[] {
+  const { heroUuid, pos } = place;
+  const inSlot = gear.runes.find((rune) => rune.pos === pos);
+  const others = gear.runes.filter((rune) => rune !== inSlot);
+  const strengths = new Map<number, number>();
+  const strengthWith = (code: number): number => {
+    const known = strengths.get(code);
+    if (known !== undefined) return known;
+    const { fightCap } = heroWith(hero, gear, { ...gear, runes: [...others, { code }] });
+    strengths.set(code, fightCap);
+    return fightCap;
+  };
+  const groupOf = (rune: Rune): number => {
+    if (!rune.heroUuid) return 1;
+    if (rune.heroUuid !== heroUuid) return 2;
+    return rune.pos === pos ? 0 : 3;
+  };
+  const offers = stacked(runes).flatMap((runeData) => {
+    const runeConfig = RuneLO.get(runeData.code ?? 0);
+    if (!runeConfig) return [];
+    const offer: OfferedRune = { heroUUid: heroUuid, runeData, runeConfig, have: Boolean(inSlot), place };
+    return { offer, group: groupOf(runeData), strength: strengthWith(runeConfig.code) };
+  });
+  offers.sort(
+    (a, b) => a.group - b.group || b.strength - a.strength || a.offer.runeConfig.code - b.offer.runeConfig.code,
+  );
+  return offers.map(({ offer }) => offer);
+}
+
+/** Those of a kind that nobody wears are one entry, also when some have been in use elsewhere. */
+function stacked(runes: readonly Rune[]): Rune[] {
+  const free = new Map<number, Rune>();
+  const worn: Rune[] = [];
+  for (const rune of runes) {
+    const { code = 0, num = 1 } = rune;
+    const known = free.get(code);
+    if (rune.heroUuid) worn.push(rune);
+    else free.set(code, known ? { ...known, num: (known.num ?? 1) + num } : rune);
+  }
+  return [...free.values(), ...worn];
+}

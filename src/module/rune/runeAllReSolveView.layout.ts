@@ -1,0 +1,47 @@
+import {
+  commonButton,
+  ink,
+  itemCell,
+  label,
+  layout,
+  listSheet,
+  rewardList,
+  sheet,
+  sprite,
+  window,
+} from '#component/kit';
+import { colorFilter, levelTabs } from './runeParts';
+
+const caption = (name: string, text: string, at: [number, number]) =>
+  label(name, text, { at, align: 'left', style: { size: 26, color: ink.soft } });
+
+const cell = itemCell('rune');
+/** A tick says that it goes. */
+const rune = {
+  ...cell,
+  children: [...cell.children!, sprite('chosen', 'toggle/check_on', { at: [40, 40], active: false })],
+};
+
+export default layout(
+  'rune/prefabs/runeAllReSolveView',
+  window({ title: '符文批量分解', size: [680, 1010] }, [
+    caption('type_caption', '类型:', [-296, 410]),
+    colorFilter({ at: [-66, 410] }),
+    caption('level_caption', '等级:', [-296, 338]),
+    levelTabs({ at: [-66, 338] }),
+    listSheet('runeList', {
+      at: [0, 62],
+      size: [612, 458],
+      ground: 'biscuit',
+      type: 'grid',
+      gap: [30, 20],
+      padding: [18, 18],
+      choice: { selectType: 1 },
+      item: rune,
+      empty: '暂无匹配符文',
+    }),
+    caption('gain_caption', '分解后可获得', [-296, -196]),
+    sheet({ at: [0, -286], size: [612, 136], ground: 'biscuit' }, [rewardList('gains', { cellScale: 0.9 })]),
+    commonButton('resolveBtn', '分解', { at: [0, -416], size: [260, 88] }),
+  ]),
+);

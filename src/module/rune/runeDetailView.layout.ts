@@ -1,0 +1,53 @@
+import {
+  button,
+  column,
+  columnWindow,
+  frame,
+  ink,
+  label,
+  layout,
+  node,
+  paragraph,
+  row,
+  sprite,
+  type Tree,
+  wired,
+} from '#component/kit';
+import { runeAttrs, runeStone } from './runeParts';
+
+const WIDTH = 540;
+
+const heading = (name: string, text: string): Tree =>
+  label(name, text, { size: [WIDTH, 36], style: { size: 26, color: ink.stress, horizontalAlign: 'left' } });
+
+const stars = (): Tree => {
+  const names = ['star0', 'star1', 'star2', 'star3', 'star4', 'star5'] as const;
+  const pictures = names.map((name) => sprite(name, 'star/large', { size: [34, 34] }));
+  const fields = Object.fromEntries(names.map((name) => [name, 'GameSprite'])) as Record<
+    (typeof names)[number],
+    'GameSprite'
+  >;
+  return wired(row('suitStars', { gap: -4 }, pictures), 'RuneSkillStarComp', fields);
+};
+
+export default layout(
+  'rune/prefabs/runeDetailView',
+  columnWindow({ title: '符文', width: 640 }, [
+    frame('rune_card', 'panel/card', { size: [WIDTH + 20, 140] }, [
+      runeStone(104, { at: [-208, 4] }),
+      label('runeName', '', { at: [-134, 24], align: 'left', size: [380, 44], style: { size: 32 } }),
+      label('runeOwner', '', { at: [-134, -18], align: 'left', size: [380, 34], style: { color: ink.soft } }),
+    ]),
+    heading('attr_title', '【符文属性】'),
+    runeAttrs('runeAttrs', WIDTH - 40),
+    column('suitGroup', { gap: 8 }, [
+      heading('suit_title', '【套装属性】'),
+      node('suit_head', { size: [WIDTH - 40, 40] }, [
+        label('suitName', '', { at: [20 - WIDTH / 2, 0], align: 'left', size: [320, 36], style: { size: 26 } }),
+        { ...stars(), at: [WIDTH / 2 - 20, 0], anchor: [1, 0.5] },
+      ]),
+      paragraph('suitDesc', WIDTH - 40, { style: { lineHeight: 33 } }),
+    ]),
+    button('resolveBtn', '分解', { skin: 'red' }),
+  ]),
+);

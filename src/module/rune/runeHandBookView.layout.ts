@@ -1,0 +1,43 @@
+import {
+  frame,
+  ink,
+  label,
+  layout,
+  listSheet,
+  node,
+  shownBy,
+  sprite,
+  type Tree,
+  tab,
+  tabBar,
+  window,
+} from '#component/kit';
+import { colorFilter, levelFilter, runeAttrs, runeStone } from './runeParts';
+
+const entry = (): Tree =>
+  frame('entry', 'panel/card', { size: [604, 132] }, [
+    node('runeGroup', {}, [runeStone(100, { at: [-240, 4] }), runeAttrs('attrList', 380, { at: [28, -20] })]),
+    node('suitGroup', {}, [
+      sprite('suitIcon', '', { at: [-240, 4], scale: 1.8 }),
+      sprite('suitPicture', '', { at: [194, 3] }),
+      label('suitDesc', '', { at: [-162, 0], align: 'left', size: [250, 32], style: { size: 23, color: ink.stress } }),
+      label('suitNeed', '', { at: [-162, -34], align: 'left', size: [250, 32], style: { size: 21, color: ink.soft } }),
+    ]),
+    label('itemName', '', { at: [-162, 36], align: 'left', size: [420, 36], style: { size: 27 } }),
+  ]);
+
+export default layout(
+  'rune/prefabs/runeHandBookView',
+  window({ title: '宝典', size: [680, 730] }, [
+    listSheet('bookList', {
+      at: [0, -66],
+      size: [624, 518],
+      tabs: tabBar('sections', { at: [-304, 0], tab: tab(160), isFromStart: true }),
+      gap: 8,
+      item: shownBy(entry(), 'RuneHandBookItemComp'),
+      empty: '暂无符文',
+    }),
+    colorFilter({ at: [-150, 269] }),
+    levelFilter('等级 5', { at: [244, 269] }),
+  ]),
+);

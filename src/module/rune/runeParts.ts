@@ -1,0 +1,113 @@
+import {
+  commonButton,
+  frame,
+  greyable,
+  hidden,
+  ink,
+  label,
+  list,
+  node,
+  part,
+  plainTab,
+  type Spot,
+  sprite,
+  type Tree,
+  tabBar,
+  wired,
+  withParts,
+} from '#component/kit';
+
+const numeral = (name: string, size: number, spot: Spot): Tree =>
+  label(name, '', { ...spot, style: { size, color: 0xffffff, outline: size * 0.16 } });
+
+/** A slot with its rune. */
+export const runeSlot = (name: string, spot: Spot = {}): Tree => {
+  const lock = node('lockIcon', { opacity: 0 }, [
+    sprite('lock', 'rune/ui/fuwen_lock'),
+    label('lockLabel', '', { at: [0, -24], style: { size: 20, color: ink.number, outline: 3.6 } }),
+  ]);
+  const slot = node(name, { size: [62, 62], ...spot, parts: [part('GameButton')] }, [
+    sprite('emptyBtn', ''),
+    sprite('addIcon', 'rune/ui/fuwen_add'),
+    sprite('runeIcon', '', { size: [68, 68] }),
+    numeral('runeLevel', 22, { at: [0, -21] }),
+    lock,
+    sprite('choose', 'rune/ui/fuwen_choose', { opacity: 0 }),
+  ]);
+  return wired(greyable(slot), 'RuneBaseItemComp', {
+    emptyBtn: 'GameSprite',
+    runeIcon: 'GameSprite',
+    runeLevel: 'Label',
+    addIcon: 'Node',
+    lockIcon: 'Node',
+    lockLabel: 'Label',
+    choose: 'Node',
+  });
+};
+
+/** A rune's picture with its level: the nodes `runeIcon` and `runeLevel`, or others that begin with `name`. */
+export const runeStone = (size: number, spot: Spot = {}, name = 'rune'): Tree =>
+  node('rune_stone', spot, [
+    sprite(`${name}Icon`, '', { size: [size, size] }),
+    numeral(`${name}Level`, size * 0.3, { at: [0, -size * 0.33] }),
+  ]);
+
+/** What a rune gives, one attribute below the other. */
+export const runeAttrs = (name: string, width: number, spot: Spot = {}): Tree => {
+  const size = 21;
+  const row = node('attr', { size: [width, 28] }, [
+    label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: ink.soft } }),
+    label('attrValue', '', { at: [width / 2, 0], align: 'right', style: { size } }),
+  ]);
+  const fields = { attrName: 'Label', attrValue: 'Label' } as const;
+  return list(name, { ...spot, type: 'vertical', item: wired(row, 'HeroAttrItemComponent', fields) });
+};
+
+/** What `showSuit` fills: four settings for the runes of a suit, beside or below what is to be said about it. */
+export const suitStones = (gap: number, spot: Spot = {}): Tree =>
+  node(
+    'suit_stones',
+    spot,
+    [0, 1, 2, 3].map((i) => sprite(`suit${i}`, '', { at: [(i - 1.5) * gap, 0], size: [50, 50] })),
+  );
+
+/** The same on one line. */
+export const suitLine = (spot: Spot = {}): Tree =>
+  node('suit_line', spot, [
+    label('suitName', '', { at: [-226, 16], align: 'left', size: [140, 32], style: { size: 24 } }),
+    label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: ink.stress } }),
+    label('suitActive', '', { at: [-226, -11], align: 'left', size: [190, 28], style: { size: 20, color: ink.soft } }),
+    suitStones(52, { at: [86, 0] }),
+  ]);
+
+const levels = (): Tree =>
+  tabBar('levelTabs', {
+    gap: 0,
+    tab: plainTab([50, 50]),
+    marker: sprite('level_marker', 'rune/ui/fuwen_img_filter'),
+  });
+
+/** A choice of levels. */
+export const levelTabs = (spot: Spot = {}): Tree =>
+  frame('level_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [levels()]);
+
+/** The same below a button that shows and hides it. */
+export const levelFilter = (caption: string, spot: Spot = {}): Tree => {
+  const panel = frame('screeningNode', 'pill/biscuit', { at: [62, -64], size: [320, 62], anchor: [1, 0.5] }, [
+    levels(),
+  ]);
+  return node('level_filter', spot, [
+    commonButton('filterBtn', caption, { size: [124, 54], skin: 'brown' }),
+    hidden(withParts(panel, part('BlockInput'))),
+  ]);
+};
+
+/** Lets the player choose a colour of runes, or all. */
+export const colorFilter = (spot: Spot = {}): Tree =>
+  frame('color_filter', 'pill/biscuit', { size: [300, 62], ...spot }, [
+    tabBar('colorTabs', {
+      gap: 4,
+      tab: plainTab([68, 50]),
+      marker: frame('color_marker', 'pill/gold', { size: [68, 50] }),
+    }),
+  ]);

@@ -1,0 +1,143 @@
+import { afterEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { progress } from '#sandbox/campaign/progress';
+import { grant, type Triple } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../bag/BagModule';
+import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
+import { RuneModule } from '../gear/RuneModule';
+import { HeroModule } from '../hero/HeroModule';
+import { BattleFormationRuneSelectView } from './BattleFormationRuneSelectView';
+import { HeroRuneSubView } from './HeroRuneSubView';
+import { RuneAllReSolveView } from './RuneAllReSolveView';
+import { RuneSelectView } from './RuneSelectView';
+
+/** Blue ones of the first, the second and the fifth level, and a red one. */
+const [HOUSE, SHIELD, WALL, FLAME] = [70071, 70082, 70095, 70011];
+const SHARD = 30000155;
+
+let game: FeaturePlay;
+let hero: string;
+let other: string;
+
+afterEach(() => {
+  expect(game.errors).toEqual([]);
+  game.end();
+});
+
+async function begin(stage: number, ...runes: readonly (readonly [code: number, num: number])[]): Promise<void> {
+  game = playFeature((player) => {
+    progress(player).sectionId = stage;
+    grant(
+      player,
+      runes.map(([code, num]): Triple => [Entity.EEntityTypeRune, code, num]),
+    );
+  });
+  [hero, other] = HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
+  await game.untilOpen('HangUpView');
+}
+
+const row = (index: number): Node => game.find('runeList').getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
+const caption = (node: Node) => node.find('text')!.getComponent(Label)!.string.replace(' ', '');
+const wornBy = (uuid: string) =>
+  Object.fromEntries(RuneModule.Ins.getHeroRunes(uuid).map(({ pos = 0, code }) => [pos, code]));
+
+async function press(index = 0): Promise<string> {
+  const button = row(index).find('operateBtn')!;
+  const text = caption(button);
+  game.tap(button);
+  await game.calm();
+  return text;
+}
+
+test('one tap a slot fills a colour, the best rune first, and what somebody else wears can be taken over', async () => {
+  await begin(140, [HOUSE, 20], [WALL, 1], [FLAME, 1]);
+  UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: hero, pos: 3 });
+  await game.calm();
+  for (let i = 0; i < 9; i++) expect(await press()).toBe('穿戴');
+  expect(game.isOpen('RuneSelectView')).toBe(false);
+  const houses = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8, 9].map((pos) => [pos, HOUSE]));
+  expect(wornBy(hero)).toEqual({ ...houses, 3: WALL });
+
+  UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: other, pos: 1 });
+  await game.calm();
+  expect(await press(1)).toBe('穿戴');
+  expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
+});
+
+test('a press that is cut off can be made again, and nothing is lost twice', async () => {
+  await begin(140, [HOUSE, 5]);
+  UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
+  await game.calm();
+  const button = game.find('resolveBtn').getComponent(GameButton)!;
+  game.network.isHeldUp = true;
+  game.tap(button.node);
+  game.tap(button.node);
+  expect(button.isBusy).toBe(true);
+  game.network.cut();
+  game.network.isHeldUp = false;
+  game.connect();
+  await game.calm();
+  expect([button.isBusy, RuneModule.Ins.runeList.map(({ num }) => num)]).toEqual([false, [5]]);
+  await game.follow('resolveBtn');
+  expect(RuneModule.Ins.runeList.length).toBe(0);
+});
+
+test('only the slots that open next name their stage', async () => {
+  await begin(32, [SHIELD, 1]);
+  UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
+  await game.calm();
+  const looks = [1, 10, 19].map((pos) => {
+    const slot = game.find(`slot${pos}`);
+    const isLocked = slot.find('lockIcon')!.opacity > 0;
+    return [
+      isLocked,
+      isLocked && slot.find('lockLabel')!.getComponent(Label)!.string,
+      slot.getComponent(GrayEffect)!.enabled,
+    ];
+  });
+  expect(looks).toEqual([
+    [false, false, false],
+    [true, '32关', false],
+    [true, '', true],
+  ]);
+  game.tap('slot10');
+  expect([game.told.at(-1), game.isOpen('RuneSelectView')]).toEqual(['通关第32关后开启', false]);
+});
+
+test('a battle team places runes of its own, which nobody can take apart', async () => {
+  await begin(140, [HOUSE, 3]);
+  BattleFormationModule.Ins.changeTeam(1, [{ pos: 1, uuid: hero }]);
+  await game.calm();
+  UIMgr.Ins.open(BattleFormationRuneSelectView, UILayerType.View, { teamId: 1, heroUuid: hero, pos: 1 });
+  await game.calm();
+  await press();
+  const placed = () => BattleFormationModule.Ins.getTeamGear(1, hero).runes.map(({ pos }) => pos);
+  expect([placed(), wornBy(hero)]).toEqual([[1], {}]);
+  UIMgr.Ins.close(BattleFormationRuneSelectView);
+
+  UIMgr.Ins.open(RuneAllReSolveView, UILayerType.View);
+  await game.calm();
+  await game.follow('resolveBtn');
+  // What was gained counts when the player has seen it.
+  UIMgr.Ins.close('CommonRewardView');
+  await game.calm();
+  expect([placed(), RuneModule.Ins.runeList.length, BagModule.Ins.getItemNumByID(SHARD)]).toEqual([[1], 1, 6]);
+
+  UIMgr.Ins.closeByLayerType(UILayerType.View);
+  UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, {
+    myHeroUuid: hero,
+    teamId: 1,
+    gear: BattleFormationModule.Ins.getTeamGear(1, hero),
+  });
+  await game.calm();
+  await game.follow('takeOffBtn');
+  expect(placed()).toEqual([]);
+});

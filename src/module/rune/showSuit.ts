@@ -1,0 +1,29 @@
+import { comingSuit, type RuneType, suitsOf } from '#config/growth/gear/runes';
+import { RuneLO, type RuneSuitLO } from '#config/tables/magical';
+import { SkillBaseLO } from '#config/tables/skill';
+import type { BaseView } from '#core/view/BaseView';
+import { HERO_RUNE_LEVEL } from '#define/Hero';
+import { Json } from '#extension/collection/Json';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+/** The skill that a suit teaches. */
+export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined =>
+  SkillBaseLO.get(Json.parseOnce(suit?.skill)?.[0] ?? 0);
+
+/** Says in the nodes of `suitLine` which suit of a colour comes next, what it still misses, and which one works already. */
+export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
+  const { suit, num = 0, need = 0 } = comingSuit(codes, type) ?? {};
+  const skill = suitSkill(suit);
+  const active = suitsOf(codes, type).findLast((known) => known.num >= known.need);
+  const counted = codes
+    .flatMap((code) => RuneLO.get(code) ?? [])
+    .filter((rune) => rune.type === type && rune.level >= (suit?.level ?? 0));
+  view.label('suitName').string = skill?.name ?? '';
+  view.label('suitNum').string = `${num}/${need}`;
+  view.label('suitActive').string = active ? `${HERO_RUNE_LEVEL[active.suit.level]}级生效` : '';
+  for (let i = 0; i < 4; i++) {
+    const rune = counted[i];
+    view.sprite(`suit${i}`).replace(rune ? ResPathUtils.getShuzhiPath(rune.icon) : 'rune/ui/fuwen_missing');
+  }
+  return skill;
+}

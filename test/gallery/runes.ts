@@ -1,0 +1,25 @@
+import { typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { RuneModule } from '#module/gear/RuneModule';
+import { HangUpModule } from '#module/hangUp/HangUpModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import '#module/rune/HeroRuneSubView';
+import { raisePack } from './pack';
+
+const STAGE = 88;
+
+/** A hero with runes in most of the open slots, and more in the bag. */
+export function wearRunes(): string {
+  raisePack();
+  HangUpModule.Ins.updateChallengeInfo({ sectionId: STAGE, round: 1 });
+  const [heroUuid, other] = HeroModule.Ins.uuidListOnPos;
+  const rows = RuneLO.store.getValues();
+  const open = RuneUnlockLO.store.getValues().filter(({ condition }) => condition < STAGE);
+  const worn = open.flatMap(({ pos }, i) => {
+    const { code } = rows.filter(({ type, level }) => type === typeOfSlot(pos) && level === 1 + (i % 4))[i % 3];
+    return i % 5 === 4 ? [] : [{ uuid: `worn-${pos}`, code, num: 1, heroUuid: i % 7 ? heroUuid : other, pos }];
+  });
+  const free = rows.map(({ code, level }) => ({ uuid: `free-${code}`, code, num: 6 - level }));
+  RuneModule.Ins.updateRunes([...worn, ...free], true);
+  return heroUuid;
+}

@@ -1,0 +1,24 @@
+import { toList } from '#extension/collection/List';
+import { BattleFormationModule } from '#module/formation/teams/BattleFormationModule';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { wearRunes } from '../runes';
+import type { Samples } from '../views';
+
+const rune = (uuid: string, code: number) => () => {
+  wearRunes();
+  return { uuid, data: { type: Entity.EEntityTypeRune, code, uuid } };
+};
+
+export default {
+  HeroRuneSubView: () => ({ myHeroUuid: wearRunes() }),
+  RuneSelectView: () => ({ heroUuid: wearRunes(), pos: 2 }),
+  BattleFormationRuneSelectView: () => {
+    const heroUuid = wearRunes();
+    BattleFormationModule.Ins.updateTeam({ teamId: 1, slots: toList([{ pos: 1, uuid: heroUuid }]) });
+    return { teamId: 1, heroUuid, pos: 19 };
+  },
+  RuneHandBookView: undefined,
+  RuneAllReSolveView: () => void wearRunes(),
+  RuneReSolveView: rune('free-70033', 70033),
+  RuneDetailView: rune('free-70033', 70033),
+} satisfies Samples;
