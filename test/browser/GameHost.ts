@@ -16,7 +16,11 @@ export class GameHost {
   private port = 0;
   private service: Services.LocalService | null = null;
 
-  constructor(private readonly switches: readonly string[] = []) {}
+  /** Players stand at least at that stage. */
+  constructor(
+    private readonly switches: readonly string[] = [],
+    private readonly stage = 1,
+  ) {}
 
   get address(): string {
     return `http://localhost:${this.port}/`;
@@ -35,6 +39,7 @@ export class GameHost {
       clientPasswd,
       // What is tested here is not the guide, which would keep taps from everything else.
       switches: ['CloseGuide:1', ...this.switches],
+      stage: this.stage,
       log: () => {},
     });
     this.service = service;

@@ -8,8 +8,8 @@ import { GamePage } from './GamePage';
 export let host: GameHost;
 export let game: GamePage;
 
-/** Gives each test of a file servers, a profile and a page of its own. */
-export function playInBrowser(): void {
+/** Gives each test of a file servers, a profile and a page of its own. Players stand at least at the stage. */
+export function playInBrowser(stage?: number): void {
   let browser: Browser;
   let profile: BrowserContext;
 
@@ -19,7 +19,7 @@ export function playInBrowser(): void {
   afterAll(() => browser.close());
 
   beforeEach(async () => {
-    host = new GameHost(['DebugOpen:1']);
+    host = new GameHost(['DebugOpen:1'], stage);
     await host.start();
     profile = await browser.newContext({ viewport: { width: 720, height: 1280 } });
     game = new GamePage(await profile.newPage());

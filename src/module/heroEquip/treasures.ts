@@ -70,7 +70,9 @@ export const MAGICAL: TreasureKind = {
   showDetails(worn, { heroUuid, teamId, otherPlayerHeroCode }, opener) {
     const { uuid: myMagicalUuid, code = 0 } = worn;
     if (otherPlayerHeroCode === undefined) {
-      JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid, heroUuid, teamId });
+      // Beside the battle teams it can be trained there, too: the panel offers that when it isn't told the hero.
+      const place = teamId === undefined ? {} : { heroUuid, teamId };
+      JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid, ...place });
     } else {
       const loader = EntityDataLoader.Ins.getDataLoader({ type: MAGICAL.type, code, originData: worn });
       loader?.showDetails(EntityActionType.Detial, opener);

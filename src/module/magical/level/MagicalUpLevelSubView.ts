@@ -3,7 +3,6 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
-import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
@@ -76,10 +75,9 @@ export class MagicalUpLevelSubView extends BaseView<Trainee> {
     this.label('lb_upLevel').string = levels > 0 ? `+${levels}` : '';
     this.label('lb_exp').string = exp > 0 ? `经验+${exp}` : '';
     const after = new Map(basicAttrs({ ...eater, level: grown.level }).map(({ type = 0, value }) => [type, value]));
-    this.part('gains', ListView).dataProvider = basicAttrs(eater).map(({ type = 0, value }) => {
-      const change = attributeChange(type, value, after.get(type));
-      return { ...change, name: change.name.replace('：', GeneralConfig.isWholeAttrType(type) ? '（唯一）：' : '：') };
-    });
+    this.part('gains', ListView).dataProvider = basicAttrs(eater).map(({ type = 0, value }) =>
+      attributeChange(type, value, after.get(type)),
+    );
     const need = MagicalUtil.getMagicalLevelCfg(eater.code ?? 0, grown.level)?.exp ?? 0;
     const numbers = [eater.level ?? 1, grown.level + (need > 0 ? grown.exp / need : 0)];
     if (isAtOnce) this.numbers.set(numbers);

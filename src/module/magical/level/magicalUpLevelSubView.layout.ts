@@ -47,12 +47,23 @@ const food = (): Tree => {
 
 /** A value before and after. */
 const gain = (): Tree => {
-  const [width, height] = [WIDTH, 36];
+  const [width, height] = [298, 36];
+  const value = { size: 23 };
   const item = frame('gain', 'panel/value', { size: [width, height] }, [
-    label('valueName', '', { at: [14 - width / 2, 0], align: 'left', size: [250, 34], style: { color: ink.soft } }),
-    label('leftAttr', '', { at: [110, 0], align: 'right', size: [150, 34] }),
-    sprite('arrow', 'player/ui/arrow', { at: [140, 0], scale: 0.42 }),
-    label('rightAttr', '', { at: [width / 2 - 14, 0], align: 'right', size: [116, 34], style: { color: ink.stress } }),
+    label('valueName', '', {
+      at: [12 - width / 2, 0],
+      align: 'left',
+      size: [122, 34],
+      style: { ...value, color: ink.soft },
+    }),
+    label('leftAttr', '', { at: [46, 0], align: 'right', size: [80, 34], style: value }),
+    sprite('arrow', 'player/ui/arrow', { at: [63, 0], scale: 0.34 }),
+    label('rightAttr', '', {
+      at: [width / 2 - 10, 0],
+      align: 'right',
+      size: [66, 34],
+      style: { ...value, color: ink.stress },
+    }),
   ]);
   return wired(item, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
 };
@@ -93,7 +104,7 @@ export default layout(
       ]),
     ]),
     bottle,
-    list('gains', { at: [0, -340], type: 'vertical', gap: 4, item: gain() }),
+    list('gains', { at: [0, -344], size: [WIDTH, 76], type: 'grid', gap: [8, 4], item: gain() }),
     node('buttons', { at: [0, -442] }, [
       button('btn_add', '一键添加', { at: [-194, 0], size: [216, 100], skin: 'blue' }),
       button('btn_upLevel', '升级', { at: [116, 0], size: [372, 100] }),
