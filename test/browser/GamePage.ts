@@ -64,6 +64,14 @@ export class GamePage {
     await this.tapMiddle(middleOf(`${list}.getItemByIndex(${index})`));
   }
 
+  /** What an open panel of success has to say is heard to its end. */
+  async celebrate(viewName: string): Promise<void> {
+    await this.untilOpen(viewName);
+    await this.page.waitForFunction(`UIMgr.getView(ClassUtils.getClass('${viewName}')).isClickMaskerToClose`);
+    await this.page.mouse.click(30, 1250, { delay: 50 });
+    await this.untilGone(viewName);
+  }
+
   async textOf(nodeName: string, viewName?: string): Promise<string> {
     return this.page.evaluate(
       `${within(viewName)}.find('${nodeName}').getComponent(ClassUtils.getClass('Label')).string`,

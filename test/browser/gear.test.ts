@@ -1,38 +1,56 @@
-import { beforeEach, test } from 'vitest';
-import { enterWith, game, playInBrowser } from './play';
+import { beforeEach, expect, test } from 'vitest';
+import { enterWith, game, playInBrowser, reload } from './play';
 
 const FOOD = 2;
-const [WHETSTONE, WOOL, STAR_DUST] = [30000107, 30000153, 30000151];
-const [BEAR, HOUSE_RUNE, CROWN, SHELL] = [60401, 70071, 80001, 80008];
+const [WHETSTONE, YARN] = [30000107, 30000110];
+const [BEAR, CROWN, SHELL] = [60401, 80001, 80008];
 
-playInBrowser(140);
+playInBrowser(141);
 
 beforeEach(() =>
-  enterWith(
-    [1, FOOD, 50_000],
-    [3, WHETSTONE, 5],
-    [3, WOOL, 100],
-    [3, STAR_DUST, 1],
-    [9, BEAR, 3],
-    [10, HOUSE_RUNE, 2],
-    [11, CROWN, 1],
-    [11, SHELL, 20],
-  ),
+  enterWith([1, FOOD, 10_000], [3, WHETSTONE, 5], [3, YARN, 100], [9, BEAR, 3], [11, CROWN, 1], [11, SHELL, 20]),
 );
 
-test('what a hero wears is strengthened, grabbed, starred, fed and engraved, and is there again', async () => {
-  await game.tapText('玩具机');
-  await game.tap('btn_common', 'ToyMakerView');
-  await game.tap('sure_btn', 'CommonRewardView');
-  await game.tap('btnClose', 'ToyMakerView');
+/** The page of gear in the hero's window: the levels of the sword and of the 神器. */
+async function openGear(): Promise<string[]> {
+  await game.tapText('狗将');
+  await game.tapText('看门阿黄');
+  await game.tapText('装备', 'HeroQuickTrainView');
+  return Promise.all(['equipLevel', 'magicalSpecialLevel'].map((name) => game.textOf(name, 'HeroQuickTrainView')));
+}
 
+test('what a hero wears is strengthened, starred and fed, and is so again', async () => {
   await game.tapText('装备');
   await game.tap('oneKeyUpLevelBtn', 'HeroEquipMainView');
   await game.tapText('进阶', 'HeroEquipMainView');
   await game.tap('okBtn', 'HeroEquipUpSectionPanel');
   await game.untilGone('HeroEquipUpSectionPanel');
-
   await game.tapText('玩具选择', 'HeroEquipMainView');
   await game.tapText('佩戴', 'ToySelectView');
+  await game.tapText('神器选择', 'HeroEquipMainView');
+  await game.tapText('穿戴', 'MagicalSelectPanel');
+  await game.untilGone('MagicalSelectPanel');
   await game.picture('gear');
+
+  expect(await openGear()).toEqual(['10', '1']);
+  await game.tap('artifactItem', 'HeroQuickTrainView');
+  await game.tap('upStarBtn', 'ToyDetailView');
+  await game.tap('upStarBtn', 'ToyUpStarView');
+  await game.celebrate('ToyUpStarSuccessView');
+  await game.tap('btn_close', 'ToyUpStarView');
+  await game.untilGone('ToyUpStarView');
+  await game.tap('btn_close', 'ToyDetailView');
+  await game.untilGone('ToyDetailView');
+  await game.tap('magicalItem', 'HeroQuickTrainView');
+  await game.tap('btn_train', 'MagicalDetailPanel');
+  await game.tap('btn_add', 'MagicalTrainPanel');
+  await game.tap('btn_upLevel', 'MagicalTrainPanel');
+  await expect.poll(() => game.textOf('lb_level', 'MagicalTrainPanel')).toBe('Lv.2');
+  await game.tapText('升星', 'MagicalTrainPanel');
+  await game.tap('btn_upStar', 'MagicalTrainPanel');
+  await game.picture('treasure');
+
+  await reload();
+  expect(await openGear()).toEqual(['10', '2']);
+  expect(game.errors).toEqual([]);
 });

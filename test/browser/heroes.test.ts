@@ -8,14 +8,6 @@ playInBrowser();
 
 beforeEach(() => enterWith([1, FOOD, 50_000], [3, MEDAL, 5], [3, WHITE_SHARD, 10], [3, SHARD, 2]));
 
-/** What an open panel of success has to say is heard to its end. */
-async function celebrate(viewName: string): Promise<void> {
-  await game.untilOpen(viewName);
-  await game.page.waitForFunction(`UIMgr.getView(ClassUtils.getClass('${viewName}')).isClickMaskerToClose`);
-  await game.page.mouse.click(30, 1250, { delay: 50 });
-  await game.untilGone(viewName);
-}
-
 test('a new player raises the leader and a hero, by level, rank and star, and finds them so again', async () => {
   await game.tapText('狗将');
   await game.untilOpen('HeroMainView');
@@ -24,7 +16,7 @@ test('a new player raises the leader and a hero, by level, rank and star, and fi
   await game.tap('upLevelBtn', 'SummonerMainPanel');
   await game.tapText('进阶', 'SummonerMainPanel');
   await game.tap('upSectionButton', 'SummonerUpSectionPanel');
-  await celebrate('SummonerUpSectionSuccessView');
+  await game.celebrate('SummonerUpSectionSuccessView');
   await game.tap('btn_close', 'SummonerMainPanel');
 
   await game.tapText('看门阿黄');
@@ -32,7 +24,7 @@ test('a new player raises the leader and a hero, by level, rank and star, and fi
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   await game.tapText('进阶', 'HeroQuickTrainView');
   await game.tap('upSectionBtn', 'HeroUpSectionView');
-  await celebrate('HeroUpSectionSuccessView');
+  await game.celebrate('HeroUpSectionSuccessView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   const level = () => game.textOf('lb_level', 'HeroQuickTrainView');
   await expect.poll(level).toBe('Lv.20');
@@ -42,7 +34,7 @@ test('a new player raises the leader and a hero, by level, rank and star, and fi
   await game.tap('useBtn', 'HeroUpStarAutoExchangePanel');
   await game.tap('sure_btn', 'CommonRewardView');
   await game.tap('upStarBtn', 'HeroQuickTrainView');
-  await celebrate('HeroUpStarSuccessView');
+  await game.celebrate('HeroUpStarSuccessView');
   await game.picture('heroes');
 
   await reload();
