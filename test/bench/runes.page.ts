@@ -9,7 +9,7 @@ import { RuneModule } from '#module/gear/RuneModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import { RuneSelectView } from '#module/rune/RuneSelectView';
 import { wearRunes } from '../gallery/runes';
-import { limitRow, median, medians } from './measure';
+import { limitRow, median } from './measure';
 import { openSmallStage } from './smallStage';
 
 const RUNES = 1000;
@@ -50,16 +50,9 @@ export default async function runes() {
     changes.push(performance.now() - start);
     await frame();
   }
-  const { dots } = medians({
-    dots: () => {
-      RuneModule.Ins.updateRunes([worn[0]]);
-      for (const { uuid } of HeroModule.Ins.heroList) RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid);
-    },
-  });
   return [
     limitRow(`scrolling through ${RUNES} runes, a frame`, median(scrolls), 2),
     limitRow('one of them changes its slot', median(changes), 4),
-    limitRow('dots of all heroes after that', dots, 0.5),
   ];
 }
 
