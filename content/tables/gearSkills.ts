@@ -20,8 +20,7 @@ const SUITS = [
   ['越吃越勇', 'heal', Attr.LifeShare, 200],
   ['固若金汤', 'guard', Attr.DefenceShare, 300],
 ] as const;
-const suitSkillId = (type: number, level: number) => 6000 + type * 10 + level;
-export const runeSuitSkill = suitSkillId;
+export const runeSuitSkill = (type: number, level: number) => 6000 + type * 10 + level;
 
 /** A trick gets better with the toy's second and fourth star. */
 const trickRank = (star: number) => Math.floor(star / 2) + 1;
@@ -61,7 +60,7 @@ export const ENGRAVINGS: readonly GearSkill[] = [
 export const GEAR_SKILLS: readonly GearSkill[] = [
   ...SUITS.flatMap(([name, icon, attr, value], i) =>
     upTo(5).map((level) => ({
-      id: suitSkillId(i + 1, level),
+      id: runeSuitSkill(i + 1, level),
       name: `${name}${NUMERALS[level]}`,
       icon,
       attr: [[attr, value * level] as const],

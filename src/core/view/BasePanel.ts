@@ -2,7 +2,9 @@ import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import { Node } from '#engine/scene/Node';
+import type { Rect } from '#engine/scene/Place';
 import { VIEW_TYPE } from '#extension/view/View';
+import { GeneralConfig } from '../utils/GeneralConfig';
 import { BaseView } from './BaseView';
 import { PanelMask } from './PanelMask';
 
@@ -30,6 +32,15 @@ export class BasePanel<D = unknown> extends BaseView<D> {
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
     if (isWindow) this.mask = this.makeMask(root);
+  }
+
+  /** Shows a frame beside what was tapped. It is as high as its texts, so its place is known only when they stand. */
+  protected placeBeside(opener: Rect, frame: Node): void {
+    frame.opacity = 0;
+    this.afterLayout(() => {
+      GeneralConfig.setItemDetailViewPos(opener, frame);
+      frame.opacity = 255;
+    });
   }
 
   private makeMask(root: Node): Node {

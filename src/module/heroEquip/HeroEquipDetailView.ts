@@ -3,7 +3,6 @@ import { ListView } from '#component/list/ListView';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipLO } from '#config/tables/equip';
 import { UIMgr } from '#core/manager/UIMgr';
-import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Rect } from '#engine/scene/Place';
@@ -51,17 +50,7 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
     this.getElm('suit')!.active = suit !== undefined;
     this.label('suitNum').string = suit?.count ?? '';
     this.part('suitAttrs', RichText).string = suit?.lines ?? '';
-    if (posInfo) this.placeBeside(posInfo);
-  }
-
-  /** The frame is as high as its texts, so its place is known only when they have been laid out. */
-  private placeBeside(opener: Rect): void {
-    const frame = this.getElm('bigBgImg')!;
-    frame.opacity = 0;
-    this.afterLayout(() => {
-      GeneralConfig.setItemDetailViewPos(opener, frame);
-      frame.opacity = 255;
-    });
+    if (posInfo) this.placeBeside(posInfo, this.getElm('bigBgImg')!);
   }
 
   private makeRoom(_event: UIEventType, [opened]: [string]): void {

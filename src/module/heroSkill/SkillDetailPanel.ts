@@ -1,5 +1,4 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Rect } from '#engine/scene/Place';
@@ -36,16 +35,9 @@ export class SkillDetailPanel extends BasePanel<SkillDetails | undefined> {
     this._updatePos();
   }
 
-  /** The frame is as high as its texts, so its place is known only when they have been laid out. */
   private _updatePos(): void {
     const { posInfo } = this.details;
-    if (!posInfo) return;
-    const frame = this.getElm('bigBgImg')!;
-    frame.opacity = 0;
-    this.afterLayout(() => {
-      GeneralConfig.setItemDetailViewPos(posInfo, frame);
-      frame.opacity = 255;
-    });
+    if (posInfo) this.placeBeside(posInfo, this.getElm('bigBgImg')!);
   }
 
   private makeRoom(_event: UIEventType, [opened]: [string]): void {

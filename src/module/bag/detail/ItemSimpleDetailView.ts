@@ -1,7 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
-import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BasePanel } from '#core/view/BasePanel';
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -51,7 +50,7 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
     this.label('lb_desc').string = loader.desc;
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
     this.updateRewardPreView(this.contents(loader));
-    if (pos) this.placeBeside(pos);
+    if (pos) this.placeBeside(pos, this.getElm('gp_main')!);
   }
 
   closeView(): void {
@@ -70,15 +69,5 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
 
   protected contents(_loader: BaseEntityDataLoader): readonly EntityRecord[] {
     return [];
-  }
-
-  /** The panel's height is known only when its texts have been laid out. */
-  private placeBeside(opener: Rect): void {
-    const panel = this.getElm('gp_main')!;
-    panel.opacity = 0;
-    this.afterLayout(() => {
-      GeneralConfig.setItemDetailViewPos(opener, panel);
-      panel.opacity = 255;
-    });
   }
 }
