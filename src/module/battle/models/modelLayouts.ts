@@ -81,7 +81,7 @@ const line = (name: string, y: number, color: number): Tree =>
 
 /** The turret that runs: its picture, and how long it still burns. It keeps clear of the buttons at the screen's edge. */
 const turret = (): Tree =>
-  frame('food_pop_btn', 'pill/dark', { at: [64, 164], size: [168, 78] }, [
+  frame('food_pop_btn', 'pill/dark', { at: [84, 146], size: [168, 78] }, [
     sprite('food_pop_icon', '', { at: [-58, 0], size: [52, 52] }),
     line('lb_name', 24, ink.light),
     line('lb_rate', 0, ink.lightSoft),
