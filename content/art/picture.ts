@@ -56,6 +56,9 @@ export const tile = (path: string, width: number, height: number, body: string):
 export const onPage = (page: string, pictures: readonly Picture[]): Picture[] =>
   pictures.map((picture) => ({ ...picture, page }));
 
+/** For large common pictures that the home screen can do without. */
+export const onPanels = (pictures: readonly Picture[]): Picture[] => onPage('panels', pictures);
+
 /** Puts loose pictures onto pages, so many on each: neighbours in the list load together. */
 export const onPages = (page: string, count: number, pictures: readonly Picture[]): Picture[] =>
   pictures.map((picture, i) => ({ ...picture, page: `${page}${Math.floor(i / count)}` }));

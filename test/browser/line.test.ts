@@ -7,10 +7,13 @@ playInBrowser();
 /** What a slow line of 1.5 Mbit/s brings in a second. Busy machines make times useless here, so the bytes are counted. */
 const second = 187 * 1024;
 
+/** All that was asked for before the player had signed in, but for the characters: they come when their screens stand. */
 const bytesSoFar = () =>
-  game.page.evaluate<number>(
-    `performance.getEntriesByType('resource').reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0)`,
-  );
+  game.page.evaluate<number>(`(() => {
+    const files = performance.getEntriesByType('resource').filter(({ name }) => !name.includes('/model/'));
+    const end = files.find(({ name }) => name.includes('name=LoginSucc&'))?.startTime ?? Infinity;
+    return files.reduce((sum, { startTime, encodedBodySize }) => sum + (startTime <= end && encodedBodySize), 0);
+  })()`);
 
 test('the agreement needs only what the page itself names, and the home screen little more', async () => {
   const links = [...readFileSync('dist/index.html', 'utf8').matchAll(/href="\.\/(content\/[^"]+)"/g)];
@@ -30,5 +33,5 @@ test('the agreement needs only what the page itself names, and the home screen l
   await game.untilOpen('NoticeBoardPanel');
   await game.tap('btn_sure');
   await game.untilOpen('HangUpView');
-  expect(await bytesSoFar()).toBeLessThan(8 * second);
+  expect(await bytesSoFar()).toBeLessThan(7 * second);
 });

@@ -3,7 +3,7 @@ import { at, ellipse, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import { emptyStar, star } from '../marks';
 import { type Fade, QUALITIES } from '../palette';
-import { centered, type Picture, picture } from '../picture';
+import { centered, onPanels, type Picture, picture } from '../picture';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
@@ -36,7 +36,9 @@ export default [
     ...['wppzk', 'pinzhikuang'].map((kind) =>
       picture(common(`item_frame/common_img_${kind}_${quality}`), 112, 112, boxes.cell(quality, 112), 20),
     ),
-    picture(common(`item_frame/common_img_newpinzhikuang_${quality}`), 168, 168, boxes.cell(quality, 168), 24),
+    ...onPanels([
+      picture(common(`item_frame/common_img_newpinzhikuang_${quality}`), 168, 168, boxes.cell(quality, 168), 24),
+    ]),
     grade(quality),
   ]),
   picture(common('item_frame/chosen'), 112, 112, boxes.ring(112), 12),

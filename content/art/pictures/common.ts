@@ -3,7 +3,7 @@ import { at, circle, ellipse, gradient, INK, ink, path, rect, stroke } from '../
 import { headOf } from '../heads';
 import { bowl } from '../marks';
 import { type Fade, TROUGH } from '../palette';
-import { centered, type Picture, picture, stretched } from '../picture';
+import { centered, onPanels, type Picture, picture, stretched } from '../picture';
 
 const SPEECH: Fade = ['#FFFEF8', '#FFF8E4'];
 
@@ -49,6 +49,5 @@ export default [
   skillMark('zbdkhong', ['#FF8A68', '#D83A26']),
   skillMark('zbdkh', ['#8FDCFF', '#3D9BE6']),
   skillMark('zbdkhui', ['#DCD8D2', '#ACA69E']),
-  ring('trough', TROUGH, 20),
-  ring('gold', '#FDB93A', 20),
+  ...onPanels([ring('trough', TROUGH, 20), ring('gold', '#FDB93A', 20)]),
 ] satisfies Picture[];

@@ -1,7 +1,7 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { paw, sparkle, star } from '../marks';
 import { BRASS, type Fade } from '../palette';
-import { type Picture, picture } from '../picture';
+import { onPanels, type Picture, picture } from '../picture';
 
 // What stands above lists of attributes.
 
@@ -101,7 +101,7 @@ const constellation = () =>
   at(92, 116, sparkle(11));
 
 export default [
-  picture('resources/ui/common/tape', WIDTH, 46, tape()),
+  ...onPanels([picture('resources/ui/common/tape', WIDTH, 46, tape())]),
   scene('hero/ui/yardstick', yardstick()),
   scene('hero/ui/studs', studs()),
   scene('summoner/ui/constellation', constellation()),

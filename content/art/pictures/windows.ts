@@ -2,7 +2,7 @@ import * as boxes from '../boxes';
 import { at, gradient, INK, rect } from '../core';
 import { ear, paw, ribbon } from '../marks';
 import { BRASS, COCOA, RED, TEAL } from '../palette';
-import { centered, type Picture, stretched, tile } from '../picture';
+import { centered, onPanels, type Picture, stretched, tile } from '../picture';
 
 const common = (name: string) => `resources/ui/common/${name}`;
 
@@ -44,9 +44,11 @@ export default [
   stretched(common('bubble/call'), [44, 20, 20, 31], (w, h) => boxes.bubble(w, h, ['#F2583C', '#C4301F'])),
   // At both edges of the game where the page shows beside it.
   tile(common('window/post'), 8, 8, rect(0, 0, 8, 8, 0, INK) + rect(0, 0, 4, 8, 0, '#8FEBDD')),
-  centered(common('ribbon/teal'), 400, 100, ribbon(300, 62, TEAL, '#125B58')),
-  centered(common('ribbon/red'), 400, 100, ribbon(300, 62, RED, '#7A1A12')),
-  centered(common('ribbon/grey'), 400, 100, ribbon(300, 62, ['#9AA6C4', '#5B678F'], '#363F63')),
+  ...onPanels([
+    centered(common('ribbon/teal'), 400, 100, ribbon(300, 62, TEAL, '#125B58')),
+    centered(common('ribbon/red'), 400, 100, ribbon(300, 62, RED, '#7A1A12')),
+    centered(common('ribbon/grey'), 400, 100, ribbon(300, 62, ['#9AA6C4', '#5B678F'], '#363F63')),
+  ]),
 
   strip('scrim/night', 4, '#1A0E1C', { opacity: 0.66 }),
   strip('scrim/sleep', 4, '#0E070F', { opacity: 0.96 }),

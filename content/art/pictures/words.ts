@@ -3,7 +3,7 @@ import { at, rect } from '../core';
 import { bigWord, label, SORROW } from '../lettering';
 import { burst, crown, ear, ears, ribbon, slash, sparkle } from '../marks';
 import { RED, TEAL } from '../palette';
-import { centered, type Picture } from '../picture';
+import { centered, onPanels, type Picture } from '../picture';
 import { rays } from '../scenery';
 
 const common = (name: string) => `resources/ui/common/${name}`;
@@ -26,7 +26,7 @@ export default [
   word('new_feature', '新功能', 130),
   word('achievement', '成就', 130),
   centered(common('word/ear'), 180, 160, at(-16, 36, ear(), 1.45)),
-  centered(common('word/crown'), 170, 110, at(0, 24, crown())),
+  ...onPanels([centered(common('word/crown'), 170, 110, at(0, 24, crown()))]),
 
   centered(
     'ext_ui/announcement/gg_img_biaoti',

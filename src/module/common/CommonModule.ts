@@ -84,7 +84,9 @@ export class CommonModule extends BaseModule<CommonEvents> {
     ] as const) {
       this.listen(UIMgr.Ins, type, () => this.soon(this.tellNews));
     }
-    this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, () => this.own(loadAhead()));
+    this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, () =>
+      this.tellAtHome(HomeNewsOrder.LoadAhead, this.loadAhead),
+    );
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.CampaignMenu, [ArenaMain, Champion, trailBoss, DailyFortress]);
     const { Announcement, ModuleOpenView: FeatureNewsOrder } = MutuallyExclusiveViewOrder;
@@ -191,6 +193,11 @@ export class CommonModule extends BaseModule<CommonEvents> {
     const isAtHome = CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View);
     if (isAtHome && UIMgr.Ins.loadingCount === 0) this.homeNews.tellNext();
   }
+
+  private readonly loadAhead = (): boolean => {
+    this.own(loadAhead());
+    return false;
+  };
 
   private followReward(): void {
     this.commands.run(OrderCommendType.OnRewardGet);
