@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
@@ -8,6 +8,7 @@ import { Monitor } from '#extension/pool/Monitor';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
+import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/tables';
 import { hearErrors } from '../harness/hearErrors';
 import { type Play, playViews } from '../harness/Play';
@@ -26,6 +27,12 @@ beforeEach(() => {
 afterEach(() => {
   play.end();
   Log.setSink(null);
+});
+
+// The sample of the home screen chooses its buttons, and other tests run in the same worker.
+const { isShown } = MainBtnConfig;
+afterAll(() => {
+  MainBtnConfig.isShown = isShown;
 });
 
 async function showOnce({ name, type, makeData }: ShownView): Promise<void> {
