@@ -78,9 +78,10 @@ export class HeroDynamicModel extends BaseComponent {
     AudioMgr.Ins.stopVoice();
   }
 
-  /** One thing after the other. */
+  /** One thing after the other. Foes can't do them all. */
   act(): void {
-    this.spine.playOnceAction(DEEDS[this.deeds++ % DEEDS.length]);
+    const deeds = DEEDS.filter((deed) => this.spine.skeletonData?.animations.has(deed));
+    if (deeds.length > 0) this.spine.playOnceAction(deeds[this.deeds++ % deeds.length]);
   }
 
   cheer(): void {
