@@ -53,6 +53,12 @@ export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
 export const times = (entities: readonly Triple[], factor: number): Triple[] =>
   entities.map(([type, code, num]) => [type, code, num * factor]);
 
+/** As messages list them. */
+export const toRecords = (entities: readonly Triple[]) => entities.map(([type, code, num]) => ({ type, code, num }));
+
+/** What somebody would get back, for him to decide. */
+export const previewOf = (entities: readonly Triple[]) => ({ rewardPreview: { rewards: toRecords(entities) } });
+
 function keeperOf(type: EEntityType_Common_Enum): Keeper {
   const keeper = keepers.get(type);
   if (!keeper) throw new Error(`Nobody keeps entities of type ${type}`);

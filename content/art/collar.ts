@@ -1,4 +1,5 @@
-import { COLLAR, COLLAR_SEAMS, collarPoint, SLOTS_A_COLOUR, studOf } from '#define/RuneCollar';
+import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
+import { COLLAR, COLLAR_SEAMS, collarPoint, studOf } from '#define/RuneCollar';
 import { at, circle, clip, ellipse, gradient, group, INK, ink, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
 import { BRASS } from './palette';

@@ -49,7 +49,7 @@ export const TREASURES: readonly Treasure[] = [
   { icon: 'lantern', name: '夜行灯笼', color: 4, desc: '照亮回家的路。', attr: Attr.DefenceShare },
   { icon: 'shell', name: '潮声海螺', color: 3, desc: '贴近耳朵能听见大海。', attr: Attr.LifeShare },
 ];
-const treasureCode = (treasure: number) => 80001 + treasure;
+export const treasureCode = (treasure: number) => 80001 + treasure;
 export const treasuresUpTo = (color: Quality): EntityTriple[] =>
   TREASURES.flatMap((each, i) =>
     each.color <= color ? [[Entity.EEntityTypeMagical, treasureCode(i), 1] as const] : [],

@@ -4,7 +4,7 @@ import { HangUpLO } from '#config/tables/stage';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { baseInfo } from '../features/playerInfo';
 import type { Player } from '../Player';
-import { type Triple, times } from '../trade';
+import { type Triple, times, toRecords } from '../trade';
 import { progress } from './progress';
 
 /** The row of a stage tells what so many seconds pay. */
@@ -24,7 +24,7 @@ export function hangUpInfo(player: Player) {
   earn(player);
   const { pot, collectedDt, helpers } = progress(player);
   return {
-    hangUpRewards: whole(pot).map(([type, code, num]) => ({ type, code, num })),
+    hangUpRewards: toRecords(whole(pot)),
     hangUpLGDt: collectedDt,
     hangUpLimit: limitOf(player),
     hangUpInviteList: helpers.map((id) => baseInfo(player.world.findPlayer(id))),

@@ -8,13 +8,9 @@ import { leaderLimit } from '../heroes/leader';
 import { findHero, heroesOf } from '../heroes/roster';
 import { tellHeroes } from '../heroes/strength';
 import type { Player } from '../Player';
-import { grant, pay, type Triple } from '../trade';
+import { grant, pay, previewOf, type Triple } from '../trade';
 
 export const equips = (player: Player) => ({ equipList: heroesOf(player).flatMap((hero) => equipsOf(player, hero)) });
-
-const preview = (rewards: readonly Triple[]) => ({
-  rewardPreview: { rewards: rewards.map(([type, code, num]) => ({ type, code, num })) },
-});
 
 const refundOf = (pieces: readonly Equip[]): Triple[] =>
   sumTriples(...pieces.map((piece) => HeroEquipUtils.getRefund(piece)));
@@ -65,9 +61,9 @@ feature(EquipProto, {
     return { clientCost };
   },
 
-  RollBackEquipPreview: ({ player }, { uuid }) => preview(refundOf([findEquip(player, uuid)])),
+  RollBackEquipPreview: ({ player }, { uuid }) => previewOf(refundOf([findEquip(player, uuid)])),
   RollBackEquip: ({ player }, { uuid }) => reset(player, [findEquip(player, uuid)]),
   OneKeyRollBackEquipPreview: ({ player }, { heroUuid }) =>
-    preview(refundOf(equipsOf(player, findHero(player, heroUuid)))),
+    previewOf(refundOf(equipsOf(player, findHero(player, heroUuid)))),
   OneKeyRollBackEquip: ({ player }, { heroUuid }) => reset(player, equipsOf(player, findHero(player, heroUuid))),
 });

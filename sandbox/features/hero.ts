@@ -24,7 +24,7 @@ import {
 } from '../heroes/roster';
 import { tellHeroes, toRecord } from '../heroes/strength';
 import type { Player } from '../Player';
-import { grant, keep, pay, type Triple } from '../trade';
+import { grant, keep, pay, previewOf, type Triple } from '../trade';
 import { heroDermas } from './heroDerma';
 
 const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
@@ -125,9 +125,7 @@ feature(HeroProto, {
     return { clientReward, starReward: lastReward(player) };
   },
 
-  HeroRollbackPreview: ({ player }, { uuid }) => ({
-    rewardPreview: { rewards: refund(findHero(player, uuid)).map(([type, code, num]) => ({ type, code, num })) },
-  }),
+  HeroRollbackPreview: ({ player }, { uuid }) => previewOf(refund(findHero(player, uuid))),
 
   HeroRollback({ player }, { uuid }) {
     const hero = findHero(player, uuid);

@@ -9,7 +9,7 @@ import { takeOff, tellWearers, wear } from '../gear/worn';
 import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
 import type { Player } from '../Player';
-import { grant, pay } from '../trade';
+import { grant, pay, previewOf } from '../trade';
 
 const { EEntityTypeHeroArtifact } = EEntityType_Common_Enum;
 
@@ -47,11 +47,7 @@ feature(HeroArtifactProto, {
     return { clientCost, heroArtifact };
   },
 
-  HeroArtifactRollbackPreview: ({ player }, { uuid }) => ({
-    rewardPreview: {
-      rewards: toyRefund(toys.find(player, uuid).code).map(([type, code, num]) => ({ type, code, num })),
-    },
-  }),
+  HeroArtifactRollbackPreview: ({ player }, { uuid }) => previewOf(toyRefund(toys.find(player, uuid).code)),
 
   HeroArtifactRollback({ player }, { uuid }) {
     const toy = toys.find(player, uuid);

@@ -9,7 +9,7 @@ import { takeOff, tellWearers, wear } from '../gear/worn';
 import { claimedPoints, claimPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
 import type { Player } from '../Player';
-import { grant, pay, type Triple } from '../trade';
+import { grant, pay, previewOf, type Triple } from '../trade';
 
 const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 
@@ -119,11 +119,7 @@ feature(MagicalProto, {
     return { clientCost, ...engraved };
   },
 
-  RollbackMagicalPreview: ({ player }, { uuid }) => ({
-    rewardPreview: {
-      rewards: refundOf(treasures.find(player, uuid)).map(([type, code, num]) => ({ type, code, num })),
-    },
-  }),
+  RollbackMagicalPreview: ({ player }, { uuid }) => previewOf(refundOf(treasures.find(player, uuid))),
 
   /** Entries stay, and with them what was engraved. */
   RollbackMagical({ player }, { uuid }) {

@@ -1,5 +1,5 @@
 import { UnlockLO } from '#config/tables/module';
-import type { MODULE_Common_Enum, UnlockType_Common_Enum } from '#proxy/CommonProto';
+import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { formation, type Hero } from '../heroes/roster';
 import type { Player } from '../Player';
 import type { Piece } from './Shelf';
@@ -10,8 +10,7 @@ export function dress<P extends Piece>(
   module: MODULE_Common_Enum,
   choose: (hero: Hero, place: number) => readonly (Omit<P, keyof Piece> & Pick<P, 'code'> & Partial<Piece>)[],
 ): P[] {
-  const [, stage = 0]: ArrayLike<UnlockType_Common_Enum | number> & Iterable<number> =
-    UnlockLO.get(module)?.condition ?? [];
+  const stage = UnlockLO.get(module)?.condition?.[1] ?? 0;
   if (player.origin.stage <= stage) return [];
   return formation(player).flatMap((hero, place) =>
     choose(hero, player.id + place).map(

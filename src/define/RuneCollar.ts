@@ -1,3 +1,4 @@
+import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import type { Point } from '#engine/scene/Place';
 
 /**
@@ -34,8 +35,6 @@ export const collarPoint = (steps: number): number =>
 
 /** Where the colours end. */
 export const COLLAR_SEAMS = [0, LENGTH / 3, (2 * LENGTH) / 3, LENGTH] as const;
-
-export const SLOTS_A_COLOUR = 9;
 
 /** The place of a slot's stud. */
 export const studOf = (slot: number): Point =>

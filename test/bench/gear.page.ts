@@ -4,7 +4,6 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { assets } from '#engine/assets/AssetStore';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { Node } from '#engine/scene/Node';
@@ -23,7 +22,7 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { armPack } from '../gallery/pack';
 import { limitRow, median, medians } from './measure';
-import { openSmallStage } from './smallStage';
+import { frames, openSmallStage } from './smallStage';
 
 const TOYS = 200;
 const RUNES = 1000;
@@ -110,13 +109,4 @@ function answerAtOnce(): void {
     onEnd();
   };
   Object.assign(EquipProxy.Ins, { EquipOneKeyUpGradeRequest });
-}
-
-async function frames(count: number): Promise<void> {
-  for (let i = 0; i < count; i++) {
-    engine.step(1 / 60);
-    // Lets the browser hand over what has been loaded.
-    do await new Promise((done) => setTimeout(done));
-    while (assets.isLoading);
-  }
 }

@@ -1,5 +1,4 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { assets } from '#engine/assets/AssetStore';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
@@ -13,7 +12,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { raisePack, sampleHero } from '../gallery/pack';
 import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
-import { openSmallStage } from './smallStage';
+import { frames, openSmallStage } from './smallStage';
 import '#module/popAttr/PopAttrView';
 
 const PRESSES = 60;
@@ -82,17 +81,4 @@ function answerAtOnce(): void {
     onEnd();
   };
   Object.assign(HeroProxy.Ins, { HeroUpGradeRequest });
-}
-
-async function frames(count: number): Promise<number[]> {
-  const times: number[] = [];
-  while (times.length < count) {
-    const start = performance.now();
-    engine.step(1 / 60);
-    times.push(performance.now() - start);
-    // Lets the browser hand over what has been loaded.
-    do await new Promise((done) => setTimeout(done));
-    while (assets.isLoading);
-  }
-  return times;
 }

@@ -1,6 +1,7 @@
 import '#component/register';
 import { assets } from '#engine/assets/AssetStore';
 import { WebFiles } from '#engine/assets/Files';
+import { engine } from '#engine/frame/Engine';
 import { Screen } from '#engine/render/Screen';
 import { loadTables } from '../gallery/tables';
 import { openStage } from '../harness/stage';
@@ -12,4 +13,18 @@ export async function openSmallStage(): Promise<void> {
   assets.files = new WebFiles('/content/');
   await loadTables();
   openStage();
+}
+
+/** Draws so many frames while nothing loads. Gives the script's time for each. */
+export async function frames(count: number, seconds = 1 / 60): Promise<number[]> {
+  const times: number[] = [];
+  while (times.length < count) {
+    const start = performance.now();
+    engine.step(seconds);
+    times.push(performance.now() - start);
+    // Lets the browser hand over what has been loaded.
+    do await new Promise((done) => setTimeout(done));
+    while (assets.isLoading);
+  }
+  return times;
 }

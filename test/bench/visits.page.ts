@@ -1,11 +1,9 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { assets } from '#engine/assets/AssetStore';
-import { engine } from '#engine/frame/Engine';
 import { UILayerType } from '#extension/view/layers';
 import { findView, type ShownView } from '../gallery/views';
 import { limitRow } from './measure';
 import { countTextures, kept } from './pageMemory';
-import { openSmallStage } from './smallStage';
+import { frames, openSmallStage } from './smallStage';
 
 const ROUNDS = 100;
 const PAGES = [
@@ -18,7 +16,8 @@ export default async function visits() {
   countTextures();
   await openSmallStage();
   const pages = await Promise.all(PAGES.map(findView));
-  await visit(pages, 30);
+  // It takes a while until the browser has settled.
+  await visit(pages, ROUNDS);
   const before = kept();
   await visit(pages, ROUNDS);
   const after = kept();
@@ -32,18 +31,9 @@ async function visit(pages: readonly ShownView[], rounds: number): Promise<void>
   for (let round = 0; round < rounds; round++) {
     for (const { type, makeData } of pages) {
       UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
-      await frames(6);
+      await frames(6, 1 / 20);
       UIMgr.Ins.close(type, true);
-      await frames(4);
+      await frames(4, 1 / 20);
     }
-  }
-}
-
-async function frames(count: number): Promise<void> {
-  for (let i = 0; i < count; i++) {
-    engine.step(1 / 20);
-    // Lets the browser hand over what has been loaded.
-    do await new Promise((done) => setTimeout(done));
-    while (assets.isLoading);
   }
 }

@@ -1,4 +1,5 @@
 import { rows } from '#config/AssetWriter';
+import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { RuneLO, RuneSuitLO, RuneUnlockLO } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { RUNE_LEVELS, RUNES, runeCode } from '../gear';
@@ -17,8 +18,6 @@ const SUIT_SIZE = 4;
 /** What is left of a rune, by its level: three of them are one of the next. */
 const SHARDS = ['runeShard2', 'runeShard2', 'runeShard3', 'runeShard4', 'runeShard5', 'runeShard5'] as const;
 
-/** The slots of a colour, in the order of their numbers: blue, red, green. */
-const SLOTS_A_COLOUR = 9;
 const FIRST_STAGE = 28;
 
 export default [

@@ -8,7 +8,7 @@ import {
   MagicalUpstarLO,
 } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { sharesFor, TREASURES } from '../gear';
+import { sharesFor, TREASURES, treasureCode } from '../gear';
 import { blessings, ENGRAVINGS } from '../gearSkills';
 import { upTo } from '../growth';
 
@@ -60,7 +60,7 @@ export default [
   rows(
     MagicalLO,
     TREASURES.map(({ icon, name, color, desc }, i) => ({
-      code: 80001 + i,
+      code: treasureCode(i),
       name,
       desc,
       icon,
@@ -74,7 +74,7 @@ export default [
     MagicalUpgradeLO,
     TREASURES.flatMap(({ color, attr }, i) =>
       upTo(TOP_LEVEL).map((level) => ({
-        code: 80001 + i,
+        code: treasureCode(i),
         level,
         exp: level < TOP_LEVEL ? 100 * level : 0,
         attr: [

@@ -72,7 +72,7 @@ export const sheetAfter = (sheet: Attributes, before: Attributes, after: Attribu
   onSheet(exchange(sumOf(sheet), before, after));
 
 /** What a point of these counts for in a hero's strength; a share of anything else, for a fifth of it all. */
-const WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
+export const WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
 const SHARE_WEIGHT = 0.2;
 /** A full head of anger is a great skill at once, and a skill beside its own a good quarter more of everything. */
 const FULL_ANGER = 100;

@@ -1,8 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { type RuneType, typeOfSlot } from '#config/growth/gear/runes';
+import { type RuneType, SLOTS_A_COLOUR, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
-import { SLOTS_A_COLOUR } from '#define/RuneCollar';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { gearOf, type HeroGear } from '../gear/gearOf';

@@ -13,7 +13,8 @@ import {
   sprite,
   type Tree,
 } from '#component/kit';
-import { SLOTS_A_COLOUR, studOf } from '#define/RuneCollar';
+import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
+import { studOf } from '#define/RuneCollar';
 import { runeAttrs, runeSlot, runeStone, suitStones } from './runeParts';
 
 /** The middle of the collar. */

@@ -1,5 +1,5 @@
 import { commonButton, frame, ink, label, listSheet, node, shownBy, sprite, type Tree, window } from '#component/kit';
-import { SLOTS_A_COLOUR } from '#define/RuneCollar';
+import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { levelFilter, runeAttrs, runeSlot, runeStone, suitLine } from './runeParts';
 
 const WIDTH = 612;

@@ -10,10 +10,13 @@ export enum RuneType {
   Blue = 3,
 }
 
+/** A hero wears so many runes of each colour. */
+export const SLOTS_A_COLOUR = 9;
+
 /** The colour of a slot, whose numbers run from blue over red to green. */
 export function typeOfSlot(pos: number): RuneType {
-  if (pos < 10) return RuneType.Blue;
-  return pos < 19 ? RuneType.Red : RuneType.Green;
+  if (pos <= SLOTS_A_COLOUR) return RuneType.Blue;
+  return pos <= 2 * SLOTS_A_COLOUR ? RuneType.Red : RuneType.Green;
 }
 
 /** A suit, and how many of the worn runes count for it: those of its colour and of its level or above. */

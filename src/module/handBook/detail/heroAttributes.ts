@@ -1,8 +1,8 @@
+import { WEIGHTS } from '#config/growth/attributes';
 import type { AttrList } from '#config/tables/attribute';
 import type { HeroLO } from '#config/tables/hero';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { Json } from '#extension/collection/Json';
-import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
 /** What a hero is born with, grown to a level. */
 export function attributesAt({ baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'upAttr'>, level: number): AttrList {
@@ -10,19 +10,12 @@ export function attributesAt({ baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'up
   return (Json.parse(baseAttr) ?? []).map(([type, value]) => [type, value + (level - 1) * (growth.get(type) ?? 0)]);
 }
 
-/** What a point of each counts. */
-const WEIGHTS = new Map<number, number>([
-  [Attr.Atk, 1],
-  [Attr.Life, 0.21],
-  [Attr.Defence, 0.76],
-]);
-
 /** How strong somebody with such attributes is, roughly. */
 export const estimateFight = (attributes: AttrList): number =>
   Math.floor(
     attributes.reduce(
       (sum, [type, value]) =>
-        sum + (WEIGHTS.get(type) ?? 0) * Number.parseFloat(GeneralConfig.getAttrValueStr(type, value, 0)),
+        sum + (WEIGHTS[type] ?? 0) * Number.parseFloat(GeneralConfig.getAttrValueStr(type, value, 0)),
       0,
     ),
   );

@@ -11,6 +11,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
+import { timesCosts } from '../../common/timesCosts';
 import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
 import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
@@ -91,11 +92,10 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
 
   /** Of the copies that the player has, neither the toy itself nor a worn one counts. */
   private showCosts(): void {
-    const [copy, ...others] = toyStarCost(this.toy.code);
+    const [copy, ...others] = timesCosts(toyStarCost(this.toy.code), 1);
     if (!copy) return;
-    const record = ([type, code, num]: typeof copy) => ({ type, code, num });
     const owned = Math.max(0, HeroArtifactModule.Ins.countCopies(this.toy));
-    this.part('costList', ListView).dataProvider = [{ ...record(copy), owned }, ...others.map(record)];
+    this.part('costList', ListView).dataProvider = [{ ...copy, owned }, ...others];
     const isRipe = HeroArtifactModule.Ins.isArtifactCanUpStar(this.toy);
     this.part('upStarBtn', CommonButtonComponent).color = isRipe ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     showDot(this.getElm('upStarBtn')!, isRipe);
