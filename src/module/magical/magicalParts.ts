@@ -8,6 +8,7 @@ import {
   namePlate,
   node,
   part,
+  partRef,
   richText,
   row,
   type Spot,
@@ -103,10 +104,14 @@ export const attrEntry = (name: string, width: number, spot: Spot = {}): Tree =>
     sprite('icon', '', { at: [left + 26, 0], size: [34, 34] }),
     label('attrName', '', { at: [left + 50, 0], align: 'left', size: [width * 0.34, 36], style: { color: ink.soft } }),
     label('attrValue', '', { at: [-left - 14, 0], align: 'right', size: [width * 0.5, 36] }),
-    richText('skill', width - 66, { at: [left + 50, 0], anchor: [0, 0.5], style: { fontSize: 23, lineHeight: 30 } }),
+    richText('skill', width - 66, {
+      at: [left + 50, 0],
+      anchor: [0, 0.5],
+      style: { fontSize: 24, lineHeight: 31, color: ink.light },
+    }),
   ]);
   const fields = { icon: 'GameSprite', attrName: 'Label', attrValue: 'Label', skill: 'RichText' } as const;
-  return wired(entry, 'MagicalDetailPanelRandomAttrItem', fields);
+  return wired(entry, 'MagicalDetailPanelRandomAttrItem', fields, { ground: partRef('GameSprite', name) });
 };
 
 /** A treasure on a card; a tap on its cell tells more, and what can be done with it stands at the right. */

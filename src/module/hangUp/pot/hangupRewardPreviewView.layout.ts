@@ -66,7 +66,6 @@ export default layout(
         size: [660, 398],
         gap: 8,
         padding: [0, 6],
-        fadesInto: 'cream',
         item: row,
       }),
     ]),
