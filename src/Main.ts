@@ -31,14 +31,14 @@ import { TimeMgr } from '#extension/time/TimeMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { isNoticeSeen, markNoticeSeen } from '#module/announcement/notices';
-import { HotUpdateMgr } from '#module/hotUpdate/HotUpdateMgr';
-import { SettingModule } from '#module/setting/SettingModule';
+import { isNoticeSeen, markNoticeSeen } from '#module/app/announcement/notices';
+import { HotUpdateMgr } from '#module/app/hotUpdate/HotUpdateMgr';
+import { SettingModule } from '#module/app/setting/SettingModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 
 // The features of the way into the game. All others come with "game.ts".
-import.meta.glob(['./module/{hotUpdate,login,popMsg,setting,system}/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
+import.meta.glob(['./module/app/{hotUpdate,login,popMsg,setting,system}/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
   eager: true,
 });
 

@@ -1,4 +1,5 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -17,7 +18,6 @@ import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { timesText } from '../common/reward/CommonRewardBaseItem';
 import { timesCosts } from '../common/timesCosts';
-import { ColorCostBtnComponent } from '../common/widget/ColorCostBtnComponent';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { followPurse } from '../growth/followPurse';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';

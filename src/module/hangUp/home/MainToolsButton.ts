@@ -1,4 +1,5 @@
 import { ink } from '#component/kit';
+import { TimerComponent } from '#component/widget/TimerComponent';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Layout } from '#engine/layout/Layout';
@@ -7,7 +8,6 @@ import { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { TimerComponent } from '../../common/widget/TimerComponent';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { type MainBtn, MainBtnConfig } from './MainBtnConfig';
 

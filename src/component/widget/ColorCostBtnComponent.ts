@@ -1,4 +1,3 @@
-import { itemLoaderOf } from '#component/item/entities';
 import type { EntityRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { BTN_COLOR } from '#define/Button';
@@ -6,6 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
+import { itemLoaderOf } from '../item/entities';
 import { CommonButtonComponent } from './CommonButtonComponent';
 
 declare module '#engine/layout/Parts' {

@@ -1,4 +1,3 @@
-import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -7,6 +6,7 @@ import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
+import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -1,10 +1,10 @@
-import { type ButtonSkin, buttonLook, spaced } from '#component/kit/buttons';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { type ButtonSkin, buttonLook, spaced } from '../kit/buttons';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -5,7 +5,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
 import { type GamePlay, playGame } from '#test/harness/playGame';
-import { PlayerModule } from '../player/PlayerModule';
+import { PlayerModule } from '../../player/PlayerModule';
 import { SettingModule } from './SettingModule';
 
 let game: GamePlay;

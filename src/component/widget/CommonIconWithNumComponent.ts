@@ -1,10 +1,10 @@
-import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
-import { EntityActionType, type ItemLoader, itemLoaderOf } from '#component/item/entities';
 import type { EntityRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RichText } from '#engine/text/RichText';
 import type { GameSprite } from '#extension/component/GameSprite';
+import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
+import { EntityActionType, type ItemLoader, itemLoaderOf } from '../item/entities';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -8,7 +8,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
-import { CommonModule } from '../common/CommonModule';
+import { CommonModule } from '../../common/CommonModule';
 
 /** Seconds before the second attempt; each further pause is twice as long. */
 const firstPause = 1;

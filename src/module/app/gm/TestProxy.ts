@@ -1,7 +1,7 @@
 import { singleton } from '#extension/base/singleton';
 import { proxy } from '#extension/socket/Proxy';
 import * as TestProto from '#proxy/TestProto';
-import { EntityDataParser } from '../entity/EntityDataParser';
+import { EntityDataParser } from '../../entity/EntityDataParser';
 
 export class TestProxy extends proxy(TestProto) {
   static get Ins(): TestProxy {

@@ -1,10 +1,10 @@
-import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { AttrList } from '#config/tables/attribute';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
+import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

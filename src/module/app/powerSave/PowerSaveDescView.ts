@@ -2,7 +2,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { TouchEvent } from '#engine/input/Touch';
-import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
+import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 
 const slowFrameRate = 10;
 

@@ -1,7 +1,7 @@
-import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Mask } from '#engine/mask/Mask';
 import type { Label } from '#engine/text/Label';
+import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
