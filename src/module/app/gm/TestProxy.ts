@@ -1,8 +1,9 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as TestProto from '#proxy/TestProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 
+@ProxyRegister
 export class TestProxy extends proxy(TestProto) {
   static get Ins(): TestProxy {
     return singleton(TestProxy);
