@@ -20,20 +20,15 @@ export class JumpMgr extends BaseLog {
   /** Added to a module id, it leaves the open views open. */
   private readonly _moduleNotCloseAllCode = 1000000;
   private readonly _EnumToViewConfig = new Map<number, JumpTarget>();
-  private readonly needToCloseOthers: readonly number[] = [
-    Module.CityMain,
-    Module.Hero,
-    Module.Risk,
-    Module.Bag,
-    Module.Guild,
-  ];
+  /** Their screens lie below the windows, which close first. A feature adds its own. */
+  readonly needToCloseOthers = new Set<number>([Module.CityMain, Module.Hero, Module.Risk, Module.Bag, Module.Guild]);
 
   /** Opens a view by class or name, or runs the jump of a module. Gives false when there was nothing to open. */
   jumpTo<D>(target: Concrete<View<D>> | string | number | null | undefined, data?: D): boolean {
     if (!target) return false;
     if (typeof target !== 'number') return this.open(target as Concrete<View> | string, data);
 
-    if (this.needToCloseOthers.includes(target)) UIMgr.Ins.closeAllViewAndPanel();
+    if (this.needToCloseOthers.has(target)) UIMgr.Ins.closeAllViewAndPanel();
     const jump = this.getModuleJumpConfig(target);
     if (!jump) {
       this.log(`模块${this.moduleOf(target)}跳转配置不存在`);

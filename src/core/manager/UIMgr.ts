@@ -57,7 +57,9 @@ export class UIMgr extends BaseUIMgr {
   }
 
   protected override present(record: ViewCache, done: () => void): void {
-    if (!this.sliderOf(record.layer)?.startTween(record.view, done)) super.present(record, done);
+    const slider = this.sliderOf(record.layer);
+    if (slider) slider.startTween(record.view, done);
+    else super.present(record, done);
   }
 
   protected override dismiss(record: ViewCache, done: () => void): void {
