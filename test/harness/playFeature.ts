@@ -5,7 +5,7 @@ import { MsgUtils } from '#core/tip/MsgUtils';
 import { PopMgr } from '#core/tip/PopMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { GuideModule } from '#module/guide/GuideModule';
-import { openAccount } from '#sandbox/features/login';
+import { openAccount } from '#sandbox/features/login/login';
 import { GameServer } from '#sandbox/GameServer';
 import { LocalNetwork } from '#sandbox/LocalNetwork';
 import type { Player } from '#sandbox/Player';
