@@ -22,8 +22,9 @@ const firstSight: Plugin = {
 const wholeFolder: Plugin = {
   name: 'whole-folder',
   load(id) {
-    const [, folder] = id.match(/(\/src\/.*\/onDemand\/).*\?folder$/) ?? [];
-    if (!folder) return null;
+    const [, file] = id.match(/\/onDemand\/(.*)\?folder$/) ?? [];
+    if (!file) return null;
+    const folder = `./${'../'.repeat(file.split('/').length - 1)}`;
     return `import.meta.glob(['${folder}**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], { eager: true });`;
   },
 };

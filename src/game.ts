@@ -1,7 +1,7 @@
 // What the home screen and its fights are made of, and the state of all features. The login screen doesn't wait for it.
 import.meta.glob(
   [
-    './module/{app,battle,hangUp,main}/**/*.ts',
+    './module/{app,battle,common/field,hangUp,main}/**/*.ts',
     './module/**/{*Module,*Mgr,*Proxy,homeButtons}.ts',
     './rules/**/nodes/*.ts',
     '!**/*.layout.ts',

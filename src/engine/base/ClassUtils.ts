@@ -6,6 +6,7 @@ export type Concrete<T = object> = new () => T;
 const classes = new Map<string, Class>();
 /** For classes whose files load later than the client: what loads them. */
 const coming = new Map<string, () => Promise<unknown>>();
+let loads = 0;
 const names = new WeakMap<object, string>();
 
 /** Registers a class under its own name, so that layouts, events and jumps can name it by text. */
@@ -28,9 +29,14 @@ export class ClassUtils {
     return classes.get(name) as Concrete<T> | undefined;
   }
 
-  /** Announces files that load later. Each bears the name of its class. */
-  static announce(files: readonly string[], load: () => Promise<unknown>): void {
-    for (const file of files) coming.set(file.replace(/^.*\/|\.ts$/g, ''), load);
+  /** Announces a file that loads later. It bears the name of its class. */
+  static announce(file: string, load: () => Promise<unknown>): void {
+    coming.set(file.replace(/^.*\/|\.ts$/g, ''), load);
+  }
+
+  /** Whether somebody waits for a class. */
+  static get isLoading(): boolean {
+    return loads > 0;
   }
 
   /** Whether there is such a class, here or still on its way. */
@@ -40,7 +46,12 @@ export class ClassUtils {
 
   /** Gives the class once its file has loaded. Fails when that can't be. */
   static async load<T = object>(name: string): Promise<Concrete<T>> {
-    if (!classes.has(name)) await coming.get(name)?.();
+    loads++;
+    try {
+      if (!classes.has(name)) await coming.get(name)?.();
+    } finally {
+      loads--;
+    }
     const type = ClassUtils.getClass<T>(name);
     if (!type) throw new Error(`There is no class "${name}"`);
     return type;
