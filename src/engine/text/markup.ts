@@ -70,10 +70,12 @@ type Value = string | number;
  * Fills a sentence that is markup, with a place such as `{0}` or `{name}` for each value. Values show as they are, since
  * players have typed some of them. A place without a value stays.
  */
-export const fillMarkup = (sentence: string, values: readonly Value[] | Readonly<Record<string, Value>>): string =>
-  sentence.replace(/\{(\w+)\}/g, (place, key) =>
-    Object.hasOwn(values, key) ? escapeMarkup(String(values[key])) : place,
+export function fillMarkup(sentence: string, values: readonly Value[] | Readonly<Record<string, Value>>): string {
+  const filled = new Map(Object.entries<Value>(values));
+  return sentence.replace(/\{(\w+)\}/g, (place, key) =>
+    filled.has(key) ? escapeMarkup(String(filled.get(key))) : place,
   );
+}
 
 /** What markup says, for places that know no tags. */
 export const plainText = (markup: string): string => unescapeMarkup(markup.replace(tag, ''));
