@@ -5,8 +5,11 @@ import { type Arranging, arranger } from './arranger';
 
 export type ArrangementType = 'none' | 'horizontal' | 'vertical' | 'grid';
 
-/** Whether a container takes the size of its content, or a row or column shares its room among the children. */
-export type ResizeMode = 'none' | 'container' | 'children';
+/**
+ * Whether a container takes the length of its content, `both` its length and its thickness, or a row or column shares its
+ * room among the children.
+ */
+export type ResizeMode = 'none' | 'container' | 'both' | 'children';
 
 /** Children that follow each other along the start axis: a row, a column, or a line of a grid. */
 interface Line {
@@ -102,7 +105,7 @@ export class Arrangement extends Component implements Arranging {
     const children = node.children.filter((child) => child.active);
     if (resizeMode === 'children' && type !== 'grid') this.shareRoom(children);
     const lines = this.breakLines(children);
-    if (resizeMode === 'container') this.wrap(lines);
+    if (resizeMode === 'container' || resizeMode === 'both') this.wrap(lines);
     const isRow = this.isRow;
     let across = 0;
     for (const line of lines) {
@@ -157,6 +160,10 @@ export class Arrangement extends Component implements Arranging {
     content = Math.max(0, content);
     if (isRow === (this.type !== 'grid')) node.width = content + this.paddingLeft + this.paddingRight;
     else node.height = content + this.paddingTop + this.paddingBottom;
+    if (this.resizeMode !== 'both') return;
+    const thickness = lines[0]?.thickness ?? 0;
+    if (isRow) node.height = thickness + this.paddingTop + this.paddingBottom;
+    else node.width = thickness + this.paddingLeft + this.paddingRight;
   }
 
   /** Places a child in one direction; `offset` counts from the side where the children start. */
