@@ -40,6 +40,23 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('fight %i ends the same way at once, played,
   }
 });
 
+test('whoever was pushed back goes to his blow from where he then is', () => {
+  let isOver = false;
+  const scene = new BattlePlay(new Spectator(), () => {
+    isOver = true;
+  });
+  scene.start(openFight('0', evenTeams(0)));
+  const units = evenMatch(0).map(({ entityId }) => scene.blackboard.getEntityData(entityId)!);
+  let farthest = 0;
+  while (!isOver) {
+    const before = units.map(({ pos }) => [pos.x, pos.y] as const);
+    scene.update(1 / 60);
+    const steps = units.map(({ pos }, i) => Math.hypot(pos.x - before[i][0], pos.y - before[i][1]));
+    farthest = Math.max(farthest, ...steps);
+  }
+  expect(farthest).toBeLessThan(60);
+});
+
 test('whoever skips a fight sees the same end', () => {
   const uuid = 'skipped';
   const { outcome, rounds } = reportFight(evenMatch(1), { uuid, maxRound: 15 });
