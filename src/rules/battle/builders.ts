@@ -2,7 +2,7 @@ import type { BattleActionVo } from '#proxy/BattleDefProto';
 import type { BtNodeVo } from '../tree/nodeKind';
 import { sequence } from '../tree/nodes/composites';
 import { wait } from '../tree/nodes/wait';
-import { BattleEnterSceneType, BattleEntityType } from './BattleClientDef';
+import { BattleEnterSceneType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 import { enterScene } from './nodes/entrance';
@@ -14,9 +14,8 @@ import { treeOfSkill } from './skillTrees';
 const PLAIN_ACTION = 0.5;
 
 /** The warning of a boss, the fighters, the boss's introduction. */
-export function buildEnter(units: readonly BattleEntityData[], params?: BattleCustomParamsVo): BtNodeVo {
+export function buildEnter(fighters: readonly BattleEntityData[], params?: BattleCustomParamsVo): BtNodeVo {
   const { bossTips, bossDescCode, enterType = BattleEnterSceneType.Normal } = params ?? {};
-  const fighters = units.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
   return sequence(
     ...(bossTips ? [bossTip({ animation: bossTips })] : []),
     enterScene({ allEntity: fighters.map(({ entityId }) => entityId), type: enterType }),
