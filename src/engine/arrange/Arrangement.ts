@@ -149,7 +149,7 @@ export class Arrangement extends Component implements Arranging {
     }
   }
 
-  /** Takes the content's size: a row its length, a grid that of all lines together. */
+  /** Takes the content's size: a row its length, a grid that of all lines together. Around nothing there is no padding. */
   private wrap(lines: Line[]): void {
     const { node, isRow } = this;
     let content = lines[0]?.length ?? 0;
@@ -157,13 +157,15 @@ export class Arrangement extends Component implements Arranging {
       content = -this.gap(!isRow);
       for (const line of lines) content += line.thickness + this.gap(!isRow);
     }
-    content = Math.max(0, content);
-    if (isRow === (this.type !== 'grid')) node.width = content + this.paddingLeft + this.paddingRight;
-    else node.height = content + this.paddingTop + this.paddingBottom;
-    if (this.resizeMode !== 'both') return;
-    const thickness = lines[0]?.thickness ?? 0;
-    if (isRow) node.height = thickness + this.paddingTop + this.paddingBottom;
-    else node.width = thickness + this.paddingLeft + this.paddingRight;
+    const isAlongX = isRow === (this.type !== 'grid');
+    this.resize(isAlongX, content);
+    if (this.resizeMode === 'both') this.resize(!isAlongX, lines[0]?.thickness ?? 0);
+  }
+
+  private resize(isHorizontal: boolean, content: number): void {
+    const { node } = this;
+    if (isHorizontal) node.width = content > 0 ? content + this.paddingLeft + this.paddingRight : 0;
+    else node.height = content > 0 ? content + this.paddingTop + this.paddingBottom : 0;
   }
 
   /** Places a child in one direction; `offset` counts from the side where the children start. */
