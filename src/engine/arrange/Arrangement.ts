@@ -151,7 +151,7 @@ export class Arrangement extends Component implements Arranging {
 
   /** Takes the content's size: a row its length, a grid that of all lines together. Around nothing there is no padding. */
   private wrap(lines: Line[]): void {
-    const { node, isRow } = this;
+    const { isRow } = this;
     let content = lines[0]?.length ?? 0;
     if (this.type === 'grid') {
       content = -this.gap(!isRow);
