@@ -1,5 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
+import { inBattle } from '#config/growth/attributes';
 import { MagicalLO } from '#config/tables/magical';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { ErrorCode, errorTexts, Refusal } from '#sandbox/ErrorCode';
@@ -162,7 +164,9 @@ test.each(cases)('there fights %s, and all sides tell its strength alike', async
   const team = selecterFor(moduleId);
   expect(team.getFightCap()).toBe(strength);
   expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [order[hero - 1], pos])));
-  expect(teamOf(player, moduleId).entities.map(({ level }) => level)).toEqual(expected.map(([, , level]) => level));
+  expect(teamOf(player, moduleId).entities.map(({ level, lifeMax }) => [level, lifeMax])).toEqual(
+    fightersFor(player, moduleId).map(({ hero, sum }) => [hero.level, Math.round(inBattle(sum)[Attr.Life]!)]),
+  );
 
   let seen: PublicPlayerDetailInfo_PlayerInfo_S2C = {};
   PlayerModule.Ins.addListener(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, (_type, [details]) => {
