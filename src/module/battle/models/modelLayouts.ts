@@ -62,12 +62,18 @@ export const entityModel = (): Tree =>
     }),
   );
 
-/** The player's leader when he fights beside his heroes. */
+const DRUM = 42;
+
+/** The player's leader when he fights beside his heroes: he stands on a drum, so that they don't hide him. */
 export const summonerModel = (): Tree => {
   const blows = ['gongji2', 'gongji3'].map((action, i) => state(`attack${i + 2}`, action));
   const states = [...DEEDS, ...blows];
   return withParts(
-    node('battle_summoner_model', {}, [shadow(), body()]),
+    node('battle_summoner_model', {}, [
+      shadow(),
+      sprite('drum', 'battle/ui/drum', { at: [0, DRUM / 2] }),
+      { ...body(), at: [0, DRUM] },
+    ]),
     part('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
     part('BattleSummonerModel', {
       model: partRef('GameSpine', 'model'),
