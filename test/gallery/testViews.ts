@@ -14,26 +14,8 @@ import { hearErrors } from '../harness/hearErrors';
 import { type Play, playViews } from '../harness/Play';
 import { findViews, type ShownView } from './views';
 
-readTables();
-
 let play: Play;
 let errors: readonly string[];
-
-beforeEach(() => {
-  play = playViews();
-  errors = hearErrors();
-});
-
-afterEach(() => {
-  play.end();
-  Log.setSink(null);
-});
-
-// The sample of the home screen chooses its buttons, and other tests run in the same worker.
-const { isShown } = MainBtnConfig;
-afterAll(() => {
-  MainBtnConfig.isShown = isShown;
-});
 
 async function showOnce({ name, type, makeData }: ShownView): Promise<void> {
   const opened: string[] = [];
@@ -64,14 +46,33 @@ function leftovers() {
   };
 }
 
-test.each(await findViews())(
-  '$name opens on its sample, closes, opens again, and leaves nothing behind',
-  async (view) => {
+/**
+ * Tests one of `parts` equal parts of all views, so that several workers share them: whoever tests the first one in a file of
+ * its own needs the others, too.
+ */
+export async function testViews(part: number, parts = 4): Promise<void> {
+  readTables();
+  beforeEach(() => {
+    play = playViews();
+    errors = hearErrors();
+  });
+  afterEach(() => {
+    play.end();
+    Log.setSink(null);
+  });
+  // The sample of the home screen chooses its buttons, and other tests run in the same worker.
+  const { isShown } = MainBtnConfig;
+  afterAll(() => {
+    MainBtnConfig.isShown = isShown;
+  });
+
+  const views = (await findViews()).filter((_, i) => i % parts === part);
+  test.each(views)('$name opens on its sample, closes, opens again, and leaves nothing behind', async (view) => {
     await showOnce(view);
     const before = leftovers();
     await showOnce(view);
     await showOnce(view);
     expect(leftovers()).toEqual(before);
     expect(errors).toEqual([]);
-  },
-);
+  });
+}
