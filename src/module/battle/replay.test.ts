@@ -41,23 +41,24 @@ const seeAll = async () => {
   }
 };
 
+/** The player attacks the other one. */
+const decide = (battleType = Type.EBattleTypePvP) => {
+  const teams = [teamOf(game.player), teamOf(game.other, undefined, Side.EBattleSideDefence)] as const;
+  return fight(game.player.world, battleType, teams);
+};
+
 const watch = (...uuids: string[]) => {
   BattleProxy.Ins.BattlePlayBackRequest({ uuids });
   return seeAll();
 };
 
 test('the newest hundred fights can be watched again, each as often as one likes', async () => {
-  const { player, other } = game;
-  const { world } = player;
-  const decide = () =>
-    world.transact(() =>
-      fight(world, Type.EBattleTypePvP, [teamOf(player), teamOf(other, undefined, Side.EBattleSideDefence)]),
-    );
-  const first = decide();
+  const { world } = game.player;
+  const first = world.transact(decide);
   await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);
   expect(seen[0].uuid).not.toBe(seen[1].uuid);
-  for (let i = 0; i < 100; i++) decide();
+  for (let i = 0; i < 100; i++) world.transact(decide);
   await watch(first.uuid!);
   expect([seen.length, game.told]).toEqual([2, ['战报已过期']]);
 });
@@ -70,13 +71,10 @@ test.each<[how: string, end: (uuid: string) => void]>([
   const { EPropertyTypeDevote: code } = Money;
   const purse = () => WalletModule.Ins.getCurrency(code);
   const clientReward = { money: toList([{ type: Entity.EEntityTypeMoney, code, num: 30 }]) };
-  const { player, other } = game;
+  const { player } = game;
   const before = purse();
   const arrive = (uuid: string, battleType: Type) =>
-    player.world.transact(() => {
-      const record = fight(player.world, battleType, [teamOf(player), teamOf(other, Side.EBattleSideDefence)]);
-      player.tell(SBattleInfoP_Battle_S2C, { ...record, uuid, clientReward });
-    });
+    player.world.transact(() => player.tell(SBattleInfoP_Battle_S2C, { ...decide(battleType), uuid, clientReward }));
   arrive('a', Type.EBattleTypePvP);
   game.step(2);
   expect(purse()).toBe(before);
