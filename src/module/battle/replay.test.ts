@@ -2,16 +2,12 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import { toList } from '#extension/collection/List';
-import {
-  SBattleInfoP_Battle_S2C,
-  EBattleSide_Battle_Enum as Side,
-  EBattleType_Battle_Enum as Type,
-} from '#proxy/BattleProto';
+import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { fight } from '#sandbox/features/battle/fights';
-import { teamOf } from '#sandbox/features/battle/teams';
+import { dropFight, fight, keepFight } from '#sandbox/features/battle/fights';
+import { rivals } from '#sandbox/features/battle/teams';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../wallet/WalletModule';
@@ -42,23 +38,28 @@ const seeAll = async () => {
 };
 
 /** The player attacks the other one. */
-const decide = (battleType = Type.EBattleTypePvP) => {
-  const teams = [teamOf(game.player), teamOf(game.other, undefined, Side.EBattleSideDefence)] as const;
-  return fight(game.player.world, battleType, teams);
-};
+const decide = (battleType = Type.EBattleTypePvP) =>
+  fight(game.player.world, battleType, rivals(game.player, game.other));
 
 const watch = (...uuids: string[]) => {
   BattleProxy.Ins.BattlePlayBackRequest({ uuids });
   return seeAll();
 };
 
-test('the newest hundred fights can be watched again, each as often as one likes', async () => {
+test('a fight can be watched again, as often as one likes, while a list names it', async () => {
   const { world } = game.player;
-  const first = world.transact(decide);
+  const first = world.transact(() => {
+    const record = decide();
+    // Both players have a list.
+    for (let i = 0; i < 2; i++) keepFight(world, record);
+    return record;
+  });
+  const drop = () => world.transact(() => dropFight(world, first.uuid!));
+  drop();
   await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);
   expect(seen[0].uuid).not.toBe(seen[1].uuid);
-  for (let i = 0; i < 100; i++) world.transact(decide);
+  drop();
   await watch(first.uuid!);
   expect([seen.length, game.told]).toEqual([2, ['战报已过期']]);
 });
