@@ -17,6 +17,7 @@ import { HangUpSystemProxy } from '#module/hangUp/HangUpSystemProxy';
 import { HangUpSubscriberProxy } from '#module/hangUp/pot/HangUpSubscriberProxy';
 import { HeroDermaProxy } from '#module/hero/derma/HeroDermaProxy';
 import { HeroProxy } from '#module/hero/HeroProxy';
+import { ReplacementProxy } from '#module/hero/ReplacementProxy';
 import { MailProxy } from '#module/mail/MailProxy';
 import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
 import { ShopProxy } from '#module/shop/ShopProxy';
@@ -46,6 +47,7 @@ const proxies = checked(
   BattleDefProxy,
   HeroProxy,
   HeroDermaProxy,
+  ReplacementProxy,
   EquipProxy,
   HeroArtifactProxy,
   MagicalProxy,
