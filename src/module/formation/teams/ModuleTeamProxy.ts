@@ -1,8 +1,9 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ModuleTeamProto from '#proxy/ModuleTeamProto';
 import { TeamFormationModule } from './TeamFormationModule';
 
+@ProxyRegister
 export class ModuleTeamProxy extends proxy(ModuleTeamProto) {
   static get Ins(): ModuleTeamProxy {
     return singleton(ModuleTeamProxy);
@@ -13,6 +14,10 @@ export class ModuleTeamProxy extends proxy(ModuleTeamProto) {
   }
 
   ChangeModuleTeamRResponse({ team }: ModuleTeamProto.ChangeModuleTeamR_ModuleTeam_S2C): void {
+    if (team) TeamFormationModule.Ins.updateTeam(team);
+  }
+
+  ModuleTeamPPush({ team }: ModuleTeamProto.ModuleTeamP_ModuleTeam_S2C): void {
     if (team) TeamFormationModule.Ins.updateTeam(team);
   }
 }
