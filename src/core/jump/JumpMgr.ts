@@ -61,7 +61,7 @@ export class JumpMgr extends BaseLog {
   /** Whether somebody has built what a module or the name of a view leads to. What leads nowhere is not offered. */
   hasTarget(target: string | number): boolean {
     const jump = typeof target === 'number' ? this.getModuleJumpConfig(target) : target;
-    return typeof jump === 'string' ? ClassUtils.getClass(jump) !== undefined : jump !== undefined;
+    return typeof jump === 'string' ? ClassUtils.isKnown(jump) : jump !== undefined;
   }
 
   close(view: Concrete<View> | string, _unused = true, flag = false): void {
@@ -74,11 +74,11 @@ export class JumpMgr extends BaseLog {
 
   private open(target: Concrete<View> | string, data: unknown): boolean {
     const type = typeof target === 'string' ? ClassUtils.getClass<View>(target) : target;
-    if (!type || !jsInstanceof(type, View)) {
+    if (type ? !jsInstanceof(type, View) : !ClassUtils.isKnown(String(target))) {
       this.logWarning('[JumpMgr]', `There is no view "${target}"`);
       return false;
     }
-    UIMgr.Ins.open(type, UILayerType.View, data);
+    UIMgr.Ins.open(type ?? target, UILayerType.View, data);
     return true;
   }
 }

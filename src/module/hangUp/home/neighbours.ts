@@ -3,6 +3,7 @@ import { PerformType } from '#define/PerformType';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { findSingleton } from '#extension/base/singleton';
+import { whenLoaded } from '#extension/base/whenLoaded';
 
 // What the home screen reads of features that a build may be without. Each is found by the name of its module, and a
 // feature that isn't there answers "closed".
@@ -30,10 +31,18 @@ export const canyonWave = (): number =>
 /** Shows what the world says on the strip, unless the host keeps that closed, and broadcasts. The result ends both. */
 export function openChat(strip: Node): () => void {
   const isClosed = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseWorldChat, true));
-  const Messages = isClosed ? undefined : ClassUtils.getClass<{ init(strip: Node): void }>('ChatMinMsgView');
-  strip.active = Messages !== undefined;
-  if (Messages) new Messages().init(strip);
-  const Broadcasts = ClassUtils.getClass<{ dispose(): void }>('ChatBroadcastMsgView');
-  const broadcasts = Broadcasts && new Broadcasts();
-  return () => broadcasts?.dispose();
+  strip.active = !isClosed && ClassUtils.isKnown('ChatMinMsgView');
+  let broadcasts: { dispose(): void } | undefined;
+  const waiting = [
+    whenLoaded<{ init(strip: Node): void }>('ChatMinMsgView', (Messages) => {
+      if (!isClosed) new Messages().init(strip);
+    }),
+    whenLoaded<{ dispose(): void }>('ChatBroadcastMsgView', (Broadcasts) => {
+      broadcasts = new Broadcasts();
+    }),
+  ];
+  return () => {
+    for (const forget of waiting) forget();
+    broadcasts?.dispose();
+  };
 }

@@ -22,7 +22,7 @@ import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { followPurse } from '../growth/followPurse';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { FoodScale } from './FoodScale';
-import { TouchGoldRewardView } from './touchGoldRewardView';
+import { TouchGoldRewardView } from './TouchGoldRewardView';
 import { touchGoldEventType, touchGoldModule, type Yields } from './touchModule';
 
 /** The buttons that cost something, each with how many exchanges it makes. */
