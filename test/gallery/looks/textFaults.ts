@@ -29,7 +29,7 @@ interface Drawn {
 interface ShownText extends Drawn {
   readonly paragraph: Paragraph;
   readonly words: string;
-  /** Where its letters stand in world space. */
+  /** Where the letters of those lines stand that are in sight. */
   readonly lines: readonly Rect[];
   readonly size: number;
   readonly isMoving: boolean;
@@ -70,10 +70,11 @@ function readText(drawn: Drawn): ShownText | null {
   const paragraph: Paragraph = Reflect.get(renderer, 'paragraph');
   const words = String.fromCodePoint(...paragraph.codes.slice(0, paragraph.count)).replaceAll('\n', ' ');
   const filled = paragraph.lines.slice(0, paragraph.lineCount).filter(({ start, end }) => end > start);
-  const lines = filled.map((line) => placeOf(line, paragraph, node));
   const rooms = [engine.root, ...clips].map((room) => room.worldRect());
-  const isSeen = lines.some((line) => rooms.every((room) => isInside(middleOf(line), room)));
-  if (words.trim() === '' || !isSeen) return null;
+  const lines = filled
+    .map((line) => placeOf(line, paragraph, node))
+    .filter((line) => rooms.every((room) => isInside(middleOf(line), room)));
+  if (words.trim() === '' || lines.length === 0) return null;
   const [origin, above] = [node.toWorld(0, 0), node.toWorld(0, 1)];
   const size = Math.min(...filled.map((line) => line.size)) * Math.hypot(above.x - origin.x, above.y - origin.y);
   const isMoving = MOVING.some((name) => hasAround(node, name));

@@ -37,7 +37,7 @@ export const infoNode = (): Tree =>
         sprite('angerFull', 'battle/ui/anger_full', { at: [LEFT + LIFE + 2, 8] }),
         sprite('Sprite_type', '', { at: [LEFT + LIFE + 2, 0], scale: 0.6 }),
         sprite('img_level', 'bar/level_ours', { at: [LEFT - 5, 0] }),
-        label('Label_level', '', { at: [LEFT - 5, 0], style: { size: 21, color: 0xffffff, outline: 3 } }),
+        label('Label_level', '', { at: [LEFT - 5, 0], style: { size: 23, color: 0xffffff, outline: 3 } }),
         buffs({ at: [LEFT + 8, 23] }),
       ]),
     ]),
