@@ -7,7 +7,7 @@ export type Sums = Readonly<Record<number, number>>;
 
 const sums = statePart('deeds', (): Record<number, number> => ({}));
 
-type Look = (player: Player, target: ArrayLike<number>) => number;
+type Look = (player: Player, target: readonly number[]) => number;
 const looks = new Map<Deed, Look>();
 
 /**
@@ -28,7 +28,7 @@ export function standsAt(deed: Deed, look: Look): void {
 export const sumsOf = (player: Player): Sums => ({ ...sums(player) });
 
 /** `start` holds the sums of when somebody began to count; `target` is the whole target of the task. */
-export function progressOf(player: Player, start: Sums, deed: Deed, target: ArrayLike<number>): number {
+export function progressOf(player: Player, start: Sums, deed: Deed, target: readonly number[]): number {
   const look = looks.get(deed);
   return look ? look(player, target) : (sums(player)[deed] ?? 0) - (start[deed] ?? 0);
 }
