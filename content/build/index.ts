@@ -38,7 +38,7 @@ export async function buildContent(folder = '.cache/content', { release = false 
 
   const pictures = await steps.run<{ default: (Picture[] | LayoutFile)[] }>(
     'pictures',
-    gather([...findFiles('content/art/pictures', '.ts'), ...findFiles('src/module/login', '.layout.ts')]),
+    gather([...findFiles('content/art/pictures', '.ts'), ...findFiles('src/module/app/login', '.layout.ts')]),
     ({ default: parts }) => {
       const recipes = parts.flatMap((part) => (Array.isArray(part) ? part : []));
       const first = parts.flatMap((part) => (Array.isArray(part) ? [] : namedPictures(part.root)));
@@ -65,8 +65,8 @@ export async function buildContent(folder = '.cache/content', { release = false 
       bundles: writeFiles(make(release), output),
       missing: check?.(exists) ?? [],
     });
-    // What such a module finds in its folder isn't named in its code.
-    const found = [release, ...findFiles(`content/${name}`, '.ts')].join();
+    // What such a module finds in folders isn't named in its code.
+    const found = [release, ...findFiles(`content/${name}`, '.ts'), ...findFiles('sandbox/refusals', '.ts')].join();
     made.push(await steps.run(name, code, run, members.includes('check') ? found + known : found));
   }
 

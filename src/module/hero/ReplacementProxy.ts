@@ -1,9 +1,10 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ReplacementProto from '#proxy/ReplacementProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 
 /** Exchanges a hero for another. Whoever asks hears the answer by a function in the cache arguments. */
+@ProxyRegister
 export class ReplacementProxy extends proxy(ReplacementProto) {
   static get Ins(): ReplacementProxy {
     return singleton(ReplacementProxy);
