@@ -1,10 +1,9 @@
 import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
 import { isTaskDone } from '#config/taskRules';
 import { RANKING_TASK } from '#define/Ranking';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { dayOf, weekOf } from '../../day';
+import { weekOf } from '../../day';
 import { progressOf, type Sums, sumsOf } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
