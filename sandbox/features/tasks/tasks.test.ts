@@ -1,87 +1,65 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { DailyTaskBoxRewardLO, TaskLO } from '#config/tables/task';
 import { thing } from '#content/tables/things';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import * as Proto from '#proxy/TaskProto';
-import { happened } from '#sandbox/deeds';
-import { TaskError } from '#sandbox/refusals/task';
-import { lendRows } from '#test/harness/lendRows';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { happened } from '../../deeds';
+import { TaskError } from '../../refusals/task';
 import { come } from '../../visits';
+import { rowsOf } from './lists';
 
 const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: Deed } = Proto;
 
-const HOURS = 3_600_000;
-const points = { type: Entity.EEntityTypeExp, code: Exp.EExpTypeDailyTask };
-const row = (code: number, type: number, subType: number, goal: number) => {
-  const rewards = { triples: [[points.type, points.code, 20], thing('bone', 2)] };
-  return [code, Object.assign(new TaskLO(), { code, type, subType, target: [goal], rewards })] as const;
-};
+const HOUR = 3_600_000;
 
 let play: FeaturePlay;
 let bob: Neighbour;
-let endLoans: (() => void)[];
 
 beforeEach(() => {
   play = playFeature();
-  endLoans = [
-    lendRows(TaskLO.store, [
-      row(91, Type.Daily, Deed.ToyMakerEntryTimes, 3),
-      row(92, Type.Week, Deed.ToyMakerEntryTimes, 3),
-    ]),
-    lendRows(DailyTaskBoxRewardLO.store, [
-      [91, Object.assign(new DailyTaskBoxRewardLO(), { id: 91, exp: 20, rewards: { triples: [thing('coin')] } })],
-    ]),
-  ];
   bob = play.neighbour;
-  signIn();
-});
-afterEach(() => {
-  for (const end of endLoans) end();
-  play.end();
-});
-
-function signIn(): void {
-  const { player } = bob;
-  player.world.transact(() => come(player));
+  bob.player.world.transact(() => come(bob.player));
   bob.ask(Proto.GetTaskModuleInfo_Task_C2S, {});
-}
+});
+afterEach(() => play.end());
 
-const grab = (times: number) => bob.player.world.transact(() => happened(bob.player, Deed.ToyMakerEntryTimes, times));
-const keysOf = (type: number) =>
-  (bob.ask(Proto.GetTaskInfo_Task_C2S, { type }) as Proto.GetTaskInfoR_Task_S2C).tasks
-    ?.filter(({ code = 0 }) => code > 90)
-    .map(({ key, isTarget }) => [key, isTarget]);
-const claim = () => bob.ask(Proto.GetTaskReward_Task_C2S, { type: Type.Daily, code: 91 });
+const pot = (type: Proto.TaskType_Task_Enum) =>
+  rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === Deed.ReceiveHangUpRewardTimes)!;
+const collect = (times: number) =>
+  bob.player.world.transact(() => happened(bob.player, Deed.ReceiveHangUpRewardTimes, times));
+const claim = () => bob.ask(Proto.GetTaskReward_Task_C2S, { type: Type.Daily, code: pot(Type.Daily).code });
+const openBox = (id: number) => bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2S, { id });
 
-test('a deed moves every list that counts it, and each task pays once', () => {
-  grab(2);
-  expect(bob.heard(Proto.TaskP_Task_S2C).map(({ type, tasks }) => [type, tasks?.get(0)?.key])).toEqual([
-    [Type.Daily, 2],
-    [Type.Week, 2],
+test('a deed moves every list that counts it, and each prize is paid once', () => {
+  collect(1);
+  expect(bob.heard(Proto.TaskP_Task_S2C).map(({ type, tasks }) => [type, tasks?.map(({ key }) => key)])).toEqual([
+    [Type.Daily, [1]],
+    [Type.Week, [1]],
   ]);
-  expect(claim()).toMatchObject({ err: TaskError.NotDone });
-  expect(bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2S, { id: 91 })).toMatchObject({ err: TaskError.NotDone });
-  grab(1);
-  expect(claim()).toMatchObject({ clientReward: { exp: [{ ...points, num: 20 }] } });
+  expect([claim(), openBox(1)]).toMatchObject([{ err: TaskError.NotDone }, { err: TaskError.NotDone }]);
+  collect(1);
+  expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 20 }] } });
   expect(claim()).toMatchObject({ err: TaskError.Claimed });
   expect(bob.heard(Proto.DailyTaskP_Task_S2C).map(({ dailyTask }) => dailyTask?.exp)).toEqual([20]);
-  expect(bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2S, { id: 91 })).toMatchObject({
-    dailyTask: { exp: 20, targeted: [91] },
-  });
+  const [, code] = thing('coin');
+  expect(openBox(1)).toMatchObject({ dailyTask: { targeted: [1] }, clientReward: { items: [{ code, num: 1 }] } });
+  expect(openBox(1)).toMatchObject({ err: TaskError.Claimed });
 });
 
-test('lists begin anew at midnight, and those of the week on Monday', () => {
-  grab(3);
-  const days: unknown[] = [];
-  // The game begins on a Friday.
-  for (let day = 0; day < 4; day++) {
-    days.push([keysOf(Type.Daily), keysOf(Type.Week)]);
-    play.clock.step(24 * HOURS);
+test('the day’s list begins anew at midnight, that of the week on Monday, and achievements never', () => {
+  const progress = (type: Proto.TaskType_Task_Enum, deed = Deed.ReceiveHangUpRewardTimes) => {
+    const { tasks } = bob.ask(Proto.GetTaskInfo_Task_C2S, { type }) as Proto.GetTaskInfoR_Task_S2C;
+    const { code } = rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === deed)!;
+    return tasks?.find((task) => task.code === code)?.key;
+  };
+  const days = [];
+  for (let day = 0; day < 8; day++) {
+    collect(1);
+    days.push([progress(Type.Daily), progress(Type.Week), progress(Type.SecondAchievement, Deed.LoginDay)]);
+    play.clock.step(24 * HOUR);
     play.network.server.tick();
-    grab(1);
   }
-  expect(days).toEqual([]);
+  const monday = days.findIndex(([, week], day) => day > 0 && week === 1);
+  expect(new Date(play.clock.now() - (8 - monday) * 24 * HOUR).getDay()).toBe(1);
+  expect(days).toEqual(days.map((_, day) => [1, day < monday ? day + 1 : ((day - monday) % 7) + 1, day + 1]));
 });
