@@ -5,6 +5,7 @@ import {
   label,
   layout,
   part,
+  quick,
   richText,
   row,
   sprite,
@@ -15,7 +16,7 @@ import {
 import { MAX_GRABS } from '#define/ToyMaker';
 
 const step = (name: string, caption: string, x: number): Tree =>
-  button(name, caption, { at: [x, -106], size: [92, 62], skin: 'brown' });
+  quick(button(name, caption, { at: [x, -106], size: [92, 62], skin: 'brown' }));
 
 /** One for each that is chosen. */
 const tokens = row(

@@ -1,5 +1,6 @@
 import { BTN_COLOR } from '#define/Button';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { CommonModule } from '../../common/CommonModule';
 import { ColorCostBtnComponent } from '../../common/widget/ColorCostBtnComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
@@ -40,7 +41,12 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
     if (state === weared) return;
     if (state === actived) this.wear(isClassic ? 0 : code, this.hold('operateBtn'));
     else if (EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) {
-      this.activate(code, this.hold('operateBtn'));
+      // Many cost all that somebody has saved.
+      CommonModule.Ins.showCommonTip({
+        cost: costs,
+        costTips: '，换上这身新装？',
+        clickCB: ({ type }) => type === 1 && this.activate(code, this.hold('operateBtn')),
+      });
     }
   }
 }
