@@ -8,7 +8,7 @@ import type { Store } from './Store';
 import { readTables } from './tables';
 import { World } from './World';
 
-import.meta.glob(['./features/*.ts', '!**/*.test.ts'], { eager: true });
+import.meta.glob(['./features/**/*.ts', '!**/*.test.ts'], { eager: true });
 
 export interface ServerOptions {
   store: Store;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { Refusal } from './ErrorCode';
-import { baseInfo, profile } from './features/playerInfo';
+import { baseInfo, profile } from './features/player/playerInfo';
 import { GameServer } from './GameServer';
 import { statePart, worldPart } from './State';
 import { MemoryStore } from './Store';

@@ -24,7 +24,7 @@ import type {
 import type { LoginR_Login_S2C } from '#proxy/LoginProto';
 import { ProxyLauncher } from '../src/ProxyLauncher';
 import { ErrorCode, Refusal } from './ErrorCode';
-import { playerInfo } from './features/playerInfo';
+import { playerInfo } from './features/player/playerInfo';
 import { GameServer, type ServerOptions } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
 import { FileStore, MemoryStore } from './Store';

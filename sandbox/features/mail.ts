@@ -10,7 +10,7 @@ import { feature } from '../Feature';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { grant, type Triple } from '../trade';
-import { baseInfo } from './playerInfo';
+import { baseInfo } from './player/playerInfo';
 
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
 

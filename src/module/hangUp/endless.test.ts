@@ -5,8 +5,8 @@ import type { Node } from '#engine/scene/Node';
 import { singletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
-import { progress } from '#sandbox/campaign/progress';
-import { heroesOf } from '#sandbox/heroes/roster';
+import { progress } from '#sandbox/features/campaign/progress';
+import { heroesOf } from '#sandbox/features/heroes/roster';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 

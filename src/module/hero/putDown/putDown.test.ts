@@ -6,7 +6,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
-import { findHero } from '#sandbox/heroes/roster';
+import { findHero } from '#sandbox/features/heroes/roster';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleFormationModule } from '../../formation/teams/BattleFormationModule';
