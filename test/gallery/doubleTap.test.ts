@@ -27,6 +27,8 @@ beforeEach(() => {
   vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
 });
 afterEach(() => {
+  UIMgr.Ins.closeByLayerType(UILayerType.View);
+  play.step(0.5);
   play.end();
   vi.restoreAllMocks();
 });

@@ -29,6 +29,7 @@ import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerMod
 import { HangupTodayCacheVo } from './campaignCaches';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { IdleFight } from './IdleFight';
+import { keepField } from './keepField';
 import { openPot } from './openPot';
 import { takeFriendLink } from './takeFriendLink';
 
@@ -112,6 +113,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.checkTorchItems);
     this.every(1, this.checkTurret);
     this.offerJumps();
+    keepField(this);
     UIMgr.Ins.addMutuallyExclusive(
       ExclusiveGroup.Group1,
       ['HangupBattleOfflineRewardView'],
