@@ -85,6 +85,13 @@ export class IdleFight {
     BattleMgr.Ins.sceneOf(record.battleType).expect(foesAfter(sectionId, round));
   }
 
+  /** The last blow has landed. */
+  onOver(uuid: string): void {
+    const record = BattleModule.Ins.getBattleByUUID(uuid);
+    if (record?.battleType === Type.EBattleTypeHangUpSystem)
+      this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd, record);
+  }
+
   /** Reports how a fight ended. Gives false: the fight is over with it. */
   openResultView(uuid: string): boolean {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
@@ -103,7 +110,6 @@ export class IdleFight {
       if (getRoundType(sectionId, round) === RoundType.Boss) celebrate(record, sectionId, round);
       this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
     } else HangUpSystemProxy.Ins.DealBattleResultRequest({ result, clickNum });
-    this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd);
     return false;
   }
 

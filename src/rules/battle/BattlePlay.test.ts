@@ -1,9 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
 import { SKILL_TREES } from '#content/skills/index';
 import { toList } from '#extension/collection/List';
-import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/tables';
 import { evenMatch, evenTeams, openFight, playFight } from '#test/harness/fights';
+import { Spectator } from '#test/harness/Spectator';
 import { BattlePlay } from './BattlePlay';
 import { BattleVo } from './BattleVo';
 import { NoBattleBridge } from './IBattleBridge';
@@ -57,6 +58,31 @@ test('whoever skips a fight sees the same end', () => {
     expect(evenMatch(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
     expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
   }
+});
+
+test.each([
+  ['a plain wave', true, -0.5, 1],
+  ['a boss', true, 0.5, 2],
+  ['a fight that nobody sees', false, 0.5, 0],
+])('from the last blow of %s to its result pass as many seconds as it takes to see it', (_, isSeen, delayEnd, rest) => {
+  const screen = isSeen ? new Spectator() : new NoBattleBridge();
+  let [time, over, end] = [0, 0, 0];
+  const scene = new BattlePlay(
+    screen,
+    () => {
+      end = time;
+    },
+    ({ result }) => {
+      expect(result).toBe(EBattleResult_Battle_Enum.EBattleResultWin);
+      over = time;
+    },
+  );
+  scene.start(openFight('a', evenTeams(1)), {
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    args: { delayEnd },
+  });
+  for (; !end; time += 0.1) scene.update(0.1);
+  expect(Math.abs(end - over - rest)).toBeLessThan(0.15);
 });
 
 test('a fight ends once, however often it is skipped', () => {
