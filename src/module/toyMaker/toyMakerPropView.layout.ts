@@ -6,7 +6,6 @@ import {
   label,
   layout,
   part,
-  quick,
   richText,
   row,
   sprite,
