@@ -56,8 +56,8 @@ export function playCampaign(minutes: number, { isRaising = true, ...habits }: H
     const theirs = foes(waves[round].creeps).entities;
     const fighters = ours.filter(({ life }) => life > 0);
     const teams = teamsOf(fighters, theirs);
-    const isKnown = fights.at(-1)?.isWon === false;
-    const params = presentationOf({ battleType: EBattleTypeHangUpSystem, teams }, stage, round + 1, isKnown);
+    const isNew = fights.at(-1)?.isWon !== false;
+    const params = presentationOf({ battleType: EBattleTypeHangUpSystem, teams }, stage, round + 1, isNew);
     const { isWon, seconds: fought, lives: left } = watch(`${fights.length}`, teams, params);
     const seconds = fought + ANSWER;
     time += seconds / 60;

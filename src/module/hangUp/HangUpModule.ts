@@ -43,6 +43,7 @@ export enum HangUpModuleEventType {
   InfoUpdate = 5,
   ChallengeInfoUpdate = 6,
   TurretInfoUpdate = 7,
+  /** A boss or a tower is announced. */
   BossTips = 8,
   TipClickTimeout = 9,
   CollectCoin = 10,

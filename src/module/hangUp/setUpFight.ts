@@ -4,19 +4,14 @@ import { AI_TORCH_ENTITY_ID, BattleAIMode } from '#rules/battle/BattleClientDef'
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BATTLE_TORCH_GUIDE_POS } from '#rules/battle/places';
-import { BattleModule } from '../battle/BattleModule';
 import type { HangUpModule } from './HangUpModule';
-import { presentationOf } from './rounds';
 import { createTorch, standAt } from './torch/createTorch';
 
 /** Where the torch stands. */
 const rolePos = new Vec3();
 
-/**
- * Makes a record of the server ready to be decided here: who fights, for how long, and how it looks. Whoever tries a wave
- * again knows who waits there.
- */
-export function setUpFight(record: BattleVo, { challengeInfo, torchState }: HangUpModule, isKnown: boolean): void {
+/** Makes a record of the server ready to be decided here: who fights, and for how long. */
+export function setUpFight(record: BattleVo, { challengeInfo, torchState }: HangUpModule): void {
   const { sectionId = 0, round = 0 } = challengeInfo ?? {};
   const stage = HangUpLO.get(sectionId);
   record.aiMode = modeOf(record, stage?.sectionType);
@@ -30,7 +25,6 @@ export function setUpFight(record: BattleVo, { challengeInfo, torchState }: Hang
     standAt(torch, rolePos, isAlone);
     record.aiEntitys.add(torch);
   }
-  record.clientKey = BattleModule.Ins.cacheCustomParams(presentationOf(record, sectionId, round, isKnown));
 }
 
 function modeOf({ teams }: BattleVo, sectionType: number | undefined): BattleAIMode {

@@ -5,6 +5,7 @@ import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/Battl
 import { readTables } from '#sandbox/tables';
 import { evenMatch, evenTeams, openFight, playFight } from '#test/harness/fights';
 import { Spectator } from '#test/harness/Spectator';
+import { BattleEnterSceneType } from './BattleClientDef';
 import { BattlePlay } from './BattlePlay';
 import { BattleVo } from './BattleVo';
 import { NoBattleBridge } from './IBattleBridge';
@@ -38,6 +39,38 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('fight %i ends the same way at once, played,
     expect(fight.result).toBe(outcome.result);
     expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
   }
+});
+
+test('a boss is nowhere to be seen before his entrance', () => {
+  const scene = new BattlePlay(new Spectator(), () => {});
+  const enterType = BattleEnterSceneType.LeftMove_RightDown;
+  scene.start(openFight('a', evenTeams(1)), {
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    enterType,
+    bossTips: 'boss',
+  });
+  const { pos, initPos } = scene.blackboard.getEntityData(2101)!;
+  const height = () => pos.y - initPos.y;
+  expect(height()).toBe(1000);
+  scene.update(0.5);
+  expect(height()).toBe(1000);
+});
+
+test('whoever was pushed back goes to his blow from where he then is', () => {
+  let isOver = false;
+  const scene = new BattlePlay(new Spectator(), () => {
+    isOver = true;
+  });
+  scene.start(openFight('0', evenTeams(0)));
+  const units = evenMatch(0).map(({ entityId }) => scene.blackboard.getEntityData(entityId)!);
+  let farthest = 0;
+  while (!isOver) {
+    const before = units.map(({ pos }) => [pos.x, pos.y] as const);
+    scene.update(1 / 60);
+    const steps = units.map(({ pos }, i) => Math.hypot(pos.x - before[i][0], pos.y - before[i][1]));
+    farthest = Math.max(farthest, ...steps);
+  }
+  expect(farthest).toBeLessThan(60);
 });
 
 test('whoever skips a fight sees the same end', () => {

@@ -10,13 +10,14 @@ import { BattleSimulation } from './ai/BattleSimulation';
 import { torchSkills } from './ai/torch';
 import type { BattleAgency } from './BattleAgency';
 import { BattleBoard } from './BattleBoard';
-import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleUserCmdType } from './BattleClientDef';
+import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleEntityType, BattleUserCmdType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import { BattleUserCmdMgr } from './BattleUserCmdMgr';
 import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import { buildAction, buildEndParser, buildEnter } from './builders';
 import { dress, place, toEntities } from './entities';
 import type { IBattleBridge } from './IBattleBridge';
+import { waitOutside } from './nodes/entrance';
 import { ReportLoader } from './ReportLoader';
 import { writeAction, writeRound } from './report';
 
@@ -65,8 +66,10 @@ export class BattlePlay implements BattleAgency {
     this.record = record;
     this.aftermath = AFTERMATH + (params?.args?.delayEnd ?? 0);
     const units = unitsOf(record);
+    const fighters = units.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
+    waitOutside(fighters, params?.enterType);
     this.blackboard.bind(record, units, params);
-    this.lastAction = this.add(buildEnter(units, params));
+    this.lastAction = this.add(buildEnter(fighters, params));
     if (record.aiMode !== undefined) this.playOnAI(record, units);
     else if (record.rounds.length === 0) this.add(buildEndParser(1));
     else this.report = new ReportLoader(record, (node, results) => this.add(node, results), params?.args?.ext);

@@ -74,7 +74,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   }
 
   private begin(record: BattleVo): void {
-    this.fight.start(record, presentationOf(record, Number(this.inputs.pass), this.wave + 1, false));
+    this.fight.start(record, presentationOf(record, Number(this.inputs.pass), this.wave + 1, true));
   }
 
   private goOn({ result, entityLifeResult }: BattleVo): void {
