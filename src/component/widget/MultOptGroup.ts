@@ -99,7 +99,6 @@ export class MultOptGroup extends ComponentListener<
       const move = () => {
         this.num += change();
       };
-      button.isQuick = true;
       button.addListener(BtnEventType.OnTouchTap, move);
       const touch = button.getComponent(LongTouchComponent) ?? button.node.addComponent(LongTouchComponent);
       touch.addListener(LongTouchEventType.OnTouching, move);
