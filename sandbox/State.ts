@@ -4,7 +4,7 @@ import type { World } from './World';
 interface Part {
   readonly name: string;
   readonly value: unknown;
-  /** As it is stored; '' for one that still has to be. */
+  /** As it was when somebody last looked for changes; '' for one that still has to be stored. */
   text: string;
 }
 
@@ -13,6 +13,15 @@ export abstract class State {
   private readonly parts = new Map<string, Part>();
   /** Those that may have changed since they were last saved. */
   private readonly opened = new Map<string, Part>();
+  /** What the store doesn't have yet. */
+  private readonly changed = new Map<string, string>();
+  private changes = 0;
+
+  /** Another one after each change, also in the middle of a request. */
+  get version(): number {
+    this.noteChanges();
+    return this.changes;
+  }
 
   part<T>(name: string, start: () => T): T {
     const part = this.parts.get(name) ?? this.load(name, start);
@@ -23,20 +32,18 @@ export abstract class State {
   }
 
   save(): void {
-    const changed = new Map<string, string>();
-    for (const { name, value, text } of this.opened.values()) {
-      const now = JSON.stringify(value);
-      if (now !== text) changed.set(name, now);
-    }
-    if (changed.size > 0) this.write(changed);
-    for (const [name, text] of changed) this.opened.get(name)!.text = text;
+    this.noteChanges();
+    if (this.changed.size > 0) this.write(this.changed);
+    this.changed.clear();
     this.opened.clear();
   }
 
   /** Takes back everything since the last save. */
   restore(): void {
     for (const name of this.opened.keys()) this.parts.delete(name);
+    this.changed.clear();
     this.opened.clear();
+    this.changes++;
   }
 
   /** Tells whoever has to save or restore it. */
@@ -47,6 +54,16 @@ export abstract class State {
   /** What anybody can make again needs no place in the store. */
   protected get isReproducible(): boolean {
     return false;
+  }
+
+  private noteChanges(): void {
+    for (const part of this.opened.values()) {
+      const text = JSON.stringify(part.value);
+      if (text === part.text) continue;
+      part.text = text;
+      this.changed.set(part.name, text);
+      this.changes++;
+    }
   }
 
   private load(name: string, start: () => unknown): Part {
@@ -64,6 +81,22 @@ export abstract class State {
  */
 export function statePart<T>(name: string, start: (player: Player) => T): (player: Player) => T {
   return (player) => player.part(name, () => start(player));
+}
+
+/**
+ * Declares what follows from a player's state alone, and takes long to work out: `const pack = remembered(packOf)`. Whoever
+ * asks gets the same one until the player changes, and leaves it as it is.
+ */
+export function remembered<T>(make: (player: Player) => T): (player: Player) => T {
+  const known = new WeakMap<Player, { version: number; value: T }>();
+  return (player) => {
+    const { version } = player;
+    const last = known.get(player);
+    if (last?.version === version) return last.value;
+    const value = make(player);
+    known.set(player, { version, value });
+    return value;
+  };
 }
 
 /**

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { Refusal } from './ErrorCode';
-import { baseInfo, profile } from './features/player/playerInfo';
+import { cardOf } from './features/player/card';
+import { profile } from './features/player/playerInfo';
 import { GameServer } from './GameServer';
-import { statePart, worldPart } from './State';
+import type { Player } from './Player';
+import { remembered, statePart, worldPart } from './State';
 import { MemoryStore } from './Store';
 
 const friends = statePart('friends', () => [] as number[]);
@@ -45,15 +47,35 @@ test('what a request does to players and the world counts as a whole, or not at 
   ]);
 });
 
+test('what follows from a player’s state is worked out once, and again after each change', () => {
+  const world = startWorld();
+  const ann = world.findPlayer(1001);
+  const count = vi.fn((player: Player) => friends(player).length);
+  const popularity = remembered(count);
+  const meet = (id: number) => {
+    friends(ann).push(id);
+    return popularity(ann);
+  };
+  const counts = [popularity(ann), popularity(ann), world.transact(() => [meet(1), meet(2)]), popularity(ann)];
+  const fail = () => {
+    meet(3);
+    throw new Error('in mid-way');
+  };
+  expect(() => world.transact(fail)).toThrow();
+  expect([...counts, popularity(ann)]).toEqual([0, 0, [1, 2], 2, 2]);
+  expect(count).toHaveBeenCalledTimes(5);
+});
+
 test('made players are the same at every start, and only what changes of them is stored', () => {
   const save = vi.spyOn(store, 'save');
   const world = startWorld();
-  const infos = (of = startWorld()) => of.transact(() => of.everybody.map(baseInfo));
+  const infos = (of = startWorld()) => of.transact(() => of.everybody.map((player) => cardOf(player)));
   const known = infos(world);
   expect(save.mock.calls.map(([name]) => name)).toEqual(['accounts']);
   expect(new Set(known.map(({ name }) => name)).size).toBe(known.length);
-  const beginners = known.filter(({ fightCap }) => fightCap < 5000);
-  expect([beginners.length > 20, Math.max(...known.map(({ fightCap }) => fightCap)) > 50_000]).toEqual([true, true]);
+  const strengths = known.map(({ fightCap = 0 }) => fightCap);
+  const beginners = strengths.filter((strength) => strength < 5000);
+  expect([beginners.length > 20, Math.max(...strengths) > 50_000]).toEqual([true, true]);
 
   world.transact(() => {
     profile(world.findPlayer(1001)).name = '改名';

@@ -10,7 +10,7 @@ import { feature } from '../Feature';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { grant, type Triple } from '../trade';
-import { baseInfo } from './player/playerInfo';
+import { cardOf } from './player/card';
 
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
 
@@ -51,7 +51,7 @@ function stamp({ now, world }: Player, { from, age = 0, days, ...letter }: Lette
   const sendTime = now - age * DAY;
   const mail = { ...letter, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
   if (!from) return mail;
-  const sender = baseInfo(world.findPlayer(from));
+  const sender = cardOf(world.findPlayer(from));
   return { ...mail, theme: `${sender.name}的私信`, sender };
 }
 

@@ -10,7 +10,7 @@ feature(BattleProto, {
 
   ChallengePlayer({ player, world }, { playerId }) {
     const other = world.findPlayer(playerId);
-    const teams = [teamWithLeader(player), teamWithLeader(other, Side.EBattleSideDefence)] as const;
+    const teams = [teamWithLeader(player), teamWithLeader(other, undefined, Side.EBattleSideDefence)] as const;
     player.tell(BattleProto.SBattleInfoP_Battle_S2C, fight(world, Type.EBattleTypePvP, teams));
     return {};
   },

@@ -3,7 +3,8 @@ import { wavePlaces } from '#config/wavePlaces';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { Player } from '../../Player';
-import { fightersOf, foes, teamOf } from '../battle/teams';
+import { foes, teamOf, unitId } from '../battle/teams';
+import { formation } from '../heroes/roster';
 import { progress, wavesOf } from './progress';
 
 /** Sends the fight against the present wave, again if it is open already. */
@@ -20,7 +21,7 @@ export function lineUp(player: Player) {
   const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
   if (!wave) throw new Error(`Stage ${state.sectionId} has no wave ${state.round}`);
   const team = teamOf(player);
-  state.fighters = fightersOf(player);
+  state.fighters = Object.fromEntries(formation(player).map(({ pos, uuid }) => [unitId(team.camp, pos), uuid]));
   for (const unit of team.entities) {
     const uuid = state.fighters[unit.entityId];
     unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);

@@ -4,7 +4,7 @@ import { HangUpLO } from '#config/tables/stage';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { type Triple, times, toRecords } from '../../trade';
-import { baseInfo } from '../player/playerInfo';
+import { cardOf } from '../player/card';
 import { progress } from './progress';
 
 /** The row of a stage tells what so many seconds pay. */
@@ -27,7 +27,7 @@ export function hangUpInfo(player: Player) {
     hangUpRewards: toRecords(whole(pot)),
     hangUpLGDt: collectedDt,
     hangUpLimit: limitOf(player),
-    hangUpInviteList: helpers.map((id) => baseInfo(player.world.findPlayer(id))),
+    hangUpInviteList: helpers.map((id) => cardOf(player.world.findPlayer(id))),
   };
 }
 

@@ -3,6 +3,7 @@ import { startingHangUpLimit } from '../../newPlayer';
 import type { Player } from '../../Player';
 import { statePart } from '../../State';
 import type { Triple } from '../../trade';
+import { onCard } from '../player/card';
 
 /** How a player stands in the idle campaign. */
 export const progress = statePart('hangUp', (player) => ({
@@ -38,6 +39,8 @@ export const progress = statePart('hangUp', (player) => ({
   /** What the campaign did without the player, who has still to hear of it. */
   absence: { stages: 0, rewards: [] as Triple[] },
 }));
+
+onCard((player) => ({ riskLayer: progress(player).sectionId }));
 
 export function challengeInfo(player: Player) {
   const { sectionId, round, turret } = progress(player);

@@ -69,8 +69,12 @@ export class Shelf<P extends Piece> {
     return Object.values(this.state(player).pieces);
   }
 
+  get(player: Player, uuid: string): P | undefined {
+    return this.state(player).pieces[uuid];
+  }
+
   find(player: Player, uuid = ''): P {
-    const piece = this.state(player).pieces[uuid];
+    const piece = this.get(player, uuid);
     if (!piece) throw new Refusal(ErrorCode.NoSuchGear);
     return piece;
   }

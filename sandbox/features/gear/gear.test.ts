@@ -17,7 +17,7 @@ import { MemoryStore } from '../../Store';
 import { readTables } from '../../tables';
 import { grant, type Triple } from '../../trade';
 import { heroesOf } from '../heroes/roster';
-import { toRecord } from '../heroes/strength';
+import { recordsOf } from '../heroes/strength';
 import { openAccount } from '../login/login';
 import { runes } from './runes';
 import { toys } from './toys';
@@ -56,7 +56,7 @@ function ask<C extends MessageClass>(request: C, message: MessageOut<C>): object
 
 const stackOf = (code: number) =>
   [toys, treasures, runes].flatMap((shelf) => shelf.all(player)).find((each) => each.code === code && !each.heroUuid)!;
-const strength = () => heroesOf(player).map((hero) => toRecord(player, hero).fightCap);
+const strength = () => recordsOf(player, heroesOf(player)).map(({ fightCap }) => fightCap);
 
 test('one toy goes from hero to hero, and back into its stack', () => {
   const [ann, bea] = heroesOf(player);

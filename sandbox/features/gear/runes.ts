@@ -19,13 +19,16 @@ export const runes = new Shelf<Piece>({
   list: 'runes',
   fresh: () => ({}),
   isPlain: () => true,
-  ofMade: (player) =>
-    dress(player, MODULE_Common_Enum.Rune, (_, place) => {
-      const level = Math.min(5, 1 + Math.floor(player.origin.stage / 100));
-      return slotsAt(player.origin.stage).map((pos) => {
-        const fitting = RuneLO.store.getValues().filter((row) => row.type === typeOfSlot(pos) && row.level === level);
-        return { code: fitting[(place + pos) % fitting.length].code, pos };
-      });
-    }),
+  ofMade(player) {
+    const level = Math.min(5, 1 + Math.floor(player.origin.stage / 100));
+    const known = RuneLO.store.getValues().filter((row) => row.level === level);
+    const slots = slotsAt(player.origin.stage).map((pos) => ({
+      pos,
+      fitting: known.filter(({ type }) => type === typeOfSlot(pos)),
+    }));
+    return dress(player, MODULE_Common_Enum.Rune, (_, place) =>
+      slots.map(({ pos, fitting }) => ({ code: fitting[(place + pos) % fitting.length].code, pos })),
+    );
+  },
   push: (client, runeList) => client.push(RuneListP_Rune_S2C, { runeList }),
 });

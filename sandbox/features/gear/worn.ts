@@ -1,29 +1,11 @@
-import { gainOfGear, type WornGear } from '#config/growth/gear/gainOfGear';
 import type { Player } from '../../Player';
-import { formation, type Hero, heroesOf } from '../heroes/roster';
-import { strengthen, tellHeroes } from '../heroes/strength';
-import { equipsOf, swapEquips } from './equips';
+import { type Hero, heroesOf } from '../heroes/roster';
+import { tellHeroes } from '../heroes/strength';
+import { swapEquips } from './equips';
 import { runes } from './runes';
 import type { Piece, Shelf } from './Shelf';
 import { toys } from './toys';
 import { treasures } from './treasures';
-
-/** All that a hero wears. */
-export const gearOf = (player: Player, hero: Hero): WornGear => ({
-  equips: equipsOf(player, hero),
-  toy: toys.wornBy(player, hero.uuid)[0],
-  magical: treasures.wornBy(player, hero.uuid)[0],
-  runes: runes.wornBy(player, hero.uuid),
-});
-
-strengthen((player, hero) => {
-  const pack = hero.pos > 0 ? formation(player) : [hero];
-  return gainOfGear(
-    hero.code,
-    gearOf(player, hero),
-    pack.map(({ uuid }) => treasures.wornBy(player, uuid)[0]),
-  );
-});
 
 /** Puts a piece on a hero; whatever is in its place there comes off. */
 export function wear<P extends Piece>(

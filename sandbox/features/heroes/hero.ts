@@ -9,18 +9,18 @@ import { feature } from '../../Feature';
 import type { Player } from '../../Player';
 import { grant, keep, pay, previewOf, type Triple } from '../../trade';
 import { tellEquips } from '../gear/equips';
-import { undress } from '../gear/worn';
+import { leaveTeam, sendAway } from '../teams/teams';
 import { claimedPoints, claimPoint, claimRewards, handbookScore, lastReward } from './handbook';
 import { heroDermas } from './heroDerma';
 import { leaderLimit } from './leader';
 import { arrange, inherit, placesOf, putDown, putOn } from './places';
-import { dismiss, findHero, type Hero, heroesOf, historyOf, ownsKind, recruit, remember, rowOf } from './roster';
-import { tellHeroes, toRecord } from './strength';
+import { findHero, type Hero, heroesOf, historyOf, ownsKind, recruit, remember, rowOf } from './roster';
+import { recordsOf, tellHeroes } from './strength';
 
 const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
 const { EEntityTypeHero, EEntityTypeDerma } = EEntityType_Common_Enum;
 
-export const heroes = (player: Player) => ({ heroList: heroesOf(player).map((hero) => toRecord(player, hero)) });
+export const heroes = (player: Player) => ({ heroList: recordsOf(player, heroesOf(player)) });
 
 export const heroCommon = (player: Player) => ({
   info: {
@@ -43,18 +43,17 @@ keep(EEntityTypeHero, {
     if (!isNew) return;
     const hero = recruit(player, code);
     reward.heros ??= [];
-    reward.heros.push(toRecord(player, hero));
+    reward.heros.push(...recordsOf(player, [hero]));
     tellHeroes(player, [hero]);
     tellEquips(player, hero.uuid);
     note(player, code);
   },
 
   take(player, code, num, cost) {
-    const taken = heroesOf(player)
-      .filter((hero) => hero.code === code)
-      .slice(0, num);
-    for (const hero of taken) undress(player, hero);
-    dismiss(player, taken);
+    // Those who don't fight go first.
+    const all = heroesOf(player).filter((hero) => hero.code === code);
+    const taken = [...all.filter(({ pos }) => pos === 0), ...all.filter(({ pos }) => pos > 0)].slice(0, num);
+    sendAway(player, taken);
     cost.heroUuids = [...(cost.heroUuids ?? []), ...taken.map((hero) => hero.uuid)];
   },
 });
@@ -65,7 +64,10 @@ feature(HeroProto, {
   GetHeroPutOnInfo: ({ player }) => ({ slots: placesOf(player) }),
 
   GetHeroLastestInfo: ({ player }, { uuids }) => ({
-    heroList: heroesOf(player).flatMap((hero) => (uuids?.includes(hero.uuid) ? toRecord(player, hero) : [])),
+    heroList: recordsOf(
+      player,
+      heroesOf(player).filter(({ uuid }) => uuids?.includes(uuid)),
+    ),
   }),
 
   HeroUpGrade({ player }, { uuid, level = 0 }) {
@@ -121,7 +123,7 @@ feature(HeroProto, {
     const hero = findHero(player, uuid);
     const clientReward = grant(player, refund(hero));
     change(player, hero, { level: 1, sectionLevel: 0 });
-    return { clientReward, hero: toRecord(player, hero) };
+    return { clientReward, hero: recordsOf(player, [hero])[0] };
   },
 
   HeroPutOn({ player }, { uuid, pos = 0 }) {
@@ -129,9 +131,10 @@ feature(HeroProto, {
     return {};
   },
 
-  HeroPutDown({ player }, { uuid, type = PutDown.Normal, heirUuid }) {
+  HeroPutDown({ player }, { uuid, type = PutDown.Normal, heirUuid, teamId = 0 }) {
     const hero = findHero(player, uuid);
-    if (type === PutDown.Inherit) inherit(player, hero, findHero(player, heirUuid));
+    if (teamId) leaveTeam(player, teamId, hero);
+    else if (type === PutDown.Inherit) inherit(player, hero, findHero(player, heirUuid));
     else putDown(player, hero);
     return {};
   },

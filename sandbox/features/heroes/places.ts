@@ -35,9 +35,10 @@ export function putDown(player: Player, hero: Hero): void {
   tellPlaces(player);
 }
 
-/** Who stands where in a team. Nobody stands twice, or beside the places. */
+/** Who stands where in a team. Somebody does, nobody stands twice, or beside the places. */
 export function checkPlaces(player: Player, slots: ArrayLike<Slot>): Map<number, Hero> {
   const places = new Map(Array.from(slots, ({ pos = 0, uuid }) => [pos, findHero(player, uuid)]));
+  if (!places.size) throw new Refusal(ErrorCode.LastHero);
   const isSound = [...places.keys()].every((pos) => pos > 0 && pos <= FORMATION_SIZE);
   if (!isSound || new Set(places.values()).size < slots.length) throw new Refusal(ErrorCode.DamagedRequest);
   return places;
@@ -63,7 +64,8 @@ export function inherit(player: Player, hero: Hero, heir: Hero): void {
   tellPlaces(player);
 }
 
-function tellPlaces(player: Player): void {
+/** Called when somebody has come into the main formation, or left it. */
+export function tellPlaces(player: Player): void {
   if (!formation(player).length) throw new Refusal(ErrorCode.LastHero);
   player.tell(HeroPutOnInfoP_Hero_S2C, { slots: placesOf(player) });
   tellWearers(player, []);

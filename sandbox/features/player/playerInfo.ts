@@ -13,13 +13,9 @@ import { levelAt } from '../../origins';
 import type { Player } from '../../Player';
 import { statePart } from '../../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../../trade';
-import { challengeInfo } from '../campaign/progress';
-import { equipsOf } from '../gear/equips';
-import { runes } from '../gear/runes';
-import { toys } from '../gear/toys';
-import { treasures } from '../gear/treasures';
-import { formation } from '../heroes/roster';
-import { fightCap, onFormationChange, toRecord } from '../heroes/strength';
+import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes/strength';
+import { fightersFor } from '../teams/fighters';
+import { cardOf, onCard } from './card';
 import { mayFrameWith, mayWear } from './looks';
 
 const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
@@ -53,21 +49,22 @@ export function raise(player: Player, level: number): void {
 
 const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
 
+/** What has been sold, or has expired, is worn no more. */
+function looksOf(player: Player) {
+  const { name, avatar, frame } = profile(player);
+  return { name, avatar: mayWear(player, avatar) ? avatar : '', frame: mayFrameWith(player, frame) ? frame : '' };
+}
+
+const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
+
+onCard((player) => ({ ...looksOf(player), level: levelOf(player).level, vipLevel: 0 }));
+
 export function playerInfo(player: Player) {
-  const { name, createDt, avatar, frame } = profile(player);
-  const { [EExpType_Exp_Enum.EExpTypePlayer]: total = 0, [EExpType_Exp_Enum.EExpTypeVip]: vipExp = 0 } = exp(player);
+  const { createDt } = profile(player);
+  const fightCap = strengthOfTeam(mainTeam(player));
   return {
-    info: {
-      playerId: player.id,
-      name,
-      ...raiseLevel(1, 0, total),
-      fightCap: fightCap(player),
-      createDt,
-      // What has been sold, or has expired, is worn no more.
-      avatar: mayWear(player, avatar) ? avatar : '',
-      frame: mayFrameWith(player, frame) ? frame : '',
-    },
-    playerVip: { vipLevel: 0, exp: vipExp },
+    info: { playerId: player.id, ...looksOf(player), ...levelOf(player), fightCap, createDt },
+    playerVip: { vipLevel: 0, exp: exp(player)[EExpType_Exp_Enum.EExpTypeVip] ?? 0 },
     playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },
   };
 }
@@ -76,14 +73,6 @@ const tellProfile = (player: Player): void =>
   player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
 
 onFormationChange(tellProfile);
-
-/** What other players may know. */
-export function baseInfo(player: Player) {
-  const { info, playerVip } = playerInfo(player);
-  const { playerId, name, level, avatar, frame } = info;
-  const riskLayer = challengeInfo(player).sectionId;
-  return { playerId, name, level, avatar, frame, riskLayer, fightCap: info.fightCap, vipLevel: playerVip.vipLevel };
-}
 
 feature(PlayerInfoProto, {
   GetPlayerInfo: ({ player }) => playerInfo(player),
@@ -110,25 +99,25 @@ feature(PlayerInfoProto, {
     return { clientCost };
   },
 
-  GetPublicPlayer: ({ world }, { playerId }) => ({ info: { baseInfo: baseInfo(world.findPlayer(playerId)) } }),
-
-  GetBasePlayerInfo: ({ world }, { playerId }) => ({ baseInfo: baseInfo(world.findPlayer(playerId)) }),
-
-  GetMultiBasePlayerInfos: ({ world }, { playerIds = [] }) => ({
-    baseInfos: [...playerIds].map((playerId) => baseInfo(world.findPlayer(playerId))),
+  GetPublicPlayer: ({ world }, { playerId, moduleId }) => ({
+    info: { baseInfo: cardOf(world.findPlayer(playerId), moduleId) },
   }),
 
-  GetPublicPlayerDetailInfo({ world }, { playerId }) {
-    const player = world.findPlayer(playerId);
-    const pack = formation(player);
-    const isWorn = ({ heroUuid }: { heroUuid: string }) => pack.some(({ uuid }) => uuid === heroUuid);
+  GetBasePlayerInfo: ({ world }, { playerId }) => ({ baseInfo: cardOf(world.findPlayer(playerId)) }),
+
+  GetMultiBasePlayerInfos: ({ world }, { playerIds = [] }) => ({
+    baseInfos: [...playerIds].map((playerId) => cardOf(world.findPlayer(playerId))),
+  }),
+
+  GetPublicPlayerDetailInfo({ world }, { playerId, moduleId }) {
+    const team = fightersFor(world.findPlayer(playerId), moduleId);
     return {
       info: {
-        heroList: pack.map((hero) => toRecord(player, hero)),
-        equipList: pack.flatMap((hero) => equipsOf(player, hero)),
-        heroArtifactList: toys.all(player).filter(isWorn),
-        runeList: runes.all(player).filter(isWorn),
-        magicalList: treasures.all(player).filter(isWorn),
+        heroList: team.map(toRecord),
+        equipList: team.flatMap(({ gear }) => gear.equips),
+        heroArtifactList: team.flatMap(({ gear }) => gear.toy ?? []),
+        runeList: team.flatMap(({ gear }) => gear.runes),
+        magicalList: team.flatMap(({ gear }) => gear.magical ?? []),
       },
     };
   },

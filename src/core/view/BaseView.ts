@@ -23,6 +23,11 @@ export class BaseView<D = unknown> extends View<D> {
     return this.isCelebration ? CELEBRATION_GRACE : super.graceTime;
   }
 
+  /** Where the view tells the player's strength itself: news of it come there, and leave the rest in sight. */
+  get strengthPlate(): Node | null {
+    return null;
+  }
+
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
     if (isWindow && !root.getComponent(BlockInput)) root.addComponent(BlockInput);

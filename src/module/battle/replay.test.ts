@@ -38,7 +38,9 @@ test('the newest hundred fights can be watched again, each as often as one likes
   const { player, other } = game;
   const { world } = player;
   const decide = () =>
-    world.transact(() => fight(world, Type.EBattleTypePvP, [teamOf(player), teamOf(other, Side.EBattleSideDefence)]));
+    world.transact(() =>
+      fight(world, Type.EBattleTypePvP, [teamOf(player), teamOf(other, undefined, Side.EBattleSideDefence)]),
+    );
   const first = decide();
   await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);

@@ -10,6 +10,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { HangupCacheVo } from './campaignCaches';
+import { CommonModule } from '../common/CommonModule';
 import { celebrate } from './celebrate';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
@@ -111,6 +112,7 @@ export class IdleFight {
       if (getRoundType(sectionId, round) === RoundType.Boss) celebrate(record, sectionId, round);
       this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
     } else HangUpSystemProxy.Ins.DealBattleResultRequest({ result, clickNum });
+    CommonModule.Ins.keepField(false);
     return false;
   }
 

@@ -11,5 +11,4 @@ export function keepField(campaign: HangUpModule): void {
     known = sectionId;
     CommonModule.Ins.keepField(getRoundType(sectionId, round) === RoundType.Boss);
   });
-  campaign.listen(campaign, HangUpModuleEventType.BattleEnd, () => CommonModule.Ins.keepField(false));
 }

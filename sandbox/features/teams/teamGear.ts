@@ -3,12 +3,16 @@ import { RuneLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
-import { placedIn, type TeamGear, teamGear } from './placements';
-import { isSlotOpen, runes } from './runes';
-import { toys } from './toys';
-import { treasures } from './treasures';
+import { equipsOf } from '../gear/equips';
+import type { Gear } from '../gear/gearOf';
+import { placedIn, type TeamGear, teamGear } from '../gear/placements';
+import { isSlotOpen, runes } from '../gear/runes';
+import type { Piece } from '../gear/Shelf';
+import { toys } from '../gear/toys';
+import { treasures } from '../gear/treasures';
+import type { Hero } from '../heroes/roster';
 
-interface Placement {
+export interface Placement {
   heroUuid: string;
   type: Entity;
   /** The slot of a rune; 0 stands for all of them, to empty them. */
@@ -16,6 +20,26 @@ interface Placement {
   /** '' empties the place. */
   uuid: string;
 }
+
+/** What a hero wears in a battle team: its own four pieces, and whatever was chosen for that team. */
+export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
+  const { artifactUuid = '', magicalUuid = '', runeUuids = {} } = teamGear(player)[teamId]?.[hero.uuid] ?? {};
+  const worn = <P extends Piece>(piece: P | undefined, pos = 0) => piece && { ...piece, heroUuid: hero.uuid, pos };
+  return {
+    equips: equipsOf(player, hero),
+    toy: worn(toys.get(player, artifactUuid)),
+    magical: worn(treasures.get(player, magicalUuid)),
+    runes: Object.entries(runeUuids).flatMap(([pos, uuid]) => worn(runes.get(player, uuid), Number(pos)) ?? []),
+  };
+}
+
+/** As the client gets it. */
+export const gearRecords = (player: Player, teamId: number) =>
+  Object.entries(teamGear(player)[teamId] ?? {}).map(([heroUuid, { runeUuids, ...gear }]) => ({
+    heroUuid,
+    ...gear,
+    runeUuids: Object.entries(runeUuids).map(([pos, uuid]): [number, string] => [Number(pos), uuid]),
+  }));
 
 /** Puts a piece on a hero of a team; whoever wore it there loses it. */
 export function placeInTeam(player: Player, teamId: number, { heroUuid, type, pos, uuid }: Placement): void {
