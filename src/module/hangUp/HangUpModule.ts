@@ -32,6 +32,7 @@ import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { IdleFight } from './IdleFight';
 import { keepField } from './keepField';
 import { openPot } from './openPot';
+import { getRoundType, RoundType } from './rounds';
 import { takeFriendLink } from './takeFriendLink';
 
 export enum HangUpModuleEventType {
@@ -84,6 +85,12 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
 
   get challengeInfo(): ChallengeInfo_HangUpSystem_S2C | undefined {
     return this._challengeInfo;
+  }
+
+  /** Whether the present wave is a boss. */
+  get isAtBoss(): boolean {
+    const { sectionId = 0, round = 0 } = this._challengeInfo ?? {};
+    return getRoundType(sectionId, round) === RoundType.Boss;
   }
 
   /** The code of the turret that runs now, 0 for none. */

@@ -1,14 +1,13 @@
 import { CommonModule } from '../common/CommonModule';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
-import { getRoundType, RoundType } from './rounds';
 
 /** Whoever reaches a boss sees the first fight against him: no new level or feature comes over it before it is won or lost. */
 export function keepField(campaign: HangUpModule): void {
   let known = 0;
   campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, () => {
-    const { sectionId = 0, round = 0 } = campaign.challengeInfo ?? {};
+    const { sectionId = 0 } = campaign.challengeInfo ?? {};
     if (sectionId === known) return;
     known = sectionId;
-    CommonModule.Ins.keepField(getRoundType(sectionId, round) === RoundType.Boss);
+    CommonModule.Ins.keepField(campaign.isAtBoss);
   });
 }
