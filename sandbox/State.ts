@@ -3,9 +3,10 @@ import type { World } from './World';
 
 interface Part {
   readonly name: string;
-  readonly value: unknown;
-  /** As it was when somebody last looked for changes; '' for one that still has to be stored. */
-  text: string;
+  /** Nothing when there is no such part, or no longer. */
+  value: unknown;
+  /** As it was when somebody last looked for changes; nothing for one that isn't in the store. */
+  text: string | undefined;
 }
 
 /** Saved state in named parts. A part is made when it is first asked for, so that what is older than a feature gets it too. */
@@ -14,7 +15,7 @@ export abstract class State {
   /** Those that may have changed since they were last saved. */
   private readonly opened = new Map<string, Part>();
   /** What the store doesn't have yet. */
-  private readonly changed = new Map<string, string>();
+  private readonly changed = new Map<string, string | undefined>();
   private changes = 0;
 
   /** Another one after each change, also in the middle of a request. */
@@ -24,17 +25,34 @@ export abstract class State {
   }
 
   part<T>(name: string, start: () => T): T {
-    const part = this.parts.get(name) ?? this.load(name, start);
-    this.parts.set(name, part);
-    this.opened.set(name, part);
-    this.onOpen();
+    const part = this.open(name, start);
+    if (part.value === undefined) {
+      part.value = start();
+      if (this.isReproducible) part.text = JSON.stringify(part.value);
+    }
     return part.value as T;
+  }
+
+  /** A part that nobody makes by asking for it. */
+  findPart<T>(name: string, start: () => T): T | undefined {
+    return this.open(name, start).value as T | undefined;
+  }
+
+  /** Replaces a part, or removes it when there is nothing to put in its place. */
+  putPart(name: string, value: unknown): void {
+    this.open(name, () => undefined).value = value;
+  }
+
+  /** Those that have been asked for since the start. */
+  protected get partNames(): Iterable<string> {
+    return this.parts.keys();
   }
 
   save(): void {
     this.noteChanges();
     if (this.changed.size > 0) this.write(this.changed);
     this.changed.clear();
+    for (const { name, value } of this.opened.values()) if (value === undefined) this.parts.delete(name);
     this.opened.clear();
   }
 
@@ -49,16 +67,25 @@ export abstract class State {
   /** Tells whoever has to save or restore it. */
   protected abstract onOpen(): void;
   protected abstract read(name: string): string | undefined;
-  protected abstract write(changed: ReadonlyMap<string, string>): void;
+  /** A part without a text is gone. */
+  protected abstract write(changed: ReadonlyMap<string, string | undefined>): void;
 
   /** What anybody can make again needs no place in the store. */
   protected get isReproducible(): boolean {
     return false;
   }
 
+  private open(name: string, start: () => unknown): Part {
+    const part = this.parts.get(name) ?? this.load(name, start);
+    this.parts.set(name, part);
+    this.opened.set(name, part);
+    this.onOpen();
+    return part;
+  }
+
   private noteChanges(): void {
     for (const part of this.opened.values()) {
-      const text = JSON.stringify(part.value);
+      const text: string | undefined = JSON.stringify(part.value);
       if (text === part.text) continue;
       part.text = text;
       this.changed.set(part.name, text);
@@ -68,9 +95,7 @@ export abstract class State {
 
   private load(name: string, start: () => unknown): Part {
     const text = this.read(name);
-    if (text !== undefined) return { name, value: withNewFields(JSON.parse(text), start()), text };
-    const value = start();
-    return { name, value, text: this.isReproducible ? JSON.stringify(value) : '' };
+    return { name, text, value: text === undefined ? undefined : withNewFields(JSON.parse(text), start()) };
   }
 }
 

@@ -5,6 +5,7 @@ import { decideFight } from '#rules/battle/ai/decideFight';
 import { toEntities } from '#rules/battle/entities';
 import type { Player } from '../../Player';
 import { grant } from '../../trade';
+import { onVisit } from '../../visits';
 import { keepLives, lineUp } from './fights';
 import { limitOf } from './pot';
 import { progress } from './progress';
@@ -28,6 +29,8 @@ export function playOn(player: Player): void {
   grant(player, state.absence.rewards);
   state.absence.rewards = [];
 }
+
+onVisit('absence', playOn);
 
 /** Gives whether the foes were weaker. */
 function passStage(player: Player, now: number): boolean {

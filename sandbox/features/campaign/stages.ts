@@ -2,6 +2,7 @@ import { HangUpLO } from '#config/tables/stage';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { Player } from '../../Player';
 import { grant, type Triple } from '../../trade';
+import { onVisit } from '../../visits';
 import { earn } from './pot';
 import { progress, wavesOf } from './progress';
 
@@ -39,7 +40,7 @@ export function advance(player: Player, stage: number): void {
  * Stages may pay more than they did when the player passed them, and who lacks what heroes are raised with never wins again.
  * Money and experience are left out: every stage has always paid them.
  */
-export function payArrears(player: Player): void {
+function payArrears(player: Player): void {
   const state = progress(player);
   for (; state.paidStage < state.sectionId; state.paidStage++) {
     const rewards = HangUpLO.get(state.paidStage)?.passRewards?.triples ?? [];
@@ -49,3 +50,5 @@ export function payArrears(player: Player): void {
     );
   }
 }
+
+onVisit('arrears', payArrears);

@@ -4,10 +4,10 @@ import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import { levelAt } from '../../origins';
 import { statePart } from '../../State';
+import { come } from '../../visits';
 import { items } from '../bag';
-import { playOn } from '../campaign/absence';
 import { campaign, offlineProgress } from '../campaign/hangUpSystem';
-import { advance, payArrears } from '../campaign/stages';
+import { advance } from '../campaign/stages';
 import { pools } from '../gashapon';
 import { equips } from '../gear/equip';
 import { heroCommon, heroes } from '../heroes/hero';
@@ -26,8 +26,7 @@ feature(LoginGameProto, {
     session.signIn(player);
     advance(player, server.stage);
     raise(player, levelAt(server.stage));
-    payArrears(player);
-    playOn(player);
+    come(player);
     return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
   },
 
