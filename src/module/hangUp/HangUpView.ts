@@ -119,10 +119,8 @@ export class HangUpView extends BaseView {
   }
 
   /** Whoever taps on the field helps the pack. */
-  private strike({ x, y }: Touch): void {
-    const at = this.getElm('battle_layer')!.toLocal(x, y);
-    this.hud.strike(at.x, at.y);
-    HangUpModule.Ins.fight.taps.strike({ ...at, z: 0 });
+  private strike(tap: Touch): void {
+    HangUpModule.Ins.fight.taps.strike({ ...this.hud.strike(tap), z: 0 });
   }
 
   private onLevelUp(): void {

@@ -148,7 +148,7 @@ test('the torch shows the turret that runs, leads to the others, and throws in t
   expect(opened).toHaveLength(2);
   play.step(3);
   expect(bubble.active).toBe(false);
-  hud.strike(0, 0);
+  hud.strike({ x: 0, y: 0 });
   expect(play.find('battle_torch_model').getComponentInChildren(GameSpine)!.animation).toBe('gongji2');
 });
 

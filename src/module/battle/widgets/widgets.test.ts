@@ -123,7 +123,8 @@ test('the fallen leave coins, which are collected at the end; from then on nothi
     hud.playDying(unit(1101));
     play.step(1);
     expect(drops()).toHaveLength(9);
-    for (const { x, y } of drops()) expect(x < 200 && y <= -50 && y > -100).toBe(true);
+    const fallenAt = hud.onScreen({ x: 200, y: -50 });
+    for (const { x, y } of drops()) expect(x < fallenAt.x && y <= fallenAt.y && y > fallenAt.y - 50).toBe(true);
     hud.playBattleEnd(true);
     play.step(2);
     expect(drops()).toHaveLength(0);
