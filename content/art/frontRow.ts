@@ -63,7 +63,7 @@ const TOQUE =
 const orange = { fur: '#F09A4A', ear: '#FBD9B0' };
 const grey = { fur: '#8FA0B8', ear: '#E8EEF6' };
 
-/** 720 wide; 0 is the top of the tallest hat. */
+/** 720 wide; 0 is near the top of the tallest hat. */
 export const frontRow = (): string =>
   at(64, 180, pennant(['#FF7A5C', '#C4301F']), 1, -10) +
   at(640, 180, pennant(['#7CC6FF', '#2B6AC4']), 1, 12) +

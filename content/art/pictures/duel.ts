@@ -10,6 +10,6 @@ const drum =
 
 /** What only fights between two packs show. */
 export default onPage('duel', [
-  picture('battle/ui/front_row', 720, 370, frontRow()),
+  picture('battle/ui/front_row', 720, 384, at(0, 14, frontRow())),
   centered('battle/ui/drum', 84, 68, at(0, 21, drum)),
 ]) satisfies Picture[];

@@ -18,6 +18,8 @@ export interface FieldView {
   figureSize?: number;
   /** What stands before the fighters. */
   front?: Tree[];
+  /** Where leaders fight beside their heroes. */
+  leader?: Tree;
 }
 
 /** The player's pack at the left and another one at the right: whoever doesn't fight looks on. */
@@ -27,13 +29,19 @@ const duel: FieldView = {
   call: [274, 338],
   callMargin: 20,
   figureSize: 0.88,
-  front: [sprite('front_row', 'battle/ui/front_row', { at: [0, -236], anchor: [0.5, 1], scale: 1 / 0.96 })],
+  front: [
+    withParts(
+      sprite('front_row', 'battle/ui/front_row', { at: [0, -236], anchor: [0.5, 1], scale: 1 / 0.96 }),
+      part('FrontRow'),
+    ),
+  ],
+  leader: summonerModel(),
 };
 
 /** The scene of a fight. Scenes differ in their widgets, and in how much room those leave for the field. */
 export function battleScene(
   widgets: Tree[],
-  { zoom, field, call, callMargin, figureSize = 1, front = [] } = duel,
+  { zoom, field, call, callMargin, figureSize = 1, front = [], leader } = duel,
 ): Tree {
   const fieldCamera = part('FieldCamera', { zoom, field, call, banner: nodeRef('ribbon') });
   return withParts(
@@ -69,7 +77,7 @@ export function battleScene(
       objUILayer: nodeRef('objUILayer'),
       heroPerfab: entityModel(),
       torchPerfab: torchModel(),
-      summonerPerfab: summonerModel(),
+      summonerPerfab: leader,
       banner: partRef('YellSkillEffect', 'skill_banner'),
       figureSize,
     }),

@@ -1,7 +1,7 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { BTN_COLOR } from '#define/Button';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { CommonModule } from '../../common/CommonModule';
-import { ColorCostBtnComponent } from '../../common/widget/ColorCostBtnComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
 import { type Costume, CostumeState } from './Costume';
