@@ -63,8 +63,12 @@ export class World extends State {
     return this.act(now, work);
   }
 
-  /** The same at a moment of its own: for `moments` alone. */
+  /**
+   * The same at a moment of its own. Within something else it is a whole by itself: what was done before is saved, and stays
+   * when this fails.
+   */
   act<T>(now: number, work: () => T): T {
+    const outer = this.moment;
     this.moment = now;
     try {
       // Changes from outside count first.
@@ -80,7 +84,7 @@ export class World extends State {
       if (error instanceof Refusal && error.tellPresent) this.act(now, error.tellPresent);
       throw error;
     } finally {
-      this.moment = undefined;
+      this.moment = outer;
     }
   }
 
