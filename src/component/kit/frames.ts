@@ -1,7 +1,7 @@
 import { node, part, type Tree } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { iconButton, spaced } from './buttons';
-import { everywhere, pinned, type Spot, screen, withParts } from './tree';
+import { everywhere, growing, pinned, type Spot, screen, withParts } from './tree';
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
@@ -50,6 +50,47 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
   ]);
   return screen([box(color, [width, height + 12], [body])]);
 }
+
+/**
+ * A window that stands on the tabs of its pages and reaches up to its title on any screen. Its parts stand relative to the
+ * middle of 1060 above its lower edge; what a screen is higher lies above them, for a `tallStage`.
+ */
+export function tallWindow(
+  { title: text, titleName }: Pick<WindowOptions, 'title' | 'titleName'>,
+  parts: Tree[],
+  tabs: Tree,
+): Tree {
+  const frame = box(
+    'teal',
+    [680, 1072],
+    [
+      pinned(node('window_body', { size: [680, 1060] }, parts), { bottom: 12 }),
+      pinned(title(text, [0, 0], titleName), { top: 7 }),
+      pinned(iconButton('btn_close', 'btn/close'), { top: -21, right: -19 }),
+    ],
+  );
+  return screen([pinned(frame, { top: 92, bottom: 116 }), tabs]);
+}
+
+/** The scene behind a hero, whose lower edge is its point. It reaches up to the title of a `tallWindow`. */
+export const tallStage = (name: string, path: string, size: [width: number, height: number], at: [number, number]) =>
+  tallRoom(name, size, at, [growing(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), size[1], 2)]);
+
+/** What stands in such a scene, relative to its lower edge: on tall screens it is larger. */
+export const tallGroup = (
+  name: string,
+  size: [width: number, height: number],
+  at: [number, number],
+  parts: Tree[],
+  most = 1.25,
+): Tree => tallRoom(`${name}_room`, size, at, [growing(node(name, {}, parts), size[1], most)]);
+
+const tallRoom = (name: string, size: [number, number], at: [number, number], children: Tree[]): Tree =>
+  node(
+    name,
+    { at, size, anchor: [0.5, 0], parts: [part('AutoSuitHeight', { useExtHeight: true }), part('Mask')] },
+    children,
+  );
 
 /** A window as high as what is in it: its parts stand below one another, `gap` apart, and those that are off take no room. */
 export function columnWindow(

@@ -15,6 +15,8 @@ import {
   sprite,
   stars,
   type Tree,
+  tallGroup,
+  tallStage,
   wired,
   withParts,
 } from '#component/kit';
@@ -23,6 +25,9 @@ const ui = (name: string) => `magical/ui/${name}`;
 
 const STAR = { scale: 1.7, gap: -10 };
 const STARS_LEFT = -88;
+
+const STAGE: [number, number] = [636, 446];
+const FLOOR: [number, number] = [0, 62];
 
 /** Its stars hang over the chair; those it has not got yet are dark. */
 const hangingStars = (y: number): Tree[] => [
@@ -66,8 +71,7 @@ export const highChair = (name: string): Tree => {
     sprite('mood', ui('mood/hungry'), { scale: 0.94 }),
     node('mouth', { at: [2, -34] }),
   ]);
-  const tree = node(name, { at: [0, 285], size: [636, 446] }, [
-    sprite('ground', ui('stage')),
+  const figures = node('figures', { at: [0, 223] }, [
     sprite('envious', ui('envious'), { at: [-244, -87], scale: 0.9 }),
     ...hangingStars(178),
     sprite('legs', ui('legs'), { at: [0, -145] }),
@@ -87,6 +91,10 @@ export const highChair = (name: string): Tree => {
         label('lb_burp', '嗝~', { at: [0, 8], style: { size: 30 } }),
       ]),
     ),
+  ]);
+  const tree = node(name, {}, [
+    tallStage('ground', ui('stage'), STAGE, FLOOR),
+    tallGroup('nursery', STAGE, FLOOR, [figures], 1.12),
   ]);
   return wired(tree, 'MagicalBigItem', {
     ...{ back: 'GameSprite', body: 'Node', baby: 'GameSprite', mood: 'GameSprite', mouth: 'Node', level: 'Label' },
