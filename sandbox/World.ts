@@ -1,5 +1,6 @@
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { Accounts } from './Accounts';
+import { follow } from './changes';
 import { ErrorCode, Refusal } from './ErrorCode';
 import { Moments } from './moments';
 import { isMade, madeIds } from './origins';
@@ -73,6 +74,7 @@ export class World extends State {
       // Changes from outside count first.
       this.saveTouched();
       const result = work();
+      follow(this);
       this.saveTouched();
       return result;
     } catch (error) {
@@ -84,6 +86,11 @@ export class World extends State {
     } finally {
       this.moment = outer;
     }
+  }
+
+  /** Whoever is online and may have changed since the last save. */
+  get touchedPlayers(): Player[] {
+    return [...this.touched].filter((state): state is Player => state instanceof Player && !!state.client);
   }
 
   /** For what nobody waits for: a failure goes to the log. Gives whether there was none. */
