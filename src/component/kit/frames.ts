@@ -1,7 +1,7 @@
-import { node, part, type Tree } from '#engine/layout/kit';
+import { node, part, partRef, type Tree } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { iconButton, spaced } from './buttons';
-import { everywhere, growing, pinned, type Spot, screen, withParts } from './tree';
+import { everywhere, growing, pinned, type Spot, screen, wired, withParts } from './tree';
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
@@ -92,24 +92,41 @@ const tallRoom = (name: string, size: [number, number], at: [number, number], ch
     children,
   );
 
-/** A window as high as what is in it: its parts stand below one another, `gap` apart, and those that are off take no room. */
+/**
+ * A window as high as what is in it: its parts stand below one another, `gap` apart, and those that are off take no room.
+ * With `answers`, the names of two buttons, a pup holds it up.
+ */
 export function columnWindow(
-  options: Omit<WindowOptions, 'size'> & { width: number; gap?: number },
+  options: Omit<WindowOptions, 'size'> & { width: number; gap?: number; answers?: [no: string, yes: string] },
   parts: Tree[],
 ): Tree {
-  const { title: text, titleName, width, gap = 16, color = 'teal', canClose = true, closeName = 'btn_close' } = options;
+  const {
+    title: text,
+    titleName,
+    width,
+    gap = 16,
+    color = 'teal',
+    canClose = true,
+    closeName = 'btn_close',
+    answers,
+  } = options;
+  // The pup's place in the column has no height, but a gap above it.
+  const paddingBottom = answers ? 56 - gap : 56;
   const column = {
     type: 'vertical',
     resizeMode: 'container',
     align: 'center',
     spacingY: gap,
-    paddingBottom: 56,
+    paddingBottom,
   } as const;
   const head = node('window_head', { size: [width, 60] }, [
     title(text, [0, 23], titleName),
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, 12] })] : []),
   ]);
-  return screen([withParts(box(color, [width, 400], [head, ...parts]), part('Arrangement', column))]);
+  const holder = answers
+    ? [node('holder', { size: [width, 0] }, [holdingPup([0, 6 - paddingBottom], ...answers)])]
+    : [];
+  return screen([withParts(box(color, [width, 400], [head, ...parts, ...holder]), part('Arrangement', column))]);
 }
 
 /** The title of a whole screen. */
@@ -124,3 +141,24 @@ export const page = (text: string, color: 'teal' | 'leather' | 'navy', parts: Tr
     ...parts,
     cornerTitle(text),
   ]);
+
+/** A pup that holds up a window: its point is the middle of the lower edge. `no` and `yes` name the answers. */
+export const holdingPup = (at: [number, number], no: string, yes: string): Tree => {
+  const paw = (side: -1 | 1) => sprite(side < 0 ? 'paw_left' : 'paw_right', 'pup/paw', { at: [156 * side, 2] });
+  const ear = (name: string, side: -1 | 1) =>
+    node(name, { at: [84 * side, -14] }, [sprite('ear', 'pup/ear', { scale: [side, 1] })]);
+  const pup = node('pup', { at }, [
+    ear('leftEar', -1),
+    ear('rightEar', 1),
+    sprite('face', 'pup/face', { at: [0, -40] }),
+    sprite('eyes', 'pup/eyes', { at: [0, -30] }),
+    paw(-1),
+    paw(1),
+  ]);
+  return wired(
+    pup,
+    'HoldingPup',
+    { eyes: 'Node', leftEar: 'Node', rightEar: 'Node' },
+    { no: partRef('GameButton', no), yes: partRef('GameButton', yes) },
+  );
+};

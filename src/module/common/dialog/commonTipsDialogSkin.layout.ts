@@ -16,7 +16,7 @@ const text = (name: string, fontSize: number) =>
 
 export default layout(
   'resources/prefabs/view/common/CommonTipsDialogSkin',
-  columnWindow({ title: '提示', width: 600, gap: 26, canClose: false }, [
+  columnWindow({ title: '提示', width: 600, gap: 26, canClose: false, answers: ['btn_cancle', 'btn_confirm'] }, [
     column('paper', { ground: 'panel/paper', padding: [16, 10], size: [width + 32, 206] }, [
       scroller(
         'scroll',
