@@ -1,5 +1,7 @@
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { TaskSubType_Task_Enum } from '#proxy/TaskProto';
 import { dayOf, nextDay } from './day';
+import { happened } from './deeds';
 import { schedule } from './moments';
 import type { Player } from './Player';
 import { statePart } from './State';
@@ -35,6 +37,8 @@ function beginDay(player: Player): void {
   if (visits(player).lastDay === today) return;
   visits(player).lastDay = today;
   take(player, 'newDay');
+  // Lists that begin with the day count it.
+  happened(player, TaskSubType_Task_Enum.LoginDay);
 }
 
 function take(player: Player, step: keyof typeof steps): void {
