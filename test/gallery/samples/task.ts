@@ -12,8 +12,7 @@ function openTasks(address = new URLSearchParams()) {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
   JumpMgr.Ins.hasTarget = () => true;
   const { Ins } = TaskModule;
-  Ins.onExitGame();
-  Ins.onEnterGame();
+  if (!Ins.secAchInfo) Ins.onEnterGame();
   const rows = [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()];
   const progress = [1, 0.5, 1, 0, 0.3];
   Ins.initTaskData(
