@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
-import { EBattleSide_Battle_Enum as Side, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { fight } from '#sandbox/features/battle/fights';
-import { teamOf } from '#sandbox/features/battle/teams';
+import { rivals } from '#sandbox/features/battle/teams';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from './BattleMgr';
@@ -37,10 +37,7 @@ const watch = async (...uuids: string[]) => {
 test('the newest hundred fights can be watched again, each as often as one likes', async () => {
   const { player, other } = game;
   const { world } = player;
-  const decide = () =>
-    world.transact(() =>
-      fight(world, Type.EBattleTypePvP, [teamOf(player), teamOf(other, undefined, Side.EBattleSideDefence)]),
-    );
+  const decide = () => world.transact(() => fight(world, Type.EBattleTypePvP, rivals(player, other)));
   const first = decide();
   await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);
