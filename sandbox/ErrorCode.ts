@@ -62,9 +62,15 @@ export const errorTexts: Readonly<Record<ErrorCode, string>> = {
   [ErrorCode.HelpersFull]: '这位好友的助力名额已满',
 };
 
-/** Ends a request: the player's state becomes what it was before, and the client gets the code. */
+/**
+ * Ends a request: the player's state becomes what it was before, and the client gets the code. Before it comes what
+ * `tellPresent` tells of the state as it is, such as who took the prize first.
+ */
 export class Refusal extends Error {
-  constructor(readonly code: ErrorCode) {
+  constructor(
+    readonly code: ErrorCode,
+    readonly tellPresent?: () => void,
+  ) {
     super(errorTexts[code]);
   }
 }

@@ -1,14 +1,12 @@
 import { type SignedFrame, sign } from '#extension/socket/Frame';
-import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { MakeTestOper_Test_C2S } from '#proxy/TestProto';
-import { dayOf } from './day';
 import { ErrorCode, Refusal } from './ErrorCode';
 import { type Peer, Session } from './Session';
 import type { Store } from './Store';
 import { readTables } from './tables';
 import { World } from './World';
 
-import.meta.glob(['./features/*.ts', '!**/*.test.ts'], { eager: true });
+import.meta.glob(['./features/**/*.ts', '!**/*.test.ts'], { eager: true });
 
 export interface ServerOptions {
   store: Store;
@@ -33,15 +31,14 @@ export class GameServer {
   readonly stage: number;
   private readonly clock: () => number;
   private readonly gaps = new Set<string>();
-  private day: number;
 
   constructor(private readonly options: ServerOptions) {
     readTables();
     this.clock = options.clock ?? Date.now;
     this.log = options.log ?? console.log;
     this.stage = options.stage ?? 1;
-    this.world = new World(options.store, this.clock);
-    this.day = dayOf(this.world.now);
+    this.world = new World(options.store, this.clock, this.log);
+    this.tick();
   }
 
   get nowMs(): number {
@@ -54,10 +51,7 @@ export class GameServer {
 
   /** To be called about once a second. */
   tick(): void {
-    const day = dayOf(this.world.now);
-    if (day === this.day) return;
-    this.day = day;
-    for (const { client } of this.world.onlinePlayers) client?.push(OnNewDayP_PlayerInfo_S2C, {});
+    this.world.moments.tick();
   }
 
   isAccount(username: string, token = '', clientPasswd = ''): boolean {

@@ -24,8 +24,9 @@ export class LocalNetwork {
     return line;
   }
 
-  /** Lets everything arrive that is on its way, and what follows from it. */
+  /** Lets everything arrive that is on its way, and what follows from it. The server notices what time it is. */
   deliver(): void {
+    this.server.tick();
     while (!this.isHeldUp && this.waiting.length > 0) {
       const steps = this.waiting;
       this.waiting = [];

@@ -35,7 +35,7 @@ export class Player extends State {
 
   /** If the player is online, the client hears it as soon as the request at hand has succeeded, before its answer. */
   tell<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
-    this.world.announce(() => this.client?.push(messageClass, message));
+    this.world.tell([this], messageClass, message);
   }
 
   protected override get isReproducible(): boolean {
@@ -50,8 +50,10 @@ export class Player extends State {
     return this.texts.get(name);
   }
 
-  protected override write(changed: ReadonlyMap<string, string>): void {
-    const texts = new Map([...this.texts, ...changed]);
+  protected override write(changed: ReadonlyMap<string, string | undefined>): void {
+    const texts = new Map(
+      [...this.texts, ...changed].filter((entry): entry is [string, string] => entry[1] !== undefined),
+    );
     const fields = Array.from(texts, ([name, text]) => `${JSON.stringify(name)}:${text}`);
     this.world.store.save(this.name, `{${fields.join()}}`);
     this.texts = texts;

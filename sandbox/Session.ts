@@ -7,6 +7,7 @@ import { ErrorCode, Refusal } from './ErrorCode';
 import { findRequest, type Request } from './Feature';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
+import { leave } from './visits';
 import type { World } from './World';
 
 /** The client's end of a connection, as the server sees it. */
@@ -47,7 +48,10 @@ export class Session {
 
   /** The connection is gone. */
   end(): void {
-    if (this.signedIn?.client === this) this.signedIn.client = undefined;
+    const player = this.signedIn;
+    if (player?.client !== this) return;
+    player.client = undefined;
+    this.world.attempt('Leaving', () => this.world.transact(() => leave(player)));
   }
 
   receive(bytes: Uint8Array): void {
@@ -62,12 +66,15 @@ export class Session {
     const { sequence, module, command } = frame;
     const request = findRequest(module, command);
     const payload = this.answer(frame, request);
-    if (request.answerCommand !== undefined) this.send(sequence, module, request.answerCommand, payload);
+    if (request.answerCommand !== undefined) this.send(frameOf(sequence, module, request.answerCommand, payload));
+  }
+
+  send(frame: Uint8Array<ArrayBuffer>): void {
+    this.peer.send(frame);
   }
 
   push<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
-    const { module, command } = messageClass;
-    this.send(0, module.id, command, BufferUtils.encode(messageClass, message));
+    push([this], messageClass, message);
   }
 
   private answer(frame: SignedFrame, request: Request): Uint8Array<ArrayBuffer> {
@@ -83,11 +90,20 @@ export class Session {
       return encode({ err: ErrorCode.ServerError });
     }
   }
+}
 
-  private send(sequence: number, module: number, command: number, payload: Uint8Array<ArrayBuffer>): void {
-    const compressed = payload.length >= PACKED_FROM;
-    this.peer.send(
-      writeFrame({ sequence, module, command, compressed, payload: compressed ? packQuickLZ(payload) : payload }),
-    );
-  }
+/** However many hear it, it is encoded once. */
+export function push<C extends MessageClass>(
+  sessions: readonly Session[],
+  messageClass: C,
+  message: MessageOut<C>,
+): void {
+  const { module, command } = messageClass;
+  const frame = frameOf(0, module.id, command, BufferUtils.encode(messageClass, message));
+  for (const session of sessions) session.send(frame);
+}
+
+function frameOf(sequence: number, module: number, command: number, payload: Uint8Array<ArrayBuffer>) {
+  const compressed = payload.length >= PACKED_FROM;
+  return writeFrame({ sequence, module, command, compressed, payload: compressed ? packQuickLZ(payload) : payload });
 }

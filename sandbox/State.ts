@@ -3,9 +3,10 @@ import type { World } from './World';
 
 interface Part {
   readonly name: string;
-  readonly value: unknown;
-  /** As it is stored; '' for one that still has to be. */
-  text: string;
+  /** Nothing when there is no such part, or no longer. */
+  value: unknown;
+  /** As it was when somebody last looked for changes; nothing for one that isn't in the store. */
+  text: string | undefined;
 }
 
 /** Saved state in named parts. A part is made when it is first asked for, so that what is older than a feature gets it too. */
@@ -13,47 +14,88 @@ export abstract class State {
   private readonly parts = new Map<string, Part>();
   /** Those that may have changed since they were last saved. */
   private readonly opened = new Map<string, Part>();
+  /** What the store doesn't have yet. */
+  private readonly changed = new Map<string, string | undefined>();
+  private changes = 0;
+
+  /** Another one after each change, also in the middle of a request. */
+  get version(): number {
+    this.noteChanges();
+    return this.changes;
+  }
 
   part<T>(name: string, start: () => T): T {
-    const part = this.parts.get(name) ?? this.load(name, start);
-    this.parts.set(name, part);
-    this.opened.set(name, part);
-    this.onOpen();
+    const part = this.open(name, start);
+    if (part.value === undefined) {
+      part.value = start();
+      if (this.isReproducible) part.text = JSON.stringify(part.value);
+    }
     return part.value as T;
   }
 
+  /** A part that nobody makes by asking for it. */
+  findPart<T>(name: string, start: () => T): T | undefined {
+    return this.open(name, start).value as T | undefined;
+  }
+
+  /** Replaces a part, or removes it when there is nothing to put in its place. */
+  putPart(name: string, value: unknown): void {
+    this.open(name, () => undefined).value = value;
+  }
+
+  /** Those that have been asked for since the start. */
+  protected get partNames(): Iterable<string> {
+    return this.parts.keys();
+  }
+
   save(): void {
-    const changed = new Map<string, string>();
-    for (const { name, value, text } of this.opened.values()) {
-      const now = JSON.stringify(value);
-      if (now !== text) changed.set(name, now);
-    }
-    if (changed.size > 0) this.write(changed);
-    for (const [name, text] of changed) this.opened.get(name)!.text = text;
+    this.noteChanges();
+    if (this.changed.size > 0) this.write(this.changed);
+    this.changed.clear();
+    for (const { name, value } of this.opened.values()) if (value === undefined) this.parts.delete(name);
     this.opened.clear();
   }
 
   /** Takes back everything since the last save. */
   restore(): void {
     for (const name of this.opened.keys()) this.parts.delete(name);
+    this.changed.clear();
     this.opened.clear();
+    this.changes++;
   }
 
   /** Tells whoever has to save or restore it. */
   protected abstract onOpen(): void;
   protected abstract read(name: string): string | undefined;
-  protected abstract write(changed: ReadonlyMap<string, string>): void;
+  /** A part without a text is gone. */
+  protected abstract write(changed: ReadonlyMap<string, string | undefined>): void;
 
   /** What anybody can make again needs no place in the store. */
   protected get isReproducible(): boolean {
     return false;
   }
 
+  private open(name: string, start: () => unknown): Part {
+    const part = this.parts.get(name) ?? this.load(name, start);
+    this.parts.set(name, part);
+    this.opened.set(name, part);
+    this.onOpen();
+    return part;
+  }
+
+  private noteChanges(): void {
+    for (const part of this.opened.values()) {
+      const text: string | undefined = JSON.stringify(part.value);
+      if (text === part.text) continue;
+      part.text = text;
+      this.changed.set(part.name, text);
+      this.changes++;
+    }
+  }
+
   private load(name: string, start: () => unknown): Part {
     const text = this.read(name);
-    if (text !== undefined) return { name, value: withNewFields(JSON.parse(text), start()), text };
-    const value = start();
-    return { name, value, text: this.isReproducible ? JSON.stringify(value) : '' };
+    return { name, text, value: text === undefined ? undefined : withNewFields(JSON.parse(text), start()) };
   }
 }
 
@@ -64,6 +106,22 @@ export abstract class State {
  */
 export function statePart<T>(name: string, start: (player: Player) => T): (player: Player) => T {
   return (player) => player.part(name, () => start(player));
+}
+
+/**
+ * Declares what follows from a player's state alone, and takes long to work out: `const pack = remembered(packOf)`. Whoever
+ * asks gets the same one until the player changes, and leaves it as it is.
+ */
+export function remembered<T>(make: (player: Player) => T): (player: Player) => T {
+  const known = new WeakMap<Player, { version: number; value: T }>();
+  return (player) => {
+    const { version } = player;
+    const last = known.get(player);
+    if (last?.version === version) return last.value;
+    const value = make(player);
+    known.set(player, { version, value });
+    return value;
+  };
 }
 
 /**

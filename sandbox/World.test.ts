@@ -1,13 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { Refusal } from './ErrorCode';
-import { baseInfo, profile } from './features/playerInfo';
+import { audience, audienceOf } from './audiences';
+import { ErrorCode, Refusal } from './ErrorCode';
+import { cardOf } from './features/player/card';
+import { profile } from './features/player/playerInfo';
 import { GameServer } from './GameServer';
-import { statePart, worldPart } from './State';
+import type { Player } from './Player';
+import { records } from './records';
+import { remembered, statePart, worldPart } from './State';
 import { MemoryStore } from './Store';
 
 const friends = statePart('friends', () => [] as number[]);
 const guilds = worldPart('guilds', () => [] as string[]);
+const cans = records('testCan', () => ({ holder: 0, guards: 1 }));
 
 let store: MemoryStore;
 beforeEach(() => {
@@ -19,15 +25,15 @@ const startWorld = () => new GameServer({ store, log: () => {} }).world;
 test('what a request does to players and the world counts as a whole, or not at all', () => {
   const world = startWorld();
   const [ann, bob] = ['ann', 'bob'].map((name) => world.findPlayer(world.accounts.add(1, name)));
-  const push = vi.fn();
-  Object.assign(bob, { client: { push } });
+  const send = vi.fn();
+  Object.assign(bob, { client: { send } });
   const meet = () => {
     friends(ann).push(bob.id);
     friends(bob).push(ann.id);
     guilds(world).push('汪汪队');
     bob.tell(OnNewDayP_PlayerInfo_S2C, {});
   };
-  const state = () => [friends(ann), friends(bob), guilds(world), push.mock.calls.length];
+  const state = () => [friends(ann), friends(bob), guilds(world), send.mock.calls.length];
   const fail = () => {
     meet();
     throw new Error('in mid-way');
@@ -45,15 +51,35 @@ test('what a request does to players and the world counts as a whole, or not at 
   ]);
 });
 
+test('what follows from a player’s state is worked out once, and again after each change', () => {
+  const world = startWorld();
+  const ann = world.findPlayer(1001);
+  const count = vi.fn((player: Player) => friends(player).length);
+  const popularity = remembered(count);
+  const meet = (id: number) => {
+    friends(ann).push(id);
+    return popularity(ann);
+  };
+  const counts = [popularity(ann), popularity(ann), world.transact(() => [meet(1), meet(2)]), popularity(ann)];
+  const fail = () => {
+    meet(3);
+    throw new Error('in mid-way');
+  };
+  expect(() => world.transact(fail)).toThrow();
+  expect([...counts, popularity(ann)]).toEqual([0, 0, [1, 2], 2, 2]);
+  expect(count).toHaveBeenCalledTimes(5);
+});
+
 test('made players are the same at every start, and only what changes of them is stored', () => {
   const save = vi.spyOn(store, 'save');
   const world = startWorld();
-  const infos = (of = startWorld()) => of.transact(() => of.everybody.map(baseInfo));
+  const infos = (of = startWorld()) => of.transact(() => of.everybody.map((player) => cardOf(player)));
   const known = infos(world);
-  expect(save.mock.calls.map(([name]) => name)).toEqual(['accounts']);
+  expect(save.mock.calls.map(([name]) => name)).toEqual(['moments-newDay', 'accounts']);
   expect(new Set(known.map(({ name }) => name)).size).toBe(known.length);
-  const beginners = known.filter(({ fightCap }) => fightCap < 5000);
-  expect([beginners.length > 20, Math.max(...known.map(({ fightCap }) => fightCap)) > 50_000]).toEqual([true, true]);
+  const strengths = known.map(({ fightCap = 0 }) => fightCap);
+  const beginners = strengths.filter((strength) => strength < 5000);
+  expect([beginners.length > 20, Math.max(...strengths) > 50_000]).toEqual([true, true]);
 
   world.transact(() => {
     profile(world.findPlayer(1001)).name = '改名';
@@ -73,4 +99,53 @@ test('players from before an update get its new fields, and keep what they have'
   expect(tasks(world.findPlayer(1001))).toEqual(expected);
   world.transact(() => {});
   expect(JSON.parse(store.load('player-1001')!)).toEqual({ tasks: expected, gone: 1 });
+});
+
+test('each record lies in the store by itself, comes back when a request fails, and can be removed', () => {
+  const world = startWorld();
+  const stored = () => [...store.names].filter((name) => name.startsWith('testCan'));
+  const change = (work: () => void, isSound = true) => {
+    const request = () => {
+      work();
+      if (!isSound) throw new Refusal(ErrorCode.NotUsable);
+    };
+    if (isSound) world.transact(request);
+    else expect(() => world.transact(request)).toThrow(Refusal);
+    const all = cans.all(world);
+    expect(cans.all(startWorld()), 'after a restart').toEqual(all);
+    return all.map(({ holder }) => holder);
+  };
+  const take = (id: number, holder: number) => () => void cans.put(world, id, { holder });
+  expect(change(take(1, 7))).toEqual([7]);
+  const save = vi.spyOn(store, 'save');
+  expect(change(take(2, 8))).toEqual([7, 8]);
+  expect(save.mock.calls).toEqual([['testCan-2', '{"holder":8,"guards":1}']]);
+  expect(change(() => cans.remove(world, 1), false)).toEqual([7, 8]);
+  expect(change(take(3, 9), false)).toEqual([7, 8]);
+  expect(change(() => cans.remove(world, 1))).toEqual([8]);
+  expect([stored(), cans.find(world, 1), cans.find(world, 2)?.guards]).toEqual([['testCan-2'], undefined, 1]);
+});
+
+test('a refused player hears how things stand, and all who hear a channel get the same bytes', () => {
+  const world = startWorld();
+  const players = ['ann', 'bob', 'cat'].map((name) => world.findPlayer(world.accounts.add(1, name)));
+  const sends = players.map((player) => {
+    const send = vi.fn();
+    Object.assign(player, { client: { send } });
+    return send;
+  });
+  const [ann, bob, cat] = players;
+  // A guild keeps its members; the chat asks for whoever hears the player.
+  audience(Channel.Zero, (player) => (player === cat ? undefined : { key: 'guild-1', players: [ann, bob] }));
+  const say = (player: Player) =>
+    world.transact(() => {
+      const heard = audienceOf(player, Channel.Zero);
+      if (!heard) throw new Refusal(ErrorCode.NotUsable, () => player.tell(OnNewDayP_PlayerInfo_S2C, {}));
+      world.tell(heard.players, OnNewDayP_PlayerInfo_S2C, {});
+    });
+  const counts = () => sends.map(({ mock }) => mock.calls.length);
+  say(ann);
+  expect([counts(), sends[0].mock.calls[0][0] === sends[1].mock.calls[0][0]]).toEqual([[1, 1, 0], true]);
+  expect(() => say(cat)).toThrow(Refusal);
+  expect(counts()).toEqual([1, 1, 1]);
 });

@@ -1,29 +1,37 @@
+import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { Accounts } from './Accounts';
 import { ErrorCode, Refusal } from './ErrorCode';
+import { Moments } from './moments';
 import { isMade, madeIds } from './origins';
 import { Player } from './Player';
+import { push } from './Session';
 import { State } from './State';
 import type { Store } from './Store';
 
 /** All that the server keeps: its players, and what belongs to nobody alone (see `worldPart`). */
 export class World extends State {
   readonly accounts: Accounts;
+  readonly moments: Moments;
   /** One object for each, whoever asks for it, so that none saves what another has changed. */
   private readonly players = new Map<number, Player>();
   private readonly touched = new Set<State>();
   private news: (() => void)[] = [];
+  /** When that happens which is being done. */
+  private moment: number | undefined;
 
   constructor(
     readonly store: Store,
     private readonly clock: () => number,
+    readonly log: (line: string) => void,
   ) {
     super();
     this.accounts = new Accounts(this);
+    this.moments = new Moments(this);
   }
 
-  /** Epoch seconds. */
+  /** Epoch seconds. It stands still while something is done as a whole. */
   get now(): number {
-    return Math.floor(this.clock() / 1000);
+    return this.moment ?? Math.floor(this.clock() / 1000);
   }
 
   /** Somebody who plays here, or one of the made players (see `originOf`). */
@@ -43,10 +51,22 @@ export class World extends State {
     return [...this.players.values()].filter(({ client }) => client);
   }
 
-  /** Does something as a whole: whatever it touches is saved when it succeeds, and restored when it fails. */
+  /**
+   * Does something as a whole: whatever it touches is saved when it succeeds, and restored when it fails. What was due by
+   * now happens first.
+   */
   transact<T>(work: () => T): T {
+    if (this.moment !== undefined) throw new Error('What is being done is one whole already');
+    const { now } = this;
+    this.moments.catchUp(now);
+    return this.act(now, work);
+  }
+
+  /** The same at a moment of its own: for `moments` alone. */
+  act<T>(now: number, work: () => T): T {
+    this.moment = now;
     try {
-      // Changes from outside of any request count first.
+      // Changes from outside count first.
       this.saveTouched();
       const result = work();
       this.saveTouched();
@@ -55,7 +75,21 @@ export class World extends State {
       for (const state of this.touched) state.restore();
       this.touched.clear();
       this.news = [];
+      if (error instanceof Refusal && error.tellPresent) this.act(now, error.tellPresent);
       throw error;
+    } finally {
+      this.moment = undefined;
+    }
+  }
+
+  /** For what nobody waits for: a failure goes to the log. Gives whether there was none. */
+  attempt(what: string, work: () => void): boolean {
+    try {
+      work();
+      return true;
+    } catch (error) {
+      this.log(`${what} failed: ${error instanceof Error ? error.stack : error}`);
+      return false;
     }
   }
 
@@ -63,8 +97,23 @@ export class World extends State {
     this.touched.add(state);
   }
 
+  /** Tells as soon as what is being done has succeeded, before the answer to it. */
   announce(tell: () => void): void {
-    this.news.push(tell);
+    if (this.moment === undefined) tell();
+    else this.news.push(tell);
+  }
+
+  /** Whoever of them is online hears it. However many they are, it is encoded once. */
+  tell<C extends MessageClass>(players: readonly Player[], messageClass: C, message: MessageOut<C>): void {
+    this.announce(() => {
+      const sessions = players.flatMap(({ client }) => client ?? []);
+      if (sessions.length > 0) push(sessions, messageClass, message);
+    });
+  }
+
+  /** The names of the parts that begin so. */
+  partsOf(prefix: string): string[] {
+    return [...new Set([...this.store.names, ...this.partNames])].filter((name) => name.startsWith(prefix));
   }
 
   protected override onOpen(): void {
@@ -75,8 +124,11 @@ export class World extends State {
     return this.store.load(name);
   }
 
-  protected override write(changed: ReadonlyMap<string, string>): void {
-    for (const [name, text] of changed) this.store.save(name, text);
+  protected override write(changed: ReadonlyMap<string, string | undefined>): void {
+    for (const [name, text] of changed) {
+      if (text === undefined) this.store.remove(name);
+      else this.store.save(name, text);
+    }
   }
 
   private saveTouched(): void {

@@ -7,3 +7,6 @@ const ZONE = 8 * HOUR;
 export function dayOf(seconds: number): number {
   return Math.floor((seconds + ZONE) / DAY);
 }
+
+/** The first midnight after an epoch second. */
+export const nextDay = (seconds: number): number => (dayOf(seconds) + 1) * DAY - ZONE;

@@ -24,7 +24,7 @@ import type {
 import type { LoginR_Login_S2C } from '#proxy/LoginProto';
 import { ProxyLauncher } from '../src/ProxyLauncher';
 import { ErrorCode, Refusal } from './ErrorCode';
-import { playerInfo } from './features/playerInfo';
+import { playerInfo } from './features/player/playerInfo';
 import { GameServer, type ServerOptions } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
 import { FileStore, MemoryStore } from './Store';
@@ -146,7 +146,7 @@ test('a player finds everything again after the server has started anew', () => 
   expect(again.hangUpSystemInfo?.challengeInfo?.sectionId).toBe(60);
   expect(again.heroInfo?.heroList?.get(0)?.uuid).toBe(hero.uuid);
 
-  expect(readdirSync(folder).sort()).toEqual(['accounts.json', 'player-100001.json']);
+  expect(readdirSync(folder).sort()).toEqual(['accounts.json', 'moments-newDay.json', 'player-100001.json']);
   rmSync(folder, { recursive: true });
   const log = logged.join();
   expect(log).toContain('LoginR');

@@ -1,6 +1,7 @@
 import { HeroHandbookLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { HangUpLO } from '#config/tables/stage';
+import { RandomStream } from '#rules/RandomStream';
 
 /** How a player stands before having done anything. */
 export interface Origin {
@@ -35,6 +36,13 @@ export function originOf(id: number): Origin {
   const heroes = teamOf(place, progress, stage);
   return { name, avatar: AvatarLO.get(heroes[0].avatarCode)?.avatar2 ?? '', stage, heroes };
 }
+
+/**
+ * What a made player does on a day is drawn from this: the same however often somebody looks, so that none of it is stored.
+ * Each purpose has a stream of its own.
+ */
+export const luckOf = (id: number, day: number, purpose: string): RandomStream =>
+  new RandomStream(`${purpose} ${id} ${day}`);
 
 /** The level that players have come to at a stage. */
 export const levelAt = (stage: number): number => Math.ceil(stage / 4);

@@ -1,20 +1,23 @@
 import { spawn } from 'node:child_process';
 import { startVitest } from 'vitest/node';
-import { buildContent } from '../content/build';
 import { findBrowser } from './browser';
 
-/** `npm test`: lint with the room rules, types, then the tests; the browser's own when there is one. */
+/**
+ * `npm test`: lint with the room rules, types, then the tests; the browser's own when there is one. `npm test -- chat` runs
+ * only the tests whose path has the word.
+ */
+const words = process.argv.slice(3);
 const [lint, types] = [run('@biomejs/biome/bin/biome', 'check', '.'), run('typescript/bin/tsc', '--noEmit')];
 let passed = 0;
 let failed = 0;
 if (!(await lint)) fail('The linter found something: `npx biome check --write .` mends most of it.');
 if (!(await types)) fail('The types don’t fit.');
 
-await buildContent();
 await runTests('vite.config.ts');
 if (findBrowser()) await runTests('test/browser/vite.config.ts');
 else console.log('No Chromium found (on PATH, or named by CHROMIUM): the browser tests are left out.');
 
+if (passed + failed === 0) fail(`No test's path has ${words.join(' or ')} in it.`);
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed > 0 ? 1 : 0);
 
@@ -31,7 +34,12 @@ function fail(reason: string): void {
 }
 
 async function runTests(config: string): Promise<void> {
-  const vitest = await startVitest('test', [], { run: true, watch: false, config });
+  const vitest = await startVitest('test', words, {
+    run: true,
+    watch: false,
+    passWithNoTests: words.length > 0,
+    config,
+  });
   for (const file of vitest.state.getTestModules()) {
     for (const test of file.children.allTests()) {
       const { state } = test.result();

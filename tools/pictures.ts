@@ -1,15 +1,19 @@
 // Photographs every view of the gallery, and names those that look different since the last time.
-// `npm run pictures -- Mail` takes only those whose names begin so.
+// `npm run pictures -- Mail Bag` takes only those whose names begin so, `npm run pictures -- screen=390x844` the screen of a tall phone.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { openFilmPage, pngOf, urlOf } from './filmPage';
 
-const folder = '.cache/views';
-const allFile = '.cache/views.png';
-const changedFile = '.cache/changed.png';
+const wishes = process.argv.slice(3);
+const starts = wishes.filter((wish) => !wish.includes('='));
+const [screen = '720x1280'] = wishes.flatMap((wish) => wish.match(/^screen=(.*)/)?.[1] ?? []);
 
-const page = await openFilmPage();
-const [start = ''] = process.argv.slice(3);
-const views = (await page.evaluate(() => window.film.listViews())).filter((name) => name.startsWith(start));
+const folder = `.cache/views/${screen}`;
+const allFile = `${folder}.png`;
+const changedFile = `${folder}-changed.png`;
+
+const page = await openFilmPage({ screen });
+const isWanted = (view: string) => starts.length === 0 || starts.some((start) => view.startsWith(start));
+const views = (await page.evaluate(() => window.film.listViews())).filter(isWanted);
 mkdirSync(folder, { recursive: true });
 
 const all: [caption: string, url: string][] = [];

@@ -1,22 +1,19 @@
 // Runs tools/<name>.ts: installs missing packages first, so that a fresh clone needs no set-up step.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
 
-const wanted = readFileSync('package-lock.json', 'utf8');
-const stamp = 'node_modules/.installed';
-if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
+if (!hasPackages()) {
   console.log('Installing packages …');
   const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
   if (npm.status !== 0) process.exit(npm.status ?? 1);
-  writeFileSync(stamp, wanted);
 }
 
 const name = process.argv[2];
@@ -35,3 +32,15 @@ await build({
 // A bundle loads its packages before its own code, which gives PixiJS the navigator that Node 20 lacks.
 globalThis.navigator ??= { userAgent: '' };
 await import(pathToFileURL(file).href);
+
+/** npm writes down what it has installed. Some packages are only for other machines. */
+function hasPackages() {
+  const list = 'node_modules/.package-lock.json';
+  if (!existsSync(list)) return false;
+  const [wanted, installed] = ['package-lock.json', list].map(
+    (file) => JSON.parse(readFileSync(file, 'utf8')).packages,
+  );
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+  );
+}

@@ -5,13 +5,13 @@ import { Json } from '#extension/collection/Json';
 import * as BagProto from '#proxy/BagProto';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { incomeOf } from '../campaign/pot';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
-import { ownsKind } from '../heroes/roster';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { type Cost, grant, keep, pay, type Reward, type Triple, times } from '../trade';
+import { incomeOf } from './campaign/pot';
+import { ownsKind } from './heroes/roster';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 

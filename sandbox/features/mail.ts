@@ -10,7 +10,7 @@ import { feature } from '../Feature';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { grant, type Triple } from '../trade';
-import { baseInfo } from './playerInfo';
+import { cardOf } from './player/card';
 
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
 
@@ -51,14 +51,14 @@ function stamp({ now, world }: Player, { from, age = 0, days, ...letter }: Lette
   const sendTime = now - age * DAY;
   const mail = { ...letter, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
   if (!from) return mail;
-  const sender = baseInfo(world.findPlayer(from));
+  const sender = cardOf(world.findPlayer(from));
   return { ...mail, theme: `${sender.name}的私信`, sender };
 }
 
 feature(MailProto, {
   GetMailList({ player }) {
     const box = mailbox(player);
-    box.mails = box.mails.filter(({ expireTime }) => !expireTime || dayOf(expireTime) >= dayOf(player.now));
+    box.mails = box.mails.filter((each) => isValid(each, player.now));
     return { mails: box.mails.map(toRecord) };
   },
 
@@ -79,8 +79,6 @@ feature(MailProto, {
   AddPersonalMail({ player, world }, { playerId = 0, content = '' }) {
     const text = readMessage(content);
     const receiver = world.findPlayer(playerId);
-    // Made players take any message and read none.
-    if (receiver.isMade) return {};
     if (mailbox(receiver).blackList.includes(player.id)) throw new Refusal(ErrorCode.MessageRefused);
     post(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
     return {};
@@ -101,16 +99,26 @@ feature(MailProto, {
   },
 });
 
-/** Puts a mail into another player's box. In a full one, those that have served make room. */
-function post(receiver: Player, letter: Letter): void {
+/**
+ * Puts a mail into a player's box, whether he is online or not. In a full one, those that have served make room. Made players
+ * take any and read none.
+ */
+export function post(receiver: Player, letter: Letter): void {
+  if (receiver.isMade) return;
   const box = mailbox(receiver);
-  const excess = box.mails.length + 1 - ConfigMgr.getConstValue('maxMailNum');
-  const removed = box.mails.filter(isSpent).slice(0, Math.max(0, excess));
+  const valid = box.mails.filter((each) => isValid(each, receiver.now));
+  const excess = valid.length + 1 - ConfigMgr.getConstValue('maxMailNum');
+  const served = valid.filter(isSpent).slice(0, Math.max(0, excess));
+  const kept = valid.filter((each) => !served.includes(each));
+  const removed = box.mails.filter((each) => !kept.includes(each));
   const added = stamp(receiver, letter);
-  box.mails = [...box.mails.filter((each) => !removed.includes(each)), added];
+  box.mails = [...kept, added];
   if (removed.length) receiver.tell(MailProto.AutoDelMailP_Mail_S2C, { uuids: uuidsOf(removed) });
   receiver.tell(MailProto.NewMailP_Mail_S2C, { mail: toRecord(added) });
 }
+
+/** Until the end of its last day. */
+const isValid = ({ expireTime }: Mail, now: number): boolean => !expireTime || dayOf(expireTime) >= dayOf(now);
 
 /** The empty id stands for all. */
 function choose(player: Player, uuid = ''): Mail[] {

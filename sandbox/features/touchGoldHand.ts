@@ -3,14 +3,14 @@ import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
-import { progress } from '../campaign/progress';
 import { dayOf } from '../day';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { grant, pay } from '../trade';
-import { playerInfo } from './playerInfo';
+import { progress } from './campaign/progress';
+import { playerInfo } from './player/playerInfo';
 
 const state = statePart('touchGold', () => ({ day: 0, freeTimes: 0, buyTimes: 0 }));
 

@@ -1,6 +1,6 @@
 import type { HttpClient } from '#extension/http/HttpClient';
 import { toParams } from '#extension/http/HttpMgr';
-import { playerInfo } from '../features/playerInfo';
+import { playerInfo } from '../features/player/playerInfo';
 import { GameServer } from '../GameServer';
 import type { LocalNetwork } from '../LocalNetwork';
 import type { Store } from '../Store';

@@ -1,5 +1,6 @@
 import { int32, map, record, repeated, string, uint32 } from '#extension/socket/Field';
 import type { EEntityType_Common_Enum, MODULE_Common_Enum } from './CommonProto';
+import { Hero_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
 const formation = serverModule('BattleFormation');
@@ -17,6 +18,8 @@ export class BattleTeam_BattleFormation_S2C extends formation.message({
   teamId: uint32(1),
   slots: repeated(record(2, () => TeamSlot_BattleFormation_S2C)),
   gear: repeated(record(3, () => TeamGear_BattleFormation_S2C)),
+  /** Its heroes as they fight in it. */
+  heroes: repeated(record(4, () => Hero_GameDef_S2C)),
 }) {}
 
 /** The team that a feature fights with; 0 for the main team. */
@@ -72,4 +75,9 @@ export class ChangeTeamGear_BattleFormation_C2S extends formation.message({
 export class ChangeTeamGearR_BattleFormation_S2C extends formation.message({
   err: int32(1),
   team: record(2, () => BattleTeam_BattleFormation_S2C),
+}) {}
+
+/** A team that the player didn't change by a request of its own. */
+export class BattleTeamP_BattleFormation_S2C extends formation.message({
+  team: record(1, () => BattleTeam_BattleFormation_S2C),
 }) {}

@@ -80,6 +80,8 @@ export class HeroPutDown_Hero_C2S extends hero.message({
   type: uint32<HeroPutDownType_Hero_Enum>(2),
   /** Who inherits. */
   heirUuid: string(3),
+  /** The team that it leaves: a battle team by its number, that of a feature by its module; 0 for the formation. */
+  teamId: uint32(4),
 }) {}
 export class HeroPutDownR_Hero_S2C extends hero.message({ err: int32(1) }) {}
 

@@ -1,5 +1,6 @@
 import { int32, record, repeated, uint32 } from '#extension/socket/Field';
 import type { MODULE_Common_Enum } from './CommonProto';
+import { Hero_GameDef_S2C } from './GameDefProto';
 import { SlotUuidInfo_Hero_S2C } from './HeroProto';
 import { serverModule } from './serverModules';
 
@@ -9,6 +10,8 @@ const moduleTeam = serverModule('ModuleTeam');
 export class ModuleTeamInfo_ModuleTeam_S2C extends moduleTeam.message({
   moduleId: uint32<MODULE_Common_Enum>(1),
   slots: repeated(record(2, () => SlotUuidInfo_Hero_S2C)),
+  /** As they fight in it. */
+  heroes: repeated(record(3, () => Hero_GameDef_S2C)),
 }) {}
 
 export class GetAllModuleTeamInfo_ModuleTeam_C2S extends moduleTeam.message({}) {}
@@ -25,4 +28,9 @@ export class ChangeModuleTeam_ModuleTeam_C2S extends moduleTeam.message({
 export class ChangeModuleTeamR_ModuleTeam_S2C extends moduleTeam.message({
   err: int32(1),
   team: record(2, () => ModuleTeamInfo_ModuleTeam_S2C),
+}) {}
+
+/** A team that the player didn't change by a request of its own. */
+export class ModuleTeamP_ModuleTeam_S2C extends moduleTeam.message({
+  team: record(1, () => ModuleTeamInfo_ModuleTeam_S2C),
 }) {}

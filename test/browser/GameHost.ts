@@ -15,6 +15,8 @@ export class GameHost {
   /** Any free one at first, then always the same. */
   private port = 0;
   private service: Services.LocalService | null = null;
+  /** Seconds by which the servers' clock is ahead of the page's. */
+  private lead = 0;
 
   /** Players stand at least at that stage. */
   constructor(
@@ -31,6 +33,12 @@ export class GameHost {
     services.grant(this.service!.gameServer.world.findPlayer(playerId), things);
   }
 
+  /** For the servers. The page learns of it with its next ping, or when it loads again. */
+  passTime(seconds: number): void {
+    this.lead += seconds;
+    this.service!.gameServer.tick();
+  }
+
   async start(): Promise<void> {
     const { VITE_LOGIN_KEY: loginKey, VITE_CLIENT_PASSWD: clientPasswd } = loadEnv('production', process.cwd());
     const service = new services.LocalService({
@@ -40,6 +48,7 @@ export class GameHost {
       // What is tested here is not the guide, which would keep taps from everything else.
       switches: ['CloseGuide:1', ...this.switches],
       stage: this.stage,
+      clock: () => Date.now() + this.lead * 1000,
       log: () => {},
     });
     this.service = service;

@@ -1,13 +1,17 @@
 import { expect, test } from 'vitest';
-import { enter, game, playInBrowser } from './play';
+import { HOUR } from '#define/Time';
+import { enter, game, host, playInBrowser, reload } from './play';
 
 playInBrowser();
 
-test('the pack fights its way on while the player looks at something else', async () => {
+test('the pack fights its way on while the player looks at something else, and while he is away', async () => {
   await enter();
   await game.untilOpen('HangUpView');
   const progress = async () => `${await game.textOf('lb_wave_name')} ${await game.textOf('lb_wave')}`;
   const before = await progress();
   await expect.poll(progress, { timeout: 60_000 }).not.toBe(before);
+  host.passTime(8 * HOUR);
+  await reload();
+  await game.untilOpen('HangupBattleOfflineRewardView');
   expect(game.errors).toEqual([]);
 });

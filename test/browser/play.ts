@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 import type { Triple } from '#sandbox/trade';
 import { openBrowser } from '#tools/browser';
@@ -8,11 +8,10 @@ import { GamePage } from './GamePage';
 export let host: GameHost;
 export let game: GamePage;
 
+let browser: Browser;
+
 /** Gives each test of a file servers, a profile and a page of its own. Players stand at least at the stage. */
 export function playInBrowser(stage?: number): void {
-  let browser: Browser;
-  let profile: BrowserContext;
-
   beforeAll(async () => {
     browser = (await openBrowser())!;
   });
@@ -21,23 +20,34 @@ export function playInBrowser(stage?: number): void {
   beforeEach(async () => {
     host = new GameHost(['DebugOpen:1'], stage);
     await host.start();
-    profile = await browser.newContext({ viewport: { width: 720, height: 1280 } });
-    game = new GamePage(await profile.newPage());
+    game = await openProfile();
   });
 
   afterEach(async () => {
-    await profile.close();
+    for (const profile of browser.contexts()) await profile.close();
     await host.stop();
   });
 }
 
+async function openProfile(): Promise<GamePage> {
+  const profile = await browser.newContext({ viewport: { width: 720, height: 1280 } });
+  return new GamePage(await profile.newPage());
+}
+
 /** A new player's way to the home screen. */
-export async function enter(): Promise<void> {
-  await game.page.goto(host.address);
-  await game.untilOpen('NoticeBoardPanel');
-  await game.tap('btn_sure');
-  await game.untilOpen('HangUpView');
-  await game.untilGone('LoginView');
+export async function enter(player = game): Promise<void> {
+  await player.page.goto(host.address);
+  await player.untilOpen('NoticeBoardPanel');
+  await player.tap('btn_sure');
+  await player.untilOpen('HangUpView');
+  await player.untilGone('LoginView');
+}
+
+/** Somebody else in a browser of his own, on the same server: a new player at the home screen. */
+export async function enterAnother(): Promise<GamePage> {
+  const another = await openProfile();
+  await enter(another);
+  return another;
 }
 
 /** The same player again, after a reload of the page. */

@@ -31,8 +31,7 @@ export const film = {
     const { x, y } = placeOf('btn_sure');
     pointer.down(x, y);
     pointer.up(x, y);
-    await until(() => UIMgr.Ins.isOpen('AnnouncementPanel') && !UIMgr.Ins.isOpen('LoginView'));
-    UIMgr.Ins.close('AnnouncementPanel');
+    await until(() => UIMgr.Ins.isOpen('HangUpView') && !UIMgr.Ins.isOpen('LoginView'));
   },
 
   async shoot({ acts: wanted, near, ...size }: Film): Promise<string> {

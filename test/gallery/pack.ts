@@ -5,11 +5,13 @@ import { HeroLO } from '#config/tables/hero';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { toList } from '#extension/collection/List';
 import { BagModule } from '#module/bag/BagModule';
+import { BattleFormationModule } from '#module/formation/teams/BattleFormationModule';
 import { HeroEquipModule } from '#module/gear/HeroEquipModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import { SummonerModule } from '#module/summoner/SummonerModule';
 import { SummonerSkinModule } from '#module/summoner/SummonerSkinModule';
 import { WalletModule } from '#module/wallet/WalletModule';
+import type { TeamSlot_BattleFormation_S2C } from '#proxy/BattleFormationProto';
 import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
@@ -55,6 +57,16 @@ export function raisePack(): void {
     ...[201, 202, 203, 204, 205, 206].map((code) => ({ code: 30000000 + code, num: 25 })),
     ...[12, 19, 27, 29, 30].map((kind) => ({ code: 31000000 + kind, num: 86 })),
   ]);
+}
+
+/** Sets up a battle team of the pack, as the server would tell of it. */
+export function setUpTeam(teamId: number, slots: readonly TeamSlot_BattleFormation_S2C[]): void {
+  const heroes = slots.map(({ pos, uuid, partnerUuid }) => {
+    const hero = HeroModule.Ins.getHero(uuid)!;
+    const { level, sectionLevel } = HeroModule.Ins.getHero(partnerUuid) ?? hero;
+    return { ...hero, pos, level, sectionLevel };
+  });
+  BattleFormationModule.Ins.updateTeam({ teamId, slots: toList(slots), heroes: toList(heroes) });
 }
 
 /** Level and section of each piece of those who fight. */

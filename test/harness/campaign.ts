@@ -1,32 +1,36 @@
 import { ConstLO } from '#config/tables/constant';
-import { HangUpLO } from '#config/tables/stage';
 import type { Dictionary } from '#extension/collection/Dictionary';
-import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { keepLives, lineUp } from '#sandbox/campaign/fights';
-import { progress } from '#sandbox/campaign/progress';
-import { passWave } from '#sandbox/campaign/stages';
+import { keepLives, lineUp } from '#sandbox/features/campaign/fights';
+import { progress, wavesOf } from '#sandbox/features/campaign/progress';
+import { passWave } from '#sandbox/features/campaign/stages';
 import { teamsOf } from './fights';
 import type { Newcomer } from './Newcomer';
 
-export interface Outcome {
-  result: Result | undefined;
+interface Wave {
+  teams: BattleVo['teams'];
+  stage: number;
+  round: number;
+  isBoss: boolean;
+}
+
+interface Outcome {
+  isWon: boolean;
   seconds: number;
   lives: Pick<Dictionary<number, number>, 'getValue'> | undefined;
 }
 
 /** The campaign's next fight: it takes its time, pays, and leads on. */
-export function fightOn(newcomer: Newcomer, decide: (teams: BattleVo['teams'], isBoss: boolean) => Outcome) {
+export function fightOn(newcomer: Newcomer, decide: (wave: Wave) => Outcome) {
   const { player } = newcomer;
-  const { teams } = lineUp(player);
   const state = progress(player);
-  const stage = state.sectionId;
-  const isBoss = HangUpLO.get(stage)?.round?.length === 1;
-  const { result, seconds, lives } = decide(teamsOf(...teams.map(({ entities }) => entities)), isBoss);
+  const { sectionId: stage, round } = state;
+  const isBoss = wavesOf(stage).length === 1;
+  const teams = teamsOf(...lineUp(player).teams.map(({ entities }) => entities));
+  const { isWon, seconds, lives } = decide({ teams, stage, round, isBoss });
   newcomer.wait(seconds);
   state.reportedDt = player.now;
-  const isWon = result === Result.EBattleResultWin;
   if (isWon) {
     keepLives(player, lives);
     newcomer.take(passWave(player));

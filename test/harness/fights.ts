@@ -7,10 +7,10 @@ import type { FightOutcome } from '#rules/battle/ai/decideFight';
 import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattlePlay } from '#rules/battle/BattlePlay';
-import { BattleVo } from '#rules/battle/BattleVo';
+import { type BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { fighterOf } from '#rules/battle/fighters';
-import { NoBattleBridge } from '#rules/battle/IBattleBridge';
+import { Spectator } from './Spectator';
 
 /** The hero or enemy with that look. */
 export const codeOf = (model: string): number =>
@@ -53,18 +53,27 @@ export function openFight(uuid: string, teams: Teams): BattleVo {
   return fight;
 }
 
-/** Plays a fight to its end and gives the seconds that it took, and the scene as it then is. */
-export function playFight(fight: BattleVo, { speed = 1, frame = 1 / 60, skipAfter = Infinity } = {}) {
+interface Show {
+  speed?: number;
+  frame?: number;
+  skipAfter?: number;
+  params?: BattleCustomParamsVo;
+}
+
+/** Plays a fight before somebody who looks. Gives the seconds from its start to its result, and the scene as it then is. */
+export function playFight(fight: BattleVo, { speed = 1, frame = 1 / 60, skipAfter = Infinity, params }: Show = {}) {
   let isOver = false;
-  const scene = new BattlePlay(new NoBattleBridge(), () => {
+  const spectator = new Spectator();
+  const scene = new BattlePlay(spectator, () => {
     isOver = true;
   });
-  scene.start(fight);
+  scene.start(fight, params);
   scene.blackboard.timeScale = speed;
   let frames = 0;
   for (; !isOver; frames++) {
     if (frames * frame > 1000) throw new Error('The fight never ends');
     if (frames === Math.ceil(skipAfter / frame)) scene.skip();
+    spectator.update(frame);
     scene.update(frame);
   }
   return { seconds: frames * frame, scene };

@@ -1,22 +1,24 @@
-import type { BattleVo } from '#rules/battle/BattleVo';
+import { presentationOf } from '#module/hangUp/rounds';
+import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { emptyPot, fightOn } from './campaign';
 import { openFight, playFight } from './fights';
 import { type Habits, Newcomer } from './Newcomer';
 
 /** Plays a fight as the player would see it. */
-export function watch(uuid: string, teams: BattleVo['teams']) {
+export function watch(uuid: string, teams: BattleVo['teams'], params?: BattleCustomParamsVo) {
   const fight = openFight(uuid, teams);
-  const { seconds, scene } = playFight(fight, { frame: 1 / 20 });
+  const { seconds, scene } = playFight(fight, { frame: 1 / 20, params });
   return {
-    result: fight.result,
+    isWon: fight.result === Result.EBattleResultWin,
     isCutShort: scene.blackboard.getBattleRound() === fight.maxRound,
     seconds,
     lives: fight.entityLifeResult,
   };
 }
 
-/** Seconds from the last blow of a wave to the next foes. */
-const MARCH = 2.6;
+/** Seconds until the server has answered with the next wave. */
+const ANSWER = 0.1;
 
 /** Minutes from one look at the heroes to the next. */
 const BETWEEN_VISITS = 1.5;
@@ -33,15 +35,19 @@ export function playCampaign(minutes: number, { isRaising = true, ...habits }: H
   while (time < minutes) {
     const steps = newcomer.steps;
     // Nobody looks after the heroes all the time; whoever loses does.
-    if (time >= nextVisit || fights.at(-1)?.isWon === false) {
+    const hasLost = fights.at(-1)?.isWon === false;
+    if (time >= nextVisit || hasLost) {
       emptyPot(newcomer);
       if (isRaising) needsFood = newcomer.raise();
       nextVisit = time + BETWEEN_VISITS;
     }
     if (newcomer.steps > steps) grown.push(time);
-    const { isWon, isBoss, seconds, hasPassed } = fightOn(newcomer, (teams) => watch(`${fights.length}`, teams));
-    newcomer.wait(MARCH);
-    const spent = (seconds + MARCH) / 60;
+    const { isWon, isBoss, seconds, hasPassed } = fightOn(newcomer, ({ teams, stage, round }) => {
+      const params = presentationOf({ battleType: Type.EBattleTypeHangUpSystem, teams }, stage, round, !hasLost);
+      return watch(`${fights.length}`, teams, params);
+    });
+    newcomer.wait(ANSWER);
+    const spent = (seconds + ANSWER) / 60;
     time += spent;
     fights.push({ isBoss, isWon, seconds, at: time });
     if (!needsFood) idleFoodTime += spent;

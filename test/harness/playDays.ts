@@ -1,15 +1,16 @@
 import { HeroLO } from '#config/tables/hero';
 import { GOODS } from '#content/tables/rows/shops';
 import { HOUR, MINUTE } from '#define/Time';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { DealOfflineHangUp_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { decideFight } from '#rules/battle/ai/decideFight';
 import { toEntities } from '#rules/battle/entities';
 import { RandomStream } from '#rules/RandomStream';
-import { playOn } from '#sandbox/campaign/absence';
-import { progress } from '#sandbox/campaign/progress';
-import { playerInfo } from '#sandbox/features/playerInfo';
-import { formation, heroesOf } from '#sandbox/heroes/roster';
+import { playOn } from '#sandbox/features/campaign/absence';
+import { progress } from '#sandbox/features/campaign/progress';
+import { formation, heroesOf } from '#sandbox/features/heroes/roster';
+import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { canPay, pay } from '#sandbox/trade';
 import { emptyPot, fightOn } from './campaign';
 import { type FeatureHabits, Features } from './features';
@@ -70,11 +71,11 @@ export function playDays(count: number, { seed = 'days', hasShops = true, ...hab
         const start = player.now;
         let isWon = true;
         while (isWon && player.now < Math.min(end, start + REST)) {
-          ({ isWon } = fightOn(newcomer, (teams, isBoss) => {
+          ({ isWon } = fightOn(newcomer, ({ teams, isBoss }) => {
             const uuid = `${seed} ${player.now} ${fights++}`;
             const { result, entites } = decideFight(toEntities(teams), { uuid, maxRound: 15 });
             const lives = { getValue: (id: number) => entites.get(id)?.life };
-            return { result, lives, seconds: isBoss ? BOSS : WAVE };
+            return { isWon: result === Result.EBattleResultWin, lives, seconds: isBoss ? BOSS : WAVE };
           }));
         }
         if (!isWon) newcomer.wait(Math.max(0, start + REST - player.now));

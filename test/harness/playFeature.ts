@@ -5,12 +5,13 @@ import { MsgUtils } from '#core/tip/MsgUtils';
 import { PopMgr } from '#core/tip/PopMgr';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { GuideModule } from '#module/guide/GuideModule';
-import { openAccount } from '#sandbox/features/login';
+import { openAccount } from '#sandbox/features/login/login';
 import { GameServer } from '#sandbox/GameServer';
 import { LocalNetwork } from '#sandbox/LocalNetwork';
 import type { Player } from '#sandbox/Player';
 import { enterGame, ProxyLauncher } from '../../src/game';
 import { ClientPlay } from './ClientPlay';
+import { Neighbour } from './Neighbour';
 import { openStage } from './stage';
 
 /** A signed-in player in front of an empty screen: features work as in the game, without the road into it. */
@@ -20,6 +21,7 @@ export class FeaturePlay extends ClientPlay {
   readonly other: Player;
   /** The short messages that the player has read, refusals of the server among them. */
   readonly told: string[] = [];
+  private online: Neighbour | undefined;
 
   constructor(prepare?: (player: Player, other: Player) => void) {
     super();
@@ -29,6 +31,12 @@ export class FeaturePlay extends ClientPlay {
     [this.player, this.other] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
     prepare?.(this.player, this.other);
     this.enter();
+  }
+
+  /** The other player, online without a client: sends requests and keeps what he is told. */
+  get neighbour(): Neighbour {
+    this.online ??= new Neighbour(this.network.server, this.other);
+    return this.online;
   }
 
   /** A fresh client, as after a reload of the page; also that of the other player. */

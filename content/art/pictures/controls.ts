@@ -95,4 +95,5 @@ export default [
   pill('gold', ['#FFE26A', '#FDA928']),
   stretched(common('pill/biscuit'), [24, 24, 24, 24], (w, h) => boxes.panel(w, h, h / 2), [4, 0]),
   stretched(common('pill/dark'), [20, 20, 20, 20], (w, h) => boxes.shade(w, h, h / 2), [4, 0]),
+  stretched(common('pill/faint'), [20, 20, 20, 20], (w, h) => boxes.shade(w, h, h / 2, INK, 0.17), [4, 0]),
 ] satisfies Picture[];

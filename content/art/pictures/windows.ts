@@ -34,6 +34,15 @@ export default [
     (w, h) => boxes.card(w, h, ['#FFF7CF', '#FFE08C'], '#E2922A'),
     [4, 60],
   ),
+  // Opaque above and clear below, for edges at which lists go on.
+  strip(
+    'panel/fade',
+    24,
+    gradient([
+      [0, '#ffffff', 1],
+      [1, '#ffffff', 0],
+    ]),
+  ),
   stretched(common('panel/value'), [16, 16, 16, 16], (w, h) => rect(0, 0, w, h, 14, '#FFF9EA')),
   stretched(common('panel/leather'), [26, 26, 26, 30], (w, h) => boxes.bar(w, h, 18, COCOA, 0.16), [4, 12]),
   stretched(common('panel/tip'), [20, 20, 20, 20], (w, h) => boxes.shade(w, h, 18, '#2E1710', 0.86)),

@@ -7,7 +7,7 @@ import { appear, type Piece } from './effect';
 
 /** A big word falls into place, then its ears pop up and sparks light up around it. */
 export function title(text: string, size: number): Piece[] {
-  const duration = 1;
+  const duration = 0.44;
   const width = [...text].length * size * 1.04;
   const hidden = { y: size * 0.7, grow: 0.4 };
   const ears = [-1, 1].map(
@@ -16,12 +16,12 @@ export function title(text: string, size: number): Piece[] {
       at: [side * width * 0.36, -size * 0.5],
       motion: through(duration, [
         [0, 'linear', hidden],
-        [0.3, 'linear', hidden],
-        [0.46, 'back', 0],
-        [0.56, 'smooth', side * 5],
-        [0.68, 'smooth', 0],
+        [0.2, 'linear', hidden],
+        [0.34, 'back', 0],
+        [0.39, 'smooth', side * 5],
+        [0.44, 'smooth', 0],
       ]),
-      fade: appear(0.3),
+      fade: appear(0.2),
     }),
   );
   const word: Piece = {
@@ -32,10 +32,6 @@ export function title(text: string, size: number): Piece[] {
       [0.31, 'out', { squash: 0.04 }],
       [0.42, 'smooth', 0],
     ]),
-    fade: [
-      [0, 0],
-      [0.1, 1],
-    ],
   };
   const corners: Point[] = [
     [-width * 0.54, -size * 0.72],
@@ -49,10 +45,10 @@ export function title(text: string, size: number): Piece[] {
       at: corner,
       motion: through(duration, [
         [0, 'linear', { grow: 0.1 }],
-        [0.42 + i * 0.06, 'linear', { grow: 0.1, turn: -40 }],
-        [0.6 + i * 0.06, 'back', 0],
+        [0.22 + i * 0.03, 'linear', { grow: 0.1, turn: -40 }],
+        [0.34 + i * 0.03, 'back', 0],
       ]),
-      fade: appear(0.42 + i * 0.06),
+      fade: appear(0.22 + i * 0.03),
     }),
   );
   return [...ears, word, ...sparks];

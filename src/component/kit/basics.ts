@@ -1,18 +1,26 @@
-import { node, type Props, part, picture, type Tree } from '#engine/layout/kit';
+import { node, type Props, part, partRef, picture, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import type { Spot } from './tree';
+import { hidden, type Spot, withParts } from './tree';
 
 /** Texts on light ground, on dark ground, and what marks something. */
 export const ink = {
   text: 0x62351c,
-  soft: 0xa66c46,
+  soft: 0x8a5432,
   stress: 0x277671,
   warning: 0xd44c31,
   light: 0xfff6dc,
   lightSoft: 0xffe3b8,
   number: 0xfff2a6,
   outline: 0x3a1c12,
+} as const;
+
+/** What lists lie on: its colour at their upper edge, and at the lower one. */
+export const grounds = {
+  cream: [0xfff6e2, 0xfbe9c6],
+  sheet: [0xfff9e8, 0xfae2b4],
+  biscuit: [0xf4dcac, 0xf4dcac],
+  band: [0x5a2e1c, 0x3a1c12],
 } as const;
 
 /** Pictures that all features share may leave out their folder: "panel/card", but "mail/ui/letter" and "shuzhi/bone". */
@@ -31,6 +39,12 @@ export const sprite = (name: string, path: string, spot: Spot = {}, props: Props
       }),
     ],
   });
+
+/** Calls the player, and is off until its view shows it. `ground` names the picture that it sits on. */
+export const redDot = (name: string, spot: Pick<Spot, 'at'> = {}, ground?: string): Tree => {
+  const dot = part('RedDot', ground ? { ground: partRef('GameSprite', ground) } : {});
+  return hidden(withParts(sprite(name, 'btn/red_dot', spot), dot));
+};
 
 /** A frame whose borders keep their size. */
 export const frame = (name: string, path: string, spot: Spot, children: Tree[] = []): Tree => ({

@@ -1,4 +1,4 @@
-import { node, part, partRef, type Tree } from '#engine/layout/kit';
+import { part, partRef, type Tree } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { column, type LineOptions, row } from './lines';
 import { type Spot, wired, withParts } from './tree';
@@ -28,6 +28,9 @@ export const spaced = (text: string): string => (/^\p{Script=Han}{2}$/u.test(tex
 
 type ButtonOptions = Spot & { skin?: ButtonSkin };
 
+/** A caption keeps clear of the rim; on the smallest buttons stand only signs and numbers. */
+const captionWidth = (width: number): number => width - (width < 100 ? 16 : 48);
+
 /** What a button looks like; its component makes it one. */
 function plate(name: string, caption: string, options: ButtonOptions = {}): Tree {
   const { skin = 'yellow', size = [216, 84], ...spot } = options;
@@ -40,7 +43,7 @@ function plate(name: string, caption: string, options: ButtonOptions = {}): Tree
     color: 0xffffff,
   };
   // The lip below the face is part of the button, but not of where the caption stands.
-  const text = label('text', spaced(caption), { at: [0, 4], size: [size[0] - 28, size[1] - 20], style });
+  const text = label('text', spaced(caption), { at: [0, 4], size: [captionWidth(size[0]), size[1] - 20], style });
   return frame(name, path, { ...spot, size }, [text]);
 }
 
@@ -63,16 +66,17 @@ export function commonButton(name: string, caption: string, options: ButtonOptio
 
 /** A button with its price above the caption. */
 export function costButton(name: string, caption: string, options: ButtonOptions = {}): Tree {
-  const { size = [300, 108], ...rest } = options;
-  const tree = plate(name, caption, { ...rest, size });
+  const { size = [300, 108], skin = 'yellow', ...rest } = options;
+  const tree = plate(name, caption, { ...rest, skin, size });
   const [text] = tree.children!;
-  const width = Math.min(170, size[0] - 36);
-  const price = node('costNode', { size: [width, 40], active: false }, [
-    frame('costBg', 'pill/dark', { size: [width, 40], opacity: 64 }),
-    sprite('costIcon', '', { at: [29 - width / 2, 1], size: [44, 44] }),
-    label('costNum', '', { at: [22, 1], size: [width - 62, 38], style: { size: 28, color: 0xffffff, outline: 3.6 } }),
+  const isNarrow = size[0] < 200;
+  const icon = isNarrow ? 34 : 42;
+  const style = { size: isNarrow ? 24 : 28, color: 0xffffff, outline: 3.6, outlineColor: buttonLook(skin).outline };
+  const price = row('costNode', { ground: 'pill/faint', size: [0, 40], padding: [8, 0], gap: 4, active: false }, [
+    sprite('costIcon', '', { size: [icon, icon] }),
+    label('costNum', '', { style }),
   ]);
-  const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [size[0] - 28, 46] }]);
+  const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [captionWidth(size[0]), 46] }]);
   return wired(
     { ...tree, children: [face] },
     'ColorCostBtnComponent',

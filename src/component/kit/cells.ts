@@ -20,7 +20,8 @@ export const stars = (name: string, spot: Spot = {}): Tree => {
   return withParts(row(name, { gap: -10, ...spot }, pictures), part('HeroStarComponent', refs));
 };
 
-const levelWidth = 60;
+/** The smallest letters that are read without effort. */
+const smallestLetters = 20;
 
 /** Classes that draw such a cell. */
 type CellKind = { [K in keyof Parts]: Parts[K] extends Parts['BaseItem'] ? K : never }[keyof Parts];
@@ -45,8 +46,10 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
   const { type = 'BaseItem', isLarge = false, width, props, countSize: wanted = 25, ...spot } = options;
   const size = isLarge ? 168 : 112;
   const scale = width ? width / size : typeof spot.scale === 'number' ? spot.scale : 1;
-  // In a small cell the count stays readable.
-  const countSize = Math.max(wanted, 18 / scale);
+  const readable = (letters: number) => Math.max(letters, smallestLetters / scale);
+  const countSize = readable(wanted);
+  const levelSize = readable(21);
+  const levelWidth = levelSize * 3;
   const edge = size / 2;
   const icon = isLarge ? 124 : 84;
   // The point that entities give for the level lies beyond the corner of a small cell, and in that of a large one.
@@ -57,22 +60,22 @@ export function itemCell<K extends CellKind = 'BaseItem'>(
     sprite('iconFrame', ''),
     sprite('icon', '', { size: [icon, icon] }),
     node('level', {
-      size: [levelWidth, 28],
+      size: [levelWidth, levelSize * 1.35],
       anchor: [1 + levelInset / levelWidth, 1.1],
       active: false,
-      parts: [part('MathLabel', { ...rimmed(21), overflow: 'shrink', wrap: false, horizontalAlign: 'right' })],
+      parts: [part('MathLabel', { ...rimmed(levelSize), overflow: 'shrink', wrap: false, horizontalAlign: 'right' })],
     }),
     sprite('type', '', { at: [24 - edge, edge - 24] }),
     sprite('right_type', '', { at: [edge - 24, edge - 24] }),
     node('stars'),
     label('num', '', {
       at: [edge - 9, countSize - edge],
-      size: [size - 14, countSize * 1.4],
+      size: [size, countSize * 1.4],
       align: 'right',
       active: false,
       style: { ...rimmed(countSize), size: countSize },
     }),
-    label('runeLevel', '', { at: [12 - edge, edge - 22], align: 'left', active: false, style: rimmed(21) }),
+    label('runeLevel', '', { at: [12 - edge, edge - 22], align: 'left', active: false, style: rimmed(levelSize) }),
   ];
   const fields: Props<Parts['BaseItem']> = {
     itemType: isLarge ? 1 : 0,

@@ -2,6 +2,7 @@ import type { Tree } from '#engine/layout/kit';
 import { frame, ink, label, sprite } from './basics';
 import { itemCell } from './cells';
 import { column, row } from './lines';
+import { namePlate } from './plates';
 import { type Spot, wired } from './tree';
 
 /** The cell of an entity on a card, with its name and what is to be known of it at first sight. */
@@ -9,10 +10,7 @@ export const entityBrief = (name: string, { size = [560, 144], ...spot }: Spot =
   const left = -size[0] / 2;
   const texts = column('texts', { at: [left + 146, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, [
     row('name_line', { gap: 12 }, [
-      // As wide as the name on it.
-      row('name_bg', { ground: 'pill/cocoa', size: [100, 46], padding: [20, 0], align: 'none' }, [
-        label('lb_name', '', { at: [0, 2], style: { size: 28 } }),
-      ]),
+      namePlate('lb_name', { height: 46, style: { size: 28 } }),
       sprite('img_tier_icon', '', { size: [56, 44] }),
     ]),
     row('facts', { size: [100, 30], gap: 12 }, [

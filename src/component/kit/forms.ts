@@ -38,10 +38,14 @@ export function checkBox(name: string, caption: string, options: CheckBoxOptions
   ]);
 }
 
+/** Changes a number that stands in a field of `COUNT_FIELD` beside it. */
+export const stepButton = (name: string, caption: string, at: [number, number], width = 74): Tree =>
+  button(name, caption, { at, size: [width, 58], skin: 'brown' });
+
+export const COUNT_FIELD: [width: number, height: number] = [164, 58];
+
 /** Chooses how many: by steps of one and ten, all at once, or by typing. */
 export function quantityChooser(name: string, spot: Spot = {}): Tree {
-  const step = (key: string, caption: string, x: number, width = 74) =>
-    button(key, caption, { at: [x, 0], size: [width, 58], skin: 'brown' });
   const refs = {
     m10Btn: partRef('GameButton', 'btn_m10'),
     m1Btn: partRef('GameButton', 'btn_m1'),
@@ -52,12 +56,12 @@ export function quantityChooser(name: string, spot: Spot = {}): Tree {
     tips: partRef('Label', 'tips'),
   };
   return node(name, { size: [600, 100], ...spot, parts: [part('MultOptGroup', refs)] }, [
-    step('btn_m10', '−10', -257),
-    step('btn_m1', '−1', -177),
-    editBox('edit', { at: [-52, 0], size: [164, 58], align: 'center', props: { inputType: 'number', maxLength: 6 } }),
-    step('btn_a1', '+1', 73),
-    step('btn_a10', '+10', 153),
-    step('btn_max', '最大', 246, 100),
+    stepButton('btn_m10', '−10', [-257, 0]),
+    stepButton('btn_m1', '−1', [-177, 0]),
+    editBox('edit', { at: [-52, 0], size: COUNT_FIELD, align: 'center', props: { inputType: 'number', maxLength: 6 } }),
+    stepButton('btn_a1', '+1', [73, 0]),
+    stepButton('btn_a10', '+10', [153, 0]),
+    stepButton('btn_max', '最大', [246, 0], 100),
     label('tips', '', { at: [0, -50], style: { size: 22, color: ink.soft } }),
   ]);
 }

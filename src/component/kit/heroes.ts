@@ -1,6 +1,7 @@
 import { node, nodeRef, part, partRef, type Tree } from '#engine/layout/kit';
 import { frame, ink, label, sprite } from './basics';
 import { row } from './lines';
+import { namePlate } from './plates';
 import { type Spot, wired, withParts } from './tree';
 
 /** "战力 128.6万" on red. */
@@ -41,6 +42,10 @@ export const attrRow = (name: string, { size = [250, 50], ...spot }: Spot = {}):
   return wired(row, 'HeroAttrItemComponent', fields, { backgroung: partRef('GameSprite', name) });
 };
 
+/** The name of a skill, in the pale colours that skills have. */
+export const skillPlate = (spot: Omit<Spot, 'size'> = {}): Tree =>
+  namePlate('skillName', { height: 28, padding: 10, style: { size: 21 }, ...spot });
+
 /** A skill with its kind above and its name below. */
 export const skillItem = (name: string, spot: Spot = {}): Tree => {
   const mark = (kind: 'active' | 'passive', text: string) => [
@@ -52,7 +57,7 @@ export const skillItem = (name: string, spot: Spot = {}): Tree => {
     sprite('icon', '', { at: [0, 16], size: [80, 80] }),
     ...mark('active', '主动'),
     ...mark('passive', '被动'),
-    label('skillName', '', { at: [0, -62], size: [130, 30], style: { size: 23, outline: 3 } }),
+    skillPlate({ at: [0, -62] }),
   ]);
   return wired(item, 'SkillItemComponent', {
     background: 'GameSprite',

@@ -1,7 +1,7 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
-import { ink, label, sprite } from './basics';
-import { hidden, type Spot, withParts } from './tree';
+import { grounds, ink, label, sprite } from './basics';
+import { hidden, pinned, type Spot, withParts } from './tree';
 
 interface LineUp {
   /** Between neighbours, or across and down. */
@@ -23,6 +23,21 @@ const nothing = (name: string, text: string): Tree =>
     label('text', text, { at: [0, -76], style: { size: 26, color: ink.soft } }),
   ]);
 
+/** The picture is opaque at its upper edge. */
+const fades = ([width, height]: Tree['size'] & {}, [first, last]: readonly number[], isSideways: boolean): Tree[] => {
+  const fade = (name: string, color: number, edges: Props<Parts['Widget']>, angle: number): Tree =>
+    pinned(sprite(name, 'panel/fade', { size: [isSideways ? height : width, 24], angle, color }), edges);
+  return isSideways
+    ? [
+        fade('fade_before', first, { left: 12 - height / 2 }, 90),
+        fade('fade_after', last, { right: 12 - height / 2 }, -90),
+      ]
+    : [
+        fade('fade_before', first, { top: 0, left: 0, right: 0 }, 0),
+        fade('fade_after', last, { bottom: 0, left: 0, right: 0 }, 180),
+      ];
+};
+
 export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
   size: [width: number, height: number];
   /** What an entry looks like; its node has the component that shows one: a cell, or a tree that is `shownBy` its own. */
@@ -33,12 +48,14 @@ export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
   choice?: Props<Parts['ListSelectComponent']>;
   /** Said where there are no entries. */
   empty?: string;
+  /** What the list lies on: entries fade into it where more follow. */
+  fadesInto?: keyof typeof grounds;
   props?: Props<Parts['ScrollerListComponent']>;
 }
 
 /** A scrolled list of any length. */
 export function scrollerList(name: string, options: ScrollerListOptions): Tree {
-  const { size, item, type = 'vertical', choice, empty, props, gap, padding, ...spot } = options;
+  const { size, item, type = 'vertical', choice, empty, fadesInto, props, gap, padding, ...spot } = options;
   const [width, height] = size;
   const isSideways = type === 'horizontal';
   const spaces = spacing({ gap, padding });
@@ -60,6 +77,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       ...props,
     }),
     ...(choice ? [part('ListSelectComponent', choice)] : []),
+    ...(fadesInto ? [part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') })] : []),
   ];
   return node(name, { ...spot, size, parts }, [
     node('list_content', {
@@ -70,6 +88,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
     }),
     hidden(item),
     ...(empty ? [hidden(nothing('list_empty', empty))] : []),
+    ...(fadesInto ? fades(size, grounds[fadesInto], isSideways) : []),
   ]);
 }
 

@@ -1,6 +1,23 @@
 import { part, partRef, type Tree } from '#engine/layout/kit';
-import { frame, ink, label } from './basics';
+import { frame, ink, label, type TextStyle } from './basics';
+import { row } from './lines';
 import { type Spot, withParts } from './tree';
+
+interface NamePlateOptions extends Omit<Spot, 'size'> {
+  height?: number;
+  /** Left and right of the name. */
+  padding?: number;
+  ground?: 'pill/cocoa' | 'panel/leather';
+  style?: TextStyle;
+}
+
+/** A name on the dark ground that its colour needs. The plate is as wide as the name on it, and none without one. */
+export const namePlate = (name: string, options: NamePlateOptions = {}): Tree => {
+  const { height = 42, padding = 18, ground = 'pill/cocoa', style, ...spot } = options;
+  return row(`${name}_ground`, { ground, size: [0, height], padding: [padding, 0], align: 'none', ...spot }, [
+    label(name, '', { at: [0, 1], style: { size: 25, color: ink.light, ...style } }),
+  ]);
+};
 
 /** A few words on a dark ground. */
 export const tag = (name: string, text: string, { size = [160, 44], ...spot }: Spot = {}): Tree =>

@@ -21,6 +21,7 @@ export const rewardTray = (name: string, { size, gap = 10, ...spot }: SheetOptio
       size: [size[0] - 24, size[1] - 24],
       type: 'horizontal',
       gap,
+      fadesInto: 'biscuit',
       props: { autoFitCenter: true },
       item: cell(),
     }),
@@ -64,6 +65,7 @@ export const cellGrid = (name: string, height: number, cell: Tree, ...more: Part
   const row = node('reward_row', { size: [680, cell.size![1]] }, [list('reward_cells', { item: cell })]);
   const grid = scrollerList(name, {
     size: [680, height],
+    fadesInto: 'band',
     props: { autoFitCenter: true, needPlayAnimation: false },
     item: shownBy(row, 'RewardRow'),
   });

@@ -24,6 +24,7 @@ const inset = 6;
 export function listSheet(name: string, options: SheetOptions & ScrollerListOptions): Tree {
   const { size, tabs, ground, at, active, ...list } = options;
   const room: [number, number] = [size[0] - 2 * inset, size[1] - 2 * inset];
-  const rows = scrollerList(name, { padding: [0, 10], ...list, size: room });
+  const fadesInto = ground === 'sheet' ? 'sheet' : 'biscuit';
+  const rows = scrollerList(name, { padding: [0, 10], fadesInto, ...list, size: room });
   return sheet({ size, tabs, ground, at, active }, [pinned(rows, { top: inset, bottom: inset })]);
 }

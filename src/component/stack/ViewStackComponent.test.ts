@@ -62,10 +62,17 @@ test('one page shows at a time, and each is kept', async () => {
   expect(stack.isOpen(First)).toBe(true);
   await play.settle();
   expect(heard()).toBe('close First, run c, add Second, update c');
+  play.step(0.2);
   expect(first?.root?.active).toBe(false);
   stack.open(First, 'd');
   expect(heard()).toBe('close Second, run d, add First, update d');
   expect(stack.getCurView()).toBe(first);
+  stack.close(First);
+  play.step(0.2);
+  expect(
+    stack.node.children.filter(({ active }) => active),
+    'one that goes takes the one before along',
+  ).toEqual([]);
 });
 
 test('the page asked for last is the one that opens; one without a layout leaves the last in place', async () => {

@@ -1,9 +1,11 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { type Class, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { View, ViewManager } from '#extension/view/View';
 import { callHook, enterView, leaveView, loadView, refreshView } from '#extension/view/viewLife';
+import { turnPage } from '#extension/view/viewMotion';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -20,6 +22,8 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
   private readonly pages = new Map<Class<View>, View>();
   private current: View | null = null;
   private loadId = 0;
+  /** Ends the motion in which the last page went. */
+  private endTurn = (): void => {};
 
   getCurView(): View | null {
     return this.current;
@@ -42,13 +46,13 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
 
   /** Pages close themselves through their stack. */
   close(type: Class<View>): void {
-    if (this.isOpen(type)) this.leave();
+    if (this.isOpen(type)) this.clear();
   }
 
   protected override detach(): void {
     super.detach();
     this.stopLoad();
-    this.leave();
+    this.clear();
   }
 
   protected override dispose(): void {
@@ -77,21 +81,31 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
       refreshView(view, data);
       return;
     }
-    this.leave();
+    const last = this.leave();
+    const root = view.root!;
     this.current = view;
-    view.root!.active = true;
+    root.active = true;
+    root.siblingIndex = this.node.children.length - 1;
     view.fitRoot();
+    if (last) this.endTurn = turnPage(last, root);
     if (!enterView(view, data)) return;
     view.isFocus = true;
     UIMgr.Ins.onViewStackUpdate();
   }
 
-  private leave(): void {
+  private clear(): void {
+    const last = this.leave();
+    if (last) last.active = false;
+  }
+
+  /** Gives what still shows of the page. */
+  private leave(): Node | null {
     const view = this.current;
-    if (!view) return;
+    this.endTurn();
+    if (!view) return null;
     this.current = null;
     leaveView(view);
     view.isFocus = false;
-    view.root!.active = false;
+    return view.root;
   }
 }

@@ -3,6 +3,7 @@ import type { EntityTriple } from '../schema/entities';
 import type { AttrList } from '../tables/attribute';
 import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '../tables/summoner';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
+import { fromRows } from './rows';
 
 /** The player's leader as he has been raised. */
 export interface RaisedSummoner {
@@ -14,6 +15,8 @@ export interface RaisedSummoner {
 
 /** He casts so many skills, one after another. */
 export const SUMMONER_SKILLS = 4;
+
+const destinyPath = fromRows(SummonerDestinyLO.store, () => SummonerDestinyLO.store.getValues().getArray());
 
 /** The rules by which he grows. Client and server go by the same ones. */
 export class SummonerUtils {
@@ -55,7 +58,7 @@ export class SummonerUtils {
 
   /** The points of his destiny, one after another. */
   static getDestinyPath(): readonly SummonerDestinyLO[] {
-    return SummonerDestinyLO.store.getValues();
+    return destinyPath();
   }
 
   /** The skills that his destiny has taught him. */

@@ -1,6 +1,7 @@
 import { Json } from '#extension/collection/Json';
 import { HeroAwakeLO, HeroLO } from '../tables/hero';
 import type { RaisedHero } from './HeroUtils';
+import { findRow } from './rows';
 
 /** Where a hero's row holds its skills. Awakening level n turns the skill of slot n into a stronger one. */
 export const SKILL_SLOTS = ['normalSkill', 'actSkill', 'posSkill1', 'posSkill2', 'posSkill3'] as const;
@@ -17,8 +18,7 @@ export interface LearntSkill {
 export const TOP_AWAKENING = SKILL_SLOTS.length - 1;
 
 /** What a hero's awakening of that level costs and brings. */
-export const awakeningOf = (subType: number, awakeLevel: number): HeroAwakeLO | undefined =>
-  HeroAwakeLO.store.find((row) => row.subType === subType && row.awakeLevel === awakeLevel);
+export const awakeningOf = findRow(HeroAwakeLO.store, 'subType', 'awakeLevel');
 
 /** The skill of a slot after its awakening. */
 export function awakenedSkill(subType: number, slot: number): number {
@@ -30,7 +30,7 @@ export function awakenedSkill(subType: number, slot: number): number {
 export function skillsOf({ code = 0, sectionLevel = 0, awakeLevel = 0 }: RaisedHero): LearntSkill[] {
   const row = HeroLO.get(code);
   if (!row) return [];
-  const ranks = Json.parse(row.skillUnlock) ?? [];
+  const ranks = Json.parseOnce(row.skillUnlock) ?? [];
   return SKILL_SLOTS.map((column, slot) => {
     const awakened = slot > 0 && slot <= awakeLevel ? awakenedSkill(row.subType, slot) : 0;
     const rank = ranks[slot] ?? 0;

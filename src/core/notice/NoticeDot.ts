@@ -2,6 +2,7 @@ import { Widget } from '#engine/arrange/Widget';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
+import { RedDot } from '#extension/component/RedDot';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 export enum NoticeImgTypes {
@@ -23,12 +24,14 @@ const mostShown = 99;
 /** The red dot on a node. */
 export class NoticeDot {
   private readonly node = new Node('notice_dot');
+  private readonly dot: RedDot;
   private readonly label: Label | undefined;
 
   constructor(parent: Node, placement: NoticePlacement = {}) {
     const { node } = this;
     node.touchable = false;
     node.addComponent(GameSprite, { sizeMode: 'raw', source: ResPathUtils.getCommonTexturePath('btn/red_dot') });
+    this.dot = node.addComponent(RedDot, { ground: parent.getComponent(GameSprite) });
     if (placement.type === NoticeImgTypes.HasNum) this.label = this.addLabel();
     this.place(placement);
     parent.addChild(node);
@@ -36,7 +39,7 @@ export class NoticeDot {
 
   place({ x, y, scale = 1 }: NoticePlacement): void {
     const { node } = this;
-    node.scale = scale;
+    this.dot.size = node.scale = scale;
     if (x !== undefined || y !== undefined) node.setPosition(x ?? 0, y ?? 0);
     else if (!node.getComponent(Widget)) node.addComponent(Widget, { top: -4, right: -4 });
   }

@@ -7,6 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import type { Rect } from '#engine/scene/Place';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { Mathf } from './Mathf';
+import { NumberFormatUtils } from './NumberFormatUtils';
 
 /** Star pictures of each five stars; what lies outside shows the first. */
 const starImages = ['xingxing', 'xxzi', 'xxcheng', 'xxhong', 'dxxjin', 'dxxzi', 'dxxcheng', 'dxxhong'];
@@ -51,6 +52,13 @@ export class GeneralConfig {
 
   static getAttrValueStr(type: number, value: number | undefined, decimals?: number): string {
     return GeneralConfig.getAttrValue(type, value, decimals) + GeneralConfig.getAttrSuffix(type);
+  }
+
+  /** The same for people, with large values in their short form. */
+  static getAttrShortStr(type: number, value: number | undefined, decimals?: number): string {
+    const shown = GeneralConfig.getAttrValue(type, value, decimals);
+    const suffix = GeneralConfig.getAttrSuffix(type);
+    return suffix ? shown + suffix : NumberFormatUtils.formatNumStyle1(shown);
   }
 
   /** Adds the values of both lists; of a type that the first names twice, the later value counts. */

@@ -3,7 +3,7 @@ import { Mathf } from './Mathf';
 import { MathUtils } from './MathUtils';
 
 /** From here on a number is too long for its place. */
-const longNumber = 100_000;
+const longNumber = 10_000;
 
 export class NumberFormatUtils {
   /** A large number in at least three figures and its unit: 12.3万, 1.05亿. It never shows more than there is. */

@@ -84,7 +84,8 @@ test('a detail pop-up stands above its opener, below it near the top, and never 
 
 test.each([
   [0, '0'],
-  [99999, '99999'],
+  [9999, '9999'],
+  [36000, '3.6万'],
   [100000, '10万'],
   [123999, '12.3万'],
   [1234567, '123万'],

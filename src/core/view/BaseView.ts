@@ -16,6 +16,11 @@ export class BaseView<D = unknown> extends View<D> {
   /** Has a big word to itself: news that would cover it waits until the view has closed. */
   readonly isCelebration: boolean = false;
 
+  /** Where the view tells the player's strength itself: news of it come there, and leave the rest in sight. */
+  get strengthPlate(): Node | null {
+    return null;
+  }
+
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
     if (isWindow && !root.getComponent(BlockInput)) root.addComponent(BlockInput);

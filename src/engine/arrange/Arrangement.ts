@@ -146,7 +146,7 @@ export class Arrangement extends Component implements Arranging {
     }
   }
 
-  /** Takes the content's size: a row its length, a grid that of all lines together. */
+  /** Takes the content's size: a row its length, a grid that of all lines together. Around nothing there is no padding. */
   private wrap(lines: Line[]): void {
     const { node, isRow } = this;
     let content = lines[0]?.length ?? 0;
@@ -154,9 +154,11 @@ export class Arrangement extends Component implements Arranging {
       content = -this.gap(!isRow);
       for (const line of lines) content += line.thickness + this.gap(!isRow);
     }
-    content = Math.max(0, content);
-    if (isRow === (this.type !== 'grid')) node.width = content + this.paddingLeft + this.paddingRight;
-    else node.height = content + this.paddingTop + this.paddingBottom;
+    const isAlongX = isRow === (this.type !== 'grid');
+    const padding = isAlongX ? this.paddingLeft + this.paddingRight : this.paddingTop + this.paddingBottom;
+    const size = content > 0 ? content + padding : 0;
+    if (isAlongX) node.width = size;
+    else node.height = size;
   }
 
   /** Places a child in one direction; `offset` counts from the side where the children start. */

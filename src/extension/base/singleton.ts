@@ -18,6 +18,11 @@ export function findSingleton<T>(className: string): T | undefined {
   return type && Reflect.get(type, 'Ins');
 }
 
+/** Puts another object into the place of a class's instance, until the next game begins. */
+export function replaceSingleton(type: Concrete, instance: object): void {
+  instances.set(type, instance);
+}
+
 /** All that exist now, in the order in which they were made. */
 export function singletons(): Iterable<object> {
   return instances.values();

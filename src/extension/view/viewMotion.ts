@@ -46,6 +46,20 @@ export function playClosing(view: View, done: () => void): void {
   }
 }
 
+/** One page takes the place of another on the same ground. Gives what ends the motion at once. */
+export function turnPage(last: Node, next: Node): () => void {
+  Fade.of(next).opacity = 0;
+  const motion = tween(next).parallel(fade(last, 0.16, 0), fade(next, 0.16, 255, 'outQuad'));
+  const end = () => {
+    motion.stop();
+    Fade.end(last);
+    Fade.end(next);
+    last.active = false;
+  };
+  motion.call(end).start();
+  return end;
+}
+
 /** Leaves nothing of a motion behind. */
 export function stopMotion(view: View): void {
   motions.get(view)?.stop();

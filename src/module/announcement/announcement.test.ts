@@ -5,7 +5,7 @@ import { Label } from '#engine/text/Label';
 import { List } from '#extension/collection/List';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
-import { advance } from '#sandbox/campaign/stages';
+import { advance } from '#sandbox/features/campaign/stages';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { ModuleOpenView } from '../common/news/ModuleOpenView';
 import { AnnouncementPanel } from './AnnouncementPanel';

@@ -101,6 +101,7 @@ export class BagView extends BaseView {
       this.selecter.filterConfig.data.map(({ key, icon, chosenImg }) => ({ index: key, icon, foreground: chosenImg })),
     );
     filters.setIndex(0);
+    this.list.hasPlayAnimation = false;
   }
 
   private onFilterTap(key: number): void {

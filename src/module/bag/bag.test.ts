@@ -4,7 +4,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
-import { playerInfo } from '#sandbox/features/playerInfo';
+import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { grant, type Triple } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../wallet/WalletModule';

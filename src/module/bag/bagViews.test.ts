@@ -7,7 +7,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import type { BasePanel } from '#core/view/BasePanel';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { heroes } from '#sandbox/features/hero';
+import { heroes } from '#sandbox/features/heroes/hero';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { CommonModule } from '../common/CommonModule';

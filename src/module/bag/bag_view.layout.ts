@@ -9,10 +9,13 @@ import {
   itemCell,
   label,
   layout,
+  namePlate,
   nodeRef,
   page,
   pinned,
+  redDot,
   resourceBar,
+  row,
   scrollerList,
   sheet,
   sprite,
@@ -25,7 +28,7 @@ const refs = { chooseSpine: nodeRef('chosen'), pos: nodeRef('worn'), redPoint: n
 const item = itemCell('bag_item', { type: 'BagItem', isLarge: true, countSize: 37, width: 112, props: refs }, [
   hidden(sprite('chosen', 'item_frame/chosen')),
   hidden(label('worn', '已佩戴', { at: [0, -40], style: { size: 21, color: 0xffffff, outline: 3 } })),
-  hidden(sprite('red_point', 'btn/red_dot', { at: [46, 46] })),
+  redDot('red_point', { at: [46, 46] }),
 ]);
 
 const filter = frame('filter', 'pill/biscuit', { size: [648, 62] }, [
@@ -39,15 +42,16 @@ const things = scrollerList('list_items', {
   padding: [12, 16],
   item,
   empty: '这里空空如也',
+  fadesInto: 'sheet',
   props: { onceCreateCount: 10 },
 });
 
 const details = frame('details', 'panel/card', { size: [652, 144] }, [
   itemCell('chosen_item', { at: [-254, 3], props: { touchEnable: true, isShowNumLabel: false } }),
-  frame('name_ground', 'panel/leather', { at: [-94, 40], size: [170, 48] }, [
-    label('lb_name', '', { at: [0, 2], size: [150, 36], style: { size: 27 } }),
+  row('headline', { at: [-180, 40], anchor: [0, 0.5], gap: 12 }, [
+    namePlate('lb_name', { ground: 'panel/leather', style: { size: 27 } }),
+    label('lb_owned', '', { style: { size: 23, color: ink.stress } }),
   ]),
-  label('lb_owned', '', { at: [4, 42], align: 'left', size: [156, 34], style: { size: 23, color: ink.stress } }),
   label('lb_desc', '', {
     at: [-178, -24],
     align: 'left',

@@ -4,7 +4,7 @@ import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattlePlay } from '#rules/battle/BattlePlay';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
-import { BattleMgr } from './BattleMgr';
+import { BattleMgr, BattleMgrEventType } from './BattleMgr';
 import { BattleModule } from './BattleModule';
 import { BattleRuntimeData } from './BattleRuntimeData';
 import { FightFiles } from './FightFiles';
@@ -22,7 +22,11 @@ export class BattleMain extends BaseComponent {
   isPaused = false;
   private hud: BattleHUD | null = null;
   private next = '';
-  private readonly play = new BattlePlay(unseen, ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid));
+  private readonly play = new BattlePlay(
+    unseen,
+    ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid),
+    ({ uuid }) => BattleMgr.Ins.dispatchEvent(BattleMgrEventType.BattleEnd, uuid),
+  );
   private readonly files = new FightFiles();
 
   get isSeen(): boolean {

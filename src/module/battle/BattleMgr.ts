@@ -15,8 +15,11 @@ import type { BattleRuntimeData } from './BattleRuntimeData';
 import { FrameAhead } from './frame/FrameAhead';
 import { BattleResultView } from './result/BattleResultView';
 
+/** Numbers from 1 on are kinds of fights. */
 export enum BattleMgrEventType {
   BattleStart = 0,
+  /** The last blow has landed, and the record tells how it went. The result follows when that was seen. */
+  BattleEnd = -1,
 }
 
 /** Under a kind of fights: one of them has arrived, and its feature prepares and starts it. */

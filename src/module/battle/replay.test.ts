@@ -3,9 +3,9 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import { EBattleSide_Battle_Enum as Side, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { fight } from '#sandbox/battle/fights';
-import { teamOf } from '#sandbox/battle/teams';
-import { summonerOf } from '#sandbox/heroes/leader';
+import { fight } from '#sandbox/features/battle/fights';
+import { teamOf } from '#sandbox/features/battle/teams';
+import { summonerOf } from '#sandbox/features/heroes/leader';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
@@ -38,7 +38,9 @@ test('the newest hundred fights can be watched again, each as often as one likes
   const { player, other } = game;
   const { world } = player;
   const decide = () =>
-    world.transact(() => fight(world, Type.EBattleTypePvP, [teamOf(player), teamOf(other, Side.EBattleSideDefence)]));
+    world.transact(() =>
+      fight(world, Type.EBattleTypePvP, [teamOf(player), teamOf(other, undefined, Side.EBattleSideDefence)]),
+    );
   const first = decide();
   await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);

@@ -6,12 +6,17 @@ import { HeroLO } from '#config/tables/hero';
 import { UnlockLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { toList } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { heroesOf } from '#sandbox/heroes/roster';
-import { tellHeroes } from '#sandbox/heroes/strength';
+import { heroesOf } from '#sandbox/features/heroes/roster';
+import { tellHeroes } from '#sandbox/features/heroes/strength';
+import { cardOf } from '#sandbox/features/player/card';
 import { grant } from '#sandbox/trade';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -20,8 +25,11 @@ import { HeroModule } from '../hero/HeroModule';
 import { formationBoard } from './board/boardParts';
 import { HeroFormationChangePosItemComp } from './board/HeroFormationChangePosItemComp';
 import type { Places } from './board/places';
-import { type FormationRequest, HeroFormationView } from './editor/HeroFormationView';
+import { editingTeams } from './editor/editingTeams';
+import type { FormationRequest } from './editor/HeroFormationView';
 import type { Candidate } from './editor/HeroFormationViewHeroItemComponent';
+import type { IFormationSelecter } from './editor/IFormationSelecter';
+import { ModuleFormationSelecter } from './editor/ModuleFormationSelecter';
 import { BattleFormationModule } from './teams/BattleFormationModule';
 
 /** Beside the three that everybody starts with. */
@@ -44,7 +52,7 @@ afterEach(() => {
   game.end();
 });
 
-const view = () => UIMgr.Ins.getView(HeroFormationView)!;
+const view = () => UIMgr.Ins.getTopView(UILayerType.View) as BaseView;
 const list = () => view().part('content', ScrollerListComponent);
 const place = (pos: number) => view().getElm(`pos${pos}`)!;
 
@@ -163,6 +171,46 @@ test('a feature fights with the team that the player has set up for it', async (
   view().part('filterTabBar', TabBarComponent).setIndex(job);
   const jobs = (list().dataProvider as Candidate[]).map(({ hero }) => HeroLO.get(hero.code!)!.profession);
   expect(new Set(jobs)).toEqual(new Set([job]));
+});
+
+/** As features have it that keep a team of their own. */
+@RefClass
+class GuardView extends editingTeams(BaseView<Module>) {
+  override skinName = 'hero/prefabs/heroFormationView';
+
+  override updateView(moduleId: Module): void {
+    this.editTeam(new ModuleFormationSelecter(moduleId));
+  }
+
+  protected override showTeam(team: IFormationSelecter): void {
+    this.label('fightNum').string = String(team.getFightCap());
+  }
+}
+
+test('a view of a feature edits the team that only this feature has, which begins as the main one', async () => {
+  const guards = Module.CaptureCan1;
+  const strength = () => Number(view().label('fightNum').string);
+  UIMgr.Ins.open(GuardView, UILayerType.View, guards);
+  await game.untilOpen('GuardView');
+  await game.calm();
+  expect([board(), strength()]).toEqual([[1, 2, 3, 0, 0], cardOf(game.player).fightCap]);
+  for (const hero of [4, 1, 2]) await choose(hero);
+  lift(4, 5);
+  await drop(5);
+  expect(board()).toEqual([0, 0, 3, 0, 4]);
+  expect([strength(), strength() === cardOf(game.player).fightCap]).toEqual([
+    cardOf(game.player, guards).fightCap,
+    false,
+  ]);
+  expect(HeroModule.Ins.getOnPosHerosInfo().length, 'the campaign goes on as before').toBe(3);
+});
+
+test('news of the strength cover none of the places', async () => {
+  await open();
+  await choose(4);
+  await game.until('it is told', () => engine.root.find('fightUpEffect') !== null);
+  const { y, height } = game.find('fightUpEffect').worldRect();
+  expect(y + height).toBeLessThan(Math.min(...[1, 2, 3, 4, 5].map((pos) => place(pos).worldRect().y)));
 });
 
 test('a board that keeps its places itself shows changes at once, and its owner gets to know them', () => {

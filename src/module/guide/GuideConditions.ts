@@ -6,9 +6,8 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { ToyMachineType } from '#define/ToyMaker';
 import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
-import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BattleModule } from '../battle/BattleModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
@@ -73,10 +72,8 @@ const values: GuideValues = {
 /** Tells the guide how to answer what its steps ask. */
 export function guideConditionsRegiste(guide: GuideModule): void {
   let hasLost = false;
-  guide.listen(HangUpModule.Ins, HangUpModuleEventType.BattleEnd, () => {
-    const { uuid } = BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem);
-    const result = BattleModule.Ins.getBattleByUUID(uuid)?.result;
-    if (result !== undefined && result !== Result.EBattleResultWin) hasLost = true;
+  guide.listen(HangUpModule.Ins, HangUpModuleEventType.BattleEnd, (_, [{ result }]) => {
+    if (result !== Result.EBattleResultWin) hasLost = true;
   });
   guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
   guide.terms.predicates = { ...predicates, lost: () => hasLost };

@@ -6,7 +6,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { progress } from '#sandbox/campaign/progress';
+import { progress } from '#sandbox/features/campaign/progress';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HeroModule } from '../hero/HeroModule';

@@ -20,8 +20,9 @@ import type {
   HangUpInfo_HangUpSystem_S2C,
 } from '#proxy/HangUpSystemProto';
 import type { TorchState } from '#rules/battle/BattleEntityData';
+import type { BattleVo } from '#rules/battle/BattleVo';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { BattleMgr } from '../battle/BattleMgr';
+import { BattleMgr, BattleMgrEventType } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { CommonModule, MutuallyExclusiveViewOrder } from '../common/CommonModule';
 import { PlayerLinks } from '../player/PlayerLinks';
@@ -42,6 +43,7 @@ export enum HangUpModuleEventType {
   InfoUpdate = 5,
   ChallengeInfoUpdate = 6,
   TurretInfoUpdate = 7,
+  /** A boss or a tower is announced. */
   BossTips = 8,
   TipClickTimeout = 9,
   CollectCoin = 10,
@@ -49,6 +51,8 @@ export enum HangUpModuleEventType {
 }
 
 interface Args {
+  /** The last blow has landed; the next fight follows in a moment. */
+  [HangUpModuleEventType.BattleEnd]: [record: BattleVo];
   /** 1 shows what was gained, anything else hides it. */
   [HangUpModuleEventType.CollectCoin]: [flag: number, amount?: number];
 }
@@ -108,6 +112,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
       openResultView: (uuid) => fight.openResultView(uuid),
     });
     this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => fight.battleRecived(type, args));
+    this.listen(BattleMgr.Ins, BattleMgrEventType.BattleEnd, (_, [uuid]) => fight.onOver(uuid));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => fight.taps.sendBattleTorchCmd());
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.checkTorchItems);
     this.every(1, this.checkTurret);

@@ -1,17 +1,20 @@
+import { UIMgr } from '#core/manager/UIMgr';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import type { MessageOut } from '#extension/socket/ProtoModule';
+import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { DealBattleResult_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
+import { HangupCacheVo } from './campaignCaches';
 import { celebrate } from './celebrate';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { notePoint, noteWin } from './notePoint';
-import { foesAfter, getRoundType, RoundType } from './rounds';
+import { foesAfter, getRoundType, presentationOf, RoundType } from './rounds';
 import { setUpFight } from './setUpFight';
 import { Taps } from './Taps';
 
@@ -39,7 +42,6 @@ export class IdleFight {
   debugReplay = false;
   /** Whether the home screen has stood: fights begin with it. */
   private hasBegun = false;
-  private lastWave = '';
   /** A win that the server may not know yet. */
   private openReport: Report | null = null;
 
@@ -72,17 +74,23 @@ export class IdleFight {
     if (!record) return;
     giveWay(record);
     const { sectionId = 0, round = 0 } = campaign.challengeInfo ?? {};
-    const wave = `${sectionId}_${round}`;
-    notePoint(`Challenge${wave}`);
+    notePoint(`Challenge${sectionId}_${round}`);
     campaign.dispatchEvent(HangUpModuleEventType.BattleRecived);
     campaign.checkTorchItems();
-    setUpFight(record, campaign, wave === this.lastWave);
-    this.lastWave = wave;
+    setUpFight(record, campaign);
+    this.present(record, sectionId, round);
     BattleMgr.Ins.startBattle(record.battleType);
     this.battleData.uuid = uuid;
     this.battleData.timeout = 0;
     campaign.dispatchEvent(HangUpModuleEventType.BattleStart);
     BattleMgr.Ins.sceneOf(record.battleType).expect(foesAfter(sectionId, round));
+  }
+
+  /** The last blow has landed. */
+  onOver(uuid: string): void {
+    const record = BattleModule.Ins.getBattleByUUID(uuid);
+    if (record?.battleType === Type.EBattleTypeHangUpSystem)
+      this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd, record);
   }
 
   /** Reports how a fight ended. Gives false: the fight is over with it. */
@@ -103,7 +111,6 @@ export class IdleFight {
       if (getRoundType(sectionId, round) === RoundType.Boss) celebrate(record, sectionId, round);
       this.report({ result, clickNum, battleUuid: uuid, livesList: livesOf(record) });
     } else HangUpSystemProxy.Ins.DealBattleResultRequest({ result, clickNum });
-    this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd);
     return false;
   }
 
@@ -121,6 +128,19 @@ export class IdleFight {
     this.taps.clear();
     this.openReport = null;
     this.hasBegun = false;
+  }
+
+  /** Whoever tries a wave again knows who waits there, unless he was looking at something else. */
+  private present(record: BattleVo, sectionId: number, round: number): void {
+    const wave = `${sectionId}_${round}`;
+    const cache = HangupCacheVo.load();
+    const isWatched = BattleMgr.Ins.sceneOf(record.battleType).isSeen && !UIMgr.Ins.getTopView(UILayerType.View);
+    const look = presentationOf(record, sectionId, round, isWatched && cache.metWave !== wave);
+    record.clientKey = BattleModule.Ins.cacheCustomParams(look);
+    if (!look.bossTips) return;
+    cache.metWave = wave;
+    cache.save();
+    this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
   }
 
   private report(report: Report): void {

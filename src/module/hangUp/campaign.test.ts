@@ -7,18 +7,19 @@ import { HOUR } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
 import { EBattleType_Battle_Enum, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { playOn } from '#sandbox/campaign/absence';
-import { progress as progressOf } from '#sandbox/campaign/progress';
-import { advance } from '#sandbox/campaign/stages';
-import { summonerOf } from '#sandbox/heroes/leader';
+import { playOn } from '#sandbox/features/campaign/absence';
+import { progress as progressOf } from '#sandbox/features/campaign/progress';
+import { advance } from '#sandbox/features/campaign/stages';
+import { summonerOf } from '#sandbox/features/heroes/leader';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
-import { HangUpModule } from './HangUpModule';
+import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
+import { HangUpView } from './HangUpView';
 
 let game: FeaturePlay;
 
@@ -115,6 +116,27 @@ test('where only taps count the pack waits for the player, also for one who is a
   }
   expect(progress()).toBe(stage + 0.2);
   takeBack();
+});
+
+test('a boss is announced once, to somebody who looks', () => {
+  advance(game.player, 8);
+  game.enter();
+  let tips = 0;
+  HangUpModule.Ins.addListener(HangUpModuleEventType.BossTips, () => tips++);
+  const scene = BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem);
+  const isSeen = vi.spyOn(scene, 'isSeen', 'get').mockReturnValue(false);
+  const tipsOfNext = () => {
+    const [before, last] = [tips, fight()];
+    while (fight() === last || fight() === '') game.step(0.1);
+    return tips - before;
+  };
+  comeHome();
+  expect(tipsOfNext()).toBe(0);
+  isSeen.mockReturnValue(true);
+  const window = vi.spyOn(UIMgr.Ins, 'getTopView').mockReturnValue(new HangUpView());
+  expect(tipsOfNext()).toBe(0);
+  window.mockRestore();
+  expect([tipsOfNext(), tipsOfNext()]).toEqual([1, 0]);
 });
 
 test('a fight that plays while the line is lost goes on, and counts', () => {

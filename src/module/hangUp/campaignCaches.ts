@@ -7,6 +7,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 export class HangupCacheVo {
   /** The last stage whose boss the player beat. */
   passSectionID = 0;
+  /** The last wave, as "stage_round", whose boss or tower was announced to somebody who looked. */
+  metWave = '';
 
   static load(): HangupCacheVo {
     return UserCacheMgr.Ins.getData<HangupCacheVo>(HangupCacheVo.name) ?? new HangupCacheVo();

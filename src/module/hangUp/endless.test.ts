@@ -5,9 +5,11 @@ import type { Node } from '#engine/scene/Node';
 import { singletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
-import { progress } from '#sandbox/campaign/progress';
-import { heroesOf } from '#sandbox/heroes/roster';
+import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import { heroesOf } from '#sandbox/features/heroes/roster';
 import { type GamePlay, playGame } from '#test/harness/playGame';
+import { BattleMgr } from '../battle/BattleMgr';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 
 let game: GamePlay;
@@ -22,7 +24,7 @@ async function fightOn(count: number): Promise<void> {
   for (let i = 1; state.lastFight < goal; i++) {
     game.step(0.2);
     if (i % 20 === 0) await game.rest();
-    if (i % 60 === 0) UIMgr.Ins.closeByLayerType(UILayerType.View);
+    if (i % 60 === 0) for (const layer of [UILayerType.View, UILayerType.Story]) UIMgr.Ins.closeByLayerType(layer);
     if (i % 400 === 0) HangUpSystemProxy.Ins.GetHangUpRewardsRequest();
   }
   UIMgr.Ins.closeByLayerType(UILayerType.View);
@@ -44,6 +46,7 @@ test('however many waves were fought, nothing piles up', async () => {
   for (const hero of heroesOf(game.service.gameServer.world.onlinePlayers[0])) {
     Object.assign(hero, { level: 200, sectionLevel: 10 });
   }
+  BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem).speed = 4;
   await fightOn(WAVES);
   const before = sizes();
   await fightOn(WAVES);

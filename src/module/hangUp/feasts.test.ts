@@ -8,16 +8,17 @@ import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { progress } from '#sandbox/campaign/progress';
-import { advance } from '#sandbox/campaign/stages';
-import { heroesOf } from '#sandbox/heroes/roster';
+import { progress } from '#sandbox/features/campaign/progress';
+import { advance } from '#sandbox/features/campaign/stages';
+import { heroesOf } from '#sandbox/features/heroes/roster';
 import { sampleFight } from '#test/gallery/samples/battle';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
 
-const BOSS_STAGE = 4;
+/** The boss before comes with a story. */
+const BOSS_STAGE = 8;
 
 let game: FeaturePlay;
 afterEach(() => game.end());
@@ -27,7 +28,10 @@ const isShown = (name: string) => game.find(name).activeInHierarchy;
 const stage = () => progress(game.player).sectionId;
 
 test('a beaten boss is celebrated once nothing else is open, and the feast ends by itself', async () => {
-  game = playFeature((player) => advance(player, BOSS_STAGE));
+  game = playFeature((player) => {
+    advance(player, BOSS_STAGE);
+    for (const hero of heroesOf(player)) hero.level = 200;
+  });
   BattleMgr.Ins.init(engine.root);
   await game.untilOpen('HangUpView');
   UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
@@ -41,7 +45,7 @@ test('a beaten boss is celebrated once nothing else is open, and the feast ends 
   await game.untilOpen('HangupBattleResultView');
   expect(textOf('lb_cd')).toBe('2秒后自动关闭');
   await game.untilOpen('HangupSectionPassView');
-  expect(textOf('lb_tip')).toBe('恭喜通关第4关');
+  expect(textOf('lb_tip')).toBe(`恭喜通关第${BOSS_STAGE}关`);
   game.step(2);
   expect(textOf('lb_cd')).toBe('0秒后自动关闭');
   game.step(1);

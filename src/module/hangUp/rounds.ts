@@ -1,8 +1,8 @@
-import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
+import { HangUpChapterLO, HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { wavePlaces } from '#config/wavePlaces';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
-import type { BattleCustomParamsVo } from '#rules/battle/BattleVo';
+import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { foeOf } from '#rules/battle/fighters';
 
 /** What kind of wave it is. */
@@ -25,12 +25,12 @@ export function getRoundType(sectionId: number, round: number): RoundType {
   return round === waves - 1 ? RoundType.Tower : RoundType.Normal;
 }
 
-/** How a wave comes on; `delayEnd` are seconds after its end. */
+/** How a wave comes on, and how much longer than usual its end is. */
 type RoundLook = Pick<BattleCustomParamsVo, 'enterType' | 'bossHpInfo' | 'bossTips'> & { delayEnd: number };
 
 const lifeBar = (name: string, icon: string) => ({ name, icon: `hangup/ui/common_icon_${icon}` });
 
-export const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
+const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
   [RoundType.Normal]: { enterType: Enter.LeftStand_RightMove, delayEnd: -0.5 },
   [RoundType.Boss]: {
     enterType: Enter.LeftMove_RightDown,
@@ -46,6 +46,34 @@ export const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
   },
   [RoundType.Crystal]: { enterType: Enter.Normal, bossHpInfo: lifeBar('水晶', 'shuijing'), delayEnd: 0.5 },
 };
+
+/** Bosses of these stages come with a story. */
+const STORIES: Readonly<Record<number, number>> = { 4: 10001 };
+
+/** How a fight of the campaign is shown. `isNew` has whoever waits there announced. */
+export function presentationOf(
+  { battleType, teams }: Pick<BattleVo, 'battleType' | 'teams'>,
+  sectionId: number,
+  round: number,
+  isNew: boolean,
+): BattleCustomParamsVo {
+  const stage = HangUpLO.get(sectionId);
+  const type = getRoundType(sectionId, round);
+  const isNewBoss = isNew && type === RoundType.Boss;
+  const { delayEnd, ...look } = ROUND_LOOKS[type];
+  const [ours, theirs] = teams;
+  // Heroes go on at once; the player alone has nowhere to go.
+  const isAlone = type === RoundType.Normal && !ours?.entities.length;
+  return {
+    battleType,
+    place: HangUpChapterLO.get(stage?.chapterID ?? 0)?.background,
+    ...look,
+    storyID: isNewBoss ? STORIES[sectionId] : 0,
+    bossTips: isNew ? look.bossTips : undefined,
+    bossDescCode: isNewBoss ? (theirs?.entities.get(0)?.code ?? 0) : 0,
+    args: { sectionType: stage?.sectionType ?? 0, sectionId, round, delayEnd: isAlone ? 0 : delayEnd },
+  };
+}
 
 /** Who waits after a wave. */
 export function foesAfter(sectionId: number, round: number): BattleEntity_BattleDef_S2C[] {

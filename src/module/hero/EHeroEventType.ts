@@ -7,7 +7,7 @@ export enum EHeroEventType {
   /** The points that the handbook has ready have changed. */
   HeroStarHandBookPoint,
   HeroAwawkSuccess,
-  /** The player lets a hero leave the formation as it is. */
+  /** The player lets a hero leave a team as it is. */
   NormalPutDown,
   /** The player lets it leave and begin anew. */
   RebornPutDown,
@@ -17,5 +17,8 @@ export enum EHeroEventType {
 
 export type HeroEvents = Events<
   EHeroEventType,
-  { [EHeroEventType.NormalPutDown]: [uuid: string]; [EHeroEventType.RebornPutDown]: [uuid: string] }
+  {
+    [EHeroEventType.NormalPutDown]: [uuid: string, teamId?: number];
+    [EHeroEventType.RebornPutDown]: [uuid: string, teamId?: number];
+  }
 >;

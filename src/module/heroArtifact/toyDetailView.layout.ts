@@ -11,14 +11,16 @@ import {
   label,
   layout,
   list,
+  namePlate,
   node,
   paragraph,
   part,
+  redDot,
   sprite,
   type Tree,
   withParts,
 } from '#component/kit';
-import { toyAttribute, toyName, toySkill, WIDTH } from './toyParts';
+import { toyAttribute, toySkill, WIDTH } from './toyParts';
 
 const heading = (name: string, text: string) =>
   label(name, text, { size: [WIDTH, 50], style: { size: 26, color: ink.stress } });
@@ -30,7 +32,7 @@ const stage = (): Tree => ({
   ...portrait(),
   children: [
     itemCell('base_item_plus', { at: [-184, -10], isLarge: true, width: 140, props: { isShowNumLabel: false } }),
-    toyName('toyName', { at: [18, 50], size: [228, 50] }),
+    namePlate('toyName', { at: [-96, 50], anchor: [0, 0.5], height: 48, style: { size: 28 } }),
     frame('qualityBg', 'pill/dark', { at: [-16, 0], size: [160, 38] }, [
       label('qualityTitle', '品质：', { at: [-60, 1], align: 'left', style: { size: 22, color: ink.lightSoft } }),
       label('toyQuality', '', { at: [6, 1], align: 'left', style: { size: 22, color: ink.number } }),
@@ -82,7 +84,7 @@ export default layout(
     special(),
     buttonRow([
       commonButton('wearBtn', '佩戴', { size: [216, 84] }),
-      { ...star, children: [...star.children!, hidden(sprite('upStarRed', 'btn/red_dot', { at: [100, 36] }))] },
+      { ...star, children: [...star.children!, redDot('upStarRed', { at: [100, 36] })] },
       costButton('costBtn', '兑换'),
     ]),
   ]),

@@ -7,6 +7,7 @@ import {
   label,
   layout,
   list,
+  namePlate,
   node,
   part,
   row,
@@ -15,7 +16,7 @@ import {
   type Tree,
   withParts,
 } from '#component/kit';
-import { toyAttribute, toyName, toySkill } from './toyParts';
+import { toyAttribute, toySkill } from './toyParts';
 
 const WIDTH = 540;
 
@@ -36,7 +37,7 @@ const card = (): Tree =>
     'card',
     { at: [0, -104], anchor: [0.5, 1], ground: 'panel/leather', padding: [0, 18], gap: 8, size: [600, 100] },
     [
-      toyName('toyName', { size: [300, 52] }),
+      namePlate('toyName', { height: 52, style: { size: 28 } }),
       list('attrList_common', { type: 'vertical', item: toyAttribute('commonLine', WIDTH, 40, true) }),
       column('special', { gap: 6 }, [
         row('specialLine', { gap: 6, size: [10, 34] }, [

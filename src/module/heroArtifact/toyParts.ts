@@ -1,13 +1,7 @@
-import { frame, ink, label, node, type Spot, sprite, type Tree, wired } from '#component/kit';
+import { frame, ink, label, node, sprite, type Tree, wired } from '#component/kit';
 import { skillFace } from '../heroSkill/skillParts';
 
 export const WIDTH = 580;
-
-/** A toy's name on the ground that its colour needs. */
-export const toyName = (name: string, { size = [250, 48], ...spot }: Spot = {}): Tree =>
-  frame(`${name}Bg`, 'pill/cocoa', { size, ...spot }, [
-    label(name, '', { at: [0, 1], size: [size[0] - 36, 40], style: { size: 28 } }),
-  ]);
 
 /** An attribute of a toy; on dark ground its colour comes with it. */
 export const toyAttribute = (name: string, width: number, height: number, isDark = false): Tree => {

@@ -11,7 +11,7 @@ import { toList } from '#extension/collection/List';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View } from '#extension/view/View';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { progress } from '#sandbox/campaign/progress';
+import { progress } from '#sandbox/features/campaign/progress';
 import { grant } from '#sandbox/trade';
 import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';

@@ -6,7 +6,7 @@ import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
 import { RunningNumbers } from '../growth/RunningNumbers';
 import '../common/widget/HeroAttrItemComponent';
 
-const LOOK = { valuePrefix: '+', isShort: true, showAttrIcon: false };
+const LOOK = { valuePrefix: '+', showAttrIcon: false };
 
 /** The level of a piece and what it gives. They run up when the piece grows. */
 export class PieceNumbers {

@@ -8,7 +8,7 @@ import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { summonerOf } from '#sandbox/heroes/leader';
+import { summonerOf } from '#sandbox/features/heroes/leader';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HeroEquipModule } from '../gear/HeroEquipModule';

@@ -1,12 +1,12 @@
 import {
   attrRow,
   column,
-  frame,
   ink,
   itemCell,
   label,
   layout,
   list,
+  namePlate,
   node,
   richText,
   row,
@@ -25,9 +25,7 @@ export default layout(
     column('bigBgImg', { ground: 'panel/sheet', gap: 10, padding: [28, 26], align: 'start' }, [
       node('head', { size: [width, 116] }, [
         itemCell('equipItem', { at: [58 - width / 2, 0], props: { isShowNumLabel: false } }),
-        frame('name_ground', 'panel/leather', { at: [60, 26], size: [266, 46] }, [
-          label('equipName', '', { at: [0, 2], size: [240, 40], style: { size: 26 } }),
-        ]),
+        namePlate('equipName', { at: [-70, 26], anchor: [0, 0.5], ground: 'panel/leather', style: { size: 26 } }),
         label('equipPlace', '', { at: [-66, -26], align: 'left', style: { size: 24, color: ink.soft } }),
         label('equipLevel', '', { at: [190, -26], align: 'right', style: { size: 26 } }),
       ]),

@@ -7,6 +7,7 @@ import {
   label,
   layout,
   list,
+  namePlate,
   node,
   sprite,
   type Tree,
@@ -15,9 +16,7 @@ import { changeRow, growthButton } from '../growth/growthParts';
 
 const piece = (name: string, x: number, width: number): Tree[] => [
   itemCell(name, { at: [x, 22], width, props: { isShowNumLabel: false } }),
-  frame(`${name}_ground`, 'panel/leather', { at: [x, -68], size: [180, 42] }, [
-    label(`${name}_name`, '', { at: [0, 2], size: [160, 36], style: { size: 24 } }),
-  ]),
+  namePlate(`${name}_name`, { at: [x, -68], ground: 'panel/leather' }),
 ];
 
 /** What comes next is larger than what is. */
@@ -33,7 +32,7 @@ export default layout(
     list('changes', { type: 'vertical', gap: 8, item: changeRow('change', { size: [560, 52] }) }),
     node('space', { size: [10, 2] }),
     buttonRow([
-      button('cancelBtn', '取消', { size: [216, 92], skin: 'blue' }),
+      button('cancelBtn', '取消', { size: [216, 92], skin: 'purple' }),
       growthButton('okBtn', { size: [260, 108], skin: 'purple' }, '确定'),
     ]),
   ]),

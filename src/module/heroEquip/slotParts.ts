@@ -1,4 +1,4 @@
-import { frame, hidden, ink, label, list, node, part, sprite, stars, type Tree, wired } from '#component/kit';
+import { frame, ink, label, list, node, part, redDot, sprite, stars, type Tree, wired } from '#component/kit';
 import { growthButton } from '../growth/growthParts';
 
 /** A number of a piece, in the corner of its cell. */
@@ -20,8 +20,8 @@ const cell = (y: number, scale: number): Tree =>
     sprite('itemIcon', '', { at: [0, 1], size: [88, 88] }),
     stars('startNode', { at: [0, -40] }),
     cornerLevel('itemLevel', [-46, 36]),
-    hidden(sprite('redImg1', 'btn/red_dot', { at: [50, 50] })),
-    hidden(sprite('redImg2', 'btn/red_dot', { at: [50, 50] })),
+    redDot('redImg1', { at: [50, 50] }),
+    redDot('redImg2', { at: [50, 50] }),
   ]);
 
 const fields = {
@@ -95,7 +95,7 @@ export const heroChoice = wired(
         parts: [part('MathLabel', { fontSize: 25, color: 0xffffff, outlineWidth: 3.8, outlineColor: ink.outline })],
       }),
       sprite('selectImg', 'item_frame/chosen', { scale: 0.86 }),
-      hidden(sprite('redNode', 'btn/red_dot', { at: [43, 42] })),
+      redDot('redNode', { at: [43, 42] }),
     ]),
   ]),
   'HeroEquipMainViewHeroItem',

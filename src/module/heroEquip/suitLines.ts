@@ -21,7 +21,7 @@ export function suitOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress
   const count = HeroEquipUtils.getHeroSuitNum(pieces, section);
   const lines = HeroEquipUtils.getSuitRows(section).map(({ num, attr }) => {
     const gains = (Json.parseOnce(attr) ?? []).map(
-      ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrValueStr(type, value)}`,
+      ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`,
     );
     return RichTextUtils.getColored(`${num}件　${gains.join('　')}`, count >= num ? ACTIVE : WAITING);
   });

@@ -25,6 +25,13 @@ export default layout(
   'login/prefabs/view/login/loginServersPanel',
   window({ title: '选择服务器', size: [680, 860] }, [
     listSheet('list_area', { at: [-208, -12], size: [200, 730], ground: 'biscuit', item: area, gap: 8 }),
-    scrollerList('scr_serverList', { at: [106, -12], size: [420, 730], item: server, gap: 10, empty: '暂无数据' }),
+    scrollerList('scr_serverList', {
+      at: [106, -12],
+      size: [420, 730],
+      item: server,
+      gap: 10,
+      fadesInto: 'cream',
+      empty: '暂无数据',
+    }),
   ]),
 );

@@ -10,8 +10,8 @@ import {
   label,
   layout,
   list,
+  namePlate,
   paragraph,
-  row,
   scroller,
   sprite,
   type Tree,
@@ -29,9 +29,7 @@ const block = (name: string, title: string): Tree[] => [
 const card = frame('card', 'panel/card', { size: [width, 170] }, [
   itemCell('cell', { at: [-208, 3], props: { isShowNumLabel: false } }),
   column('texts', { at: [-128, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, [
-    row('name_ground', { ground: 'pill/cocoa', size: [100, 44], padding: [18, 0], align: 'none' }, [
-      label('lb_name', '', { at: [0, 2], style: { size: 27 } }),
-    ]),
+    namePlate('lb_name', { height: 44, style: { size: 27 } }),
     label('lb_quality', '', { style: { color: ink.soft } }),
     label('lb_wearer', '', { style: { color: ink.stress } }),
   ]),

@@ -5,6 +5,7 @@ import {
   ink,
   itemCell,
   label,
+  namePlate,
   node,
   part,
   richText,
@@ -93,10 +94,7 @@ export const highChair = (name: string): Tree => {
 };
 
 /** The treasure's name, on the edge of the stage. */
-export const namePlate = (): Tree =>
-  frame('name_plate', 'pill/cocoa', { at: [0, 68], size: [310, 52] }, [
-    label('lb_name', '', { at: [0, 2], size: [280, 44], style: { size: 29 } }),
-  ]);
+export const treasureName = (): Tree => namePlate('lb_name', { at: [0, 68], height: 52, style: { size: 29 } });
 
 /** An attribute, or a skill with its description: as high as its text. */
 export const attrEntry = (name: string, width: number, spot: Spot = {}): Tree => {
@@ -117,9 +115,7 @@ export const treasureCard = (name: string, size: [number, number], more: Tree[])
   return frame(name, 'panel/card', { size }, [
     withParts(itemCell('cell', { at: [left + 72, 3], props: { isShowNumLabel: false } }), part('GameButton')),
     hidden(sprite('lock', 'shuzhi/lock', { at: [left + 72, 3], size: [56, 56] })),
-    frame('name_ground', 'pill/cocoa', { at: [left + 142, size[1] / 2 - 32], anchor: [0, 0.5], size: [200, 42] }, [
-      label('lb_name', '', { at: [100, 2], size: [180, 38], style: { size: 25 } }),
-    ]),
+    namePlate('lb_name', { at: [left + 142, size[1] / 2 - 32], anchor: [0, 0.5] }),
     ...more,
   ]);
 };

@@ -41,6 +41,6 @@ export default layout(
       }),
     ]),
     label('lb_engraved', '刻印消耗的道具不会返还', { style: { size: 22, color: ink.soft } }),
-    buttonRow([button('btn_cancel', '取消', { skin: 'blue' }), button('btn_confirm', '确定')]),
+    buttonRow([button('btn_cancel', '取消', { skin: 'purple' }), button('btn_confirm', '确定')]),
   ]),
 );

@@ -42,7 +42,7 @@ export const nameOfAttr = ({ skillId, type = 0 }: MagicalAttr): string =>
 /** What counts once for the whole team says so. */
 export function valueOfAttr({ type = 0, value, valuePrefix = '' }: MagicalAttr): string {
   return (
-    valuePrefix + GeneralConfig.getAttrValueStr(type, value) + (GeneralConfig.isWholeAttrType(type) ? '（唯一）' : '')
+    valuePrefix + GeneralConfig.getAttrShortStr(type, value) + (GeneralConfig.isWholeAttrType(type) ? '（唯一）' : '')
   );
 }
 

@@ -11,6 +11,7 @@ import { escapeMarkup } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { UnlockType_Common_Enum } from '#proxy/CommonProto';
+import { AddPersonalMail_Mail_C2S, NewMailP_Mail_S2C } from '#proxy/MailProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Player } from '#sandbox/Player';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -147,6 +148,17 @@ test('players write to each other, and see what was typed', async () => {
   await enter(bob);
   const { string: unsent } = await write('还在吗');
   expect([told, unsent]).toEqual([['对方拒收了你的私信'], '还在吗']);
+});
+
+test('whoever is online gets a letter at once', async () => {
+  const { neighbour: bob, player: ann } = play;
+  MailProxy.Ins.AddPersonalMailRequest({ playerId: bob.player.id, content: '["你好"]' });
+  play.step();
+  const letters = bob.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.propertys);
+  expect(letters).toEqual(['["你好"]']);
+  expect(bob.ask(AddPersonalMail_Mail_C2S, { playerId: ann.id, content: '["你也好"]' })).toEqual({});
+  await play.calm();
+  expect(titles()).toContain(`冒险者${bob.player.id}的私信`);
 });
 
 test('a full mailbox makes room for new mails, and keeps attachments', async () => {

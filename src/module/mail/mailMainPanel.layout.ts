@@ -9,6 +9,7 @@ import {
   list,
   listSheet,
   node,
+  redDot,
   richText,
   shownBy,
   sprite,
@@ -18,7 +19,7 @@ import {
 const mail = node('mail', { size: [560, 114] }, [
   frame('img_card', 'panel/card', { size: [560, 114] }),
   sprite('img_iocn', 'mail/ui/yj_img_xinfeng2', { at: [-228, 3] }),
-  sprite('img_dot', 'btn/red_dot', { at: [-190, 41] }),
+  redDot('img_dot', { at: [-190, 41] }),
   label('lb_title', '', { at: [-172, 27], align: 'left', size: [350, 36], style: { overflow: 'ellipsis', size: 26 } }),
   label('lb_time', '', { at: [264, 29], align: 'right', style: { size: 20 } }),
   label('lb_content', '', {
@@ -33,7 +34,7 @@ const mail = node('mail', { size: [560, 114] }, [
 ]);
 
 const readAll = greyable(button('btn_getAll', '一键领读', { size: [236, 88] }));
-readAll.children!.push(sprite('img_unread', 'btn/red_dot', { at: [114, 36] }));
+readAll.children!.push(redDot('img_unread', { at: [114, 36] }, 'btn_getAll'));
 
 export default layout(
   'mail/prefabs/mailMainPanel',

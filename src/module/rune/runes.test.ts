@@ -7,7 +7,7 @@ import { GameButton } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { progress } from '#sandbox/campaign/progress';
+import { progress } from '#sandbox/features/campaign/progress';
 import { grant, type Triple } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';

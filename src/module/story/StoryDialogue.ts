@@ -26,6 +26,8 @@ const depth = 640;
 /** How far the arrow bobs, and how often a second. */
 const bobHeight = 5;
 const bobs = 1.6;
+/** Seconds after which a line that was read goes on by itself: what waits for the story shall not stand still for good. */
+const patience = 20;
 
 /** Somebody speaks from a box until the player taps. */
 @RefClass
@@ -44,6 +46,7 @@ export class StoryDialogue extends BaseComponent {
   /** Present while a line waits for the player. */
   private answer: ((line: number) => void) | undefined;
   private age = 0;
+  private unanswered = 0;
 
   override onEnable(): void {
     this.listen(this.touch, BtnEventType.OnTouchTap, this.tap);
@@ -63,6 +66,8 @@ export class StoryDialogue extends BaseComponent {
     this.answers.active = isRead && isAsked;
     this.arrow_img.active = isRead && !isAsked;
     this.age += dt;
+    this.unanswered = isRead ? this.unanswered + dt : 0;
+    if (this.unanswered > patience) this.finish(this.choices[0] ?? 0);
     this.arrow_img.y = bobHeight * Math.sin(2 * Math.PI * bobs * this.age);
   }
 

@@ -8,6 +8,7 @@ import {
   ink,
   label,
   layout,
+  namePlate,
   node,
   nodeRef,
   paragraph,
@@ -54,10 +55,7 @@ const stage = withParts(
   part('StoryStage', { place: partRef('BattlePlace', 'place'), objsLayer: nodeRef('objsLayer'), role }),
 );
 
-const nameTag = (name: string, x: number): Tree =>
-  frame(`${name}_bg`, 'pill/cocoa', { at: [x, 84], size: [200, 48] }, [
-    label(name, '', { at: [0, 1], size: [170, 36], style: { size: 26 } }),
-  ]);
+const nameTag = (name: string, x: number): Tree => namePlate(name, { at: [x, 84], height: 48, style: { size: 26 } });
 
 const answer = (name: string, skin: 'yellow' | 'blue'): Tree => button(name, '', { size: [330, 84], skin });
 

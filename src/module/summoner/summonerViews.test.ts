@@ -6,7 +6,7 @@ import { BTN_COLOR } from '#define/Button';
 import { pointer } from '#engine/input/Pointer';
 import { Label } from '#engine/text/Label';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { summonerOf } from '#sandbox/heroes/leader';
+import { summonerOf } from '#sandbox/features/heroes/leader';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';

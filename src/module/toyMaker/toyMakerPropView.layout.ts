@@ -1,5 +1,6 @@
 import {
   button,
+  COUNT_FIELD,
   frame,
   itemCell,
   label,
@@ -8,14 +9,11 @@ import {
   richText,
   row,
   sprite,
-  type Tree,
+  stepButton,
   window,
   withParts,
 } from '#component/kit';
 import { MAX_GRABS } from '#define/ToyMaker';
-
-const step = (name: string, caption: string, x: number): Tree =>
-  button(name, caption, { at: [x, -106], size: [92, 62], skin: 'brown' });
 
 /** One for each that is chosen. */
 const tokens = row(
@@ -33,13 +31,13 @@ export default layout(
     frame('tips', 'panel/leather', { at: [0, -18], size: [540, 62] }),
     label('costTips', '', { at: [0, -16], size: [510, 40], style: { size: 24 } }),
     richText('toyMakerTips', 0, { at: [0, -14], style: { fontSize: 24, color: 0xfff6dc } }),
-    step('m10', '-10', -222),
-    step('m1', '-', -122),
-    frame('ediBg', '', { at: [0, -103], size: [136, 66] }),
+    stepButton('m10', '-10', [-205, -103]),
+    stepButton('m1', '-', [-125, -103]),
+    frame('ediBg', '', { at: [0, -103], size: COUNT_FIELD }),
     label('ediLabel', '', { at: [0, -101], size: [120, 50], style: { size: 32, color: 0xffffff, outline: 3.6 } }),
-    step('a1', '+', 122),
-    step('a10', '+10', 222),
-    button('cancelBtn', '取消', { at: [-136, -216], size: [216, 88], skin: 'blue' }),
+    stepButton('a1', '+', [125, -103]),
+    stepButton('a10', '+10', [205, -103]),
+    button('cancelBtn', '取消', { at: [-136, -216], size: [216, 88], skin: 'purple' }),
     button('confirmBtn', '确定', { at: [136, -216], size: [216, 88] }),
   ]),
 );

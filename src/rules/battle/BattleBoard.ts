@@ -38,6 +38,10 @@ export class BattleBoard extends Blackboard {
     super();
   }
 
+  get isSeen(): boolean {
+    return this.bridge.isSeen;
+  }
+
   /** Begins a fight. */
   bind(
     { uuid, battleType, teams, rounds, maxRound }: BattleVo,
@@ -74,8 +78,8 @@ export class BattleBoard extends Blackboard {
     this.bridge.playBattleStart();
   }
 
-  override playBattleEnd(): void {
-    this.bridge.playBattleEnd();
+  override playBattleEnd(isWon: boolean): void {
+    this.bridge.playBattleEnd(isWon);
   }
 
   override setBattleRound(round: number): void {

@@ -1,9 +1,11 @@
 import { beforeAll, expect, test } from 'vitest';
 import { SKILL_TREES } from '#content/skills/index';
 import { toList } from '#extension/collection/List';
-import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/tables';
 import { evenMatch, evenTeams, openFight, playFight } from '#test/harness/fights';
+import { Spectator } from '#test/harness/Spectator';
+import { BattleEnterSceneType } from './BattleClientDef';
 import { BattlePlay } from './BattlePlay';
 import { BattleVo } from './BattleVo';
 import { NoBattleBridge } from './IBattleBridge';
@@ -39,6 +41,38 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])('fight %i ends the same way at once, played,
   }
 });
 
+test('a boss is nowhere to be seen before his entrance', () => {
+  const scene = new BattlePlay(new Spectator(), () => {});
+  const enterType = BattleEnterSceneType.LeftMove_RightDown;
+  scene.start(openFight('a', evenTeams(1)), {
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    enterType,
+    bossTips: 'boss',
+  });
+  const { pos, initPos } = scene.blackboard.getEntityData(2101)!;
+  const height = () => pos.y - initPos.y;
+  expect(height()).toBe(1000);
+  scene.update(0.5);
+  expect(height()).toBe(1000);
+});
+
+test('whoever was pushed back goes to his blow from where he then is', () => {
+  let isOver = false;
+  const scene = new BattlePlay(new Spectator(), () => {
+    isOver = true;
+  });
+  scene.start(openFight('0', evenTeams(0)));
+  const units = evenMatch(0).map(({ entityId }) => scene.blackboard.getEntityData(entityId)!);
+  let farthest = 0;
+  while (!isOver) {
+    const before = units.map(({ pos }) => [pos.x, pos.y] as const);
+    scene.update(1 / 60);
+    const steps = units.map(({ pos }, i) => Math.hypot(pos.x - before[i][0], pos.y - before[i][1]));
+    farthest = Math.max(farthest, ...steps);
+  }
+  expect(farthest).toBeLessThan(60);
+});
+
 test('whoever skips a fight sees the same end', () => {
   const uuid = 'skipped';
   const { outcome, rounds } = reportFight(evenMatch(1), { uuid, maxRound: 15 });
@@ -57,6 +91,31 @@ test('whoever skips a fight sees the same end', () => {
     expect(evenMatch(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
     expect(sumUp(fight.rounds)).toEqual(sumUp(rounds));
   }
+});
+
+test.each([
+  ['a plain wave', true, -0.5, 1],
+  ['a boss', true, 0.5, 2],
+  ['a fight that nobody sees', false, 0.5, 0],
+])('from the last blow of %s to its result pass as many seconds as it takes to see it', (_, isSeen, delayEnd, rest) => {
+  const screen = isSeen ? new Spectator() : new NoBattleBridge();
+  let [time, over, end] = [0, 0, 0];
+  const scene = new BattlePlay(
+    screen,
+    () => {
+      end = time;
+    },
+    ({ result }) => {
+      expect(result).toBe(EBattleResult_Battle_Enum.EBattleResultWin);
+      over = time;
+    },
+  );
+  scene.start(openFight('a', evenTeams(1)), {
+    battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+    args: { delayEnd },
+  });
+  for (; !end; time += 0.1) scene.update(0.1);
+  expect(Math.abs(end - over - rest)).toBeLessThan(0.15);
 });
 
 test('a fight ends once, however often it is skipped', () => {

@@ -1,26 +1,34 @@
 import { HangUpTurretLO } from '#config/tables/stage';
 import type { List } from '#extension/collection/List';
 import type { BattleActionVo, BattleResVo } from '#proxy/BattleDefProto';
-import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { EAttrType_Battle_Enum as Attr, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { BaseBtNodeParser } from '../tree/BaseBtNodeParser';
 import { type BtNodeVo, createParser } from '../tree/nodeKind';
+import { wait } from '../tree/nodes/wait';
 import { TreePlayer } from '../tree/TreePlayer';
 import { BattleSimulation } from './ai/BattleSimulation';
 import { torchSkills } from './ai/torch';
 import type { BattleAgency } from './BattleAgency';
 import { BattleBoard } from './BattleBoard';
-import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleUserCmdType } from './BattleClientDef';
+import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleEntityType, BattleUserCmdType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import { BattleUserCmdMgr } from './BattleUserCmdMgr';
 import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import { buildAction, buildEndParser, buildEnter } from './builders';
 import { dress, place, toEntities } from './entities';
 import type { IBattleBridge } from './IBattleBridge';
+import { waitOutside } from './nodes/entrance';
 import { ReportLoader } from './ReportLoader';
 import { writeAction, writeRound } from './report';
 
 /** Taps in 1.2 seconds without a turret. */
 const TAPS = 10;
+
+/**
+ * Seconds for which the field is left as it is after the last blow: the fallen lie there, and what they had flies off. Features
+ * make it longer or shorter with `delayEnd`.
+ */
+const AFTERMATH = 1.5;
 
 /** Plays fights on one scene: those of reports, and those that are only decided while they play. */
 export class BattlePlay implements BattleAgency {
@@ -30,15 +38,20 @@ export class BattlePlay implements BattleAgency {
   /** Until the fight has ended: it does so once, and taps that follow are no part of it. */
   private record: BattleVo | undefined;
   private report: ReportLoader | undefined;
+  /** What is left of the tree is the last of it. */
   private isFinishing = false;
+  /** The last blow has landed. */
+  private isOver = false;
+  private aftermath = AFTERMATH;
   private isSkipping = false;
   /** The simulation waits until it is over. */
   private lastAction: BaseBtNodeParser | undefined;
 
-  /** `onEnd` is told when all of a fight has been played. */
+  /** `onOver` is told when the last blow has landed, `onEnd` when all of the fight was seen and its result can follow. */
   constructor(
     bridge: IBattleBridge,
     private readonly onEnd: (record: BattleVo) => void,
+    private readonly onOver: (record: BattleVo) => void = () => {},
   ) {
     this.blackboard = new BattleBoard(bridge, () => this.onWillFinish());
     this.tree = new TreePlayer(this.blackboard);
@@ -51,9 +64,12 @@ export class BattlePlay implements BattleAgency {
   start(record: BattleVo, params?: BattleCustomParamsVo): void {
     this.clear();
     this.record = record;
+    this.aftermath = AFTERMATH + (params?.args?.delayEnd ?? 0);
     const units = unitsOf(record);
+    const fighters = units.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
+    waitOutside(fighters, params?.enterType);
     this.blackboard.bind(record, units, params);
-    this.lastAction = this.add(buildEnter(units, params));
+    this.lastAction = this.add(buildEnter(fighters, params));
     if (record.aiMode !== undefined) this.playOnAI(record, units);
     else if (record.rounds.length === 0) this.add(buildEndParser(1));
     else this.report = new ReportLoader(record, (node, results) => this.add(node, results), params?.args?.ext);
@@ -64,7 +80,7 @@ export class BattlePlay implements BattleAgency {
     this.record = undefined;
     this.simulation = undefined;
     this.report = undefined;
-    this.isFinishing = this.isSkipping = false;
+    this.isFinishing = this.isOver = this.isSkipping = false;
     this.lastAction = undefined;
     this.tree.clear();
     this.blackboard.battleUUID = '';
@@ -91,7 +107,9 @@ export class BattlePlay implements BattleAgency {
     this.report?.update(dt);
     this.tree.update(dt);
     if (this.lastAction && !this.tree.isPlaying(this.lastAction)) this.lastAction = undefined;
-    if (this.isFinishing && this.tree.isDone) this.finish();
+    if (!this.isFinishing || !this.tree.isDone) return;
+    if (!this.isOver) this.end();
+    if (this.tree.isDone) this.finish();
   }
 
   startOneRound(round: number): void {
@@ -159,10 +177,10 @@ export class BattlePlay implements BattleAgency {
     this.simulation?.setTorchInterval(BATTLE_DEFAULT_TIME_SCALE / (turret?.frequence || TAPS));
   }
 
-  private finish(): void {
+  /** The last blow has landed. Whoever looks has time to see it. */
+  private end(): void {
     const { record, simulation } = this;
-    this.isFinishing = false;
-    this.record = undefined;
+    this.isOver = true;
     if (!record) return;
     if (simulation) {
       const { result, entites } = simulation.world;
@@ -171,8 +189,16 @@ export class BattlePlay implements BattleAgency {
       for (const { id, life } of entites.values()) record.entityLifeResult.add(id, life);
       this.blackboard.setLives(record.entityLifeResult);
     }
-    this.blackboard.playBattleEnd();
-    this.onEnd(record);
+    this.blackboard.playBattleEnd(record.result === Result.EBattleResultWin);
+    if (this.blackboard.isSeen && !this.isSkipping) this.add(wait({ Duration: this.aftermath }));
+    this.onOver(record);
+  }
+
+  private finish(): void {
+    const { record } = this;
+    this.isFinishing = false;
+    this.record = undefined;
+    if (record) this.onEnd(record);
   }
 
   private add(node: BtNodeVo, results?: List<BattleResVo>): BaseBtNodeParser {

@@ -60,6 +60,8 @@ export interface BattleCustomParamsVo {
   place?: PlaceName;
   /** Without it there is no life bar of the boss. */
   bossHpInfo?: { name: string; icon: string };
+  /** The story that the fight begins with; 0 for none. */
+  storyID?: number;
   /** The animation that warns of the boss. */
   bossTips?: string;
   /** The boss that is introduced; 0 for none. */

@@ -48,12 +48,14 @@ export type BattleInterlude =
  * Positions go on changing after the call: copy what is kept.
  */
 export interface IBattleBridge {
+  /** Whether somebody looks: only then does the fight wait for what is merely to be seen. */
+  readonly isSeen: boolean;
   /** The units of a new fight, or all as they now are. */
   updateEntities(entities: readonly BattleEntityData[]): void;
   /** All have come on, and the first round begins. */
   playBattleStart(): void;
-  /** The last blow has been played. */
-  playBattleEnd(): void;
+  /** The last blow has been played. `isWon` tells how it went for the attackers. */
+  playBattleEnd(isWon: boolean): void;
   /** Its `updateFlag` names what has changed. */
   updateEntity(entity: BattleEntityData): void;
   updateData(data: BattleData): void;
@@ -84,6 +86,7 @@ export interface IBattleBridge {
 
 /** No screen at all. */
 export class NoBattleBridge implements IBattleBridge {
+  readonly isSeen: boolean = false;
   updateEntities(): void {}
   playBattleStart(): void {}
   playBattleEnd(): void {}

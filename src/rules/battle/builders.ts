@@ -2,22 +2,22 @@ import type { BattleActionVo } from '#proxy/BattleDefProto';
 import type { BtNodeVo } from '../tree/nodeKind';
 import { sequence } from '../tree/nodes/composites';
 import { wait } from '../tree/nodes/wait';
-import { BattleEnterSceneType, BattleEntityType } from './BattleClientDef';
+import { BattleEnterSceneType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 import { enterScene } from './nodes/entrance';
-import { bossDesc, bossTip } from './nodes/interludes';
+import { bossDesc, bossTip, story } from './nodes/interludes';
 import { battleEnd, battleReady, entityEnd, entityStart, roundStart } from './nodes/turns';
 import { treeOfSkill } from './skillTrees';
 
 /** Seconds that a unit takes whose skill nothing shows. */
 const PLAIN_ACTION = 0.5;
 
-/** The warning of a boss, the fighters, the boss's introduction. */
-export function buildEnter(units: readonly BattleEntityData[], params?: BattleCustomParamsVo): BtNodeVo {
-  const { bossTips, bossDescCode, enterType = BattleEnterSceneType.Normal } = params ?? {};
-  const fighters = units.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
+/** What leads to the fight, the warning of a boss, the fighters, the boss's introduction. */
+export function buildEnter(fighters: readonly BattleEntityData[], params?: BattleCustomParamsVo): BtNodeVo {
+  const { storyID, bossTips, bossDescCode, enterType = BattleEnterSceneType.Normal } = params ?? {};
   return sequence(
+    ...(storyID ? [story({ id: storyID })] : []),
     ...(bossTips ? [bossTip({ animation: bossTips })] : []),
     enterScene({ allEntity: fighters.map(({ entityId }) => entityId), type: enterType }),
     ...(bossDescCode ? [bossDesc({ code: bossDescCode })] : []),

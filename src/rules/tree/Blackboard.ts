@@ -66,7 +66,7 @@ export abstract class Blackboard {
 
   playBattleStart(): void {}
 
-  playBattleEnd(): void {}
+  playBattleEnd(_isWon: boolean): void {}
 
   playCameraAnimation(_name: string): void {}
 

@@ -1,17 +1,15 @@
-import { toList } from '#extension/collection/List';
 import type { FormationRequest } from '#module/formation/editor/HeroFormationView';
-import { BattleFormationModule } from '#module/formation/teams/BattleFormationModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { raisePack } from '../pack';
+import { raisePack, setUpTeam } from '../pack';
 import type { Samples } from '../views';
 
-const slots = toList([27, 30, 12, 5].map((kind, i) => ({ uuid: `hero-${kind}`, pos: [1, 2, 3, 5][i] })));
+const slots = [27, 30, 12, 5].map((kind, i) => ({ uuid: `hero-${kind}`, pos: [1, 2, 3, 5][i] }));
 
 export default {
   /** `&main` shows it as it opens for the main team alone. */
   HeroFormationView: (address: URLSearchParams): FormationRequest => {
     raisePack();
-    BattleFormationModule.Ins.updateTeam({ teamId: 2, slots });
+    setUpTeam(2, slots);
     return address.has('main') ? {} : { moduleId: Module.TrialBoss };
   },
 } satisfies Samples;

@@ -1,6 +1,5 @@
-import { toList } from '#extension/collection/List';
-import { BattleFormationModule } from '#module/formation/teams/BattleFormationModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { setUpTeam } from '../pack';
 import { wearRunes } from '../runes';
 import type { Samples } from '../views';
 
@@ -14,7 +13,7 @@ export default {
   RuneSelectView: () => ({ heroUuid: wearRunes(), pos: 2 }),
   BattleFormationRuneSelectView: () => {
     const heroUuid = wearRunes();
-    BattleFormationModule.Ins.updateTeam({ teamId: 1, slots: toList([{ pos: 1, uuid: heroUuid }]) });
+    setUpTeam(1, [{ pos: 1, uuid: heroUuid }]);
     return { teamId: 1, heroUuid, pos: 19 };
   },
   RuneHandBookView: undefined,

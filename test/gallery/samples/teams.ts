@@ -9,7 +9,7 @@ import type { LeavingHero } from '#module/hero/putDown/HeroRebornPutDownPanel';
 import type { MeasuredHero } from '#module/hero/train/HeroAttrDetailView';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
-import { raisePack } from '../pack';
+import { raisePack, setUpTeam } from '../pack';
 import type { Samples } from '../views';
 
 /** The first hero of a raised formation. */
@@ -39,13 +39,10 @@ export default {
     const { heroUuid } = leaving();
     const [, partner, other] = HeroModule.Ins.uuidListOnPos;
     const weak = HeroModule.Ins.heroList.filter(({ pos }) => !pos)[3].uuid;
-    BattleFormationModule.Ins.updateTeam({
-      teamId: 2,
-      slots: toList([
-        { pos: 1, uuid: weak, partnerUuid: partner },
-        { pos: 2, uuid: heroUuid, partnerUuid: other },
-      ]),
-    });
+    setUpTeam(2, [
+      { pos: 1, uuid: weak, partnerUuid: partner },
+      { pos: 2, uuid: heroUuid, partnerUuid: other },
+    ]);
     return { teamId: 2, heroUuid: weak! };
   },
   HeroAttrDetailView: (): MeasuredHero => {
@@ -60,6 +57,7 @@ export default {
   } satisfies AttributeSum,
   TeamWidgetsView: () => {
     leaving();
+    setUpTeam(2, [{ pos: 1, uuid: HeroModule.Ins.uuidListOnPos[0] }]);
     BattleFormationModule.Ins.updateUse({ moduleId: Module.DailyFortress, teamId: 2 });
     return HeroModule.Ins.heroList.slice(0, 6);
   },

@@ -1,9 +1,8 @@
 import { toList } from '#extension/collection/List';
-import { BattleFormationModule } from '#module/formation/teams/BattleFormationModule';
 import { HeroArtifactModule } from '#module/gear/HeroArtifactModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { raisePack } from '../pack';
+import { raisePack, setUpTeam } from '../pack';
 import type { Samples } from '../views';
 
 const [SHIBA, HUSKY] = ['hero-27', 'hero-30'];
@@ -44,7 +43,7 @@ export default {
   },
   BattleFormationArtifactSelectView: () => {
     play();
-    BattleFormationModule.Ins.updateTeam({ teamId: 1, slots: toList([{ pos: 1, uuid: SHIBA }]) });
+    setUpTeam(1, [{ pos: 1, uuid: SHIBA }]);
     return { heroUuid: SHIBA, teamId: 1 };
   },
   ToyUpStarView: (address?: URLSearchParams) => ({ toyInfo: play(address) }),

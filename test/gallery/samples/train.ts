@@ -1,9 +1,7 @@
-import { toList } from '#extension/collection/List';
-import { BattleFormationModule } from '#module/formation/teams/BattleFormationModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroTraining } from '#module/hero/train/HeroQuickTrainView';
 import type { HeroGrowth } from '#module/hero/train/HeroUpSectionSuccessView';
-import { raisePack, sampleHero } from '../pack';
+import { raisePack, sampleHero, setUpTeam } from '../pack';
 import { wearRunes } from '../runes';
 import type { Samples } from '../views';
 
@@ -26,7 +24,7 @@ export default {
   },
   BattleFormationTeamHeroTrainView: () => {
     const partnerUuid = heroAt();
-    BattleFormationModule.Ins.updateTeam({ teamId: 1, slots: toList([{ pos: 1, uuid: 'hero-22', partnerUuid }]) });
+    setUpTeam(1, [{ pos: 1, uuid: 'hero-22', partnerUuid }]);
     return { teamId: 1, heroUuid: 'hero-22' };
   },
   HeroUpSectionSuccessView: (): HeroGrowth => {

@@ -1,8 +1,8 @@
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipOneKeyUpGrade_Equip_C2S, EquipUpSection_Equip_C2S } from '#proxy/EquipProto';
-import { equipsOf } from '#sandbox/gear/equips';
-import { leaderLimit } from '#sandbox/heroes/leader';
-import { formation, type Hero } from '#sandbox/heroes/roster';
+import { equipsOf } from '#sandbox/features/gear/equips';
+import { leaderLimit } from '#sandbox/features/heroes/leader';
+import { formation, type Hero } from '#sandbox/features/heroes/roster';
 import { canPay } from '#sandbox/trade';
 import type { Owner } from './dress';
 

@@ -6,8 +6,8 @@ import { Compound_Bag_C2S } from '#proxy/BagProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { PutOnRune_Rune_C2S, ResolveRune_Rune_C2S } from '#proxy/RuneProto';
 import { items } from '#sandbox/features/bag';
-import { isSlotOpen, runes } from '#sandbox/gear/runes';
-import { formation, type Hero } from '#sandbox/heroes/roster';
+import { isSlotOpen, runes } from '#sandbox/features/gear/runes';
+import { formation, type Hero } from '#sandbox/features/heroes/roster';
 import { best, type Owner, strengthWith } from './dress';
 
 /** Fills the slots, and makes better runes of what is left. */

@@ -2,8 +2,8 @@ import { nextToy, toyStarCost } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO } from '#config/tables/toy';
 import { HeroArtifactNewUpStar_HeroArtifact_C2S, HeroArtifactPutOn_HeroArtifact_C2S } from '#proxy/HeroArtifactProto';
 import { GrabToy_ToyMaker_C2S } from '#proxy/ToyMakerProto';
-import { toyHistory, toys } from '#sandbox/gear/toys';
-import { formation } from '#sandbox/heroes/roster';
+import { toyHistory, toys } from '#sandbox/features/gear/toys';
+import { formation } from '#sandbox/features/heroes/roster';
 import { canPay } from '#sandbox/trade';
 import { dress, type Owner } from './dress';
 

@@ -2,8 +2,8 @@ import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as Magical from '#proxy/MagicalProto';
-import { type Treasure, treasures } from '#sandbox/gear/treasures';
-import { formation } from '#sandbox/heroes/roster';
+import { type Treasure, treasures } from '#sandbox/features/gear/treasures';
+import { formation } from '#sandbox/features/heroes/roster';
 import { canPay } from '#sandbox/trade';
 import { dress, type Owner } from './dress';
 

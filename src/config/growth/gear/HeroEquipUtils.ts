@@ -4,7 +4,7 @@ import type { AttrList } from '../../tables/attribute';
 import { EquipLO, EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '../../tables/equip';
 import { priceBetween, sumTriples } from '../costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from '../GrowthStep';
-import { findRow } from './findRow';
+import { findRow, fromRows } from '../rows';
 
 /** A piece of equipment as its owner has raised it. */
 export interface RaisedEquip {
@@ -15,6 +15,7 @@ export interface RaisedEquip {
 
 const levelRow = findRow(EquipUpgradeCostsLO.store, 'code', 'level');
 const sectionRow = findRow(EquipUpsectionCostsLO.store, 'code', 'level');
+const suitRows = fromRows(EquipSuitLO.store, () => EquipSuitLO.store.getValues().getArray());
 
 /** So many pieces does a hero wear. */
 export const SUIT_SIZE = 4;
@@ -109,7 +110,7 @@ export class HeroEquipUtils {
 
   /** What a suit gives for so many pieces of a section; the rows of one section add up. */
   static getSuitRows(section: number): EquipSuitLO[] {
-    return EquipSuitLO.store.getValues().filter((row) => row.section === section);
+    return suitRows().filter((row) => row.section === section);
   }
 
   /** What a piece gives by itself. */

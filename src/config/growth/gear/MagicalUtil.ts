@@ -9,7 +9,7 @@ import {
   MagicalUpgradeLO,
   MagicalUpstarLO,
 } from '../../tables/magical';
-import { findRow } from './findRow';
+import { findRow } from '../rows';
 import type { Gain } from './Gain';
 
 export interface StarPosition {

@@ -1,6 +1,7 @@
 import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../../schema/entities';
 import { RuneLO, RuneSuitLO } from '../../tables/magical';
+import { fromRows } from '../rows';
 import type { Gain } from './Gain';
 
 /** The types of runes, in the order in which filters show them. */
@@ -26,14 +27,25 @@ export interface SuitProgress {
   readonly need: number;
 }
 
+/** How many runes of each colour the suits need, from the lowest level to the highest. */
+const needs = fromRows(RuneSuitLO.store, () =>
+  [...RuneSuitLO.store].flatMap((suit) =>
+    (Json.parseOnce(suit.suit) ?? []).map(([type, need]) => ({ suit, type, need })),
+  ),
+);
+
 /** How far runes come with each suit of a colour, from the lowest level to the highest. */
 export function suitsOf(codes: readonly number[], type: number): SuitProgress[] {
-  const runes = codes.flatMap((code) => RuneLO.get(code) ?? []).filter((rune) => rune.type === type);
-  return [...RuneSuitLO.store].flatMap((suit) => {
-    const need = Json.parseOnce(suit.suit)?.find(([wanted]) => wanted === type)?.[1];
-    const num = runes.filter(({ level }) => level >= suit.level).length;
-    return need ? { suit, num: Math.min(need, num), need } : [];
+  const levels = codes.flatMap((code) => {
+    const rune = RuneLO.get(code);
+    return rune?.type === type ? rune.level : [];
   });
+  return needs()
+    .filter((each) => each.type === type)
+    .map(({ suit, need }) => {
+      const num = levels.filter((level) => level >= suit.level).length;
+      return { suit, num: Math.min(need, num), need };
+    });
 }
 
 /** Of each colour the best suit that the runes complete, or the one that they come closest to. */

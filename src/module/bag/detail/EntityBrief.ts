@@ -1,5 +1,6 @@
 import type { BaseItem } from '#component/item/BaseItem';
 import { TimerManager } from '#core/time/TimerManager';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -31,7 +32,7 @@ export class EntityBrief extends BaseComponent {
     if (this.lb_name) this.lb_name.color = nameColor(color);
     write(this.lb_name, name);
     write(this.lb_sub_name, loader.kind);
-    write(this.lb_num, loader.isCounted ? `数量：${loader.hasNum}` : '');
+    write(this.lb_num, loader.isCounted ? `数量：${NumberFormatUtils.formatNumStyle1(loader.hasNum)}` : '');
     write(this.lb_dt, expiredDt ? `${TimerManager.Ins.getFormatBySecond5(expiredDt)} 到期` : '');
     if (!img_tier_icon) return;
     img_tier_icon.node.active = loader.hasBadge;

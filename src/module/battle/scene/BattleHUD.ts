@@ -44,6 +44,7 @@ const CRITICAL_HOLD = 0.09;
 /** The screen of a fight: it shows what the rules tell it, and its widgets hear of it. */
 @RefClass
 export class BattleHUD extends BaseComponent implements IBattleBridge {
+  readonly isSeen = true;
   place: BattlePlace | null = null;
   effectMgr: EffectManager | null = null;
   camera: CameraController | null = null;
@@ -120,8 +121,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   playBattleStart(): void {}
 
-  playBattleEnd(): void {
-    for (const widget of this.widgets) widget.onBattleEnd();
+  playBattleEnd(isWon: boolean): void {
+    for (const widget of this.widgets) widget.onBattleEnd(isWon);
   }
 
   updateData(data: BattleData): void {

@@ -39,8 +39,8 @@ export abstract class BattleBaseWidget extends BaseComponent {
   /** The fight leaves the scene: nothing of it may stay. */
   onExit(): void {}
 
-  /** The last blow has fallen. */
-  onBattleEnd(): void {}
+  /** The last blow has fallen; the result or the next fight follows in a moment. */
+  onBattleEnd(_isWon: boolean): void {}
 
   /** `buffType` is 0 for a number that no buff made; the position goes on changing after the call. */
   onDamaged(

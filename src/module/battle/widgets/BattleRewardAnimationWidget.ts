@@ -34,7 +34,7 @@ const TREASURE = 12;
 const REST = 0.4;
 const NEXT = 0.03;
 
-/** The fallen leave coins, which fly off when the wave is over. They are for the eye: the server pays. */
+/** The fallen leave coins, which fly off when the wave is won. They are for the eye: the server pays. */
 @RefClass
 export class BattleRewardAnimationWidget extends BattleBaseWidget {
   /** Holds what the fallen leave. */
@@ -74,8 +74,9 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     this.playCrystal(entity.pos, entity.code);
   }
 
-  override onBattleEnd(): void {
-    this.collectCoin(0.5);
+  override onBattleEnd(isWon: boolean): void {
+    if (isWon) this.collectCoin(0.5);
+    else this.loseCoins(0.5);
   }
 
   playCoin({ x, y }: Vec3, count: number): void {
@@ -124,6 +125,17 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
         .call(() => this.putObj(node))
         .start(this.clock);
     });
+  }
+
+  /** Whoever loses gets none. */
+  loseCoins(seconds: number): void {
+    for (const { node } of this.coins) {
+      tween(node)
+        .delay(REST)
+        .to(seconds, { opacity: 0 })
+        .call(() => this.putObj(node))
+        .start(this.clock);
+    }
   }
 
   /** The thing is gone; its node waits for the next one. */

@@ -124,7 +124,7 @@ test('the fallen leave coins, which are collected at the end; from then on nothi
     play.step(1);
     expect(drops()).toHaveLength(9);
     for (const { x, y } of drops()) expect(x < 200 && y <= -50 && y > -100).toBe(true);
-    hud.playBattleEnd();
+    hud.playBattleEnd(true);
     play.step(2);
     expect(drops()).toHaveLength(0);
   };

@@ -2,6 +2,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
 import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSpine } from '#extension/component/GameSpine';
@@ -33,6 +34,8 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
   changeFightNum: Label | null = null;
   totalFightNum: MathLabel | null = null;
   private motion: Tween | null = null;
+  /** Where it plays on most screens. */
+  private home: Point | null = null;
   private begin = () => {};
   private isWaiting = false;
 
@@ -43,8 +46,7 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
 
   /** The news comes before the panel that celebrates its cause, and begins anew when that has closed. */
   override update(): void {
-    const top = UIMgr.Ins.getTopView(UILayerType.View);
-    const isWaiting = top instanceof BaseView && top.isCelebration;
+    const isWaiting = this.screen?.isCelebration === true;
     if (isWaiting === this.isWaiting) return;
     this.isWaiting = isWaiting;
     this.node.renderable = !isWaiting;
@@ -52,9 +54,25 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
     else this.begin();
   }
 
+  private get screen(): BaseView | null {
+    const top = UIMgr.Ins.getTopView(UILayerType.View);
+    return top instanceof BaseView ? top : null;
+  }
+
+  private findPlace(): Point {
+    const { node } = this;
+    this.home ??= { x: node.x, y: node.y };
+    const plate = this.screen?.strengthPlate;
+    if (!plate) return this.home;
+    const { x, y } = plate.toWorld(0, 0);
+    return node.parent!.toLocal(x, y);
+  }
+
   private tell({ change, total }: FightChange, done: () => void): void {
     const { plate, fightUpGroup: group, changeFightNum, totalFightNum } = this;
     if (!plate || !group || !changeFightNum || !totalFightNum) return;
+    const { x, y } = this.findPlace();
+    this.node.setPosition(x, y);
     this.motion?.stop();
     plate.play('ui_zhanlitisheng_1_02', false, true);
     changeFightNum.string = change < 0 ? String(change) : `+${change}`;

@@ -27,7 +27,7 @@ export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMas
 
   lb_attr(): BoundValues {
     const texts = this.data.attrs.map(
-      ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrValueStr(type, value)}`,
+      ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`,
     );
     return { string: texts.join('  ') };
   }

@@ -18,7 +18,7 @@ const rowsInSight = 2;
 /** Seconds from one reward to the next. */
 const pace = 0.06;
 /** Until the title stands. */
-const firstDelay = 0.3;
+const firstDelay = 0.25;
 
 /** Lets rewards appear one after another in the list on its node, which follows them. */
 @RefClass

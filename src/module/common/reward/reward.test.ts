@@ -63,7 +63,7 @@ test('a reward of the server shows piece by piece, counts when the view closes, 
   EntityDataParser.Ins.handleClientRewardAndCost(reward, undefined, true);
   play.step(0.2);
   expect([seen(), WalletModule.Ins.getCurrency(2)]).toEqual([0, 0]);
-  play.step(0.13);
+  play.step(0.08);
   expect(seen()).toBe(1);
   play.step(0.1);
   expect([seen(), text('countdown_lb')]).toEqual([2, '3秒后自动关闭']);

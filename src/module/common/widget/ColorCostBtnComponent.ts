@@ -14,8 +14,8 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-const enoughColor = 0xffffff;
-const shortColor = 0xff8a7a;
+const white = 0xffffff;
+const shortColor = 0xd42a1e;
 
 /** A button that says what a tap on it costs. */
 @RefClass
@@ -23,20 +23,28 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
   costNode: Node | null = null;
   costIcon: GameSprite | null = null;
   costNum: Label | null = null;
+  private isShort = false;
 
   /** Nothing for what is free. What the player lacks is red. */
   set cost(cost: EntityRecord | null | undefined) {
-    const { costNode, costIcon, costNum } = this;
+    const { costNode, costIcon, costNum, label } = this;
     const loader = itemLoaderOf(cost);
     if (costNode) costNode.active = !!loader;
     costIcon?.replace(loader?.icon ?? '');
     if (!loader || !costNum) return;
     costNum.string = NumberFormatUtils.formatNumStyle1(loader.num);
-    costNum.color = loader.hasNum < loader.num ? shortColor : enoughColor;
+    this.isShort = loader.hasNum < loader.num;
+    costNum.color = this.isShort ? shortColor : white;
+    if (label) this.paintRims(label.outlineColor);
   }
 
   setData({ color, label }: { color: BTN_COLOR; label: string }): void {
     this.color = color;
     this.string = label;
+  }
+
+  protected override paintRims(color: number): void {
+    super.paintRims(color);
+    if (this.costNum) this.costNum.outlineColor = this.isShort ? white : color;
   }
 }

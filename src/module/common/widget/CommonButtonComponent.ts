@@ -49,6 +49,11 @@ export class CommonButtonComponent extends GameButton {
     if (!look) return;
     const { path, outline } = buttonLook(...look);
     if (this.ColorBtn) this.ColorBtn.source = ResPathUtils.getCommonTexturePath(path);
-    if (this.label) this.label.outlineColor = outline;
+    this.paintRims(outline);
+  }
+
+  /** Letters on a button have a rim in its own dark tone. */
+  protected paintRims(color: number): void {
+    if (this.label) this.label.outlineColor = color;
   }
 }

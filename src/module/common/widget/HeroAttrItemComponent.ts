@@ -1,7 +1,6 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { AttrList } from '#config/tables/attribute';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
-import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
@@ -19,18 +18,16 @@ export interface HeroAttr {
   readonly valuePrefix?: string;
   /** Decimals of shares. */
   readonly toFixed?: number;
-  /** Large values in their short form. */
-  readonly isShort?: boolean;
   readonly showAttrIcon?: boolean;
   /** For every other row of a long list. */
   readonly showBackgroung?: boolean;
 }
 
-/** One attribute: its icon, its name and its value. */
 /** A list of a table, for rows of this kind. */
 export const heroAttrs = (attrs: AttrList, valuePrefix?: string): HeroAttr[] =>
   attrs.map(([type, value]) => ({ type, value, valuePrefix }));
 
+/** One attribute: its icon, its name and its value. */
 @RefClass
 export class HeroAttrItemComponent extends BaseItemRenderComponent<HeroAttr | null> {
   attrName: Label | null = null;
@@ -41,14 +38,9 @@ export class HeroAttrItemComponent extends BaseItemRenderComponent<HeroAttr | nu
   override dataChanged(): void {
     const { data, attrName, attrValue, iconSprite, backgroung } = this;
     if (!data) return;
-    const { type, value, valuePrefix = '', toFixed, isShort, showAttrIcon = true, showBackgroung = true } = data;
+    const { type, value, valuePrefix = '', toFixed, showAttrIcon = true, showBackgroung = true } = data;
     if (attrName) attrName.string = GeneralConfig.getAttrName(type);
-    if (attrValue) {
-      const text = isShort
-        ? NumberFormatUtils.formatNumStyle1(GeneralConfig.getAttrValue(type, value)) + GeneralConfig.getAttrSuffix(type)
-        : GeneralConfig.getAttrValueStr(type, value, toFixed);
-      attrValue.string = valuePrefix + text;
-    }
+    if (attrValue) attrValue.string = valuePrefix + GeneralConfig.getAttrShortStr(type, value, toFixed);
     if (iconSprite) {
       iconSprite.node.active = showAttrIcon;
       iconSprite.source = GeneralConfig.getAttrIcon(type);

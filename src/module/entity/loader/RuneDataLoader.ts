@@ -16,7 +16,7 @@ export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
   override get desc(): string {
     const attributes = Json.parse(this.config.attr) ?? [];
     return attributes
-      .map(([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrValueStr(type, value)}`)
+      .map(([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`)
       .join('，');
   }
 

@@ -1,40 +1,30 @@
-import type { RaisedHero } from '#config/growth/HeroUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
-import { HeroModule } from '../../hero/HeroModule';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { moveTo, type Places, putDown, putOn } from '../board/places';
-import { BattleFormationModule } from '../teams/BattleFormationModule';
 import type { IFormationSelecter } from './IFormationSelecter';
 
 /** What every team has in common: changes are requests, and the team shows them when the server has agreed. */
 export abstract class FormationSelecter implements IFormationSelecter {
-  abstract readonly boardView: string;
-  abstract readonly listView: string;
+  onEnd = () => {};
   /** What the team will be once all requests are answered: quick taps build on one another. */
   private wanted: Places | undefined;
   private running = 0;
 
-  constructor(
-    readonly teamId: number,
-    /** Told when a request is over, however it ended. */
-    private readonly onEnd: () => void,
-  ) {}
-
+  /** As they fight in the team. */
+  protected abstract get heroes(): readonly Hero[];
   /** Asks for a team in which this one hero stands elsewhere. */
   protected abstract send(places: Places, uuid: string, onEnd: OnEnd): void;
 
   getPlaces(): Places {
-    const places = new Map<string, number>();
-    for (const { uuid = '', pos = 0 } of BattleFormationModule.Ins.getTeam(this.teamId)) places.set(uuid, pos);
-    return places;
+    return new Map(this.heroes.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
   }
 
-  getHeroInfoFunc(uuid: string): RaisedHero | undefined {
-    return BattleFormationModule.Ins.getTrueTeamHeroInfo(this.teamId, uuid);
+  getHeroInfoFunc(uuid: string): Hero | undefined {
+    return this.heroes.find((hero) => hero.uuid === uuid);
   }
 
   getFightCap(): number {
-    const uuids = [...this.getPlaces().keys()];
-    return uuids.reduce((sum, uuid) => sum + (HeroModule.Ins.getHero(uuid)?.fightCap ?? 0), 0);
+    return this.heroes.reduce((sum, { fightCap = 0 }) => sum + fightCap, 0);
   }
 
   tryPutOnHero(uuid: string): void {

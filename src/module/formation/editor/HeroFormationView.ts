@@ -1,21 +1,15 @@
 import { ListView } from '#component/list/ListView';
-import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ModuleHelpLO } from '#config/tables/module';
-import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
-import { PROFESSION_CONFIG } from '#define/Profession';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
-import { EHeroEventType } from '../../hero/EHeroEventType';
-import { HeroModule } from '../../hero/HeroModule';
-import { HeroFormationChangePosItemComp } from '../board/HeroFormationChangePosItemComp';
 import {
   BattleFormationModule,
   BattleFormationModuleEventType,
@@ -23,8 +17,7 @@ import {
   MAIN_TEAM,
 } from '../teams/BattleFormationModule';
 import { BattleFormationProxy } from '../teams/BattleFormationProxy';
-import { heroesToChoose, showCandidates } from './candidates';
-import type { Candidate } from './HeroFormationViewHeroItemComponent';
+import { editingTeams } from './editingTeams';
 import type { TeamTab } from './HeroFormationViewMultiTeamItem';
 import type { IFormationSelecter } from './IFormationSelecter';
 import { MainFormationSelecter } from './MainFormationSelecter';
@@ -42,55 +35,41 @@ const WITHOUT_TABS = { top: 525, fight: { top: null, left: null, bottom: 42, hor
 
 /** Puts heroes on the places of a team. */
 @RefClass
-export class HeroFormationView extends BaseView<FormationRequest | undefined> {
+export class HeroFormationView extends editingTeams(BaseView<FormationRequest | undefined>) {
   override skinName = 'hero/prefabs/heroFormationView';
   private request: FormationRequest = {};
   private _curTeamId = MAIN_TEAM;
   private _selecterMap = new Map<number, IFormationSelecter>();
-  private _curSelecter!: IFormationSelecter;
-  private _curFilterIndex = TabBarComponent.NONE;
-  /** What a long press in the list does. */
-  private openFromList!: (heroUuid: string) => void;
 
-  private get list(): ScrollerListComponent {
-    return this.part('content', ScrollerListComponent);
-  }
-
-  private get board(): HeroFormationChangePosItemComp {
-    return this.part('formation', HeroFormationChangePosItemComp);
+  override get strengthPlate(): Node | null {
+    return this.getElm('fightGroup');
   }
 
   override addEvents(): void {
+    super.addEvents();
     this.onTap('closeBtn', this.close);
     this.onTap('helpBtn', this.showHelp);
     this.onTap('useFormationBtn', this.useTeam);
-    this.onRowTap('content', ({ hero }: Candidate) => this.board.operateHero(hero.uuid ?? ''));
-    const redrawSoon = () => this.soon(this.redraw);
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redrawSoon);
-    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, redrawSoon);
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUseUpdate, this._onModuleTeamInfoUpdate);
   }
 
   override updateView(request: FormationRequest = {}): void {
     this.request = request;
-    const onEnd = () => this.soon(this.redraw);
-    const { teamIds } = BattleFormationUtil;
     this._selecterMap = new Map(
-      teamIds.map((id) => [
+      BattleFormationUtil.teamIds.map((id) => [
         id,
-        id === MAIN_TEAM ? new MainFormationSelecter(onEnd) : new MultiFormationSelecter(id, onEnd),
+        id === MAIN_TEAM ? new MainFormationSelecter() : new MultiFormationSelecter(id),
       ]),
     );
-    const filter = this.part('filterTabBar', TabBarComponent);
-    filter.onItemSelectCallback = (index) => this._updateFilterTab(index);
-    const foreground = 'hero/ui/formation/chosen';
-    const professions = Object.entries(PROFESSION_CONFIG).filter(([, { icon }]) => icon);
-    filter.setData(professions.map(([index, { icon }]) => ({ index: Number(index), icon, foreground })));
     this._updateViewState();
     const team = request.moduleId ? BattleFormationModule.Ins.getTeamId(request.moduleId) : MAIN_TEAM;
     this._curTeamId = BattleFormationUtil.isTeamUnlock(team) ? team : MAIN_TEAM;
     this._onModuleTeamInfoUpdate();
     this._onMultiTeamItemClick(this._curTeamId, true);
+  }
+
+  protected override showTeam(team: IFormationSelecter): void {
+    this.label('fightNum').string = NumberFormatUtils.formatNumStyle1(team.getFightCap());
   }
 
   private _updateViewState(): void {
@@ -127,61 +106,10 @@ export class HeroFormationView extends BaseView<FormationRequest | undefined> {
     this._curTeamId = teamId;
     for (const id of new Set([last, teamId])) tabs.updateOneItem(id, this.tabOf(id));
     const selecter = this._selecterMap.get(teamId)!;
-    this._curSelecter = selecter;
-    this.board.setData({
-      getPlaces: () => selecter.getPlaces(),
-      getHeroInfoFunc: (uuid) => selecter.getHeroInfoFunc(uuid),
-      tryPutOnHero: (uuid) => this._tryPutOnHero(uuid),
-      tryPutDownHero: (uuid) => this._tryPutDownHero(uuid),
-      onPutDownHero: (uuid, pos) => this._onPutDownHero(uuid, pos),
-      onHeroHeld: this.openerOf(selecter.boardView),
-    });
-    this.openFromList = this.openerOf(selecter.listView);
-    this._curFilterIndex = TabBarComponent.NONE;
-    this.part('filterTabBar', TabBarComponent).setIndex(TabBarComponent.NONE, false);
-    this.showHeroes();
-    this.showFight();
+    this.editTeam(selecter);
     this.showUseBtn();
     selecter.onTeamItemClick?.();
     this.getElm('helpBtn')!.active = ModuleHelpLO.get(selecter.helpId ?? 0) !== undefined;
-  }
-
-  private _tryPutOnHero(uuid: string): void {
-    this._curSelecter.tryPutOnHero(uuid);
-  }
-
-  private _tryPutDownHero(uuid: string): void {
-    this._curSelecter.tryPutDownHero(uuid);
-  }
-
-  private _onPutDownHero(uuid: string, pos: number): void {
-    this._curSelecter.onHeroPutDown(uuid, pos);
-  }
-
-  private _onRefreshFormationViewModel(): void {
-    this.board.updateModels();
-  }
-
-  private _updateFilterTab(index: number): void {
-    if (index === this._curFilterIndex) return;
-    this._curFilterIndex = index;
-    this.list.scrollToIndex(0);
-    this.showHeroes();
-  }
-
-  private redraw(): void {
-    this._onRefreshFormationViewModel();
-    this.showHeroes();
-    this.showFight();
-  }
-
-  private showHeroes(): void {
-    const heroes = heroesToChoose(this._curFilterIndex);
-    showCandidates(this.list, heroes, this._curSelecter.getPlaces(), this.openFromList);
-  }
-
-  private showFight(): void {
-    this.label('fightNum').string = NumberFormatUtils.formatNumStyle1(this._curSelecter.getFightCap());
   }
 
   private showUseBtn(): void {
@@ -203,11 +131,5 @@ export class HeroFormationView extends BaseView<FormationRequest | undefined> {
     const { helpId: moduleId } = this._curSelecter;
     const worldPos = this.getElm('helpBtn')!.toWorld(0, 0);
     UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId, worldPos });
-  }
-
-  /** What a finger opens that rests on a hero. */
-  private openerOf(view: string): (heroUuid: string) => void {
-    const { _curTeamId: teamId } = this;
-    return (heroUuid) => JumpMgr.Ins.jumpTo(view, { heroUuid, teamId });
   }
 }

@@ -1,18 +1,19 @@
-import type { RaisedHero } from '#config/growth/HeroUtils';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { Places } from '../board/places';
 
-/** One team of the editor: all that the player does to it goes through here. */
+/** One team of an editor: all that the player does to it goes through here. */
 export interface IFormationSelecter {
-  readonly teamId: number;
   /** The module whose help tells of the team. */
   readonly helpId?: MODULE_Common_Enum;
-  /** Views that a finger opens which rests on one of the team's heroes: on the board, and in the list. */
-  readonly boardView: string;
-  readonly listView: string;
+  /** What a finger opens that rests on one of the team's heroes: on the board, and in the list. */
+  readonly openFromBoard?: (heroUuid: string) => void;
+  readonly openFromList?: (heroUuid: string) => void;
+  /** Whoever edits the team hears here that a request is over, however it ended. */
+  onEnd: () => void;
   getPlaces(): Places;
   /** A hero as it fights in this team. */
-  getHeroInfoFunc(uuid: string): RaisedHero | undefined;
+  getHeroInfoFunc(uuid: string): Hero | undefined;
   /** What all in the team come to. */
   getFightCap(): number;
   tryPutOnHero(uuid: string): void;

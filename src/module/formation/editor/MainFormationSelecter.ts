@@ -1,16 +1,18 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { HeroModule } from '../../hero/HeroModule';
 import { HeroProxy } from '../../hero/HeroProxy';
 import type { Places } from '../board/places';
-import { MAIN_TEAM } from '../teams/BattleFormationModule';
 import { FormationSelecter, slotsOf } from './FormationSelecter';
 
 /** The team that fights the campaign. */
 export class MainFormationSelecter extends FormationSelecter {
-  override readonly boardView = 'HeroChangePutDownPanel';
-  override readonly listView = 'HeroChangePutDownPanel';
+  readonly openFromBoard = (heroUuid: string) => JumpMgr.Ins.jumpTo('HeroChangePutDownPanel', { heroUuid });
+  readonly openFromList = this.openFromBoard;
 
-  constructor(onEnd: () => void) {
-    super(MAIN_TEAM, onEnd);
+  protected override get heroes(): readonly Hero[] {
+    return HeroModule.Ins.getOnPosHerosInfo();
   }
 
   protected override send(places: Places, uuid: string, onEnd: OnEnd): void {

@@ -1,6 +1,7 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { HeroModule } from '../../hero/HeroModule';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { Places } from '../board/places';
 import { BattleFormationModule } from '../teams/BattleFormationModule';
 import { FormationSelecter, slotsOf } from './FormationSelecter';
@@ -8,13 +9,16 @@ import { FormationSelecter, slotsOf } from './FormationSelecter';
 /** A battle team. */
 export class MultiFormationSelecter extends FormationSelecter {
   readonly helpId = Module.BattleFormation;
-  override readonly boardView = 'BattleFormationMapChangePanel';
-  override readonly listView = 'BattleFormationTeamHeroTrainView';
 
-  /** How strong heroes are that don't fight in the campaign, the client knows only when it has asked. */
-  onTeamItemClick(): void {
-    const uuids = [...this.getPlaces().keys()].filter((uuid) => !HeroModule.Ins.isHeroOnFormation(uuid));
-    if (uuids.length) HeroModule.Ins.getLastestHeroInfo(uuids);
+  constructor(private readonly teamId: number) {
+    super();
+  }
+
+  readonly openFromBoard = (heroUuid: string) => this.open('BattleFormationMapChangePanel', heroUuid);
+  readonly openFromList = (heroUuid: string) => this.open('BattleFormationTeamHeroTrainView', heroUuid);
+
+  protected override get heroes(): readonly Hero[] {
+    return BattleFormationModule.Ins.getHeroes(this.teamId);
   }
 
   protected override send(places: Places, _uuid: string, onEnd: OnEnd): void {
@@ -23,5 +27,9 @@ export class MultiFormationSelecter extends FormationSelecter {
     const partners = new Map(team.map(({ uuid, partnerUuid }) => [uuid, partnerUuid]));
     const slots = slotsOf(places).map((slot) => ({ ...slot, partnerUuid: partners.get(slot.uuid) }));
     BattleFormationModule.Ins.changeTeam(teamId, slots, onEnd);
+  }
+
+  private open(view: string, heroUuid: string): void {
+    JumpMgr.Ins.jumpTo(view, { heroUuid, teamId: this.teamId });
   }
 }

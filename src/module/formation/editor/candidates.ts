@@ -23,7 +23,7 @@ export function showCandidates(
   list: ScrollerListComponent,
   heroes: readonly Hero[],
   places: Places,
-  open: (uuid: string) => void,
+  open?: (uuid: string) => void,
 ): void {
   const shown = list.dataProvider as Candidate[];
   const candidates = heroes.map((hero): Candidate => {

@@ -2,7 +2,9 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { TeamSlot_BattleFormation_S2C as Slot } from '#proxy/BattleFormationProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
+import { HeroProxy } from '../../hero/HeroProxy';
 import { HeroPairPanel } from '../../hero/putDown/HeroPairPanel';
+import { putDown } from '../board/places';
 import type { SingerEntry } from './BattleFormationMapChangePanelHeroItem';
 import { BattleFormationModule } from './BattleFormationModule';
 
@@ -35,24 +37,17 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
   }
 
   protected override putDown(): void {
-    this.change(
-      'putDownBtn',
-      this.slots.filter(({ uuid }) => uuid !== this.request.heroUuid),
-    );
+    const { teamId, heroUuid: uuid } = this.request;
+    const places = new Map(this.slots.map(({ uuid: each = '', pos = 0 }) => [each, pos]));
+    if (putDown(places, uuid)) HeroProxy.Ins.HeroPutDownRequest({ uuid, teamId }, [], this.closeAfter('putDownBtn'));
   }
 
   protected override agree(hero: Hero, { uuid: partnerUuid }: Hero): void {
-    this.change(
-      'okBtn',
-      this.slots.map((slot) => (slot.uuid === hero.uuid ? { ...slot, partnerUuid } : slot)),
-    );
+    const slots = this.slots.map((slot) => (slot.uuid === hero.uuid ? { ...slot, partnerUuid } : slot));
+    BattleFormationModule.Ins.changeTeam(this.request.teamId, slots, this.closeAfter('okBtn'));
   }
 
   private get slots(): readonly Slot[] {
     return BattleFormationModule.Ins.getTeam(this.request.teamId);
-  }
-
-  private change(button: string, slots: readonly Slot[]): void {
-    BattleFormationModule.Ins.changeTeam(this.request.teamId, slots, this.closeAfter(button));
   }
 }

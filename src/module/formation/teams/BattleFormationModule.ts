@@ -1,7 +1,3 @@
-import { onSheet } from '#config/growth/attributes';
-import { HeroUtils } from '#config/growth/HeroUtils';
-import { AgentEventType } from '#core/agent/AgentEventType';
-import { AgentMgr } from '#core/agent/AgentMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BATTLE_TEAMS } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -23,12 +19,13 @@ import type {
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { GearLinks } from '../../gear/GearLinks';
-import { gearOf, type HeroGear, heroWith } from '../../gear/gearOf';
+import { gearOf, type HeroGear } from '../../gear/gearOf';
 import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { MagicalModule } from '../../gear/MagicalModule';
 import { RuneModule } from '../../gear/RuneModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { BattleFormationProxy } from './BattleFormationProxy';
+import { keepFresh } from './keepFresh';
 
 export enum BattleFormationModuleEventType {
   TeamUpdate,
@@ -55,26 +52,19 @@ export class BattleFormationModule extends BaseModule<
     return singleton(BattleFormationModule);
   }
 
-  private readonly teams = new Map<number, readonly TeamSlot_BattleFormation_S2C[]>();
+  private readonly teams = new Map<number, BattleTeam_BattleFormation_S2C>();
   private readonly uses = new Map<number, number>();
-  /** What heroes wear in each team. */
-  private readonly gear = new Map<number, readonly TeamGear_BattleFormation_S2C[]>();
+  private refresh = () => {};
 
   override onEnterGame(): void {
-    // An answer that was lost with the connection may have changed a team.
-    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
-    this.fetch();
-    GearLinks.Ins.isInTeam = (uuid) => [...this.gear.values()].flat().some((worn) => uuidsIn(worn).includes(uuid));
+    this.refresh = keepFresh(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
+    GearLinks.Ins.isInTeam = (uuid) =>
+      [...this.teams.values()].some(({ gear }) => gear?.some((worn) => uuidsIn(worn).includes(uuid)));
   }
 
   override onExitGame(): void {
     this.teams.clear();
     this.uses.clear();
-    this.gear.clear();
-  }
-
-  fetch(): void {
-    BattleFormationProxy.Ins.GetBattleFormationInfoRequest();
   }
 
   /** Takes over all that the server knows. */
@@ -85,9 +75,9 @@ export class BattleFormationModule extends BaseModule<
     for (const use of uses ?? []) this.updateUse(use);
   }
 
-  updateTeam({ teamId = 0, slots, gear }: BattleTeam_BattleFormation_S2C): void {
-    this.teams.set(teamId, slots ?? []);
-    this.gear.set(teamId, gear ?? []);
+  updateTeam(team: BattleTeam_BattleFormation_S2C): void {
+    const { teamId = 0 } = team;
+    this.teams.set(teamId, team);
     this.dispatchEvent(BattleFormationModuleEventType.TeamUpdate, teamId);
   }
 
@@ -96,41 +86,34 @@ export class BattleFormationModule extends BaseModule<
     this.dispatchEvent(BattleFormationModuleEventType.TeamUseUpdate, moduleId);
   }
 
-  /** The team that a feature fights with. */
+  /** The team that a feature fights with. Where nobody is left, the main one does. */
   getTeamId(moduleId: Module): number {
-    return this.uses.get(moduleId) ?? MAIN_TEAM;
+    const teamId = this.uses.get(moduleId) ?? MAIN_TEAM;
+    return this.teams.get(teamId)?.slots?.length ? teamId : MAIN_TEAM;
   }
 
-  /** Who stands where. Whoever has left the main team resonates with nobody any more. */
+  /** Who stands where in a battle team. Whoever has left the main team resonates with nobody any more. */
   getTeam(teamId: number): readonly TeamSlot_BattleFormation_S2C[] {
-    if (teamId !== MAIN_TEAM) {
-      const slots = this.teams.get(teamId) ?? [];
-      return slots.map(({ pos, uuid, partnerUuid = '' }) =>
-        HeroModule.Ins.isHeroOnFormation(partnerUuid) ? { pos, uuid, partnerUuid } : { pos, uuid },
-      );
-    }
-    return HeroModule.Ins.getOnPosHerosInfo().map(({ uuid, pos }) => ({ uuid, pos }));
+    return Array.from(this.teams.get(teamId)?.slots ?? [], ({ pos, uuid, partnerUuid = '' }) =>
+      HeroModule.Ins.isHeroOnFormation(partnerUuid) ? { pos, uuid, partnerUuid } : { pos, uuid },
+    );
+  }
+
+  /** Those of a team as they fight in it. Whoever reads them hears by `TeamUpdate` when they have become stronger. */
+  getHeroes(teamId: number): readonly Hero[] {
+    if (teamId === MAIN_TEAM) return HeroModule.Ins.getOnPosHerosInfo();
+    this.refresh();
+    return this.teams.get(teamId)?.heroes ?? [];
   }
 
   /** A hero as it fights in a team: with the level and the rank of the partner that it resonates with, and its gear there. */
   getTrueTeamHeroInfo(teamId: number, uuid: string): Hero | undefined {
-    const hero = HeroModule.Ins.getHero(uuid);
-    if (!hero || teamId === MAIN_TEAM) return hero;
-    const slot = this.getTeam(teamId).find((each) => each.uuid === uuid);
-    const { level, sectionLevel } = HeroModule.Ins.getHero(slot?.partnerUuid) ?? hero;
-    const raised = { ...hero, level, sectionLevel };
-    const { sum, fightCap } = heroWith(hero, gearOf(uuid), this.getTeamGear(teamId, uuid), [
-      HeroUtils.getAttributes(hero),
-      HeroUtils.getAttributes(raised),
-    ]);
-    const attr = new Dictionary<number, number>();
-    for (const [type, value] of Object.entries(onSheet(sum))) attr.setValue(Number(type), value);
-    return { ...raised, attr, fightCap };
+    return this.getHeroes(teamId).find((hero) => hero.uuid === uuid);
   }
 
   /** What a hero wears in a team: its own four pieces, and whatever was chosen for that team. */
   getTeamGear(teamId: number, heroUuid: string): HeroGear {
-    const worn = this.gear.get(teamId)?.find((each) => each.heroUuid === heroUuid);
+    const worn = this.teams.get(teamId)?.gear?.find((each) => each.heroUuid === heroUuid);
     const runes: Rune[] = [];
     for (const [pos, uuid] of worn?.runeUuids ?? new Dictionary<number, string>()) {
       const rune = RuneModule.Ins.getRuneByUuid(uuid);
@@ -143,13 +126,13 @@ export class BattleFormationModule extends BaseModule<
 
   /** Who wears a 神器 in a team; `heroUuid` is empty when nobody does. */
   getTeamMagical(teamId: number, uuid: string): { heroUuid: string } {
-    const wearer = this.gear.get(teamId)?.find(({ magicalUuid }) => magicalUuid === uuid);
+    const wearer = this.teams.get(teamId)?.gear?.find(({ magicalUuid }) => magicalUuid === uuid);
     return { heroUuid: wearer?.heroUuid ?? '' };
   }
 
   /** Says that a hero wears that toy in a team; nothing when it doesn't. */
   getTeamArtifacrt(teamId: number, uuid: string, heroUuid: string): TeamGear_BattleFormation_S2C | undefined {
-    return this.gear.get(teamId)?.find((worn) => worn.artifactUuid === uuid && worn.heroUuid === heroUuid);
+    return this.teams.get(teamId)?.gear?.find((worn) => worn.artifactUuid === uuid && worn.heroUuid === heroUuid);
   }
 
   /** Puts a piece on a hero of a team; without a `uuid` takes off what is there. */

@@ -16,6 +16,10 @@ export class BattleFormationProxy extends proxy(BattleFormationProto) {
     if (team) BattleFormationModule.Ins.updateTeam(team);
   }
 
+  BattleTeamPPush({ team }: BattleFormationProto.BattleTeamP_BattleFormation_S2C): void {
+    if (team) BattleFormationModule.Ins.updateTeam(team);
+  }
+
   UseBattleTeamRResponse({ use }: BattleFormationProto.UseBattleTeamR_BattleFormation_S2C): void {
     if (use) BattleFormationModule.Ins.updateUse(use);
   }

@@ -15,4 +15,8 @@ export class ModuleTeamProxy extends proxy(ModuleTeamProto) {
   ChangeModuleTeamRResponse({ team }: ModuleTeamProto.ChangeModuleTeamR_ModuleTeam_S2C): void {
     if (team) TeamFormationModule.Ins.updateTeam(team);
   }
+
+  ModuleTeamPPush({ team }: ModuleTeamProto.ModuleTeamP_ModuleTeam_S2C): void {
+    if (team) TeamFormationModule.Ins.updateTeam(team);
+  }
 }

@@ -1,13 +1,13 @@
-import { AgentEventType } from '#core/agent/AgentEventType';
-import { AgentMgr } from '#core/agent/AgentMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
-import type { SlotUuidInfo_Hero_S2C } from '#proxy/HeroProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { ModuleTeamInfo_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
+import { HeroModule } from '../../hero/HeroModule';
+import { keepFresh } from './keepFresh';
 import { ModuleTeamProxy } from './ModuleTeamProxy';
 
 export enum TeamFormationModuleEventType {
@@ -23,34 +23,32 @@ export class TeamFormationModule extends BaseModule<Events<TeamFormationModuleEv
     return singleton(TeamFormationModule);
   }
 
-  private readonly teams = new Map<number, readonly SlotUuidInfo_Hero_S2C[]>();
+  private readonly teams = new Map<number, readonly Hero[]>();
+  private refresh = () => {};
 
   override onEnterGame(): void {
-    // An answer that was lost with the connection may have changed a team.
-    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
-    this.fetch();
+    this.refresh = keepFresh(this, () => ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest());
   }
 
   override onExitGame(): void {
     this.teams.clear();
   }
 
-  fetch(): void {
-    ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
-  }
-
-  getTeam(moduleId: MODULE_Common_Enum): readonly SlotUuidInfo_Hero_S2C[] {
-    return this.teams.get(moduleId) ?? [];
+  /** Those who fight in the feature, as they do there. Until it has a team, the main one does. */
+  getHeroes(moduleId: MODULE_Common_Enum): readonly Hero[] {
+    this.refresh();
+    const heroes = this.teams.get(moduleId) ?? [];
+    return heroes.length ? heroes : HeroModule.Ins.getOnPosHerosInfo();
   }
 
   updateAll(teams: readonly ModuleTeamInfo_ModuleTeam_S2C[]): void {
     this.teams.clear();
-    for (const { moduleId = 0, slots } of teams) this.teams.set(moduleId, slots ?? []);
+    for (const { moduleId = 0, heroes } of teams) this.teams.set(moduleId, heroes ?? []);
     this.dispatchEvent(TeamFormationModuleEventType.GetAllModuleTeamInfoSucc);
   }
 
-  updateTeam({ moduleId = 0, slots }: ModuleTeamInfo_ModuleTeam_S2C): void {
-    this.teams.set(moduleId, slots ?? []);
+  updateTeam({ moduleId = 0, heroes }: ModuleTeamInfo_ModuleTeam_S2C): void {
+    this.teams.set(moduleId, heroes ?? []);
     this.dispatchEvent(TeamFormationModuleEventType.ModuleTeamInfoUpdate);
   }
 }

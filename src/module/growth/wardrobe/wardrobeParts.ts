@@ -11,6 +11,7 @@ import {
   node,
   part,
   pinned,
+  redDot,
   screen,
   scrollerList,
   sprite,
@@ -53,7 +54,7 @@ export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size
         }),
       ]),
     ),
-    hidden(sprite('redImg', 'btn/red_dot', { at: [65, -88] })),
+    redDot('redImg', { at: [65, -88] }),
   ]);
   const item = node(
     'costume',

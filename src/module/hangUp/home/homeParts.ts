@@ -8,6 +8,7 @@ import {
   part,
   pinned,
   playerHead,
+  redDot,
   resourceBar,
   row,
   scroller,
@@ -125,7 +126,7 @@ const fold = (name: string, mark: string): Tree =>
     node(name, { size: [64, 50], parts: [part('GameButton')] }, [
       sprite('pill', 'hangup/ui/fold'),
       sprite('arrow', 'hangup/ui/fold_arrow'),
-      hidden(node(mark, { at: [24, 14] }, [hidden(sprite('dot', 'btn/red_dot'))])),
+      hidden(node(mark, { at: [24, 14] }, [redDot('dot')])),
     ]),
   );
 

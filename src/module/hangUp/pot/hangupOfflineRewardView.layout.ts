@@ -2,7 +2,6 @@ import {
   button,
   checkBox,
   frame,
-  hidden,
   ink,
   itemCell,
   joyBackdrop,
@@ -10,6 +9,7 @@ import {
   layout,
   node,
   part,
+  redDot,
   row,
   screen,
   scrollerList,
@@ -44,10 +44,7 @@ const rewards = frame('tray', ui('tray'), { at: [0, -173], size: [628, 266] }, [
 
 const friends = button('btn_firendAdd', '好友助力', { size: [200, 56], skin: 'blue' });
 friends.children![0].at = [18, 4];
-friends.children!.push(
-  sprite('hands', ui('friends'), { at: [-68, 4] }),
-  hidden(sprite('img_friendDot', 'btn/red_dot', { at: [94, 22] })),
-);
+friends.children!.push(sprite('hands', ui('friends'), { at: [-68, 4] }), redDot('img_friendDot', { at: [94, 22] }));
 
 /** How long it collects, and what makes that longer. */
 const limits = row('limits', { at: [0, -349], gap: 16 }, [

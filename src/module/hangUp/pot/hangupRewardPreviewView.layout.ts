@@ -61,7 +61,14 @@ export default layout(
     effect('sp_title2', 'ui_jiangliyulan_1_02', { at: [0, 484] }, { defaultAnimation: 'ui_jiangliyulan_1_02' }),
     node('wall', {}, [
       withParts(next, part('BlockInput')),
-      scrollerList('bosses', { at: [0, -354], size: [660, 398], gap: 8, padding: [0, 6], item: row }),
+      scrollerList('bosses', {
+        at: [0, -354],
+        size: [660, 398],
+        gap: 8,
+        padding: [0, 6],
+        fadesInto: 'cream',
+        item: row,
+      }),
     ]),
     effect('sp_title', 'ui_jiangliyulan_1_01', { at: [0, 484] }),
     label('hint', '点击空白区域关闭', { at: [0, -590], style: { color: ink.lightSoft, outline: 3 } }),

@@ -4,9 +4,9 @@ import {
   everywhere,
   frame,
   ink,
-  label,
   layout,
   list,
+  namePlate,
   node,
   paragraph,
   pinned,
@@ -29,9 +29,7 @@ export default layout(
         sprite('bigBgImg', '', { at: [0, 164], anchor: [0.5, 24 / 300] }),
       ]),
       effect('embers', 'ui_huoba_01', { at: [0, 220], scale: 1.3 }, { defaultAnimation: 'ui_huoba_01' }),
-      frame('name_ground', 'pill/cocoa', { at: [0, -76], size: [320, 66] }, [
-        label('torchName', '', { at: [0, 2], size: [280, 50], style: { size: 36 } }),
-      ]),
+      namePlate('torchName', { at: [0, -76], height: 66, padding: 30, style: { size: 36 } }),
       column('texts', { at: [0, -256], gap: 22 }, [
         list('upLevelAttrList', { gap: 10, size: [540, 42], item: torchFact(41) }),
         paragraph('baseInfo', 500, { style: { horizontalAlign: 'center', color: ink.text } }),

@@ -10,6 +10,7 @@ import {
   label,
   layout,
   list,
+  namePlate,
   node,
   nodeRef,
   part,
@@ -85,9 +86,7 @@ const chosen = withParts(
     sprite('itemIcon', '', { at: [-234, 3], size: [98, 98] }),
     column('texts', { at: [-156, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, [
       row('name_line', { gap: 14 }, [
-        row('name_bg', { ground: 'pill/cocoa', size: [100, 42], padding: [18, 0], align: 'none' }, [
-          label('itemName', '', { at: [0, 1], style: { size: 25 } }),
-        ]),
+        namePlate('itemName'),
         label('itemNum', '', { style: { size: 25, color: ink.stress } }),
       ]),
       label('itemDesc', '', { style: { size: 24 } }),

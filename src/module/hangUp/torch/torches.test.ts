@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import type { BattleActionVo } from '#proxy/BattleDefProto';
-import { progress } from '#sandbox/campaign/progress';
+import { progress } from '#sandbox/features/campaign/progress';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';

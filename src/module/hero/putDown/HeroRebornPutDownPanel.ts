@@ -13,17 +13,19 @@ import './HeroRebornPutDownPanelItem';
 
 export interface LeavingHero {
   readonly heroUuid: string;
+  /** The team that it leaves, if it isn't the formation: a battle team by its number, that of a feature by its module. */
+  readonly teamId?: number;
 }
 
 /** How far the bubbles rise, and in how many seconds. */
 const RISE = 120;
 const BUBBLE_TIMES = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
 
-/** Lets a hero leave the formation as it is, or as young as it came. Whoever hears of the choice carries it out. */
+/** Lets a hero leave its team as it is, or as young as it came. Whoever hears of the choice carries it out. */
 @RefClass
 export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroRebornPutDownPanel';
-  private heroUuid = '';
+  private request!: LeavingHero;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -31,15 +33,16 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
     this.onTap('rebornBtn', () => this.choose(EHeroEventType.RebornPutDown));
   }
 
-  override updateView({ heroUuid }: LeavingHero): void {
-    this.heroUuid = heroUuid;
+  override updateView(request: LeavingHero): void {
+    this.request = request;
+    const { heroUuid } = request;
     const hero = HeroModule.Ins.getHero(heroUuid);
     this.part('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
     this.showRewards([]);
     this.getElm('nothing')!.active = false;
     const { opening } = this;
     const show = ({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
-      if (this.opening !== opening || this.heroUuid !== heroUuid) return;
+      if (this.opening !== opening || this.request !== request) return;
       const rewards = [...(rewardPreview?.rewards ?? [])];
       this.showRewards(rewards.map(({ type = 0, code = 0, num }) => ({ itemData: { type, code, num } })));
       this.getElm('nothing')!.active = rewards.length === 0;
@@ -70,7 +73,8 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
   }
 
   private choose(choice: EHeroEventType.NormalPutDown | EHeroEventType.RebornPutDown): void {
-    HeroModule.Ins.dispatchEvent(choice, this.heroUuid);
+    const { heroUuid, teamId } = this.request;
+    HeroModule.Ins.dispatchEvent(choice, heroUuid, teamId);
     this.close();
   }
 }

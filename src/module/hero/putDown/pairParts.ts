@@ -1,11 +1,10 @@
-import { button, buttonRow, frame, ink, itemCell, label, node, sprite, type Tree, window } from '#component/kit';
+import { button, buttonRow, itemCell, label, namePlate, node, sprite, type Tree, window } from '#component/kit';
 import { heroSheet } from '../roster/heroCells';
 
 const side = (name: 'origin' | 'target', x: number): Tree =>
   node(name, { at: [x, 0] }, [
     itemCell(`${name}HeroItem`, { at: [0, 34], props: { touchEnable: true } }),
-    frame(`${name}NameBg`, 'pill/cocoa', { at: [0, -48], size: [188, 42] }),
-    label(`${name}Name`, '', { at: [0, -47], size: [166, 36], style: { size: 24, color: ink.light } }),
+    namePlate(`${name}Name`, { at: [0, -48] }),
     label(`${name}Level`, '', { at: [0, -86], size: [190, 30], style: { size: 23, outline: 3.6 } }),
   ]);
 

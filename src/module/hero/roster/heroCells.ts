@@ -6,6 +6,7 @@ import {
   layout,
   listSheet,
   node,
+  redDot,
   type ScrollerListOptions,
   type SheetOptions,
   type Spot,
@@ -39,7 +40,7 @@ export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): Tre
       }),
     ]),
     label('heroName', '', { at: [0, -70], size: [136, 32], style: { size: 22 } }),
-    hidden(sprite('redNode', 'btn/red_dot', { at: [66, 84] })),
+    redDot('redNode', { at: [66, 84] }),
   ]);
   const fields = {
     baseItemNode: 'BaseItem',

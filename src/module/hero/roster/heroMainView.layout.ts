@@ -4,16 +4,18 @@ import {
   buttonRow,
   effect,
   frame,
-  hidden,
   ink,
   label,
   layout,
+  namePlate,
   node,
   page,
   part,
   pinned,
   progressBar,
+  redDot,
   resourceBar,
+  row,
   scrollerList,
   sprite,
   stars,
@@ -30,15 +32,13 @@ const tile = node('baseItemNode', { at: [-275, 0], size: [126, 112] }, [
   sprite('itemBg', ''),
   sprite('shadow', 'shadow', { at: [0, -46], scale: 0.86 }),
   node('hero_icon', { at: [0, -48], scale: 0.29, parts: [part('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW })] }),
-  hidden(sprite('upStarRed', 'btn/red_dot', { at: [60, 52] })),
+  redDot('upStarRed', { at: [60, 52] }),
 ]);
 
-const headline = [
-  frame('name_ground', 'panel/leather', { at: [left + 101, 36], size: [202, 42] }, [
-    label('heroName', '', { at: [0, 2], size: [184, 36], style: { size: 25 } }),
-  ]),
-  stars('heroStart', { at: [left + 209, 36], anchor: [0, 0.5] }),
-];
+const headline = row('headline', { at: [left, 36], anchor: [0, 0.5], gap: 7 }, [
+  namePlate('heroName', { ground: 'panel/leather' }),
+  stars('heroStart'),
+]);
 
 const growth = [
   label('levelNum', '', { at: [left, -4], align: 'left', size: [94, 36], style: { size: 27 } }),
@@ -53,14 +53,14 @@ const growth = [
   ]),
   effect('upSectionEffect', 'ui_kejinjie', { at: [232, 1] }, { defaultAnimation: 'ui_kejinjie' }),
   { ...growthButton('upLevelBtn', { size: [244, 108] }), at: [232, 0], scale: 0.82 } satisfies Tree,
-  hidden(sprite('upLevelRed', 'btn/red_dot', { at: [328, 40] })),
+  redDot('upLevelRed', { at: [328, 40] }, 'upLevelBtn'),
 ];
 
 const item = wired(
   node('hero_row', { size: [692, 128] }, [
     frame('some_bg', 'panel/card', { at: [0, -2], size: [692, 132] }),
     tile,
-    node('filled', {}, [...headline, ...growth]),
+    node('filled', {}, [headline, ...growth]),
     node('free', {}, [
       label('free_title', '虚位以待', { at: [left, 18], align: 'left', style: { size: 28, color: ink.soft } }),
       label('free_text', '', {

@@ -8,6 +8,7 @@ import {
   partRef,
   row,
   type Spot,
+  skillPlate,
   sprite,
   stars,
   type Tree,
@@ -40,7 +41,7 @@ export function awakeSkill(name: string, { width = 112, hasKind = false, ...spot
         label('awake_text', '觉醒', { at: [0, 2], style: { size: 20, color: 0xfff2a6, outline: 2.4 } }),
       ]),
     ),
-    label('skillName', '', { at: [0, -17 - width / 2], size: [width + 24, 28], style: { size: 20, outline: 3 } }),
+    skillPlate({ at: [0, -17 - width / 2] }),
     ...(hasKind ? [...mark('active', '主'), ...mark('passive', '被')] : []),
   ]);
   const kinds = {

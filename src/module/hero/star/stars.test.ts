@@ -5,7 +5,7 @@ import { HeroLO } from '#config/tables/hero';
 import { SkillBaseLO } from '#config/tables/skill';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { heroesOf } from '#sandbox/heroes/roster';
+import { heroesOf } from '#sandbox/features/heroes/roster';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';

@@ -57,13 +57,13 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     return { myHeroUuid: uuid };
   }
 
-  protected override takeStand(type: HeroQuickTrainSubViewType): void {
+  protected override takeStand(type: HeroQuickTrainSubViewType, seconds?: number): void {
     const isAlone = type === Rune;
     for (const name of ['lastOneBtn', 'nextOneBtn']) {
       this.getElm(name)!.opacity = isAlone ? 0 : 255;
       this.button(name).enabled = !isAlone;
     }
-    super.takeStand(type);
+    super.takeStand(type, seconds);
   }
 
   private _updateHeroInfo(): void {

@@ -115,7 +115,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.label('lb_level').string = `Lv.${Math.round(level)}`;
     this.label('lb_cap').string = `${Math.round(level)}/${cap}`;
     this.part('levelBar', ProgressBar).progress = level / cap;
-    const rows = BASE_ATTRIBUTES.map((type, i): HeroAttr => ({ type, value: Math.round(values[i]), isShort: true }));
+    const rows = BASE_ATTRIBUTES.map((type, i): HeroAttr => ({ type, value: Math.round(values[i]) }));
     const list = this.part('heroAttrs', ListView);
     if (list.dataProvider.length === 0) list.dataProvider = rows;
     else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);

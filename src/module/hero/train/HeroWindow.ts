@@ -21,6 +21,9 @@ import { HeroModule } from '../HeroModule';
 import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from './heroPages';
 import './HeroUpLevelSubView';
 
+/** Seconds in which the hero moves to where the next page has room for it. */
+const GLIDE = 0.2;
+
 /** A hero with pages about it: one of the player's own, of a team, or of somebody else. */
 export abstract class HeroWindow<D> extends BasePanel<D> {
   protected hero: Hero | undefined;
@@ -103,19 +106,24 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     const view = ClassUtils.getClass<View>(HERO_PAGES[type].viewName);
     if (!view || !this.hero) return;
     // Around an empty stack nothing has to wait.
-    if (!this.pages.getCurView()) this.takeStand(type);
-    this.pages.open(view, this.pageDataOf(this.hero), () => this.takeStand(type));
+    const isFirst = !this.pages.getCurView();
+    if (isFirst) this.takeStand(type);
+    this.pages.open(view, this.pageDataOf(this.hero), () => this.takeStand(type, isFirst ? 0 : GLIDE));
   }
 
   /** Makes room for a page. */
-  protected takeStand(type: HeroQuickTrainSubViewType): void {
+  protected takeStand(type: HeroQuickTrainSubViewType, seconds = 0): void {
     const { text, stand } = HERO_PAGES[type];
     this.label('title').string = text;
     this.getElm('ground')!.active = !stand.hasGround;
-    this.getElm('heroDynamicModel')!.setPosition(0, stand.feet - this.getElm('touchChangeNode')!.y);
-    this.getElm('heroDynamicModel')!.scale = stand.scale;
-    this.getElm('heroStarBig')!.y = stand.stars;
-    this.getElm('heroFight')!.y = stand.fight;
+    const glide = (name: string, place: { y: number; scale?: number }) => {
+      const node = this.getElm(name)!;
+      if (seconds > 0) tween(node).to(seconds, place, { easing: 'outCubic' }).start();
+      else Object.assign(node, place);
+    };
+    glide('heroDynamicModel', { y: stand.feet - this.getElm('touchChangeNode')!.y, scale: stand.scale });
+    glide('heroStarBig', { y: stand.stars });
+    glide('heroFight', { y: stand.fight });
     this.placeName(stand.name);
   }
 

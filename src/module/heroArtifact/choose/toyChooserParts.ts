@@ -8,9 +8,11 @@ import {
   type LayoutFile,
   label,
   layout,
+  namePlate,
   node,
   part,
   partRef,
+  row,
   scrollerList,
   sprite,
   type Tree,
@@ -18,7 +20,6 @@ import {
   wired,
   withParts,
 } from '#component/kit';
-import { toyName } from '../toyParts';
 
 const [WIDTH, HEIGHT] = [608, 116];
 
@@ -36,9 +37,11 @@ const toy = (type: ToyCell): Tree => {
   const nameLabel = type === 'ToyItemComp' ? 'itemName' : 'artifactName';
   const card = frame('toy', 'panel/card', { size: [WIDTH, HEIGHT] }, [
     itemCell('item', { at: [-246, 3], width: 92 }),
-    { ...toyName(nameLabel, { at: [-82, 26], size: [206, 44] }) },
-    frame('friendMark', 'pill/red', { at: [68, 27], size: [78, 38] }, [
-      label('friendTxt', '专属', { at: [0, 2], style: { size: 21, color: ink.number, outline: 3 } }),
+    row('headline', { at: [-186, 26], anchor: [0, 0.5], gap: 10 }, [
+      namePlate(nameLabel),
+      frame('friendMark', 'pill/red', { size: [78, 38] }, [
+        label('friendTxt', '专属', { at: [0, 2], style: { size: 21, color: ink.number, outline: 3 } }),
+      ]),
     ]),
     sprite('gainIcon', 'attr/attack', { at: [-170, -26], size: [34, 34] }),
     label('gain', '', { at: [-150, -26], align: 'left', size: [90, 34], style: { size: 24, color: ink.stress } }),
@@ -73,9 +76,7 @@ export const toyChooser = (path: string, type: ToyCell): LayoutFile =>
             ...sprite('dream', 'toyMain/ui/dream', { at: [24, 40] }),
             children: [sprite('dreamIcon', '', { at: [-6, 4] })],
           },
-          frame('heroNameBg', 'pill/cocoa', { at: [20, -88], size: [220, 42] }, [
-            label('heroName', '', { at: [0, 1], size: [190, 36], style: { color: ink.light } }),
-          ]),
+          namePlate('heroName', { at: [-90, -88], anchor: [0, 0.5] }),
         ],
       },
       scrollerList('toys', {
@@ -83,6 +84,7 @@ export const toyChooser = (path: string, type: ToyCell): LayoutFile =>
         size: [632, 732],
         gap: 10,
         padding: [0, 6],
+        fadesInto: 'cream',
         item: toy(type),
         empty: '最爱的玩具，还在玩具机里等着',
         props: { itemComponentName: type, onceCreateCount: 8 },

@@ -1,4 +1,17 @@
-import { frame, ink, label, node, partRef, row, type Spot, sprite, stars, type Tree, wired } from '#component/kit';
+import {
+  frame,
+  ink,
+  label,
+  node,
+  partRef,
+  row,
+  type Spot,
+  skillPlate,
+  sprite,
+  stars,
+  type Tree,
+  wired,
+} from '#component/kit';
 import { skillFace } from '../../heroSkill/skillParts';
 
 /** An attribute now and with the next star. */
@@ -25,7 +38,7 @@ export const starPatch = (name: string, isNext: boolean, spot: Spot = {}): Tree 
 export const skillCell = (name: string, width: number): Tree => {
   const cell = node(name, { size: [width + 30, width + 30] }, [
     ...skillFace(width, { at: [0, 14] }),
-    label('skillName', '', { at: [0, -width / 2], size: [width + 50, 28], style: { size: 21, outline: 3 } }),
+    skillPlate({ at: [0, -width / 2] }),
   ]);
   return wired(cell, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite', skillName: 'Label' });
 };

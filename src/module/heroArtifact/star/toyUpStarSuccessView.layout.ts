@@ -7,6 +7,7 @@ import {
   label,
   layout,
   list,
+  namePlate,
   node,
   row,
   screen,
@@ -15,7 +16,7 @@ import {
   type Tree,
   tapLayer,
 } from '#component/kit';
-import { toyName } from '../toyParts';
+
 import { skillChange, starAttribute } from './starChange';
 
 const [WIDTH, LINE] = [470, 40];
@@ -30,7 +31,7 @@ const certificate = (): Tree =>
   frame('bg1', 'toyMain/ui/certificate', { at: [0, 330], size: [580, 600], anchor: [0.5, 1] }, [
     sprite('toyIcon', '', { at: [20, -140], scale: 0.8 }),
     rosette(),
-    toyName('toyName', { at: [0, -268], size: [280, 50] }),
+    namePlate('toyName', { at: [0, -268], height: 50, style: { size: 28 } }),
     column('merits', { at: [0, -298], anchor: [0.5, 1], gap: 0 }, [
       row('starLine', { gap: 22, size: [10, 50] }, [
         stars('curStars', { scale: 1.3 }),

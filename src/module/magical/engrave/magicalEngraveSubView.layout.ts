@@ -16,7 +16,7 @@ import {
   type Tree,
   wired,
 } from '#component/kit';
-import { highChair, namePlate } from '../magicalParts';
+import { highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
@@ -62,7 +62,7 @@ export default layout(
   'magical/prefabs/magicalEngraveSubView',
   screen([
     highChair('bigItem'),
-    namePlate(),
+    treasureName(),
     list('engraveEntries', { at: [0, -48], size: [WIDTH, 156], type: 'grid', gap: 8, item: entry() }),
     hidden(
       label('lb_random', '穿上或喂过一口后，才有词条可以刻印', { at: [0, -48], style: { size: 24, color: ink.soft } }),

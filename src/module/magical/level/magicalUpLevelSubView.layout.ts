@@ -18,7 +18,7 @@ import {
   type Tree,
   wired,
 } from '#component/kit';
-import { highChair, namePlate } from '../magicalParts';
+import { highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
@@ -86,7 +86,7 @@ export default layout(
   'magical/prefabs/magicalUpLevelSubView',
   screen([
     highChair('bigItem'),
-    namePlate(),
+    treasureName(),
     node('table', { at: [0, -102] }, [
       sprite('cloth', 'magical/ui/cloth'),
       scrollerList('foods', {

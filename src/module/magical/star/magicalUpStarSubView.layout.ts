@@ -17,7 +17,7 @@ import {
   wired,
   withParts,
 } from '#component/kit';
-import { attrEntry, highChair, namePlate } from '../magicalParts';
+import { attrEntry, highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
@@ -79,7 +79,7 @@ export default layout(
   'magical/prefabs/magicalUpStarSubView',
   screen([
     highChair('bigItem'),
-    namePlate(),
+    treasureName(),
     label('positions_title', '升星属性', { at: [-298, 22], align: 'left', style: { size: 25 } }),
     list('positions', { at: [0, -52], gap: 6, item: position() }),
     comparison,

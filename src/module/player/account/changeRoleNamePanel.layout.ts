@@ -6,7 +6,7 @@ export default layout(
     label('lb_hint', '主人！ 起个炫酷的名字！', { at: [0, 132], style: { size: 27 } }),
     editBox('ed_input', { at: [-38, 52], size: [380, 68], placeholder: '点击输入昵称', align: 'center' }),
     iconButton('btn_random', 'shuzhi/dice', { at: [202, 52], size: [72, 72] }),
-    button('btn_cancel', '取消', { at: [-132, -128], size: [216, 88], skin: 'blue' }),
+    button('btn_cancel', '取消', { at: [-132, -128], size: [216, 88], skin: 'purple' }),
     node('gp_created', { at: [132, -128] }, [costButton('btn_comfirm', '确定', { size: [236, 108] })]),
     node('gp_noCreate', { at: [132, -128] }, [
       label('lb_free', '首次免费', { at: [0, 62], style: { size: 24, color: ink.stress } }),

@@ -3,6 +3,7 @@ import { PosUtils } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../tree/ActionBtNodeParser';
 import { nodeKind } from '../../tree/nodeKind';
 import { BattleEnterSceneType as Enter, HEAVY_SHAKE } from '../BattleClientDef';
+import type { BattleEntityData } from '../BattleEntityData';
 import { BattleUtils } from '../BattleUtils';
 import { CommonEffect, effectOf } from '../effectOf';
 import { UniformlinearMotion } from '../UniformlinearMotion';
@@ -29,6 +30,16 @@ const WAYS: { readonly [type in Enter]?: readonly [attackers: Way, defenders: Wa
   [Enter.LeftMove_RightStand]: [way(0), way(400, 0, false)],
   [Enter.LeftMove_RightMove]: [way(-400), way(400)],
 };
+
+/** Nobody is to be seen before his entrance, however late that begins. */
+export function waitOutside(fighters: readonly BattleEntityData[], type = Enter.Normal): void {
+  const ways = WAYS[type];
+  if (!ways) return;
+  for (const { camp, pos, initPos } of fighters) {
+    const { x, y } = ways[camp - 1];
+    pos.set(initPos.x + x, initPos.y + y, 0);
+  }
+}
 
 /** So far the ground moves, while the attackers walk on the spot. */
 const SCENE_WAY = 851;

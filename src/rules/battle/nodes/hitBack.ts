@@ -12,22 +12,31 @@ interface HitBackData {
   Back: number;
 }
 
-/** Pushes a unit away from its enemies and lets it return. However it ends, the unit is back on its place. */
+/**
+ * Pushes a unit away from its enemies and lets it return. However it ends, the unit is back on its place, unless it went off by
+ * itself: its own moves end the push.
+ */
 export const hitBack = nodeKind(
   'HitBackBtNodeVo',
   class HitBackBtNodeParser extends ActionBtNodeParser<HitBackData> {
     private readonly place = new Vec3();
     private readonly position = new Vec3();
+    private readonly now = new Vec3();
     private time = 0;
 
     protected override doActionOnce(): void {
       const { EntityId, There, Stay, Back } = this._data;
       this._blackboard.getEntityInitPos(EntityId, this.place);
+      this._blackboard.getEntityPos(EntityId, this.position);
       this._duration = There + Stay + Back;
       this.time = 0;
     }
 
     protected override onUpdate(dt: number): void {
+      if (this.hasLeft) {
+        this.complete();
+        return;
+      }
       this.time += dt;
       const { EntityId, Distance, There, Stay, Back } = this._data;
       const there = Math.min(1, this.time / There);
@@ -41,7 +50,13 @@ export const hitBack = nodeKind(
     }
 
     protected override onDestory(): void {
-      this._blackboard.setEntityPos(this._data.EntityId, this.place);
+      if (!this.hasLeft) this._blackboard.setEntityPos(this._data.EntityId, this.place);
+    }
+
+    /** Somebody else has placed it since. */
+    private get hasLeft(): boolean {
+      this._blackboard.getEntityPos(this._data.EntityId, this.now);
+      return this.now.x !== this.position.x || this.now.y !== this.position.y;
     }
   },
 );

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type EditBox, EditEvent } from '#engine/form/EditBox';
 import { Json } from '#extension/collection/Json';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
-import { getRoundType, ROUND_LOOKS } from '#module/hangUp/rounds';
+import { presentationOf } from '#module/hangUp/rounds';
 import {
   EAttrType_Battle_Enum as Attr,
   EBattleResult_Battle_Enum as Result,
@@ -27,8 +27,6 @@ declare module '#engine/layout/Parts' {
 }
 
 const MOST = 5;
-/** Seconds between two waves. */
-const REST = 1;
 
 /** Heroes fight against the waves of a campaign stage, one after another. All are new, so any of them can meet any stage. */
 @RefClass
@@ -44,7 +42,6 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   /** What the heroes have left of their lives; nothing for those who are whole. */
   private lives: BattleVo['entityLifeResult'] | undefined;
   private fights = 0;
-  private timer = 0;
 
   override onEnable(): void {
     this.listen(this.playerCodesBtn, BtnEventType.OnTouchTap, this.rebuild);
@@ -65,7 +62,6 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
 
   protected override rebuild(): void {
     this.keep();
-    this.stopTimer(this.timer);
     this.wave = 0;
     this.lives = undefined;
     const record = this.nextFight();
@@ -78,18 +74,15 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   }
 
   private begin(record: BattleVo): void {
-    const look = ROUND_LOOKS[getRoundType(Number(this.inputs.pass), this.wave + 1)];
-    this.fight.start(record, { battleType: record.battleType, ...look });
+    this.fight.start(record, presentationOf(record, Number(this.inputs.pass), this.wave + 1, true));
   }
 
   private goOn({ result, entityLifeResult }: BattleVo): void {
     const isWon = result === Result.EBattleResultWin;
     this.lives = isWon && !this.replace.isChecked ? entityLifeResult : undefined;
     if (isWon) this.wave++;
-    this.timer = this.later(REST, () => {
-      const record = this.nextFight();
-      if (record) this.files.load(record, () => this.begin(record));
-    });
+    const record = this.nextFight();
+    if (record) this.files.load(record, () => this.begin(record));
   }
 
   private nextFight(): BattleVo | undefined {

@@ -1,0 +1,47 @@
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import type { CreepPlace } from '#config/tables/creep';
+import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
+import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
+import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
+import { fighterOf, foeOf, leaderOf } from '#rules/battle/fighters';
+import type { Player } from '../../Player';
+import { summonerOf } from '../heroes/leader';
+import { type Card, cardOf } from '../player/card';
+import { fightersFor } from '../teams/fighters';
+
+/** One side of a fight, as its record holds it. */
+export interface Team {
+  camp: Side;
+  baseInfo?: Card;
+  entities: BattleEntity_BattleDef_S2C[];
+}
+
+/** The id of a unit says its side and its slot. */
+export const unitId = (side: Side, slot: number): number => side * 1000 + 100 + slot;
+
+/** The player's team for a feature, ready to fight; without one that of the campaign. */
+export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSideAttack): Team => ({
+  camp,
+  baseInfo: cardOf(player, moduleId),
+  entities: fightersFor(player, moduleId).flatMap(
+    (fighter) => fighterOf(unitId(camp, fighter.hero.pos), fighter.hero, fighter) ?? [],
+  ),
+});
+
+/** The same with the player's leader, once he has learnt something. */
+export function teamWithLeader(player: Player, moduleId?: Module, camp = Side.EBattleSideAttack): Team {
+  const team = teamOf(player, moduleId, camp);
+  const { level, dermaCode, battleSkills } = summonerOf(player);
+  const skills = battleSkills.filter((code) => code > 0);
+  if (!skills.length || !team.entities.length) return team;
+  const look = dermaCode || SummonerUtils.getFirstSkin();
+  const leader = leaderOf(team.entities, unitId(camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
+  return { ...team, entities: [...team.entities, leader] };
+}
+
+/** Enemies of a stage, from the first slot on. */
+export const foes = (creeps: readonly CreepPlace[], camp = Side.EBattleSideDefence): Team => ({
+  camp,
+  entities: creeps.flatMap((creep, i) => foeOf(unitId(camp, i + 1), creep) ?? []),
+});

@@ -1,0 +1,39 @@
+import { HangUpCreepLO } from '#config/tables/stage';
+import { wavePlaces } from '#config/wavePlaces';
+import type { Dictionary } from '#extension/collection/Dictionary';
+import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import type { Player } from '../../Player';
+import { foes, teamOf, unitId } from '../battle/teams';
+import { formation } from '../heroes/roster';
+import { progress, wavesOf } from './progress';
+
+/** Sends the fight against the present wave, again if it is open already. */
+export function openFight(player: Player): void {
+  const state = progress(player);
+  state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
+  const { teams } = lineUp(player);
+  player.tell(SBattleInfoP_Battle_S2C, { uuid: state.openFight, battleType: Type.EBattleTypeHangUpSystem, teams });
+}
+
+/** Both sides as they meet now. Wounds from the last wave go with the heroes. */
+export function lineUp(player: Player) {
+  const state = progress(player);
+  const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
+  if (!wave) throw new Error(`Stage ${state.sectionId} has no wave ${state.round}`);
+  const team = teamOf(player);
+  state.fighters = Object.fromEntries(formation(player).map(({ pos, uuid }) => [unitId(team.camp, pos), uuid]));
+  for (const unit of team.entities) {
+    const uuid = state.fighters[unit.entityId];
+    unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);
+  }
+  team.entities = team.entities.filter(({ life }) => life > 0);
+  return { teams: [team, foes(wavePlaces(wave))] as const, battleRound: wave.battleRound };
+}
+
+/** Notes what each hero has left, by its entity id. */
+export function keepLives(player: Player, lives: Pick<Dictionary<number, number>, 'getValue'> | undefined): void {
+  const state = progress(player);
+  for (const [entityId, uuid] of Object.entries(state.fighters)) {
+    state.lives[uuid] = lives?.getValue(Number(entityId)) ?? 0;
+  }
+}

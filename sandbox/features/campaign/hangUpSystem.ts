@@ -1,0 +1,75 @@
+import { HangUpTurretLO } from '#config/tables/stage';
+import { HOUR } from '#define/Time';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { grant, pay } from '../../trade';
+import { keepLives, openFight } from './fights';
+import { collect, hangUpInfo, help } from './pot';
+import { challengeInfo, progress } from './progress';
+import { passWave } from './stages';
+
+/** A torch burns for so many seconds. */
+const BURNING = HOUR;
+
+export const campaign = (player: Player) => ({ hangUpInfo: hangUpInfo(player), challengeInfo: challengeInfo(player) });
+
+/** The stages that the campaign has passed without the player. What they pay is fetched by a request of its own, once. */
+export const offlineProgress = (player: Player) => ({ sectionId: progress(player).absence.stages });
+
+feature(HangUpSystemProto, {
+  GetHangUpSystemInfo: ({ player }) => campaign(player),
+  GetHangUpInfo: ({ player }) => ({ hangUpInfo: hangUpInfo(player) }),
+
+  GetHangUpRewards({ player }) {
+    const clientReward = grant(player, collect(player));
+    return { clientReward, hangUpInfo: hangUpInfo(player) };
+  },
+
+  DealOfflineHangUp({ player }) {
+    const state = progress(player);
+    const { stages, rewards } = state.absence;
+    state.absence = { stages: 0, rewards: [] };
+    return { sectionId: stages, clientReward: grant(player, rewards) };
+  },
+
+  Challenge({ player }) {
+    openFight(player);
+    return {};
+  },
+
+  DealBattleResult({ player }, { result, battleUuid, livesList }) {
+    const state = progress(player);
+    const isWon = result === Result.EBattleResultWin;
+    if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) return {};
+    state.reportedDt = player.now;
+    state.openFight = '';
+    if (isWon) keepLives(player, livesList);
+    else state.lives = {};
+    const clientReward = isWon ? grant(player, passWave(player)) : undefined;
+    // The client sets the next fight up by the progress that it knows.
+    player.tell(HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: challengeInfo(player) });
+    openFight(player);
+    return { clientReward };
+  },
+
+  UseTurret({ player }, { code = 0 }) {
+    const cost = HangUpTurretLO.get(code)?.cost;
+    if (!cost) throw new Refusal(ErrorCode.NotUsable);
+    const clientCost = pay(player, cost.triples);
+    const state = progress(player);
+    const isBurning = state.turret.code === code && state.turret.endDt > player.now;
+    state.turret = { code, endDt: (isBurning ? state.turret.endDt : player.now) + BURNING };
+    return { clientCost, challengeInfo: challengeInfo(player) };
+  },
+
+  ClickWeChatHangUpLink({ player, world }, { playerId }) {
+    const friend = world.findPlayer(playerId);
+    if (friend.isMade) throw new Refusal(ErrorCode.NoSuchPlayer);
+    help(friend, player);
+    friend.tell(HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(friend) });
+    return {};
+  },
+});

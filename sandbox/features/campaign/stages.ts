@@ -1,0 +1,54 @@
+import { HangUpLO } from '#config/tables/stage';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import type { Player } from '../../Player';
+import { grant, type Triple } from '../../trade';
+import { onVisit } from '../../visits';
+import { earn } from './pot';
+import { progress, wavesOf } from './progress';
+
+const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
+
+/** Leads to the next wave, or to the next stage, and gives what the won one pays. */
+export function passWave(player: Player, now = player.now): readonly Triple[] {
+  const state = progress(player);
+  const { sectionId } = state;
+  const { rewards, passRewards } = HangUpLO.get(sectionId) ?? {};
+  const forWave = rewards?.triples ?? [];
+  if (state.round < wavesOf(sectionId).length) {
+    state.round++;
+    return forWave;
+  }
+  earn(player, now);
+  if (state.paidStage === sectionId) state.paidStage++;
+  // Whoever has passed the last stage fights for it again.
+  if (HangUpLO.get(sectionId + 1)) state.sectionId++;
+  state.round = 1;
+  state.lives = {};
+  return [...forWave, ...(passRewards?.triples ?? [])];
+}
+
+/** Leads a player who hasn't come that far to a stage. */
+export function advance(player: Player, stage: number): void {
+  const { sectionId } = progress(player);
+  const goal = Math.min(stage, HangUpLO.store.length);
+  if (goal <= sectionId) return;
+  earn(player);
+  Object.assign(progress(player), { sectionId: goal, round: 1, openFight: '', lives: {} });
+}
+
+/**
+ * Stages may pay more than they did when the player passed them, and who lacks what heroes are raised with never wins again.
+ * Money and experience are left out: every stage has always paid them.
+ */
+function payArrears(player: Player): void {
+  const state = progress(player);
+  for (; state.paidStage < state.sectionId; state.paidStage++) {
+    const rewards = HangUpLO.get(state.paidStage)?.passRewards?.triples ?? [];
+    grant(
+      player,
+      rewards.filter(([type]) => type === EEntityTypeItem || type === EEntityTypeHero),
+    );
+  }
+}
+
+onVisit('arrears', payArrears);

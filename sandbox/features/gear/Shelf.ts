@@ -1,0 +1,166 @@
+import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import type { Session } from '../../Session';
+import { statePart } from '../../State';
+import { tellOnce } from '../../tellOnce';
+import { keep, type Reward } from '../../trade';
+import { isPlaced } from './placements';
+
+/** What the player has of one kind of gear under one id. */
+export interface Piece {
+  uuid: string;
+  code: number;
+  num: number;
+  /** Who wears it, '' for nobody. */
+  heroUuid: string;
+  /** The slot of its wearer, for what has several. */
+  pos: number;
+}
+
+interface Kind<P extends Piece> {
+  readonly type: EEntityType_Common_Enum;
+  /** Names it in the saved state. */
+  readonly name: string;
+  /** Where a reward lists it. */
+  readonly list: 'runes' | 'heroArtifacts' | 'magicals';
+  /** What else a piece has: in a stack as it comes, and when it is first taken out of one. */
+  readonly fresh: (code: number, isAlone: boolean) => Omit<P, keyof Piece>;
+  /** Nobody has spent anything on it. */
+  readonly isPlain: (piece: P) => boolean;
+  /** No two are the same once they have been out of their stack. */
+  readonly isUnique?: boolean;
+  /** The pieces of a made player. */
+  readonly ofMade: (player: Player) => readonly P[];
+  /** Tells the client of whole stacks: those that are gone have a `num` of 0. */
+  readonly push: (client: Session, changed: (P | { uuid: string; num: 0 })[]) => void;
+  readonly onGain?: (player: Player, code: number) => void;
+}
+
+/**
+ * Toys, 神器 or runes of the players. Plain ones of a code lie in one stack; what is worn, placed in a battle team or raised
+ * has an id of its own.
+ */
+export class Shelf<P extends Piece> {
+  private readonly state;
+  private readonly tell = tellOnce((player, uuids) => {
+    const { pieces } = this.state(player);
+    if (player.client)
+      this.kind.push(
+        player.client,
+        uuids.map((uuid) => pieces[uuid] ?? { uuid, num: 0 }),
+      );
+  });
+
+  constructor(private readonly kind: Kind<P>) {
+    this.state = statePart(kind.name, (player) => ({
+      lastId: 0,
+      pieces: player.isMade ? Object.fromEntries(kind.ofMade(player).map((piece) => [piece.uuid, piece])) : {},
+    })) as (player: Player) => { lastId: number; pieces: Record<string, P> };
+    keep(kind.type, {
+      count: (player, code) => this.free(player, code)?.num ?? 0,
+      add: (player, code, num, reward) => this.add(player, code, num, reward),
+      // The push tells what is left.
+      take: (player, code, num) => this.take(player, this.free(player, code)!, num),
+    });
+  }
+
+  all(player: Player): P[] {
+    return Object.values(this.state(player).pieces);
+  }
+
+  get(player: Player, uuid: string): P | undefined {
+    return this.state(player).pieces[uuid];
+  }
+
+  find(player: Player, uuid = ''): P {
+    const piece = this.get(player, uuid);
+    if (!piece) throw new Refusal(ErrorCode.NoSuchGear);
+    return piece;
+  }
+
+  wornBy(player: Player, heroUuid: string): P[] {
+    return this.all(player).filter((piece) => piece.heroUuid === heroUuid);
+  }
+
+  /** Nobody needs it: it may be eaten, melted or spent. */
+  isFree(player: Player, piece: P): boolean {
+    return this.kind.isPlain(piece) && !piece.heroUuid && !isPlaced(player, piece.uuid);
+  }
+
+  /** One piece to do something with: taken from a stack, it gets an id of its own. */
+  single(player: Player, uuid: string | undefined): P {
+    const found = this.find(player, uuid);
+    if (!this.isStack(found)) return found;
+    const state = this.state(player);
+    this.take(player, found, 1);
+    const piece = this.make(`${this.kind.name}-${player.id}-${++state.lastId}`, found.code, 1);
+    state.pieces[piece.uuid] = piece;
+    this.tell(player, [piece.uuid]);
+    return piece;
+  }
+
+  change(player: Player, uuid: string | undefined, alter: (piece: P) => void): P {
+    const piece = this.single(player, uuid);
+    alter(piece);
+    this.tell(player, [piece.uuid]);
+    return piece;
+  }
+
+  /** Called when something has been taken off a piece. */
+  settle(player: Player, piece: P): void {
+    if (this.kind.isUnique || this.isStack(piece) || !this.isFree(player, piece)) return;
+    this.take(player, piece, 1);
+    this.put(player, piece.code, 1);
+  }
+
+  /** Makes a piece as it came; where it is worn, it stays. */
+  reset(player: Player, piece: P, code: number): void {
+    this.settle(
+      player,
+      this.change(player, piece.uuid, (each) => {
+        each.code = code;
+      }),
+    );
+  }
+
+  take(player: Player, piece: P, num: number): void {
+    const { pieces } = this.state(player);
+    if (piece.num < num) throw new Refusal(ErrorCode.NotEnough);
+    piece.num -= num;
+    if (piece.num === 0) delete pieces[piece.uuid];
+    this.tell(player, [piece.uuid]);
+  }
+
+  private stackId(code: number): string {
+    return `${this.kind.name}-${code}`;
+  }
+
+  private isStack({ uuid, code }: P): boolean {
+    return uuid === this.stackId(code);
+  }
+
+  private free(player: Player, code: number): P | undefined {
+    return this.state(player).pieces[this.stackId(code)];
+  }
+
+  private put(player: Player, code: number, num: number): void {
+    const { pieces } = this.state(player);
+    const uuid = this.stackId(code);
+    pieces[uuid] ??= this.make(uuid, code, 0);
+    pieces[uuid].num += num;
+    this.tell(player, [uuid]);
+  }
+
+  private make(uuid: string, code: number, num: number): P {
+    return { uuid, code, num, heroUuid: '', pos: 0, ...this.kind.fresh(code, uuid !== this.stackId(code)) } as P;
+  }
+
+  private add(player: Player, code: number, num: number, reward: Reward): void {
+    this.put(player, code, num);
+    this.kind.onGain?.(player, code);
+    const gains: { uuid?: string; code?: number; num?: number }[] = reward[this.kind.list] ?? [];
+    gains.push({ uuid: this.stackId(code), code, num });
+    Object.assign(reward, { [this.kind.list]: gains });
+  }
+}

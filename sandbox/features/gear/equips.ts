@@ -1,0 +1,65 @@
+import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
+import { EquipLO } from '#config/tables/equip';
+import { EquipListP_Equip_S2C } from '#proxy/EquipProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { tellOnce } from '../../tellOnce';
+import { findHero, type Hero, heroesOf } from '../heroes/roster';
+
+export interface Equip {
+  uuid: string;
+  code: number;
+  level: number;
+  sectionLevel: number;
+  heroUuid: string;
+}
+
+type Growth = Pick<Equip, 'level' | 'sectionLevel'>;
+
+/** Every hero has its four pieces from the first day: only what has been raised is kept, by hero and code. */
+const raised = statePart('equipGrowth', (): Record<string, Record<number, Growth>> => ({}));
+
+const START: Growth = { level: 1, sectionLevel: 0 };
+
+export const equipsOf = (player: Player, hero: Hero): Equip[] =>
+  EquipLO.store.getValues().map(({ code }) => ({
+    uuid: `${hero.uuid}/${code}`,
+    code,
+    heroUuid: hero.uuid,
+    ...(player.isMade ? growthAt(code, hero.level) : (raised(player)[hero.uuid]?.[code] ?? START)),
+  }));
+
+export function findEquip(player: Player, uuid = ''): Equip {
+  const hero = findHero(player, uuid.split('/')[0]);
+  const equip = equipsOf(player, hero).find((each) => each.uuid === uuid);
+  if (!equip) throw new Refusal(ErrorCode.NoSuchGear);
+  return equip;
+}
+
+export function changeEquip(player: Player, { heroUuid, code }: Equip, growth: Growth): void {
+  const pieces = raised(player)[heroUuid] ?? {};
+  raised(player)[heroUuid] = { ...pieces, [code]: growth };
+  tellEquips(player, heroUuid);
+}
+
+/** What one hero's pieces have learnt, the other's know from now on. */
+export function swapEquips(player: Player, a: Hero, b: Hero): void {
+  const known = raised(player);
+  [known[a.uuid], known[b.uuid]] = [known[b.uuid] ?? {}, known[a.uuid] ?? {}];
+  tellEquips(player, a.uuid, b.uuid);
+}
+
+const tell = tellOnce((player, heroUuids) => {
+  const heroes = heroesOf(player).filter(({ uuid }) => heroUuids.includes(uuid));
+  player.client?.push(EquipListP_Equip_S2C, { equipList: heroes.flatMap((hero) => equipsOf(player, hero)) });
+});
+
+export const tellEquips = (player: Player, ...heroUuids: string[]): void => tell(player, heroUuids);
+
+/** Made players have raised their pieces along with their heroes. */
+function growthAt(code: number, level: number): Growth {
+  let sectionLevel = 0;
+  while (HeroEquipUtils.isUpSectionLevel({ code, level, sectionLevel })) sectionLevel++;
+  return { level, sectionLevel };
+}

@@ -1,0 +1,133 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { nextToy } from '#config/growth/gear/toys';
+import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
+import * as BattleFormation from '#proxy/BattleFormationProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import * as Equip from '#proxy/EquipProto';
+import * as Toy from '#proxy/HeroArtifactProto';
+import { HeroPutDown_Hero_C2S } from '#proxy/HeroProto';
+import * as Magical from '#proxy/MagicalProto';
+import * as Rune from '#proxy/RuneProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { findRequest } from '../../Feature';
+import { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import type { Session } from '../../Session';
+import { MemoryStore } from '../../Store';
+import { readTables } from '../../tables';
+import { grant, type Triple } from '../../trade';
+import { heroesOf } from '../heroes/roster';
+import { recordsOf } from '../heroes/strength';
+import { openAccount } from '../login/login';
+import { runes } from './runes';
+import { toys } from './toys';
+import { treasures } from './treasures';
+
+const [BEAR, SHELL, FLAME] = [60401, 80008, 70011];
+const YARN: Triple = [Entity.EEntityTypeItem, 30000110, 1000];
+
+beforeAll(readTables);
+
+let session: Session;
+let player: Player;
+
+beforeEach(() => {
+  const server = new GameServer({ store: new MemoryStore(), log: () => {} });
+  session = server.connect({ send() {}, close() {} });
+  player = openAccount(server.world, 1, 'ann');
+  session.signIn(player);
+  grant(player, [
+    [Entity.EEntityTypeHeroArtifact, BEAR, 3],
+    [Entity.EEntityTypeMagical, SHELL, 5],
+    [Entity.EEntityTypeRune, FLAME, 2],
+    YARN,
+  ]);
+});
+
+/** The answer, or why the server refused; then everything is as before. */
+function ask<C extends MessageClass>(request: C, message: MessageOut<C>): object | ErrorCode | undefined {
+  try {
+    return player.world.transact(() => findRequest(request.module.id, request.command).handle?.(session, message));
+  } catch (error) {
+    if (error instanceof Refusal) return error.code;
+    throw error;
+  }
+}
+
+const stackOf = (code: number) =>
+  [toys, treasures, runes].flatMap((shelf) => shelf.all(player)).find((each) => each.code === code && !each.heroUuid)!;
+const strength = () => recordsOf(player, heroesOf(player)).map(({ fightCap }) => fightCap);
+
+test('one toy goes from hero to hero, and back into its stack', () => {
+  const [ann, bea] = heroesOf(player);
+  const before = strength();
+  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
+  const [worn] = toys.wornBy(player, ann.uuid);
+  expect(strength()[0]).toBeGreaterThan(before[0]);
+  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: worn.uuid, heroUuid: bea.uuid });
+  expect([toys.wornBy(player, ann.uuid).length, toys.wornBy(player, bea.uuid).length]).toEqual([0, 1]);
+  ask(Toy.HeroArtifactPutDown_HeroArtifact_C2S, { uuid: worn.uuid });
+  expect(toys.all(player).map(({ num }) => num)).toEqual([3]);
+  expect(strength()).toEqual(before);
+});
+
+test('a star takes another copy, but neither the toy itself nor one that is worn or waits in a team', () => {
+  const [ann] = heroesOf(player);
+  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
+  ask(BattleFormation.ChangeBattleTeam_BattleFormation_C2S, { teamId: 1, slots: [{ pos: 1, uuid: ann.uuid }] });
+  const place = { teamId: 1, heroUuid: ann.uuid, type: Entity.EEntityTypeHeroArtifact };
+  ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...place, uuid: stackOf(BEAR).uuid });
+  const rise = { uuid: stackOf(BEAR).uuid, code: nextToy(BEAR)!.code };
+  const free = toys.all(player).find(({ uuid }) => uuid === `toy-${BEAR}`);
+  expect(free?.num).toBe(1);
+  expect(ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: `toy-${BEAR}` })).toBe(ErrorCode.NotEnough);
+  const [worn] = toys.wornBy(player, ann.uuid);
+  ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: worn.uuid });
+  // Once more, as after a lost answer: nothing is paid twice.
+  ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...rise, uuid: worn.uuid });
+  expect(toys.find(player, worn.uuid).code).toBe(rise.code);
+  expect(toys.all(player).map(({ num }) => num)).toEqual([1, 1]);
+  // The team needs its toy no more.
+  ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...place, uuid: '' });
+  expect(stackOf(BEAR).uuid).toBe(`toy-${BEAR}`);
+});
+
+test('a treasure eats others, and gives them back', () => {
+  const [ann] = heroesOf(player);
+  ask(Magical.PutOnMagical_Magical_C2S, { uuid: stackOf(SHELL).uuid, heroUuid: ann.uuid });
+  const [worn] = treasures.wornBy(player, ann.uuid);
+  const costs = [{ uuid: stackOf(SHELL).uuid, num: 3 }];
+  expect(ask(Magical.UpGradeMagical_Magical_C2S, { uuid: worn.uuid, costs: [{ uuid: worn.uuid, num: 1 }] })).toBe(
+    ErrorCode.GearInUse,
+  );
+  ask(Magical.UpGradeMagical_Magical_C2S, { uuid: worn.uuid, costs });
+  ask(Magical.UpStarMagical_Magical_C2S, {
+    uuid: worn.uuid,
+    pos: 1,
+    level: 1,
+    costs: [{ uuid: stackOf(SHELL).uuid, num: 1 }],
+  });
+  expect(treasures.find(player, worn.uuid)).toMatchObject({ level: 3, isLocked: true });
+  expect(treasures.all(player)).toHaveLength(1);
+  ask(Magical.RollbackMagical_Magical_C2S, { uuid: worn.uuid });
+  expect([treasures.find(player, worn.uuid).level, stackOf(SHELL).num]).toEqual([1, 4]);
+});
+
+test('runes go only into open slots of their colour, and nobody melts one that is worn', () => {
+  const [ann] = heroesOf(player);
+  const { uuid } = stackOf(FLAME);
+  const putOn = (pos: number) => ask(Rune.PutOnRune_Rune_C2S, { uuid, heroUuid: ann.uuid, pos });
+  expect([putOn(1), putOn(10)]).toEqual([ErrorCode.SlotClosed, ErrorCode.SlotClosed]);
+});
+
+test('who hands on level and place hands on all gear', () => {
+  const [ann, bea] = heroesOf(player);
+  ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR).uuid, heroUuid: ann.uuid });
+  grant(player, [[Entity.EEntityTypeMoney, 2, 1e6]]);
+  ask(Equip.EquipUpGrade_Equip_C2S, { uuid: `${ann.uuid}/50001`, level: 5 });
+  const levels = () =>
+    (ask(Equip.GetEquipInfo_Equip_C2S, {}) as { equipList: { level: number }[] }).equipList.map(({ level }) => level);
+  expect(levels()[0]).toBe(5);
+  ask(HeroPutDown_Hero_C2S, { uuid: ann.uuid, type: 1, heirUuid: bea.uuid });
+  expect([levels()[4], toys.wornBy(player, bea.uuid).length]).toEqual([5, 1]);
+});

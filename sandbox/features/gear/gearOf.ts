@@ -1,0 +1,22 @@
+import type { Player } from '../../Player';
+import type { Hero } from '../heroes/roster';
+import { type Equip, equipsOf } from './equips';
+import { runes } from './runes';
+import type { Piece } from './Shelf';
+import { toys } from './toys';
+import { type Treasure, treasures } from './treasures';
+
+/** All that a hero wears. */
+export interface Gear {
+  readonly equips: readonly Equip[];
+  readonly toy?: Piece;
+  readonly magical?: Treasure;
+  readonly runes: readonly Piece[];
+}
+
+export const gearOf = (player: Player, hero: Hero): Gear => ({
+  equips: equipsOf(player, hero),
+  toy: toys.wornBy(player, hero.uuid)[0],
+  magical: treasures.wornBy(player, hero.uuid)[0],
+  runes: runes.wornBy(player, hero.uuid),
+});

@@ -1,0 +1,66 @@
+import { firstToy, nextToy, toyRefund, toyStarCost } from '#config/growth/gear/toys';
+import { HeroArtifactLO } from '#config/tables/toy';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { grant, pay, previewOf } from '../../trade';
+import { claimedPoints, claimPoint } from '../heroes/handbook';
+import { findHero } from '../heroes/roster';
+import { noteToy, toyHistory, toys } from './toys';
+import { takeOff, tellWearers, wear } from './worn';
+
+const { EEntityTypeHeroArtifact } = EEntityType_Common_Enum;
+
+const commonInfo = (player: Player) => ({ starPoints: claimedPoints(player, EEntityTypeHeroArtifact) });
+
+feature(HeroArtifactProto, {
+  GetHeroArtifactInfo: ({ player }) => ({
+    heroArtifactList: toys.all(player),
+    historyList: toyHistory(player).map((code) => ({ code })),
+    commonInfo: commonInfo(player),
+  }),
+
+  HeroArtifactPutOn({ player }, { uuid, heroUuid }) {
+    wear(player, toys, uuid, findHero(player, heroUuid));
+    return {};
+  },
+
+  HeroArtifactPutDown({ player }, { uuid }) {
+    takeOff(player, toys, uuid);
+    return {};
+  },
+
+  HeroArtifactNewUpStar({ player }, { uuid, code = 0 }) {
+    const before = toys.find(player, uuid);
+    if (before.code === code) return { heroArtifact: before };
+    if (nextToy(before.code)?.code !== code) throw new Refusal(ErrorCode.Capped);
+    // Out of its stack first: it is none of the copies that it costs.
+    const price = toyStarCost(before.code);
+    const heroArtifact = toys.change(player, uuid, (toy) => {
+      toy.code = code;
+    });
+    const clientCost = pay(player, price);
+    noteToy(player, code);
+    tellWearers(player, [heroArtifact.heroUuid]);
+    return { clientCost, heroArtifact };
+  },
+
+  HeroArtifactRollbackPreview: ({ player }, { uuid }) => previewOf(toyRefund(toys.find(player, uuid).code)),
+
+  HeroArtifactRollback({ player }, { uuid }) {
+    const toy = toys.find(player, uuid);
+    const clientReward = grant(player, toyRefund(toy.code));
+    toys.reset(player, toy, firstToy(toy.code)?.code ?? toy.code);
+    tellWearers(player, [toy.heroUuid]);
+    return { clientReward, heroArtifactList: toys.all(player) };
+  },
+
+  GetHeroArtifactStarPoint({ player }, { code = 0 }) {
+    const isOwned = toyHistory(player).includes(code);
+    const points = HeroArtifactLO.get(code)?.starPoint ?? 0;
+    const clientReward = claimPoint(player, EEntityTypeHeroArtifact, code, { isOwned, points });
+    return { clientReward, commonInfo: commonInfo(player) };
+  },
+});

@@ -1,0 +1,20 @@
+import { UnlockLO } from '#config/tables/module';
+import type { MODULE_Common_Enum } from '#proxy/CommonProto';
+import type { Player } from '../../Player';
+import { formation, type Hero } from '../heroes/roster';
+import type { Piece } from './Shelf';
+
+/** What made players wear: those who have come beyond the stage that opens a kind of gear have some for everybody. */
+export function dress<P extends Piece>(
+  player: Player,
+  module: MODULE_Common_Enum,
+  choose: (hero: Hero, place: number) => readonly (Omit<P, keyof Piece> & Pick<P, 'code'> & Partial<Piece>)[],
+): P[] {
+  const stage = UnlockLO.get(module)?.condition?.[1] ?? 0;
+  if (player.origin.stage <= stage) return [];
+  return formation(player).flatMap((hero, place) =>
+    choose(hero, player.id + place).map(
+      (piece, i) => ({ pos: 0, ...piece, uuid: `${hero.uuid}-${module}-${i}`, num: 1, heroUuid: hero.uuid }) as P,
+    ),
+  );
+}

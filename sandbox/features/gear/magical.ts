@@ -1,0 +1,142 @@
+import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
+import { MagicalLO } from '#config/tables/magical';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import * as MagicalProto from '#proxy/MagicalProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { grant, pay, previewOf, type Triple } from '../../trade';
+import { claimedPoints, claimPoint } from '../heroes/handbook';
+import { findHero } from '../heroes/roster';
+import { noteTreasure, type Treasure, treasureHistory, treasures } from './treasures';
+import { takeOff, tellWearers, wear } from './worn';
+
+const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
+
+interface Meal {
+  readonly uuid?: string;
+  readonly num?: number;
+}
+
+/** Takes what a treasure is to eat, and gives the codes with their numbers. */
+function serve(player: Player, eater: Treasure, meals: Iterable<Meal>): Triple[] {
+  return Array.from(meals, ({ uuid, num = 0 }) => {
+    const meal = treasures.find(player, uuid);
+    if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
+    if (meal === eater || !treasures.isFree(player, meal)) throw new Refusal(ErrorCode.GearInUse);
+    treasures.take(player, meal, num);
+    return [EEntityTypeMagical, meal.code, num];
+  });
+}
+
+/** Changes a treasure that has eaten, and remembers what. */
+function grow(
+  player: Player,
+  eater: Treasure,
+  meals: readonly Triple[],
+  news: (treasure: Treasure) => Partial<Treasure>,
+) {
+  const treasure = treasures.change(player, eater.uuid, (each) => {
+    for (const [, code, num] of meals) each.eaten[code] = (each.eaten[code] ?? 0) + num;
+    Object.assign(each, news(each));
+    each.isLocked = each.isEngraved || Object.keys(each.eaten).length > 0;
+  });
+  tellWearers(player, [treasure.heroUuid]);
+  return { uuid: treasure.uuid };
+}
+
+const refundOf = ({ eaten }: Treasure): Triple[] =>
+  Object.entries(eaten).map(([code, num]) => [EEntityTypeMagical, Number(code), num]);
+
+/** A point for owning a code, and one for each star that it has ever had. */
+const pointOf = (code: number, num: number) => code * 100 + num;
+
+const pointList = (player: Player) => {
+  const points = claimedPoints(player, EEntityTypeMagical);
+  return Object.keys(treasureHistory(player)).map((key) => {
+    const code = Number(key);
+    return { code, num: points.filter((point) => Math.floor(point / 100) === code).length };
+  });
+};
+
+feature(MagicalProto, {
+  GetMagicalInfo: ({ player }) => ({
+    magicalList: treasures.all(player),
+    historyList: Object.entries(treasureHistory(player)).map(([code, starLevel]) => ({
+      code: Number(code),
+      starLevel,
+    })),
+    pointList: pointList(player),
+  }),
+
+  PutOnMagical({ player }, { uuid, heroUuid }) {
+    wear(player, treasures, uuid, findHero(player, heroUuid));
+    return {};
+  },
+
+  PutDownMagical({ player }, { uuid }) {
+    takeOff(player, treasures, uuid);
+    return {};
+  },
+
+  UpGradeMagical({ player }, { uuid, costs = [] }) {
+    const eater = treasures.single(player, uuid);
+    const top = MagicalUtil.getMagicalMaxLevel(eater.code);
+    if (eater.level >= top) throw new Refusal(ErrorCode.Capped);
+    const meals = serve(player, eater, costs);
+    const exp = meals.reduce((sum, [, meal, num]) => sum + num * (MagicalLO.get(meal)?.exp ?? 0), 0);
+    return grow(player, eater, meals, (treasure) => {
+      const grown = MagicalUtil.raise(treasure, exp);
+      return { level: grown.level, exp: grown.level === top ? 0 : grown.exp };
+    });
+  },
+
+  UpStarMagical({ player }, { uuid, pos = 0, level = 0, costs = [] }) {
+    const treasure = treasures.single(player, uuid);
+    const position = treasure.positions.find((each) => each.pos === pos);
+    if (position && level <= position.level) return { uuid: treasure.uuid };
+    const isNext = position && level === position.level + 1 && MagicalUtil.isMagicalCanUpStar(treasure, position);
+    if (!isNext || !MagicalUtil.getMagicalUpStarPosCfg(pos, level)) throw new Refusal(ErrorCode.Capped);
+    const meals = serve(player, treasure, costs);
+    const count = meals.reduce((sum, [, , num]) => sum + num, 0);
+    if (count !== MagicalUtil.getMagicalUpStarCostNum(pos, level)) throw new Refusal(ErrorCode.NotEnough);
+    return grow(player, treasure, meals, ({ code, positions: old }) => {
+      const positions = old.map((each) => (each.pos === pos ? { ...each, level, isShow: true } : each));
+      const starLevel = MagicalUtil.getStarLevel(positions);
+      noteTreasure(player, code, starLevel);
+      return { positions, starLevel };
+    });
+  },
+
+  EngraveMagical({ player }, { uuid, itemCode = 0, pos = 0 }) {
+    const entry = MagicalUtil.getEngraving(itemCode);
+    if (!entry) throw new Refusal(ErrorCode.NotUsable);
+    const clientCost = pay(player, [[EEntityTypeItem, itemCode, 1]]);
+    const engraved = grow(player, treasures.single(player, uuid), [], ({ entries }) => {
+      if (!entries[pos - 1]) throw new Refusal(ErrorCode.NotUsable);
+      return { entries: entries.map((each, i) => (i === pos - 1 ? entry : each)), isEngraved: true };
+    });
+    return { clientCost, ...engraved };
+  },
+
+  RollbackMagicalPreview: ({ player }, { uuid }) => previewOf(refundOf(treasures.find(player, uuid))),
+
+  /** Entries stay, and with them what was engraved. */
+  RollbackMagical({ player }, { uuid }) {
+    const treasure = treasures.single(player, uuid);
+    const clientReward = grant(player, refundOf(treasure));
+    grow(player, treasure, [], ({ code }) => ({
+      ...{ level: 1, exp: 0, starLevel: 0, eaten: {} },
+      positions: MagicalUtil.getStartPositions(code).map((position) => ({ ...position, isShow: false })),
+    }));
+    return { clientReward };
+  },
+
+  ActivateMagicalHandbook({ player }, { code = 0, num = 0 }) {
+    const stars = treasureHistory(player)[code];
+    const isOwned = stars !== undefined && num >= 1 && num <= stars + 1;
+    const points = MagicalLO.get(code)?.starPoint ?? 0;
+    const clientReward = claimPoint(player, EEntityTypeMagical, pointOf(code, num), { isOwned, points });
+    return { clientReward, pointList: pointList(player) };
+  },
+});

@@ -1,0 +1,42 @@
+import { sumTriples } from '#config/growth/costs';
+import { runeRemains, typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO } from '#config/tables/magical';
+import * as RuneProto from '#proxy/RuneProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import { grant, times } from '../../trade';
+import { findHero } from '../heroes/roster';
+import { isSlotOpen, runes } from './runes';
+import { takeOff, wear } from './worn';
+
+feature(RuneProto, {
+  GetRuneInfo: ({ player }) => ({ runeList: runes.all(player) }),
+
+  PutOnRune({ player }, { uuid, heroUuid, pos = 0 }) {
+    const isFitting = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
+    if (!isFitting || !isSlotOpen(player, pos)) throw new Refusal(ErrorCode.SlotClosed);
+    wear(player, runes, uuid, findHero(player, heroUuid), pos);
+    return {};
+  },
+
+  PutDownRune({ player }, { uuid }) {
+    takeOff(player, runes, uuid);
+    return {};
+  },
+
+  PutDownAllRune({ player }, { heroUuid = '' }) {
+    for (const { uuid } of runes.wornBy(player, heroUuid)) takeOff(player, runes, uuid);
+    return {};
+  },
+
+  ResolveRune({ player }, { costs = [] }) {
+    const gains = Array.from(costs, ({ uuid, num = 0 }) => {
+      const rune = runes.find(player, uuid);
+      if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
+      if (!runes.isFree(player, rune)) throw new Refusal(ErrorCode.GearInUse);
+      runes.take(player, rune, num);
+      return times(runeRemains(rune.code), num);
+    });
+    return { clientReward: grant(player, sumTriples(...gains)) };
+  },
+});

@@ -1,0 +1,34 @@
+import { typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
+import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
+import { RuneListP_Rune_S2C } from '#proxy/RuneProto';
+import type { Player } from '../../Player';
+import { progress } from '../campaign/progress';
+import { dress } from './madePlayers';
+import { type Piece, Shelf } from './Shelf';
+
+/** The slots that a stage has opened. */
+const slotsAt = (stage: number): number[] =>
+  RuneUnlockLO.store.getValues().flatMap(({ pos, condition }) => (stage > condition ? pos : []));
+
+export const isSlotOpen = (player: Player, pos: number): boolean => slotsAt(progress(player).sectionId).includes(pos);
+
+export const runes = new Shelf<Piece>({
+  type: EEntityType_Common_Enum.EEntityTypeRune,
+  name: 'rune',
+  list: 'runes',
+  fresh: () => ({}),
+  isPlain: () => true,
+  ofMade(player) {
+    const level = Math.min(5, 1 + Math.floor(player.origin.stage / 100));
+    const known = RuneLO.store.getValues().filter((row) => row.level === level);
+    const slots = slotsAt(player.origin.stage).map((pos) => ({
+      pos,
+      fitting: known.filter(({ type }) => type === typeOfSlot(pos)),
+    }));
+    return dress(player, MODULE_Common_Enum.Rune, (_, place) =>
+      slots.map(({ pos, fitting }) => ({ code: fitting[(place + pos) % fitting.length].code, pos })),
+    );
+  },
+  push: (client, runeList) => client.push(RuneListP_Rune_S2C, { runeList }),
+});

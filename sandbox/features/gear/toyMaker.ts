@@ -1,0 +1,75 @@
+import { isGreatToy } from '#config/growth/gear/toys';
+import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
+import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import * as ToyMakerProto from '#proxy/ToyMakerProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { grant, pay, type Triple, times } from '../../trade';
+
+const { Common, Senior } = ToyMachineType;
+
+const state = statePart('toyMaker', () => ({
+  /** Grabs so far, by machine. */
+  grabs: { [Common]: 0, [Senior]: 0 } as Record<number, number>,
+  /** When the next free grab is due. */
+  freeDt: 0,
+  point: 0,
+  grade: 1,
+}));
+
+/** Both machines fill one track, which the common one tells of. */
+function infoOf(player: Player, code: number) {
+  const { grabs, freeDt, point, grade } = state(player);
+  const info = { code, hTimes: grabs[code] };
+  if (code !== Common) return info;
+  const isFree = player.now >= freeDt;
+  return { ...info, cTimes: isFree ? 1 : 0, freeDt: isFree ? 0 : freeDt, point, grade };
+}
+
+const infos = (player: Player) => [infoOf(player, Common), infoOf(player, Senior)];
+
+function draw(code: number, isSure: boolean): readonly Triple[] {
+  const pool = ToyMakerPoolLO.store
+    .getValues()
+    .flatMap(({ type, weight, rewards }) => (type === code ? { weight, rewards: rewards?.triples ?? [] } : []))
+    .filter(({ rewards }) => !isSure || rewards.some(isGreatToy));
+  let luck = Math.random() * pool.reduce((sum, { weight }) => sum + weight, 0);
+  for (const { weight, rewards } of pool) {
+    luck -= weight;
+    if (luck < 0) return rewards;
+  }
+  return [];
+}
+
+feature(ToyMakerProto, {
+  GetToyMakerInfo: ({ player }) => ({ infos: infos(player) }),
+
+  GrabToy({ player }, { code = 0, num = 0 }) {
+    const machine = ToyMakerEntryLO.get(code);
+    if (!machine || num < 1 || num > MAX_GRABS) throw new Refusal(ErrorCode.DamagedRequest);
+    const own = state(player);
+    // A free one is one alone.
+    const isFree = code === Common && num === 1 && player.now >= own.freeDt;
+    const clientCost = isFree ? {} : pay(player, times(machine.itemCosts?.triples ?? [], num));
+    if (isFree) own.freeDt = player.now + FREE_GRAB_EVERY;
+    const prizes = Array.from({ length: num }, () => {
+      own.grabs[code]++;
+      return draw(code, code === Senior && own.grabs[code] % SURE_GRABS === 0);
+    });
+    own.point += machine.point * num;
+    return { clientCost, clientReward: grant(player, prizes.flat()), infos: infos(player) };
+  },
+
+  GetToyMakerGradeReward({ player }, { grade = 0 }) {
+    const own = state(player);
+    const row = ToyMakerGradeLO.get(own.grade);
+    if (grade !== own.grade) return { infos: infos(player) };
+    if (!row || own.point < row.point) throw new Refusal(ErrorCode.NotEnough);
+    own.point -= row.point;
+    // The last one comes again and again.
+    if (ToyMakerGradeLO.get(own.grade + 1)) own.grade++;
+    return { clientReward: grant(player, row.rewards?.triples ?? []), infos: infos(player) };
+  },
+});

@@ -1,0 +1,39 @@
+import { HeroArtifactLO } from '#config/tables/toy';
+import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
+import { ArtifactHistoryListP_HeroArtifact_S2C, HeroArtifactListP_HeroArtifact_S2C } from '#proxy/HeroArtifactProto';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { dress } from './madePlayers';
+import { type Piece, Shelf } from './Shelf';
+
+/** Every code that the player has ever owned. */
+export const toyHistory = statePart('toyHistory', (): number[] => []);
+
+export function noteToy(player: Player, code: number): void {
+  const history = toyHistory(player);
+  if (history.includes(code)) return;
+  history.push(code);
+  player.tell(ArtifactHistoryListP_HeroArtifact_S2C, { historyList: [{ code }] });
+}
+
+const isNew = ({ code }: Piece): boolean => HeroArtifactLO.get(code)?.sectionLevel === 1;
+
+/** A toy's code tells its stars. */
+export const toys = new Shelf<Piece>({
+  type: EEntityType_Common_Enum.EEntityTypeHeroArtifact,
+  name: 'toy',
+  list: 'heroArtifacts',
+  fresh: () => ({}),
+  isPlain: isNew,
+  ofMade: (player) =>
+    dress(player, MODULE_Common_Enum.HeroArtifact, (_, place) => {
+      // The further somebody has come, the better are his toys.
+      const rank = 1 + Math.floor(player.origin.stage / 100);
+      const known = HeroArtifactLO.store
+        .getValues()
+        .filter(({ color, sectionLevel }) => color <= 3 + rank && sectionLevel === rank);
+      return [{ code: known[place % known.length].code }];
+    }),
+  push: (client, heroArtifactList) => client.push(HeroArtifactListP_HeroArtifact_S2C, { heroArtifactList }),
+  onGain: noteToy,
+});

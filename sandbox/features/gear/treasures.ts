@@ -1,0 +1,71 @@
+import { type MagicalEntry, MagicalUtil, type StarPosition } from '#config/growth/gear/MagicalUtil';
+import { MagicalLO } from '#config/tables/magical';
+import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
+import { MagicalHistoryListP_Magical_S2C, PushMagicalListP_Magical_S2C } from '#proxy/MagicalProto';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import type { Amounts } from '../../trade';
+import { dress } from './madePlayers';
+import { type Piece, Shelf } from './Shelf';
+
+export interface Treasure extends Piece {
+  level: number;
+  exp: number;
+  starLevel: number;
+  entries: MagicalEntry[];
+  positions: (Required<StarPosition> & { isShow: boolean })[];
+  /** Codes and numbers of those that it has been fed, for whoever wants them back. */
+  eaten: Amounts;
+  isEngraved: boolean;
+  /** As the client gets it: nobody may eat it. */
+  isLocked: boolean;
+}
+
+/** The most stars that the player has ever given a code. */
+export const treasureHistory = statePart('treasureHistory', (): Amounts => ({}));
+
+export function noteTreasure(player: Player, code: number, starLevel = 0): void {
+  const history = treasureHistory(player);
+  if ((history[code] ?? -1) >= starLevel) return;
+  history[code] = starLevel;
+  player.tell(MagicalHistoryListP_Magical_S2C, { historyList: [{ code, starLevel }] });
+}
+
+/** So many entries does one get by chance. */
+const ENTRIES = [2, 4] as const;
+
+const between = (min: number, max: number) => min + Math.floor(Math.random() * (max - min + 1));
+
+/** What chance gives: no attribute twice. */
+function drawEntries(code: number): MagicalEntry[] {
+  const pool = MagicalUtil.getPool(code);
+  return Array.from({ length: Math.min(pool.length, between(...ENTRIES)) }, () => {
+    const [{ type, min, max, skill }] = pool.splice(between(0, pool.length - 1), 1);
+    return { type, value: between(min, max), skillId: skill };
+  });
+}
+
+const fresh = (code: number, isAlone: boolean) => ({
+  ...{ level: 1, exp: 0, starLevel: 0, eaten: {}, isEngraved: false, isLocked: false },
+  entries: isAlone ? drawEntries(code) : [],
+  positions: MagicalUtil.getStartPositions(code).map((position) => ({ ...position, isShow: false })),
+});
+
+/** One that leaves its stack shows its entries, and is like no other from then on. */
+export const treasures = new Shelf<Treasure>({
+  type: EEntityType_Common_Enum.EEntityTypeMagical,
+  name: 'magical',
+  list: 'magicals',
+  fresh,
+  isPlain: ({ isLocked }) => !isLocked,
+  isUnique: true,
+  ofMade: (player) =>
+    dress(player, MODULE_Common_Enum.Magical, (hero, place) => {
+      const known = MagicalLO.store.getValues();
+      const { code } = known[place % known.length];
+      const level = Math.min(MagicalUtil.getMagicalMaxLevel(code), Math.ceil(hero.level / 5));
+      return [{ ...fresh(code, false), code, level }];
+    }),
+  push: (client, magicalList) => client.push(PushMagicalListP_Magical_S2C, { magicalList }),
+  onGain: (player, code) => noteTreasure(player, code),
+});

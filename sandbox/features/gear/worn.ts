@@ -1,0 +1,70 @@
+import type { Player } from '../../Player';
+import { type Hero, heroesOf } from '../heroes/roster';
+import { tellHeroes } from '../heroes/strength';
+import { swapEquips } from './equips';
+import { runes } from './runes';
+import type { Piece, Shelf } from './Shelf';
+import { toys } from './toys';
+import { treasures } from './treasures';
+
+/** Puts a piece on a hero; whatever is in its place there comes off. */
+export function wear<P extends Piece>(
+  player: Player,
+  shelf: Shelf<P>,
+  uuid: string | undefined,
+  hero: Hero,
+  pos = 0,
+): void {
+  const { heroUuid: former } = shelf.find(player, uuid);
+  for (const old of shelf.wornBy(player, hero.uuid)) {
+    if (old.pos === pos && old.uuid !== uuid) takeOff(player, shelf, old.uuid);
+  }
+  shelf.change(player, uuid, (piece) => {
+    Object.assign(piece, { heroUuid: hero.uuid, pos });
+  });
+  tellWearers(player, [former, hero.uuid]);
+}
+
+export function takeOff<P extends Piece>(player: Player, shelf: Shelf<P>, uuid: string | undefined): void {
+  const { heroUuid } = shelf.find(player, uuid);
+  if (!heroUuid) return;
+  const piece = shelf.change(player, uuid, (each) => {
+    Object.assign(each, { heroUuid: '', pos: 0 });
+  });
+  shelf.settle(player, piece);
+  tellWearers(player, [heroUuid]);
+}
+
+/** Called when what they wear, or who fights beside them, has changed. A 神器 may help all who fight. */
+export function tellWearers(player: Player, heroUuids: readonly string[]): void {
+  tellHeroes(
+    player,
+    heroesOf(player).filter(({ uuid, pos }) => pos > 0 || heroUuids.includes(uuid)),
+  );
+}
+
+/** Two heroes change clothes. */
+export function swapGear(player: Player, a: Hero, b: Hero): void {
+  swapEquips(player, a, b);
+  swapOn(player, toys, a, b);
+  swapOn(player, treasures, a, b);
+  swapOn(player, runes, a, b);
+}
+
+function swapOn<P extends Piece>(player: Player, shelf: Shelf<P>, a: Hero, b: Hero): void {
+  const pieces = [a, b].map((hero) => shelf.wornBy(player, hero.uuid).map(({ uuid }) => uuid));
+  for (const [i, hero] of [b, a].entries()) {
+    for (const uuid of pieces[i]) {
+      shelf.change(player, uuid, (piece) => {
+        piece.heroUuid = hero.uuid;
+      });
+    }
+  }
+}
+
+/** Whoever leaves the player leaves its things here. */
+export function undress(player: Player, hero: Hero): void {
+  for (const { uuid } of toys.wornBy(player, hero.uuid)) takeOff(player, toys, uuid);
+  for (const { uuid } of treasures.wornBy(player, hero.uuid)) takeOff(player, treasures, uuid);
+  for (const { uuid } of runes.wornBy(player, hero.uuid)) takeOff(player, runes, uuid);
+}

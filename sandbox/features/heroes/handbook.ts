@@ -1,0 +1,47 @@
+import { dueRewards } from '#config/growth/handbook';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum } from '#proxy/ExpProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { amountOf, grant, type Reward } from '../../trade';
+
+const SCORE = [EEntityType_Common_Enum.EEntityTypeExp, EExpType_Exp_Enum.EExpTypeHeroStarHandBook] as const;
+
+/** The points that the player has claimed, by the kind of thing: codes, which tell the stars, too. */
+const claimed = statePart('handbookPoints', (): Record<number, number[]> => ({}));
+/** The last reward of the score that the player has claimed. */
+const rewards = statePart('handbookRewards', () => ({ last: 0 }));
+
+export const claimedPoints = (player: Player, type: EEntityType_Common_Enum): readonly number[] =>
+  claimed(player)[type] ?? [];
+
+export const handbookScore = (player: Player): number => amountOf(player, ...SCORE);
+export const lastReward = (player: Player): number => rewards(player).last;
+
+/** Each code pays its points once, to whoever has ever had it. */
+export function claimPoint(
+  player: Player,
+  type: EEntityType_Common_Enum,
+  code: number,
+  { isOwned, points }: { isOwned: boolean; points: number },
+): Reward {
+  const known = claimedPoints(player, type);
+  if (known.includes(code)) return {};
+  if (!isOwned) throw new Refusal(ErrorCode.LookNotOwned);
+  claimed(player)[type] = [...known, code];
+  return grant(player, [[...SCORE, points]]);
+}
+
+/** All rewards up to that one, each once. */
+export function claimRewards(player: Player, id: number): Reward {
+  const state = rewards(player);
+  if (id <= state.last) return {};
+  const due = dueRewards(handbookScore(player), state.last).filter((reward) => reward.id <= id);
+  if (due.at(-1)?.id !== id) throw new Refusal(ErrorCode.NotEnough);
+  state.last = id;
+  return grant(
+    player,
+    due.flatMap((reward) => reward.rewards?.triples ?? []),
+  );
+}

@@ -1,0 +1,164 @@
+import { priceBetween, sumTriples } from '#config/growth/costs';
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { HeroLO } from '#config/tables/hero';
+import { Json } from '#extension/collection/Json';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import * as HeroProto from '#proxy/HeroProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { grant, keep, pay, previewOf, type Triple } from '../../trade';
+import { tellEquips } from '../gear/equips';
+import { leaveTeam, sendAway } from '../teams/teams';
+import { claimedPoints, claimPoint, claimRewards, handbookScore, lastReward } from './handbook';
+import { heroDermas } from './heroDerma';
+import { leaderLimit } from './leader';
+import { arrange, inherit, placesOf, putDown, putOn } from './places';
+import { findHero, type Hero, heroesOf, historyOf, ownsKind, recruit, remember, rowOf } from './roster';
+import { recordsOf, tellHeroes } from './strength';
+
+const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
+const { EEntityTypeHero, EEntityTypeDerma } = EEntityType_Common_Enum;
+
+export const heroes = (player: Player) => ({ heroList: recordsOf(player, heroesOf(player)) });
+
+export const heroCommon = (player: Player) => ({
+  info: {
+    historyList: historyOf(player).map((code) => ({ code })),
+    dermaList: heroDermas(player),
+    starPoints: claimedPoints(player, EEntityTypeHero),
+    dermaPoints: claimedPoints(player, EEntityTypeDerma),
+    starScore: handbookScore(player),
+    starReward: lastReward(player),
+  },
+});
+
+keep(EEntityTypeHero, {
+  count: (player, code) => heroesOf(player).filter((hero) => hero.code === code).length,
+
+  /** Whom the player has already brings shards instead. */
+  add(player, code, num, reward) {
+    const isNew = !ownsKind(player, code);
+    for (let i = isNew ? 1 : 0; i < num; i++) grant(player, Json.parse(rowOf(code).chipRewards) ?? [], reward);
+    if (!isNew) return;
+    const hero = recruit(player, code);
+    reward.heros ??= [];
+    reward.heros.push(...recordsOf(player, [hero]));
+    tellHeroes(player, [hero]);
+    tellEquips(player, hero.uuid);
+    note(player, code);
+  },
+
+  take(player, code, num, cost) {
+    // Those who don't fight go first.
+    const all = heroesOf(player).filter((hero) => hero.code === code);
+    const taken = [...all.filter(({ pos }) => pos === 0), ...all.filter(({ pos }) => pos > 0)].slice(0, num);
+    sendAway(player, taken);
+    cost.heroUuids = [...(cost.heroUuids ?? []), ...taken.map((hero) => hero.uuid)];
+  },
+});
+
+feature(HeroProto, {
+  GetHeroInfo: ({ player }) => heroes(player),
+  GetHeroCommonInfo: ({ player }) => heroCommon(player),
+  GetHeroPutOnInfo: ({ player }) => ({ slots: placesOf(player) }),
+
+  GetHeroLastestInfo: ({ player }, { uuids }) => ({
+    heroList: recordsOf(
+      player,
+      heroesOf(player).filter(({ uuid }) => uuids?.includes(uuid)),
+    ),
+  }),
+
+  HeroUpGrade({ player }, { uuid, level = 0 }) {
+    const hero = findHero(player, uuid);
+    if (level <= hero.level) return {};
+    if (level > Math.min(HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)))
+      throw new Refusal(ErrorCode.Capped);
+    const clientCost = pay(player, priceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
+    return change(player, hero, { level }, clientCost);
+  },
+
+  HeroUpSection({ player }, { uuid, sectionLevel = 0 }) {
+    const hero = findHero(player, uuid);
+    if (sectionLevel <= hero.sectionLevel) return {};
+    const isNext = sectionLevel === hero.sectionLevel + 1 && HeroUtils.isUpSectionLevel(hero);
+    if (!isNext || hero.level >= leaderLimit(player)) throw new Refusal(ErrorCode.Capped);
+    return change(player, hero, { sectionLevel }, pay(player, HeroUtils.getHeroUpSectionCost(hero.sectionLevel)));
+  },
+
+  HeroUpStar({ player }, { uuid, starLevel = 0 }) {
+    const hero = findHero(player, uuid);
+    if (starLevel <= (HeroLO.get(hero.code)?.initStar ?? 0)) return {};
+    const next = HeroUtils.withNextStar(hero.code);
+    if (next?.initStar !== starLevel) throw new Refusal(ErrorCode.Capped);
+    const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
+    note(player, next.code);
+    return change(player, hero, { code: next.code }, clientCost);
+  },
+
+  AwakeHero({ player }, { uuid, awakeLevel = 0 }) {
+    const hero = findHero(player, uuid);
+    if (awakeLevel <= hero.awakeLevel) return {};
+    const next = HeroUtils.getNextAwakening(hero);
+    if (next?.awakeLevel !== awakeLevel) throw new Refusal(ErrorCode.Capped);
+    return change(player, hero, { awakeLevel }, pay(player, Json.parse(next.cost) ?? []));
+  },
+
+  GetHeroStarHandBookPoint({ player }, { code = 0 }) {
+    const isOwned = historyOf(player).includes(code);
+    const points = HeroLO.get(code)?.starPoint ?? 0;
+    const clientReward = claimPoint(player, EEntityTypeHero, code, { isOwned, points });
+    return { clientReward, starPoints: claimedPoints(player, EEntityTypeHero) };
+  },
+
+  GetHeroStarHandBookReward({ player }, { id = 0 }) {
+    const clientReward = claimRewards(player, id);
+    return { clientReward, starReward: lastReward(player) };
+  },
+
+  HeroRollbackPreview: ({ player }, { uuid }) => previewOf(refund(findHero(player, uuid))),
+
+  HeroRollback({ player }, { uuid }) {
+    const hero = findHero(player, uuid);
+    const clientReward = grant(player, refund(hero));
+    change(player, hero, { level: 1, sectionLevel: 0 });
+    return { clientReward, hero: recordsOf(player, [hero])[0] };
+  },
+
+  HeroPutOn({ player }, { uuid, pos = 0 }) {
+    putOn(player, findHero(player, uuid), pos);
+    return {};
+  },
+
+  HeroPutDown({ player }, { uuid, type = PutDown.Normal, heirUuid, teamId = 0 }) {
+    const hero = findHero(player, uuid);
+    if (teamId) leaveTeam(player, teamId, hero);
+    else if (type === PutDown.Inherit) inherit(player, hero, findHero(player, heirUuid));
+    else putDown(player, hero);
+    return {};
+  },
+
+  HeroChangeFormation({ player }, { slots = [] }) {
+    arrange(player, slots);
+    return {};
+  },
+});
+
+/** The history has each hero code once. */
+function note(player: Player, code: number): void {
+  if (remember(player, code)) player.tell(HeroProto.HeroHistoryListP_Hero_S2C, { historyList: [{ code }] });
+}
+
+/** What levels and ranks have cost. */
+const refund = ({ level, sectionLevel }: Hero): Triple[] =>
+  sumTriples(
+    priceBetween(1, level, HeroUtils.getHeroLevelCfgCost),
+    priceBetween(0, sectionLevel, HeroUtils.getHeroUpSectionCost),
+  );
+
+function change(player: Player, hero: Hero, news: Partial<Hero>, clientCost = {}) {
+  Object.assign(hero, news);
+  tellHeroes(player, [hero]);
+  return { clientCost };
+}

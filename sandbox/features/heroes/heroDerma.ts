@@ -1,0 +1,73 @@
+import { HeroDermaLO, HeroLO } from '#config/tables/hero';
+import { Json } from '#extension/collection/Json';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import * as HeroDermaProto from '#proxy/HeroDermaProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { grant, keep, pay } from '../../trade';
+import { claimedPoints, claimPoint } from './handbook';
+import { findHero, type Hero, heroesOf } from './roster';
+import { strengthen, tellHeroes } from './strength';
+
+const { EEntityTypeDerma } = EEntityType_Common_Enum;
+
+const owned = statePart('heroDermas', (): number[] => []);
+
+export const heroDermas = (player: Player) => owned(player).map((code) => ({ code }));
+
+const fits = ({ subType }: HeroDermaLO, { code }: Hero): boolean => subType === HeroLO.get(code)?.subType;
+
+/** Whatever a hero wears, all its skins count. */
+strengthen((player, hero) => ({
+  attributes: owned(player)
+    .flatMap((code) => HeroDermaLO.get(code) ?? [])
+    .filter((row) => fits(row, hero))
+    .map(({ attr }) => Json.parse(attr) ?? []),
+}));
+
+keep(EEntityTypeDerma, {
+  count: (player, code) => (owned(player).includes(code) ? 1 : 0),
+
+  add(player, code, _num, reward) {
+    if (owned(player).includes(code)) return;
+    owned(player).push(code);
+    reward.heroDermas ??= [];
+    reward.heroDermas.push({ code });
+    const row = HeroDermaLO.get(code);
+    const wearers = heroesOf(player).filter((hero) => row && fits(row, hero));
+    tellHeroes(player, wearers);
+  },
+
+  take() {
+    throw new Error('Nobody pays with skins');
+  },
+});
+
+feature(HeroDermaProto, {
+  ActiveDerma({ player }, { code = 0 }) {
+    const row = HeroDermaLO.get(code);
+    if (!row) throw new Refusal(ErrorCode.LookNotOwned);
+    if (owned(player).includes(code)) return {};
+    const clientCost = pay(player, Json.parse(row.costs) ?? []);
+    return { clientCost, clientReward: grant(player, [[EEntityTypeDerma, code, 1]]) };
+  },
+
+  WearDerma({ player }, { heroUuid, code = 0 }) {
+    const hero = findHero(player, heroUuid);
+    const row = HeroDermaLO.get(code);
+    const mayWear = code === 0 || (row && owned(player).includes(code) && fits(row, hero));
+    if (!mayWear) throw new Refusal(ErrorCode.LookNotOwned);
+    hero.dermaCode = code;
+    tellHeroes(player, [hero]);
+    return {};
+  },
+
+  GetDermaStarPoint({ player }, { code = 0 }) {
+    const isOwned = owned(player).includes(code);
+    const points = HeroDermaLO.get(code)?.starPoint ?? 0;
+    const clientReward = claimPoint(player, EEntityTypeDerma, code, { isOwned, points });
+    return { clientReward, starPoints: claimedPoints(player, EEntityTypeDerma) };
+  },
+});

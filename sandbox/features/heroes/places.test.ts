@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { GameServer } from '../../GameServer';
+import { MemoryStore } from '../../Store';
+import { openAccount } from '../login/login';
+import { inherit } from './places';
+import { heroesOf, recruit } from './roster';
+
+test('who has handed on level and place doesn’t take them back when the request comes twice', () => {
+  const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');
+  const [hero] = heroesOf(player);
+  hero.level = 9;
+  const heir = recruit(player, hero.code);
+  for (const _ of ['tap', 'again']) inherit(player, hero, heir);
+  expect([hero, heir].map(({ level, pos }) => [level, pos])).toEqual([
+    [1, 0],
+    [9, 1],
+  ]);
+});

@@ -1,0 +1,73 @@
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { FORMATION_SIZE } from '#define/Hero';
+import { HeroPutOnInfoP_Hero_S2C } from '#proxy/HeroProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { swapGear, tellWearers } from '../gear/worn';
+import { findHero, formation, type Hero, heroesOf } from './roster';
+import { tellFormationChange, tellHeroes } from './strength';
+
+interface Slot {
+  readonly pos?: number;
+  readonly uuid?: string;
+}
+
+export const placesOf = (player: Player): Slot[] => formation(player).map(({ pos, uuid }) => ({ pos, uuid }));
+
+/** The hero changes places with whoever stands there. Without a place it takes the first free one. */
+export function putOn(player: Player, hero: Hero, pos: number): void {
+  const taken = formation(player);
+  const free = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((each) =>
+    taken.every((one) => one.pos !== each),
+  );
+  const goal = pos || hero.pos || free;
+  if (!goal) throw new Refusal(ErrorCode.FormationFull);
+  if (goal > FORMATION_SIZE) throw new Refusal(ErrorCode.DamagedRequest);
+  const other = taken.find((each) => each.pos === goal);
+  if (other) other.pos = hero.pos;
+  hero.pos = goal;
+  tellPlaces(player);
+}
+
+export function putDown(player: Player, hero: Hero): void {
+  if (hero.pos === 0) return;
+  hero.pos = 0;
+  tellPlaces(player);
+}
+
+/** Who stands where in a team. Somebody does, nobody stands twice, or beside the places. */
+export function checkPlaces(player: Player, slots: ArrayLike<Slot>): Map<number, Hero> {
+  const places = new Map(Array.from(slots, ({ pos = 0, uuid }) => [pos, findHero(player, uuid)]));
+  if (!places.size) throw new Refusal(ErrorCode.LastHero);
+  const isSound = [...places.keys()].every((pos) => pos > 0 && pos <= FORMATION_SIZE);
+  if (!isSound || new Set(places.values()).size < slots.length) throw new Refusal(ErrorCode.DamagedRequest);
+  return places;
+}
+
+/** Heroes that are not named leave. */
+export function arrange(player: Player, slots: ArrayLike<Slot>): void {
+  const places = checkPlaces(player, slots);
+  for (const hero of heroesOf(player)) hero.pos = 0;
+  for (const [pos, hero] of places) hero.pos = pos;
+  tellPlaces(player);
+}
+
+/** Two heroes swap level, rank, gear and place: so nothing is lost. Asked for once more, they don't swap back. */
+export function inherit(player: Player, hero: Hero, heir: Hero): void {
+  if (hero.pos === 0) return;
+  if (!HeroUtils.canSwapLevels(hero, heir)) throw new Refusal(ErrorCode.Capped);
+  const { level, sectionLevel, pos } = hero;
+  Object.assign(hero, { level: heir.level, sectionLevel: heir.sectionLevel, pos: heir.pos });
+  Object.assign(heir, { level, sectionLevel, pos });
+  swapGear(player, hero, heir);
+  tellHeroes(player, [hero, heir]);
+  tellPlaces(player);
+}
+
+/** Called when somebody has come into the main formation, or left it. */
+export function tellPlaces(player: Player): void {
+  if (!formation(player).length) throw new Refusal(ErrorCode.LastHero);
+  player.tell(HeroPutOnInfoP_Hero_S2C, { slots: placesOf(player) });
+  tellWearers(player, []);
+  tellFormationChange(player);
+}

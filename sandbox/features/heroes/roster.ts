@@ -1,0 +1,96 @@
+import { HeroUtils } from '#config/growth/HeroUtils';
+import { HeroLO } from '#config/tables/hero';
+import { FORMATION_SIZE } from '#define/Hero';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+
+/** What can't be computed of a hero. */
+export interface Hero {
+  uuid: string;
+  code: number;
+  level: number;
+  sectionLevel: number;
+  awakeLevel: number;
+  dermaCode: number;
+  /** The formation slot, 0 for none. */
+  pos: number;
+}
+
+interface Roster {
+  heroes: Hero[];
+  /** Every code that the player has ever owned. */
+  history: number[];
+  lastUuid: number;
+}
+
+const roster = statePart('heroes', ({ id, origin }) => {
+  const start: Roster = { heroes: [], history: [], lastUuid: 0 };
+  for (const { code, level } of origin.heroes) {
+    Object.assign(join(start, id, code), { level, sectionLevel: rankFor(code, level) });
+    start.history.push(code);
+  }
+  lineUp(start.heroes);
+  return start;
+});
+
+export const heroesOf = (player: Player): readonly Hero[] => roster(player).heroes;
+export const historyOf = (player: Player): readonly number[] => roster(player).history;
+
+/** Those who fight for the player. */
+export const formation = (player: Player): readonly Hero[] => heroesOf(player).filter(({ pos }) => pos > 0);
+
+export function findHero(player: Player, uuid: string | undefined): Hero {
+  const hero = heroesOf(player).find((each) => each.uuid === uuid);
+  if (!hero) throw new Refusal(ErrorCode.NoSuchHero);
+  return hero;
+}
+
+/** Whether the player has that hero, with however many stars. */
+export function ownsKind(player: Player, code: number): boolean {
+  const { subType } = rowOf(code);
+  return heroesOf(player).some((hero) => rowOf(hero.code).subType === subType);
+}
+
+/** A new one of its kind. */
+export const recruit = (player: Player, code: number): Hero => join(roster(player), player.id, code);
+
+/** Whoever was never there before joins the history; false when it knows the code. */
+export function remember(player: Player, code: number): boolean {
+  const { history } = roster(player);
+  if (history.includes(code)) return false;
+  history.push(code);
+  return true;
+}
+
+export function dismiss(player: Player, heroes: readonly Hero[]): void {
+  const owned = roster(player);
+  owned.heroes = owned.heroes.filter((hero) => !heroes.includes(hero));
+}
+
+/** The first heroes stand in the formation by themselves. */
+export function lineUp(heroes: readonly Hero[]): void {
+  heroes.forEach((hero, i) => {
+    hero.pos = i < FORMATION_SIZE ? i + 1 : 0;
+  });
+}
+
+function join(owned: Roster, playerId: number, code: number): Hero {
+  const uuid = `${playerId}-${++owned.lastUuid}`;
+  const hero: Hero = { uuid, code, level: 1, sectionLevel: 0, awakeLevel: 0, dermaCode: 0, pos: 0 };
+  owned.heroes.push(hero);
+  return hero;
+}
+
+/** The rank that somebody must have reached at a level. */
+function rankFor(code: number, level: number): number {
+  let rank = 0;
+  while (HeroUtils.getHeroMaxLevel(code, rank) < level && HeroUtils.getHeroMaxLevel(code, rank + 1) > 0) rank++;
+  return rank;
+}
+
+export function rowOf(code: number): HeroLO {
+  const row = HeroLO.get(code);
+  if (!row) throw new Error(`There is no hero ${code}`);
+  return row;
+}

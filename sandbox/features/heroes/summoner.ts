@@ -1,0 +1,66 @@
+import { priceBetween } from '#config/growth/costs';
+import { SummonerUtils } from '#config/growth/SummonerUtils';
+import { Json } from '#extension/collection/Json';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import * as SummonerProto from '#proxy/SummonerProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { type Cost, pay } from '../../trade';
+import { claimedPoints } from './handbook';
+import { leaderRecord, learn, summonerOf, tellPack } from './leader';
+
+export const summoner = (player: Player) => ({
+  info: leaderRecord(player),
+  dermaList: summonerOf(player).dermas.map((code) => ({ code })),
+  dermaPoints: claimedPoints(player, EEntityType_Common_Enum.EEntityTypeSummonerDerma),
+});
+
+feature(SummonerProto, {
+  GetSummonerInfo: ({ player }) => summoner(player),
+
+  UpGradeSummoner({ player }, { level = 0 }) {
+    const state = summonerOf(player);
+    if (level > SummonerUtils.getMaxLevel(state.sectionLevel)) throw new Refusal(ErrorCode.Capped);
+    // A price stands in the row of the level that it leads to.
+    const clientCost = pay(player, priceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
+    state.level = Math.max(state.level, level);
+    return grown(player, clientCost);
+  },
+
+  UpSectionSummoner({ player }) {
+    const state = summonerOf(player);
+    if (!SummonerUtils.isUpSectionLevel(state)) throw new Refusal(ErrorCode.Capped);
+    const clientCost = pay(player, SummonerUtils.getSummonerUpSectionCost(state.sectionLevel));
+    state.sectionLevel++;
+    return grown(player, clientCost);
+  },
+
+  ActivateDestiny({ player }) {
+    const state = summonerOf(player);
+    const point = SummonerUtils.getDestinyPath()[state.destiny];
+    if (!point) throw new Refusal(ErrorCode.Capped);
+    const clientCost = pay(player, Json.parse(point.costs) ?? []);
+    state.destiny++;
+    learn(state.battleSkills, Json.parse(point.desSkill) ?? []);
+    return grown(player, clientCost);
+  },
+
+  ChangeDestinyFormation({ player }, { battleSkills = [] }) {
+    const state = summonerOf(player);
+    const slots = new Map(battleSkills);
+    const codes = state.battleSkills.map((_, i) => slots.get(i + 1) ?? 0);
+    const known = SummonerUtils.getLearntSkills(state);
+    const chosen = codes.filter((code) => code > 0);
+    const isSound = chosen.every((code) => known.includes(code)) && new Set(chosen).size === chosen.length;
+    if (!isSound) throw new Refusal(ErrorCode.DamagedRequest);
+    state.battleSkills = codes;
+    return { info: leaderRecord(player) };
+  },
+});
+
+/** A stronger leader makes his whole pack stronger. */
+function grown(player: Player, clientCost: Cost) {
+  tellPack(player);
+  return { info: leaderRecord(player), clientCost };
+}

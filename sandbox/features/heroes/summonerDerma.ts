@@ -1,0 +1,56 @@
+import { SummonerDermaLO } from '#config/tables/summoner';
+import { Json } from '#extension/collection/Json';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { grant, keep, pay } from '../../trade';
+import { claimedPoints, claimPoint } from './handbook';
+import { leaderRecord, summonerOf, tellPack } from './leader';
+
+const { EEntityTypeSummonerDerma } = EEntityType_Common_Enum;
+
+/** The first skin is everybody's. */
+export const hasSummonerDerma = (player: Player, code: number): boolean =>
+  SummonerDermaLO.get(code)?.startDerma === 1 || summonerOf(player).dermas.includes(code);
+
+keep(EEntityTypeSummonerDerma, {
+  count: (player, code) => (hasSummonerDerma(player, code) ? 1 : 0),
+
+  add(player, code, _num, reward) {
+    if (hasSummonerDerma(player, code)) return;
+    summonerOf(player).dermas.push(code);
+    reward.summonerDermas ??= [];
+    reward.summonerDermas.push({ code });
+    tellPack(player);
+  },
+
+  take() {
+    throw new Error('Nobody pays with skins');
+  },
+});
+
+feature(SummonerDermaProto, {
+  ActiveDerma({ player }, { code = 0 }) {
+    const row = SummonerDermaLO.get(code);
+    if (!row) throw new Refusal(ErrorCode.LookNotOwned);
+    if (hasSummonerDerma(player, code)) return {};
+    const clientCost = pay(player, Json.parse(row.costs) ?? []);
+    return { clientCost, clientReward: grant(player, [[EEntityTypeSummonerDerma, code, 1]]) };
+  },
+
+  WearDerma({ player }, { code = 0 }) {
+    if (code && !hasSummonerDerma(player, code)) throw new Refusal(ErrorCode.LookNotOwned);
+    summonerOf(player).dermaCode = code;
+    return { info: leaderRecord(player) };
+  },
+
+  GetDermaStarPoint({ player }, { code = 0 }) {
+    const row = SummonerDermaLO.get(code);
+    const isOwned = row !== undefined && hasSummonerDerma(player, code);
+    const points = row?.starPoint ?? 0;
+    const clientReward = claimPoint(player, EEntityTypeSummonerDerma, code, { isOwned, points });
+    return { clientReward, starPoints: claimedPoints(player, EEntityTypeSummonerDerma) };
+  },
+});

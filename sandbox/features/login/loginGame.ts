@@ -1,0 +1,55 @@
+import { GuideStepLO } from '#config/tables/guide';
+import * as LoginGameProto from '#proxy/LoginGameProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import { levelAt } from '../../origins';
+import { statePart } from '../../State';
+import { come } from '../../visits';
+import { items } from '../bag';
+import { campaign, offlineProgress } from '../campaign/hangUpSystem';
+import { advance } from '../campaign/stages';
+import { pools } from '../gashapon';
+import { equips } from '../gear/equip';
+import { heroCommon, heroes } from '../heroes/hero';
+import { summoner } from '../heroes/summoner';
+import { playerInfo, profile, raise } from '../player/playerInfo';
+import { tasks } from '../task';
+
+const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
+
+/** The role signs in, keeps in touch, and gets everything to start from. */
+feature(LoginGameProto, {
+  LoginGame(session, { playerId = 0, sessionkey = '' }) {
+    const { server, world } = session;
+    if (!world.accounts.isSessionKey(playerId, sessionkey)) throw new Refusal(ErrorCode.SessionExpired);
+    const player = world.findPlayer(playerId);
+    session.signIn(player);
+    advance(player, server.stage);
+    raise(player, levelAt(server.stage));
+    come(player);
+    return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
+  },
+
+  Ping: ({ server }) => ({ serverDtMs: server.nowMs }),
+
+  GetLoginGameCommonInfo: ({ player }) => ({
+    playerInfo: playerInfo(player),
+    guideInfo: guide(player),
+    playerItem: items(player),
+    offlineHangUp: offlineProgress(player),
+    hangUpSystemInfo: campaign(player),
+    heroInfo: heroes(player),
+    heroCommonInfo: heroCommon(player),
+    equipInfo: equips(player),
+    userGashaponInfos: pools(player),
+    summonerInfo: summoner(player),
+    taskInfo: tasks(player),
+  }),
+
+  SaveGuide({ player }, { doneSteps = [] }) {
+    const state = guide(player);
+    const done = new Set([...state.doneSteps, ...doneSteps]);
+    state.doneSteps = [...done].filter((id) => GuideStepLO.get(id));
+    return {};
+  },
+});

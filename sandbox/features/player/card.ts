@@ -1,0 +1,21 @@
+import type { MessageOut } from '#extension/socket/ProtoModule';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import type { Player } from '../../Player';
+
+/** What everybody may know of a player. */
+export type Card = MessageOut<typeof BaseInfo_GameDef_S2C>;
+
+type Part = (player: Player, moduleId: Module) => Card;
+
+const parts: Part[] = [];
+
+/**
+ * A feature says what it adds to players' cards: `onCard((player) => ({ guild: guildOf(player) }))`. Rankings ask for hundreds
+ * of them, so whatever takes long is `remembered`.
+ */
+export const onCard = (part: Part): void => void parts.push(part);
+
+/** A feature that players fight in names itself: its cards tell how strong their teams for it are. */
+export const cardOf = (player: Player, moduleId = Module.Zero): Card =>
+  Object.assign({ playerId: player.id }, ...parts.map((part) => part(player, moduleId)));

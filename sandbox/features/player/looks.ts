@@ -1,0 +1,32 @@
+import { allPortraits } from '#config/portraits';
+import { ItemLO } from '#config/tables/item';
+import { avatarSource, isHostPicture } from '#core/utils/avatarSource';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import type { Player } from '../../Player';
+import { items } from '../bag';
+import { heroDermas } from '../heroes/heroDerma';
+import { historyOf } from '../heroes/roster';
+import { hasSummonerDerma } from '../heroes/summonerDerma';
+
+/** Whether the player may show itself with that picture. */
+export const mayWear = (player: Player, avatar: string): boolean =>
+  avatar === player.origin.avatar ||
+  isHostPicture(avatar) ||
+  hasItem(player, Prop.EPropTypeAvatar, avatar) ||
+  allPortraits().some((portrait) => portrait.avatar === avatar && hasHad(player, portrait));
+
+export const mayFrameWith = (player: Player, frame: string): boolean =>
+  !frame || hasItem(player, Prop.EPropTypeFrame, frame);
+
+function hasHad(player: Player, { type, look }: { type: Entity; look: number }): boolean {
+  if (type === Entity.EEntityTypeHero) return historyOf(player).includes(look);
+  if (type === Entity.EEntityTypeDerma) return heroDermas(player).some(({ code }) => code === look);
+  return hasSummonerDerma(player, look);
+}
+
+const hasItem = (player: Player, type: Prop, picture: string): boolean =>
+  items(player).items.some(({ code }) => {
+    const item = ItemLO.get(code);
+    return item?.type === type && avatarSource(item.icon) === avatarSource(picture);
+  });

@@ -1,0 +1,146 @@
+import { expUpTo, raiseLevel } from '#config/playerLevel';
+import { ConstLO } from '#config/tables/constant';
+import { EnumUtils } from '#extension/collection/EnumUtils';
+import { HttpMgr } from '#extension/http/HttpMgr';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum } from '#proxy/ExpProto';
+import { FriendPetIdentity_Friend_Enum } from '#proxy/FriendProto';
+import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
+import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import { levelAt } from '../../origins';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../../trade';
+import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes/strength';
+import { fightersFor } from '../teams/fighters';
+import { cardOf, onCard } from './card';
+import { mayFrameWith, mayWear } from './looks';
+
+const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
+
+/** Diamonds for each new level. */
+const LEVEL_REWARD = 20;
+
+export const profile = statePart('profile', (player) => ({
+  name: player.origin.name,
+  /** The player has chosen the name. */
+  isNamed: false,
+  createDt: player.now,
+  avatar: player.origin.avatar,
+  frame: '',
+}));
+
+const money = statePart('money', (): Amounts => ({}));
+const exp = statePart(
+  'exp',
+  ({ origin }): Amounts => ({ [EExpType_Exp_Enum.EExpTypePlayer]: expUpTo(levelAt(origin.stage)) }),
+);
+keepAmounts(EEntityTypeMoney, 'money', money);
+keepAmounts(EEntityTypeExp, 'exp', exp, rewardNewLevels);
+
+/** Leads a player who hasn't come that far to a level. */
+export function raise(player: Player, level: number): void {
+  const amounts = exp(player);
+  const { EExpTypePlayer } = EExpType_Exp_Enum;
+  amounts[EExpTypePlayer] = Math.max(amounts[EExpTypePlayer] ?? 0, expUpTo(level));
+}
+
+const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
+
+/** What has been sold, or has expired, is worn no more. */
+function looksOf(player: Player) {
+  const { name, avatar, frame } = profile(player);
+  return { name, avatar: mayWear(player, avatar) ? avatar : '', frame: mayFrameWith(player, frame) ? frame : '' };
+}
+
+const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
+
+onCard((player) => ({ ...looksOf(player), level: levelOf(player).level, vipLevel: 0 }));
+
+export function playerInfo(player: Player) {
+  const { createDt } = profile(player);
+  const fightCap = strengthOfTeam(mainTeam(player));
+  return {
+    info: { playerId: player.id, ...looksOf(player), ...levelOf(player), fightCap, createDt },
+    playerVip: { vipLevel: 0, exp: exp(player)[EExpType_Exp_Enum.EExpTypeVip] ?? 0 },
+    playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },
+  };
+}
+
+const tellProfile = (player: Player): void =>
+  player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
+
+onFormationChange(tellProfile);
+
+feature(PlayerInfoProto, {
+  GetPlayerInfo: ({ player }) => playerInfo(player),
+
+  ChangeAvatar({ player }, { avatar = '' }) {
+    if (!mayWear(player, avatar)) throw new Refusal(ErrorCode.LookNotOwned);
+    profile(player).avatar = avatar;
+    return {};
+  },
+
+  ChangeFrame({ player }, { frame = '' }) {
+    if (!mayFrameWith(player, frame)) throw new Refusal(ErrorCode.LookNotOwned);
+    profile(player).frame = frame;
+    tellProfile(player);
+    return {};
+  },
+
+  ChangeName({ player, world }, { name = '' }) {
+    const { isNamed } = profile(player);
+    if (!isRoleName(name)) throw new Refusal(ErrorCode.NameRefused);
+    if (world.everybody.some((each) => profile(each).name === name)) throw new Refusal(ErrorCode.NameTaken);
+    const clientCost = isNamed ? pay(player, renamePrice(player)) : {};
+    Object.assign(profile(player), { name, isNamed: true });
+    return { clientCost };
+  },
+
+  GetPublicPlayer: ({ world }, { playerId, moduleId }) => ({
+    info: { baseInfo: cardOf(world.findPlayer(playerId), moduleId) },
+  }),
+
+  GetBasePlayerInfo: ({ world }, { playerId }) => ({ baseInfo: cardOf(world.findPlayer(playerId)) }),
+
+  GetMultiBasePlayerInfos: ({ world }, { playerIds = [] }) => ({
+    baseInfos: [...playerIds].map((playerId) => cardOf(world.findPlayer(playerId))),
+  }),
+
+  GetPublicPlayerDetailInfo({ world }, { playerId, moduleId }) {
+    const team = fightersFor(world.findPlayer(playerId), moduleId);
+    return {
+      info: {
+        heroList: team.map(toRecord),
+        equipList: team.flatMap(({ gear }) => gear.equips),
+        heroArtifactList: team.flatMap(({ gear }) => gear.toy ?? []),
+        runeList: team.flatMap(({ gear }) => gear.runes),
+        magicalList: team.flatMap(({ gear }) => gear.magical ?? []),
+      },
+    };
+  },
+
+  /** Nobody has a master before there are pets. */
+  GetPublicPlayerMaster: () => ({ identity: FriendPetIdentity_Friend_Enum.Tourist }),
+});
+
+const isRoleName = (name: string): boolean =>
+  name !== '' && name.length <= PlayerInfoProto.NAME_LENGTH && HttpMgr.Ins.checkStrLegal(name, true);
+
+/** The second price is for those who can't pay the first. */
+function renamePrice(player: Player): readonly Triple[] {
+  const prices = ConstLO.value('ChangeNameExpense') ?? [];
+  return prices.find((price) => canPay(player, price)) ?? prices[0] ?? [];
+}
+
+function rewardNewLevels(player: Player, code: number, gained: number): void {
+  if (code !== EExpType_Exp_Enum.EExpTypePlayer) return;
+  const total = exp(player)[code];
+  const [oldLevel, level] = [total - gained, total].map((sum) => raiseLevel(1, 0, sum).level);
+  if (level === oldLevel) return;
+  const diamonds = LEVEL_REWARD * (level - oldLevel);
+  const clientReward = grant(player, [[EEntityTypeMoney, EPropertyType_Property_Enum.EPropertyTypeDiamond, diamonds]]);
+  player.tell(PlayerInfoProto.LevelUpRewardP_PlayerInfo_S2C, { oldLevel, level, clientReward });
+}

@@ -1,0 +1,28 @@
+import * as BattleFormationProto from '#proxy/BattleFormationProto';
+import { feature } from '../../Feature';
+import { isBattleTeam, teamState } from './fighters';
+import { battleTeam, changeBattleTeam, changeTeamGear, teamIds, useTeam } from './teams';
+
+feature(BattleFormationProto, {
+  GetBattleFormationInfo: ({ player }) => ({
+    teams: teamIds(player)
+      .filter(isBattleTeam)
+      .map((teamId) => battleTeam(player, teamId)),
+    uses: Object.entries(teamState(player).uses).map(([moduleId, teamId]) => ({ moduleId: Number(moduleId), teamId })),
+  }),
+
+  ChangeBattleTeam({ player }, { teamId = 0, slots = [] }) {
+    changeBattleTeam(player, teamId, slots);
+    return { team: battleTeam(player, teamId) };
+  },
+
+  UseBattleTeam({ player }, { moduleId = 0, teamId = 0 }) {
+    useTeam(player, moduleId, teamId);
+    return { use: { moduleId, teamId } };
+  },
+
+  ChangeTeamGear({ player }, { teamId = 0, heroUuid = '', type = 0, pos = 0, uuid = '' }) {
+    changeTeamGear(player, teamId, { heroUuid, type, pos, uuid });
+    return { team: battleTeam(player, teamId) };
+  },
+});

@@ -1,0 +1,52 @@
+import { BATTLE_TEAMS } from '#define/Hero';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { gearOf } from '../gear/gearOf';
+import { formation, heroesOf } from '../heroes/roster';
+import { type Fighter, mainTeam, ready, strengthOfTeam } from '../heroes/strength';
+import { onCard } from '../player/card';
+import { gearInTeam } from './teamGear';
+
+export interface Slot {
+  pos: number;
+  uuid: string;
+  /** Whose level and rank the hero has, as long as that one is in the main formation. */
+  partnerUuid?: string;
+}
+
+/**
+ * Battle teams by their number, and teams that one feature keeps for itself by the id of its module. `uses` says which battle
+ * team a feature fights with.
+ */
+export const teamState = statePart('battleTeams', () => ({
+  teams: {} as Record<number, Slot[]>,
+  uses: {} as Record<number, number>,
+}));
+
+onCard((player, moduleId) => ({ fightCap: strengthOfTeam(fightersFor(player, moduleId)) }));
+
+export const isBattleTeam = (teamId: number): boolean => teamId <= BATTLE_TEAMS;
+
+/**
+ * Who fights for a player in a feature, and with what: the battle team that he has chosen for it, or the team that only this
+ * feature has; else the main formation. Whoever names no feature gets that, too.
+ */
+export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fighter[] {
+  const team = fightersIn(player, teamState(player).uses[moduleId] ?? moduleId);
+  return team.length ? team : mainTeam(player);
+}
+
+/** Nobody for a team that hasn't been set up. */
+export function fightersIn(player: Player, teamId: number): readonly Fighter[] {
+  const heroes = heroesOf(player);
+  const partners = formation(player);
+  const members = (teamState(player).teams[teamId] ?? []).flatMap(({ pos, uuid, partnerUuid }) => {
+    const hero = heroes.find((each) => each.uuid === uuid);
+    if (!hero) return [];
+    const { level, sectionLevel } = partners.find((each) => each.uuid === partnerUuid) ?? hero;
+    const gear = isBattleTeam(teamId) ? gearInTeam(player, teamId, hero) : gearOf(player, hero);
+    return { hero: { ...hero, pos, level, sectionLevel }, gear };
+  });
+  return ready(player, members);
+}

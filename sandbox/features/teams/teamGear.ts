@@ -1,0 +1,86 @@
+import { typeOfSlot } from '#config/growth/gear/runes';
+import { RuneLO } from '#config/tables/magical';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { equipsOf } from '../gear/equips';
+import type { Gear } from '../gear/gearOf';
+import { placedIn, type TeamGear, teamGear } from '../gear/placements';
+import { isSlotOpen, runes } from '../gear/runes';
+import type { Piece } from '../gear/Shelf';
+import { toys } from '../gear/toys';
+import { treasures } from '../gear/treasures';
+import type { Hero } from '../heroes/roster';
+
+export interface Placement {
+  heroUuid: string;
+  type: Entity;
+  /** The slot of a rune; 0 stands for all of them, to empty them. */
+  pos: number;
+  /** '' empties the place. */
+  uuid: string;
+}
+
+/** What a hero wears in a battle team: its own four pieces, and whatever was chosen for that team. */
+export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
+  const { artifactUuid = '', magicalUuid = '', runeUuids = {} } = teamGear(player)[teamId]?.[hero.uuid] ?? {};
+  const worn = <P extends Piece>(piece: P | undefined, pos = 0) => piece && { ...piece, heroUuid: hero.uuid, pos };
+  return {
+    equips: equipsOf(player, hero),
+    toy: worn(toys.get(player, artifactUuid)),
+    magical: worn(treasures.get(player, magicalUuid)),
+    runes: Object.entries(runeUuids).flatMap(([pos, uuid]) => worn(runes.get(player, uuid), Number(pos)) ?? []),
+  };
+}
+
+/** As the client gets it. */
+export const gearRecords = (player: Player, teamId: number) =>
+  Object.entries(teamGear(player)[teamId] ?? {}).map(([heroUuid, { runeUuids, ...gear }]) => ({
+    heroUuid,
+    ...gear,
+    runeUuids: Object.entries(runeUuids).map(([pos, uuid]): [number, string] => [Number(pos), uuid]),
+  }));
+
+/** Puts a piece on a hero of a team; whoever wore it there loses it. */
+export function placeInTeam(player: Player, teamId: number, { heroUuid, type, pos, uuid }: Placement): void {
+  const before = placedIn(teamGear(player)[teamId]);
+  const placed = uuid && takeFrom(player, type, pos, uuid);
+  const team = { ...teamGear(player)[teamId] };
+  for (const [wearer, gear] of Object.entries(team)) team[wearer] = without(gear, placed);
+  const gear = team[heroUuid] ?? { artifactUuid: '', magicalUuid: '', runeUuids: {} };
+  if (type === Entity.EEntityTypeHeroArtifact) team[heroUuid] = { ...gear, artifactUuid: placed };
+  else if (type === Entity.EEntityTypeMagical) team[heroUuid] = { ...gear, magicalUuid: placed };
+  else team[heroUuid] = { ...gear, runeUuids: pos ? { ...gear.runeUuids, [pos]: placed } : {} };
+  teamGear(player)[teamId] = team;
+  settle(player, before);
+}
+
+/** Whoever has left a team leaves there what it wore. */
+export function stripTeam(player: Player, teamId: number, members: readonly string[]): void {
+  const team = teamGear(player)[teamId] ?? {};
+  const before = placedIn(team);
+  teamGear(player)[teamId] = Object.fromEntries(Object.entries(team).filter(([uuid]) => members.includes(uuid)));
+  settle(player, before);
+}
+
+const without = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear, uuid: string): TeamGear => ({
+  artifactUuid: artifactUuid === uuid ? '' : artifactUuid,
+  magicalUuid: magicalUuid === uuid ? '' : magicalUuid,
+  runeUuids: Object.fromEntries(Object.entries(runeUuids).filter(([, each]) => each && each !== uuid)),
+});
+
+/** What is placed leaves its stack. */
+function takeFrom(player: Player, type: Entity, pos: number, uuid: string): string {
+  if (type === Entity.EEntityTypeHeroArtifact) return toys.single(player, uuid).uuid;
+  if (type === Entity.EEntityTypeMagical) return treasures.single(player, uuid).uuid;
+  const isFitting = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
+  if (!isFitting || !isSlotOpen(player, pos)) throw new Refusal(ErrorCode.SlotClosed);
+  return runes.single(player, uuid).uuid;
+}
+
+/** What no team needs any more goes back into its stack. */
+function settle(player: Player, uuids: readonly string[]): void {
+  for (const shelf of [toys, runes]) {
+    for (const piece of shelf.all(player)) if (uuids.includes(piece.uuid)) shelf.settle(player, piece);
+  }
+}

@@ -1,0 +1,95 @@
+import { BattleTeamP_BattleFormation_S2C } from '#proxy/BattleFormationProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ModuleTeamP_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { undress } from '../gear/worn';
+import { checkPlaces, tellPlaces } from '../heroes/places';
+import { dismiss, findHero, type Hero } from '../heroes/roster';
+import { toRecord } from '../heroes/strength';
+import { fightersIn, isBattleTeam, type Slot, teamState } from './fighters';
+import { gearRecords, type Placement, placeInTeam, stripTeam } from './teamGear';
+
+const isModule = (id: number): boolean => Module[id] !== undefined;
+
+/** The ids of all teams that the player has set up. */
+export const teamIds = (player: Player): number[] => Object.keys(teamState(player).teams).map(Number);
+
+/** As the client gets it. */
+export const battleTeam = (player: Player, teamId: number) => ({
+  teamId,
+  slots: teamState(player).teams[teamId],
+  gear: gearRecords(player, teamId),
+  heroes: fightersIn(player, teamId).map(toRecord),
+});
+
+/** The same for the team of a feature. */
+export const moduleTeam = (player: Player, moduleId: Module) => ({
+  moduleId,
+  slots: teamState(player).teams[moduleId],
+  heroes: fightersIn(player, moduleId).map(toRecord),
+});
+
+export function changeBattleTeam(player: Player, teamId: number, slots: Iterable<Partial<Slot>>): void {
+  if (teamId < 1 || !isBattleTeam(teamId)) throw new Refusal(ErrorCode.DamagedRequest);
+  const team = Array.from(slots, ({ pos = 0, uuid = '', partnerUuid = '' }) => ({ pos, uuid, partnerUuid }));
+  const isSound = team.every(({ partnerUuid }) => !partnerUuid || findHero(player, partnerUuid).pos > 0);
+  if (!isSound) throw new Refusal(ErrorCode.NoSuchHero);
+  setTeam(player, teamId, team);
+}
+
+/** Also for a feature that gets the team together with what it is to do. */
+export function changeModuleTeam(player: Player, moduleId: Module, slots: Iterable<Partial<Slot>>): void {
+  if (isBattleTeam(moduleId) || !isModule(moduleId)) throw new Refusal(ErrorCode.DamagedRequest);
+  const team = Array.from(slots, ({ pos = 0, uuid = '' }) => ({ pos, uuid }));
+  setTeam(player, moduleId, team);
+}
+
+function setTeam(player: Player, teamId: number, team: Slot[]): void {
+  checkPlaces(player, team);
+  teamState(player).teams[teamId] = team;
+  stripTeam(player, teamId, uuidsOf(team));
+}
+
+export function changeTeamGear(player: Player, teamId: number, placement: Placement): void {
+  const team = isBattleTeam(teamId) ? teamState(player).teams[teamId] : undefined;
+  if (!team?.some(({ uuid }) => uuid === placement.heroUuid)) throw new Refusal(ErrorCode.NoSuchHero);
+  placeInTeam(player, teamId, placement);
+}
+
+/** From now on the feature fights with that battle team; 0 stands for the main formation. */
+export function useTeam(player: Player, moduleId: Module, teamId: number): void {
+  const isThere = teamId === 0 || (isBattleTeam(teamId) && teamState(player).teams[teamId]?.length > 0);
+  if (!isThere || !isModule(moduleId)) throw new Refusal(ErrorCode.DamagedRequest);
+  teamState(player).uses[moduleId] = teamId;
+}
+
+export function leaveTeam(player: Player, teamId: number, { uuid }: Hero): void {
+  const team = teamState(player).teams[teamId] ?? [];
+  const rest = team.filter((slot) => slot.uuid !== uuid);
+  if (rest.length === team.length) return;
+  setTeam(player, teamId, rest);
+  tellTeam(player, teamId);
+}
+
+/** Heroes that leave the player for good leave all teams, and their things here. Somebody stays in the main formation. */
+export function sendAway(player: Player, heroes: readonly Hero[]): void {
+  for (const hero of heroes) undress(player, hero);
+  dismiss(player, heroes);
+  if (heroes.some(({ pos }) => pos > 0)) tellPlaces(player);
+  const { teams } = teamState(player);
+  for (const teamId of teamIds(player)) {
+    const rest = teams[teamId].filter(({ uuid }) => !heroes.some((hero) => hero.uuid === uuid));
+    if (rest.length === teams[teamId].length) continue;
+    teams[teamId] = rest;
+    stripTeam(player, teamId, uuidsOf(rest));
+    tellTeam(player, teamId);
+  }
+}
+
+function tellTeam(player: Player, teamId: number): void {
+  if (isBattleTeam(teamId)) player.tell(BattleTeamP_BattleFormation_S2C, { team: battleTeam(player, teamId) });
+  else player.tell(ModuleTeamP_ModuleTeam_S2C, { team: moduleTeam(player, teamId) });
+}
+
+const uuidsOf = (team: readonly Slot[]): string[] => team.map(({ uuid }) => uuid);

@@ -1,0 +1,125 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DAY, HOUR } from '#define/Time';
+import type { MessageOut } from '#extension/socket/ProtoModule';
+import { GetMailList_Mail_C2S, type GetMailListR_Mail_S2C, EMailType_Mail_Enum as MailType } from '#proxy/MailProto';
+import { nextDay } from './day';
+import { findRequest } from './Feature';
+import { openAccount } from './features/login/login';
+import { post } from './features/mail';
+import { GameServer } from './GameServer';
+import { eachSecond, moment, schedule } from './moments';
+import { statePart } from './State';
+import { MemoryStore } from './Store';
+import type { World } from './World';
+
+const MIDNIGHT = Date.UTC(2026, 0, 5, 16) / 1000;
+
+/** What has happened, and when by the world's time. */
+let done: [what: string, time: number][];
+let isArenaOpen: boolean;
+let settle: (() => void) | undefined;
+let now: number;
+let store: MemoryStore;
+let log: string[];
+
+beforeEach(() => {
+  [done, log, now, store] = [[], [], MIDNIGHT - 15 * HOUR, new MemoryStore()];
+  [isArenaOpen, settle] = [false, undefined];
+});
+
+const startServer = () => new GameServer({ store, clock: () => now * 1000, log: (line) => log.push(line) });
+const request = (world: World) => world.transact(() => done.push(['request', world.now]));
+
+const rung = statePart('testRung', () => [] as string[]);
+const ring = moment('testRing', (world, name: string) => {
+  rung(world.findPlayer(1001)).push(name);
+  if (name === 'broken') throw new Error('as planned');
+  done.push([name, world.now]);
+});
+schedule(
+  'testArena',
+  (after) => (isArenaOpen ? nextDay(after) : undefined),
+  (world) => {
+    done.push(['arena', world.now]);
+    settle?.();
+  },
+);
+
+test('what was planned happens once and at its time, though the server was off and others fail', () => {
+  const { world } = startServer();
+  const start = now;
+  world.transact(() => {
+    for (const [name, hours] of Object.entries({ late: 3, broken: 2, early: 1, moved: 1, dropped: 1 }))
+      ring.plan(world, name, start + hours * HOUR);
+    ring.plan(world, 'moved', start + 5 * HOUR);
+    ring.cancel(world, 'dropped');
+  });
+  for (const [hours, expected] of [
+    [0.5, []],
+    [
+      4,
+      [
+        ['early', start + HOUR],
+        ['late', start + 3 * HOUR],
+      ],
+    ],
+    [4, []],
+    [9, [['moved', start + 5 * HOUR]]],
+    [99, []],
+  ] as const) {
+    now = start + hours * HOUR;
+    done = [];
+    const server = startServer();
+    server.tick();
+    request(server.world);
+    expect(done, `after ${hours} hours`).toEqual([...expected, ['request', now]]);
+  }
+  expect(rung(startServer().world.findPlayer(1001))).toEqual(['early', 'late', 'moved']);
+  expect(log).toEqual([expect.stringContaining('testRing failed: Error: as planned')]);
+});
+
+test('midnight comes before the first request of the new day, and each one that a stopped server has missed', () => {
+  isArenaOpen = true;
+  const { world } = startServer();
+  now = MIDNIGHT - 1;
+  request(world);
+  now = MIDNIGHT + 5;
+  request(world);
+  now += 3 * DAY;
+  request(startServer().world);
+  expect(done.map(([what, time]) => [what, time - MIDNIGHT])).toEqual([
+    ['request', -1],
+    ['arena', 0],
+    ['request', 5],
+    ['arena', DAY],
+    ['arena', 2 * DAY],
+    ['arena', 3 * DAY],
+    ['request', 3 * DAY + 5],
+  ]);
+});
+
+test('a month passes at once: those who are online hear each thing, and the others find their prizes', () => {
+  isArenaOpen = true;
+  const passed: number[] = [];
+  eachSecond((_world, seconds) => passed.push(seconds));
+  const server = startServer();
+  const { world } = server;
+  const heard = new Set<number>();
+  const send = () => heard.add(world.now);
+  const sessions = [server.connect({ send, close() {} }), server.connect({ send() {}, close() {} })];
+  const players = ['ann', 'bob'].map((name) => openAccount(world, 1, name));
+  sessions[0].signIn(players[0]);
+  settle = () => {
+    for (const player of [...players, world.findPlayer(1001)])
+      post(player, { key: MailType.EMailTypeArena, attachs: [[3, 30000110, 1]], days: 7 });
+  };
+  now += 30 * DAY;
+  server.tick();
+  const midnights = Array.from({ length: 30 }, (_, day) => MIDNIGHT + day * DAY);
+  expect([done.map(([, time]) => time), [...heard], passed]).toEqual([midnights, midnights, [30 * DAY]]);
+  sessions[1].signIn(players[1]);
+  const { handle } = findRequest(GetMailList_Mail_C2S.module.id, GetMailList_Mail_C2S.command);
+  const { mails } = world.transact(() => handle!(sessions[1], {})) as MessageOut<typeof GetMailListR_Mail_S2C>;
+  const prizes = Array.from(mails!).filter(({ key }) => key === MailType.EMailTypeArena);
+  expect(prizes.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
+});

@@ -1,0 +1,50 @@
+import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { dayOf, nextDay } from './day';
+import { moment, schedule } from './moments';
+import type { Player } from './Player';
+import { statePart } from './State';
+
+type Step = (player: Player) => void;
+
+const steps = {
+  /** What the player lacks since an update. */
+  arrears: [] as Step[],
+  /** Once a day: on the first sign-in, or at midnight for whoever is online. */
+  newDay: [] as Step[],
+  /** What happened meanwhile. */
+  absence: [] as Step[],
+  leaving: [] as Step[],
+};
+
+/** Features hear who comes and goes: `onVisit('newDay', (player) => …)`. */
+export const onVisit = (step: keyof typeof steps, run: Step): void => void steps[step].push(run);
+
+/** A new day begins before the absence is worked out, so that what happened meanwhile counts for it. */
+export function come(player: Player): void {
+  take(player, 'arrears');
+  beginDay(player);
+  take(player, 'absence');
+}
+
+export const leave = (player: Player): void => take(player, 'leaving');
+
+const visits = statePart('visits', () => ({ lastDay: 0 }));
+
+function beginDay(player: Player): void {
+  const today = dayOf(player.now);
+  if (visits(player).lastDay === today) return;
+  visits(player).lastDay = today;
+  take(player, 'newDay');
+}
+
+function take(player: Player, step: keyof typeof steps): void {
+  for (const run of steps[step]) run(player);
+}
+
+const playersDay = moment('playersDay', (world, id: number) => beginDay(world.findPlayer(id)));
+
+schedule('newDay', nextDay, (world) => {
+  const { onlinePlayers, now } = world;
+  for (const { id } of onlinePlayers) playersDay.plan(world, id, now);
+  world.tell(onlinePlayers, OnNewDayP_PlayerInfo_S2C, {});
+});

@@ -1,0 +1,49 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Node, NodeEvent } from '#engine/scene/Node';
+import { ScrollEvent, ScrollView } from '#engine/scroll/ScrollView';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    EdgeFades: EdgeFades;
+  }
+}
+
+/** So near its end, a list begins to show its last entry whole. */
+const reach = 24;
+
+/** Veils the entries of a scrolled list at the edges beyond which more of them follow. */
+@RefClass
+export class EdgeFades extends Component {
+  static override readonly requires = [ScrollView];
+
+  before: Node | null = null;
+  after: Node | null = null;
+  private view!: ScrollView;
+
+  override onLoad(): void {
+    this.view = this.getComponent(ScrollView)!;
+  }
+
+  protected override attach(): void {
+    this.node.on(ScrollEvent.Scrolling, this.redraw, this);
+    this.node.on(NodeEvent.SizeChanged, this.redraw, this);
+    this.view.content?.on(NodeEvent.SizeChanged, this.redraw, this);
+    this.redraw();
+  }
+
+  protected override detach(): void {
+    this.node.off(ScrollEvent.Scrolling, this.redraw, this);
+    this.node.off(NodeEvent.SizeChanged, this.redraw, this);
+    this.view.content?.off(NodeEvent.SizeChanged, this.redraw, this);
+  }
+
+  private redraw(): void {
+    const { view, before, after } = this;
+    const offset = view.getScrollOffset();
+    const most = view.getMaxScrollOffset();
+    const [passed, left] = view.horizontal ? [-offset.x, most.x + offset.x] : [offset.y, most.y - offset.y];
+    if (before) before.opacity = (255 * passed) / reach;
+    if (after) after.opacity = (255 * left) / reach;
+  }
+}

@@ -1,0 +1,32 @@
+import type { List } from '#extension/collection/List';
+
+type NumberOf<R> = { [K in keyof R]: R[K] extends number ? K : never }[keyof R];
+
+/** Works something out of a table's rows once, and again when it has others. */
+export function fromRows<T>(store: { readonly length: number }, make: () => T): () => T {
+  let size = -1;
+  let made: T;
+  return () => {
+    if (size !== store.length) {
+      size = store.length;
+      made = make();
+    }
+    return made;
+  };
+}
+
+/** Finds the rows of a list table by two of their columns, without walking through them each time. */
+export function findRow<R>(store: List<R>, first: NumberOf<R>, second: NumberOf<R>) {
+  const index = fromRows(store, () => {
+    const rows = new Map<R[NumberOf<R>], Map<R[NumberOf<R>], R>>();
+    for (const row of store) {
+      const found = rows.get(row[first]) ?? new Map();
+      rows.set(row[first], found.set(row[second], row));
+    }
+    return rows;
+  });
+  return (a: number, b: number): R | undefined =>
+    index()
+      .get(a as R[NumberOf<R>])
+      ?.get(b as R[NumberOf<R>]);
+}

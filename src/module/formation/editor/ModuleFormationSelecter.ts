@@ -1,0 +1,22 @@
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import type { Places } from '../board/places';
+import { ModuleTeamProxy } from '../teams/ModuleTeamProxy';
+import { TeamFormationModule } from '../teams/TeamFormationModule';
+import { FormationSelecter, slotsOf } from './FormationSelecter';
+
+/** The team of a feature that keeps one of its own. It begins as the main one. */
+export class ModuleFormationSelecter extends FormationSelecter {
+  constructor(private readonly moduleId: Module) {
+    super();
+  }
+
+  protected override get heroes(): readonly Hero[] {
+    return TeamFormationModule.Ins.getHeroes(this.moduleId);
+  }
+
+  protected override send(places: Places, _uuid: string, onEnd: OnEnd): void {
+    ModuleTeamProxy.Ins.ChangeModuleTeamRequest({ moduleId: this.moduleId, slots: slotsOf(places) }, [], onEnd);
+  }
+}

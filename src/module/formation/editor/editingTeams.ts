@@ -1,0 +1,114 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import type { BaseView } from '#core/view/BaseView';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import { EHeroEventType } from '../../hero/EHeroEventType';
+import { HeroModule } from '../../hero/HeroModule';
+import { HeroFormationChangePosItemComp } from '../board/HeroFormationChangePosItemComp';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../teams/BattleFormationModule';
+import { TeamFormationModule, TeamFormationModuleEventType } from '../teams/TeamFormationModule';
+import { heroesToChoose, showCandidates } from './candidates';
+import type { Candidate } from './HeroFormationViewHeroItemComponent';
+import type { IFormationSelecter } from './IFormationSelecter';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyView = abstract new (...args: any[]) => BaseView;
+
+/**
+ * Gives a view all that it takes to edit teams, in the parts "formation" (the board), "filterTabBar", and a list of heroes:
+ *
+ *     class GuardView extends editingTeams(BasePanel<Can>, 'list_heros') {
+ *       override updateView({ moduleId }: Can) {
+ *         this.editTeam(new ModuleFormationSelecter(moduleId));
+ *       }
+ */
+export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
+  abstract class TeamEditing extends base {
+    protected _curSelecter!: IFormationSelecter;
+    protected _curFilterIndex = TabBarComponent.NONE;
+
+    /** The team has changed: shows what else the view tells of it, as its strength. */
+    protected abstract showTeam(team: IFormationSelecter): void;
+
+    override addEvents(): void {
+      super.addEvents();
+      this.onRowTap(heroList, ({ hero }: Candidate) => this.board.operateHero(hero.uuid ?? ''));
+      const redrawSoon = () => this.soon(this.redraw);
+      this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, redrawSoon);
+      this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, redrawSoon);
+      this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.ModuleTeamInfoUpdate, redrawSoon);
+      this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.GetAllModuleTeamInfoSucc, redrawSoon);
+    }
+
+    protected editTeam(selecter: IFormationSelecter): void {
+      this._curSelecter = selecter;
+      selecter.onEnd = () => this.soon(this.redraw);
+      this.board.setData({
+        getPlaces: () => selecter.getPlaces(),
+        getHeroInfoFunc: (uuid) => selecter.getHeroInfoFunc(uuid),
+        tryPutOnHero: (uuid) => this._tryPutOnHero(uuid),
+        tryPutDownHero: (uuid) => this._tryPutDownHero(uuid),
+        onPutDownHero: (uuid, pos) => this._onPutDownHero(uuid, pos),
+        onHeroHeld: selecter.openFromBoard,
+      });
+      this.showProfessions();
+      this.showHeroes();
+      this.showTeam(selecter);
+    }
+
+    protected _tryPutOnHero(uuid: string): void {
+      this._curSelecter.tryPutOnHero(uuid);
+    }
+
+    protected _tryPutDownHero(uuid: string): void {
+      this._curSelecter.tryPutDownHero(uuid);
+    }
+
+    protected _onPutDownHero(uuid: string, pos: number): void {
+      this._curSelecter.onHeroPutDown(uuid, pos);
+    }
+
+    protected _onRefreshFormationViewModel(): void {
+      this.board.updateModels();
+    }
+
+    protected _updateFilterTab(index: number): void {
+      if (index === this._curFilterIndex) return;
+      this._curFilterIndex = index;
+      this.heroes.scrollToIndex(0);
+      this.showHeroes();
+    }
+
+    private get heroes(): ScrollerListComponent {
+      return this.part(heroList, ScrollerListComponent);
+    }
+
+    private get board(): HeroFormationChangePosItemComp {
+      return this.part('formation', HeroFormationChangePosItemComp);
+    }
+
+    private redraw(): void {
+      if (!this._curSelecter) return;
+      this._onRefreshFormationViewModel();
+      this.showHeroes();
+      this.showTeam(this._curSelecter);
+    }
+
+    /** Nobody is left out at first. */
+    private showProfessions(): void {
+      const filter = this.part('filterTabBar', TabBarComponent);
+      const foreground = 'hero/ui/formation/chosen';
+      const professions = Object.entries(PROFESSION_CONFIG).filter(([, { icon }]) => icon);
+      this._curFilterIndex = TabBarComponent.NONE;
+      filter.onItemSelectCallback = (index) => this._updateFilterTab(index);
+      filter.setData(professions.map(([index, { icon }]) => ({ index: Number(index), icon, foreground })));
+      filter.setIndex(TabBarComponent.NONE, false);
+    }
+
+    private showHeroes(): void {
+      const { _curSelecter: team, _curFilterIndex: profession } = this;
+      showCandidates(this.heroes, heroesToChoose(profession), team.getPlaces(), team.openFromList);
+    }
+  }
+  return TeamEditing;
+}

@@ -1,0 +1,214 @@
+import { afterEach, expect, test } from 'vitest';
+import { MagicalLO } from '#config/tables/magical';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { teamOf } from '#sandbox/features/battle/teams';
+import { toys } from '#sandbox/features/gear/toys';
+import { treasures } from '#sandbox/features/gear/treasures';
+import { wear } from '#sandbox/features/gear/worn';
+import { putDown } from '#sandbox/features/heroes/places';
+import { heroesOf } from '#sandbox/features/heroes/roster';
+import { tellHeroes } from '#sandbox/features/heroes/strength';
+import { cardOf } from '#sandbox/features/player/card';
+import { fightersFor } from '#sandbox/features/teams/fighters';
+import { changeBattleTeam, changeModuleTeam, changeTeamGear, useTeam } from '#sandbox/features/teams/teams';
+import type { Player } from '#sandbox/Player';
+import { grant, pay } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { HeroModule } from '../hero/HeroModule';
+import { PlayerModule } from '../player/PlayerModule';
+import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
+import type { FormationSelecter } from './editor/FormationSelecter';
+import { MainFormationSelecter } from './editor/MainFormationSelecter';
+import { ModuleFormationSelecter } from './editor/ModuleFormationSelecter';
+import { MultiFormationSelecter } from './editor/MultiFormationSelecter';
+import { BattleFormationModule } from './teams/BattleFormationModule';
+
+const { EEntityTypeHero, EEntityTypeHeroArtifact, EEntityTypeMagical } = Entity;
+const [BATTLE, OWN] = [Module.TrialBoss, Module.CaptureCan1];
+const [BEAR, GUEST] = [60401, 41000501];
+const TEAM = 2;
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+/** The guest wears a toy at home, and so does one of the three who fight in the campaign, the first of them at level 9. */
+function begin(player: Player): void {
+  const crown = MagicalLO.store.find(({ color }) => color >= 6)!.code;
+  grant(player, [
+    [EEntityTypeHero, GUEST, 1],
+    [EEntityTypeHeroArtifact, BEAR, 2],
+    [EEntityTypeMagical, crown, 2],
+  ]);
+  const [first, second, , guest] = heroesOf(player);
+  first.level = 9;
+  for (const hero of [second, guest]) wear(player, toys, toys.all(player)[0].uuid, hero);
+  wear(player, treasures, treasures.all(player)[0].uuid, second);
+}
+
+/** The guest leads a battle team, and somebody who stands in the campaign, too. */
+function chooseTeam(player: Player, partner = 0): void {
+  const [, , third, guest] = heroesOf(player).map(({ uuid }) => uuid);
+  const partnerUuid = partner ? heroesOf(player)[partner - 1].uuid : '';
+  changeBattleTeam(player, TEAM, [
+    { pos: 4, uuid: guest, partnerUuid },
+    { pos: 1, uuid: third },
+  ]);
+  useTeam(player, BATTLE, TEAM);
+}
+
+const crownThe = (player: Player, hero: number) =>
+  changeTeamGear(player, TEAM, {
+    heroUuid: heroesOf(player)[hero - 1].uuid,
+    type: EEntityTypeMagical,
+    pos: 0,
+    uuid: treasures.all(player)[0].uuid,
+  });
+
+/** Heroes by the order in which they came: place, level, and what they wear beside their own four pieces. */
+type Line = [hero: number, pos: number, level: number, ...gear: ('toy' | 'magical')[]];
+
+const main: Line[] = [
+  [1, 1, 9],
+  [2, 2, 1, 'toy', 'magical'],
+  [3, 3, 1],
+];
+
+const cases: [what: string, Module, (player: Player) => void, Line[]][] = [
+  ['without a choice the main formation', BATTLE, () => {}, main],
+  [
+    'the battle team that was chosen, without what its heroes wear at home',
+    BATTLE,
+    chooseTeam,
+    [
+      [4, 4, 1],
+      [3, 1, 1],
+    ],
+  ],
+  [
+    'a battle team with its own gear, and the level of a partner',
+    BATTLE,
+    (player) => {
+      chooseTeam(player, 1);
+      crownThe(player, 3);
+    },
+    [
+      [4, 4, 9],
+      [3, 1, 1, 'magical'],
+    ],
+  ],
+  [
+    'nobody has the level of a partner who has left the formation',
+    BATTLE,
+    (player) => {
+      chooseTeam(player, 1);
+      putDown(player, heroesOf(player)[0]);
+    },
+    [
+      [4, 4, 1],
+      [3, 1, 1],
+    ],
+  ],
+  ['no other feature’s team', OWN, chooseTeam, main],
+  [
+    'the team of a feature that keeps one, with what its heroes wear at home',
+    OWN,
+    (player) => {
+      const [, second, , guest] = heroesOf(player).map(({ uuid }) => uuid);
+      changeModuleTeam(player, OWN, [
+        { pos: 5, uuid: guest },
+        { pos: 2, uuid: second },
+      ]);
+    },
+    [
+      [4, 5, 1, 'toy'],
+      [2, 2, 1, 'toy', 'magical'],
+    ],
+  ],
+  [
+    'the main formation again when the last hero of a team was given away',
+    OWN,
+    (player) => {
+      changeModuleTeam(player, OWN, [{ pos: 5, uuid: heroesOf(player)[3].uuid }]);
+      pay(player, [[EEntityTypeHero, GUEST, 1]]);
+    },
+    main,
+  ],
+];
+
+const selecterFor = (moduleId: Module): FormationSelecter => {
+  if (moduleId === OWN) return new ModuleFormationSelecter(moduleId);
+  const teamId = BattleFormationModule.Ins.getTeamId(moduleId);
+  return teamId ? new MultiFormationSelecter(teamId) : new MainFormationSelecter();
+};
+
+test.each(cases)('there fights %s, and all sides tell its strength alike', async (_, moduleId, prepare, expected) => {
+  const order: string[] = [];
+  game = playFeature((player) => {
+    begin(player);
+    order.push(...heroesOf(player).map(({ uuid }) => uuid));
+    prepare(player);
+  });
+  const { player } = game;
+  const lines = fightersFor(player, moduleId).map(({ hero, gear }) => {
+    const worn = (['toy', 'magical'] as const).filter((kind) => gear[kind]);
+    return [order.indexOf(hero.uuid) + 1, hero.pos, hero.level, ...worn];
+  });
+  expect(lines).toEqual(expected);
+
+  await game.calm();
+  const strength = cardOf(player, moduleId).fightCap;
+  const team = selecterFor(moduleId);
+  expect(team.getFightCap()).toBe(strength);
+  expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [order[hero - 1], pos])));
+  expect(teamOf(player, moduleId).entities.map(({ level }) => level)).toEqual(expected.map(([, , level]) => level));
+
+  let seen: PublicPlayerDetailInfo_PlayerInfo_S2C = {};
+  PlayerModule.Ins.addListener(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, (_type, [details]) => {
+    seen = details;
+  });
+  PlayerModule.Ins.getPublicPlayerDetailData(player.id, moduleId);
+  game.step();
+  const heroes = [...(seen.heroList ?? [])];
+  expect(heroes.reduce((sum, { fightCap = 0 }) => sum + fightCap, 0)).toBe(strength);
+
+  player.world.transact(() => {
+    for (const hero of heroesOf(player)) hero.level += 3;
+    tellHeroes(player, heroesOf(player));
+  });
+  await game.calm();
+  // Whoever looks makes the client ask.
+  team.getFightCap();
+  await game.calm();
+  const stronger = cardOf(player, moduleId).fightCap;
+  expect([team.getFightCap(), stronger !== strength]).toEqual([stronger, true]);
+});
+
+test('a hero that is given away leaves all teams, and its things here, but never the campaign without anybody', async () => {
+  game = playFeature((player) => {
+    begin(player);
+    chooseTeam(player);
+    crownThe(player, 4);
+  });
+  const { player } = game;
+  const give = (code: number) => player.world.transact(() => pay(player, [[EEntityTypeHero, code, 1]]));
+  const [first, second, third, guest] = heroesOf(player);
+  const state = () => [
+    fightersFor(player).map(({ hero }) => hero.uuid),
+    BattleFormationModule.Ins.getHeroes(TEAM).map(({ uuid }) => uuid),
+    HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid),
+  ];
+  await game.calm();
+  give(guest.code);
+  await game.calm();
+  const home = [first, second, third].map(({ uuid }) => uuid);
+  expect(state()).toEqual([home, [third.uuid], home]);
+  expect(treasures.all(player).every((piece) => treasures.isFree(player, piece) || piece.heroUuid)).toBe(true);
+  for (const { code } of [first, third]) give(code);
+  await game.calm();
+  expect(state()).toEqual([[second.uuid], [], [second.uuid]]);
+  expect(() => give(second.code)).toThrow(errorTexts[ErrorCode.LastHero]);
+  expect(state()).toEqual([[second.uuid], [], [second.uuid]]);
+  expect(BattleFormationModule.Ins.getTeamId(BATTLE)).toBe(0);
+});

@@ -1,0 +1,3 @@
+import { testViews } from './testViews';
+
+await testViews(1);

@@ -1,0 +1,21 @@
+import { type BattleInterlude, NoBattleBridge } from '#rules/battle/IBattleBridge';
+
+/** Seconds for which the game shows each of them. */
+const INTERLUDES: Record<BattleInterlude['kind'], number> = { bossTip: 1.1, bossDesc: 3.3, story: 0 };
+
+/** Somebody who looks at all of a fight, so that it takes as long as in the game. */
+export class Spectator extends NoBattleBridge {
+  override readonly isSeen = true;
+  private left = 0;
+  private done = () => {};
+
+  override playInterlude({ kind }: BattleInterlude, done: () => void): void {
+    this.left = INTERLUDES[kind];
+    this.done = done;
+  }
+
+  update(dt: number): void {
+    this.left -= dt;
+    if (this.left <= 0) this.done();
+  }
+}
