@@ -25,7 +25,7 @@ export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSid
   camp,
   baseInfo: cardOf(player, moduleId),
   entities: fightersFor(player, moduleId).flatMap(
-    (fighter) => fighterOf(unitId(camp, fighter.hero.pos), fighter.hero, fighter) ?? [],
+    ({ hero, sum, skills }) => fighterOf(unitId(camp, hero.pos), hero, { sum, skills }) ?? [],
   ),
 });
 
