@@ -8,7 +8,7 @@ import { passWave } from '#sandbox/features/campaign/stages';
 import { teamsOf } from './fights';
 import type { Newcomer } from './Newcomer';
 
-interface Wave {
+export interface Wave {
   teams: BattleVo['teams'];
   stage: number;
   round: number;

@@ -2,7 +2,9 @@ import { presentationOf } from '#module/hangUp/rounds';
 import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { emptyPot, fightOn } from './campaign';
+import { exchangeFood } from './features';
 import { openFight, playFight } from './fights';
+import { withLuck } from './luck';
 import { type Habits, Newcomer } from './Newcomer';
 
 /** Plays a fight as the player would see it. */
@@ -23,8 +25,16 @@ const ANSWER = 0.1;
 /** Minutes from one look at the heroes to the next. */
 const BETWEEN_VISITS = 1.5;
 
+interface CampaignHabits extends Habits {
+  readonly isRaising?: boolean;
+  readonly seed?: string;
+}
+
 /** Plays the campaign without a tap on the field. Whoever doesn't raise anybody only collects. All times are in minutes. */
-export function playCampaign(minutes: number, { isRaising = true, ...habits }: Habits & { isRaising?: boolean } = {}) {
+export const playCampaign = (minutes: number, { seed = 'newcomer', ...habits }: CampaignHabits = {}) =>
+  withLuck(seed, () => play(minutes, seed, habits));
+
+function play(minutes: number, seed: string, { isRaising = true, ...habits }: CampaignHabits) {
   const newcomer = new Newcomer(habits);
   const fights: { isBoss: boolean; isWon: boolean; seconds: number; at: number }[] = [];
   const passed: number[] = [];
@@ -38,13 +48,14 @@ export function playCampaign(minutes: number, { isRaising = true, ...habits }: H
     const hasLost = fights.at(-1)?.isWon === false;
     if (time >= nextVisit || hasLost) {
       emptyPot(newcomer);
+      if (hasLost) exchangeFood(newcomer);
       if (isRaising) needsFood = newcomer.raise();
       nextVisit = time + BETWEEN_VISITS;
     }
     if (newcomer.steps > steps) grown.push(time);
     const { isWon, isBoss, seconds, hasPassed } = fightOn(newcomer, ({ teams, stage, round }) => {
       const params = presentationOf({ battleType: Type.EBattleTypeHangUpSystem, teams }, stage, round, !hasLost);
-      return watch(`${fights.length}`, teams, params);
+      return watch(`${seed} ${fights.length}`, teams, params);
     });
     newcomer.wait(ANSWER);
     const spent = (seconds + ANSWER) / 60;

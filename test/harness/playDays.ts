@@ -6,25 +6,26 @@ import { DealOfflineHangUp_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { decideFight } from '#rules/battle/ai/decideFight';
 import { toEntities } from '#rules/battle/entities';
-import { RandomStream } from '#rules/RandomStream';
 import { playOn } from '#sandbox/features/campaign/absence';
 import { progress } from '#sandbox/features/campaign/progress';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { canPay, pay } from '#sandbox/trade';
-import { emptyPot, fightOn } from './campaign';
+import { emptyPot, fightOn, type Wave } from './campaign';
 import { type FeatureHabits, Features } from './features';
+import { withLuck } from './luck';
 import { Newcomer } from './Newcomer';
 import { Recruiting } from './Recruiting';
 
-/** Seconds that fights take with the way to the next foes, as `playCampaign` has measured them. */
-const WAVE = 13;
-const BOSS = 36;
+/** Seconds that fights take as `playCampaign` has measured them. */
+const WAVE = 15;
+const BOSS = 35;
 /** Whoever has lost waits for food. */
 const REST = 5 * MINUTE;
 
 /** Hours away before each visit of a day. The pot is full before the night is over. */
 const GAPS = [12, 5, 6] as const;
+const VISIT = 20 * MINUTE;
 
 /** What somebody buys on a day when there is enough for it: goods of the black market, then one of the guild. */
 const WISHES = [1007, 1007, 1008];
@@ -36,54 +37,61 @@ export interface MonthHabits extends FeatureHabits {
 }
 
 /** Plays a new player's days: two hours on the first one, then three visits of twenty minutes, and the pot between them. */
-export function playDays(count: number, { seed = 'days', hasShops = true, ...habits }: MonthHabits = {}) {
-  const ownRandom = Math.random;
-  const luck = new RandomStream(seed);
-  Math.random = () => luck.next();
-  try {
-    const newcomer = new Newcomer();
-    const recruiting = new Recruiting(seed);
-    const features = new Features(habits);
-    const days = Array.from({ length: count }, (_, i) => {
-      const before = standing(newcomer);
-      if (i === 0) playFor(HOUR);
-      else leave(newcomer, GAPS[0]);
-      features.playDay(newcomer);
-      if (hasShops) shop(newcomer, i);
-      if (i === 0) playFor(HOUR);
-      else {
-        playFor(20 * MINUTE);
-        for (const gap of GAPS.slice(1)) {
-          leave(newcomer, gap);
-          playFor(20 * MINUTE);
-        }
-      }
-      return { ...reportOf(newcomer), draws: recruiting.draws, hasGrown: standing(newcomer) > before };
-    });
-    return { days, income: features.income, player: newcomer.player };
+export const playDays = (count: number, habits: MonthHabits = {}) =>
+  withLuck(habits.seed ?? 'days', () => {
+    const month = new Month(habits);
+    const days = Array.from({ length: count }, (_, i) => month.playDay(i));
+    return { days, income: month.features.income };
+  });
 
-    function playFor(seconds: number): void {
-      const { player } = newcomer;
-      let fights = 0;
-      for (const end = player.now + seconds; player.now < end; ) {
-        recruiting.spendAll(newcomer);
-        newcomer.raise();
-        const start = player.now;
-        let isWon = true;
-        while (isWon && player.now < Math.min(end, start + REST)) {
-          ({ isWon } = fightOn(newcomer, ({ teams, isBoss }) => {
-            const uuid = `${seed} ${player.now} ${fights++}`;
-            const { result, entites } = decideFight(toEntities(teams), { uuid, maxRound: 15 });
-            const lives = { getValue: (id: number) => entites.get(id)?.life };
-            return { isWon: result === Result.EBattleResultWin, lives, seconds: isBoss ? BOSS : WAVE };
-          }));
-        }
-        if (!isWon) newcomer.wait(Math.max(0, start + REST - player.now));
-        emptyPot(newcomer);
+class Month {
+  readonly features;
+  private readonly newcomer = new Newcomer();
+  private readonly recruiting;
+  private fights = 0;
+
+  constructor(private readonly habits: MonthHabits) {
+    this.features = new Features(habits);
+    this.recruiting = new Recruiting(habits.seed ?? 'days');
+  }
+
+  playDay(day: number) {
+    const { newcomer } = this;
+    const before = standing(newcomer);
+    if (day === 0) this.play(HOUR);
+    else leave(newcomer, GAPS[0]);
+    this.features.playDay(newcomer);
+    if (this.habits.hasShops ?? true) shop(newcomer, day);
+    if (day === 0) this.play(HOUR);
+    else {
+      this.play(VISIT);
+      for (const gap of GAPS.slice(1)) {
+        leave(newcomer, gap);
+        this.play(VISIT);
       }
     }
-  } finally {
-    Math.random = ownRandom;
+    return { ...reportOf(newcomer), draws: this.recruiting.draws, hasGrown: standing(newcomer) > before };
+  }
+
+  private play(seconds: number): void {
+    const { newcomer, recruiting } = this;
+    const { player } = newcomer;
+    for (const end = player.now + seconds; player.now < end; ) {
+      recruiting.spendAll(newcomer);
+      newcomer.raise();
+      const rested = player.now + REST;
+      while (player.now < Math.min(end, rested)) {
+        if (!fightOn(newcomer, (wave) => this.decide(wave)).isWon) newcomer.wait(Math.max(0, rested - player.now));
+      }
+      emptyPot(newcomer);
+    }
+  }
+
+  private decide({ teams, isBoss }: Wave) {
+    const uuid = `${this.habits.seed} ${++this.fights}`;
+    const { result, entites } = decideFight(toEntities(teams), { uuid, maxRound: 15 });
+    const lives = { getValue: (id: number) => entites.get(id)?.life };
+    return { isWon: result === Result.EBattleResultWin, lives, seconds: isBoss ? BOSS : WAVE };
   }
 }
 
