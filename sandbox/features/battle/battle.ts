@@ -1,16 +1,15 @@
 import * as BattleProto from '#proxy/BattleProto';
-import { EBattleSide_Battle_Enum as Side, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import { fight, replay } from './fights';
-import { teamWithLeader } from './teams';
+import { rivals } from './teams';
 
 feature(BattleProto, {
   BattleEnd: () => ({}),
 
   ChallengePlayer({ player, world }, { playerId }) {
-    const other = world.findPlayer(playerId);
-    const teams = [teamWithLeader(player), teamWithLeader(other, undefined, Side.EBattleSideDefence)] as const;
+    const teams = rivals(player, world.findPlayer(playerId));
     player.tell(BattleProto.SBattleInfoP_Battle_S2C, fight(world, Type.EBattleTypePvP, teams));
     return {};
   },

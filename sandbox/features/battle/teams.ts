@@ -30,18 +30,27 @@ export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSid
 });
 
 /** The same with the player's leader, once he has learnt something. */
-export function teamWithLeader(player: Player, moduleId?: Module, camp = Side.EBattleSideAttack): Team {
+function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): Team {
   const team = teamOf(player, moduleId, camp);
   const { level, dermaCode, battleSkills } = summonerOf(player);
   const skills = battleSkills.filter((code) => code > 0);
   if (!skills.length || !team.entities.length) return team;
   const look = dermaCode || SummonerUtils.getFirstSkin();
-  const leader = leaderOf(team.entities, unitId(camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
+  const leader = leaderOf(team.entities, unitId(team.camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
   return { ...team, entities: [...team.entities, leader] };
 }
+
+/** Both sides of a fight between players, of whom the first attacks: in a feature their teams for it, with their leaders. */
+export const rivals = (attacker: Player, defender: Player, moduleId?: Module): readonly [Team, Team] => [
+  teamWithLeader(attacker, moduleId),
+  teamWithLeader(defender, moduleId, Side.EBattleSideDefence),
+];
+
+/** Whoever comes alone is large: there he has room. */
+const ALONE = 4;
 
 /** Enemies of a stage, from the first slot on. */
 export const foes = (creeps: readonly CreepPlace[], camp = Side.EBattleSideDefence): Team => ({
   camp,
-  entities: creeps.flatMap((creep, i) => foeOf(unitId(camp, i + 1), creep) ?? []),
+  entities: creeps.flatMap((creep, i) => foeOf(unitId(camp, creeps.length > 1 ? i + 1 : ALONE), creep) ?? []),
 });

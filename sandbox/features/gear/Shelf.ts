@@ -43,6 +43,8 @@ interface Kind<P extends Piece> {
  */
 export class Shelf<P extends Piece> {
   private readonly state;
+  /** What made players have: it follows from who they are, and stays as it is. */
+  private readonly made = new WeakMap<Player, readonly P[]>();
   private readonly tell = tellOnce((player, uuids) => {
     const { pieces } = this.state(player);
     if (player.client)
@@ -53,10 +55,7 @@ export class Shelf<P extends Piece> {
   });
 
   constructor(private readonly kind: Kind<P>) {
-    this.state = statePart(kind.name, (player) => ({
-      lastId: 0,
-      pieces: player.isMade ? Object.fromEntries(kind.ofMade(player).map((piece) => [piece.uuid, piece])) : {},
-    })) as (player: Player) => { lastId: number; pieces: Record<string, P> };
+    this.state = statePart(kind.name, () => ({ lastId: 0, pieces: {} as Record<string, P> }));
     keep(kind.type, {
       count: (player, code) => this.free(player, code)?.num ?? 0,
       add: (player, code, num, reward) => this.add(player, code, num, reward),
@@ -65,8 +64,11 @@ export class Shelf<P extends Piece> {
     });
   }
 
-  all(player: Player): P[] {
-    return Object.values(this.state(player).pieces);
+  all(player: Player): readonly P[] {
+    if (!player.isMade) return Object.values(this.state(player).pieces);
+    const pieces = this.made.get(player) ?? this.kind.ofMade(player);
+    this.made.set(player, pieces);
+    return pieces;
   }
 
   get(player: Player, uuid: string): P | undefined {

@@ -35,7 +35,7 @@ export interface Fighter extends Member {
   /** Those beside its own. */
   readonly skills: readonly number[];
   /** 战力 */
-  readonly strength: number;
+  readonly fightCap: number;
 }
 
 /** Members of a team, who make one another stronger, too. */
@@ -46,7 +46,7 @@ export function ready(player: Player, members: readonly Member[]): readonly Figh
     const sum = HeroUtils.getAttributes(hero);
     for (const list of gains.flatMap(({ attributes = [] }) => attributes)) addAttributes(sum, list);
     const skills = gains.flatMap((gain) => gain.skills ?? []);
-    return { hero, gear, sum, skills, strength: strengthOf(sum, skills) };
+    return { hero, gear, sum, skills, fightCap: strengthOf(sum, skills) };
   });
 }
 
@@ -62,14 +62,14 @@ export const mainTeam = remembered((player) =>
 );
 
 export const strengthOfTeam = (team: readonly Fighter[]): number =>
-  team.reduce((sum, { strength }) => sum + strength, 0);
+  team.reduce((sum, { fightCap }) => sum + fightCap, 0);
 
 /** A fighter as its owner and others see it. */
-export const toRecord = ({ hero, sum, strength }: Fighter) => ({
+export const toRecord = ({ hero, sum, fightCap }: Fighter) => ({
   ...hero,
   starLevel: HeroLO.get(hero.code)?.initStar,
   attr: Object.entries(onSheet(sum)).map(([type, value]): [number, number] => [Number(type), value]),
-  fightCap: strength,
+  fightCap,
 });
 
 /** Heroes of the formation as they fight there, all others by themselves. */

@@ -39,9 +39,11 @@ export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fi
 
 /** Nobody for a team that hasn't been set up. */
 export function fightersIn(player: Player, teamId: number): readonly Fighter[] {
+  const slots = teamState(player).teams[teamId];
+  if (!slots) return [];
   const heroes = heroesOf(player);
   const partners = formation(player);
-  const members = (teamState(player).teams[teamId] ?? []).flatMap(({ pos, uuid, partnerUuid }) => {
+  const members = slots.flatMap(({ pos, uuid, partnerUuid }) => {
     const hero = heroes.find((each) => each.uuid === uuid);
     if (!hero) return [];
     const { level, sectionLevel } = partners.find((each) => each.uuid === partnerUuid) ?? hero;

@@ -1,8 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
+import { inBattle } from '#config/growth/attributes';
 import { MagicalLO } from '#config/tables/magical';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { ErrorCode, errorTexts, Refusal } from '#sandbox/ErrorCode';
 import { teamOf } from '#sandbox/features/battle/teams';
 import { toys } from '#sandbox/features/gear/toys';
 import { treasures } from '#sandbox/features/gear/treasures';
@@ -162,7 +164,9 @@ test.each(cases)('there fights %s, and all sides tell its strength alike', async
   const team = selecterFor(moduleId);
   expect(team.getFightCap()).toBe(strength);
   expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [order[hero - 1], pos])));
-  expect(teamOf(player, moduleId).entities.map(({ level }) => level)).toEqual(expected.map(([, , level]) => level));
+  expect(teamOf(player, moduleId).entities.map(({ level, lifeMax }) => [level, lifeMax])).toEqual(
+    fightersFor(player, moduleId).map(({ hero, sum }) => [hero.level, Math.round(inBattle(sum)[Attr.Life]!)]),
+  );
 
   let seen: PublicPlayerDetailInfo_PlayerInfo_S2C = {};
   PlayerModule.Ins.addListener(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, (_type, [details]) => {
@@ -211,4 +215,35 @@ test('a hero that is given away leaves all teams, and its things here, but never
   expect(() => give(second.code)).toThrow(errorTexts[ErrorCode.LastHero]);
   expect(state()).toEqual([[second.uuid], [], [second.uuid]]);
   expect(BattleFormationModule.Ins.getTeamId(BATTLE)).toBe(0);
+});
+
+test.each<[what: string, (player: Player, heroes: readonly string[]) => void]>([
+  ['nobody', (player) => changeBattleTeam(player, TEAM, [])],
+  ['no such team', (player, [uuid]) => changeBattleTeam(player, 6, [{ pos: 1, uuid }])],
+  ['no such feature', (player, [uuid]) => changeModuleTeam(player, 99_999 as Module, [{ pos: 1, uuid }])],
+  [
+    'a partner outside the formation',
+    (player, [uuid, , , partnerUuid]) => changeBattleTeam(player, TEAM, [{ pos: 1, uuid, partnerUuid }]),
+  ],
+  ['a team without anybody is chosen', (player) => useTeam(player, BATTLE, 1)],
+  [
+    'gear for a team that wears its own',
+    (player, [heroUuid]) => {
+      changeModuleTeam(player, OWN, [{ pos: 1, uuid: heroUuid }]);
+      changeTeamGear(player, OWN, { heroUuid, type: EEntityTypeMagical, pos: 0, uuid: '' });
+    },
+  ],
+])('the server refuses: %s', (_, change) => {
+  game = playFeature(begin);
+  const { player } = game;
+  const before = cardOf(player, BATTLE);
+  expect(() =>
+    player.world.transact(() =>
+      change(
+        player,
+        heroesOf(player).map(({ uuid }) => uuid),
+      ),
+    ),
+  ).toThrow(Refusal);
+  expect([cardOf(player, BATTLE), fightersFor(player, OWN)]).toEqual([before, fightersFor(player)]);
 });
