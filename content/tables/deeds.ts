@@ -34,7 +34,6 @@ export const DEEDS = {
   sweep: [hit(900)],
   volley: [hit(1300, some(3))],
   stun: [hit(1600, FRONT, 'stun')],
-  enclose: [hit(1600, FRONT, 'freeze')],
   silence: [hit(1100, some(3), 'silence')],
   freeze: [hit(1100, some(2), 'freeze')],
   burn: [hit(1300, some(2), 'burn')],

@@ -104,15 +104,15 @@ function gearOfFoes(stage: number): number {
  * more than their levels.
  */
 export const foeStrength = (stage: number) =>
-  Math.round((585 + 42 * Math.sqrt(stage)) * gearOfFoes(stage) * longRun(1.004, stage - LONG_STAGE));
+  Math.round((540 + 38 * Math.sqrt(stage)) * gearOfFoes(stage) * longRun(1.004, stage - LONG_STAGE));
 /** The first boss is met by heroes who know little; the second beats whoever has found neither his bag nor the equipment. */
-const FIRST_BOSSES = [700, 2700];
+const FIRST_BOSSES = [700, 2700, 3320];
 /** Those of the first hour now and then beat everybody once. */
 const PROUD_UNTIL = 40;
 export const bossStrength = (stage: number) =>
   FIRST_BOSSES[stage / 4 - 1] ??
   Math.round(
-    (2550 + 16 * stage) * (stage <= PROUD_UNTIL ? 1.16 : 1) * gearOfFoes(stage) * longRun(1.003, stage - LONG_STAGE),
+    (2550 + 16 * stage) * (stage <= PROUD_UNTIL ? 1.2 : 1) * gearOfFoes(stage) * longRun(1.003, stage - LONG_STAGE),
   );
 
 /** Two leading digits, so that no price looks random. */

@@ -40,8 +40,8 @@ const HERO_SKILLS: readonly OwnSkill[] = [
 ];
 
 /**
- * Reports name enemies by their place here. All bosses go for the first in the row with the same force: whoever beats one has a
- * fair chance against the next, whatever his pack is made of.
+ * Reports name enemies by their place here. All bosses freeze two heroes with the same force: whoever beats one has a fair
+ * chance against the next, whatever his pack is made of.
  */
 const ENEMY_SKILLS: readonly OwnSkill[] = [
   ['foe_foam', '洗澡时间', 'tide', 'stun'],
@@ -54,13 +54,13 @@ const ENEMY_SKILLS: readonly OwnSkill[] = [
   ['foe_vacuum_green', '毒雾弥漫', 'poison', 'burn'],
   ['foe_flea', '奇痒难耐', 'dash', 'burn'],
   ['foe_flea_blue', '冰壳头槌', 'frost', 'ambush'],
-  ['boss_vacuum', '吞噬一切', 'storm', 'stun'],
-  ['boss_cat', '女王的利爪', 'bite', 'stun'],
+  ['boss_vacuum', '冷风倒吸', 'storm', 'freeze'],
+  ['boss_cat', '女王的冷眼', 'frost', 'freeze'],
   ['fort_tower', '晶光乱射', 'stars', 'volley'],
   ['fort_crystal', '水晶之光', 'heal', 'heal'],
-  ['boss_foam', '泡泡牢笼', 'tide', 'enclose'],
-  ['boss_storm', '天打雷劈', 'bolt', 'stun'],
-  ['boss_flea', '钢盔冲锋', 'fist', 'stun'],
+  ['boss_foam', '泡泡牢笼', 'tide', 'freeze'],
+  ['boss_storm', '冰雹来袭', 'blizzard', 'freeze'],
+  ['boss_flea', '透心凉头槌', 'fist', 'freeze'],
   ['foe_cat_ginger', '泰山压顶', 'fist', 'stun'],
   ['foe_flea_moss', '青苔敷料', 'heal', 'heal'],
   ['foe_flea_ember', '火星乱蹦', 'fire', 'burn'],
