@@ -18,9 +18,31 @@ const firstSight: Plugin = {
   },
 };
 
+/** Whoever imports a file with "?folder" gets all that lies in its folder "onDemand". */
+const wholeFolder: Plugin = {
+  name: 'whole-folder',
+  load(id) {
+    const [, file] = id.match(/\/onDemand\/(.*)\?folder$/) ?? [];
+    if (!file) return null;
+    const folder = `./${'../'.repeat(file.split('/').length - 1)}`;
+    return `import.meta.glob(['${folder}**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], { eager: true });`;
+  },
+};
+
 export default defineConfig({
-  plugins: [firstSight],
-  build: { target: 'es2022', rolldownOptions: { output: { keepNames: true } } },
+  plugins: [firstSight, wholeFolder],
+  build: {
+    target: 'es2022',
+    rolldownOptions: {
+      output: {
+        keepNames: true,
+        // One file for each step. What a former step has loaded isn't loaded again.
+        codeSplitting: {
+          groups: ['page', 'game', 'screens'].map((name, i) => ({ name, test: `src/${name}.ts`, priority: 3 - i })),
+        },
+      },
+    },
+  },
   test: {
     include: ['{src,sandbox,content,tools,test}/**/*.test.ts'],
     exclude: ['test/browser/**', 'test/bench/**'],

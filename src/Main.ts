@@ -17,6 +17,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { PerformType } from '#define/PerformType';
 import { Widget } from '#engine/arrange/Widget';
 import { assets } from '#engine/assets/AssetStore';
+import { insist } from '#engine/assets/insist';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { designWidth } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
@@ -31,14 +32,14 @@ import { TimeMgr } from '#extension/time/TimeMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { isNoticeSeen, markNoticeSeen } from '#module/announcement/notices';
-import { HotUpdateMgr } from '#module/hotUpdate/HotUpdateMgr';
-import { SettingModule } from '#module/setting/SettingModule';
+import { isNoticeSeen, markNoticeSeen } from '#module/app/announcement/notices';
+import { HotUpdateMgr } from '#module/app/hotUpdate/HotUpdateMgr';
+import { SettingModule } from '#module/app/setting/SettingModule';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProto';
 
 // The features of the way into the game. All others come with "game.ts".
-import.meta.glob(['./module/{hotUpdate,login,popMsg,setting,system}/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
+import.meta.glob(['./module/app/{hotUpdate,login,popMsg,setting,system}/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
   eager: true,
 });
 
@@ -113,7 +114,7 @@ export class Main extends Component {
   }
 
   private importFeatures(): Promise<Features> {
-    this.loading ??= import('./game');
+    this.loading ??= insist(() => import('./game'));
     return this.loading;
   }
 
@@ -141,7 +142,8 @@ export class Main extends Component {
     this.delayToInit();
   }
 
-  private initUI({ CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel }: Features): void {
+  private initUI(features: Features): void {
+    const { CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel, loadScreens } = features;
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
     const scenes = new Node('BattleRoot');
@@ -155,6 +157,8 @@ export class Main extends Component {
     this.checkAndOpenAnnouncement();
     if (engine.viewport.hasSides) UIMgr.Ins.openByName('BackGroundView', UILayerType.SideCover);
     UIMgr.Ins.open(PowerSavePanel, UILayerType.SideCover);
+    // Whoever opens a screen before asks for them again, and hears of a failure.
+    loadScreens().catch((error) => LogMgr.logError('The screens can’t be loaded:', error));
   }
 
   /** Shows what is new, unless the player has seen it. Where the notices are closed, they count as seen. */
@@ -189,9 +193,10 @@ export class Main extends Component {
   }
 
   /** A tap that led nowhere needs a word, unless it is the words themselves that can't load. */
-  private onLoadFail(_type: UIEventType, [viewName]: [string]): void {
-    const isTip = ClassUtils.getClass(viewName)?.prototype instanceof BasePopView;
-    if (!isTip) PopMgr.Ins.show('加载失败，请稍后再试！');
+  private async onLoadFail(_type: UIEventType, [viewName]: [string]): Promise<void> {
+    if (ClassUtils.getClass(viewName)?.prototype instanceof BasePopView) return;
+    if (viewName !== 'ForceUpdateView' && (await SDKMgr.Ins.sdk.isOutdated())) SDKMgr.Ins.onVersionUpdate();
+    else PopMgr.Ins.show('加载失败，请稍后再试！');
   }
 
   private _onHide(): void {

@@ -1,10 +1,20 @@
-// Features register their views and rows, trees their nodes, when their files load. The login screen doesn't wait for these.
-import.meta.glob(['./module/**/*.ts', './rules/**/nodes/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], { eager: true });
+// What the home screen and its fights are made of, and the state of all features. The login screen doesn't wait for it.
+import.meta.glob(
+  [
+    './module/{app,battle,common/field,hangUp,main}/**/*.ts',
+    './module/**/{*Module,*Mgr,*Proxy,homeButtons}.ts',
+    './rules/**/nodes/*.ts',
+    '!**/*.layout.ts',
+    '!**/*.test.ts',
+  ],
+  { eager: true },
+);
 
+export { PowerSavePanel } from '#module/app/powerSave/PowerSavePanel';
 export { CommonModule } from '#module/common/CommonModule';
 export { MainView } from '#module/main/MainView';
 export { PlayerModule } from '#module/player/PlayerModule';
 export { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
-export { PowerSavePanel } from '#module/powerSave/PowerSavePanel';
 export { enterGame } from './enterGame';
+export { loadScreens } from './later';
 export { ProxyLauncher } from './ProxyLauncher';

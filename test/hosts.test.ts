@@ -7,7 +7,7 @@ import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
-import { LoginView } from '#module/login/LoginView';
+import { LoginView } from '#module/app/login/LoginView';
 import { WxFirstSence } from '../src/WxFirstSence';
 import { Play } from './harness/Play';
 import { GamePlay, playGame } from './harness/playGame';

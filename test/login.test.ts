@@ -9,8 +9,8 @@ import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
+import { NoticeBoardPanel, NoticeContentType } from '#module/app/login/NoticeBoardPanel';
 import { CommonModule } from '#module/common/CommonModule';
-import { NoticeBoardPanel, NoticeContentType } from '#module/login/NoticeBoardPanel';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { GamePlay, playGame } from './harness/playGame';
 

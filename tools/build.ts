@@ -2,6 +2,7 @@ import { readFileSync, statSync, writeFileSync } from 'node:fs';
 import { build } from 'vite';
 import { resolutionOf } from '#engine/assets/BundleIndex';
 import { buildContent } from '../content/build';
+import { digest, findFiles } from '../content/build/modules';
 import { filesBehind } from './filesBehind';
 
 /** `npm run build`: the release page with the content, in "dist", to be served from any folder. */
@@ -26,5 +27,8 @@ const links = filesBehind('dist/content', views, ['userProto/default.json'])
       `    <link rel="preload" as="fetch" crossorigin fetchpriority="low" href="./content/${file}"${mediaOf(file)}>\n`,
   );
 const page = readFileSync('dist/index.html', 'utf8');
-writeFileSync('dist/index.html', page.replace('  </head>', `${links.join('')}  </head>`));
+const lists = ['index.json', 'version.json'].flatMap((name) => findFiles('dist/content', name));
+const stamp = digest([page, ...lists.map((file) => readFileSync(file, 'utf8'))].join());
+const head = [`    <meta name="release" content="${stamp}">\n`, ...links].join('');
+writeFileSync('dist/index.html', page.replace('  </head>', `${head}  </head>`));
 console.log('The release page is in "dist".');

@@ -38,7 +38,7 @@ export async function buildContent(folder = '.cache/content', { release = false 
 
   const pictures = await steps.run<{ default: (Picture[] | LayoutFile)[] }>(
     'pictures',
-    gather([...findFiles('content/art/pictures', '.ts'), ...findFiles('src/module/login', '.layout.ts')]),
+    gather([...findFiles('content/art/pictures', '.ts'), ...findFiles('src/module/app/login', '.layout.ts')]),
     ({ default: parts }) => {
       const recipes = parts.flatMap((part) => (Array.isArray(part) ? part : []));
       const first = parts.flatMap((part) => (Array.isArray(part) ? [] : namedPictures(part.root)));

@@ -2,4 +2,5 @@
 export enum AvatarType {
   Character = 0,
   Building = 1,
+  Spirit = 2,
 }

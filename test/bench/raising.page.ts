@@ -13,7 +13,7 @@ import { raisePack, sampleHero } from '../gallery/pack';
 import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
 import { frames, openSmallStage } from './smallStage';
-import '#module/popAttr/PopAttrView';
+import '#module/app/popAttr/PopAttrView';
 
 const PRESSES = 60;
 const FIRST_LEVEL = 70;

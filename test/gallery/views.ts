@@ -4,15 +4,17 @@ import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { assetsOf } from '#engine/layout/Layout';
 import { View } from '#extension/view/View';
+import { featureOf } from '../features';
 
 /** Data for the views of a feature, by the names of their classes. A function makes it anew at each opening, by the address. */
 export type Samples = Readonly<Record<string, unknown>>;
 
+const features = '/src/module/';
 const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
 // Any view may open these by name, show an entity, or play a tree.
 import.meta.glob(
   [
-    '/src/module/{popAttr,popMsg,tooltip}/*View.ts',
+    '/src/module/app/{popAttr,popMsg,tooltip}/*View.ts',
     '/src/module/entity/EntityDataLoader.ts',
     '/src/rules/**/nodes/*.ts',
     '!**/*.test.ts',
@@ -36,8 +38,8 @@ export interface ShownView {
  */
 export async function findView(name: string): Promise<ShownView> {
   const path = fileOf(name);
-  const [feature] = path?.match(/^\/src\/module\/\w+\/|^.*$/) ?? [];
-  if (feature) await loadFiles(feature);
+  if (path?.startsWith(features)) await loadFiles(`${features}${featureOf(path.slice(features.length))}/`);
+  else if (path) await loadFiles(path);
   const view = describe(name);
   if (!view) throw new Error(`There is no view "${name}"`);
   await loadNamed(new view.type().skinName);

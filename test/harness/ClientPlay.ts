@@ -9,6 +9,8 @@ import { SocketMgr } from '#extension/socket/SocketMgr';
 import { allLayers } from '#extension/view/layers';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 import { MemoryStore } from '#sandbox/Store';
+// All screens are there, as in a game that has run for a while.
+import '../../src/screens';
 import { hearErrors } from './hearErrors';
 import { Play } from './Play';
 

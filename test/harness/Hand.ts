@@ -1,4 +1,5 @@
 import { assets } from '#engine/assets/AssetStore';
+import { ClassUtils } from '#engine/base/ClassUtils';
 import { HandClock, useClock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
@@ -42,7 +43,7 @@ export class Hand {
   }
 
   get isLoading(): boolean {
-    return ResourceManager.sInstance.pendingCount > 0 || assets.isLoading;
+    return ResourceManager.sInstance.pendingCount > 0 || assets.isLoading || ClassUtils.isLoading;
   }
 
   find(name: string): Node {

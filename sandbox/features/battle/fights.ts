@@ -10,21 +10,19 @@ import type { Team } from './teams';
 /** A whole fight, as clients get it. */
 export type FightRecord = MessageOut<typeof SBattleInfoP_Battle_S2C>;
 
-const KEPT = 100;
 const MAX_ROUND = 20;
 
 const numbers = worldPart('fights', () => ({ lastFight: 0, lastReplay: 0 }));
 
-/** The newest hundred: each takes the place of the one a hundred before. */
-const kept = records('fight', (): FightRecord => ({}));
+/** Reports, each with the number of lists that name it. */
+const reports = records('report', () => ({ fight: {} as FightRecord, lists: 0 }));
 
-/** Decides a fight between two teams, of which the first attacks, and keeps its report. */
+/** Decides a fight between two teams, of which the first attacks. Its report is only told, unless somebody keeps it. */
 export function fight(world: World, battleType: EBattleType_Battle_Enum, teams: readonly [Team, Team]): FightRecord {
-  const number = ++numbers(world).lastFight;
-  const uuid = `fight-${number}`;
+  const uuid = `fight-${++numbers(world).lastFight}`;
   const { outcome, rounds } = reportFight(toEntities(teams), { uuid, maxRound: MAX_ROUND });
   const sums = sumUp(rounds);
-  const record: FightRecord = {
+  return {
     uuid,
     battleType,
     teams,
@@ -33,12 +31,23 @@ export function fight(world: World, battleType: EBattleType_Battle_Enum, teams: 
     entityResults: Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })),
     hurt: teams[1].entities.reduce((sum, { entityId }) => sum + (sums.get(entityId)?.taken ?? 0), 0),
   };
-  return kept.put(world, number % KEPT, record);
+}
+
+/** For a list that names the fight, such as that of an arena. Whatever it no longer names, it drops with `dropFight`. */
+export function keepFight(world: World, fight: FightRecord): void {
+  const uuid = fight.uuid ?? '';
+  const report = reports.find(world, uuid) ?? reports.put(world, uuid, { fight });
+  report.lists++;
+}
+
+/** The report goes with the last list that named it. */
+export function dropFight(world: World, uuid: string): void {
+  const report = reports.find(world, uuid);
+  if (report && --report.lists === 0) reports.remove(world, uuid);
 }
 
 /** A kept fight as a new one: the client plays each uuid once. Nothing when it is no longer kept. */
 export function replay(world: World, uuid: string): FightRecord | undefined {
-  const record = kept.find(world, Number(uuid.split('-')[1]) % KEPT);
-  if (record?.uuid !== uuid) return undefined;
-  return { ...record, uuid: `${uuid}-${++numbers(world).lastReplay}`, clientReward: undefined };
+  const report = reports.find(world, uuid);
+  return report && { ...report.fight, uuid: `${uuid}-${++numbers(world).lastReplay}`, clientReward: undefined };
 }

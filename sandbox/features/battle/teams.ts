@@ -46,8 +46,11 @@ export const rivals = (attacker: Player, defender: Player, moduleId?: Module): r
   teamWithLeader(defender, moduleId, Side.EBattleSideDefence),
 ];
 
+/** Whoever comes alone is large: there he has room. */
+const ALONE = 4;
+
 /** Enemies of a stage, from the first slot on. */
 export const foes = (creeps: readonly CreepPlace[], camp = Side.EBattleSideDefence): Team => ({
   camp,
-  entities: creeps.flatMap((creep, i) => foeOf(unitId(camp, i + 1), creep) ?? []),
+  entities: creeps.flatMap((creep, i) => foeOf(unitId(camp, creeps.length > 1 ? i + 1 : ALONE), creep) ?? []),
 });

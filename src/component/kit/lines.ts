@@ -7,15 +7,17 @@ export interface LineOptions extends Spot {
   /** Left and right, above and below. */
   padding?: [x: number, y: number];
   /** Where the children stand across the line; 'none' leaves that to them. */
-  align?: 'none' | 'start' | 'center';
+  align?: 'none' | 'start' | 'center' | 'end';
   /** The picture of a frame that lies behind them. */
   ground?: string;
+  /** Takes the size of the children across the line, too. */
+  hugs?: boolean;
 }
 
 const line =
   (type: 'horizontal' | 'vertical') =>
   (name: string, options: LineOptions, children: Tree[]): Tree => {
-    const { gap = 0, padding: [x, y] = [0, 0], align = 'center', ground, ...place } = options;
+    const { gap = 0, padding: [x, y] = [0, 0], align = 'center', ground, hugs, ...place } = options;
     // Along the line it grows with the children; this is how much room it takes across.
     const extent = (axis: 0 | 1) => Math.max(0, ...children.map(({ size }) => size?.[axis] ?? 0));
     const spot: Spot = { size: [extent(0) + 2 * x, extent(1) + 2 * y], ...place };
@@ -23,7 +25,14 @@ const line =
     const padding = { paddingLeft: x, paddingRight: x, paddingTop: y, paddingBottom: y };
     return withParts(
       tree,
-      part('Arrangement', { type, resizeMode: 'container', align, spacingX: gap, spacingY: gap, ...padding }),
+      part('Arrangement', {
+        type,
+        resizeMode: hugs ? 'both' : 'container',
+        align,
+        spacingX: gap,
+        spacingY: gap,
+        ...padding,
+      }),
     );
   };
 

@@ -92,6 +92,40 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
   ]);
 }
 
+export interface MixedListOptions extends Omit<Spot, 'size'>, LineUp {
+  size: [width: number, height: number];
+  /** What the entries look like, each tree under the name of its kind. Its node has the component that shows one. */
+  kinds: Tree[];
+  /** Said where there are no entries. */
+  empty?: string;
+  props?: Props<Parts['MixedListComponent']>;
+}
+
+/** A scrolled list whose rows differ: a chat, a log. Each is as high as its node, so that hugs its text. */
+export function mixedList(name: string, options: MixedListOptions): Tree {
+  const { size, kinds, empty, props, gap, padding, ...spot } = options;
+  const parts = [
+    part('ScrollView', { content: nodeRef('list_content') }),
+    part('MixedListComponent', {
+      content: nodeRef('list_content'),
+      scrollerView: partRef('ScrollView', name),
+      kinds: nodeRef('list_kinds'),
+      ...(empty && { emptyTip: nodeRef('list_empty') }),
+      ...props,
+    }),
+  ];
+  return node(name, { ...spot, size, parts }, [
+    node('list_content', {
+      at: [0, size[1] / 2],
+      size,
+      anchor: [0.5, 1],
+      parts: [part('Arrangement', { enabled: false, type: 'vertical', ...spacing({ gap, padding }) })],
+    }),
+    hidden(node('list_kinds', {}, kinds)),
+    ...(empty ? [hidden(nothing('list_empty', empty))] : []),
+  ]);
+}
+
 export interface ListOptions extends Spot, LineUp {
   item: Tree;
   type?: 'vertical' | 'horizontal' | 'grid';

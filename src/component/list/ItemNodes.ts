@@ -16,6 +16,16 @@ export interface ItemComponent extends Component {
   isSelect?: boolean;
 }
 
+/** An item that fails shows what it can and keeps no other from its entry. */
+export function showEntry(component: ItemComponent, index: number, entry: unknown): void {
+  try {
+    component.index = index;
+    component.data = entry;
+  } catch (error) {
+    LogMgr.logError(`${ClassUtils.getClassName(component)} can't show entry ${index}:`, error);
+  }
+}
+
 /** Where a list's items come from, as its layout says. */
 export interface ItemSource extends Component {
   item: Node | null;
@@ -88,16 +98,9 @@ export class ItemNodes {
     return (node.getComponent(type) ?? node.addComponent(type)) as ItemComponent;
   }
 
-  /** An item that fails shows what it can and keeps no other from its entry. */
   show(node: Node, index: number, entry: unknown): void {
     const component = this.componentOf(node);
-    if (!component) return;
-    try {
-      component.index = index;
-      component.data = entry;
-    } catch (error) {
-      LogMgr.logError(`${ClassUtils.getClassName(component)} can't show entry ${index}:`, error);
-    }
+    if (component) showEntry(component, index, entry);
   }
 
   private get pool(): NodePoolForListHelper | null {

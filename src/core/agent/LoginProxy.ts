@@ -1,7 +1,8 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as LoginProto from '#proxy/LoginProto';
 
+@ProxyRegister
 export class LoginProxy extends proxy(LoginProto) {
   static get Ins(): LoginProxy {
     return singleton(LoginProxy);

@@ -148,6 +148,12 @@ export class GameMgr extends owning(BaseLog) {
   }
 
   private ping(): void {
+    // A line that was closed has been announced already.
+    this.syncTime((failure) => failure === RequestFailure.Timeout && this.loseLine());
+  }
+
+  /** Asks for the server's time. The first to do so is the login: features begin with the right one. */
+  syncTime(onEnd?: OnEnd): void {
     const sent = clock.now();
     const done = ({ serverDtMs }: PingR_LoginGame_S2C) => {
       if (!serverDtMs) return;
@@ -155,8 +161,7 @@ export class GameMgr extends owning(BaseLog) {
       const onTheWay = (now - sent) / 2;
       TimerManager.Ins.serverOffset = (serverDtMs + onTheWay - now) / 1000;
     };
-    // A line that was closed has been announced already.
-    LoginGameProxy.Ins.PingRequest([done], (failure) => failure === RequestFailure.Timeout && this.loseLine());
+    LoginGameProxy.Ins.PingRequest([done], onEnd);
   }
 
   /** The server answers no more on a line that nobody has closed. */

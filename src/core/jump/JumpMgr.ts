@@ -20,20 +20,15 @@ export class JumpMgr extends BaseLog {
   /** Added to a module id, it leaves the open views open. */
   private readonly _moduleNotCloseAllCode = 1000000;
   private readonly _EnumToViewConfig = new Map<number, JumpTarget>();
-  private readonly needToCloseOthers: readonly number[] = [
-    Module.CityMain,
-    Module.Hero,
-    Module.Risk,
-    Module.Bag,
-    Module.Guild,
-  ];
+  /** Their screens lie below the windows, which close first. A feature adds its own. */
+  readonly needToCloseOthers = new Set<number>([Module.CityMain, Module.Hero, Module.Risk, Module.Bag, Module.Guild]);
 
   /** Opens a view by class or name, or runs the jump of a module. Gives false when there was nothing to open. */
   jumpTo<D>(target: Concrete<View<D>> | string | number | null | undefined, data?: D): boolean {
     if (!target) return false;
     if (typeof target !== 'number') return this.open(target as Concrete<View> | string, data);
 
-    if (this.needToCloseOthers.includes(target)) UIMgr.Ins.closeAllViewAndPanel();
+    if (this.needToCloseOthers.has(target)) UIMgr.Ins.closeAllViewAndPanel();
     const jump = this.getModuleJumpConfig(target);
     if (!jump) {
       this.log(`模块${this.moduleOf(target)}跳转配置不存在`);
@@ -66,7 +61,7 @@ export class JumpMgr extends BaseLog {
   /** Whether somebody has built what a module or the name of a view leads to. What leads nowhere is not offered. */
   hasTarget(target: string | number): boolean {
     const jump = typeof target === 'number' ? this.getModuleJumpConfig(target) : target;
-    return typeof jump === 'string' ? ClassUtils.getClass(jump) !== undefined : jump !== undefined;
+    return typeof jump === 'string' ? ClassUtils.isKnown(jump) : jump !== undefined;
   }
 
   close(view: Concrete<View> | string, _unused = true, flag = false): void {
@@ -79,11 +74,11 @@ export class JumpMgr extends BaseLog {
 
   private open(target: Concrete<View> | string, data: unknown): boolean {
     const type = typeof target === 'string' ? ClassUtils.getClass<View>(target) : target;
-    if (!type || !jsInstanceof(type, View)) {
+    if (type ? !jsInstanceof(type, View) : !ClassUtils.isKnown(String(target))) {
       this.logWarning('[JumpMgr]', `There is no view "${target}"`);
       return false;
     }
-    UIMgr.Ins.open(type, UILayerType.View, data);
+    UIMgr.Ins.open(type ?? target, UILayerType.View, data);
     return true;
   }
 }

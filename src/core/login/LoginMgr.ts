@@ -232,6 +232,7 @@ export class LoginMgr extends owning(Listener) {
     SDKMgr.Ins.nodeRecord(ReportType.ParseConfigDone);
     this.loginStageType = LoginStageType.GetGameData;
     this.hasGameData = false;
+    GameMgr.Ins.syncTime();
     this._getLoginGameCommonInfoRetryTime = RETRIES;
     this.getLoginGameCommonInfo();
   }

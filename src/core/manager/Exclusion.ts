@@ -1,4 +1,4 @@
-import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import type { Concrete } from '#engine/base/ClassUtils';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import type { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
@@ -11,7 +11,7 @@ export enum ExclusiveGroup {
 }
 
 export interface OpenRequest {
-  type: Concrete<View>;
+  type: Concrete<View> | string;
   layer: UILayerType;
   data: unknown;
 }
@@ -38,8 +38,8 @@ export class Exclusion {
     }
   }
 
-  mustWait(type: object, open: Dictionary<string, ViewCache>): boolean {
-    const name = ClassUtils.getClassName(type);
+  mustWait(type: ViewName, open: Dictionary<string, ViewCache>): boolean {
+    const name = nameOf(type);
     const group = this.members.get(name)?.group;
     if (!group || open.contains(name)) return false;
     for (const [other] of open) if (this.members.get(other)?.group === group) return true;
@@ -48,7 +48,7 @@ export class Exclusion {
 
   /** A view that is asked for twice waits once, with the newest data. */
   wait(request: OpenRequest): void {
-    this.waiting = this.waiting.filter(({ type }) => type !== request.type);
+    this.waiting = this.waiting.filter(({ type }) => nameOf(type) !== nameOf(request.type));
     this.waiting.push(request);
   }
 
@@ -63,6 +63,6 @@ export class Exclusion {
   }
 
   private orderOf({ type }: OpenRequest): number {
-    return this.members.get(ClassUtils.getClassName(type))?.order ?? 0;
+    return this.members.get(nameOf(type))?.order ?? 0;
   }
 }

@@ -349,6 +349,14 @@ test('a main screen that closes itself slides away, and the one before comes bac
   await play.settle();
   play.step(1);
   expect([ui().isOpenAndShowed(BagView), ui().isOpenAndShowed(HangUpView)]).toEqual([true, false]);
+
+  // A feature's own one, which the row doesn't name, comes from the right.
+  class NewMainView extends Telling {}
+  const { x } = layer;
+  ui().open(NewMainView, UILayerType.FullScreen, 'f');
+  await play.settle();
+  play.step(1);
+  expect([ui().isOpenAndShowed(NewMainView), ui().isOpen(BagView), layer.x]).toEqual([true, false, x - 720]);
 });
 
 test('of two main screens the one asked for last shows, whichever arrives first', async () => {

@@ -30,6 +30,11 @@ export class BaseSDK extends BaseLog {
   onShow(): void {}
   onHide(): void {}
 
+  /** Whether the server has another release by now, so that files of this one may be gone. */
+  async isOutdated(): Promise<boolean> {
+    return false;
+  }
+
   /** Tells whether the host accepts what the player typed. One that never answers accepts it: the server looks at it too. */
   checkText(_text: string, done: (isAccepted: boolean) => void): void {
     done(true);

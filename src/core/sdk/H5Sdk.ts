@@ -84,13 +84,20 @@ export class H5Sdk extends BaseSDK {
     void this.reload();
   }
 
+  /** The page of a release bears its stamp. */
+  override async isOutdated(): Promise<boolean> {
+    const stamp = document.querySelector<HTMLMetaElement>('meta[name=release]')?.content;
+    const page = await fetchPage();
+    return Boolean(stamp && page && !page.includes(stamp));
+  }
+
   override exitGame(): void {
     engine.stop();
   }
 
   /** Without a network the browser would put an error page in the place of the game. */
   private async reload(): Promise<void> {
-    while (!(await isPageReachable())) {
+    while (!(await fetchPage())) {
       PopMgr.Ins.show('网络连接失败，正在重试');
       await new Promise<void>((done) => clock.after(RETRY_AFTER, done));
     }
@@ -114,8 +121,9 @@ export class H5Sdk extends BaseSDK {
   }
 }
 
-const isPageReachable = (): Promise<boolean> =>
+/** What the server gives for the page now; nothing while it can't be reached. */
+const fetchPage = (): Promise<string | null> =>
   fetch(location.href, { cache: 'no-store' }).then(
-    ({ ok }) => ok,
-    () => false,
+    (answer) => (answer.ok ? answer.text() : null),
+    () => null,
   );

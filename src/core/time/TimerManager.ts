@@ -5,6 +5,7 @@ import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/listening';
+import { TimeMgr } from '#extension/time/TimeMgr';
 import { isEntranceOpen } from './openingHours';
 import { type TimerOrder, Timers } from './Timers';
 import { absenceText, clockText, dateText, durationText, recordText, remainingText } from './timeTexts';
@@ -43,6 +44,11 @@ export class TimerManager extends Listener<
   private readonly timers = new Timers();
   /** The entrances as the last check found them. */
   private readonly entrances = this.createWeeklySchedule();
+
+  constructor() {
+    super();
+    TimeMgr.Ins.getServerTime = () => this.getServerTime(false);
+  }
 
   /** Seconds since the epoch, whole ones unless the fraction is asked for. */
   getServerTime(isWhole = true): number {

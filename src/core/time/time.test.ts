@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { HandClock, useClock } from '#engine/frame/Clock';
+import { TimeMgr } from '#extension/time/TimeMgr';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { lendRows } from '#test/harness/lendRows';
 import { DateUtils } from './DateUtils';
@@ -70,6 +71,12 @@ test("the server's clock is the device's, corrected", () => {
   clock.step(500);
   time.serverOffset = 100;
   expect(time.getServerTime()).toBe(morning + 100);
+  const calls: string[] = [];
+  TimeMgr.Ins.callAt(morning + 100, () => calls.push('come'));
+  const next = TimeMgr.Ins.callAt(morning + 101, () => calls.push('too soon'));
+  UpdateMgr.Ins.onUpdate(0);
+  expect(calls).toEqual(['come']);
+  TimeMgr.Ins.remove(next);
   expect(time.getLeftTime([24, 0, 0])).toBe(day - (8 * hour + 9 * 60 + 7) - 100.5);
 });
 

@@ -18,9 +18,9 @@ import { PopMgr } from './PopMgr';
 import { TapEcho } from './TapEcho';
 import { TooltipMgr, TooltipType } from './TooltipMgr';
 import '#component/register';
-import '#module/popAttr/PopAttrView';
-import '#module/popMsg/PopRewardMsgView';
-import '#module/tooltip/TooltipView';
+import '#module/app/popAttr/PopAttrView';
+import '#module/app/popMsg/PopRewardMsgView';
+import '#module/app/tooltip/TooltipView';
 
 let play: Play;
 let timers = 0;

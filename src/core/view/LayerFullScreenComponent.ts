@@ -7,7 +7,7 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View } from '#extension/view/View';
 import { UIMgr } from '../manager/UIMgr';
 
-/** The main screens from left to right. */
+/** From left to right. Main screens that aren't named here stand behind these, in the order in which they first opened. */
 const mainScreens = [
   'HangUpView',
   'HeroMainView',
@@ -38,16 +38,15 @@ export class LayerFullScreenComponent extends Component {
 
   /** A screen was asked for, and may still have to load. */
   expect(name: string): void {
-    if (this._nameToIndexDic.has(name)) this.wanted = name;
+    this.wanted = name;
+    if (!this._nameToIndexDic.has(name)) this._nameToIndexDic.set(name, this._nameToIndexDic.size);
   }
 
   /**
-   * Places the view on the side where it stands in the row of main screens. Gives false for any other view. `done` follows
-   * when the layer has come to rest there, or goes on to another screen. One that comes late, after another was asked for,
-   * leaves the layer where it is.
+   * Places the view on the side where it stands in the row of main screens. `done` follows when the layer has come to rest
+   * there, or goes on to another screen. One that comes late, after another was asked for, leaves the layer where it is.
    */
-  startTween(view: View, done: () => void): boolean {
-    if (!this._nameToIndexDic.has(view.name)) return false;
+  startTween(view: View, done: () => void): void {
     if (this._curViewName && this.wanted && this.wanted !== view.name) {
       this.addView(view);
       this.leaveAside(view);
@@ -55,7 +54,6 @@ export class LayerFullScreenComponent extends Component {
     } else {
       this.slideTo(view, done);
     }
-    return true;
   }
 
   /** Brings the last screen back as the present one closes. Gives false where there is none, or nobody saw the closing one. */
@@ -69,7 +67,7 @@ export class LayerFullScreenComponent extends Component {
   }
 
   onViewCloseDone(name: string): void {
-    if (this._nameToIndexDic.has(name)) this._curViewStack = this._curViewStack.filter((view) => view.name !== name);
+    this._curViewStack = this._curViewStack.filter((view) => view.name !== name);
     if (this.wanted === name) this.wanted = '';
   }
 

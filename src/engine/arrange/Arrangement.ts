@@ -5,8 +5,11 @@ import { type Arranging, arranger } from './arranger';
 
 export type ArrangementType = 'none' | 'horizontal' | 'vertical' | 'grid';
 
-/** Whether a container takes the size of its content, or a row or column shares its room among the children. */
-export type ResizeMode = 'none' | 'container' | 'children';
+/**
+ * Whether a container takes the length of its content, `both` its length and its thickness, or a row or column shares its
+ * room among the children.
+ */
+export type ResizeMode = 'none' | 'container' | 'both' | 'children';
 
 /** Children that follow each other along the start axis: a row, a column, or a line of a grid. */
 interface Line {
@@ -102,7 +105,7 @@ export class Arrangement extends Component implements Arranging {
     const children = node.children.filter((child) => child.active);
     if (resizeMode === 'children' && type !== 'grid') this.shareRoom(children);
     const lines = this.breakLines(children);
-    if (resizeMode === 'container') this.wrap(lines);
+    if (resizeMode === 'container' || resizeMode === 'both') this.wrap(lines);
     const isRow = this.isRow;
     let across = 0;
     for (const line of lines) {
@@ -148,17 +151,21 @@ export class Arrangement extends Component implements Arranging {
 
   /** Takes the content's size: a row its length, a grid that of all lines together. Around nothing there is no padding. */
   private wrap(lines: Line[]): void {
-    const { node, isRow } = this;
+    const { isRow } = this;
     let content = lines[0]?.length ?? 0;
     if (this.type === 'grid') {
       content = -this.gap(!isRow);
       for (const line of lines) content += line.thickness + this.gap(!isRow);
     }
     const isAlongX = isRow === (this.type !== 'grid');
-    const padding = isAlongX ? this.paddingLeft + this.paddingRight : this.paddingTop + this.paddingBottom;
-    const size = content > 0 ? content + padding : 0;
-    if (isAlongX) node.width = size;
-    else node.height = size;
+    this.resize(isAlongX, content);
+    if (this.resizeMode === 'both') this.resize(!isAlongX, lines[0]?.thickness ?? 0);
+  }
+
+  private resize(isHorizontal: boolean, content: number): void {
+    const { node } = this;
+    if (isHorizontal) node.width = content > 0 ? content + this.paddingLeft + this.paddingRight : 0;
+    else node.height = content > 0 ? content + this.paddingTop + this.paddingBottom : 0;
   }
 
   /** Places a child in one direction; `offset` counts from the side where the children start. */

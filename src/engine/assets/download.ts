@@ -1,28 +1,18 @@
 import { clock } from '../frame/Clock';
+import { insist } from './insist';
 
 /** Milliseconds without a byte after which a request is given up. */
 const patience = 8000;
-/** Milliseconds before the first repetition; each further pause is twice as long. */
-const firstPause = 500;
-/** Milliseconds after the first failure in which requests are repeated. */
-const endurance = 16_000;
 
 /** The server can't be reached now: the same request may succeed later. */
 export class Unreachable extends Error {}
 
 /** Fetches a file. What fails or stands still on its way is asked for again, after growing pauses. */
-export async function download(address: string): Promise<Blob> {
-  let end = 0;
-  for (let pause = firstPause; ; pause *= 2) {
-    try {
-      return await request(address);
-    } catch (error) {
-      end ||= clock.now() + endurance;
-      if (!(error instanceof Unreachable) || clock.now() + pause > end) throw error;
-    }
-    await new Promise<void>((done) => clock.after(pause, done));
-  }
-}
+export const download = (address: string): Promise<Blob> =>
+  insist(
+    () => request(address),
+    (error) => error instanceof Unreachable,
+  );
 
 async function request(address: string): Promise<Blob> {
   const control = new AbortController();

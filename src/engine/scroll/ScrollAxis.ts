@@ -40,6 +40,14 @@ export class ScrollAxis {
     this.duration = 0;
   }
 
+  /** The content grew or shrank before what is in sight: whatever moves it goes on from there. */
+  shift(by: number): void {
+    this.at += by;
+    this.hand += by;
+    this.from += by;
+    this.to += by;
+  }
+
   clamp(at = this.at): number {
     return Math.min(this.max, Math.max(0, at));
   }

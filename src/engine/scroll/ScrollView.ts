@@ -97,6 +97,13 @@ export class ScrollView extends Component {
     this.scrollTo(Number.POSITIVE_INFINITY, null, seconds);
   }
 
+  /** Moves the content up at once, and with it any movement that is under way. */
+  shift(by: number): void {
+    this.read();
+    this.y.shift(by);
+    this.write();
+  }
+
   /** Stops the content where it is, unless the player holds it. */
   stopAutoScroll(): void {
     if (this.touch) return;

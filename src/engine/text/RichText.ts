@@ -27,6 +27,7 @@ export class RichText extends TextRenderer {
   protected override horizontal: HorizontalAlign = 'left';
   private text = '';
   private wrapWidth = 0;
+  private isTight = false;
   private frames: SpriteFrame[] = [];
   private readonly requested = new Set<string>();
 
@@ -40,13 +41,23 @@ export class RichText extends TextRenderer {
     this.reflow();
   }
 
-  /** Lines break here, and the node is that wide; 0 lets them run on. */
+  /** Lines break here, and the node is that wide unless it `isNarrow`; 0 lets them run on. */
   get maxWidth(): number {
     return this.wrapWidth;
   }
   set maxWidth(width: number) {
     if (this.wrapWidth === width) return;
     this.wrapWidth = width;
+    this.reflow();
+  }
+
+  /** As wide as its longest line, where that is shorter than `maxWidth`. */
+  get isNarrow(): boolean {
+    return this.isTight;
+  }
+  set isNarrow(on: boolean) {
+    if (this.isTight === on) return;
+    this.isTight = on;
     this.reflow();
   }
 
@@ -72,7 +83,7 @@ export class RichText extends TextRenderer {
     this.findPictures();
     this.listen();
     paragraph.flow(wrapWidth > 0 ? wrapWidth : Number.POSITIVE_INFINITY, this.lineHeight, this.fontSize);
-    size.width = wrapWidth > 0 ? wrapWidth : paragraph.width;
+    size.width = wrapWidth > 0 && !this.isTight ? wrapWidth : paragraph.width;
     size.height = paragraph.height;
   }
 

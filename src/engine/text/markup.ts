@@ -64,6 +64,19 @@ const signOf = Object.fromEntries(Object.entries(codeOf).map(([sign, code]) => [
 /** Makes any text safe within markup: it shows as it is, and may stand in quotes as a tag's value. */
 export const escapeMarkup = (text: string): string => text.replace(/[<>"&]/g, (sign) => codeOf[sign]);
 
+type Value = string | number;
+
+/**
+ * Fills a sentence that is markup, with a place such as `{0}` or `{name}` for each value. Values show as they are, since
+ * players have typed some of them. A place without a value stays.
+ */
+export function fillMarkup(sentence: string, values: readonly Value[] | Readonly<Record<string, Value>>): string {
+  const filled = new Map(Object.entries<Value>(values));
+  return sentence.replace(/\{(\w+)\}/g, (place, key) =>
+    filled.has(key) ? escapeMarkup(String(filled.get(key))) : place,
+  );
+}
+
 /** What markup says, for places that know no tags. */
 export const plainText = (markup: string): string => unescapeMarkup(markup.replace(tag, ''));
 

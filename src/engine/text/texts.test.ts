@@ -5,7 +5,7 @@ import { pointer } from '../input/Pointer';
 import { clone } from '../scene/clone';
 import { Node, NodeEvent } from '../scene/Node';
 import { Label } from './Label';
-import { escapeMarkup } from './markup';
+import { escapeMarkup, fillMarkup } from './markup';
 import { linkTapped, RichText } from './RichText';
 
 /** Tells what a rich text would draw. */
@@ -124,6 +124,8 @@ test.each([
   expect(text.letters).toBe(typed);
   text.string = `<b>${escapeMarkup(`<b>${typed}</b> &amp; "`)}</b>`;
   expect(text.letters).toBe(`<b>${typed}</b> &amp; "`);
+  text.string = fillMarkup('<b>{name}</b>：{0}，{1}', { name: typed, 0: '{name}' });
+  expect(text.letters).toBe(`${typed}：{name}，{1}`);
 });
 
 test('a tapped link names itself and what it was given', () => {

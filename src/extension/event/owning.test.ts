@@ -25,6 +25,7 @@ test('what an owner listens to and schedules ends with it, and can begin again',
     view.listen(source, 'event', view.hear);
     view.later(1, view.tick);
     view.every(1, view.tick);
+    view.at(Number.MAX_SAFE_INTEGER, view.tick);
     view.own(() => view.calls.push('ended'));
     view.own(() => view.calls.push('ended before'))();
 

@@ -49,6 +49,11 @@ export function owning<B extends Base>(base: B) {
       return this.#once(run, (done) => TimeMgr.Ins.callLater(seconds, done));
     }
 
+    /** At a moment of the server's clock, in epoch seconds. If the page sleeps then, the next frame makes up for it. */
+    at(moment: number, run: () => void): number {
+      return this.#once(run, (done) => TimeMgr.Ins.callAt(moment, done));
+    }
+
     /** Runs the method on the next frame: once, however often it was asked for until then. */
     soon(run: () => void): void {
       if (this.#soon.has(run)) return;

@@ -44,11 +44,23 @@ type Strays<T, P> = {
 };
 
 /** A proxy class whose handlers exist in its protocol module and take the right messages. */
-export type SoundProxy<C> = C extends new () => infer T
+type SoundProxy<C> = C extends new () => infer T
   ? T extends ProxyOf<infer P>
     ? { readonly Ins: HandlersOf<P> & Strays<T, P> }
     : never
   : never;
+
+const marked: { readonly Ins: object }[] = [];
+
+/** Has the proxy made with all others. Refuses one with a handler that its protocol module has no message for. */
+export function ProxyRegister<T extends new () => object>(target: T & SoundProxy<T>): void {
+  marked.push(target);
+}
+
+/** Makes all proxies, so that every message is registered before the first one travels. */
+export function makeProxies(): void {
+  for (const type of marked) type.Ins;
+}
 
 /**
  * Gives a proxy its base: a request method for each request of the protocol module, and the registration of all its

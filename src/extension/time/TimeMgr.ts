@@ -1,4 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { clock } from '#engine/frame/Clock';
 import { singleton } from '../base/singleton';
 import { LogMgr } from '../event/LogMgr';
 import { type ILateUpdate, type IUpdate, UpdateMgr } from './UpdateMgr';
@@ -10,17 +11,25 @@ interface Call {
   due: number;
   /** Nothing for a call that happens once. */
   readonly interval: number | null;
+  /** For a call that waits for the server's clock, whatever the frames count. */
+  readonly moment?: number;
 }
 
 /** Ten steps of a tenth have to make one second. */
 const tolerance = 1e-6;
 
-/** Runs functions later. It counts the time of the frames, so that whoever steps the frames steps the time. */
+/**
+ * Runs functions later. It counts the time of the frames, so that whoever steps the frames steps the time. Only moments go
+ * by the server's clock.
+ */
 @RefClass
 export class TimeMgr implements IUpdate, ILateUpdate {
   static get Ins(): TimeMgr {
     return singleton(TimeMgr);
   }
+
+  /** Epoch seconds. Whoever hears the server's time puts that in this place. */
+  getServerTime = (): number => clock.now() / 1000;
 
   private readonly calls = new Map<number, Call>();
   private readonly dueNow: Call[] = [];
@@ -42,6 +51,11 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     return this.schedule(run, seconds, null).id;
   }
 
+  /** On the first frame at or after a moment of the server's clock. */
+  callAt(moment: number, run: () => void): number {
+    return this.schedule(run, Number.POSITIVE_INFINITY, null, moment).id;
+  }
+
   /** The first call comes after one interval. */
   callInterval(seconds: number, run: () => void): number {
     return this.schedule(run, seconds, seconds).id;
@@ -61,7 +75,11 @@ export class TimeMgr implements IUpdate, ILateUpdate {
   onUpdate(dt: number): void {
     this.now += dt;
     const { calls, dueNow } = this;
-    for (const call of calls.values()) if (call.due <= this.now + tolerance) dueNow.push(call);
+    const serverTime = this.getServerTime();
+    for (const call of calls.values()) {
+      if (call.moment !== undefined) call.due = this.now + call.moment - serverTime;
+      if (call.due <= this.now + tolerance) dueNow.push(call);
+    }
     if (dueNow.length === 0) return;
     dueNow.sort((a, b) => a.due - b.due || a.id - b.id);
     for (const call of dueNow) if (calls.has(call.id)) this.run(call);
@@ -74,8 +92,8 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     this.afterLayout.length = 0;
   }
 
-  private schedule(run: () => void, seconds: number, interval: number | null): Call {
-    const call = { id: ++this.lastId, run, due: this.now + seconds, interval };
+  private schedule(run: () => void, seconds: number, interval: number | null, moment?: number): Call {
+    const call = { id: ++this.lastId, run, due: this.now + seconds, interval, moment };
     this.calls.set(call.id, call);
     return call;
   }

@@ -86,6 +86,26 @@ test('a timer may schedule and remove timers, itself included', () => {
   for (const id of [0, -1, self, undefined]) time.remove(id);
 });
 
+test('moments go by the clock of the server, however long the frames stood still', () => {
+  const calls: string[] = [];
+  let now = 1000;
+  const { getServerTime } = time;
+  time.getServerTime = () => now;
+  time.callAt(1010, () => calls.push('moment'));
+  time.callAt(900, () => calls.push('past'));
+  const removed = time.callAt(1005, () => calls.push('removed'));
+  step(0.1);
+  expect(calls).toEqual(['past']);
+  step(60);
+  time.remove(removed);
+  expect(calls).toHaveLength(1);
+  now = 5000;
+  time.callLater(0.1, () => calls.push('later'));
+  step(0.1, 3);
+  expect(calls).toEqual(['past', 'moment', 'later']);
+  time.getServerTime = getServerTime;
+});
+
 test('callFew waits until the present changes were laid out', () => {
   const calls: string[] = [];
   // Between two frames: the next update still comes before the layout.

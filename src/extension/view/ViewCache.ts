@@ -1,13 +1,13 @@
-import { type Class, ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { type Class, ClassUtils } from '#engine/base/ClassUtils';
 import type { UILayerType } from './layers';
 import type { View } from './View';
 
-/** Loading: asked for, not yet on its layer. Closed: kept for reuse. */
+/** Loading: asked for, not yet on its layer; even its class may still be on its way. Closed: kept for reuse. */
 export type ViewState = 'loading' | 'open' | 'closed';
 
-/** One view class and where its instance stands. */
+/** One view and where it stands. */
 export interface ViewCache {
-  type: Concrete<View>;
+  /** A blank one until its class is there. */
   view: View;
   state: ViewState;
   layer: UILayerType;

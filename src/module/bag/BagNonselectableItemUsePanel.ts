@@ -1,4 +1,5 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
 import { recipeOf } from '#config/itemRules';
 import { GameMgr } from '#core/game/GameMgr';
@@ -7,7 +8,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { recordOf } from './BagItem';
 import { BagModule, BagModuleEventType } from './BagModule';

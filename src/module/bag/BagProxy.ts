@@ -1,9 +1,10 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as BagProto from '#proxy/BagProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { BagModule, BagModuleEventType } from './BagModule';
 
+@ProxyRegister
 export class BagProxy extends proxy(BagProto) {
   static get Ins(): BagProxy {
     return singleton(BagProxy);

@@ -13,6 +13,7 @@ import { BattleMain } from './BattleMain';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 import type { BattleRuntimeData } from './BattleRuntimeData';
 import { FrameAhead } from './frame/FrameAhead';
+import { payReward } from './payReward';
 import { BattleResultView } from './result/BattleResultView';
 
 /** Numbers from 1 on are kinds of fights. */
@@ -100,6 +101,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   endBattle(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
+    payReward(record);
     BattleModule.Ins.removeBattle(uuid);
     const runtime = BattleModule.Ins.getRuntime(record.battleType);
     if (runtime.uuid === uuid) this.release(runtime);
@@ -118,6 +120,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   showBattleResulet(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
+    payReward(record);
     const config = BattleModule.Ins.getConfig(record.battleType);
     if (config?.openResultView) {
       if (!config.openResultView(uuid)) this.closeResult(record);

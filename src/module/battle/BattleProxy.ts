@@ -1,9 +1,10 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as BattleDefProto from '#proxy/BattleDefProto';
 import * as BattleProto from '#proxy/BattleProto';
 import { BattleModule } from './BattleModule';
 
+@ProxyRegister
 export class BattleProxy extends proxy(BattleProto) {
   static get Ins(): BattleProxy {
     return singleton(BattleProxy);
@@ -15,6 +16,7 @@ export class BattleProxy extends proxy(BattleProto) {
 }
 
 /** Registers the records of reports. */
+@ProxyRegister
 export class BattleDefProxy extends proxy(BattleDefProto) {
   static get Ins(): BattleDefProxy {
     return singleton(BattleDefProxy);

@@ -1,12 +1,16 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
-import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { toList } from '#extension/collection/List';
+import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { fight } from '#sandbox/features/battle/fights';
+import { dropFight, fight, keepFight } from '#sandbox/features/battle/fights';
 import { rivals } from '#sandbox/features/battle/teams';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { WalletModule } from '../wallet/WalletModule';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
 import { BattleProxy } from './BattleProxy';
@@ -24,9 +28,8 @@ beforeEach(() => {
 });
 afterEach(() => game.end());
 
-/** Sees the fights and closes their results. */
-const watch = async (...uuids: string[]) => {
-  BattleProxy.Ins.BattlePlayBackRequest({ uuids });
+/** Sees all fights and closes their results. */
+const seeAll = async () => {
   for (let i = 0; i < 800; i++) {
     game.step(0.25);
     if (game.isLoading) await game.settle();
@@ -34,17 +37,54 @@ const watch = async (...uuids: string[]) => {
   }
 };
 
-test('the newest hundred fights can be watched again, each as often as one likes', async () => {
-  const { player, other } = game;
-  const { world } = player;
-  const decide = () => world.transact(() => fight(world, Type.EBattleTypePvP, rivals(player, other)));
-  const first = decide();
+/** The player attacks the other one. */
+const decide = (battleType = Type.EBattleTypePvP) =>
+  fight(game.player.world, battleType, rivals(game.player, game.other));
+
+const watch = (...uuids: string[]) => {
+  BattleProxy.Ins.BattlePlayBackRequest({ uuids });
+  return seeAll();
+};
+
+test('a fight can be watched again, as often as one likes, while a list names it', async () => {
+  const { world } = game.player;
+  const first = world.transact(() => {
+    const record = decide();
+    // Both players have a list.
+    for (let i = 0; i < 2; i++) keepFight(world, record);
+    return record;
+  });
+  const drop = () => world.transact(() => dropFight(world, first.uuid!));
+  drop();
   await watch(first.uuid!, first.uuid!);
   expect(seen.map(({ result }) => result)).toEqual([first.result, first.result]);
   expect(seen[0].uuid).not.toBe(seen[1].uuid);
-  for (let i = 0; i < 100; i++) decide();
+  drop();
   await watch(first.uuid!);
   expect([seen.length, game.told]).toEqual([2, ['战报已过期']]);
+});
+
+test.each<[how: string, end: (uuid: string) => void]>([
+  ['is seen to its end', () => {}],
+  ['is left in its middle', () => BattleMgr.Ins.sceneOf(Type.EBattleTypePvP).leaveFight()],
+  ['is played again', (uuid) => BattleMgr.Ins.replayBattle(uuid)],
+])('what a fight pays reaches the player once when it %s, and not by a replay', async (_, end) => {
+  const { EPropertyTypeDevote: code } = Money;
+  const purse = () => WalletModule.Ins.getCurrency(code);
+  const clientReward = { money: toList([{ type: Entity.EEntityTypeMoney, code, num: 30 }]) };
+  const { player } = game;
+  const before = purse();
+  const arrive = (uuid: string, battleType: Type) =>
+    player.world.transact(() => player.tell(SBattleInfoP_Battle_S2C, { ...decide(battleType), uuid, clientReward }));
+  arrive('a', Type.EBattleTypePvP);
+  game.step(2);
+  expect(purse()).toBe(before);
+  end('a');
+  await seeAll();
+  expect(purse()).toBe(before + 30);
+  arrive('b', Type.EBattleTypeBattleBack);
+  await seeAll();
+  expect([purse(), seen.length]).toEqual([before + 30, 1]);
 });
 
 test('a fight for fun goes against the formation of the other player, and a leader who has learnt something', () => {

@@ -26,8 +26,10 @@ export function loadAhead(): () => void {
   const resources = ResourceManager.sInstance;
   const held: Asset[] = [];
   let loadId = 0;
+  let isOver = false;
   const load = (path: string, type: Class<Asset>) =>
     new Promise<void>((done) => {
+      if (isOver) return;
       loadId = resources.load(path, type, (_, asset) => {
         if (asset) {
           resources.cacheAsset(asset);
@@ -38,14 +40,13 @@ export function loadAhead(): () => void {
     });
   const loadAll = async () => {
     for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
-    for (const name of firstViews) {
-      const view = ClassUtils.getClass<View>(name);
-      if (view) await load(new view().skinName, Layout);
-    }
+    for (const name of firstViews) await load(new (await ClassUtils.load<View>(name))().skinName, Layout);
     for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
   };
-  void loadAll();
+  // Whoever opens a screen asks for it again, and hears of a failure.
+  loadAll().catch(() => {});
   return () => {
+    isOver = true;
     resources.stopLoad(loadId);
     resources.uncacheAsset(held);
   };

@@ -98,6 +98,7 @@ test.each<{ order: (keyof typeof steps)[]; before: number; view?: number[] }>([
 
 test('without a view to show it in, a reward counts at once', () => {
   vi.mocked(ClassUtils.getClass).mockReturnValue(undefined);
+  vi.spyOn(ClassUtils, 'isKnown').mockReturnValue(false);
   steps.reward();
   expect(WalletModule.Ins.getCurrency(2)).toBe(5);
 });

@@ -7,7 +7,8 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { EntranceRanks, findRankModule, RankEventType } from './EntranceRanks';
+import { findRankModule, RankEventType } from '../rank/RankModule';
+import { EntranceRanks } from './EntranceRanks';
 import { PveEntranceConfig } from './PveEntranceConfig';
 
 /** All challenge modes: a main screen beside that of the campaign. */

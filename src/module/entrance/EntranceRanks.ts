@@ -1,27 +1,8 @@
-import { findSingleton, singleton } from '#extension/base/singleton';
-import type { Events, IListener } from '#extension/event/listening';
+import { singleton } from '#extension/base/singleton';
 import type { RankingSubType_Ranking_Enum, RankingType_Ranking_Enum } from '#proxy/RankingProto';
+import { findRankModule } from '../rank/RankModule';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceTipColor, tipColors } from './tipColors';
-
-export enum RankEventType {
-  GetRankList = 0,
-}
-
-/** What the entrances need of the module that keeps the rankings. */
-export interface RankModule extends IListener {
-  readonly events: Events<RankEventType>;
-  getLocalRankList(type: RankingType_Ranking_Enum): { selfRank?: { rank?: number } } | undefined;
-  /** `GetRankList` follows when the answer is there, also when it is a refusal. */
-  getRankList(
-    type: RankingType_Ranking_Enum,
-    subType: RankingSubType_Ranking_Enum | undefined,
-    cacheTime: number | undefined,
-    callback: () => void,
-  ): void;
-}
-
-export const findRankModule = (): RankModule | undefined => findSingleton('RankModule');
 
 /** The player's own ranks in the challenge modes. */
 export class EntranceRanks {

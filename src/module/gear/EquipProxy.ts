@@ -1,10 +1,11 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as EquipProto from '#proxy/EquipProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { HeroEquipModule } from './HeroEquipModule';
 
 /** Changed pieces come by pushes before the answers: these bring what was paid or given back. */
+@ProxyRegister
 export class EquipProxy extends proxy(EquipProto) {
   static get Ins(): EquipProxy {
     return singleton(EquipProxy);

@@ -2,6 +2,7 @@ import { nextToy, toyStarCost } from '#config/growth/gear/toys';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
@@ -15,7 +16,6 @@ import type {
 } from '#proxy/HeroArtifactProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { keep } from '../entity/keepers';
-import { fetchWhenOpen } from './fetchWhenOpen';
 import { GearLinks } from './GearLinks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { HeroArtifactProxy } from './HeroArtifactProxy';

@@ -1,10 +1,11 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { HeroArtifactEventType, HeroArtifactModule } from './HeroArtifactModule';
 
 /** Toys come by pushes before the answers: these bring what was paid or given back. */
+@ProxyRegister
 export class HeroArtifactProxy extends proxy(HeroArtifactProto) {
   static get Ins(): HeroArtifactProxy {
     return singleton(HeroArtifactProxy);

@@ -1,5 +1,6 @@
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -14,7 +15,6 @@ import type {
   MagicalPointList_Magical_S2C,
 } from '#proxy/MagicalProto';
 import { keep } from '../entity/keepers';
-import { fetchWhenOpen } from './fetchWhenOpen';
 import { GearLinks } from './GearLinks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { MagicalProxy } from './MagicalProxy';

@@ -1,10 +1,11 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as MagicalProto from '#proxy/MagicalProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { MagicalModule } from './MagicalModule';
 
 /** 神器 come by pushes before the answers: these bring what was paid or given back. */
+@ProxyRegister
 export class MagicalProxy extends proxy(MagicalProto) {
   static get Ins(): MagicalProxy {
     return singleton(MagicalProxy);

@@ -1,6 +1,7 @@
 import { typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { PopMgr } from '#core/tip/PopMgr';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -15,7 +16,6 @@ import {
 } from '#proxy/CommonProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { keep } from '../entity/keepers';
-import { fetchWhenOpen } from './fetchWhenOpen';
 import { GearLinks } from './GearLinks';
 import { countOf, GearChange, GearStore } from './GearStore';
 import { RuneProxy } from './RuneProxy';

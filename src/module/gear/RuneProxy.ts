@@ -1,10 +1,11 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as RuneProto from '#proxy/RuneProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { RuneModule, RuneModuleEventType } from './RuneModule';
 
 /** Runes come by pushes before the answers. */
+@ProxyRegister
 export class RuneProxy extends proxy(RuneProto) {
   static get Ins(): RuneProxy {
     return singleton(RuneProxy);

@@ -1,9 +1,9 @@
 import { ListView } from '#component/list/ListView';
+import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
 import type { AttrList } from '#config/tables/attribute';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BasePanel } from '#core/view/BasePanel';
 import { ATTR_CONFIG } from '#define/Attribute';
-import { heroAttrs } from '../common/widget/HeroAttrItemComponent';
 
 /** The window grows up to here; what is longer scrolls. */
 const MOST = 700;

@@ -1,8 +1,8 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { GrowthStep } from '#config/growth/GrowthStep';
 import type { EntityTriple } from '#config/schema/entities';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
-import { ColorCostBtnComponent } from '../common/widget/ColorCostBtnComponent';
 import type { CostTipsComponent } from '../common/widget/CostTipsComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import '../common/widget/CostTipsComponent';

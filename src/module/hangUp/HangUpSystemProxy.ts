@@ -1,6 +1,6 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { UILayerType } from '#extension/view/layers';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
@@ -10,6 +10,7 @@ import { takeWaveReward } from './takeWaveReward';
 const rewardOf = (reward: HangUpSystemProto.DealBattleResultR_HangUpSystem_S2C['clientReward']) =>
   EntityDataParser.Ins.getRewardFromSClientReward(reward);
 
+@ProxyRegister
 export class HangUpSystemProxy extends proxy(HangUpSystemProto) {
   static get Ins(): HangUpSystemProxy {
     return singleton(HangUpSystemProxy);

@@ -24,7 +24,6 @@ import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { fitMiniGameHost } from './home/fitMiniGameHost';
 import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
-import type { BTN_ID } from './home/MainBtnConfig';
 import { openChat } from './home/neighbours';
 import { openRewardPreview, showCanyonPlate, showCupPlate } from './home/plates';
 
@@ -99,7 +98,7 @@ export class HangUpView extends BaseView {
   }
 
   /** For pointers that lead the player to a hub button: nothing while it isn't shown. */
-  getEntryIcon(id: BTN_ID): Node | undefined {
+  getEntryIcon(id: string): Node | undefined {
     return this.buttons.getEntryIcon(id);
   }
 
@@ -119,10 +118,8 @@ export class HangUpView extends BaseView {
   }
 
   /** Whoever taps on the field helps the pack. */
-  private strike({ x, y }: Touch): void {
-    const at = this.getElm('battle_layer')!.toLocal(x, y);
-    this.hud.strike(at.x, at.y);
-    HangUpModule.Ins.fight.taps.strike({ ...at, z: 0 });
+  private strike(tap: Touch): void {
+    HangUpModule.Ins.fight.taps.strike({ ...this.hud.strike(tap), z: 0 });
   }
 
   private onLevelUp(): void {

@@ -1,11 +1,12 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroProto from '#proxy/HeroProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { EHeroEventType } from './EHeroEventType';
 import { HeroModule } from './HeroModule';
 
 /** What has changed comes by pushes before the answers: these bring what was paid. */
+@ProxyRegister
 export class HeroProxy extends proxy(HeroProto) {
   static get Ins(): HeroProxy {
     return singleton(HeroProxy);

@@ -1,4 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
@@ -9,8 +11,6 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { loaderOf } from '../common/hero/heroLook';
 import { nameColor } from '../common/nameColor';
-import { ColorCostBtnComponent } from '../common/widget/ColorCostBtnComponent';
-import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { followPurse } from '../growth/followPurse';

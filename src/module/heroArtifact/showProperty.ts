@@ -1,9 +1,9 @@
 import { ListView } from '#component/list/ListView';
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import type { HeroArtifactLO } from '#config/tables/toy';
 import type { BaseView } from '#core/view/BaseView';
 import { GrayEffect } from '#extension/effect/GrayEffect';
-import { SkillItemComponent } from '../common/widget/SkillItemComponent';
 import { kindOfSkill } from '../heroSkill/showSkill';
 import { attributeRows, attrsOf, skillsOf, wordsOf } from './toyAttributes';
 import { friendOf, isExclusiveOn, rowOf, type ToyDetails } from './toyDetails';

@@ -1,5 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
+import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipLO } from '#config/tables/equip';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -10,7 +11,6 @@ import { RichText } from '#engine/text/RichText';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
-import { heroAttrs } from '../common/widget/HeroAttrItemComponent';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { pieceLoader } from './gearSlots';
 import { suitOf } from './suitLines';

@@ -1,10 +1,10 @@
 import type { ListView } from '#component/list/ListView';
+import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
 import { RunningNumbers } from '../growth/RunningNumbers';
-import '../common/widget/HeroAttrItemComponent';
+import '#component/widget/HeroAttrItemComponent';
 
 const LOOK = { valuePrefix: '+', showAttrIcon: false };
 

@@ -1,7 +1,7 @@
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import type { BaseView } from '#core/view/BaseView';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
-import { SkillItemComponent } from '../common/widget/SkillItemComponent';
 
 export const kindOfSkill = ({ action }: Pick<SkillBaseLO, 'action'>): string =>
   action === Action.Action ? '主动' : '被动';

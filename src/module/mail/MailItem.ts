@@ -4,7 +4,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { twoDigits } from '#core/time/timeTexts';
 import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
-import { escapeMarkup, plainText } from '#engine/text/markup';
+import { fillMarkup, plainText } from '#engine/text/markup';
 import { MailModule } from './MailModule';
 import { MailProxy } from './MailProxy';
 import { isUnread, type Mail, readAttachs, titleOf } from './mailTexts';
@@ -68,8 +68,8 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     const date = new Date((data.sendTime ?? 0) * 1000);
     const sent = `${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`;
     const left = daysLeft !== null ? `剩余${daysLeft}天` : data.expireTime ? '已过期' : forever;
-    const sender = escapeMarkup(data.sender?.name ?? '系统管理员');
-    return { string: `${sender}\n${sent}  <color=#557753>${left}</color>` };
+    const sender = data.sender?.name ?? '系统管理员';
+    return { string: fillMarkup('{sender}\n{sent}  <color=#557753>{left}</color>', { sender, sent, left }) };
   }
 
   gp_reward() {

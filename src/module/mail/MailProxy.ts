@@ -1,10 +1,11 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as MailProto from '#proxy/MailProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { MailModule } from './MailModule';
 
+@ProxyRegister
 export class MailProxy extends proxy(MailProto) {
   static get Ins(): MailProxy {
     return singleton(MailProxy);

@@ -1,7 +1,7 @@
 import { EntityLO } from '#config/schema/entities';
 import { MailLO } from '#config/tables/item';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
-import { escapeMarkup } from '#engine/text/markup';
+import { fillMarkup } from '#engine/text/markup';
 import { Json } from '#extension/collection/Json';
 import { EMailStatus_Mail_Enum, type MailInfo_Mail_S2C, EMailValueType_Mail_Enum as ValueType } from '#proxy/MailProto';
 
@@ -22,13 +22,11 @@ export function titleOf({ theme, key = 0 }: Mail): string {
   return theme || MailLO.get(key)?.theme || '';
 }
 
-/** The text as markup. Values show as they are: players typed some of them. */
+/** The text as markup. */
 export function bodyText(key: number, propertys: string, content: string): string {
   const values = readList(propertys) ?? [];
   const text = content || MailLO.get(key)?.content || '';
-  return text.replace(/\{(\d+)\}/g, (place, index) =>
-    index in values ? escapeMarkup(valueText(values[index])) : place,
-  );
+  return fillMarkup(text, values.map(valueText));
 }
 
 function valueText(value: unknown): string {

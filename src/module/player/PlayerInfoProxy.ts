@@ -3,7 +3,7 @@ import { ProxyErrorParser } from '#core/agent/ProxyErrorParser';
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { WalletModule } from '../wallet/WalletModule';
@@ -11,6 +11,7 @@ import { PlayerLinks } from './PlayerLinks';
 import { PlayerModule } from './PlayerModule';
 import { PlayerModuleEventType as Event } from './PlayerModuleEventType';
 
+@ProxyRegister
 export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
   static get Ins(): PlayerInfoProxy {
     return singleton(PlayerInfoProxy);

@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { gainOfRunes, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -12,7 +13,6 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
-import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneProxy } from '../gear/RuneProxy';

@@ -1,9 +1,9 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { RuneLO, RuneSuitLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import { CommonButtonComponent } from '../common/widget/CommonButtonComponent';
 import { RuneModule } from '../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from './colorFilter';
 import { initScreeningNode, openScreeningView } from './levelFilter';

@@ -1,6 +1,6 @@
+import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
 import type { RuneLO } from '#config/tables/magical';
 import { Json } from '#extension/collection/Json';
-import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
 
 /** What a rune gives, for rows of attributes. */
 export const attrsOfRune = (rune: RuneLO | undefined): HeroAttr[] =>

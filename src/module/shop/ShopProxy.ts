@@ -1,9 +1,10 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ShopProto from '#proxy/ShopProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { ShopModule } from './ShopModule';
 
+@ProxyRegister
 export class ShopProxy extends proxy(ShopProto) {
   static get Ins(): ShopProxy {
     return singleton(ShopProxy);

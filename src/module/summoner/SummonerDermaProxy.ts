@@ -1,10 +1,11 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { SummonerModule } from './SummonerModule';
 import { SummonerSkinModule } from './SummonerSkinModule';
 
+@ProxyRegister
 export class SummonerDermaProxy extends proxy(SummonerDermaProto) {
   static get Ins(): SummonerDermaProxy {
     return singleton(SummonerDermaProxy);

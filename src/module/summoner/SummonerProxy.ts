@@ -1,10 +1,11 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as SummonerProto from '#proxy/SummonerProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { SummonerModule } from './SummonerModule';
 import { SummonerSkinModule } from './SummonerSkinModule';
 
+@ProxyRegister
 export class SummonerProxy extends proxy(SummonerProto) {
   static get Ins(): SummonerProxy {
     return singleton(SummonerProxy);

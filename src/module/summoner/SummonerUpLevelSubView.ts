@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { SummonerUpSectionLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -11,7 +12,6 @@ import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import type { HeroAttr } from '../common/widget/HeroAttrItemComponent';
 import { followPurse } from '../growth/followPurse';
 import { GrowthButton } from '../growth/GrowthButton';
 import { RunningNumbers } from '../growth/RunningNumbers';
@@ -19,7 +19,7 @@ import { growSummoner, nextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import { firstLesson } from './skills/lessons';
 import { getSummonerSkinPath } from './summonerLook';
-import '../common/widget/HeroAttrItemComponent';
+import '#component/widget/HeroAttrItemComponent';
 import './skills/SummonerSkillSetComponent';
 
 /** The page on which the player's leader gains levels. */

@@ -1,9 +1,10 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { touchGoldModule } from './touchModule';
 
+@ProxyRegister
 export class TouchGoldHandProxy extends proxy(TouchGoldHandProto) {
   static get Ins(): TouchGoldHandProxy {
     return singleton(TouchGoldHandProxy);

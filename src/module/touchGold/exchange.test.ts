@@ -20,7 +20,7 @@ import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComp
 import { RewardGrid } from '../common/reward/RewardGrid';
 import { WalletModule } from '../wallet/WalletModule';
 import { TouchGoldHandProxy } from './TouchGoldHandProxy';
-import { TouchGoldRewardView } from './touchGoldRewardView';
+import { TouchGoldRewardView } from './TouchGoldRewardView';
 import { touchGoldModule } from './touchModule';
 
 let game: FeaturePlay;

@@ -5,9 +5,9 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
-import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -16,7 +16,6 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { ToyMakerInfo_ToyMaker_S2C as MachineInfo } from '#proxy/ToyMakerProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { fetchWhenOpen } from '../gear/fetchWhenOpen';
 import { offerExchange } from './exchange';
 import { ToyMakerProxy } from './ToyMakerProxy';
 
@@ -82,7 +81,6 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     this.commonList = [];
     this.seniorList = [];
     this.isGrabbing = false;
-    clock.cancel(this.freeTimer);
   }
 
   getCommonInfo(): MachineInfo | undefined {
@@ -176,10 +174,10 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     ToyMakerProxy.Ins.GetToyMakerInfoRequest();
   }
 
-  /** Only the server gives it away. A device may sleep until then, so this goes by the clock and not by frames. */
+  /** Only the server gives it away, and its clock may be a little behind. */
   private awaitFreeGrab(): void {
     const { freeDt = 0 } = this.getCommonInfo() ?? {};
-    clock.cancel(this.freeTimer);
-    if (freeDt > 0) this.freeTimer = clock.after(1000 * Math.max(1, freeDt - GameMgr.Ins.serverTime), this.fetch);
+    this.stopTimer(this.freeTimer);
+    if (freeDt > 0) this.freeTimer = this.at(Math.max(freeDt, GameMgr.Ins.serverTime + 1), this.fetch);
   }
 }

@@ -1,11 +1,12 @@
 import { RewardList } from '#config/schema/entities';
 import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
+@ProxyRegister
 export class ToyMakerProxy extends proxy(ToyMakerProto) {
   static get Ins(): ToyMakerProxy {
     return singleton(ToyMakerProxy);

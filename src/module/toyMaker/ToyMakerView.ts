@@ -1,3 +1,5 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { TimerComponent } from '#component/widget/TimerComponent';
 import type { EntityTriple, RewardList } from '#config/schema/entities';
 import { ToyMakerEntryLO, ToyMakerPoolLO } from '#config/tables/toy';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
@@ -18,8 +20,6 @@ import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
-import { ColorCostBtnComponent } from '../common/widget/ColorCostBtnComponent';
-import { TimerComponent } from '../common/widget/TimerComponent';
 import { followPurse } from '../growth/followPurse';
 import { DriftingToys } from './DriftingToys';
 import { CountFor, openCountPanel } from './exchange';

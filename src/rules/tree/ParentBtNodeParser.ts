@@ -1,12 +1,13 @@
 import { BaseBtNodeParser, BtParserStatusType } from './BaseBtNodeParser';
 import { type BtNodeVo, createParser } from './nodeKind';
 
-/** Base of nodes that run others. Their children see the same scene and the same results, and end with them at the latest. */
+/** Base of nodes that run others. Their children see the same scene, and end with them at the latest. */
 export abstract class ParentBtNodeParser<D extends object = object> extends BaseBtNodeParser<D> {
   private readonly children: BaseBtNodeParser[] = [];
 
-  protected begin(data: BtNodeVo): BaseBtNodeParser {
-    const child = createParser(data, this._blackboard, this._skillVoList);
+  /** The child gets the results of this node, or only some of them. */
+  protected begin(data: BtNodeVo, results = this._skillVoList): BaseBtNodeParser {
+    const child = createParser(data, this._blackboard, results);
     this.children.push(child);
     return child;
   }

@@ -64,8 +64,9 @@ const FIGHTS: Readonly<Record<string, Fight>> = {
 
 export function sampleFight(uuid: string, wish: Fight = FIGHTS[uuid]): BattleVo {
   const { battleType = Type.EBattleTypePvP, result = Result.EBattleResultWin, foes = RIVALS, clientReward } = wish;
+  const isCampaign = battleType === Type.EBattleTypeHangUpSystem;
   const teams = new List(
-    team(1, PACK, 131, own),
+    team(1, PACK, 131, isCampaign ? undefined : own),
     team(2, foes, result === Result.EBattleResultWin ? 104 : 170, foes === RIVALS ? other : undefined),
   );
   const { rounds, outcome } = reportFight(toEntities(teams), { uuid, maxRound: 20 });

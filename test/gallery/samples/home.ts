@@ -8,7 +8,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
 import { HangUpModule } from '#module/hangUp/HangUpModule';
-import { type BTN_ID, type MainBtn, MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
+import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { ADJUST, type GuildWar } from '#module/hangUp/home/neighbours';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
@@ -41,9 +41,9 @@ export class GuildWarModule {
 }
 
 /** Those of an ordinary day; `?all=1` shows every button there is. */
-const usual: readonly BTN_ID[] = [
-  ...(['Activity2', 'Activity12', 'FIX_ACTIVITY', 'CYCLE_ACTIVITY', 'Activity341'] as const),
-  ...(['TASK', 'MAIL', 'FRIEND', 'RANK', 'Shop', 'Gacha', 'ToyMaker', 'Guild'] as const),
+const usual: readonly string[] = [
+  ...['Activity2', 'Activity12', 'FIX_ACTIVITY', 'CYCLE_ACTIVITY', 'Activity341'],
+  ...['TASK', 'MAIL', 'FRIEND', 'RANK', 'Shop', 'Gacha', 'ToyMaker', 'Guild'],
 ];
 const waiting = [
   NoticeType.MailMain,
@@ -68,8 +68,7 @@ function comeHome(address = new URLSearchParams()): void {
   JumpMgr.Ins.hasTarget = () => true;
   AgentConfig.Ins.checkConfig.CloseWorldChat = 0;
   MainBtnConfig.isShown = (id) => address.has('all') || usual.includes(id);
-  const { CYCLE_ACTIVITY }: Record<string, MainBtn> = MainBtnConfig.BTN_CONFIG;
-  Object.assign(CYCLE_ACTIVITY, { timerFunc: () => 20_530 });
+  Object.assign(MainBtnConfig.BTN_CONFIG.CYCLE_ACTIVITY, { timerFunc: () => 20_530 });
   for (const id of waiting) NoticeMgr.Ins.registerCB(id, () => true, comeHome);
   const hangUpLGDt = TimerManager.Ins.getServerTime() - Number(address.get('pot') ?? 30_000);
   HangUpModule.Ins.updateInfo({ hangUpLGDt, hangUpLimit: 28_800 });

@@ -1,4 +1,4 @@
-import { NoticeContentType } from '#module/login/NoticeBoardPanel';
+import { NoticeContentType } from '#module/app/login/NoticeBoardPanel';
 import type { Samples } from '../views';
 
 export default {

@@ -1,10 +1,10 @@
 import { ListView } from '#component/list/ListView';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
 import type { EntityTriple } from '#config/schema/entities';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { timesCosts } from '../../common/timesCosts';
-import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityBrief } from './EntityBrief';
 

@@ -1,5 +1,6 @@
 import type { EntityActionType } from '#component/item/entities';
 import { ListView } from '#component/list/ListView';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { contentsOf } from '#config/itemRules';
 import type { EntityRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
@@ -10,7 +11,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { timesCosts } from '../../common/timesCosts';
-import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';

@@ -10,6 +10,7 @@ import type { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { CALL_HEIGHT, CALL_WAY } from './callPlace';
 import { Portraits } from './Portraits';
 
 declare module '#engine/layout/Parts' {
@@ -22,8 +23,6 @@ declare module '#engine/layout/Parts' {
 const COME = 0.3;
 const GO = 0.2;
 const WAY = 80;
-/** Where it comes to rest: the screen ends a little inwards. */
-const REST = { x: 365, y: 145 };
 
 /** How the portrait fits in: from the chest at the lower edge of the band to 60 above the upper one. */
 const PORTRAIT = 177;
@@ -56,8 +55,8 @@ export class YellSkillEffect extends BaseComponent {
 
   /** These may call out their skills. */
   expect(entities: readonly BattleEntityData[]): void {
-    const heroes = entities.filter(({ entityType }) => entityType === BattleEntityType.HERO);
-    this.portraits.keep(new Set(heroes.map(({ model }) => model)));
+    const callers = entities.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
+    this.portraits.keep(new Set(callers.map(({ model }) => model)));
   }
 
   /** For so many seconds of the clock; a banner that still shows makes place. */
@@ -69,7 +68,7 @@ export class YellSkillEffect extends BaseComponent {
     node.scaleX = direction;
     // What is mirrored twice can be read.
     if (this.skill_name) this.skill_name.scaleX = direction;
-    node.setPosition(-direction * (REST.x + WAY), REST.y);
+    node.setPosition(-direction * (CALL_WAY + WAY), CALL_HEIGHT);
     node.active = true;
     this.opacity = 0;
     const x = direction * WAY;

@@ -4,18 +4,23 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { EffectManager } from '../effects/EffectManager';
 import type { BaseBattleExpressionDying } from './BaseBattleExpressionDying';
 import { BattleExpressionDying2 } from './BattleExpressionDying2';
+import { BattleExpressionDying3 } from './BattleExpressionDying3';
 import { BattleExpressionDying4 } from './BattleExpressionDying4';
 import { BattleExpressionDyingType } from './BattleExpressionDyingType';
 
-const KINDS = {
-  [BattleExpressionDyingType.Burst]: BattleExpressionDying2,
-  [BattleExpressionDyingType.Fall]: BattleExpressionDying4,
+const { Burst, Fade, Fall } = BattleExpressionDyingType;
+
+const KINDS = { [Burst]: BattleExpressionDying2, [Fade]: BattleExpressionDying3, [Fall]: BattleExpressionDying4 };
+
+/** By what the unit is. */
+const WAYS: Readonly<Record<number, BattleExpressionDyingType>> = {
+  [AvatarType.Building]: Burst,
+  [AvatarType.Spirit]: Fade,
 };
 
 /** Begins the dying of units, each in its own way. */
 export class BattleExpressionDyingMgr {
   static create(model: Node, record: BattleEntityData, effects: EffectManager | null): BaseBattleExpressionDying {
-    const { Burst, Fall } = BattleExpressionDyingType;
-    return new KINDS[record.skinType === AvatarType.Building ? Burst : Fall](model, record, effects);
+    return new KINDS[WAYS[record.skinType] ?? Fall](model, record, effects);
   }
 }

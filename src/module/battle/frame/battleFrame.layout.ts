@@ -1,9 +1,10 @@
-import { button, everywhere, hidden, layout, node, part, pinned, screen } from '#component/kit';
+import { button, everywhere, frame, hidden, layout, node, part, pinned, screen } from '#component/kit';
 import { battleLoading } from '../loading/loadingScene';
 import { battleScene } from '../scene/battleScene';
 import { versusWidgets } from '../widgets/widgetLayouts';
 
-const small: [number, number] = [136, 58];
+/** Between the fight and the player. */
+const barrier = pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isSafe: true });
 
 /** Nobody taps on buttons that it hides. */
 const loading = pinned(
@@ -15,13 +16,14 @@ export default layout(
   'battle/prefabs/view/battle_view',
   screen([
     battleScene(versusWidgets()),
+    barrier,
     pinned(
-      node('buttons', { size: [640, 64] }, [
-        button('btn_exit', '离开', { at: [-160, 0], size: small, skin: 'red' }),
-        button('btn_pause', '暂停', { at: [0, 0], size: small, skin: 'brown' }),
-        button('btn_skip', '跳过', { at: [160, 0], size: small }),
+      node('buttons', { size: [664, 94] }, [
+        button('btn_exit', '离开', { at: [-254, 0], size: [156, 74], skin: 'red' }),
+        button('btn_pause', '暂停', { at: [-82, 0], size: [156, 74], skin: 'brown' }),
+        button('btn_skip', '跳过', { at: [176, 0], size: [312, 94] }),
       ]),
-      { bottom: 60 },
+      { bottom: 32, isSafe: true },
     ),
     hidden(loading),
   ]),

@@ -132,7 +132,7 @@ export class BattleEntityModel extends BattleFigureModel {
     }
     const topY = (this.model.findBone('top')?.y ?? 0) * size;
     this.top?.setPosition(0, 0.6 * topY);
-    this.info?.updateTipPos(topY);
+    this.info?.updateTipPos(topY * this.node.scale);
   }
 
   private get buffEffects(): BattleBuffEffectList | null {

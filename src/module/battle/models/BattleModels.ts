@@ -15,6 +15,7 @@ export interface ModelStage {
   readonly summonerPerfab: Layout | null;
   readonly objsLayer: Node | null;
   readonly objUILayer: Node | null;
+  readonly figureSize: number;
 }
 
 /** The models of a scene's units. Those of heroes are used again and again. */
@@ -69,7 +70,7 @@ export class BattleModels {
   }
 
   private newEntity({ entityId, entityType }: BattleEntityData): BattleBaseModel {
-    const { heroPerfab, torchPerfab, summonerPerfab, objsLayer, objUILayer } = this.stage;
+    const { heroPerfab, torchPerfab, summonerPerfab, objsLayer, objUILayer, figureSize } = this.stage;
     const prefabs = {
       [BattleEntityType.HERO]: heroPerfab,
       [BattleEntityType.TORCH]: torchPerfab,
@@ -80,6 +81,7 @@ export class BattleModels {
     const node = spare ?? prefabs[entityType]?.instantiate() ?? new Node('unit');
     const model = node.getComponent(BattleBaseModel) ?? node.addComponent(BattleBaseModel);
     objsLayer?.addChild(node);
+    node.scale = figureSize;
     if (objUILayer) model.initWithUILayer(objUILayer);
     this.models.set(entityId, model);
     return model;

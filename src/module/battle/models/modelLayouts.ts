@@ -62,12 +62,18 @@ export const entityModel = (): Tree =>
     }),
   );
 
-/** The player's leader when he fights beside his heroes. */
+const DRUM = 42;
+
+/** The player's leader when he fights beside his heroes: he stands on a drum, so that they don't hide him. */
 export const summonerModel = (): Tree => {
   const blows = ['gongji2', 'gongji3'].map((action, i) => state(`attack${i + 2}`, action));
   const states = [...DEEDS, ...blows];
   return withParts(
-    node('battle_summoner_model', {}, [shadow(), body()]),
+    node('battle_summoner_model', {}, [
+      shadow(),
+      sprite('drum', 'battle/ui/drum', { at: [0, DRUM / 2] }),
+      { ...body(), at: [0, DRUM] },
+    ]),
     part('Fsm', { status: states, links: [...states.map(begin), ...rest(states)] }),
     part('BattleSummonerModel', {
       model: partRef('GameSpine', 'model'),
@@ -79,13 +85,13 @@ export const summonerModel = (): Tree => {
 const line = (name: string, y: number, color: number): Tree =>
   label(name, '', { at: [14, y], size: [104, 26], style: { size: 20, color } });
 
-/** The turret that runs: its picture, and how long it still burns. It keeps clear of the buttons at the screen's edge. */
+/** The turret that runs, as a bubble over the flame: its picture, and how long it still burns. */
 const turret = (): Tree =>
-  frame('food_pop_btn', 'pill/dark', { at: [84, 146], size: [168, 78] }, [
-    sprite('food_pop_icon', '', { at: [-58, 0], size: [52, 52] }),
-    line('lb_name', 24, ink.light),
-    line('lb_rate', 0, ink.lightSoft),
-    line('lb_time', -24, ink.number),
+  frame('food_pop_btn', 'bubble/speech', { at: [136, 128], size: [180, 96] }, [
+    sprite('food_pop_icon', '', { at: [-58, 6], size: [52, 52] }),
+    line('lb_name', 30, ink.text),
+    line('lb_rate', 6, ink.soft),
+    line('lb_time', -18, ink.stress),
   ]);
 
 /** The player's leader with his torch. */

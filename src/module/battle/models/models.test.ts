@@ -91,10 +91,11 @@ test.each([
   expect(lookOfField()).toEqual(asNew);
 });
 
-test.each([
-  ['a crystal bursts', AvatarType.Building, 0.25, 90],
-  ['a character falls', AvatarType.Character, 0.5, 30],
-])('%s, twice as fast in a fight of double speed', async (_, skinType, seconds, height) => {
+test.each<[what: string, skinType: AvatarType, seconds: number, remains: [x: number, y: number][]]>([
+  ['a crystal bursts', AvatarType.Building, 0.25, [[2, 90]]],
+  ['a character falls', AvatarType.Character, 0.5, [[2, 30]]],
+  ['a spirit fades', AvatarType.Spirit, 0.3, []],
+])('%s, twice as fast in a fight of double speed', async (_, skinType, seconds, remains) => {
   const foe = unit(2102, 'foe_cat', { skinType });
   await enter(foe);
   // Whoever dies on the way leaves something at home.
@@ -109,7 +110,7 @@ test.each([
   expect(body.opacity).toBeGreaterThan(0);
   play.step(0.06);
   expect(body.opacity).toBe(0);
-  expect(play.find('effectLayer').children[0]).toMatchObject({ x: 2, y: height });
+  expect(play.find('effectLayer').children.map(({ x, y }) => [x, y])).toEqual(remains);
 });
 
 test('a blow takes its part of the life at once, and shows for a moment what it took', async () => {
@@ -148,7 +149,7 @@ test('the torch shows the turret that runs, leads to the others, and throws in t
   expect(opened).toHaveLength(2);
   play.step(3);
   expect(bubble.active).toBe(false);
-  hud.strike(0, 0);
+  hud.strike({ x: 0, y: 0 });
   expect(play.find('battle_torch_model').getComponentInChildren(GameSpine)!.animation).toBe('gongji2');
 });
 

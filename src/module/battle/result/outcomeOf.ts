@@ -11,8 +11,9 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { ResultLinks } from './ResultLinks';
 import { getStrongWay } from './strongWays';
+import { resultForViewer } from './viewpoint';
 
-/** What there is to tell of a fight's end. */
+/** What there is to tell the player of a fight's end. */
 export interface Outcome {
   isWon: boolean;
   /** Of fights between two players: the attacker and the defender. */
@@ -28,7 +29,8 @@ export interface Outcome {
 const ARENAS = [Type.EBattleTypeSeasonArena, Type.EBattleTypeServerArena];
 
 export function outcomeOf(battle: BattleVo): Outcome {
-  const { battleType, result, teams, clientReward } = battle;
+  const { battleType, teams, clientReward } = battle;
+  const result = resultForViewer(battle);
   const points = battleType === Type.EBattleTypeSeasonArena ? ResultLinks.Ins.seasonPoints() : undefined;
   return {
     isWon: result === Result.EBattleResultWin,

@@ -19,6 +19,8 @@ import {
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { PlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { reportFight } from '#rules/battle/report';
@@ -27,6 +29,7 @@ import { DiskFiles } from '#test/harness/DiskFiles';
 import { evenTeams } from '#test/harness/fights';
 import { type Play, playViews } from '#test/harness/Play';
 import { RECIPES } from '#test/harness/recipes';
+import { PlayerModule } from '../../player/PlayerModule';
 import { BattleMgr } from '../BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../BattleModule';
 import { BattleStatisticsItem } from './BattleStatisticsItem';
@@ -136,6 +139,16 @@ test.each<[what: string, info: Partial<SBattleInfoP_Battle_S2C>, shown: string[]
   const groups = ['gp_reward', 'player_head_gp', 'season_arena_grade_gp', 'all_damage_gp', 'gp_strong'];
   const isShown = (name: string) => play.find(name).activeInHierarchy;
   expect(['win', 'lose', ...groups].filter(isShown)).toEqual(shown);
+});
+
+test('a defender reads how the fight went for him', async () => {
+  const own = Object.assign(new PlayerInfo_PlayerInfo_S2C(), { playerId: 7 });
+  PlayerModule.Ins.onRequestPlayerInfo(own);
+  const teams = evenTeams(1);
+  teams[1].baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), { playerId: 7 });
+  end('a', { teams });
+  await play.calm();
+  expect([play.find('win').active, play.find('lose').active]).toEqual([false, true]);
 });
 
 test('points say which way they went, and damage counts what the defenders have lost', async () => {

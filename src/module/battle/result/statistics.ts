@@ -5,6 +5,7 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { sumUp, type UnitSum } from '#rules/battle/report';
+import { sideOfViewer } from './viewpoint';
 
 /** What a unit did in a fight, beside the best of each kind in the whole of it. */
 export interface BattleStatisticsItemVo {
@@ -55,10 +56,10 @@ export function statisticsOf({ teams, aiEntitys, rounds }: BattleVo): readonly [
   return [sideOf(BattleCampTypes.Left), sideOf(BattleCampTypes.Right)];
 }
 
-/** How the team that is shown with the outcome looks, the best first. It is told as the attacker saw it. */
+/** How the player's team looks, the best first: it is shown with the outcome. */
 export function modelsOf(battle: BattleVo): string[] {
-  const [attackers] = statisticsOf(battle);
+  const team = statisticsOf(battle)[sideOfViewer(battle)];
   // Enemies have no part in anybody's joy.
-  const heroes = attackers.filter(({ heroCode }) => HeroLO.get(heroCode)?.isShow);
+  const heroes = team.filter(({ heroCode }) => HeroLO.get(heroCode)?.isShow);
   return heroes.flatMap(({ heroCode, dermaCode }) => BattleUtils.getAvatarCfg(heroCode, dermaCode)?.model ?? []);
 }

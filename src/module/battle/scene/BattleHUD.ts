@@ -2,6 +2,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Layout } from '#engine/layout/Layout';
 import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
 import { TweenGroup } from '#engine/tween/TweenGroup';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -54,6 +55,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   torchPerfab: Layout | null = null;
   summonerPerfab: Layout | null = null;
   banner: YellSkillEffect | null = null;
+  figureSize = 1;
   /** Shown while a fight loads, where there is one. */
   loading: BattleLoading | null = null;
 
@@ -167,11 +169,18 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     for (const widget of this.widgets) widget.onEntityEvent(Event.Die, entity);
   }
 
-  /** The player taps there: finger and torch answer at once, the fight when it comes to it. */
-  strike(x: number, y: number): void {
+  /** Where a place of the field is to be seen, for what lies before the scene. */
+  onScreen({ x, y }: Point): Point {
+    return this.objsLayer?.toWorld(x, y) ?? { x, y };
+  }
+
+  /** The player taps there on the screen: finger and torch answer at once, the fight when it comes to the place on the field. */
+  strike(tap: Point): Point {
+    const { x, y } = this.objsLayer?.toLocal(tap.x, tap.y) ?? tap;
     this.addEffect(effectOf(CommonEffect.Tap, { x, y, layer: EffectLayerBtType.MSG }));
     const torch = this.models.get(AI_TORCH_ENTITY_ID);
     if (torch instanceof BattleTorchModel) torch.strike();
+    return { x, y };
   }
 
   addEffect(effect: BattleEffect): number {

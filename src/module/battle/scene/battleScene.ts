@@ -1,21 +1,64 @@
-import { everywhere, node, nodeRef, part, partRef, pinned, type Tree, withParts } from '#component/kit';
+import { everywhere, node, nodeRef, part, partRef, pinned, sprite, type Tree, withParts } from '#component/kit';
+import { designWidth } from '#engine/frame/designSize';
 import { battlePlace } from '../../common/field/placeLayout';
+import { CALL_WAY } from '../banner/callPlace';
 import { skillBanner } from '../banner/skillBanner';
 import { entityModel, summonerModel, torchModel } from '../models/modelLayouts';
 import { damageJump, msgJump } from '../widgets/jumpLayouts';
+import type { Depths } from './FieldCamera';
 
-/** The scene of a fight. Scenes differ in their widgets only. */
-export const battleScene = (widgets: Tree[]): Tree =>
-  withParts(
+export interface FieldView {
+  zoom: number;
+  /** See `FieldCamera`. */
+  field: Depths;
+  call: Depths;
+  /** How far from the side of the screen the banner ends. */
+  callMargin: number;
+  /** Figures are so large beside their usual size. */
+  figureSize?: number;
+  /** What stands before the fighters. */
+  front?: Tree[];
+  /** Where leaders fight beside their heroes. */
+  leader?: Tree;
+}
+
+/** The player's pack at the left and another one at the right: whoever doesn't fight looks on. */
+const duel: FieldView = {
+  zoom: 0.96,
+  field: [766, 892],
+  call: [274, 338],
+  callMargin: 20,
+  figureSize: 0.88,
+  front: [
+    withParts(
+      sprite('front_row', 'battle/ui/front_row', { at: [0, -236], anchor: [0.5, 1], scale: 1 / 0.96 }),
+      part('FrontRow'),
+    ),
+  ],
+  leader: summonerModel(),
+};
+
+/** The scene of a fight. Scenes differ in their widgets, and in how much room those leave for the field. */
+export function battleScene(
+  widgets: Tree[],
+  { zoom, field, call, callMargin, figureSize = 1, front = [], leader } = duel,
+): Tree {
+  const fieldCamera = part('FieldCamera', { zoom, field, call, banner: nodeRef('ribbon') });
+  return withParts(
     pinned(
       node('battle_scene', { size: [720, 1280] }, [
-        node('world', { parts: [part('CameraController')] }, [
-          battlePlace(),
+        node('world', { parts: [part('CameraController'), fieldCamera] }, [
+          battlePlace('meadow', zoom),
           node('bgLayer'),
           node('objsLayer', { parts: [part('InDepth')] }),
           node('effectLayer'),
+          ...front,
           node('objUILayer'),
-          node('msgLayer', {}, [skillBanner(), msgJump(), damageJump()]),
+          node('msgLayer', {}, [
+            skillBanner(CALL_WAY - (designWidth / 2 - callMargin) / zoom),
+            msgJump(),
+            damageJump(),
+          ]),
         ]),
         ...widgets,
       ]),
@@ -34,7 +77,9 @@ export const battleScene = (widgets: Tree[]): Tree =>
       objUILayer: nodeRef('objUILayer'),
       heroPerfab: entityModel(),
       torchPerfab: torchModel(),
-      summonerPerfab: summonerModel(),
+      summonerPerfab: leader,
       banner: partRef('YellSkillEffect', 'skill_banner'),
+      figureSize,
     }),
   );
+}

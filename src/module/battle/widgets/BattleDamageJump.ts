@@ -6,15 +6,13 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleJumpWidget } from './BattleJumpWidget';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
 import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
+import { heightOf, placeBeside } from './placeBeside';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
     BattleDamageJump: BattleDamageJump;
   }
 }
-
-/** Height of a figure at scale 1. */
-const FIGURE = 460;
 
 /** Above it stands what belongs to the whole fight. */
 const HIGHEST = 250;
@@ -68,7 +66,7 @@ export class BattleDamageJump extends BattleJumpWidget {
       waiting.text = String(Number(waiting.text) + amount);
       return;
     }
-    const place = placeBeside(unit?.entity, at, style);
+    const place = style.isHigh ? placeAbove(unit?.entity, at) : placeBeside(unit?.entity, at, 0.4);
     this.jump(entityId, String(amount), style, place);
     PosUtils.Ins.recover(place);
   }
@@ -94,10 +92,6 @@ export class BattleDamageJump extends BattleJumpWidget {
   }
 }
 
-/** Large numbers hang over the head, others beside the body, where the field is free. */
-function placeBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, { isHigh }: MessageStyle): Vec3 {
-  const height = FIGURE * (entity ? entity.scale * entity.modelScale : 0.34);
-  return isHigh
-    ? PosUtils.Ins.implXYZ(x, Math.min(HIGHEST, y + 1.35 * height), 0)
-    : PosUtils.Ins.implXYZ(x + 0.52 * height, y + 0.4 * height, 0);
-}
+/** Large numbers hang over the head. */
+const placeAbove = (entity: BattleEntityData | undefined, { x, y }: Vec3): Vec3 =>
+  PosUtils.Ins.implXYZ(x, Math.min(HIGHEST, y + 1.35 * heightOf(entity)), 0);

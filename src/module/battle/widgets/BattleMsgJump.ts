@@ -1,8 +1,10 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { NodeObjectType } from '#extension/pool/NodeObjectFactory';
-import type { Vec3 } from '#extension/pool/PosUtils';
+import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleJumpWidget } from './BattleJumpWidget';
 import { NAME_STYLES } from './messageStyles';
+import { placeBeside } from './placeBeside';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -14,9 +16,18 @@ declare module '#engine/layout/Parts' {
 @RefClass
 export class BattleMsgJump extends BattleJumpWidget {
   protected override readonly kind = NodeObjectType.BattleBuffMsg;
+  private entities: readonly BattleEntityData[] = [];
 
+  override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
+    this.entities = entities;
+  }
+
+  /** Below the numbers of the blow that brought the buff. */
   override onMessage(text: string, at: Vec3, style: number): void {
     // Each unit has a position of its own, by which its names are told apart.
-    this.jump(at, text, NAME_STYLES[style] ?? NAME_STYLES[0], at);
+    const entity = this.entities.find(({ pos }) => pos === at);
+    const place = placeBeside(entity, at, 0.1);
+    this.jump(at, text, NAME_STYLES[style] ?? NAME_STYLES[0], place);
+    PosUtils.Ins.recover(place);
   }
 }

@@ -79,7 +79,8 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     else this.loseCoins(0.5);
   }
 
-  playCoin({ x, y }: Vec3, count: number): void {
+  playCoin(at: Vec3, count: number): void {
+    const { x, y } = this.hud.onScreen(at);
     for (let i = 0; i < count; i++) {
       const node = this.takeObj(BattlePathUtils.getUIPath('common_img_diaoluo'), this.layer);
       if (!node) return;
@@ -96,7 +97,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   }
 
   /** Some foes leave an item, which flies off at once. */
-  playCrystal({ x, y }: Vec3, code: number): void {
+  playCrystal(at: Vec3, code: number): void {
     const itemCode = BattleUtils.getAvatarCfg(code)?.subtype ?? 0;
     if (itemCode <= 0) return;
     const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, itemCode);
@@ -104,6 +105,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     if (!node) return;
     node.scale = 0.6;
     node.opacity = 0;
+    const { x, y } = this.hud.onScreen(at);
     node.setPosition(x, y + 80);
     const flight = new CrystalFlight(node, 70, 70 - engine.viewport.height / 2);
     this.crystals.push(flight);

@@ -110,6 +110,14 @@ test('numbers that would come long after their blow are left out, and a paused f
   expect([[...seen], numbers()]).toEqual([['1', '2', '3'], []]);
 });
 
+test('the name of a buff stands beside the body, below the number of its blow', () => {
+  strike(-100);
+  hud.addJumpMsg('嘲讽', foe.pos, 1);
+  const [[number], [name]] = ['damages', 'messages'].map((list) => play.find(list).children);
+  expect(textOf(name.find('value')!)).toBe('嘲讽');
+  expect([name.x > foe.pos.x + 50, name.y < number.y - 30]).toEqual([true, true]);
+});
+
 test('the fallen leave coins, which are collected at the end; from then on nothing is newly made', () => {
   const drops = () => play.find('drops').children.filter(({ active }) => active);
   const wave = () => {
@@ -123,7 +131,8 @@ test('the fallen leave coins, which are collected at the end; from then on nothi
     hud.playDying(unit(1101));
     play.step(1);
     expect(drops()).toHaveLength(9);
-    for (const { x, y } of drops()) expect(x < 200 && y <= -50 && y > -100).toBe(true);
+    const fallenAt = hud.onScreen({ x: 200, y: -50 });
+    for (const { x, y } of drops()) expect(x < fallenAt.x && y <= fallenAt.y && y > fallenAt.y - 50).toBe(true);
     hud.playBattleEnd(true);
     play.step(2);
     expect(drops()).toHaveLength(0);

@@ -1,4 +1,5 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
 import type { EntityRecord } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -6,7 +7,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
-import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
 import { mostPurchases, priceOf } from './buyTimes';
 
 export interface BuyTimes {

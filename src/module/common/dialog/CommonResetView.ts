@@ -1,9 +1,9 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
 
 export interface ResetQuestion {
   /** What comes back. */

@@ -1,3 +1,4 @@
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import type { EntityTriple } from '#config/schema/entities';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { TimerManager } from '#core/time/TimerManager';
@@ -9,7 +10,6 @@ import { Toggle } from '#engine/form/Toggle';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
 import type { JsonText } from '#extension/collection/Json';
-import { CommonButtonComponent } from '../widget/CommonButtonComponent';
 import { costQuestion } from './costQuestion';
 
 interface BtnStyle {

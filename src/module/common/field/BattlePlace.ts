@@ -16,6 +16,8 @@ declare module '#engine/layout/Parts' {
 /** Where a fight takes place. It can pass by for ever: what leaves on one side comes in on the other. */
 @RefClass
 export class BattlePlace extends BaseComponent {
+  /** That of the camera before it. */
+  zoom = 1;
   /** The marching way. */
   private way = 0;
   private shown: PlaceName | undefined;
@@ -58,7 +60,7 @@ export class BattlePlace extends BaseComponent {
 
   /** On high screens it grows to cover them. */
   private fit(): void {
-    this.node.scale = Math.max(1, engine.viewport.height / designHeight);
+    this.node.scale = Math.max(1, engine.viewport.height / designHeight) / this.zoom;
   }
 
   private layer(name: string): Node {

@@ -15,11 +15,14 @@ const layer = ({ name, y, height }: (typeof LAYERS)[number], place: PlaceName): 
 
 const field = (x: number, place: PlaceName): Tree => sprite('field', pictureOf('field', place)!, { at: [x, -35] });
 
-/** Where a fight takes place, and whatever moves by while the fighters march on. */
-export const battlePlace = (place: PlaceName = 'meadow'): Tree =>
-  node('place', { at: [0, -6], parts: [part('BattlePlace')] }, [
-    // Wider than the screen, which may shake.
-    sprite('sky', pictureOf('sky', place)!, { at: [0, 340], size: [760, 620] }),
+/**
+ * Where a fight takes place, and whatever moves by while the fighters march on. It fills the screen, however close the
+ * camera is.
+ */
+export const battlePlace = (place: PlaceName = 'meadow', zoom = 1): Tree =>
+  node('place', { at: [0, -6], parts: [part('BattlePlace', { zoom })] }, [
+    // Wider than the screen, which may shake, and as high as on the tallest one.
+    sprite('sky', pictureOf('sky', place)!, { at: [0, 430], size: [760, 800] }),
     sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),
     sprite('cloud1', 'battle/ui/place/cloud', { at: [-210, 378], scale: 0.95 }),
     sprite('cloud2', 'battle/ui/place/cloud', { at: [60, 404], scale: 0.6 }),

@@ -1,3 +1,4 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import type { EntityRecord, IEntityDataLoader, RewardList } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
@@ -20,7 +21,6 @@ import type { ServerRewardList } from '../../entity/serverLists';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
 import { ResourseBarComponent } from '../resource/ResourseBarComponent';
-import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
 import { RewardGrid } from './RewardGrid';
 
 type Maybe<T> = T | null | undefined;

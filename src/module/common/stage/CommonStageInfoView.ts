@@ -1,5 +1,7 @@
 import { applyValues } from '#component/list/binding';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { CommonFightCapComponent } from '#component/widget/CommonFightCapComponent';
 import type { RaisedHero } from '#config/growth/HeroUtils';
 import type { EntityRecord } from '#config/schema/entities';
 import { BasePanel } from '#core/view/BasePanel';
@@ -9,8 +11,6 @@ import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { HeroFormationViewHeroFormationItemComponent } from '../hero/HeroFormationViewHeroFormationItemComponent';
 import { heroCodeOf } from '../hero/heroLook';
-import { ColorCostBtnComponent } from '../widget/ColorCostBtnComponent';
-import { CommonFightCapComponent } from '../widget/CommonFightCapComponent';
 
 export interface StageInfo {
   /** By their places in the formation; nothing where nobody stands. Their codes are those of heroes or creeps. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { costButton, countdown, resourceBar, skillItem } from '#component/kit';
 import '#component/register';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import { BTN_COLOR } from '#define/Button';
 import { Log } from '#engine/base/Log';
@@ -15,13 +16,12 @@ import { WalletModule } from '../../wallet/WalletModule';
 import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
 import { ResourseBarComponent } from '../resource/ResourseBarComponent';
-import { ColorCostBtnComponent } from './ColorCostBtnComponent';
 import './CommonCostItemComponent';
-import './CommonRewriteHitTestFunComponent';
+import '#component/widget/CommonRewriteHitTestFunComponent';
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
+import { TimerComponent } from '#component/widget/TimerComponent';
 import { DelayDoWhileComponent } from './DelayDoWhileComponent';
 import { MopUpComponent } from './MopUpComponent';
-import { SkillItemComponent } from './SkillItemComponent';
-import { TimerComponent } from './TimerComponent';
 
 readTables();
 

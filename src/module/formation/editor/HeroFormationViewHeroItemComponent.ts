@@ -1,11 +1,11 @@
 import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { LongClickTipsComponent } from '#component/widget/LongClickTipsComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { loaderOf } from '../../common/hero/heroLook';
-import type { LongClickTipsComponent } from '../../common/widget/LongClickTipsComponent';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -1,8 +1,9 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as BattleFormationProto from '#proxy/BattleFormationProto';
 import { BattleFormationModule } from './BattleFormationModule';
 
+@ProxyRegister
 export class BattleFormationProxy extends proxy(BattleFormationProto) {
   static get Ins(): BattleFormationProxy {
     return singleton(BattleFormationProxy);

@@ -1,8 +1,9 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ModuleTeamProto from '#proxy/ModuleTeamProto';
 import { TeamFormationModule } from './TeamFormationModule';
 
+@ProxyRegister
 export class ModuleTeamProxy extends proxy(ModuleTeamProto) {
   static get Ins(): ModuleTeamProxy {
     return singleton(ModuleTeamProxy);

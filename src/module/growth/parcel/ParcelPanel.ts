@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
 import { PopUp } from '#component/widget/PopUp';
 import type { AttrList } from '#config/tables/attribute';
 import { BasePanel } from '#core/view/BasePanel';
@@ -10,7 +11,6 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { nameColor } from '../../common/nameColor';
-import { heroAttrs } from '../../common/widget/HeroAttrItemComponent';
 import { CheeringPack } from './CheeringPack';
 import { rarityArt } from './rarityArt';
 

@@ -1,5 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
 import { AvatarLO } from '#config/tables/item';
 import { BasePanel } from '#core/view/BasePanel';
 import { COLOR_CONFIG } from '#define/Quality';
@@ -9,7 +10,6 @@ import { AssetSlot } from '#extension/component/AssetSlot';
 import { skeletonsOf } from '#extension/component/loadSkeleton';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { heroAttrs } from '../../common/widget/HeroAttrItemComponent';
 import type { Costume } from './Costume';
 import { boneOf } from './WardrobeItem';
 

@@ -1,6 +1,6 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { BTN_COLOR } from '#define/Button';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
-import { ColorCostBtnComponent } from '../../common/widget/ColorCostBtnComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
 import { type Costume, CostumeState } from './Costume';

@@ -2,6 +2,7 @@ import { HeroColorItem } from '#component/item/HeroColorItem';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { CommonFightCapComponent } from '#component/widget/CommonFightCapComponent';
 import { skillsOf } from '#config/growth/heroSkills';
 import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO, HeroUpgradeCostsLO } from '#config/tables/hero';
@@ -12,11 +13,10 @@ import { getHeroBgByColor } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { nameColor } from '../../common/nameColor';
-import { CommonFightCapComponent } from '../../common/widget/CommonFightCapComponent';
 import { HeroModule } from '../../hero/HeroModule';
 import type { SkillAwakeItem } from '../../hero/star/HeroSkillAwakeComp';
 import { attributesAt, estimateFight } from './heroAttributes';
-import '../../common/widget/HeroAttrItemComponent';
+import '#component/widget/HeroAttrItemComponent';
 import '../../hero/star/HeroSkillAwakeComp';
 
 /** How far the shown hero has come. */

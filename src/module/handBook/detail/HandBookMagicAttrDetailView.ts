@@ -1,8 +1,8 @@
 import { ListView } from '#component/list/ListView';
+import type { SkillItem } from '#component/widget/SkillItemComponent';
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { SkillItem } from '../../common/widget/SkillItemComponent';
 import './HandBookMagicAttrComp';
 
 export interface PreviewedMagical {

@@ -1,5 +1,7 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
+import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
+import type { SkillItem } from '#component/widget/SkillItemComponent';
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import type { EntityRecord } from '#config/schema/entities';
 import type { AttrList } from '#config/tables/attribute';
@@ -10,8 +12,6 @@ import { COLOR_CONFIG } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { heroAttrs } from '../../common/widget/HeroAttrItemComponent';
-import type { SkillItem } from '../../common/widget/SkillItemComponent';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
 export interface MagicalOfCode {

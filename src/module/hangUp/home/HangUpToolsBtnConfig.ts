@@ -1,7 +1,7 @@
-import type { BTN_ID } from './MainBtnConfig';
+import type { ButtonGroup } from '../../common/HomeButton';
 
-/** Where the hub buttons stand: each group is the node of that name, with its buttons in their order. */
-export const HANDUP_BTN_GROUP_CONFIG = {
+/** Which buttons stand in a group, in their order. Those that name their group themselves follow. */
+export const HANDUP_BTN_GROUP_CONFIG: Readonly<Record<ButtonGroup, readonly string[]>> = {
   TOP: [],
   RIGHT: [
     'Activity345',
@@ -24,6 +24,4 @@ export const HANDUP_BTN_GROUP_CONFIG = {
   LEFT_BOTTOM: ['Shop', 'Gacha', 'ToyMaker', 'Guild'],
   CENTER_BOTTOM: [],
   RIGHT_BOTTOM: [],
-} satisfies Record<string, readonly BTN_ID[]>;
-
-export type ButtonGroup = keyof typeof HANDUP_BTN_GROUP_CONFIG;
+};

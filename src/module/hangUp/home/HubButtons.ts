@@ -2,9 +2,10 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import type { Node } from '#engine/scene/Node';
 import { GameSprite } from '#extension/component/GameSprite';
+import type { ButtonGroup } from '../../common/HomeButton';
 import { Drawer } from './Drawer';
-import { type ButtonGroup, HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
-import { type BTN_ID, MainBtnConfig } from './MainBtnConfig';
+import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
+import { MainBtnConfig } from './MainBtnConfig';
 import { MainToolsButton } from './MainToolsButton';
 
 const groups = Object.keys(HANDUP_BTN_GROUP_CONFIG) as ButtonGroup[];
@@ -20,7 +21,7 @@ type FoldName = keyof typeof FOLDS;
 
 /** The hub buttons of the home screen, in their groups. */
 export class HubButtons {
-  private readonly buttons = new Map<BTN_ID, MainToolsButton>();
+  private readonly buttons = new Map<string, MainToolsButton>();
   private readonly drawers = new Map<FoldName, Drawer>();
 
   /** `node` finds the parts of the layout. */
@@ -46,7 +47,7 @@ export class HubButtons {
   }
 
   /** For pointers that lead the player to a button: nothing while it isn't shown. */
-  getEntryIcon(id: BTN_ID): Node | undefined {
+  getEntryIcon(id: string): Node | undefined {
     return this.buttons.get(id)?.root;
   }
 
@@ -57,13 +58,13 @@ export class HubButtons {
 
   private place(group: ButtonGroup): void {
     let count = 0;
-    for (const id of HANDUP_BTN_GROUP_CONFIG[group] as readonly BTN_ID[]) {
+    for (const id of MainBtnConfig.idsOf(group)) {
       if (MainBtnConfig.isShown(id)) this.show(id, group, count++);
       else this.remove(id);
     }
   }
 
-  private show(id: BTN_ID, group: ButtonGroup, index: number): void {
+  private show(id: string, group: ButtonGroup, index: number): void {
     const button = this.buttons.get(id) ?? new MainToolsButton();
     this.buttons.set(id, button);
     button.root.name = id;
@@ -78,7 +79,7 @@ export class HubButtons {
     if (!isFirst) root.siblingIndex = group === 'RIGHT' ? index - 1 : index;
   }
 
-  private remove(id: BTN_ID): void {
+  private remove(id: string): void {
     this.buttons.get(id)?.destroy();
     this.buttons.delete(id);
   }
@@ -93,7 +94,7 @@ export class HubButtons {
   }
 
   private followNotices(name: FoldName): void {
-    const ids = FOLDS[name].groups.flatMap((group) => HANDUP_BTN_GROUP_CONFIG[group] as readonly BTN_ID[]);
+    const ids = FOLDS[name].groups.flatMap((group) => MainBtnConfig.idsOf(group));
     const notices = ids.flatMap((id) => MainBtnConfig.BTN_CONFIG[id].noticeType ?? []);
     const all = name === 'btn_left_bottom' ? NoticeType.HangupLeftBottomBtn : NoticeType.getId(`Hangup.${name}`);
     NoticeMgr.Ins.setChildType(all, notices);

@@ -1,4 +1,5 @@
 import { ink } from '#component/kit';
+import { TimerComponent } from '#component/widget/TimerComponent';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Layout } from '#engine/layout/Layout';
@@ -7,9 +8,9 @@ import { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { TimerComponent } from '../../common/widget/TimerComponent';
+import type { HomeButton } from '../../common/HomeButton';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
-import { type MainBtn, MainBtnConfig } from './MainBtnConfig';
+import { MainBtnConfig } from './MainBtnConfig';
 
 const HEIGHT = 100;
 const HEIGHT_WITH_TIME = 130;
@@ -22,7 +23,7 @@ export class MainToolsButton {
   readonly root = new Node();
   /** Whether it lies on a light sheet, and not over the place of the fight. */
   isOnSheet = false;
-  private entry: MainBtn | null = null;
+  private entry: HomeButton | null = null;
   private face: Node | null = null;
   private loadId = 0;
 
@@ -30,12 +31,12 @@ export class MainToolsButton {
     this.root.setSize(HEIGHT, HEIGHT);
   }
 
-  get data(): MainBtn | null {
+  get data(): HomeButton | null {
     return this.entry;
   }
 
   /** A button keeps its first entry: given again, it only tells the time anew. */
-  set data(entry: MainBtn) {
+  set data(entry: HomeButton) {
     const isNew = !this.entry;
     this.entry = entry;
     if (isNew) this.build(entry);
@@ -63,7 +64,7 @@ export class MainToolsButton {
     this.root.destroy();
   }
 
-  private build(entry: MainBtn): void {
+  private build(entry: HomeButton): void {
     this.updateIcon();
     const path = MainBtnConfig.BTN_PREFAB_BY_TYPE[entry.buttonType];
     this.loadId = ResourceManager.sInstance.load(path, Layout, (_, layout) => {
@@ -71,7 +72,7 @@ export class MainToolsButton {
     });
   }
 
-  private dress(face: Node, { icon, label = '', noticeType, clickFunc }: MainBtn): void {
+  private dress(face: Node, { icon, label = '', noticeType, clickFunc }: HomeButton): void {
     this.face = face;
     this.root.addChild(face);
     face.find('icon')!.getComponent(GameSprite)!.source = icon;

@@ -1,9 +1,10 @@
 import { GameLinks } from '#core/agent/GameLinks';
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HangUpSubscriberProto from '#proxy/HangUpSubscriberProto';
 
 /** Tells the server that the host may write to its player when the pot is full. */
+@ProxyRegister
 export class HangUpSubscriberProxy extends proxy(HangUpSubscriberProto) {
   static get Ins(): HangUpSubscriberProxy {
     return singleton(HangUpSubscriberProxy);

@@ -1,8 +1,8 @@
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { TimerManager } from '#core/time/TimerManager';
 import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
-import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { buyLimit, hoursText, type LimitOffer, limitOffer, potLimit } from './limitOffer';
 

@@ -1,9 +1,9 @@
 import { TimerManager } from '#core/time/TimerManager';
-import { EActivityType_Activity_Enum } from '#define/Activity';
 import { findSingleton } from '#extension/base/singleton';
+import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
+import { activities } from '../../activity/activities';
+import { isTaken, listIn } from '../../activity/records';
 import { HangUpModule } from '../HangUpModule';
-import { activities } from '../home/neighbours';
-import { isTaken, listIn } from '../home/offers';
 
 const { HangUpGain } = EActivityType_Activity_Enum;
 

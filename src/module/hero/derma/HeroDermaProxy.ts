@@ -1,9 +1,10 @@
 import { singleton } from '#extension/base/singleton';
-import { proxy } from '#extension/socket/Proxy';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { HeroDermaModule } from './HeroDermaModule';
 
+@ProxyRegister
 export class HeroDermaProxy extends proxy(HeroDermaProto) {
   static get Ins(): HeroDermaProxy {
     return singleton(HeroDermaProxy);

@@ -1,7 +1,7 @@
+import { type SkillItem, SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
-import { type SkillItem, SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import type { AwakeSkill } from './AwakeSkillPanel';
 
 declare module '#engine/layout/Parts' {

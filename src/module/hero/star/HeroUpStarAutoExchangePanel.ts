@@ -1,4 +1,5 @@
 import { BaseItem } from '#component/item/BaseItem';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { ItemLO } from '#config/tables/item';
 import { GameMgr } from '#core/game/GameMgr';
@@ -9,7 +10,6 @@ import { RichText } from '#engine/text/RichText';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { BagProxy } from '../../bag/BagProxy';
-import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { type ShardNeed, shardsFor } from './shards';
 

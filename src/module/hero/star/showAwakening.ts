@@ -1,12 +1,12 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
+import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { TOP_AWAKENING } from '#config/growth/heroSkills';
 import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
-import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
-import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { comingAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';

@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { skillsOf } from '#config/growth/heroSkills';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -8,7 +9,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { BASE_ATTRIBUTES } from '../../common/hero/heroLook';
-import type { HeroAttr } from '../../common/widget/HeroAttrItemComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { RunningNumbers } from '../../growth/RunningNumbers';
 import { showDot } from '../../growth/showDot';
@@ -19,7 +19,7 @@ import { growHero, nextStepOf } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import type { SkillAwakeItem } from '../star/HeroSkillAwakeComp';
 import { canRaise, type HeroPageData } from './heroPages';
-import '../../common/widget/HeroAttrItemComponent';
+import '#component/widget/HeroAttrItemComponent';
 import '../star/HeroSkillAwakeComp';
 
 /** The page on which a hero gains levels. */

@@ -1,9 +1,9 @@
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
-import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 

@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { sheetAfter } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
@@ -7,7 +8,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { attributesIn, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
-import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import { EHeroEventType } from '../EHeroEventType';

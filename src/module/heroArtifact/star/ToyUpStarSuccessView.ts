@@ -1,5 +1,6 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { nextToy } from '#config/growth/gear/toys';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { BasePanel } from '#core/view/BasePanel';
@@ -11,7 +12,6 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { nameColor } from '../../common/nameColor';
-import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import { dropStar } from '../../growth/dropStar';
 import { changedSkill, type ToyAttribute } from '../toyAttributes';
 import './ToyUpStarPropertyComp';

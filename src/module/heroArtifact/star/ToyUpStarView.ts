@@ -1,6 +1,8 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
 import { nextToy, toyStarCost } from '#config/growth/gear/toys';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { GameMgr } from '#core/game/GameMgr';
@@ -12,8 +14,6 @@ import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { timesCosts } from '../../common/timesCosts';
-import { CommonButtonComponent } from '../../common/widget/CommonButtonComponent';
-import { SkillItemComponent } from '../../common/widget/SkillItemComponent';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';

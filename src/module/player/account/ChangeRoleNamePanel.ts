@@ -1,3 +1,4 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { EntityLO, type EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { AgentMgr } from '#core/agent/AgentMgr';
@@ -8,7 +9,6 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { NAME_LENGTH } from '#proxy/PlayerInfoProto';
-import { ColorCostBtnComponent } from '../../common/widget/ColorCostBtnComponent';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { PlayerInfoProxy } from '../PlayerInfoProxy';
 import { PlayerModule } from '../PlayerModule';

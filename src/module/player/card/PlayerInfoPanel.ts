@@ -9,12 +9,12 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { PerformType } from '#define/PerformType';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
-import { escapeMarkup } from '#engine/text/markup';
+import { fillMarkup } from '#engine/text/markup';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
+import { SettingPanel } from '../../app/setting/SettingPanel';
+import { KefuPanel } from '../../app/system/KefuPanel';
 import { CommonModule } from '../../common/CommonModule';
-import { SettingPanel } from '../../setting/SettingPanel';
-import { KefuPanel } from '../../system/KefuPanel';
 import { BindPhonePanel } from '../account/BindPhonePanel';
 import { ChangeRoleNamePanel } from '../account/ChangeRoleNamePanel';
 import { ModifyAvatarPanel } from '../looks/ModifyAvatarPanel';
@@ -87,9 +87,9 @@ function switchServer(server: ServerRecord): void {
     return;
   }
   const { s_name, playerList: role } = server;
-  const goal = role ? `以“${escapeMarkup(role.name)}”继续冒险` : '创建新角色重新开始';
+  const goal = role ? '以“{role}”继续冒险' : '创建新角色重新开始';
   CommonModule.Ins.showCommonTip({
-    commonTips: `前往${escapeMarkup(s_name)}，${goal}？`,
+    commonTips: fillMarkup(`前往{server}，${goal}？`, { server: s_name, role: role?.name ?? '' }),
     commonTips2: '当前区服的角色会保留。',
     clickCB: ({ type }) => {
       if (type !== 1) return;

@@ -1,4 +1,5 @@
 import { ListView } from '#component/list/ListView';
+import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { SummonerDestinyLO } from '#config/tables/summoner';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
@@ -6,7 +7,6 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
-import { heroAttrs } from '../../common/widget/HeroAttrItemComponent';
 import { followPurse } from '../../growth/followPurse';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { activateDestiny } from '../growSummoner';

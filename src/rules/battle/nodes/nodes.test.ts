@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { SkillBaseLO } from '#config/tables/skill';
 import { List } from '#extension/collection/List';
 import { BattleResVo, BattleSkillResVo } from '#proxy/BattleDefProto';
 import { readTables } from '#sandbox/tables';
@@ -6,15 +7,21 @@ import { openFight, teamsOf } from '#test/harness/fights';
 import { LoudBridge } from '#test/harness/LoudBridge';
 import { DirectionType } from '../../tree/DirectionType';
 import { type BtNodeVo, createParser } from '../../tree/nodeKind';
+import { sequence } from '../../tree/nodes/composites';
+import { blows } from '../../tree/nodes/decorators';
+import { wait } from '../../tree/nodes/wait';
 import { TreePlayer } from '../../tree/TreePlayer';
 import { BattleBoard } from '../BattleBoard';
 import { BattleEnterSceneType } from '../BattleClientDef';
 import { BattleEntityData } from '../BattleEntityData';
 import { BehaviorTreeUtils, EffectPositionBtType, MoveToBtType } from '../BehaviorTreeUtils';
 import { place } from '../entities';
+import { setSkillTrees } from '../skillTrees';
 import { bolt, hit, shot } from './bullets';
 import { enterScene } from './entrance';
 import { lookAt, moveBack, moveTo } from './moves';
+import { playNextSkill } from './playNextSkill';
+import { skillDone } from './turns';
 
 beforeAll(readTables);
 
@@ -97,6 +104,21 @@ test.each([
   expect(screen.told).toEqual([]);
   tree.update(0.25);
   expect(screen.told).toEqual(['addDamage 2101 -5 0 0']);
+});
+
+test('a skill can lead to the next one of the same turn, which has its own blows', () => {
+  const records = results(1101, [2101, -1], [2104, -2], [2101, -3], [2104, -4]);
+  const next = SkillBaseLO.store.find(({ id, label }) => id > 1001 && label !== '')!;
+  for (const record of records.slice(2)) record.skillResVo!.skillId = next.id;
+  setSkillTrees({ [next.label]: sequence(blows({ Child: hit() }), playNextSkill({})) });
+  const landed = () => screen.told.splice(0).map((line) => Number(line.split(' ')[2]));
+  play(sequence(wait({ Duration: 0.5 }), skillDone({}), playNextSkill({})), records);
+  tree.update(0.25);
+  expect(landed()).toEqual([]);
+  tree.update(0.25);
+  expect(landed()).toEqual([-1, -2, -3, -4]);
+  tree.update(0.25);
+  expect(tree.isDone).toBe(true);
 });
 
 test('whoever is pushed back returns, also when the fight is over before', () => {

@@ -51,6 +51,9 @@ export const always = nodeKind(
   },
 );
 
+/** Stands around the blows of a skill. They know by themselves whom they hit. */
+export const blows = nodeKind('HitBtNodeVo', class HitBtNodeParser extends Decorator {});
+
 /** Begins the child anew, with the next step, until it succeeds. */
 export const untilSuccess = nodeKind(
   'ReplaceUntilSuccessBtNodeVo',

@@ -1,10 +1,10 @@
+import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type EditBox, EditEvent } from '#engine/form/EditBox';
 import { type Slider, sliding } from '#engine/form/Slider';
 import { TouchEvent } from '#engine/input/Touch';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
-import type { CommonButtonComponent } from '#module/common/widget/CommonButtonComponent';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -1,4 +1,8 @@
 import { ListView } from '#component/list/ListView';
+import { CircleProgressBar } from '#component/widget/CircleProgressBar';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { CommonBarrage } from '#component/widget/CommonBarrage';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import { SkillBaseLO } from '#config/tables/skill';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -6,16 +10,12 @@ import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResourseBarComponent } from '#module/common/resource/ResourseBarComponent';
-import { CircleProgressBar } from '#module/common/widget/CircleProgressBar';
-import { ColorCostBtnComponent } from '#module/common/widget/ColorCostBtnComponent';
-import { CommonBarrage } from '#module/common/widget/CommonBarrage';
-import { CommonButtonComponent } from '#module/common/widget/CommonButtonComponent';
 import '#module/common/widget/CommonCostItemComponent';
-import { CommonFightCapComponent } from '#module/common/widget/CommonFightCapComponent';
-import '#module/common/widget/CommonIconWithNumComponent';
-import '#module/common/widget/HeroAttrItemComponent';
-import '#module/common/widget/SkillItemComponent';
-import { TimerComponent } from '#module/common/widget/TimerComponent';
+import { CommonFightCapComponent } from '#component/widget/CommonFightCapComponent';
+import '#component/widget/CommonIconWithNumComponent';
+import '#component/widget/HeroAttrItemComponent';
+import '#component/widget/SkillItemComponent';
+import { TimerComponent } from '#component/widget/TimerComponent';
 
 const costs: EntityRecord[] = [
   { type: 3, code: 30000101, num: 120 },

@@ -1,0 +1,76 @@
+import { at, circle, gradient, INK, ink, line, path, rect } from './core';
+
+/** Who doesn't fight sits in the front row, seen from behind. */
+interface Guest {
+  fur: string;
+  /** Of his ears, or what shines in them. */
+  ear: string;
+}
+
+const EARS = {
+  up: ({ fur, ear }: Guest) =>
+    [-1, 1]
+      .map(
+        (side) =>
+          path(`M${side * 14} -62L${side * 50} -112C${side * 62} -88 ${side * 66} -58 ${side * 58} -34Z`, fur, ink()) +
+          path(`M${side * 34} -66L${side * 49} -92C${side * 54} -78 ${side * 55} -62 ${side * 52} -52Z`, ear),
+      )
+      .join(''),
+  low: ({ ear }: Guest) =>
+    [-1, 1]
+      .map((side) =>
+        path(
+          `M${side * 42} -62C${side * 76} -66 ${side * 84} -26 ${side * 74} 4C${side * 64} 14 ${side * 50} 2 ${side * 46} -18Z`,
+          ear,
+          ink(),
+        ),
+      )
+      .join(''),
+  puff: ({ ear }: Guest) =>
+    circle(-62, -22, 27, ear, ink()) + circle(62, -22, 27, ear, ink()) + circle(0, -78, 27, ear, ink()),
+};
+
+const BACK = 'M-88 190C-90 80 -66 34 0 34C66 34 90 80 88 190Z';
+const HEAD = 'M-62 -14C-62 -52 -34 -72 0 -72C34 -72 62 -52 62 -14C62 26 36 46 0 46C-36 46 -62 26 -62 -14Z';
+const SHADE = 'M-56 -14C-56 20 -34 40 0 40C10 40 18 38 26 35C-12 34 -36 8 -34 -40C-48 -34 -56 -26 -56 -14Z';
+const COLLAR = 'M-46 40C-26 56 26 56 46 40L50 54C28 70 -28 70 -50 54Z';
+
+/** Pricked ears stand behind the head, the others hang before it. */
+function guest(kind: keyof typeof EARS, look: Guest, hat = ''): string {
+  const ears = EARS[kind](look);
+  const head = path(BACK, look.fur, ink()) + path(HEAD, look.fur, ink()) + path(SHADE, INK, { opacity: 0.1 });
+  return (kind === 'up' ? ears + head : head + ears) + path(COLLAR, '#D8432E', ink(4)) + hat;
+}
+
+const paw = ({ fur, ear }: Guest) =>
+  path('M-13 110L-11 6H11L13 110Z', fur, ink()) +
+  path('M-21 4C-24 -24 -8 -30 0 -30C8 -30 24 -24 21 4C14 14 -14 14 -21 4Z', ear, ink()) +
+  line('M-7 -28V-17M7 -28V-17', INK, 3.4);
+
+const pennant = (colors: readonly string[]) =>
+  rect(-3.5, -120, 7, 130, 3, '#C98A4B', ink(3.4)) + path('M4 -118L70 -98L4 -74Z', gradient(colors), ink(4));
+
+/** The cook keeps it on, whoever sits behind him. */
+const TOQUE =
+  path(
+    'M-52 -40V-112C-92 -120 -92 -178 -46 -176C-34 -206 34 -206 46 -176C92 -178 92 -120 52 -112V-40Z',
+    gradient(['#FFFFFF', '#E3EAF4']),
+    ink(),
+  ) +
+  line('M-24 -108V-66M0 -112V-66M24 -108V-66', '#B9C6D8', 5) +
+  path('M-64 -52C-36 -38 36 -38 64 -52V-16C40 -2 -40 -2 -64 -16Z', gradient(['#FFFFFF', '#CFDAE8']), ink());
+
+const orange = { fur: '#F09A4A', ear: '#FBD9B0' };
+const grey = { fur: '#8FA0B8', ear: '#E8EEF6' };
+
+/** 720 wide; 0 is near the top of the tallest hat. */
+export const frontRow = (): string =>
+  at(64, 180, pennant(['#FF7A5C', '#C4301F']), 1, -10) +
+  at(640, 180, pennant(['#7CC6FF', '#2B6AC4']), 1, 12) +
+  at(44, 180, guest('up', orange), 0.92) +
+  at(196, 206, guest('puff', { fur: '#F7B8C4', ear: '#FBC9D2' }), 0.92, -9) +
+  at(524, 202, guest('low', { fur: '#F3C873', ear: '#D99B3E' }), 0.92, 10) +
+  at(672, 182, guest('up', grey), 0.92) +
+  at(112, 112, paw(orange), 0.92, 10) +
+  at(606, 112, paw(grey), 0.92, -10) +
+  at(356, 196, guest('low', { fur: '#C9A07C', ear: '#8E6244' }, TOQUE), 1.02);

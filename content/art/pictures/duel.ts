@@ -1,0 +1,15 @@
+import { at, ellipse, gradient, ink, line, path } from '../core';
+import { frontRow } from '../frontRow';
+import { centered, onPage, type Picture, picture } from '../picture';
+
+/** The marshals stand higher than their packs, so that nobody hides them. 0 is the ground in its middle. */
+const drum =
+  path('M-36 -42L-32 -3A32 8 0 0 0 32 -3L36 -42Z', gradient(['#F2583C', '#A8281C']), ink(4)) +
+  line('M-33 -32L-16 2L0 -32L16 2L33 -32', '#FFE7A0', 3.4) +
+  ellipse(0, -42, 36, 9, gradient(['#FFF9E8', '#EED6A4']), ink(4));
+
+/** What only fights between two packs show. */
+export default onPage('duel', [
+  picture('battle/ui/front_row', 720, 384, at(0, 14, frontRow())),
+  centered('battle/ui/drum', 84, 68, at(0, 21, drum)),
+]) satisfies Picture[];

@@ -1,0 +1,158 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { RefClass } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
+import { node, type Tree } from '#engine/layout/kit';
+import type { Node } from '#engine/scene/Node';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import { type Play, playViews } from '#test/harness/Play';
+import { richText } from '../kit/basics';
+import { column } from '../kit/lines';
+import { mixedList, shownBy } from '../kit/lists';
+import '../register';
+import { ListItemRenderComponent } from './ListItemRenderComponent';
+import { MixedListComponent } from './MixedListComponent';
+
+interface Line {
+  kind: 'said' | 'time';
+  text: string;
+}
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TestLine: TestLine;
+  }
+}
+
+@RefClass
+class TestLine extends ListItemRenderComponent<Line> {
+  words() {
+    return { string: this.data.text };
+  }
+}
+
+const bubble = column('said', { padding: [10, 5], hugs: true, anchor: [0.5, 1] }, [
+  richText('words', 200, { style: { isNarrow: true, fontSize: 20, lineHeight: 30 } }),
+]);
+const time: Tree = node('time', { size: [100, 20] }, [richText('words')]);
+
+let play: Play;
+let list: MixedListComponent;
+let view: ScrollView;
+
+beforeEach(() => {
+  play = playViews();
+  const root = play.add(
+    mixedList('list', { size: [300, 300], gap: 10, kinds: [shownBy(bubble, 'TestLine'), shownBy(time, 'TestLine')] }),
+  );
+  list = root.getComponent(MixedListComponent)!;
+  list.kindOf = (line) => (line as Line).kind;
+  view = root.getComponent(ScrollView)!;
+});
+afterEach(() => play.end());
+
+/** One to five lines of text each, and now and then the time. */
+const say = (id: number): Line =>
+  id % 7 === 0
+    ? { kind: 'time', text: `${id}` }
+    : { kind: 'said', text: `${id} ${'汪'.repeat((Math.abs(id) * 13) % 50)}` };
+const lines = (from: number, to: number) => Array.from({ length: to - from }, (_, i) => say(from + i));
+
+function give(entries: readonly Line[]): void {
+  list.dataProvider = entries;
+  play.step(1 / 60);
+}
+
+const rows = (): Node[] => list.content!.children.toSorted((a, b) => b.y - a.y);
+const edges = (row: Node) => [row.y + (1 - row.anchorY) * row.height, row.y - row.anchorY * row.height];
+const textOf = (row: Node) => row.getComponent(TestLine)!.data.text;
+/** Where a line stands on the screen, from the view's upper edge down. */
+function placeOf({ text }: Line): number | undefined {
+  const row = rows().find((node) => textOf(node) === text);
+  return row && Math.round(-edges(row)[0] - view.getScrollOffset().y);
+}
+const isAtEnd = () => Math.abs(view.getScrollOffset().y - view.getMaxScrollOffset().y) < 0.01;
+
+test('rows are as high as their texts, follow one another, and only those in sight have a node', () => {
+  give([
+    { kind: 'said', text: '汪' },
+    { kind: 'time', text: '1' },
+    { kind: 'said', text: '汪'.repeat(25) },
+  ]);
+  expect(rows().map(({ width, height }) => [width, height])).toEqual([
+    [40, 40],
+    [100, 20],
+    [220, 100],
+  ]);
+  expect(rows().map(edges)).toEqual([
+    [0, -40],
+    [-50, -70],
+    [-80, -180],
+  ]);
+  give(lines(0, 1000));
+  for (const y of [0, 7_000, 20_000, 12_345]) {
+    view.scrollToOffset(0, y);
+    play.step(1 / 60);
+    const shown = rows();
+    expect(shown.length < 16 && edges(shown[0])[0] >= -view.getScrollOffset().y).toBe(true);
+    expect(edges(shown.at(-1)!)[1]).toBeLessThanOrEqual(-view.getScrollOffset().y - 300);
+    for (let i = 1; i < shown.length; i++) expect(edges(shown[i])[0]).toBeCloseTo(edges(shown[i - 1])[1] - 10);
+  }
+});
+
+test('it stays at its end; whoever has scrolled up keeps his place while lines come and leave', () => {
+  let all = lines(0, 60);
+  give(all);
+  expect(isAtEnd()).toBe(true);
+  for (let id = 60; id < 70; id++) {
+    all = [...all.slice(1), say(id)];
+    give(all);
+    expect([isAtEnd(), textOf(rows().at(-1)!)]).toEqual([true, all.at(-1)!.text]);
+  }
+
+  view.scrollToOffset(0, 1500);
+  play.step(1 / 60);
+  const seen = all.find((line) => (placeOf(line) ?? -1) >= 0)!;
+  const place = placeOf(seen);
+  all = [...all.slice(3), say(70), say(71)];
+  give(all);
+  expect(placeOf(seen)).toBe(place);
+  all = [...lines(-20, 0), ...all];
+  give(all);
+  expect(placeOf(seen)).toBe(place);
+
+  // The rows that come in above are not as high as was thought, and a line comes while the finger moves.
+  const speed = 15;
+  const jumps: number[] = [];
+  pointer.down(0, 0);
+  pointer.move(0, -speed);
+  for (let i = 2; i <= 60; i++) {
+    const { data } = rows()[1].getComponent(TestLine)!;
+    const before = placeOf(data)!;
+    pointer.move(0, -i * speed);
+    if (i === 30) list.dataProvider = [...all.slice(1), say(72)];
+    play.step(1 / 60);
+    jumps.push(placeOf(data)! - before - speed);
+  }
+  pointer.up(0, -60 * speed);
+  expect(jumps.slice(2).filter((jump) => Math.abs(jump) > 1)).toEqual([]);
+
+  // Another talk begins at its end.
+  give(lines(500, 560));
+  expect(isAtEnd()).toBe(true);
+  give([]);
+  expect(rows()).toEqual([]);
+});
+
+test('a list that begins with the newest entry stays at its start', () => {
+  list.staysAtEnd = false;
+  const all = lines(0, 40);
+  give(all);
+  give([say(100), ...all]);
+  expect([view.getScrollOffset().y, textOf(rows()[0])]).toEqual([0, say(100).text]);
+  view.scrollToOffset(0, 400);
+  play.step(1 / 60);
+  const seen = all.find((line) => (placeOf(line) ?? -1) >= 0)!;
+  const place = placeOf(seen);
+  give([say(101), say(102), ...all]);
+  expect(placeOf(seen)).toBe(place);
+});

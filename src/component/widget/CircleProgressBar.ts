@@ -1,0 +1,65 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Mask } from '#engine/mask/Mask';
+import type { Label } from '#engine/text/Label';
+import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CircleProgressBar: CircleProgressBar;
+  }
+}
+
+/** Layouts store the numbers. */
+export enum TurnDirection {
+  Clockwise = 0,
+  Counterclockwise = 1,
+}
+
+export interface CircleProgress {
+  readonly maxValue: number;
+  readonly curValue: number;
+}
+
+/** Degrees from one corner of the shown piece to the next. */
+const step = 6;
+
+/** A ring that fills from one angle to another: a mask shows a growing piece of it. */
+@RefClass
+export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | null> {
+  mask: Mask | null = null;
+  progressLb: Label | null = null;
+  /** Degrees, 0 to 360; 0 is at the top. */
+  startAngle = 0;
+  endAngle = 360;
+  radius = 100;
+  clockwiseTurn = TurnDirection.Clockwise;
+  /** Writes the progress. */
+  lbFun = (current: number, most: number): string => `${current}/${most}`;
+
+  set curValue(curValue: number) {
+    this.data = { maxValue: this.data?.maxValue ?? 1, curValue };
+  }
+
+  override dataChanged(): void {
+    const { maxValue = 1, curValue = 0 } = this.data ?? {};
+    const share = maxValue > 0 ? Math.min(1, Math.max(0, curValue / maxValue)) : 0;
+    if (this.progressLb) this.progressLb.string = this.lbFun(curValue, maxValue);
+    if (!this.mask) return;
+    this.mask.type = 'polygon';
+    this.mask.points = this.piece(share);
+  }
+
+  /** From the middle along the arc: every corner is in sight of it. */
+  private piece(share: number): number[] {
+    const { startAngle, endAngle, radius, clockwiseTurn } = this;
+    const sweep = (endAngle - startAngle) * share;
+    const sign = clockwiseTurn === TurnDirection.Clockwise ? 1 : -1;
+    const corners = Math.max(1, Math.ceil(Math.abs(sweep) / step));
+    const points = [0, 0];
+    for (let i = 0; i <= corners; i++) {
+      const angle = ((startAngle + (sweep * i) / corners) * sign * Math.PI) / 180;
+      points.push(Math.sin(angle) * radius, Math.cos(angle) * radius);
+    }
+    return points;
+  }
+}

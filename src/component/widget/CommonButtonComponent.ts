@@ -1,0 +1,59 @@
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { type ButtonSkin, buttonLook, spaced } from '../kit/buttons';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CommonButtonComponent: CommonButtonComponent;
+  }
+}
+
+const looks: Partial<Record<BTN_COLOR, [skin: ButtonSkin, isSmall?: boolean]>> = {
+  [BTN_COLOR.GREEN]: ['green'],
+  [BTN_COLOR.YELLOW]: ['yellow'],
+  [BTN_COLOR.GRAY]: ['grey'],
+  [BTN_COLOR.PURPLE]: ['purple'],
+  [BTN_COLOR.BLUE]: ['blue'],
+  [BTN_COLOR.RED]: ['red'],
+  [BTN_COLOR.SMALL_BROWN]: ['brown', true],
+  [BTN_COLOR.SMALL_GREY]: ['grey', true],
+  [BTN_COLOR.SMALL_GREEN]: ['green', true],
+  [BTN_COLOR.SMALL_RED]: ['red', true],
+};
+
+/** The button with a caption that views change: its words, its colour, an icon on it. */
+@RefClass
+export class CommonButtonComponent extends GameButton {
+  ColorBtn: GameSprite | null = null;
+  label: Label | null = null;
+  icon: GameSprite | null = null;
+
+  private skin = BTN_COLOR.NONE;
+
+  set string(caption: string) {
+    if (this.label) this.label.string = spaced(caption);
+  }
+
+  /** `NONE` leaves the look as the layout has it. */
+  get color(): BTN_COLOR {
+    return this.skin;
+  }
+
+  set color(color: BTN_COLOR) {
+    this.skin = color;
+    const look = looks[color];
+    if (!look) return;
+    const { path, outline } = buttonLook(...look);
+    if (this.ColorBtn) this.ColorBtn.source = ResPathUtils.getCommonTexturePath(path);
+    this.paintRims(outline);
+  }
+
+  /** Letters on a button have a rim in its own dark tone. */
+  protected paintRims(color: number): void {
+    if (this.label) this.label.outlineColor = color;
+  }
+}

@@ -1,0 +1,23 @@
+import type { owning } from '#extension/event/owning';
+import type { MODULE_Common_Enum } from '#proxy/CommonProto';
+import { AgentEventType } from '../agent/AgentEventType';
+import { AgentMgr } from '../agent/AgentMgr';
+import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
+
+type Owner = InstanceType<ReturnType<typeof owning>>;
+
+/** Asks the server for what a feature keeps as soon as the feature is open, and again after each new connection. */
+export function fetchWhenOpen(owner: Owner, moduleId: MODULE_Common_Enum, fetch: () => void): void {
+  let isAsked = false;
+  const ask = () => {
+    if (isAsked || !UnlockMgr.Ins.checkPass(moduleId).allow) return;
+    isAsked = true;
+    fetch();
+  };
+  owner.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, ask);
+  owner.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, () => {
+    isAsked = false;
+    ask();
+  });
+  ask();
+}

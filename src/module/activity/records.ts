@@ -1,0 +1,31 @@
+import { Json } from '#extension/collection/Json';
+import type { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
+import { type ActivityData, type ActivityInfo, activities } from './activities';
+
+// The server's records of activities hold rows and lists, partly as JSON, and any of them may be missing.
+
+/** A rule that asks only while the activity is open and the player's data are there. */
+export const isOpenWith =
+  <D extends ActivityData>(code: Activity, hasMore: (data: D, info: ActivityInfo) => boolean) =>
+  (): boolean => {
+    const data = activities().getData(code);
+    const info = activities().getInfo(code);
+    return data !== undefined && info !== undefined && activities().isOpen(code) && hasMore(data as D, info);
+  };
+
+export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+
+/** What is no list, or no JSON at all, counts as an empty one. */
+export function listIn(text: string | undefined): readonly unknown[] {
+  try {
+    return listOf(Json.parse(text));
+  } catch {
+    return [];
+  }
+}
+
+/** Rows and records begin with the code of what they are about. */
+export const codeOf = (entry: unknown): number => Number(Array.isArray(entry) ? entry[0] : entry);
+
+export const isTaken = ({ targeted }: ActivityData, code: number): boolean =>
+  listOf(targeted).some((entry) => codeOf(entry) === code);

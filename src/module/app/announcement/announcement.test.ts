@@ -1,0 +1,58 @@
+import { afterEach, expect, test } from 'vitest';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Label } from '#engine/text/Label';
+import { List } from '#extension/collection/List';
+import { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
+import { advance } from '#sandbox/features/campaign/stages';
+import { type GamePlay, playGame } from '#test/harness/playGame';
+import { ModuleOpenView } from '../../common/news/ModuleOpenView';
+import { AnnouncementPanel } from './AnnouncementPanel';
+import { AnnouncementPanelItem } from './AnnouncementPanelItem';
+
+let game: GamePlay;
+afterEach(() => game.end());
+
+/** Newcomers want to play; whoever comes back finds what is new. */
+async function comeBack(): Promise<void> {
+  game = await playGame();
+  await game.settle();
+  expect(game.isOpen('AnnouncementPanel')).toBe(false);
+  advance(game.service.gameServer.world.onlinePlayers[0], 2);
+  UserCacheMgr.Ins.saveData('Announcement', new List());
+  game.openPage();
+  await game.enter();
+  await game.untilOpen('AnnouncementPanel');
+}
+
+test('the announcement opens once by itself; what else is new waits until it has closed', async () => {
+  await comeBack();
+  UIMgr.Ins.open(ModuleOpenView, UILayerType.View, { viewName: 'HangUpView' });
+  await game.settle();
+  expect(game.isOpen('ModuleOpenView')).toBe(false);
+  UIMgr.Ins.close(AnnouncementPanel);
+  await game.untilOpen('ModuleOpenView');
+  await game.until('it has found nothing new', () => !game.isOpen('ModuleOpenView'));
+
+  game.openPage();
+  await game.enter();
+  await game.settle();
+  expect([game.isOpen('AnnouncementPanel'), game.errors]).toEqual([false, []]);
+});
+
+test('each element is drawn by its kind', async () => {
+  await comeBack();
+  const item = UIMgr.Ins.getView(AnnouncementPanel)!.root!.getComponentInChildren(AnnouncementPanelItem)!;
+  const parts = ['gp_title', 'img_title', 'lb_content'];
+  const draw = (type: number) => {
+    item.data = { code: 1, type, point: 3, desc: 'gg_img_biaoti.png' };
+    return parts.map((name) => item.node.find(name)!.active);
+  };
+  const none = [false, false, false];
+  expect([1, 2, 3, 4].map(draw)).toEqual([none, [true, false, false], [false, true, false], [false, false, true]]);
+  expect([
+    item.node.find('lb_index')!.getComponent(Label)!.string,
+    item.node.find('img_title')!.getComponent(GameSprite)!.source,
+  ]).toEqual(['3', 'ext_ui/announcement/gg_img_biaoti.png']);
+});

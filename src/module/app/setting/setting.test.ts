@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { EditBox } from '#engine/form/EditBox';
+import { Label } from '#engine/text/Label';
+import { type GamePlay, playGame } from '#test/harness/playGame';
+import { PlayerModule } from '../../player/PlayerModule';
+import { SettingModule } from './SettingModule';
+
+let game: GamePlay;
+beforeEach(async () => {
+  game = await playGame();
+  await openSettings();
+});
+afterEach(() => game.end());
+
+async function goHome(): Promise<void> {
+  await game.settle();
+  UIMgr.Ins.close('AnnouncementPanel');
+  game.step(0.5);
+}
+
+async function openSettings(): Promise<void> {
+  await goHome();
+  await open('playerHead', 'PlayerInfoPanel');
+  await open('btn_setting', 'SettingPanel');
+}
+
+async function open(button: string, view: string): Promise<void> {
+  game.tap(button);
+  await game.untilOpen(view);
+  game.step(0.5);
+}
+
+const musicSwitch = () =>
+  game
+    .find('gp_music')
+    .getComponentsInChildren(Label)
+    .map(({ string }) => string);
+
+test('the switches act at once and stay as they are set', async () => {
+  const before = musicSwitch();
+  game.tap('gp_music');
+  expect(musicSwitch()).not.toEqual(before);
+  game.openPage();
+  await game.enter();
+  await openSettings();
+  expect(SettingModule.Ins.bgmEnable).toBe(false);
+  game.tap('gp_music');
+  expect(musicSwitch()).toEqual(before);
+});
+
+test('another account and another server have other roles', async () => {
+  const roles = new Set<unknown>();
+  const remember = () => roles.add(PlayerModule.Ins.playerInfo!.playerId);
+  remember();
+  UIMgr.Ins.close('SettingPanel');
+  game.step(0.5);
+  await open('btn_switchServer', 'LoginServersPanel');
+  const item = (list: string, index: number) =>
+    game.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
+  const choose = async (area: number, server: number) => {
+    game.tap(item('list_area', area));
+    await game.settle();
+    game.tap(item('scr_serverList', server));
+    await game.settle();
+  };
+  // One under maintenance is refused.
+  await choose(3, 2);
+  expect(game.isOpen('CommonTipsDialog')).toBe(false);
+  await open('btn_switchServer', 'LoginServersPanel');
+  await choose(2, 0);
+  await game.untilOpen('CommonTipsDialog');
+  expect(AgentMgr.Ins.selectServer?.area, 'before the player has said yes').toBe(5);
+  game.tap('btn_confirm');
+  await game.enter();
+  remember();
+  expect(AgentMgr.Ins.selectServer?.area).toBe(4);
+
+  await openSettings();
+  game.tap('btn_switchAccount');
+  await game.untilOpen('UserCenterView');
+  game.find('eb_account').getComponent(EditBox)!.string = 'Ann';
+  game.find('eb_password').getComponent(EditBox)!.string = 'secret';
+  game.tap('btn_login');
+  await game.enter();
+  remember();
+  expect(roles.size).toBe(3);
+});

@@ -1,0 +1,31 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import type { Vec3 } from '#extension/pool/PosUtils';
+import { EEffectStatus_Battle_Enum as Status } from '#proxy/BattleProto';
+import { BattleBaseWidget } from './BattleBaseWidget';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FrontRow: FrontRow;
+  }
+}
+
+const HOP = 22;
+
+/** Whoever doesn't fight looks on, and jumps up when a blow is worth it. */
+@RefClass
+export class FrontRow extends BattleBaseWidget {
+  private isUp = false;
+
+  override onDamaged(_entityId: number, _at: Vec3, _value: number, status: number): void {
+    if (this.isUp || (status & (1 << Status.Crit)) === 0) return;
+    this.isUp = true;
+    tween(this.node)
+      .by(0.12, { y: HOP }, { easing: 'outQuad' })
+      .by(0.16, { y: -HOP }, { easing: 'inQuad' })
+      .call(() => {
+        this.isUp = false;
+      })
+      .start(this.clock);
+  }
+}

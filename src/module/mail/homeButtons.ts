@@ -1,0 +1,14 @@
+import { NoticeType } from '#core/notice/NoticeType';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BUTTON_TYPE, type HomeButtons, toView } from '../common/HomeButton';
+
+export default {
+  MAIL: {
+    icon: 'hangup/ui/common_icon_youjian',
+    buttonType: BUTTON_TYPE.LEFT_BOTTOM,
+    label: '邮件',
+    noticeType: NoticeType.MailMain,
+    unlockModule: Module.Mail,
+    ...toView('MailMainPanel'),
+  },
+} satisfies HomeButtons;

@@ -1,0 +1,12 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BUTTON_TYPE, type HomeButtons, toView } from '../common/HomeButton';
+
+export default {
+  RANK: {
+    icon: 'hangup/ui/common_icon_paihang',
+    buttonType: BUTTON_TYPE.LEFT_BOTTOM,
+    label: '排行榜',
+    unlockModule: Module.Ranking,
+    ...toView('CommonRankAndRewardPanel', { configName: 'GuajiRankView' }),
+  },
+} satisfies HomeButtons;

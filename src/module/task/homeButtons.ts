@@ -1,0 +1,16 @@
+import { NoticeType } from '#core/notice/NoticeType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BUTTON_TYPE, type HomeButtons, toView } from '../common/HomeButton';
+
+export default {
+  TASK: {
+    icon: 'hangup/ui/common_icon_renwu',
+    buttonType: BUTTON_TYPE.ICON,
+    label: '任务',
+    noticeType: NoticeType.Task_Main,
+    unlockModule: Module.Task,
+    isOpenFunc: () => !SDKMgr.Ins.isModuleBlock(Module.Task),
+    ...toView('TaskView'),
+  },
+} satisfies HomeButtons;

@@ -1,0 +1,132 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { TouchGoldHandRewardsLO } from '#config/tables/activity';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { PopMgr } from '#core/tip/PopMgr';
+import { TooltipMgr } from '#core/tip/TooltipMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { timesText } from '../common/reward/CommonRewardBaseItem';
+import { timesCosts } from '../common/timesCosts';
+import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
+import { followPurse } from '../growth/followPurse';
+import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
+import { FoodScale } from './FoodScale';
+import { TouchGoldRewardView } from './TouchGoldRewardView';
+import { touchGoldEventType, touchGoldModule, type Yields } from './touchModule';
+
+/** The buttons that cost something, each with how many exchanges it makes. */
+const OFFERS = [
+  { name: 'oneBtn', times: 1, color: BTN_COLOR.BLUE },
+  { name: 'tenBtn', times: 10, color: BTN_COLOR.YELLOW },
+] as const;
+
+/** Exchanges diamonds for food; with luck it is more than the scale promises. */
+@RefClass
+export class TouchGoldView extends BasePanel {
+  override skinName = 'touchGold/prefabs/touchGoldView';
+
+  private get scale(): FoodScale {
+    return this.part('scale', FoodScale);
+  }
+
+  override addEvents(): void {
+    const updateSoon = () => this.soon(this.updateView);
+    this.onTap('btn_close', this.close);
+    this.onTap('freeBtn', this.takeFree);
+    for (const { name, times } of OFFERS) this.onTap(name, () => this.buy(times));
+    this.onTap('skip', () => this.scale.finish());
+    this.onTap('luck', this.showChances);
+    this.showNotice(NoticeType.TouchGoldFree, 'freeBtn');
+    this.listen(touchGoldModule.Ins, touchGoldEventType.updateInfo, updateSoon);
+    this.listen(touchGoldModule.Ins, touchGoldEventType.touchGold, (_, [yields]) => this.weigh(yields));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, () => this.soon(this.showYield));
+    this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
+    followPurse(this, this.showOffers);
+  }
+
+  override updateView(): void {
+    const { left, limit } = touchGoldModule.Ins;
+    const food = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeGold };
+    this.part('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
+    TouchGoldHandRewardsLO.store.getValues().forEach(({ rate }, i) => {
+      this.label(`field${i}`).string = timesText(rate / 100);
+    });
+    this.label('numTimes').string = `${left}/${limit}`;
+    this.showYield();
+    this.showOffers();
+  }
+
+  override onClose(): void {
+    this.getElm('skip')!.active = false;
+  }
+
+  private showYield(): void {
+    this.label('itemNum').string = NumberFormatUtils.formatNumStyle1(touchGoldModule.Ins.usualYield);
+  }
+
+  /** What can't be had now is grey, and says why when it is tapped. */
+  private showOffers(): void {
+    const { left } = touchGoldModule.Ins;
+    this.part('freeBtn', ColorCostBtnComponent).color = touchGoldModule.Ins.hasFree()
+      ? BTN_COLOR.GREEN
+      : BTN_COLOR.GRAY;
+    for (const { name, times, color } of OFFERS) {
+      const price = left >= times ? touchGoldModule.Ins.priceOf(times) : [];
+      const canBuy = price.length > 0 && EntityDataLoader.Ins.checkEnough(price);
+      const button = this.part(name, ColorCostBtnComponent);
+      [button.cost] = timesCosts(price, 1);
+      button.color = canBuy ? color : BTN_COLOR.GRAY;
+    }
+  }
+
+  private showChances(): void {
+    const chances = TouchGoldHandRewardsLO.store
+      .getValues()
+      .map(({ rate, chance }) => `${timesText(rate / 100)} ${chance}%`);
+    TooltipMgr.Ins.show(chances.join('\n'), this.getElm('luck')!);
+  }
+
+  private takeFree(): void {
+    if (touchGoldModule.Ins.hasFree()) touchGoldModule.Ins.exchangeFree(this.holdAll());
+    else PopMgr.Ins.refuse('今天的免费兑换已领取，明天再来吧');
+  }
+
+  private buy(times: number): void {
+    const { left } = touchGoldModule.Ins;
+    if (left < times) PopMgr.Ins.refuse(left ? `今天只剩${left}次兑换了` : '今天的兑换次数已用完，明天再来吧');
+    else if (EntityDataLoader.Ins.checkEnough(touchGoldModule.Ins.priceOf(times), true, EntityGetWayType.Panel)) {
+      touchGoldModule.Ins.buy(times, this.holdAll());
+    }
+  }
+
+  /** The next request names its goal by what this one brings. */
+  private holdAll(): OnEnd {
+    const ends = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.hold(name));
+    return GameMgr.Ins.untilKnown((failure) => {
+      for (const end of ends) end(failure);
+    });
+  }
+
+  /** The hand stops at the best of what was drawn. */
+  private weigh(yields: Yields): void {
+    const best = Math.max(...yields.map(({ rate = 0 }) => rate));
+    const skip = this.getElm('skip')!;
+    skip.active = true;
+    const field = TouchGoldHandRewardsLO.store.getValues().findIndex(({ rate }) => rate === best);
+    this.scale.weigh(Math.max(0, field), () => {
+      skip.active = false;
+      UIMgr.Ins.open(TouchGoldRewardView, UILayerType.View, yields);
+    });
+  }
+}

@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { Log } from '#engine/base/Log';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { View } from '#extension/view/View';
+import { type Play, playViews } from './harness/Play';
+
+const { FullScreen } = UILayerType;
+
+let play: Play;
+const heard: string[] = [];
+
+beforeEach(() => {
+  play = playViews();
+  for (const type of [UIEventType.Open, UIEventType.LoadFail, UIEventType.OpenFail] as const) {
+    UIMgr.Ins.addListener(type, (_: UIEventType, [name]: [string]) => heard.push(`${UIEventType[type]} ${name}`));
+  }
+});
+
+afterEach(() => {
+  play.end();
+  Log.setSink(null);
+  heard.length = 0;
+});
+
+/** Announces a view. Its file is there, or can't be had, when the result is called; each load asks anew. */
+function announce(name: string): (error?: Error) => void {
+  const ends: ((error?: Error) => void)[] = [];
+  const load = () =>
+    new Promise<void>((done, fail) => {
+      ends.push((error) => {
+        if (error) return fail(error);
+        class Late extends View<string> {
+          override skinName = 'gallery/prefabs/boardGameView';
+          override updateView = (data: string) => void heard.push(`${name} shows ${data}`);
+        }
+        if (!ClassUtils.getClass(name)) RefClass(Object.defineProperty(Late, 'name', { value: name }));
+        done();
+      });
+    });
+  ClassUtils.announce(`./module/late/${name}.ts`, load);
+  return (error) => {
+    for (const end of ends.splice(0)) end(error);
+  };
+}
+
+test('a folder "onDemand" loads as a whole when one of its views opens', async () => {
+  const files = import.meta.glob(['./onDemand/**/*.ts', '!**/*.layout.ts'], { query: '?folder' });
+  for (const [file, load] of Object.entries(files)) ClassUtils.announce(file, load);
+  expect(['BoardGameView', 'BoardGamePiece'].map((name) => ClassUtils.getClass(name))).toEqual([undefined, undefined]);
+  expect(JumpMgr.Ins.hasTarget('BoardGameView')).toBe(true);
+  expect(JumpMgr.Ins.jumpTo('BoardGameView')).toBe(true);
+  // It lights the paw beside the finger.
+  expect(UIMgr.Ins.loadingCount).toBe(1);
+  await play.settle();
+  expect([heard, UIMgr.Ins.loadingCount]).toEqual([['Open BoardGameView'], 0]);
+  const piece = ClassUtils.getClass<never>('BoardGamePiece')!;
+  expect(play.find('piece').getComponent(piece)).toBeInstanceOf(piece);
+});
+
+test('a view whose file is on its way opens once, with the newest data; closed meanwhile it never comes', async () => {
+  const arrive = announce('LateView');
+  for (const data of ['a', 'b']) JumpMgr.Ins.jumpTo('LateView', data);
+  UIMgr.Ins.closeAllViewAndPanel();
+  arrive();
+  await play.settle();
+  expect([heard.splice(0), UIMgr.Ins.loadingCount]).toEqual([['OpenFail LateView'], 0]);
+
+  const arriveToo = announce('LateToo');
+  for (const data of ['a', 'b']) JumpMgr.Ins.jumpTo('LateToo', data);
+  arriveToo();
+  await play.settle();
+  expect(heard).toEqual(['LateToo shows b', 'Open LateToo']);
+});
+
+test('a file that can not be had is told, and the next tap asks for it anew', async () => {
+  const arrive = announce('LostView');
+  const lines: string[] = [];
+  Log.setSink((_, values) => lines.push(values.join(' ')));
+  JumpMgr.Ins.jumpTo('LostView', 'a');
+  arrive(new Error('no line'));
+  await play.settle();
+  expect(heard.splice(0)).toEqual(['LoadFail LostView', 'OpenFail LostView']);
+  expect([lines, UIMgr.Ins.loadingCount]).toEqual([["LostView can't open: no line"], 0]);
+  JumpMgr.Ins.jumpTo('LostView', 'b');
+  arrive();
+  await play.settle();
+  expect(heard).toEqual(['LostView shows b', 'Open LostView']);
+});
+
+test('of two main screens the one asked for last shows, though the file of the other comes later', async () => {
+  const [first, second] = [announce('LateMainView'), announce('SoonMainView')];
+  UIMgr.Ins.openByName('LateMainView', FullScreen, 'a');
+  UIMgr.Ins.openByName('SoonMainView', FullScreen, 'b');
+  second();
+  while (!UIMgr.Ins.isOpen('SoonMainView')) await play.rest();
+  first();
+  await play.settle();
+  play.step(1);
+  expect(['LateMainView', 'SoonMainView'].map((name) => UIMgr.Ins.isOpenAndShowed(name))).toEqual([false, true]);
+});
