@@ -11,6 +11,7 @@ import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import { levelAt } from '../../origins';
 import type { Player } from '../../Player';
+import { NameError } from '../../refusals/player';
 import { statePart } from '../../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../../trade';
 import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes/strength';
@@ -92,8 +93,8 @@ feature(PlayerInfoProto, {
 
   ChangeName({ player, world }, { name = '' }) {
     const { isNamed } = profile(player);
-    if (!isRoleName(name)) throw new Refusal(ErrorCode.NameRefused);
-    if (world.everybody.some((each) => profile(each).name === name)) throw new Refusal(ErrorCode.NameTaken);
+    if (!isRoleName(name)) throw new Refusal(NameError.NameRefused);
+    if (world.everybody.some((each) => profile(each).name === name)) throw new Refusal(NameError.NameTaken);
     const clientCost = isNamed ? pay(player, renamePrice(player)) : {};
     Object.assign(profile(player), { name, isNamed: true });
     return { clientCost };
