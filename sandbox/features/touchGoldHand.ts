@@ -2,8 +2,10 @@ import { exchangeLimit, exchangePrice, FREE_EXCHANGES, usualYield } from '#confi
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
 import { dayOf } from '../day';
+import { happened } from '../deeds';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import type { Player } from '../Player';
@@ -33,6 +35,7 @@ feature(TouchGoldHandProto, {
     const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
     const free = Math.max(0, freeTimes - info.freeTimes);
     const bought = Math.max(0, buyTimes - info.buyTimes);
+    happened(player, Deed.TouchGoldHand, free + bought);
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
     const { sectionId } = progress(player);

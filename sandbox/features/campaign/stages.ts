@@ -1,5 +1,7 @@
 import { HangUpLO } from '#config/tables/stage';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened, standsAt } from '../../deeds';
 import type { Player } from '../../Player';
 import { grant, type Triple } from '../../trade';
 import { onVisit } from '../../visits';
@@ -21,6 +23,7 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
   earn(player, now);
   const isAgain = hasPassedAll(player);
   if (state.paidStage === sectionId) state.paidStage++;
+  happened(player, Deed.HangUpSystemPassSection);
   if (HangUpLO.get(sectionId + 1)) state.sectionId++;
   state.round = 1;
   state.lives = {};
@@ -55,3 +58,6 @@ function payArrears(player: Player): void {
 }
 
 onVisit('arrears', payArrears);
+
+/** Stages that the player has behind him. */
+standsAt(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);
