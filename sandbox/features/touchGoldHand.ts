@@ -2,8 +2,10 @@ import { exchangeLimit, exchangePrice, FREE_EXCHANGES, usualYield } from '#confi
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
 import { dayOf } from '../day';
+import { happened } from '../deeds';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import type { Player } from '../Player';
@@ -31,11 +33,13 @@ feature(TouchGoldHandProto, {
     const { vipLevel } = playerInfo(player).playerVip;
     if (freeTimes > FREE_EXCHANGES || buyTimes > exchangeLimit(vipLevel)) throw new Refusal(ErrorCode.Capped);
     const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
-    const count = Math.max(0, freeTimes - info.freeTimes) + Math.max(0, buyTimes - info.buyTimes);
+    const free = Math.max(0, freeTimes - info.freeTimes);
+    const bought = Math.max(0, buyTimes - info.buyTimes);
+    happened(player, Deed.TouchGoldHand, free + bought);
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
-    const usual = usualYield(progress(player).sectionId);
-    const yields = Array.from({ length: count }, () => draw(usual));
+    const { sectionId } = progress(player);
+    const yields = Array.from({ length: free + bought }, (_, i) => draw(usualYield(sectionId, i < free)));
     const clientReward = grant(
       player,
       yields.map(({ num }) => [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, num]),

@@ -5,7 +5,7 @@ import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { BUDGET } from '../budget';
-import { diamonds, food } from '../things';
+import { diamonds, thing } from '../things';
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
@@ -123,7 +123,7 @@ export default [
     EntranceTimeLO,
     (
       [
-        [Module.Canyon, [1, 6], '周一至周六开放', [food(20000)]],
+        [Module.Canyon, [1, 6], '周一至周六开放', [thing('hourglass')]],
         [Module.SeasonArena, [1, 7], '周一至周日开放', [diamonds(100)]],
         [Module.TrialBoss, ALL_WEEK, '每日开放', [diamonds(50)]],
       ] as const

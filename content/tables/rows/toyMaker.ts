@@ -4,7 +4,7 @@ import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables
 import type { Quality } from '../../characters/looks';
 import { toysOf } from '../gear';
 import { upTo } from '../growth';
-import { diamonds, food, thing } from '../things';
+import { diamonds, thing } from '../things';
 
 type Prize = readonly [reward: EntityTriple, weight: number];
 
@@ -19,9 +19,9 @@ export const PRIZES: readonly (readonly Prize[])[] = [
     ...toys(4, 1600),
     ...toys(5, 800),
     ...toys(6, 200),
-    [thing('yarn', 2), 3000],
+    [thing('yarn', 2), 3700],
     [thing('bone', 5), 1000],
-    [food(2000), 1000],
+    [thing('hourglass'), 300],
   ],
   [
     ...toys(4, 1800),

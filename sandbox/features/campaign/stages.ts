@@ -1,5 +1,7 @@
 import { HangUpLO } from '#config/tables/stage';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened, standsAt } from '../../deeds';
 import type { Player } from '../../Player';
 import { grant, type Triple } from '../../trade';
 import { onVisit } from '../../visits';
@@ -19,13 +21,17 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
     return forWave;
   }
   earn(player, now);
+  const isAgain = hasPassedAll(player);
   if (state.paidStage === sectionId) state.paidStage++;
-  // Whoever has passed the last stage fights for it again.
+  happened(player, Deed.HangUpSystemPassSection);
   if (HangUpLO.get(sectionId + 1)) state.sectionId++;
   state.round = 1;
   state.lives = {};
-  return [...forWave, ...(passRewards?.triples ?? [])];
+  return isAgain ? forWave : [...forWave, ...(passRewards?.triples ?? [])];
 }
+
+/** Whoever has passed the last stage fights there on, for what its waves pay. */
+export const hasPassedAll = (player: Player): boolean => progress(player).paidStage > HangUpLO.store.length;
 
 /** Leads a player who hasn't come that far to a stage. */
 export function advance(player: Player, stage: number): void {
@@ -52,3 +58,6 @@ function payArrears(player: Player): void {
 }
 
 onVisit('arrears', payArrears);
+
+/** Stages that the player has behind him. */
+standsAt(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);
