@@ -19,9 +19,9 @@ export const PRIZES: readonly (readonly Prize[])[] = [
     ...toys(4, 1600),
     ...toys(5, 800),
     ...toys(6, 200),
-    [thing('yarn', 2), 3700],
+    [thing('yarn', 2), 3000],
     [thing('bone', 5), 1000],
-    [thing('hourglass'), 300],
+    [thing('torch'), 1000],
   ],
   [
     ...toys(4, 1800),
