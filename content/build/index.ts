@@ -65,8 +65,8 @@ export async function buildContent(folder = '.cache/content', { release = false 
       bundles: writeFiles(make(release), output),
       missing: check?.(exists) ?? [],
     });
-    // What such a module finds in its folder isn't named in its code.
-    const found = [release, ...findFiles(`content/${name}`, '.ts')].join();
+    // What such a module finds in folders isn't named in its code.
+    const found = [release, ...findFiles(`content/${name}`, '.ts'), ...findFiles('sandbox/refusals', '.ts')].join();
     made.push(await steps.run(name, code, run, members.includes('check') ? found + known : found));
   }
 

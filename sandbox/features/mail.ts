@@ -8,6 +8,7 @@ import { dayOf } from '../day';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import type { Player } from '../Player';
+import { MailError } from '../refusals/mail';
 import { statePart } from '../State';
 import { grant, type Triple } from '../trade';
 import { cardOf } from './player/card';
@@ -79,7 +80,7 @@ feature(MailProto, {
   AddPersonalMail({ player, world }, { playerId = 0, content = '' }) {
     const text = readMessage(content);
     const receiver = world.findPlayer(playerId);
-    if (mailbox(receiver).blackList.includes(player.id)) throw new Refusal(ErrorCode.MessageRefused);
+    if (mailbox(receiver).blackList.includes(player.id)) throw new Refusal(MailError.MessageRefused);
     post(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
     return {};
   },
@@ -124,7 +125,7 @@ const isValid = ({ expireTime }: Mail, now: number): boolean => !expireTime || d
 function choose(player: Player, uuid = ''): Mail[] {
   const { mails } = mailbox(player);
   const chosen = mails.filter((each) => !uuid || each.uuid === uuid);
-  if (uuid && !chosen.length) throw new Refusal(ErrorCode.NoSuchMail);
+  if (uuid && !chosen.length) throw new Refusal(MailError.NoSuchMail);
   return chosen;
 }
 

@@ -61,7 +61,7 @@ export const serverModules = [
   'BattleDef',
 ] as const;
 
-type ServerModule = (typeof serverModules)[number];
+export type ServerModule = (typeof serverModules)[number];
 
 /** Those that the server numbered before it had an order. */
 const givenIds: Partial<Record<ServerModule, number>> = { Shop: 20, HeroArtifact: 25, Replacement: 40 };

@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { type Constants, ConstLO, ErrorCodeLO, type TextConstant } from '#config/tables/constant';
 import { HOUR } from '#define/Time';
-import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { errorNames, errorTexts } from '#sandbox/ErrorCode';
 import { SUMMONERS } from '../../characters/roster';
 import { STARTING_MAILS } from '../mails';
 import { diamonds, food, hero, thing } from '../things';
@@ -51,7 +51,7 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   SystemMessageShowMax: 50,
 };
 
-const errorCodes = Object.values(ErrorCode).filter((code) => typeof code === 'number');
+import.meta.glob('../../../sandbox/refusals/*.ts', { eager: true });
 
 /** What the preload asset holds. */
 export default [
@@ -66,10 +66,10 @@ export default [
   ),
   rows(
     ErrorCodeLO,
-    errorCodes.map((code) => ({
-      errorCode: code,
-      errorName: ErrorCode[code],
-      errorStr: errorTexts[code],
+    Object.entries(errorTexts).map(([code, errorStr]) => ({
+      errorCode: Number(code),
+      errorName: errorNames[Number(code)],
+      errorStr,
       showServerMsg: 0,
     })),
   ),

@@ -1,8 +1,9 @@
 import { sumTriples } from '#config/growth/costs';
 import { ConstLO } from '#config/tables/constant';
 import { HangUpLO } from '#config/tables/stage';
-import { ErrorCode, Refusal } from '../../ErrorCode';
+import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
+import { PotError } from '../../refusals/pot';
 import { type Triple, times, toRecords } from '../../trade';
 import { cardOf } from '../player/card';
 import { progress } from './progress';
@@ -50,8 +51,7 @@ export function earn(player: Player, until = player.now): void {
 /** Empties the pot. */
 export function collect(player: Player): Triple[] {
   const state = progress(player);
-  if (player.now - state.collectedDt <= (ConstLO.value('HangUpSystemCD') ?? 0))
-    throw new Refusal(ErrorCode.PotTooYoung);
+  if (player.now - state.collectedDt <= (ConstLO.value('HangUpSystemCD') ?? 0)) throw new Refusal(PotError.PotTooYoung);
   earn(player);
   const collected = whole(state.pot);
   state.pot = sumTriples(state.pot, times(collected, -1)).filter(([, , num]) => num > 0);
@@ -63,9 +63,9 @@ export function collect(player: Player): Triple[] {
 /** Somebody came by the player's link. */
 export function help(player: Player, helper: Player): void {
   const { helpers } = progress(player);
-  if (player === helper) throw new Refusal(ErrorCode.OwnLink);
-  if (helpers.includes(helper.id)) throw new Refusal(ErrorCode.HasHelped);
-  if (helpers.length >= (ConstLO.value('HangUpInviteMaxNum') ?? 0)) throw new Refusal(ErrorCode.HelpersFull);
+  if (player === helper) throw new Refusal(PotError.OwnLink);
+  if (helpers.includes(helper.id)) throw new Refusal(PotError.HasHelped);
+  if (helpers.length >= (ConstLO.value('HangUpInviteMaxNum') ?? 0)) throw new Refusal(PotError.HelpersFull);
   // What the old limit has cut off stays lost.
   earn(player);
   helpers.push(helper.id);

@@ -15,6 +15,7 @@ import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
 import { subscription } from '#sandbox/features/campaign/hangUpSubscriber';
 import { progress } from '#sandbox/features/campaign/progress';
 import type { Player } from '#sandbox/Player';
+import { PotError } from '#sandbox/refusals/pot';
 import { lendModule } from '#test/harness/lendModule';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -61,7 +62,7 @@ test('two quick taps collect once, and the pot begins anew', async () => {
   await game.untilOpen('CommonRewardView');
   expect([game.isOpen('HangupOfflineRewardView'), game.told]).toEqual([false, []]);
   openPot();
-  expect(game.told).toEqual([errorTexts[ErrorCode.PotTooYoung]]);
+  expect(game.told).toEqual([errorTexts[PotError.PotTooYoung]]);
   await game.until('the reward has been handed out', () => food() > before);
 });
 
@@ -104,13 +105,13 @@ test('whoever comes by a shared link helps once, until the pot is collected', as
 
   const linkOf = (friendId: number | string) =>
     `${page}?${shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
-  expect(follow(link, player)).toEqual([errorTexts[ErrorCode.OwnLink]]);
+  expect(follow(link, player)).toEqual([errorTexts[PotError.OwnLink]]);
   expect(follow(linkOf(77_777_777), other)).toEqual([errorTexts[ErrorCode.NoSuchPlayer]]);
   for (const odd of ['', '-1', '1.5', 'x<b>']) expect(follow(linkOf(odd), other)).toEqual([]);
   expect(follow(linkOf(player.id), other)).toEqual([]);
   expect(location.search).toBe('?account=bob');
   expect(follow(location.href, other)).toEqual([]);
-  expect(follow(link, other)).toEqual([errorTexts[ErrorCode.HasHelped]]);
+  expect(follow(link, other)).toEqual([errorTexts[PotError.HasHelped]]);
   expect(progress(player).helpers).toEqual([other.id]);
 
   game.enter(player);
@@ -122,7 +123,7 @@ test('whoever comes by a shared link helps once, until the pot is collected', as
   expect(hours()).toBe(8);
 
   progress(player).helpers = Array.from({ length: ConstLO.value('HangUpInviteMaxNum')! }, (_, i) => i + 1);
-  expect(follow(link, other)).toEqual([errorTexts[ErrorCode.HelpersFull]]);
+  expect(follow(link, other)).toEqual([errorTexts[PotError.HelpersFull]]);
 });
 
 test('a host gets the invitation with a picture', () => {

@@ -1,0 +1,6 @@
+import { refusals } from '../ErrorCode';
+
+export const MailError = refusals('Mail', {
+  NoSuchMail: '邮件不存在',
+  MessageRefused: '对方拒收了你的私信',
+});

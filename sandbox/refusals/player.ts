@@ -1,0 +1,6 @@
+import { refusals } from '../ErrorCode';
+
+export const NameError = refusals('PlayerInfo', {
+  NameRefused: '这个名字不能使用',
+  NameTaken: '该名称已存在',
+});
