@@ -8,7 +8,7 @@ import { MemoryStore } from './Store';
 import { onVisit } from './visits';
 
 let heard: string[] = [];
-for (const step of ['leaving', 'absence', 'newDay'] as const) onVisit(step, () => heard.push(step));
+for (const step of ['leaving', 'coming', 'newDay'] as const) onVisit(step, () => heard.push(step));
 
 test('features hear who comes, who goes, and once a day that it begins, before the absence is worked out', () => {
   let now = Date.UTC(2026, 0, 5, 1) / 1000;
@@ -33,16 +33,16 @@ test('features hear who comes, who goes, and once a day that it begins, before t
     session = signIn();
     old.end();
   };
-  expect(heard).toEqual(['newDay', 'absence']);
+  expect(heard).toEqual(['newDay', 'coming']);
   for (const [what, happen, expected] of [
-    ['another device', comeElsewhere, ['absence']],
+    ['another device', comeElsewhere, ['coming']],
     ['noon', () => pass(4 * HOUR), []],
     ['midnight', () => pass(12 * HOUR), ['newDay']],
     ['a lost line', () => session.end(), ['leaving']],
-    ['the same day', () => (session = signIn()), ['absence']],
+    ['the same day', () => (session = signIn()), ['coming']],
     ['the end', () => session.end(), ['leaving']],
     ['days without him', () => pass(2 * DAY), []],
-    ['another day', signIn, ['newDay', 'absence']],
+    ['another day', signIn, ['newDay', 'coming']],
   ] as const) {
     heard = [];
     happen();

@@ -7,12 +7,12 @@ import { statePart } from './State';
 type Step = (player: Player) => void;
 
 const steps = {
-  /** What the player lacks since an update. */
+  /** What the player is owed from before: since an update, or by something that ended without him. */
   arrears: [] as Step[],
   /** Once a day: on the first sign-in, or at midnight for whoever is online. */
   newDay: [] as Step[],
-  /** What happened meanwhile. */
-  absence: [] as Step[],
+  /** On each sign-in: what happened meanwhile. */
+  coming: [] as Step[],
   leaving: [] as Step[],
 };
 
@@ -23,7 +23,7 @@ export const onVisit = (step: keyof typeof steps, run: Step): void => void steps
 export function come(player: Player): void {
   take(player, 'arrears');
   beginDay(player);
-  take(player, 'absence');
+  take(player, 'coming');
 }
 
 export const leave = (player: Player): void => take(player, 'leaving');
