@@ -1,9 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
-import type { MessageOut } from '#extension/socket/ProtoModule';
-import { GetMailList_Mail_C2S, type GetMailListR_Mail_S2C, EMailType_Mail_Enum as MailType } from '#proxy/MailProto';
+import {
+  GetMailList_Mail_C2S,
+  type GetMailListR_Mail_S2C,
+  EMailType_Mail_Enum as MailType,
+  NewMailP_Mail_S2C,
+} from '#proxy/MailProto';
+import { Neighbour } from '#test/harness/Neighbour';
 import { nextDay } from './day';
-import { findRequest } from './Feature';
 import { openAccount } from './features/login/login';
 import { post } from './features/mail';
 import { GameServer } from './GameServer';
@@ -103,23 +107,18 @@ test('a month passes at once: those who are online hear each thing, and the othe
   const passed: number[] = [];
   eachSecond((_world, seconds) => passed.push(seconds));
   const server = startServer();
-  const { world } = server;
-  const heard = new Set<number>();
-  const send = () => heard.add(world.now);
-  const sessions = [server.connect({ send, close() {} }), server.connect({ send() {}, close() {} })];
-  const players = ['ann', 'bob'].map((name) => openAccount(world, 1, name));
-  sessions[0].signIn(players[0]);
+  const [ann, bob] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
+  const online = new Neighbour(server, ann);
   settle = () => {
-    for (const player of [...players, world.findPlayer(1001)])
+    for (const player of [ann, bob, server.world.findPlayer(1001)])
       post(player, { key: MailType.EMailTypeArena, attachs: [[3, 30000110, 1]], days: 7 });
   };
   now += 30 * DAY;
   server.tick();
   const midnights = Array.from({ length: 30 }, (_, day) => MIDNIGHT + day * DAY);
-  expect([done.map(([, time]) => time), [...heard], passed]).toEqual([midnights, midnights, [30 * DAY]]);
-  sessions[1].signIn(players[1]);
-  const { handle } = findRequest(GetMailList_Mail_C2S.module.id, GetMailList_Mail_C2S.command);
-  const { mails } = world.transact(() => handle!(sessions[1], {})) as MessageOut<typeof GetMailListR_Mail_S2C>;
-  const prizes = Array.from(mails!).filter(({ key }) => key === MailType.EMailTypeArena);
+  const told = online.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.sendTime);
+  expect([done.map(([, time]) => time), told, passed]).toEqual([midnights, midnights, [30 * DAY]]);
+  const { mails = [] } = new Neighbour(server, bob).ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
+  const prizes = Array.from(mails).filter(({ key }) => key === MailType.EMailTypeArena);
   expect(prizes.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
 });

@@ -1,18 +1,18 @@
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { dayOf, nextDay } from './day';
-import { moment, schedule } from './moments';
+import { schedule } from './moments';
 import type { Player } from './Player';
 import { statePart } from './State';
 
 type Step = (player: Player) => void;
 
 const steps = {
-  /** What the player lacks since an update. */
+  /** What the player is owed from before: since an update, or by something that ended without him. */
   arrears: [] as Step[],
   /** Once a day: on the first sign-in, or at midnight for whoever is online. */
   newDay: [] as Step[],
-  /** What happened meanwhile. */
-  absence: [] as Step[],
+  /** On each sign-in: what happened meanwhile. */
+  coming: [] as Step[],
   leaving: [] as Step[],
 };
 
@@ -23,7 +23,7 @@ export const onVisit = (step: keyof typeof steps, run: Step): void => void steps
 export function come(player: Player): void {
   take(player, 'arrears');
   beginDay(player);
-  take(player, 'absence');
+  take(player, 'coming');
 }
 
 export const leave = (player: Player): void => take(player, 'leaving');
@@ -41,10 +41,8 @@ function take(player: Player, step: keyof typeof steps): void {
   for (const run of steps[step]) run(player);
 }
 
-const playersDay = moment('playersDay', (world, id: number) => beginDay(world.findPlayer(id)));
-
 schedule('newDay', nextDay, (world) => {
   const { onlinePlayers, now } = world;
-  for (const { id } of onlinePlayers) playersDay.plan(world, id, now);
+  for (const player of onlinePlayers) world.attempt('newDay', () => world.act(now, () => beginDay(player)));
   world.tell(onlinePlayers, OnNewDayP_PlayerInfo_S2C, {});
 });

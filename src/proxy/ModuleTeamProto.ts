@@ -9,9 +9,8 @@ const moduleTeam = serverModule('ModuleTeam');
 /** The team of a feature that keeps one of its own. */
 export class ModuleTeamInfo_ModuleTeam_S2C extends moduleTeam.message({
   moduleId: uint32<MODULE_Common_Enum>(1),
-  slots: repeated(record(2, () => SlotUuidInfo_Hero_S2C)),
   /** As they fight in it. */
-  heroes: repeated(record(3, () => Hero_GameDef_S2C)),
+  heroes: repeated(record(2, () => Hero_GameDef_S2C)),
 }) {}
 
 export class GetAllModuleTeamInfo_ModuleTeam_C2S extends moduleTeam.message({}) {}

@@ -30,7 +30,7 @@ export function playOn(player: Player): void {
   state.absence.rewards = [];
 }
 
-onVisit('absence', playOn);
+onVisit('coming', playOn);
 
 /** Gives whether the foes were weaker. */
 function passStage(player: Player, now: number): boolean {

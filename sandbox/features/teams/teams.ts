@@ -26,7 +26,6 @@ export const battleTeam = (player: Player, teamId: number) => ({
 /** The same for the team of a feature. */
 export const moduleTeam = (player: Player, moduleId: Module) => ({
   moduleId,
-  slots: teamState(player).teams[moduleId],
   heroes: fightersIn(player, moduleId).map(toRecord),
 });
 
