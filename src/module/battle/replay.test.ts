@@ -33,11 +33,12 @@ afterEach(() => game.end());
 
 /** Sees all fights and closes their results. */
 const seeAll = async () => {
-  for (let i = 0; i < 800; i++) {
+  const runtimes = [Type.EBattleTypePvP, Type.EBattleTypeBattleBack].map((type) => BattleModule.Ins.getRuntime(type));
+  do {
     game.step(0.25);
     if (game.isLoading) await game.settle();
     UIMgr.Ins.close('BattleResultView');
-  }
+  } while (runtimes.some(({ isInBattle }) => isInBattle));
 };
 
 /** The player attacks the other one. */
