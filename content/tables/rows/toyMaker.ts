@@ -4,7 +4,7 @@ import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables
 import type { Quality } from '../../characters/looks';
 import { toysOf } from '../gear';
 import { upTo } from '../growth';
-import { diamonds, food, thing } from '../things';
+import { diamonds, thing } from '../things';
 
 type Prize = readonly [reward: EntityTriple, weight: number];
 
@@ -21,7 +21,7 @@ export const PRIZES: readonly (readonly Prize[])[] = [
     ...toys(6, 200),
     [thing('yarn', 2), 3000],
     [thing('bone', 5), 1000],
-    [food(2000), 1000],
+    [thing('torch'), 1000],
   ],
   [
     ...toys(4, 1800),

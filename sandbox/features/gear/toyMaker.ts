@@ -21,12 +21,15 @@ const state = statePart('toyMaker', () => ({
   grade: 1,
 }));
 
+/** The common machine gives one now and then. */
+export const hasFreeGrab = (player: Player): boolean => player.now >= state(player).freeDt;
+
 /** Both machines fill one track, which the common one tells of. */
 function infoOf(player: Player, code: number) {
   const { grabs, freeDt, point, grade } = state(player);
   const info = { code, hTimes: grabs[code] };
   if (code !== Common) return info;
-  const isFree = player.now >= freeDt;
+  const isFree = hasFreeGrab(player);
   return { ...info, cTimes: isFree ? 1 : 0, freeDt: isFree ? 0 : freeDt, point, grade };
 }
 
@@ -53,7 +56,7 @@ feature(ToyMakerProto, {
     if (!machine || num < 1 || num > MAX_GRABS) throw new Refusal(ErrorCode.DamagedRequest);
     const own = state(player);
     // A free one is one alone.
-    const isFree = code === Common && num === 1 && player.now >= own.freeDt;
+    const isFree = code === Common && num === 1 && hasFreeGrab(player);
     const clientCost = isFree ? {} : pay(player, times(machine.itemCosts?.triples ?? [], num));
     if (isFree) own.freeDt = player.now + FREE_GRAB_EVERY;
     const prizes = Array.from({ length: num }, () => {
