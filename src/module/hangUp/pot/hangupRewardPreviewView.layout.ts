@@ -39,7 +39,7 @@ const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle
       size: [584, 286],
       type: 'grid',
       gap: [0, 0],
-      item: rewardCell('reward_cell', { scale: 0.72, props: { isPlayEff: false } }),
+      item: rewardCell('reward_cell', { scale: 0.72, isNamed: false, props: { isPlayEff: false } }),
     }),
   ]),
   ...nails(660, 560),
