@@ -52,9 +52,9 @@ export class touchGoldModule extends BaseModule<
     return this.info?.buyTimes ?? 0;
   }
 
-  /** What the next exchange gives at least. */
+  /** What an exchange gives at least. */
   get usualYield(): number {
-    return usualYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0, this.hasFree());
+    return usualYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
   }
 
   /** What the next so many exchanges cost together. */
