@@ -19,8 +19,8 @@ import { CommonModule } from '../common/CommonModule';
 import { HomeNewsOrder } from '../common/HomeNews';
 import { WalletModule } from '../wallet/WalletModule';
 
-/** The boss before comes with a story. */
-const BOSS_STAGE = 8;
+/** Bosses before can come with a story. */
+const BOSS_STAGE = 16;
 
 let game: FeaturePlay;
 afterEach(() => game.end());
