@@ -39,19 +39,17 @@ export class Session {
     return this.signedIn;
   }
 
-  /** A player has one connection: an earlier one ends. */
+  /** A player has one connection, and a connection one player: earlier ones end. */
   signIn(player: Player): void {
-    player.client?.peer.close(ErrorCode.SignedInElsewhere);
+    if (this.signedIn !== player) this.signOut();
+    if (player.client !== this) player.client?.peer.close(ErrorCode.SignedInElsewhere);
     player.client = this;
     this.signedIn = player;
   }
 
   /** The connection is gone. */
   end(): void {
-    const player = this.signedIn;
-    if (player?.client !== this) return;
-    player.client = undefined;
-    this.world.attempt('Leaving', () => this.world.transact(() => leave(player)));
+    this.world.attempt('Leaving', () => this.world.transact(() => this.signOut()));
   }
 
   receive(bytes: Uint8Array): void {
@@ -75,6 +73,13 @@ export class Session {
 
   push<C extends MessageClass>(messageClass: C, message: MessageOut<C>): void {
     push([this], messageClass, message);
+  }
+
+  private signOut(): void {
+    const player = this.signedIn;
+    if (player?.client !== this) return;
+    player.client = undefined;
+    leave(player);
   }
 
   private answer(frame: SignedFrame, request: Request): Uint8Array<ArrayBuffer> {

@@ -1,5 +1,6 @@
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { Accounts } from './Accounts';
+import { follow } from './changes';
 import { ErrorCode, Refusal } from './ErrorCode';
 import { Moments } from './moments';
 import { isMade, madeIds } from './origins';
@@ -62,13 +63,18 @@ export class World extends State {
     return this.act(now, work);
   }
 
-  /** The same at a moment of its own: for `moments` alone. */
+  /**
+   * The same at a moment of its own. Within something else it is a whole by itself: what was done before is saved, and stays
+   * when this fails.
+   */
   act<T>(now: number, work: () => T): T {
+    const outer = this.moment;
     this.moment = now;
     try {
       // Changes from outside count first.
       this.saveTouched();
       const result = work();
+      follow(this);
       this.saveTouched();
       return result;
     } catch (error) {
@@ -78,8 +84,13 @@ export class World extends State {
       if (error instanceof Refusal && error.tellPresent) this.act(now, error.tellPresent);
       throw error;
     } finally {
-      this.moment = undefined;
+      this.moment = outer;
     }
+  }
+
+  /** Whoever is online and may have changed since the last save. */
+  get touchedPlayers(): Player[] {
+    return [...this.touched].filter((state): state is Player => state instanceof Player && !!state.client);
   }
 
   /** For what nobody waits for: a failure goes to the log. Gives whether there was none. */

@@ -10,3 +10,6 @@ export function dayOf(seconds: number): number {
 
 /** The first midnight after an epoch second. */
 export const nextDay = (seconds: number): number => (dayOf(seconds) + 1) * DAY - ZONE;
+
+/** The number of the week that an epoch second lies in. Weeks begin on Monday; the first day of all was a Thursday. */
+export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 3) / 7);

@@ -1,22 +1,30 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
 import { LoginGame_LoginGame_C2S as LoginGame } from '#proxy/LoginGameProto';
+import { Neighbour } from '#test/harness/Neighbour';
 import { findRequest } from './Feature';
 import { openAccount } from './features/login/login';
 import { GameServer } from './GameServer';
+import type { Player } from './Player';
 import { MemoryStore } from './Store';
 import { onVisit } from './visits';
 
 let heard: string[] = [];
-for (const step of ['leaving', 'coming', 'newDay'] as const) onVisit(step, () => heard.push(step));
+let troubled: Player | undefined;
+for (const step of ['leaving', 'coming', 'newDay'] as const)
+  onVisit(step, (player) => {
+    if (player === troubled) throw new Error('as planned');
+    heard.push(step);
+  });
 
 test('features hear who comes, who goes, and once a day that it begins, before the absence is worked out', () => {
   let now = Date.UTC(2026, 0, 5, 1) / 1000;
   const server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
   const { world } = server;
+  const neighbour = new Neighbour(server, openAccount(world, 1, 'bob'));
   const { id: playerId } = openAccount(world, 1, 'ann');
-  const signIn = () => {
-    const session = server.connect({ send() {}, close() {} });
+  const connect = () => server.connect({ send() {}, close: () => heard.push('closed') });
+  const signIn = (session = connect()) => {
     const sessionkey = world.accounts.giveSessionKey(playerId);
     world.transact(() =>
       findRequest(LoginGame.module.id, LoginGame.command).handle!(session, { playerId, sessionkey }),
@@ -34,18 +42,21 @@ test('features hear who comes, who goes, and once a day that it begins, before t
     old.end();
   };
   expect(heard).toEqual(['newDay', 'coming']);
+  troubled = neighbour.player;
   for (const [what, happen, expected] of [
-    ['another device', comeElsewhere, ['coming']],
+    ['the request comes twice', () => signIn(session), ['coming']],
+    ['another device', comeElsewhere, ['closed', 'coming']],
     ['noon', () => pass(4 * HOUR), []],
-    ['midnight', () => pass(12 * HOUR), ['newDay']],
+    ['midnight, which fails for somebody else', () => pass(12 * HOUR), ['newDay']],
     ['a lost line', () => session.end(), ['leaving']],
     ['the same day', () => (session = signIn()), ['coming']],
-    ['the end', () => session.end(), ['leaving']],
+    ['another account on his line', () => session.signIn(neighbour.player), ['leaving']],
     ['days without him', () => pass(2 * DAY), []],
-    ['another day', signIn, ['newDay', 'coming']],
+    ['another day', () => signIn(), ['newDay', 'coming']],
   ] as const) {
     heard = [];
     happen();
     expect(heard, what).toEqual(expected);
   }
+  troubled = undefined;
 });

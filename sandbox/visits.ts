@@ -1,6 +1,6 @@
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { dayOf, nextDay } from './day';
-import { moment, schedule } from './moments';
+import { schedule } from './moments';
 import type { Player } from './Player';
 import { statePart } from './State';
 
@@ -41,10 +41,8 @@ function take(player: Player, step: keyof typeof steps): void {
   for (const run of steps[step]) run(player);
 }
 
-const playersDay = moment('playersDay', (world, id: number) => beginDay(world.findPlayer(id)));
-
 schedule('newDay', nextDay, (world) => {
   const { onlinePlayers, now } = world;
-  for (const { id } of onlinePlayers) playersDay.plan(world, id, now);
+  for (const player of onlinePlayers) world.attempt('newDay', () => world.act(now, () => beginDay(player)));
   world.tell(onlinePlayers, OnNewDayP_PlayerInfo_S2C, {});
 });

@@ -2,8 +2,10 @@ import { exchangeLimit, exchangePrice, FREE_EXCHANGES, usualYield } from '#confi
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
 import { dayOf } from '../day';
+import { happened } from '../deeds';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import type { Player } from '../Player';
@@ -32,6 +34,7 @@ feature(TouchGoldHandProto, {
     if (freeTimes > FREE_EXCHANGES || buyTimes > exchangeLimit(vipLevel)) throw new Refusal(ErrorCode.Capped);
     const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
     const count = Math.max(0, freeTimes - info.freeTimes) + Math.max(0, buyTimes - info.buyTimes);
+    happened(player, Deed.TouchGoldHand, count);
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
     const usual = usualYield(progress(player).sectionId);

@@ -1,4 +1,5 @@
 import { bool, int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
+import { SClientReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
 const task = serverModule('Task');
@@ -218,6 +219,7 @@ export class Task_Task_S2C extends task.message({
   code: uint32(1),
   /** The progress. */
   key: uint64(2),
+  /** Its reward has been claimed. */
   isTarget: bool(3),
   targetTimes: uint32(4),
 }) {}
@@ -229,18 +231,99 @@ export class SecondAchievementTask_Task_S2C extends task.message({
   levelTargeted: repeated(uint32(3)),
 }) {}
 
+export class GetTaskInfo_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}
+export class GetTaskInfoR_Task_S2C extends task.message({
+  err: int32(1),
+  tasks: repeated(record(2, () => Task_Task_S2C)),
+}) {}
+
+export class GetTaskReward_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1), code: uint32(2) }) {}
+export class GetTaskRewardR_Task_S2C extends task.message({
+  err: int32(1),
+  clientReward: record(2, () => SClientReward_GameDef_S2C),
+}) {}
+
+/** Tasks of one list that have moved on. */
+export class TaskP_Task_S2C extends task.message({
+  type: uint32<TaskType_Task_Enum>(1),
+  tasks: repeated(record(2, () => Task_Task_S2C)),
+}) {}
+
+export class GetTaskDone_Task_C2S extends task.message({ code: uint32(1) }) {}
+export class GetTaskDoneR_Task_S2C extends task.message({ err: int32(1) }) {}
+export class DoneTaskP_Task_S2C extends task.message({ code: uint32(1) }) {}
+
+/** All that is done and not claimed yet in one list. */
+export class GetTaskAllReward_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}
+export class GetTaskAllRewardR_Task_S2C extends task.message({
+  err: int32(1),
+  clientReward: record(2, () => SClientReward_GameDef_S2C),
+}) {}
+
+export class GetSecondAchievementTask_Task_C2S extends task.message({}) {}
+export class GetSecondAchievementTaskR_Task_S2C extends task.message({
+  err: int32(1),
+  secondAchievementTask: record(2, () => SecondAchievementTask_Task_S2C),
+}) {}
+
+export class GetSecondAchievementLevelReward_Task_C2S extends task.message({ level: uint32(1) }) {}
+export class GetSecondAchievementLevelRewardR_Task_S2C extends task.message({
+  err: int32(1),
+  secondAchievementTask: record(2, () => SecondAchievementTask_Task_S2C),
+  clientReward: record(3, () => SClientReward_GameDef_S2C),
+}) {}
+
+export class STargetTask_Task_S2C extends task.message({ code: uint32(1), key: uint64(2), isTarget: bool(3) }) {}
+
+export class GetTargetTaskInfo_Task_C2S extends task.message({}) {}
+export class GetTargetTaskInfoR_Task_S2C extends task.message({
+  err: int32(1),
+  tasks: repeated(record(2, () => STargetTask_Task_S2C)),
+}) {}
+
+export class GetTargetTaskChapterReward_Task_C2S extends task.message({ chapter: uint32(1) }) {}
+export class GetTargetTaskChapterRewardR_Task_S2C extends task.message({ err: int32(1) }) {}
+
 /** Activeness of the day, and the boxes opened with it. */
-export class DailyTask_Task_S2C extends task.message(
-  { exp: uint32(1), targeted: repeated(uint32(2)) },
-  { command: 22 },
-) {}
+export class DailyTask_Task_S2C extends task.message({ exp: uint32(1), targeted: repeated(uint32(2)) }) {}
 
-export class WeekTask_Task_S2C extends task.message(
-  { exp: uint32(1), targeted: repeated(uint32(2)) },
-  { command: 28 },
-) {}
+export class GetDailyTask_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}
+export class GetDailyTaskR_Task_S2C extends task.message({
+  err: int32(1),
+  dailyTask: record(2, () => DailyTask_Task_S2C),
+}) {}
 
-export class GetTaskModuleInfo_Task_C2S extends task.message({}, { command: 35 }) {}
+export class ReceieveDailyTaskBoxReward_Task_C2S extends task.message({ id: uint32(1) }) {}
+export class ReceieveDailyTaskBoxRewardR_Task_S2C extends task.message({
+  err: int32(1),
+  dailyTask: record(2, () => DailyTask_Task_S2C),
+  clientReward: record(3, () => SClientReward_GameDef_S2C),
+}) {}
+
+export class DailyTaskP_Task_S2C extends task.message({ dailyTask: record(1, () => DailyTask_Task_S2C) }) {}
+
+export class WeekTask_Task_S2C extends task.message({ exp: uint32(1), targeted: repeated(uint32(2)) }) {}
+
+export class GetWeekTask_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}
+export class GetWeekTaskR_Task_S2C extends task.message({
+  err: int32(1),
+  weekTask: record(2, () => WeekTask_Task_S2C),
+}) {}
+
+export class ReceieveWeekTaskBoxReward_Task_C2S extends task.message({ id: uint32(1) }) {}
+export class ReceieveWeekTaskBoxRewardR_Task_S2C extends task.message({
+  err: int32(1),
+  weekTask: record(2, () => WeekTask_Task_S2C),
+  clientReward: record(3, () => SClientReward_GameDef_S2C),
+}) {}
+
+export class WeekTaskP_Task_S2C extends task.message({ weekTask: record(1, () => WeekTask_Task_S2C) }) {}
+
+export class SecondAchievementTaskP_Task_S2C extends task.message({
+  secondAchievementTask: record(1, () => SecondAchievementTask_Task_S2C),
+}) {}
+
+export class GetTaskModuleInfo_Task_C2S extends task.message({}) {}
 export class GetTaskModuleInfoR_Task_S2C extends task.message({
   err: int32(1),
   tasks: repeated(record(2, () => Task_Task_S2C)),

@@ -3,7 +3,9 @@ import { ClassUtils } from '#engine/base/ClassUtils';
 import { HandClock, useClock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
+import { DOUBLE_TAP } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 
 const frame = 1 / 60;
@@ -52,13 +54,41 @@ export class Hand {
     return node;
   }
 
-  /** Touches the middle of a node: whatever lies above it gets the tap. */
+  /** Touches the middle of a node, as somebody who has seen it: whatever lies above it gets the tap. */
   tap(target: string | Node): void {
-    const node = typeof target === 'string' ? this.find(target) : target;
-    const { x, y, width, height } = node.worldRect();
-    pointer.down(x + width / 2, y + height / 2);
+    this.look(target);
+    this.tapAt(this.middleOf(target));
+  }
+
+  /** Two quick taps of a hasty finger: the second hits whatever is there by then. */
+  tapTwice(target: string | Node): void {
+    this.look(target);
+    const place = this.middleOf(target);
+    this.tapAt(place);
     this.step(0.1);
-    pointer.up(x + width / 2, y + height / 2);
+    this.tapAt(place);
+  }
+
+  /** Whoever has just tapped something else takes his time, and what celebrates something wants to be read. */
+  private look(target: string | Node): void {
+    this.step(DOUBLE_TAP + 0.02);
+    while (pointer.isDeaf(this.nodeOf(target))) this.step();
+  }
+
+  private nodeOf(target: string | Node): Node {
+    return typeof target === 'string' ? this.find(target) : target;
+  }
+
+  private middleOf(target: string | Node): Point {
+    const node = this.nodeOf(target);
+    const { x, y, width, height } = node.worldRect();
+    return { x: x + width / 2, y: y + height / 2 };
+  }
+
+  private tapAt({ x, y }: Point): void {
+    pointer.down(x, y);
+    this.step(0.1);
+    pointer.up(x, y);
     this.step();
   }
 }

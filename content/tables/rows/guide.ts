@@ -1,5 +1,12 @@
 import { rows } from '#config/AssetWriter';
-import { type GuideCall, type GuideFinder, GuideFlowLO, GuideStepLO, type GuideWords } from '#config/tables/guide';
+import {
+  type GuideCall,
+  type GuideCondition,
+  type GuideFinder,
+  GuideFlowLO,
+  GuideStepLO,
+  type GuideWords,
+} from '#config/tables/guide';
 import { GuideOperationType } from '#define/Guide';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { creepId, ENEMIES, PACK } from '../pack';
@@ -11,7 +18,6 @@ type Step = Parameters<typeof rows<typeof GuideStepLO.columns>>[1][number];
 const red = (text: string) => `<color=#d44c31>${text}</c>`;
 
 const toHeroes = (...words: GuideWords): Sign => [['menu', String(Module.Hero)], ...words];
-const home: Sign = [['menu', String(Module.Risk)], '回去打架！'];
 const on = (view: string, node: string, ...words: GuideWords): Sign => [['node', view, ...node.split(' ')], ...words];
 
 /** A step that leads along some signs to its end. */
@@ -31,10 +37,18 @@ const step = (
   ...rest,
 });
 
-/** The way of a new hero into the team. */
+/** Pulls nobody away from something else: it begins when the player has come home, and nothing is to be seen there. */
+const atHome = (
+  id: number,
+  signs: readonly Sign[],
+  { condition, operation }: Record<'condition' | 'operation', readonly GuideCondition[]>,
+): Step => step(id, signs, { condition: [['cameHome'], ...condition], operation });
+
+/** The way of a new hero into the team, and out of there when it has its place. */
 const toTeam = (...words: GuideWords): Sign[] => [
   toHeroes(...words),
   on('HeroMainView', 'formationBtn', '去布阵'),
+  on('HeroFormationView', 'closeBtn', '排好啦！'),
   [['freeHero'], '就是它！', `点一下，它就${red('冲上去')}了！`],
 ];
 
@@ -70,16 +84,17 @@ const BEGINNING: readonly Step[] = [
     [toHeroes('开饭啦！'), [['heroButton'], '喂饱它！', `狗将们的口水流一地！\n${red('一个个喂')}，谁也别落下！`]],
     { condition: [['summonerLevel', '2']], operation: [['!heroCanRise'], ['reached', '5']] },
   ),
-  step(104, [home], { condition: [['summonerLevel', '2']], operation: [['shown', 'HangUpView']] }),
-  step(105, toTeam('新伙伴！', `新伙伴到家啦！\n快派它${red('上阵')}露一手！`), {
-    condition: [['ownsHero', nurse]],
-    operation: [['!heroWaits'], ['reached', '12']],
+  step(104, [[['menu', String(Module.Risk)], '回去打架！']], {
+    condition: [['summonerLevel', '2']],
+    operation: [['shown', 'HangUpView']],
   }),
-  step(
+  atHome(105, toTeam('新伙伴！', `新伙伴到家啦！\n快派它${red('上阵')}露一手！`), {
+    condition: [['ownsHero', nurse]],
+    operation: [['teamStands'], ['reached', '12']],
+  }),
+  atHome(
     106,
     [
-      on('HeroFormationView', 'closeBtn', '排好啦！'),
-      home,
       on('HangUpView', 'btn_offline_reward', '开锅啦！', `打架时，锅也没闲着。\n${red('满满一锅')}，趁热收！`),
       on('HangupOfflineRewardView', 'blueButton', '全拿走！'),
     ],
@@ -89,29 +104,27 @@ const BEGINNING: readonly Step[] = [
 
 /** Each of these is said once, when it is of use. */
 const LATER: readonly Step[] = [
-  step(107, toTeam('又来一只！', `队里还空着一个位子！\n快让新伙伴${red('上阵')}！`), {
+  atHome(107, toTeam('又来一只！', `队里还空着一个位子！\n快让新伙伴${red('上阵')}！`), {
     condition: [['reached', '9'], ['heroWaits']],
-    operation: [['!heroWaits'], ['reached', '20']],
+    operation: [['teamStands'], ['reached', '20']],
   }),
-  step(
+  atHome(
     201,
     [
-      home,
       [['torch'], '点元帅！', `捡到一根竹火把！\n${red('点着它')}，手指歇一歇。`],
       on('HangupTorchView', 'btnUse', '点火！'),
     ],
     { condition: [['torchWaits']], operation: [['torchBurns'], ['reached', '20']] },
   ),
-  step(
+  atHome(
     301,
     [
-      home,
       on('HangUpView', 'resourceBar buttonAdd', '点加号！', `狗粮不够吃？\n${red('头一回免费')}，快去换！`),
       on('TouchGoldView', 'freeBtn', '免费！'),
     ],
     { condition: [['freeFoodWaits']], operation: [['!freeFoodWaits'], ['reached', '20']] },
   ),
-  step(
+  atHome(
     501,
     [
       [['menu', String(Module.Equip)], '磨磨刀！', `刀剑盔甲都到啦！\n${red('磨一磨')}，首领见了都发抖！`],
@@ -119,22 +132,27 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['reached', '6'], ['equipWaits']], operation: [['equipRaised'], ['reached', '20']] },
   ),
-  step(
+  atHome(
     601,
     [
-      home,
       on('HangUpView', 'ToyMaker', '抓玩具！', `玩具机亮灯啦！\n${red('头一抓免费')}，爪子别抖！`),
       on('ToyMakerView', 'btn_common', '免费抓！'),
     ],
     { condition: [['freeGrabWaits']], operation: [['!freeGrabWaits'], ['reached', '28']] },
   ),
-  step(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
+  atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
-    operation: [
-      ['shown', 'HeroMainView'],
-      ['reached', '20'],
-    ],
+    operation: [['shown', 'HeroMainView']],
   }),
+  atHome(
+    701,
+    [
+      toHeroes('新衣裳！', `元帅的衣柜里挂着新衣！\n${red('钻石快攒够了')}，先去挑一件！`),
+      [['leader'], '点元帅！'],
+      on('SummonerMainPanel', 'skinBtn', '开衣柜！'),
+    ],
+    { condition: [['costumeNear']], operation: [['shown', 'SummonerSkinSubView']] },
+  ),
 ];
 
 export default [

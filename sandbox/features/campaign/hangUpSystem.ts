@@ -2,14 +2,18 @@ import { HangUpTurretLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
 import { grant, pay } from '../../trade';
 import { keepLives, openFight } from './fights';
 import { collect, hangUpInfo, help } from './pot';
-import { challengeInfo, progress } from './progress';
+import { challengeInfo, progress, wavesOf } from './progress';
 import { passWave } from './stages';
+
+const MOST_TAPS = 1000;
 
 /** A torch burns for so many seconds. */
 const BURNING = HOUR;
@@ -25,6 +29,7 @@ feature(HangUpSystemProto, {
 
   GetHangUpRewards({ player }) {
     const clientReward = grant(player, collect(player));
+    happened(player, Deed.ReceiveHangUpRewardTimes);
     return { clientReward, hangUpInfo: hangUpInfo(player) };
   },
 
@@ -40,10 +45,13 @@ feature(HangUpSystemProto, {
     return {};
   },
 
-  DealBattleResult({ player }, { result, battleUuid, livesList }) {
+  DealBattleResult({ player }, { result, clickNum = 0, battleUuid, livesList }) {
     const state = progress(player);
     const isWon = result === Result.EBattleResultWin;
     if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) return {};
+    // Nobody taps that often in one fight.
+    happened(player, Deed.HangUpSystemClickTimes, Math.min(clickNum, MOST_TAPS));
+    if (wavesOf(state.sectionId).length === 1) happened(player, Deed.HangUpBoss);
     state.reportedDt = player.now;
     state.openFight = '';
     if (isWon) keepLives(player, livesList);

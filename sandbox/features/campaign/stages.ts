@@ -1,5 +1,7 @@
 import { HangUpLO } from '#config/tables/stage';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened, standsAt } from '../../deeds';
 import type { Player } from '../../Player';
 import { grant, type Triple } from '../../trade';
 import { onVisit } from '../../visits';
@@ -20,6 +22,7 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
   }
   earn(player, now);
   if (state.paidStage === sectionId) state.paidStage++;
+  happened(player, Deed.HangUpSystemPassSection);
   // Whoever has passed the last stage fights for it again.
   if (HangUpLO.get(sectionId + 1)) state.sectionId++;
   state.round = 1;
@@ -52,3 +55,6 @@ function payArrears(player: Player): void {
 }
 
 onVisit('arrears', payArrears);
+
+/** Stages that the player has behind him. */
+standsAt(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);

@@ -1,6 +1,8 @@
 import { priceBetween, sumTriples } from '#config/growth/costs';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import * as EquipProto from '#proxy/EquipProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
@@ -36,6 +38,7 @@ function raise(player: Player, goals: readonly { uuid?: string; level?: number }
     priceBetween(piece.level, level, (from) => HeroEquipUtils.getEquipLevelCfgCost(piece.code, from + 1)),
   );
   const clientCost = pay(player, sumTriples(...prices));
+  for (const { piece, level } of open) happened(player, Deed.EquipUpGradeTimes, level - piece.level);
   for (const { piece, level } of open) changeEquip(player, piece, { level, sectionLevel: piece.sectionLevel });
   tellHeroes(
     player,

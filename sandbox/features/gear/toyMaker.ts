@@ -1,7 +1,9 @@
 import { isGreatToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
+import { happened } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
@@ -59,6 +61,7 @@ feature(ToyMakerProto, {
       return draw(code, code === Senior && own.grabs[code] % SURE_GRABS === 0);
     });
     own.point += machine.point * num;
+    happened(player, code === Common ? Deed.ToyMakerEntryTimes : Deed.ToyMakerEntryTimes2, num);
     return { clientCost, clientReward: grant(player, prizes.flat()), infos: infos(player) };
   },
 

@@ -4,6 +4,8 @@ import { HeroLO } from '#config/tables/hero';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened, standsAt } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
@@ -76,6 +78,7 @@ feature(HeroProto, {
     if (level > Math.min(HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)))
       throw new Refusal(ErrorCode.Capped);
     const clientCost = pay(player, priceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
+    happened(player, Deed.HeroUpGradeTimes, level - hero.level);
     return change(player, hero, { level }, clientCost);
   },
 
@@ -84,7 +87,9 @@ feature(HeroProto, {
     if (sectionLevel <= hero.sectionLevel) return {};
     const isNext = sectionLevel === hero.sectionLevel + 1 && HeroUtils.isUpSectionLevel(hero);
     if (!isNext || hero.level >= leaderLimit(player)) throw new Refusal(ErrorCode.Capped);
-    return change(player, hero, { sectionLevel }, pay(player, HeroUtils.getHeroUpSectionCost(hero.sectionLevel)));
+    const clientCost = pay(player, HeroUtils.getHeroUpSectionCost(hero.sectionLevel));
+    happened(player, Deed.HeroUpSectionTimes);
+    return change(player, hero, { sectionLevel }, clientCost);
   },
 
   HeroUpStar({ player }, { uuid, starLevel = 0 }) {
@@ -94,6 +99,7 @@ feature(HeroProto, {
     if (next?.initStar !== starLevel) throw new Refusal(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
     note(player, next.code);
+    happened(player, Deed.HeroUpStarTimes);
     return change(player, hero, { code: next.code }, clientCost);
   },
 
@@ -144,6 +150,17 @@ feature(HeroProto, {
     return {};
   },
 });
+
+/** So many of the player's heroes have come at least that far. */
+const countHeroes = (player: Player, goal: number, levelOf: (hero: Hero) => number): number =>
+  heroesOf(player).filter((hero) => levelOf(hero) >= goal).length;
+
+// A target names how many heroes, and how far.
+standsAt(Deed.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
+standsAt(Deed.HeroStarNums, (player, [, star]) =>
+  countHeroes(player, star, ({ code }) => HeroLO.get(code)?.initStar ?? 0),
+);
+standsAt(Deed.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
 
 /** The history has each hero code once. */
 function note(player: Player, code: number): void {

@@ -3,6 +3,8 @@ import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as SummonerProto from '#proxy/SummonerProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
@@ -24,6 +26,7 @@ feature(SummonerProto, {
     if (level > SummonerUtils.getMaxLevel(state.sectionLevel)) throw new Refusal(ErrorCode.Capped);
     // A price stands in the row of the level that it leads to.
     const clientCost = pay(player, priceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
+    happened(player, Deed.LevelUpRole, Math.max(0, level - state.level));
     state.level = Math.max(state.level, level);
     return grown(player, clientCost);
   },

@@ -13,7 +13,7 @@ import { equips } from '../gear/equip';
 import { heroCommon, heroes } from '../heroes/hero';
 import { summoner } from '../heroes/summoner';
 import { playerInfo, profile, raise } from '../player/playerInfo';
-import { tasks } from '../task';
+import { tasks } from '../tasks/task';
 
 const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
 

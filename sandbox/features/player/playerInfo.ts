@@ -7,6 +7,8 @@ import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import { FriendPetIdentity_Friend_Enum } from '#proxy/FriendProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened, standsAt } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import { levelAt } from '../../origins';
@@ -14,6 +16,7 @@ import type { Player } from '../../Player';
 import { NameError } from '../../refusals/player';
 import { statePart } from '../../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../../trade';
+import { onVisit } from '../../visits';
 import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes/strength';
 import { fightersFor } from '../teams/fighters';
 import { cardOf, onCard } from './card';
@@ -34,7 +37,8 @@ export const profile = statePart('profile', (player) => ({
 }));
 
 const money = statePart('money', (): Amounts => ({}));
-const exp = statePart(
+/** Experience of each kind. */
+export const exp = statePart(
   'exp',
   ({ origin }): Amounts => ({ [EExpType_Exp_Enum.EExpTypePlayer]: expUpTo(levelAt(origin.stage)) }),
 );
@@ -74,6 +78,9 @@ const tellProfile = (player: Player): void =>
   player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
 
 onFormationChange(tellProfile);
+onVisit('newDay', (player) => happened(player, Deed.LoginDay));
+standsAt(Deed.FightCap, (player) => strengthOfTeam(mainTeam(player)));
+standsAt(Deed.LevelUpTeam, (player) => levelOf(player).level);
 
 feature(PlayerInfoProto, {
   GetPlayerInfo: ({ player }) => playerInfo(player),

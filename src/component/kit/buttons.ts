@@ -51,6 +51,12 @@ function plate(name: string, caption: string, options: ButtonOptions = {}): Tree
 export const button = (name: string, caption: string, options?: ButtonOptions): Tree =>
   withParts(plate(name, caption, options), part('GameButton'));
 
+/** A button of which each quick tap counts: it changes a number, or leads on by one. */
+export const quick = (tree: Tree): Tree => ({
+  ...tree,
+  parts: tree.parts?.map((each) => (each.type === 'GameButton' ? part('GameButton', { isQuick: true }) : each)),
+});
+
 /** A button whose view shows with its `GrayEffect` that a tap does nothing now. */
 export const greyable = (tree: Tree): Tree => withParts(tree, part('GrayEffect', { enabled: false }));
 

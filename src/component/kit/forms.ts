@@ -1,7 +1,7 @@
 import { node, nodeRef, type Props, part, partRef, type Tree } from '#engine/layout/kit';
 import type { Parts } from '#engine/layout/Parts';
 import { frame, ink, label, sprite, type TextStyle } from './basics';
-import { button } from './buttons';
+import { button, quick } from './buttons';
 import { type Spot, withParts } from './tree';
 
 export interface EditBoxOptions extends Spot {
@@ -40,7 +40,7 @@ export function checkBox(name: string, caption: string, options: CheckBoxOptions
 
 /** Changes a number that stands in a field of `COUNT_FIELD` beside it. */
 export const stepButton = (name: string, caption: string, at: [number, number], width = 74): Tree =>
-  button(name, caption, { at, size: [width, 58], skin: 'brown' });
+  quick(button(name, caption, { at, size: [width, 58], skin: 'brown' }));
 
 export const COUNT_FIELD: [width: number, height: number] = [164, 58];
 

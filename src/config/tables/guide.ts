@@ -7,9 +7,11 @@ export type GuidePredicate =
   | 'reached'
   | 'shown'
   | 'windowOpen'
+  | 'cameHome'
   | 'summonerCanRise'
   | 'heroCanRise'
   | 'heroWaits'
+  | 'teamStands'
   | 'ownsHero'
   | 'tapsStopped'
   | 'lost'
@@ -20,13 +22,15 @@ export type GuidePredicate =
   | 'equipWaits'
   | 'equipRaised'
   | 'freeGrabWaits'
+  | 'costumeNear'
   | 'crystalPlays';
 
 /** What steps can count: the last argument is how much it takes. */
 export type GuideValue = 'summonerLevel' | 'championFloor';
 
 /** What steps can point at. */
-export type GuideFinder = 'node' | 'menu' | 'foe' | 'torch' | 'summonerButton' | 'heroButton' | 'freeHero' | 'crystal';
+export type GuideFinder =
+  'node' | 'menu' | 'foe' | 'torch' | 'leader' | 'summonerButton' | 'heroButton' | 'freeHero' | 'crystal';
 
 /** Something asked by its name; the arguments are texts. */
 export type GuideCall<Name extends string> = readonly [name: Name, ...args: string[]];

@@ -4,6 +4,8 @@ import type { Files } from '#engine/assets/Files';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
+import { pointer } from '#engine/input/Pointer';
+import { TouchEvent } from '#engine/input/Touch';
 import { Component } from '#engine/scene/Component';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -243,6 +245,46 @@ test('a tap beside a panel closes it, and reaches nothing behind it', async () =
   panel.isClickMaskerToClose = true;
   play.tap('mask');
   expect(ui().isOpen(TestPanel)).toBe(false);
+});
+
+test('the second of two quick taps reaches neither the panel that the first one opened nor what lies behind it', async () => {
+  class Feast extends TestPanel {
+    override readonly isCelebration = true;
+  }
+  ui().open(FirstView, UILayerType.View, 'a');
+  await play.calm();
+  const button = ui().getView(FirstView)!.getElm('box')!;
+  for (const [type, seconds] of [
+    [TestPanel, 0.3],
+    [Feast, 1],
+  ] as const) {
+    const open = () => ui().open(type, UILayerType.View);
+    open();
+    await play.calm();
+    const taps: string[] = [];
+    ui()
+      .getView(type)!
+      .getElm('box')!
+      .on(TouchEvent.Tap, () => taps.push('panel'));
+    ui().close(type);
+    play.step(0.5);
+
+    button.on(TouchEvent.Tap, open);
+    button.on(TouchEvent.Tap, () => taps.push('button'));
+    play.tapTwice(button);
+    expect(taps.splice(0)).toEqual(['button']);
+    play.step(seconds - 0.3);
+    pointer.down(0, 0);
+    pointer.up(0, 0);
+    expect(taps).toEqual([]);
+    play.step(0.4);
+    pointer.down(0, 0);
+    pointer.up(0, 0);
+    expect(taps).toEqual(['panel']);
+    ui().close(type);
+    play.step(0.5);
+    button.off(TouchEvent.Tap, open);
+  }
 });
 
 test('behind several panels it is no darker than behind one, at any moment', async () => {

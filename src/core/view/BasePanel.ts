@@ -45,10 +45,10 @@ export class BasePanel<D = unknown> extends BaseView<D> {
 
   private makeMask(root: Node): Node {
     const mask = new Node('mask');
-    const dark = mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
+    mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
     // Were it a tap that the mask listens to, the mouse would promise something all over the screen.
     mask.on(TouchEvent.End, ({ isTap }: Touch) => {
-      if (isTap && this.isClickMaskerToClose && !dark.isNew) this.close();
+      if (isTap && this.isClickMaskerToClose) this.close();
     });
     root.insertChild(mask, 0);
     return mask;

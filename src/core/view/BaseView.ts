@@ -10,11 +10,18 @@ import { View } from '#extension/view/View';
 import type { NoticePlacement } from '../notice/NoticeDot';
 import { NoticeMgr } from '../notice/NoticeMgr';
 
+/** Seconds in which whoever still taps on a fight can't close what celebrates its end. */
+const CELEBRATION_GRACE = 1;
+
 /** A view that fills the screen. */
 @RefClass
 export class BaseView<D = unknown> extends View<D> {
   /** Has a big word to itself: news that would cover it waits until the view has closed. */
   readonly isCelebration: boolean = false;
+
+  override get graceTime(): number {
+    return this.isCelebration ? CELEBRATION_GRACE : super.graceTime;
+  }
 
   /** Where the view tells the player's strength itself: news of it come there, and leave the rest in sight. */
   get strengthPlate(): Node | null {

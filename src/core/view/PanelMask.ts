@@ -1,5 +1,4 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { clock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
 import { isInFront } from '#engine/input/hitTest';
 import { Component } from '#engine/scene/Component';
@@ -7,8 +6,6 @@ import { Graphics } from '#engine/shape/Graphics';
 import { type Tween, tween } from '#engine/tween/Tween';
 
 const maskColor = 0x1a0e1c;
-/** Milliseconds in which a second tap still means the button that opened the panel. */
-const doubleTap = 400;
 
 /** All that are on, the foremost first. */
 const masks: PanelMask[] = [];
@@ -25,21 +22,15 @@ export class PanelMask extends Component {
   duration = 0.15;
   /** How much of it there is, 0 to 1. */
   strength = 0;
-  private shownAt = 0;
   private motion: Tween | null = null;
 
   static override readonly requires = [Graphics];
-
-  get isNew(): boolean {
-    return clock.now() - this.shownAt < doubleTap;
-  }
 
   fadeOut(seconds: number): void {
     this.fade(seconds, 0);
   }
 
   override onEnable(): void {
-    this.shownAt = clock.now();
     const { width, height } = engine.viewport;
     // Twice the screen, since the panel may have only a part of it.
     this.node.setSize(width * 2, height * 2);

@@ -4,7 +4,7 @@ import { Mask } from '../mask/Mask';
 import { Node } from '../scene/Node';
 import { BlockInput } from './BlockInput';
 import { pointer } from './Pointer';
-import { type Touch, TouchEvent } from './Touch';
+import { DOUBLE_TAP, type Touch, TouchEvent } from './Touch';
 
 const heard: string[] = [];
 const said = () => heard.splice(0).join(' ');
@@ -21,7 +21,9 @@ function button(name: string, x: number, y: number, parent = engine.root): Node 
   return node;
 }
 
+/** By somebody who has seen what is there. */
 function tap(x: number, y: number): string {
+  pointer.step(DOUBLE_TAP);
   pointer.down(x, y);
   pointer.up(x, y);
   return said();
@@ -160,4 +162,29 @@ test('each finger has its own touch, and a node on the way up can take one over'
   pointer.up(-60, 0);
   expect(said()).toBe('a.start a.cancel');
   expect(moves).toEqual([15, 20]);
+});
+
+test('a quick second tap means what the first one hit, and nobody means what has only just come', () => {
+  const low = button('low', 0, 0);
+  const press = (x = 0) => {
+    pointer.down(x, 0);
+    pointer.up(x, 0);
+    return said();
+  };
+  engine.step(DOUBLE_TAP);
+  expect([press(), press()]).toEqual(['low.start low.end low.tap', 'low.start low.end low.tap']);
+  const high = button('high', 0, 0);
+  expect([press(), press(45)]).toEqual(['', 'high.start high.end high.tap']);
+  high.destroy();
+  expect(press(45)).toBe('');
+  engine.step(DOUBLE_TAP);
+  expect(press(45)).toBe('low.start low.end low.tap');
+
+  const window = new Node('window');
+  engine.root.addChild(window);
+  button('inner', 0, 0, window);
+  pointer.deafen(window, 1);
+  expect([tap(0, 0), tap(0, 0)], 'nor does it go through to what lies below').toEqual(['', '']);
+  engine.step(1);
+  expect([tap(0, 0), low.isValid]).toEqual(['inner.start inner.end inner.tap', true]);
 });

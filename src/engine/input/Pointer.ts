@@ -1,10 +1,13 @@
 import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
+import type { Node } from '../scene/Node';
 import { hitTest, isInFront, isShown, isWithin } from './hitTest';
-import { Touch, TouchEvent } from './Touch';
+import { DOUBLE_TAP, Touch, TouchEvent } from './Touch';
 
 /** Seconds after which a resting touch counts as held. */
 const holdTime = 0.5;
+/** How far from the first one the second of two quick taps may be. */
+const doubleTapReach = 40;
 const holdEvent = [TouchEvent.Hold];
 const tapEvent = [TouchEvent.Tap];
 
@@ -14,13 +17,27 @@ class Pointer {
   lastDown = 0;
   /** The last tap that something heard, in the same time, and where it was. */
   readonly lastTap = { at: 0, x: 0, y: 0 };
+  /** What the last tap hit, and for how many seconds a second one is still meant for that. */
+  private readonly thought: { target: Node | null; left: number } = { target: null, left: 0 };
   private readonly touches = new Map<number, Touch>();
+  /** Nodes that take no touches yet, and for how many seconds. */
+  private readonly deaf = new Map<Node, number>();
+
+  /** For so many seconds whatever touches the node, or something in it, does nothing: not there, and not below it. */
+  deafen(node: Node, seconds: number): void {
+    this.deaf.set(node, seconds);
+  }
+
+  isDeaf(target: Node): boolean {
+    for (const node of this.deaf.keys()) if (isWithin(target, node)) return true;
+    return false;
+  }
 
   down(x: number, y: number, id = 0): void {
     this.lastDown = clock.now();
     this.cancel(id);
     const target = hitTest(engine.root, x, y);
-    if (!target) return;
+    if (!target || this.isDeaf(target) || this.isAfterthought(target, x, y)) return;
     const touch = new Touch(id, target, x, y);
     this.touches.set(id, touch);
     touch._offer();
@@ -47,6 +64,7 @@ class Pointer {
     touch.target.emit(TouchEvent.End, touch);
     if (!touch.isTap) return;
     Object.assign(this.lastTap, { at: clock.now(), x, y });
+    Object.assign(this.thought, { target: touch.target, left: DOUBLE_TAP });
     touch.target.emit(TouchEvent.Tap, touch);
   }
 
@@ -75,6 +93,11 @@ class Pointer {
 
   /** Runs after the updates, so that a node destroyed in them hears of it before it is gone. */
   step(dt: number): void {
+    this.thought.left -= dt;
+    for (const [node, left] of this.deaf) {
+      if (left > dt && node.isValid) this.deaf.set(node, left - dt);
+      else this.deaf.delete(node);
+    }
     for (const touch of this.touches.values()) {
       const { target } = touch;
       touch.age += dt;
@@ -84,6 +107,13 @@ class Pointer {
         target.emit(TouchEvent.Hold, touch);
       }
     }
+  }
+
+  /** The second of two quick taps is meant for what the first one hit, and not for what has come to light in its place. */
+  private isAfterthought(target: Node, x: number, y: number): boolean {
+    const { thought, lastTap } = this;
+    if (thought.left <= 0 || target === thought.target) return false;
+    return Math.hypot(x - lastTap.x, y - lastTap.y) < doubleTapReach;
   }
 
   private isOver({ target, isDrag, x, y }: Touch): boolean {

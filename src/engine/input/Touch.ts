@@ -18,6 +18,9 @@ export enum TouchEvent {
   Wheel = 'touch-wheel',
 }
 
+/** Seconds in which a second tap is still the same thought. */
+export const DOUBLE_TAP = 0.3;
+
 /** How far a finger may stray and still rest. */
 const tolerance = 10;
 

@@ -1,5 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { TouchEvent } from '#engine/input/Touch';
+import { clock } from '#engine/frame/Clock';
+import { DOUBLE_TAP, TouchEvent } from '#engine/input/Touch';
 import type { EasingName } from '#engine/tween/easing';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '../audio/AudioMgr';
@@ -30,11 +31,14 @@ export class GameButton extends ComponentListener<BtnEvents> {
   Scale = true;
   /** The sound of a press; none when empty. */
   PressSound = 'tap';
+  /** Whether each of many quick taps counts, as with levels. Otherwise the second of two isn't meant for what the first has changed. */
+  isQuick = false;
 
   private squeeze: Squeeze | null = null;
   private motion: Tween | null = null;
   private isTouchable = false;
   private running = 0;
+  private tappedAt = Number.NEGATIVE_INFINITY;
 
   /** Whether what a tap began still runs: further taps do nothing. */
   get isBusy(): boolean {
@@ -95,7 +99,10 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   private tap(): void {
-    if (!this.isBusy) this.dispatchEvent(BtnEventType.OnTouchTap, this);
+    const now = clock.now();
+    if (this.isBusy || (!this.isQuick && now - this.tappedAt < DOUBLE_TAP * 1000)) return;
+    this.tappedAt = now;
+    this.dispatchEvent(BtnEventType.OnTouchTap, this);
   }
 
   private relax(): void {

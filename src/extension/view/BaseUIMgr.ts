@@ -1,6 +1,7 @@
 import { type Class, ClassUtils, type Concrete } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
 import { designHeight, designWidth } from '#engine/frame/designSize';
+import { pointer } from '#engine/input/Pointer';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '../audio/AudioMgr';
@@ -274,6 +275,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     if (view.isPlayAnimation) takeOff(view);
     this.raise(name, record);
     view.fitRoot();
+    pointer.deafen(view.root!, view.graceTime);
     this.covering.reveal(view);
     if (!enterView(view, data)) return;
     record.isAnnounced = true;

@@ -1,5 +1,6 @@
 import { Widget } from '#engine/arrange/Widget';
 import { type Class, ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { DOUBLE_TAP } from '#engine/input/Touch';
 import type { Layout } from '#engine/layout/Layout';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
@@ -88,6 +89,11 @@ export class View<D = unknown> extends owning(BaseLog) {
     this.root.renderable = visible;
     this.isShown = visible;
     this.onVisibleChange();
+  }
+
+  /** Seconds in which it takes no taps after it came: nobody means what he hasn't seen yet. */
+  get graceTime(): number {
+    return DOUBLE_TAP;
   }
 
   get isFocus(): boolean {

@@ -55,6 +55,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   private readonly homeNews = new HomeNews();
   /** Whether the features have their part of the game data. */
   private isFed = false;
+  private isFieldKept = false;
   /** When the client went to the background; 0 while it is in front. */
   private loseFocusDt = 0;
 
@@ -146,6 +147,17 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.commands.remove(type, command);
   }
 
+  /** Whether the player looks at the home screen, and nothing waits to be told there. */
+  get isHomeCalm(): boolean {
+    return this.isAtHome && this.homeNews.isEmpty && !this.isFieldKept;
+  }
+
+  /** While a fight wants to be seen, nothing but its own end is told over it. */
+  keepField(isKept: boolean): void {
+    this.isFieldKept = isKept;
+    this.soon(this.tellNews);
+  }
+
   /** For what the player should see at home, and not in the middle of something else. */
   tellAtHome(order: HomeNewsOrder, tell: () => boolean): void {
     this.homeNews.add(order, tell);
@@ -168,6 +180,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
 
   override onExitGame(): void {
     this.isFed = false;
+    this.isFieldKept = false;
     this.news.clear();
     this.homeNews.clear();
   }
@@ -189,9 +202,12 @@ export class CommonModule extends BaseModule<CommonEvents> {
     });
   }
 
+  private get isAtHome(): boolean {
+    return CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View) && UIMgr.Ins.loadingCount === 0;
+  }
+
   private tellNews(): void {
-    const isAtHome = CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View);
-    if (isAtHome && UIMgr.Ins.loadingCount === 0) this.homeNews.tellNext();
+    if (this.isAtHome) this.homeNews.tellNext(this.isFieldKept ? HomeNewsOrder.StagePassed : undefined);
   }
 
   private readonly loadAhead = (): boolean => {

@@ -23,8 +23,13 @@ export class HomeNews {
     this.waiting.sort((a, b) => a.order - b.order);
   }
 
-  tellNext(): void {
-    while (this.waiting.length > 0) if (this.waiting.shift()!.tell()) return;
+  get isEmpty(): boolean {
+    return this.waiting.length === 0;
+  }
+
+  /** Nothing that comes after `last`. */
+  tellNext(last = HomeNewsOrder.NewFeature): void {
+    while (this.waiting.length > 0 && this.waiting[0].order <= last) if (this.waiting.shift()!.tell()) return;
   }
 
   clear(): void {

@@ -33,6 +33,7 @@ export class GrowthButton extends ColorCostBtnComponent {
     { oneLevel = '升级', poorSection = BTN_COLOR.PURPLE }: StepLook = {},
   ): void {
     const [price] = cost;
+    this.isQuick = kind === 'level';
     this.cost = price && recordOf(price);
     const isPayable = EntityDataLoader.Ins.checkEnough(cost);
     if (kind === 'section') this.setData({ color: isPayable ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });

@@ -8,6 +8,7 @@ import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { CommonModule } from '../common/CommonModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
@@ -15,6 +16,7 @@ import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { nextSummonerStep } from '../summoner/growSummoner';
 import { SummonerModule } from '../summoner/SummonerModule';
+import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { touchGoldModule } from '../touchGold/touchModule';
 import { ToyMakerModule } from '../toyMaker/ToyMakerModule';
 import { canHeroRise } from './canHeroRise';
@@ -31,7 +33,11 @@ interface ChampionModule {
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
 
-const predicates: Omit<GuidePredicates, 'lost'> = {
+/** Somebody is idle although the team has room. */
+const heroWaits = (): boolean =>
+  HeroModule.Ins.uuidListOnPos.includes('') && HeroModule.Ins.heroList.some(({ pos }) => !pos);
+
+const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   /** The campaign has come to a stage, or a wave of it. */
   reached: (stage, wave = '1') => {
     const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
@@ -44,8 +50,8 @@ const predicates: Omit<GuidePredicates, 'lost'> = {
     return kind === 'level' && EntityDataLoader.Ins.checkEnough(cost);
   },
   heroCanRise: () => HeroModule.Ins.getOnPosHerosInfo().some(canHeroRise),
-  /** Somebody is idle although the team has room. */
-  heroWaits: () => HeroModule.Ins.uuidListOnPos.includes('') && HeroModule.Ins.heroList.some(({ pos }) => !pos),
+  heroWaits,
+  teamStands: () => !heroWaits() && !UIMgr.Ins.isOpen('HeroFormationView'),
   ownsHero: (subType) => subType !== undefined && HeroModule.Ins.hasHeroBySubType(Number(subType)),
   tapsStopped: () => HangUpModule.Ins.isClickTimeout(),
   potWaits: () => {
@@ -61,6 +67,7 @@ const predicates: Omit<GuidePredicates, 'lost'> = {
   equipRaised: () =>
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
   freeGrabWaits: () => isOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
+  costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };
 
@@ -76,7 +83,12 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     if (result !== Result.EBattleResultWin) hasLost = true;
   });
   guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
-  guide.terms.predicates = { ...predicates, lost: () => hasLost };
+  guide.terms.predicates = {
+    ...predicates,
+    lost: () => hasLost,
+    /** Where a step under way leads is up to the step. */
+    cameHome: () => guide.isLeading || CommonModule.Ins.isHomeCalm,
+  };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;
 }

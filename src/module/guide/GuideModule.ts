@@ -84,6 +84,11 @@ export class GuideModule extends BaseModule<GuideEvents> {
     this.point();
   }
 
+  /** Whether a step is under way. */
+  get isLeading(): boolean {
+    return this.step !== undefined;
+  }
+
   /** Whether the present step wants something to be left alone. */
   isLocked(lock: GuideLockTypes): boolean {
     return this.step?.lockID === lock;

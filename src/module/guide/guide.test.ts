@@ -3,8 +3,10 @@ import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
 import { UIMgr } from '#core/manager/UIMgr';
 import { pointer } from '#engine/input/Pointer';
 import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { lendRows } from '#test/harness/lendRows';
 import { type GamePlay, playGame } from '#test/harness/playGame';
+import { CommonModule } from '../common/CommonModule';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { HeroModule } from '../hero/HeroModule';
 import { SummonerModule } from '../summoner/SummonerModule';
@@ -37,12 +39,13 @@ function tapLight(): void {
   game.step(0.2);
 }
 
-/** Does what the guide says, and sends away whatever else comes. */
+/** Does what the guide says, sends away whatever else comes, and goes home when there is nothing to do. */
 async function followUntil(isSo: () => boolean): Promise<void> {
   for (let patience = 400; !isSo() && patience > 0; patience--) {
     await game.calm();
     if (light()) tapLight();
-    else UIMgr.Ins.getTopView(UILayerType.View)?.close();
+    else if (UIMgr.Ins.getTopView(UILayerType.View)) UIMgr.Ins.getTopView(UILayerType.View)!.close();
+    else CommonModule.Ins.switchMainState(MODULE_Common_Enum.Risk);
   }
 }
 

@@ -29,13 +29,32 @@ export function findView<V extends View>(name: string): V | null {
 const rowsOf = <C extends Component>(view: string, type: Class<C>): C[] =>
   findView(view)?.getElm('content')?.getComponentsInChildren(type) ?? [];
 
-const growthButton = (isWanted: (row: HeroMainViewItem) => boolean | undefined) => () =>
-  rowsOf('HeroMainView', HeroMainViewItem).find(isWanted)?.upLevelBtn?.node;
+/** Views may have others of that name that are hidden. */
+function findShown(node: Node | null | undefined, name: string): Node | null {
+  for (const child of node?.children ?? []) {
+    const found = child.active ? (child.name === name ? child : findShown(child, name)) : null;
+    if (found) return found;
+  }
+  return null;
+}
+
+const heroRows = (): HeroMainViewItem[] => rowsOf('HeroMainView', HeroMainViewItem);
+const leaderRow = () => heroRows().find(({ data }) => data?.isSelf);
+
+/** So many levels does one get before the next one's turn comes. */
+const BITE = 3;
+
+/** Whoever has had least to eat, from the top. It stays the same however much food comes in. */
+function hungryRow(): HeroMainViewItem | undefined {
+  const helpings = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / BITE);
+  return heroRows()
+    .filter(({ data }) => canHeroRise(data?.heroInfo))
+    .sort((a, b) => helpings(a) - helpings(b))[0];
+}
 
 export const guideFinders: GuideFinders = {
   /** Within a view, by the names that lead to it. */
-  node: (view, ...names) =>
-    names.reduce<Node | null | undefined>((node, name) => node?.find(name), findView(view)?.root),
+  node: (view, ...names) => names.reduce<Node | null | undefined>(findShown, findView(view)?.root),
 
   /** The way to another main screen. */
   menu: (moduleId) => {
@@ -53,8 +72,9 @@ export const guideFinders: GuideFinders = {
 
   torch: () => findView('HangUpView')?.root?.getComponentInChildren(BattleTorchModel)?.btn?.node,
 
-  summonerButton: growthButton(({ data }) => data?.isSelf),
-  heroButton: growthButton(({ data }) => canHeroRise(data?.heroInfo)),
+  leader: () => leaderRow()?.node,
+  summonerButton: () => leaderRow()?.upLevelBtn?.node,
+  heroButton: () => hungryRow()?.upLevelBtn?.node,
 
   /** Somebody who could join the team. */
   freeHero: () =>

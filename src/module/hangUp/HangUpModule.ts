@@ -30,7 +30,9 @@ import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerMod
 import { HangupTodayCacheVo } from './campaignCaches';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { IdleFight } from './IdleFight';
+import { keepField } from './keepField';
 import { openPot } from './openPot';
+import { getRoundType, RoundType } from './rounds';
 import { takeFriendLink } from './takeFriendLink';
 
 export enum HangUpModuleEventType {
@@ -85,6 +87,12 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     return this._challengeInfo;
   }
 
+  /** Whether the present wave is a boss. */
+  get isAtBoss(): boolean {
+    const { sectionId = 0, round = 0 } = this._challengeInfo ?? {};
+    return getRoundType(sectionId, round) === RoundType.Boss;
+  }
+
   /** The code of the turret that runs now, 0 for none. */
   get torochEnableCode(): number {
     return this._torochEnableCode;
@@ -117,6 +125,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Args>
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.checkTorchItems);
     this.every(1, this.checkTurret);
     this.offerJumps();
+    keepField(this);
     UIMgr.Ins.addMutuallyExclusive(
       ExclusiveGroup.Group1,
       ['HangupBattleOfflineRewardView'],

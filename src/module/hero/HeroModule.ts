@@ -30,6 +30,7 @@ import { HeroHandbook } from './HeroHandbook';
 import { HeroProxy } from './HeroProxy';
 import { announceHeroDots } from './heroDots';
 import { awaitPutDowns } from './putDown/putDownHero';
+import { canExchange, shardsFor } from './star/shards';
 
 /** The player's heroes. Records are replaced and never changed, so that an old one tells what was. */
 @MVCRegister
@@ -207,9 +208,10 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return kind !== 'none' && !isBlocked && EntityDataLoader.Ins.checkEnough(cost);
   }
 
-  isHeroCanUpStar({ code }: Hero): boolean {
-    const cost = HeroUtils.getHeroUpStarCost(code);
-    return cost.length > 0 && EntityDataLoader.Ins.checkEnough(cost);
+  /** Shards for any hero count for those who fight: everybody else could take them, too. */
+  isHeroCanUpStar({ code, pos }: Hero): boolean {
+    const need = shardsFor(code);
+    return need !== undefined && (need.missing === 0 || (Boolean(pos) && canExchange(need)));
   }
 
   isHeroCanAwake(hero: Hero): boolean {

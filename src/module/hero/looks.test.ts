@@ -42,6 +42,13 @@ async function choose(index: number): Promise<void> {
   await game.calm();
 }
 
+/** A hasty finger still hears the question. */
+async function buy(): Promise<void> {
+  game.tapTwice('operateBtn');
+  await game.untilOpen('CommonTipsDialog');
+  game.tap('btn_confirm');
+}
+
 async function openWardrobe(who: 'hero' | 'leader'): Promise<void> {
   const hero = HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
   if (who === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: hero.uuid! });
@@ -65,7 +72,7 @@ test.each([
     await openWardrobe(who);
     const [before, purse] = [looks[who](), diamonds()];
     expect(says()).toBe('激 活');
-    game.tap('operateBtn');
+    await buy();
     await game.untilOpen(greeting);
     const price = purse - diamonds();
     expect(price).toBeGreaterThan(0);
@@ -87,7 +94,7 @@ test.each([
 test('without the price the button leads to it, and the server takes no less', async () => {
   await openWardrobe('hero');
   pay(game.player, [[1, Money.EPropertyTypeDiamond, diamonds()]]);
-  game.tap('operateBtn');
+  await buy();
   await game.calm();
   expect(game.told.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
   expect([says(), game.isOpen('NewHeroSkinGetPanel')]).toEqual(['激 活', false]);

@@ -8,7 +8,8 @@ import type { Node } from '#engine/scene/Node';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { menuStates } from '../common/menuStates';
+import { CampaignMenuState, menuStates } from '../common/menuStates';
+import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { BottomMenuViewEventType } from './BottomMenuBaseSubBtn';
 import { BottomMenuCampaignBtn } from './BottomMenuCampaignBtn';
 import type { BottomMenuViewVo } from './BottomMenuViewVo';
@@ -39,6 +40,9 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   override addEvents(): void {
     this.listen(CommonModule.Ins, CommonModuleEventType.MainStateUpdate, this.showState);
     this.listen(UIMgr.Ins, UIEventType.TweenPlayDone, this.showCampaignBtn);
+    const { BattleStart, BattleEnd } = HangUpModuleEventType;
+    this.listen(HangUpModule.Ins, BattleStart, () => this.showBoss(HangUpModule.Ins.isAtBoss));
+    this.listen(HangUpModule.Ins, BattleEnd, () => this.showBoss(false));
     this.listen(this.campaignBtn, BottomMenuViewEventType.Click, this.openCampaignScreen);
   }
 
@@ -53,6 +57,13 @@ export class MainView extends BaseView<BottomMenuViewVo> {
 
   private showState(): void {
     this.menu.currentIndex = CommonModule.Ins.state;
+  }
+
+  private showBoss(hasBoss: boolean): void {
+    for (const field of this.menu.data as readonly MenuField[]) {
+      field.hasBoss = hasBoss && field.index === CampaignMenuState.moduleId;
+    }
+    this.showState();
   }
 
   private showCampaignBtn(): void {

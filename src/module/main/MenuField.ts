@@ -1,21 +1,29 @@
 import type { TabEntry } from '#component/tab/TabEntry';
 import type { MenuState } from '../common/menuStates';
 
+const BOSS_ICON = 'hangup/ui/common_icon_boss';
+
 /** A field of the menu. The chosen one shows everything larger, and its icon higher. */
 export class MenuField implements TabEntry {
   readonly index: number;
   readonly text: string;
   readonly notice: number | undefined;
-  readonly icon: string;
   readonly iconSelect: string;
   isSelected = false;
+  /** Behind it a boss is being fought, which players elsewhere should know. */
+  hasBoss = false;
+  private readonly picture: string;
 
   constructor({ moduleId, text, notice, icon }: MenuState) {
     this.index = moduleId;
     this.text = text;
     this.notice = notice;
-    this.icon = `resources/ui/common/menu/${icon}`;
-    this.iconSelect = `${this.icon}_chosen`;
+    this.picture = `resources/ui/common/menu/${icon}`;
+    this.iconSelect = `${this.picture}_chosen`;
+  }
+
+  get icon(): string {
+    return this.hasBoss ? BOSS_ICON : this.picture;
   }
 
   get textSize(): number {

@@ -1,13 +1,17 @@
 import { ListView } from '#component/list/ListView';
 import type { RewardList } from '#config/schema/entities';
 import { ModuleOpenLO, UnlockLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
+import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+
+import { getSummonerSkinPath } from '../summoner/summonerLook';
 
 export interface LevelUp {
   oldLevel: number;
@@ -19,6 +23,7 @@ export interface LevelUp {
 @RefClass
 export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   override skinName = 'player/prefabs/playerLevelUpPanel';
+  override readonly isCelebration = true;
   override openSound = AudioConfig.LevelUp;
 
   /** The backdrop fades in by itself. */
@@ -42,15 +47,18 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   }
 
   override show(): void {
+    this.part('leader', RoleSpine).replace(getSummonerSkinPath());
     this.part('title_effect', GameSpine).play('ui_shengji_1_01', false, true);
   }
 }
 
-/** What opens next by the player's level alone. */
+/** What opens next by the player's level alone, of all that somebody has built. */
 function nextFeature(level: number): { name: string; pic: string; level: number } | undefined {
   const features = ModuleOpenLO.store.getValues().flatMap(({ moduleId, name, pic }) => {
     const [kind, needed = 0] = UnlockLO.get(moduleId)?.condition ?? [];
-    return kind === Unlock.Level && needed > level ? [{ name, pic, level: needed }] : [];
+    return kind === Unlock.Level && needed > level && JumpMgr.Ins.hasTarget(moduleId)
+      ? [{ name, pic, level: needed }]
+      : [];
   });
   return features.sort((a, b) => a.level - b.level)[0];
 }

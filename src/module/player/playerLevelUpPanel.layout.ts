@@ -23,9 +23,9 @@ export default layout(
     joyBackdrop(410),
     tapLayer('btn_close'),
     joyTitle('ui_shengji_1', 410),
-    node('leader', { at: [0, -84] }, [
+    node('podium', { at: [0, -84] }, [
       sprite('shadow', 'shadow', { scale: 1.6 }),
-      figure('dog', 'summoner_marshal', { action: ROLE_ACTION.QZ, scale: 0.58 }),
+      figure('leader', 'summoner_marshal', { action: ROLE_ACTION.QZ, scale: 0.58 }),
     ]),
     frame('levels', 'pill/dark', { at: [0, -146], size: [460, 84] }, [
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: ink.light, outline: 4 } }),

@@ -70,8 +70,9 @@ test.each([
     await play.settle();
     play.step(1);
     const isAsked = isOn('answers');
-    if (isAsked || isOn('arrow_img')) lines.push(said());
-    if (isOn('lb_root')) play.tap(isAsked ? answer : 'touch');
+    if (!isAsked && !isOn('arrow_img')) continue;
+    lines.push(said());
+    play.tap(isAsked ? answer : 'touch');
   }
   expect(lines).toContain(consequence);
   expect([lines.length, heard.ends, UIMgr.Ins.isOpen(StoryView)]).toEqual([12, 1, false]);

@@ -19,6 +19,9 @@ import { SummonerModule } from './SummonerModule';
 
 export { SummonerSkinState };
 
+/** The share of a price with which somebody begins to look forward to what it buys. */
+const NEAR = 0.75;
+
 export enum SummonerSkinModuleEventType {
   SkinInfoUpdate,
 }
@@ -103,6 +106,14 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   /** The name of the model that he wears now, '' without one. */
   getSummonCurWearSkin(): string {
     return AvatarLO.get(this.wornSkin)?.model ?? '';
+  }
+
+  /** Whether the player has most of the price of one that he lacks. */
+  isSkinNear(): boolean {
+    const missing = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
+    return missing.some(({ costs }) =>
+      EntityDataLoader.Ins.checkEnough((Json.parse(costs) ?? []).map(([type, code, num]) => [type, code, num * NEAR])),
+    );
   }
 
   skinCanActRedPoint(): boolean {

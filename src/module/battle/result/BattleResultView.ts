@@ -24,9 +24,6 @@ import { placeGroups } from './placeGroups';
 import { ResultPack } from './ResultPack';
 import { modelsOf } from './statistics';
 
-/** Seconds in which taps are still meant for the fight. */
-const GRACE = 0.4;
-
 const GAIN = 0x40e843;
 const LOSS = 0xf94b4b;
 
@@ -34,6 +31,7 @@ const LOSS = 0xf94b4b;
 @RefClass
 export class BattleResultView extends BaseView<{ uuid: string }> {
   override skinName = 'battle/prefabs/view/battle_result_view';
+  override readonly isCelebration = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   private battle: BattleVo | undefined;
@@ -50,7 +48,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   }
 
   override addEvents(): void {
-    this.later(GRACE, () => this.onTap('black_bg_node', this.endBattle));
+    this.onTap('black_bg_node', this.endBattle);
     this.onTap('btn_again', this.endBattle);
     this.onTap('btn_statistics', this.showStatistics);
     this.onTap('lb_print', this.printlog);

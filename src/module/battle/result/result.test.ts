@@ -9,6 +9,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
+import { pointer } from '#engine/input/Pointer';
 import { Label } from '#engine/text/Label';
 import { List } from '#extension/collection/List';
 import { RoleSpine } from '#extension/component/RoleSpine';
@@ -88,7 +89,8 @@ test('results come one after another, however the one before goes', async () => 
 test('a tap that was meant for the fight leaves the result open', async () => {
   end('a');
   await play.settle();
-  play.tap('black_bg_node');
+  pointer.down(0, 0);
+  pointer.up(0, 0);
   expect(isOpen()).toBe(true);
 });
 

@@ -1,4 +1,4 @@
-import { node, nodeRef, part, pinned, sprite, type Tree } from '#component/kit';
+import { frame, label, node, nodeRef, part, pinned, sprite, type Tree, wired, withParts } from '#component/kit';
 import { teamInfoBoard } from './avatarLayout';
 import { roundBoard, sumHPLine } from './barLayouts';
 
@@ -10,8 +10,31 @@ const rewards = (): Tree => {
   return node('rewards', { parts: [widget] }, [node('drops')]);
 };
 
+const TEAM_PLACES = 6;
+
+const loss = (): Tree =>
+  wired(
+    node('loss', {}, [
+      node(
+        'pack',
+        {},
+        Array.from({ length: TEAM_PLACES }, (_, i) =>
+          sprite(`dog${i}`, '', { scale: 0.46, anchor: [0.5, 10 / 380], active: false }),
+        ),
+      ),
+      withParts(
+        frame('speech', 'bubble/speech', { size: [150, 68], active: false }, [
+          label('lb_missing', '', { at: [0, 5], style: { size: 26 } }),
+        ]),
+        part('PopUp'),
+      ),
+    ]),
+    'BattleLossWidget',
+    { pack: 'Node', speech: 'Node', lb_missing: 'Label' },
+  );
+
 /** What the campaign shows beside its fighters. */
-export const campaignWidgets = (): Tree[] => [pinned(sumHPLine(), { top: 238, isSafe: true }), rewards()];
+export const campaignWidgets = (): Tree[] => [pinned(sumHPLine(), { top: 238, isSafe: true }), rewards(), loss()];
 
 /** Of fights between two sides. */
 export const versusWidgets = (): Tree[] => [

@@ -13,7 +13,7 @@ import {
   EEffectStatus_Battle_Enum as Status,
 } from '#proxy/BattleProto';
 import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import { BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
+import { AI_TORCH_ENTITY_ID, BattleUpdateFlowFlag as Flag } from '#rules/battle/BattleClientDef';
 import { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { readTables } from '#sandbox/tables';
@@ -141,6 +141,26 @@ test('the fallen leave coins, which are collected at the end; from then on nothi
   const made = [...play.find('drops').children];
   wave();
   expect(new Set(play.find('drops').children)).toEqual(new Set(made));
+});
+
+test('after a lost fight the pack hangs its ears and the leader says how much was missing, until the next one', () => {
+  const code = HeroLO.store.getValues().find(({ isShow }) => isShow)!.code;
+  const sulking = () => play.find('pack').children.filter(({ active }) => active);
+  const fight = () => {
+    const foes = [
+      Object.assign(unit(2101), { life: 0, lifeMax: 100 }),
+      Object.assign(unit(2102), { life: 41, lifeMax: 100 }),
+    ];
+    const ours = [1101, 1104].map((id) => Object.assign(unit(id), { code }));
+    hud.updateEntities([...ours, new BattleEntityData(AI_TORCH_ENTITY_ID), ...foes]);
+  };
+  fight();
+  hud.playBattleEnd(true);
+  expect([sulking().length, play.find('speech').active]).toEqual([0, false]);
+  hud.playBattleEnd(false);
+  expect([sulking().length, textOf('lb_missing')]).toEqual([2, '还差21%！']);
+  fight();
+  expect([sulking().length, play.find('speech').active]).toEqual([0, false]);
 });
 
 test('a foe whose look names an item drops it into the bag', () => {

@@ -22,6 +22,7 @@ const popTime = 0.3;
 @RefClass
 export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> {
   override skinName = 'resources/prefabs/view/common/moduleOpenView';
+  override readonly isCelebration = true;
   override openSound = AudioConfig.Unlock;
   /** The screen whose features are announced. */
   private _viewName = '';

@@ -1,6 +1,7 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { BTN_COLOR } from '#define/Button';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { CommonModule } from '../../common/CommonModule';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/keepers';
 import { type Costume, CostumeState } from './Costume';
@@ -40,7 +41,12 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
     if (state === weared) return;
     if (state === actived) this.wear(isClassic ? 0 : code, this.hold('operateBtn'));
     else if (EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) {
-      this.activate(code, this.hold('operateBtn'));
+      // Many cost all that somebody has saved.
+      CommonModule.Ins.showCommonTip({
+        cost: costs,
+        costTips: '，换上这身新装？',
+        clickCB: ({ type }) => type === 1 && this.activate(code, this.hold('operateBtn')),
+      });
     }
   }
 }

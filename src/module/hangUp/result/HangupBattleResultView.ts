@@ -24,8 +24,6 @@ export interface BossVictory {
 
 /** The number with which the countdown begins. */
 const SECONDS = 2;
-/** Seconds in which taps are still meant for the boss. */
-const GRACE = 1;
 /** Seconds from the victory to the word that the stage is passed. */
 const NEXT_WORD = 0.1;
 
@@ -46,10 +44,6 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
   }
 
   override addEvents(): void {
-    this.isClickMaskerToClose = false;
-    this.later(GRACE, () => {
-      this.isClickMaskerToClose = true;
-    });
     this.onTap('btn_statistics', this.showStatistics);
   }
 

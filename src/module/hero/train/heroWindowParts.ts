@@ -52,7 +52,7 @@ export function heroWindow(more: Tree[] = []): Tree {
 }
 
 const arrow = (name: string, side: -1 | 1): Tree =>
-  node(name, { at: [side * 276, 238], size: [74, 78], parts: [part('GameButton')] }, [
+  node(name, { at: [side * 276, 238], size: [74, 78], parts: [part('GameButton', { isQuick: true })] }, [
     sprite(`img_${name}`, 'btn/arrow', { scale: [-side, 1] }),
   ]);
 

@@ -30,7 +30,9 @@ export class MagicalUpLevelSubViewItem extends BaseItemRenderComponent<FoodChoic
   minus: GameButton | null = null;
 
   override onEnable(): void {
-    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.choose(1));
+    const plus = this.getComponent(GameButton)!;
+    plus.isQuick = this.minus!.isQuick = true;
+    this.listen(plus, BtnEventType.OnTouchTap, () => this.choose(1));
     this.listen(this.minus!, BtnEventType.OnTouchTap, () => this.choose(-1));
     this.listen(this.getComponent(LongTouchComponent)!, LongTouchEventType.OnLongTouchStart, this.showDetails);
   }

@@ -1,0 +1,94 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import {
+  DailyTaskBoxRewardLO,
+  SecondAchievementLevelLO,
+  SecondAchievementTaskLO,
+  TaskLO,
+  WeekTaskBoxRewardLO,
+} from '#config/tables/task';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { upTo } from '../growth';
+import { diamonds, thing } from '../things';
+
+const points = (kind: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, kind, num];
+
+/** Columns that no task of ours uses. */
+const unused = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
+const unusedHere = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
+
+/** What a quarter of an hour contains anyway: how often a day, and on five days of seven; {0} is the number. */
+const HABITS = [
+  [Deed.LoginDay, 1, 5, '登录游戏{0}天', Module.HangUpSystem],
+  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次', Module.HangUpSystem],
+  [Deed.HangUpSystemClickTimes, 60, 300, '在战场上点击敌人{0}次', Module.HangUpSystem],
+  [Deed.HangUpBoss, 1, 5, '挑战首领{0}次', Module.HangUpSystem],
+  [Deed.HeroUpGradeTimes, 10, 50, '为狗将升级{0}次', Module.Hero],
+  [Deed.EquipUpGradeTimes, 10, 50, '强化装备{0}次', Module.Equip],
+  [Deed.TouchGoldHand, 1, 7, '兑换狗粮{0}次', Module.TouchGoldHand],
+  [Deed.ToyMakerEntryTimes, 1, 10, '抓取玩具{0}次', Module.ToyMaker],
+] as const;
+
+/** The first six are open with the tasks themselves, and fill the last box. */
+const POINTS = 20;
+
+const habits = (type: Type, kind: Exp, targetOf: (habit: (typeof HABITS)[number]) => number, prize: EntityTriple) =>
+  HABITS.map((habit, i) => {
+    const [subType, , , text, jumpModule] = habit;
+    const target = targetOf(habit);
+    return {
+      ...unused,
+      ...unusedHere,
+      ...{ code: type * 1000 + i + 1, type, subType, level: 0, target: [target], jumpModule },
+      ...{ name: text.replace('{0}', `${target}`), rewards: [points(kind, POINTS), prize] },
+    };
+  });
+
+/** Each box pays one thing more. */
+const boxes = (prizes: readonly EntityTriple[]) =>
+  prizes.map((prize, i) => ({ id: i + 1, exp: POINTS * (i + 1), rewards: [prize] }));
+
+/** What a player comes to, step by step: goals, and what else the target says. */
+const LADDERS = [
+  [Deed.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关', Module.HangUpSystem],
+  [Deed.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级', Module.Hero],
+  [Deed.HeroUpGradeNums, [1, 2, 3, 4, 5], [100], '{0}名狗将达到100级', Module.Hero],
+  [Deed.HeroStarNums, [1, 3, 5, 8, 12], [4], '{0}名狗将达到4星', Module.Hero],
+  [Deed.HeroUpStarTimes, [1, 5, 15, 30, 60], [], '为狗将升星{0}次', Module.Hero],
+  [Deed.FightCap, [10_000, 50_000, 200_000, 500_000, 1_000_000], [], '战力达到{0}', Module.Hero],
+  [Deed.EquipUpGradeTimes, [50, 200, 500, 1000, 2000], [], '强化装备{0}次', Module.Equip],
+  [Deed.ToyMakerEntryTimes, [10, 50, 100, 200, 400], [], '抓取玩具{0}次', Module.ToyMaker],
+  [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级', Module.HangUpSystem],
+  [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天', Module.HangUpSystem],
+] as const;
+
+const achievements = LADDERS.flatMap(([subType, goals, more, text, jumpModule], ladder) =>
+  goals.map((goal, step) => ({
+    ...unused,
+    ...{ code: 11_000 + 10 * (ladder + 1) + step, type: Type.SecondAchievement, subType, jumpModule, level: step + 1 },
+    ...{ target: [goal, ...more], name: text.replace('{0}', `${goal}`) },
+    rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(10 * (step + 1))],
+  })),
+);
+
+export default [
+  rows(TaskLO, [
+    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, day]) => day, diamonds(10)),
+    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , week]) => week, diamonds(25)),
+  ]),
+  rows(SecondAchievementTaskLO, achievements),
+  rows(
+    SecondAchievementLevelLO,
+    upTo(10).map((level) => ({ level, exp: 50 + 50 * level, rewards: [diamonds(20 * level), thing('call', level)] })),
+  ),
+  rows(
+    DailyTaskBoxRewardLO,
+    boxes([thing('coin'), thing('medal', 5), thing('hourglass'), thing('call'), thing('voucher')]),
+  ),
+  rows(
+    WeekTaskBoxRewardLO,
+    boxes([thing('goldCoin'), thing('steak', 20), thing('call', 3), thing('redShard', 20), thing('goldCoin')]),
+  ),
+];

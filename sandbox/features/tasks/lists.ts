@@ -1,0 +1,84 @@
+import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
+import { isTaskDone } from '#config/taskRules';
+import { RANKING_TASK } from '#define/Ranking';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { weekOf } from '../../day';
+import { progressOf, type Sums, sumsOf } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { TaskError } from '../../refusals/task';
+import { statePart } from '../../State';
+import type { Triple } from '../../trade';
+import { onVisit } from '../../visits';
+import { exp } from '../player/playerInfo';
+
+export const LISTS = [Type.Daily, Type.Week, Type.SecondAchievement] as const;
+export type ListType = (typeof LISTS)[number];
+
+type Row = TaskLO | SecondAchievementTaskLO;
+
+/** A list counts from its start: achievements from the player's first day. */
+const newList = (start: Sums = {}) => ({
+  start: { ...start } as Record<number, number>,
+  /** Tasks whose reward has been taken. */
+  claimed: [] as number[],
+  /** Boxes that have been opened, or levels whose reward has been taken. */
+  targeted: [] as number[],
+});
+
+const state = statePart('taskLists', () => ({
+  week: 0,
+  [Type.Daily]: newList(),
+  [Type.Week]: newList(),
+  [Type.SecondAchievement]: newList(),
+}));
+
+export const listOf = (player: Player, type: ListType) => state(player)[type];
+
+/** What the points of each list are kept as. */
+export const POINTS = {
+  [Type.Daily]: Exp.EExpTypeDailyTask,
+  [Type.Week]: Exp.EExpTypeWeekTask,
+  [Type.SecondAchievement]: Exp.EExpTypeSecondAchievement,
+} as const satisfies Record<ListType, Exp>;
+
+export const pointsOf = (player: Player, type: ListType): number => exp(player)[POINTS[type]] ?? 0;
+
+function begin(player: Player, type: ListType): void {
+  state(player)[type] = newList(sumsOf(player));
+  exp(player)[POINTS[type]] = 0;
+}
+
+onVisit('newDay', (player) => {
+  begin(player, Type.Daily);
+  const week = weekOf(player.now);
+  if (state(player).week === week) return;
+  state(player).week = week;
+  begin(player, Type.Week);
+});
+
+export function rowsOf(type: ListType): readonly Row[] {
+  const rows: Iterable<Row> = (type === Type.SecondAchievement ? SecondAchievementTaskLO : TaskLO).store.getValues();
+  return [...rows].filter((row) => row.type === type);
+}
+
+/** As the client gets it. */
+export function recordOf(player: Player, type: ListType, { code, subType, target }: Row) {
+  const { start, claimed } = listOf(player, type);
+  return { code, key: progressOf(player, start, subType, target ?? []), isTarget: claimed.includes(code) };
+}
+
+/** Takes the rewards of tasks that are done; each once. */
+export function claim(player: Player, type: ListType, rows: readonly Row[]): Triple[] {
+  return rows.flatMap((row) => {
+    const { key, isTarget } = recordOf(player, type, row);
+    if (isTarget) throw new Refusal(TaskError.Claimed);
+    if (!isDone(row, key)) throw new Refusal(TaskError.NotDone);
+    listOf(player, type).claimed.push(row.code);
+    return row.rewards?.triples ?? [];
+  });
+}
+
+export const isDone = ({ subType, target }: Row, key: number): boolean =>
+  isTaskDone(target, key, RANKING_TASK.includes(subType));

@@ -1,0 +1,19 @@
+import type { Player } from '../../Player';
+import type { Session } from '../../Session';
+
+/** What each client knows, by a name for each thing. */
+const told = new WeakMap<Session, Map<string, string>>();
+
+/** The client is about to get everything. */
+export function beginAnew({ client }: Player): void {
+  if (client) told.set(client, new Map());
+}
+
+/** Whether the client doesn't know it yet; from now on it does. One that hasn't got everything needs no news. */
+export function isNews({ client }: Player, name: string, value: unknown): boolean {
+  const known = client && told.get(client);
+  const text = JSON.stringify(value);
+  if (!known || known.get(name) === text) return false;
+  known.set(name, text);
+  return true;
+}

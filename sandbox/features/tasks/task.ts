@@ -1,0 +1,145 @@
+import {
+  DailyTaskBoxRewardLO,
+  SecondAchievementLevelLO,
+  type SecondAchievementTaskLO,
+  type TaskLO,
+  WeekTaskBoxRewardLO,
+} from '#config/tables/task';
+import * as TaskProto from '#proxy/TaskProto';
+import { onChange } from '../../changes';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { TaskError } from '../../refusals/task';
+import { grant } from '../../trade';
+import { claim, isDone, LISTS, type ListType, listOf, pointsOf, recordOf, rowsOf } from './lists';
+import { beginAnew, isNews } from './news';
+
+const { TaskType_Task_Enum: Type } = TaskProto;
+
+const BOXES = { [Type.Daily]: DailyTaskBoxRewardLO, [Type.Week]: WeekTaskBoxRewardLO } as const;
+
+const boxes = (player: Player, type: keyof typeof BOXES) => ({
+  exp: pointsOf(player, type),
+  targeted: listOf(player, type).targeted,
+});
+
+/** The level that all points lead to, and what is left of them. */
+function achievement(player: Player) {
+  let exp = pointsOf(player, Type.SecondAchievement);
+  let level = 1;
+  for (let row = SecondAchievementLevelLO.get(1); row && exp >= row.exp; row = SecondAchievementLevelLO.get(level)) {
+    if (!SecondAchievementLevelLO.get(level + 1)) break;
+    exp -= row.exp;
+    level++;
+  }
+  return { level, exp, levelTargeted: listOf(player, Type.SecondAchievement).targeted };
+}
+
+/** All that the client starts with. */
+export function tasks(player: Player) {
+  beginAnew(player);
+  news(player);
+  return {
+    tasks: LISTS.flatMap((type) => list(player, type)),
+    secondAchievementTask: achievement(player),
+    dailyTask: boxes(player, Type.Daily),
+    weekTask: boxes(player, Type.Week),
+  };
+}
+
+const list = (player: Player, type: ListType) => rowsOf(type).map((row) => recordOf(player, type, row));
+
+/** What has moved on since the client last heard of it. */
+function news(player: Player) {
+  const moved = LISTS.map((type) => {
+    const tasks = list(player, type).filter((task) => isNews(player, `${type}/${task.code}`, task));
+    return { type, tasks };
+  });
+  const [dailyTask, weekTask, secondAchievementTask] = [
+    boxes(player, Type.Daily),
+    boxes(player, Type.Week),
+    achievement(player),
+  ];
+  return {
+    lists: moved.filter(({ tasks }) => tasks.length > 0),
+    dailyTask: isNews(player, 'day', dailyTask) && dailyTask,
+    weekTask: isNews(player, 'week', weekTask) && weekTask,
+    secondAchievementTask: isNews(player, 'achievement', secondAchievementTask) && secondAchievementTask,
+  };
+}
+
+onChange((player) => {
+  const { lists, dailyTask, weekTask, secondAchievementTask } = news(player);
+  for (const moved of lists) player.tell(TaskProto.TaskP_Task_S2C, moved);
+  if (dailyTask) player.tell(TaskProto.DailyTaskP_Task_S2C, { dailyTask });
+  if (weekTask) player.tell(TaskProto.WeekTaskP_Task_S2C, { weekTask });
+  if (secondAchievementTask) player.tell(TaskProto.SecondAchievementTaskP_Task_S2C, { secondAchievementTask });
+});
+
+function findList(type: TaskProto.TaskType_Task_Enum | undefined): ListType {
+  const found = LISTS.find((each) => each === type);
+  if (found === undefined) throw new Refusal(ErrorCode.DamagedRequest);
+  return found;
+}
+
+/** Claims what the request names, and gives all of it at once. */
+const reward = (player: Player, type: ListType, rows: readonly (TaskLO | SecondAchievementTaskLO)[]) => ({
+  clientReward: grant(player, claim(player, type, rows)),
+});
+
+function openBox(player: Player, type: keyof typeof BOXES, id: number) {
+  const { targeted } = listOf(player, type);
+  const box = BOXES[type].get(id);
+  if (!box) throw new Refusal(TaskError.NoSuchTask);
+  if (targeted.includes(id)) throw new Refusal(TaskError.Claimed);
+  if (pointsOf(player, type) < box.exp) throw new Refusal(TaskError.NotDone);
+  targeted.push(id);
+  return grant(player, box.rewards?.triples ?? []);
+}
+
+feature(TaskProto, {
+  GetTaskModuleInfo: ({ player }) => tasks(player),
+  GetTaskInfo: ({ player }, { type }) => ({ tasks: list(player, findList(type)) }),
+
+  GetTaskReward({ player }, { type, code }) {
+    const found = findList(type);
+    const row = rowsOf(found).find((each) => each.code === code);
+    if (!row) throw new Refusal(TaskError.NoSuchTask);
+    return reward(player, found, [row]);
+  },
+
+  GetTaskAllReward({ player }, { type }) {
+    const found = findList(type);
+    const finished = rowsOf(found).filter((row) => {
+      const { key, isTarget } = recordOf(player, found, row);
+      return !isTarget && isDone(row, key);
+    });
+    return reward(player, found, finished);
+  },
+
+  GetSecondAchievementTask: ({ player }) => ({ secondAchievementTask: achievement(player) }),
+
+  /** A level's reward is for whoever has left it behind. */
+  GetSecondAchievementLevelReward({ player }, { level = 0 }) {
+    const { level: reached, levelTargeted } = achievement(player);
+    if (levelTargeted.includes(level)) throw new Refusal(TaskError.Claimed);
+    if (level < 1 || level > reached) throw new Refusal(TaskError.NotDone);
+    levelTargeted.push(level);
+    const clientReward = grant(player, SecondAchievementLevelLO.get(level)?.rewards?.triples ?? []);
+    return { secondAchievementTask: achievement(player), clientReward };
+  },
+
+  GetDailyTask: ({ player }) => ({ dailyTask: boxes(player, Type.Daily) }),
+  GetWeekTask: ({ player }) => ({ weekTask: boxes(player, Type.Week) }),
+
+  ReceieveDailyTaskBoxReward({ player }, { id = 0 }) {
+    const clientReward = openBox(player, Type.Daily, id);
+    return { dailyTask: boxes(player, Type.Daily), clientReward };
+  },
+
+  ReceieveWeekTaskBoxReward({ player }, { id = 0 }) {
+    const clientReward = openBox(player, Type.Week, id);
+    return { weekTask: boxes(player, Type.Week), clientReward };
+  },
+});

@@ -1,0 +1,65 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import * as Proto from '#proxy/TaskProto';
+import type { Neighbour } from '#test/harness/Neighbour';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { happened } from '../../deeds';
+import { TaskError } from '../../refusals/task';
+import { come } from '../../visits';
+import { rowsOf } from './lists';
+
+const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: Deed } = Proto;
+
+const HOUR = 3_600_000;
+
+let play: FeaturePlay;
+let bob: Neighbour;
+
+beforeEach(() => {
+  play = playFeature();
+  bob = play.neighbour;
+  bob.player.world.transact(() => come(bob.player));
+  bob.ask(Proto.GetTaskModuleInfo_Task_C2S, {});
+});
+afterEach(() => play.end());
+
+const pot = (type: Proto.TaskType_Task_Enum) =>
+  rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === Deed.ReceiveHangUpRewardTimes)!;
+const collect = (times: number) =>
+  bob.player.world.transact(() => happened(bob.player, Deed.ReceiveHangUpRewardTimes, times));
+const claim = () => bob.ask(Proto.GetTaskReward_Task_C2S, { type: Type.Daily, code: pot(Type.Daily).code });
+const openBox = (id: number) => bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2S, { id });
+
+test('a deed moves every list that counts it, and each prize is paid once', () => {
+  collect(1);
+  expect(bob.heard(Proto.TaskP_Task_S2C).map(({ type, tasks }) => [type, tasks?.map(({ key }) => key)])).toEqual([
+    [Type.Daily, [1]],
+    [Type.Week, [1]],
+  ]);
+  expect([claim(), openBox(1)]).toMatchObject([{ err: TaskError.NotDone }, { err: TaskError.NotDone }]);
+  collect(1);
+  expect(claim()).toMatchObject({ clientReward: { exp: [{ num: 20 }] } });
+  expect(claim()).toMatchObject({ err: TaskError.Claimed });
+  expect(bob.heard(Proto.DailyTaskP_Task_S2C).map(({ dailyTask }) => dailyTask?.exp)).toEqual([20]);
+  const [, code] = thing('coin');
+  expect(openBox(1)).toMatchObject({ dailyTask: { targeted: [1] }, clientReward: { items: [{ code, num: 1 }] } });
+  expect(openBox(1)).toMatchObject({ err: TaskError.Claimed });
+});
+
+test('the day’s list begins anew at midnight, that of the week on Monday, and achievements never', () => {
+  const progress = (type: Proto.TaskType_Task_Enum, deed = Deed.ReceiveHangUpRewardTimes) => {
+    const { tasks } = bob.ask(Proto.GetTaskInfo_Task_C2S, { type }) as Proto.GetTaskInfoR_Task_S2C;
+    const { code } = rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === deed)!;
+    return tasks?.find((task) => task.code === code)?.key;
+  };
+  const days = [];
+  for (let day = 0; day < 8; day++) {
+    collect(1);
+    days.push([progress(Type.Daily), progress(Type.Week), progress(Type.SecondAchievement, Deed.LoginDay)]);
+    play.clock.step(24 * HOUR);
+    play.network.server.tick();
+  }
+  const monday = days.findIndex(([, week], day) => day > 0 && week === 1);
+  expect(new Date(play.clock.now() - (8 - monday) * 24 * HOUR).getDay()).toBe(1);
+  expect(days).toEqual(days.map((_, day) => [1, day < monday ? day + 1 : ((day - monday) % 7) + 1, day + 1]));
+});

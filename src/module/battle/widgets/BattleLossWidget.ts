@@ -1,0 +1,83 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
+import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
+import type { BattleEntityData } from '#rules/battle/BattleEntityData';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import { BattleBaseWidget } from './BattleBaseWidget';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    BattleLossWidget: BattleLossWidget;
+  }
+}
+
+/** How far the bubble stands from the leader's feet. */
+const BESIDE = { x: 132, y: 70 };
+
+/** A lost fight of the campaign has no window: the pack hangs its ears, and the leader says how much was missing. */
+@RefClass
+export class BattleLossWidget extends BattleBaseWidget {
+  /** A place for each of the team. */
+  pack: Node | null = null;
+  speech: Node | null = null;
+  lb_missing: Label | null = null;
+  private entities: readonly BattleEntityData[] = [];
+
+  override onExit(): void {
+    this.clear();
+  }
+
+  override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
+    this.clear();
+    this.entities = entities;
+  }
+
+  override onBattleEnd(isWon: boolean): void {
+    if (isWon) return;
+    AudioMgr.Ins.playSound(AudioConfig.Battle_Fail);
+    const heroes = this.entities.filter(({ entityId, camp }) => isHero(entityId) && camp === Side.EBattleSideAttack);
+    this.pack!.children.forEach((dog, i) => {
+      if (heroes[i]) this.sulk(dog, heroes[i]);
+    });
+    this.complain();
+  }
+
+  private sulk(dog: Node, { code, dermaCode, pos }: BattleEntityData): void {
+    const model = BattleUtils.getAvatarCfg(code, dermaCode)?.model;
+    if (!model) return;
+    dog.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
+    dog.setPosition(pos.x, pos.y);
+    dog.active = true;
+    dog.opacity = 0;
+    tween(dog).delay(0.3).to(0.3, { opacity: 255 }).start(this.clock);
+  }
+
+  private complain(): void {
+    const leader = this.entities.find(({ entityId }) => entityId === AI_TORCH_ENTITY_ID);
+    const foes = this.entities.filter(({ camp }) => camp === Side.EBattleSideDefence);
+    const sum = (of: (foe: BattleEntityData) => number) => foes.reduce((all, foe) => all + of(foe), 0);
+    const missing = sum(({ life }) => life) / sum(({ lifeMax }) => lifeMax);
+    if (!leader || !(missing > 0)) return;
+    this.lb_missing!.string = `还差${Math.ceil(missing * 100)}%！`;
+    this.speech!.setPosition(leader.pos.x + BESIDE.x, leader.pos.y + BESIDE.y);
+    this.speech!.active = true;
+  }
+
+  private clear(): void {
+    this.entities = [];
+    this.speech!.active = false;
+    for (const dog of this.pack!.children) {
+      this.clock.stopOf(dog);
+      dog.active = false;
+    }
+  }
+}
+
+const isHero = (entityId: number): boolean => entityId !== AI_TORCH_ENTITY_ID;

@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { GameButton } from '#extension/component/GameButton';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { UILayerType } from '#extension/view/layers';
+import { EntityDataLoader } from '#module/entity/EntityDataLoader';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '../harness/Play';
+import { findView } from './views';
+
+readTables();
+
+const BONE = 30000101;
+
+let play: Play;
+let requests: number[];
+
+beforeEach(() => {
+  play = playViews();
+  requests = [];
+  // A line so fast that each answer is there before the next tap.
+  vi.spyOn(SocketMgr.Ins, 'send').mockImplementation((_module, command, _message, [heard] = [], onEnd) => {
+    requests.push(command);
+    if (typeof heard === 'function') heard({ rewardPreview: { rewards: [{ type: 3, code: BONE, num: 1 }] } });
+    onEnd?.(undefined);
+  });
+  vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
+});
+afterEach(() => {
+  UIMgr.Ins.closeByLayerType(UILayerType.View);
+  play.step(0.5);
+  play.end();
+  vi.restoreAllMocks();
+});
+
+/** A view on its sample data, what is tapped there first, and the button that pays or destroys. */
+const ONCE = [
+  'BagItemUseView btn_use',
+  'BagNonselectableItemUsePanel useBtn',
+  'ChangeRoleNamePanel btn_comfirm2',
+  'HangupOfflineRewardView blueButton',
+  'HangupTorchView btnUse',
+  'HeroChangePutDownPanel putDownBtn',
+  'HeroEquipMainView oneKeyRebornBtn',
+  'HeroEquipMainView oneKeyUpLevelBtn',
+  'HeroEquipUpSectionPanel okBtn',
+  'HeroUpSectionView upSectionBtn',
+  'HeroUpStarAutoExchangePanel useBtn',
+  'HeroUpStarSubView ColorCostBtn_awake',
+  'HeroUpStarSubView upStarBtn',
+  'MagicalRebornPanel btn_confirm',
+  'MagicalUpLevelSubView btn_add btn_upLevel',
+  'MagicalUpStarSubView btn_upStar',
+  'MailMainPanel btn_deleteAll',
+  'RuneAllReSolveView resolveBtn',
+  'RuneReSolveView resolveBtn',
+  'SummonerDestinySubView activeBtn',
+  'SummonerUpSectionPanel upSectionButton',
+  'TouchGoldView oneBtn',
+  'TouchGoldView tenBtn',
+  'ToyMakerPropView confirmBtn',
+  'ToyUpStarView upStarBtn',
+];
+/** Levels: whoever presses quickly wants each of them. */
+const TWICE = [
+  'HeroEquipSubView',
+  'HeroMainView',
+  'HeroQuickTrainView',
+  'HeroUpLevelSubView',
+  'SummonerUpLevelSubView',
+];
+
+const ASKING = ['ItemDetailView btn_left'];
+
+test.each([
+  ...ASKING.map((road) => [0, road] as const),
+  ...ONCE.map((road) => [1, road] as const),
+  ...TWICE.map((view) => [2, `${view} upLevelBtn`] as const),
+])('two quick taps count as %i: %s', async (count, road) => {
+  const [name, ...buttons] = road.split(' ');
+  const { type, makeData } = await findView(name);
+  UIMgr.Ins.open(type, UILayerType.View, makeData());
+  await play.calm();
+  const find = (button: string) =>
+    UIMgr.Ins.getView(type)!
+      .root!.getComponentsInChildren(GameButton)
+      .find(({ node }) => node.name === button)!.node;
+  const last = buttons.pop()!;
+  for (const first of buttons) await play.follow(find(first));
+  requests.length = 0;
+  play.tapTwice(find(last));
+  await play.settle();
+  expect(requests).toHaveLength(count);
+});

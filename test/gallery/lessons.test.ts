@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type GuideFinder, GuideStepLO } from '#config/tables/guide';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Json } from '#extension/collection/Json';
+import { UILayerType } from '#extension/view/layers';
+import { EntityDataLoader } from '#module/entity/EntityDataLoader';
+import { GuideTouchArea } from '#module/guide/GuideTouchArea';
+import { guideFinders } from '#module/guide/guideFinders';
+import { readTables } from '#sandbox/tables';
+import { type Play, playViews } from '../harness/Play';
+import { findView } from './views';
+
+readTables();
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+  // There is food for everybody, and each button leads somewhere.
+  vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
+  vi.spyOn(JumpMgr.prototype, 'hasTarget').mockReturnValue(true);
+});
+afterEach(() => {
+  UIMgr.Ins.closeByLayerType(UILayerType.View);
+  play.step(0.5);
+  play.end();
+  vi.restoreAllMocks();
+});
+
+/** Where each finder looks. */
+const VIEWS: Partial<Record<GuideFinder, string>> = {
+  menu: 'MainView',
+  foe: 'HangUpView',
+  leader: 'HeroMainView',
+  summonerButton: 'HeroMainView',
+  heroButton: 'HeroMainView',
+  freeHero: 'HeroFormationView',
+};
+
+// The leader has his torch only in a fight of the game's own.
+const targets = GuideStepLO.store
+  .getValues()
+  .flatMap(({ target }) => Json.parse(target) ?? [])
+  .filter(([finder]) => finder !== 'torch');
+const calls = [...new Map(targets.map((target) => [target.join(' '), target]))];
+
+test.each(calls)('a lesson finds what it points at: %s', async (_, [finder, ...args]) => {
+  const { type, makeData } = await findView(VIEWS[finder] ?? args[0]);
+  UIMgr.Ins.open(type, UILayerType.View, makeData());
+  await play.calm();
+  play.step(2);
+  const node = guideFinders[finder](...args);
+  expect(node?.activeInHierarchy).toBe(true);
+  expect(new GuideTouchArea(node!, { x: 0, y: 0 }, undefined).isOpen).toBe(true);
+});
