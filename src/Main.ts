@@ -56,6 +56,8 @@ interface OptionalManagers {
 const find = <K extends keyof OptionalManagers>(name: K) => findSingleton<OptionalManagers[K]>(name);
 
 const keepSeconds = 60;
+/** Seconds that the music waits for whatever else is on its way: it is long. */
+const musicPatience = 10;
 
 /** Starts the client, passes the frames on to it, and hands the game over to the features. */
 @RefClass
@@ -183,8 +185,14 @@ export class Main extends Component {
         bgmVolume: settings.bgmVolume,
         soundVolume: settings.soundVolume,
       });
-      AudioMgr.Ins.playBgm('bgm');
+      this.startMusic();
     });
+  }
+
+  private startMusic(waited = 0): void {
+    const isBusy = ResourceManager.sInstance.pendingCount > 0 && waited < musicPatience;
+    if (isBusy) TimeMgr.Ins.callLater(0.5, () => this.startMusic(waited + 0.5));
+    else AudioMgr.Ins.playBgm('bgm');
   }
 
   private onLoginViewOpenDone(): void {

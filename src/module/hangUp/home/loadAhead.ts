@@ -1,12 +1,18 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
 import type { Asset } from '#engine/assets/Asset';
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { type Class, ClassUtils } from '#engine/base/ClassUtils';
 import { Layout } from '#engine/layout/Layout';
 import { Material } from '#engine/render/Material';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import type { View } from '#extension/view/View';
+import { View } from '#extension/view/View';
+import { menuStates } from '../../common/menuStates';
+import { MainBtnConfig } from './MainBtnConfig';
 
+/** One of each page on which common things lie: data puts them onto most screens. */
+const things = ['shuzhi/gold', 'shuzhi/gift'];
 /** What is locked or claimed would be seen in its own colours first. */
 const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
 /** What players open first. */
@@ -19,8 +25,8 @@ const firstViews = [
 const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];
 
 /**
- * Loads quietly, one after another, what the player will soon ask for, so that it opens at the first tap. It stays until the
- * result is called.
+ * Loads quietly, one after another, what the player will soon ask for, so that it opens at the first tap: what red dots point
+ * at comes first. It stays until the result is called.
  */
 export function loadAhead(): () => void {
   const resources = ResourceManager.sInstance;
@@ -38,9 +44,15 @@ export function loadAhead(): () => void {
         done();
       });
     });
+  const loadView = async (name: string) => {
+    const type = await ClassUtils.load(name);
+    if (type.prototype instanceof View) await load((new type() as View).skinName, Layout);
+  };
   const loadAll = async () => {
+    for (const name of pointedAt()) await loadView(name);
+    for (const path of things) await load(path, SpriteFrame);
     for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
-    for (const name of firstViews) await load(new (await ClassUtils.load<View>(name))().skinName, Layout);
+    for (const name of firstViews) await loadView(name);
     for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
   };
   // Whoever opens a screen asks for it again, and hears of a failure.
@@ -50,4 +62,16 @@ export function loadAhead(): () => void {
     resources.stopLoad(loadId);
     resources.uncacheAsset(held);
   };
+}
+
+/** The views behind the red dots that the player sees at home. */
+function pointedAt(): string[] {
+  const buttons = Object.entries(MainBtnConfig.BTN_CONFIG).filter(([id]) => MainBtnConfig.isShown(id));
+  const ways = [
+    ...buttons.map(([, { target, noticeType }]) => ({ target, notice: noticeType })),
+    ...menuStates.filter((state) => !state.isLock()).map(({ viewName, notice }) => ({ target: viewName, notice })),
+  ];
+  return ways.flatMap(({ target, notice }) =>
+    typeof target === 'string' && notice && NoticeMgr.Ins.isLit(notice) ? [target] : [],
+  );
 }
