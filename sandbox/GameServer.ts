@@ -38,7 +38,7 @@ export class GameServer {
     this.log = options.log ?? console.log;
     this.stage = options.stage ?? 1;
     this.world = new World(options.store, this.clock, this.log);
-    this.tick();
+    this.world.moments.start();
   }
 
   get nowMs(): number {

@@ -20,7 +20,7 @@ const MIDNIGHT = Date.UTC(2026, 0, 5, 16) / 1000;
 
 /** What has happened, and when by the world's time. */
 let done: [what: string, time: number][];
-let isArenaOpen: boolean;
+let nextArena: (after: number) => number | undefined;
 let settle: (() => void) | undefined;
 let now: number;
 let store: MemoryStore;
@@ -28,7 +28,7 @@ let log: string[];
 
 beforeEach(() => {
   [done, log, now, store] = [[], [], MIDNIGHT - 15 * HOUR, new MemoryStore()];
-  [isArenaOpen, settle] = [false, undefined];
+  [nextArena, settle] = [() => undefined, undefined];
 });
 
 const startServer = () => new GameServer({ store, clock: () => now * 1000, log: (line) => log.push(line) });
@@ -42,7 +42,7 @@ const ring = moment('testRing', (world, name: string) => {
 });
 schedule(
   'testArena',
-  (after) => (isArenaOpen ? nextDay(after) : undefined),
+  (after) => nextArena(after),
   (world) => {
     done.push(['arena', world.now]);
     settle?.();
@@ -83,7 +83,7 @@ test('what was planned happens once and at its time, though the server was off a
 });
 
 test('midnight comes before the first request of the new day, and each one that a stopped server has missed', () => {
-  isArenaOpen = true;
+  nextArena = nextDay;
   const { world } = startServer();
   now = MIDNIGHT - 1;
   request(world);
@@ -100,10 +100,17 @@ test('midnight comes before the first request of the new day, and each one that 
     ['arena', 3 * DAY],
     ['request', 3 * DAY + 5],
   ]);
+
+  done = [];
+  nextArena = (after) => after - (after % HOUR) + HOUR;
+  const later = startServer();
+  now += HOUR;
+  later.tick();
+  expect(done, 'by another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
 });
 
 test('a month passes at once: those who are online hear each thing, and the others find their prizes', () => {
-  isArenaOpen = true;
+  nextArena = nextDay;
   const passed: number[] = [];
   eachSecond((_world, seconds) => passed.push(seconds));
   const server = startServer();

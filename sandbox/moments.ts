@@ -67,6 +67,19 @@ export class Moments {
     this.lastTick = world.now;
   }
 
+  /** What was missed comes first. Whatever lies ahead follows the schedules as they are now. */
+  start(): void {
+    const { world } = this;
+    const { now } = world;
+    world.act(now, () => {
+      for (const kind of kinds.values()) {
+        const hasMissed = this.plansOf(kind.name).some(([, time]) => time <= now);
+        if (kind.next && !hasMissed) this.plan(kind, '', kind.next(now));
+      }
+    });
+    this.catchUp(now);
+  }
+
   /** Without a time there is none any more. */
   plan({ name }: Kind, key: Key, time: number | undefined): void {
     const list = this.plansOf(name).filter(([other]) => other !== key);
@@ -104,11 +117,8 @@ export class Moments {
 
   private findFirst(): Due | undefined {
     let first: Due | undefined;
-    for (const kind of kinds.values()) {
-      const { name, next } = kind;
-      if (next && this.plansOf(name).length === 0) this.plan(kind, '', next(this.world.now));
-      for (const [key, time] of this.plansOf(name)) if (!first || time < first.time) first = { kind, key, time };
-    }
+    for (const kind of kinds.values())
+      for (const [key, time] of this.plansOf(kind.name)) if (!first || time < first.time) first = { kind, key, time };
     return first;
   }
 

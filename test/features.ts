@@ -1,2 +1,2 @@
-/** The feature's folder in a path below `src/module/`. Those of the app itself, and activities, stand one level down. */
-export const featureOf = (file: string): string => file.match(/^((app|activity)\/)?\w+(?=\/)/)![0];
+/** The feature's folder in a path below `src/module/`. Some stand one level down, in a group. */
+export const featureOf = (file: string): string => file.match(/^((app|activity|social)\/)?\w+(?=\/)/)![0];

@@ -7,7 +7,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { findRankModule, RankEventType } from '../rank/RankModule';
+import { findRankModule, RankEventType } from '../social/rank/RankModule';
 import { EntranceRanks } from './EntranceRanks';
 import { PveEntranceConfig } from './PveEntranceConfig';
 

@@ -1,6 +1,6 @@
 import { singleton } from '#extension/base/singleton';
 import type { RankingSubType_Ranking_Enum, RankingType_Ranking_Enum } from '#proxy/RankingProto';
-import { findRankModule } from '../rank/RankModule';
+import { findRankModule } from '../social/rank/RankModule';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceTipColor, tipColors } from './tipColors';
 

@@ -9,7 +9,7 @@ import { toList } from '#extension/collection/List';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/listening';
 import type { CanyonModule, ChampionModule, DailyFortressModule } from '#module/entrance/openInfos';
-import type { RankEventType, RankModule } from '#module/rank/RankModule';
+import type { RankEventType, RankModule } from '#module/social/rank/RankModule';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { lendModule } from '../../harness/lendModule';

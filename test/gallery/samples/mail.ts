@@ -1,6 +1,6 @@
 import { TimerManager } from '#core/time/TimerManager';
-import { MailModule } from '#module/mail/MailModule';
-import type { Mail } from '#module/mail/mailTexts';
+import { MailModule } from '#module/social/mail/MailModule';
+import type { Mail } from '#module/social/mail/mailTexts';
 import { EMailStatus_Mail_Enum as Status } from '#proxy/MailProto';
 import type { Samples } from '../views';
 

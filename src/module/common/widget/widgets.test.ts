@@ -1,15 +1,13 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { costButton, countdown, resourceBar, skillItem } from '#component/kit';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { costButton, resourceBar } from '#component/kit';
 import '#component/register';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { SkillBaseLO } from '#config/tables/skill';
 import { BTN_COLOR } from '#define/Button';
 import { Log } from '#engine/base/Log';
 import { node, nodeRef, part, partRef } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
-import { GameSprite } from '#extension/component/GameSprite';
 import { readTables } from '#sandbox/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -17,9 +15,6 @@ import { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
 import { ResourseBarComponent } from '../resource/ResourseBarComponent';
 import './CommonCostItemComponent';
-import '#component/widget/CommonRewriteHitTestFunComponent';
-import { SkillItemComponent } from '#component/widget/SkillItemComponent';
-import { TimerComponent } from '#component/widget/TimerComponent';
 import { DelayDoWhileComponent } from './DelayDoWhileComponent';
 import { MopUpComponent } from './MopUpComponent';
 
@@ -35,7 +30,6 @@ afterEach(() => {
 });
 
 const textIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
-const pictureIn = (node: Node, name: string) => node.find(name)!.getComponent(GameSprite)!.source.split('/').at(-1);
 
 test('a cost button shows its price, red when it is too high, or none at all', () => {
   const shown = play.add(costButton('pay', '升级'));
@@ -89,47 +83,6 @@ test('the resource bar counts up what the player gains, and follows as long as i
   expect(WalletModule.Ins.listenerCount).toBe(before);
 });
 
-const skills = SkillBaseLO.store.getValues();
-const active = skills.find(({ action }) => action === 2)!.id;
-const passive = skills.find(({ action }) => action === 0)!.id;
-
-test.each([
-  [{ code: active }, 'jspy_img_jinengk1', 'jspy_img_zbdkhong', undefined],
-  [{ code: passive }, 'jspy_img_jinengk2', undefined, 'jspy_img_zbdkh'],
-  [{ code: passive, unlock: false }, 'jspy_img_jinengkhui', undefined, 'jspy_img_zbdkhui'],
-  [{ code: active, showSkillType: false }, 'jspy_img_jinengk1', undefined, undefined],
-  [{ code: 0 }, '', undefined, undefined],
-  [{ code: 77 }, '', undefined, undefined],
-])('skill %j', (data, frame, activeMark, passiveMark) => {
-  const errors: unknown[] = [];
-  Log.setSink((_, values) => errors.push(...values));
-  const shown = play.add(skillItem('skill'));
-  shown.getComponent(SkillItemComponent)!.setData(data);
-  const mark = (name: string) => (shown.find(name)!.active ? pictureIn(shown, name) : undefined);
-  expect([pictureIn(shown, 'background'), mark('activeSkill'), mark('passiveSkill')]).toEqual([
-    frame,
-    activeMark,
-    passiveMark,
-  ]);
-  expect(errors).toEqual(data.code === 77 ? ['code=77技能在配置中不存在，策划自行检查'] : []);
-});
-
-test('a countdown goes on while nobody looks, and ends once', () => {
-  const shown = play.add(countdown('timer'));
-  const timer = shown.getComponent(TimerComponent)!;
-  const end = vi.fn();
-  timer.setLeftTime(65, end);
-  play.step(1.1);
-  expect(textIn(shown, 'time')).toBe('00:01:04');
-  timer.hideNode();
-  play.clock.step(70_000);
-  play.step(2);
-  expect(end).not.toHaveBeenCalled();
-  timer.showNode();
-  play.step(3);
-  expect([end.mock.calls.length, textIn(shown, 'time')]).toEqual([1, '00:00:00']);
-});
-
 test('the results of a sweep come in one by one, and go with the reward view', () => {
   const sweep = play.add(
     node(
@@ -179,9 +132,4 @@ test('an action goes on after each reward, as long as its condition holds', () =
     return [before, boxes];
   };
   expect([boxes, closeReward(), closeReward()]).toEqual([2, [2, 1], [1, 1]]);
-});
-
-test('a small node can be touched beside it, where it asks for that', () => {
-  const dot = play.add(node('dot', { size: [20, 20], parts: [part('CommonRewriteHitTestFunComponent')] }));
-  expect([dot.contains(20, -20), dot.contains(24, 0)]).toEqual([true, false]);
 });

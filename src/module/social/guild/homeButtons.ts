@@ -4,7 +4,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons } from '../common/HomeButton';
+import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
 
 interface GuildModule {
   isJoinGuild(): boolean;

@@ -2,7 +2,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as MailProto from '#proxy/MailProto';
-import { EntityDataParser } from '../entity/EntityDataParser';
+import { EntityDataParser } from '../../entity/EntityDataParser';
 import { MailModule } from './MailModule';
 
 @ProxyRegister

@@ -15,7 +15,7 @@ import { AddPersonalMail_Mail_C2S, NewMailP_Mail_S2C } from '#proxy/MailProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Player } from '#sandbox/Player';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
-import { WalletModule } from '../wallet/WalletModule';
+import { WalletModule } from '../../wallet/WalletModule';
 import { MailDetailPanel } from './MailDetailPanel';
 import { MailMainPanel } from './MailMainPanel';
 import { MailModule } from './MailModule';

@@ -1,5 +1,5 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { BUTTON_TYPE, type HomeButtons, toView } from '../common/HomeButton';
+import { BUTTON_TYPE, type HomeButtons, toView } from '../../common/HomeButton';
 
 export default {
   RANK: {
