@@ -145,7 +145,7 @@ export class Main extends Component {
   }
 
   private initUI(features: Features): void {
-    const { CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel, loadScreens } = features;
+    const { CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel, loadAhead } = features;
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
     const scenes = new Node('BattleRoot');
@@ -159,8 +159,7 @@ export class Main extends Component {
     this.checkAndOpenAnnouncement();
     if (engine.viewport.hasSides) UIMgr.Ins.openByName('BackGroundView', UILayerType.SideCover);
     UIMgr.Ins.open(PowerSavePanel, UILayerType.SideCover);
-    // Whoever opens a screen before asks for them again, and hears of a failure.
-    loadScreens().catch((error) => LogMgr.logError('The screens can’t be loaded:', error));
+    GameMgr.Ins.own(loadAhead());
   }
 
   /** Shows what is new, unless the player has seen it. Where the notices are closed, they count as seen. */

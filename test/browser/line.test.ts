@@ -7,11 +7,11 @@ playInBrowser();
 /** What a slow line of 1.5 Mbit/s brings in a second. Busy machines make times useless here, so the bytes are counted. */
 const second = 187 * 1024;
 
-/** All that was asked for before the player had signed in, but for the characters: they come when their screens stand. */
+/** All that was asked for before the player was at home, but for the characters: they come when their screens stand. */
 const bytesSoFar = () =>
   game.page.evaluate<number>(`(() => {
     const files = performance.getEntriesByType('resource').filter(({ name }) => !name.includes('/model/'));
-    const end = files.find(({ name }) => name.includes('name=LoginSucc&'))?.startTime ?? Infinity;
+    const end = files.find(({ name }) => name.includes('/assets/screens-'))?.startTime ?? Infinity;
     return files.reduce((sum, { startTime, encodedBodySize }) => sum + (startTime <= end && encodedBodySize), 0);
   })()`);
 
@@ -31,6 +31,8 @@ test.each([1, 2])('density %i: the agreement needs what the page names, home lit
   expect(await bytesSoFar()).toBeLessThan(3 * second);
 
   await page.unrouteAll();
+  // The pictures that all other screens need.
+  await page.route(`${host.address}content/resources/page*`, (route) => route.abort());
   await page.reload();
   await game.untilOpen('NoticeBoardPanel');
   await game.tap('btn_sure');

@@ -1,6 +1,4 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { LoginMgr } from '#core/login/LoginMgr';
-import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { NoticeType } from '#core/notice/NoticeType';
 import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { SDKMgr } from '#core/sdk/SDKMgr';
@@ -26,7 +24,6 @@ import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { fitMiniGameHost } from './home/fitMiniGameHost';
 import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
-import { loadAhead } from './home/loadAhead';
 import { openChat } from './home/neighbours';
 import { openRewardPreview, showCanyonPlate, showCupPlate } from './home/plates';
 
@@ -52,7 +49,6 @@ export class HangUpView extends BaseView {
   }
 
   override addEvents(): void {
-    this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, () => this.own(loadAhead()));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.onLevelUp);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateButtons));

@@ -11,7 +11,9 @@ import { View } from '#extension/view/View';
 import { menuStates } from '../../common/menuStates';
 import { MainBtnConfig } from './MainBtnConfig';
 
-/** One of each page on which common things lie: data puts them onto most screens. */
+/** It lies on the page that nearly all screens need. */
+const commonPicture = 'resources/ui/common/btn/back';
+/** One of each page on which common things lie: data puts them onto many screens. */
 const things = ['shuzhi/gold', 'shuzhi/gift'];
 /** What is locked or claimed would be seen in its own colours first. */
 const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
@@ -25,8 +27,8 @@ const firstViews = [
 const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];
 
 /**
- * Loads quietly, one after another, what the player will soon ask for, so that it opens at the first tap: what red dots point
- * at comes first. It stays until the result is called.
+ * Loads quietly, one after another, what the player will soon ask for, so that it opens at the first tap: first what red dots
+ * point at. It stays until the result is called.
  */
 export function loadAhead(): () => void {
   const resources = ResourceManager.sInstance;
@@ -37,7 +39,7 @@ export function loadAhead(): () => void {
     new Promise<void>((done) => {
       if (isOver) return;
       loadId = resources.load(path, type, (_, asset) => {
-        if (asset) {
+        if (asset && !isOver) {
           resources.cacheAsset(asset);
           held.push(asset);
         }
@@ -49,6 +51,10 @@ export function loadAhead(): () => void {
     if (type.prototype instanceof View) await load((new type() as View).skinName, Layout);
   };
   const loadAll = async () => {
+    // All screens come with the first one. By then the red dots are lit.
+    const screens = ClassUtils.load(firstViews[0]);
+    void load(commonPicture, SpriteFrame);
+    await screens;
     for (const name of pointedAt()) await loadView(name);
     for (const path of things) await load(path, SpriteFrame);
     for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
