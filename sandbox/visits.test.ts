@@ -11,7 +11,7 @@ import { onVisit } from './visits';
 
 let heard: string[] = [];
 let troubled: Player | undefined;
-for (const step of ['leaving', 'coming', 'newDay'] as const)
+for (const step of ['leaving', 'coming', 'today', 'newDay'] as const)
   onVisit(step, (player) => {
     if (player === troubled) throw new Error('as planned');
     heard.push(step);
@@ -41,18 +41,18 @@ test('features hear who comes, who goes, and once a day that it begins, before t
     session = signIn();
     old.end();
   };
-  expect(heard).toEqual(['newDay', 'coming']);
+  expect(heard).toEqual(['newDay', 'today', 'coming']);
   troubled = neighbour.player;
   for (const [what, happen, expected] of [
     ['the request comes twice', () => signIn(session), ['coming']],
     ['another device', comeElsewhere, ['closed', 'coming']],
     ['noon', () => pass(4 * HOUR), []],
-    ['midnight, which fails for somebody else', () => pass(12 * HOUR), ['newDay']],
+    ['midnight, which fails for somebody else', () => pass(12 * HOUR), ['newDay', 'today']],
     ['a lost line', () => session.end(), ['leaving']],
     ['the same day', () => (session = signIn()), ['coming']],
     ['another account on his line', () => session.signIn(neighbour.player), ['leaving']],
     ['days without him', () => pass(2 * DAY), []],
-    ['another day', () => signIn(), ['newDay', 'coming']],
+    ['another day', () => signIn(), ['newDay', 'today', 'coming']],
   ] as const) {
     heard = [];
     happen();

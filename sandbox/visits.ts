@@ -9,8 +9,10 @@ type Step = (player: Player) => void;
 const steps = {
   /** What the player is owed from before: since an update, or by something that ended without him. */
   arrears: [] as Step[],
-  /** Once a day: on the first sign-in, or at midnight for whoever is online. */
+  /** Once a day, on the first sign-in or at midnight for whoever is online: what counts by days begins anew. */
   newDay: [] as Step[],
+  /** Right after it: what happens on each day that he is here, and counts for it. */
+  today: [] as Step[],
   /** On each sign-in: what happened meanwhile. */
   coming: [] as Step[],
   leaving: [] as Step[],
@@ -35,6 +37,7 @@ function beginDay(player: Player): void {
   if (visits(player).lastDay === today) return;
   visits(player).lastDay = today;
   take(player, 'newDay');
+  take(player, 'today');
 }
 
 function take(player: Player, step: keyof typeof steps): void {

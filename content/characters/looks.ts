@@ -78,7 +78,7 @@ export type Weapon =
   | 'sword'
   | 'wand';
 
-export type Mood = 'bold' | 'sweet' | 'calm';
+export type Mood = 'bold' | 'sweet' | 'calm' | 'wild';
 
 export type Pair = readonly [light: string, dark: string];
 

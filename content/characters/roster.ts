@@ -102,22 +102,36 @@ export const KEEPERS = entries('keeper', [
 
 // biome-ignore format: one character a line
 export const FOES = entries('foe', [
-  ['foe_foam', '泡泡怪', 'tank', 1, { foe: 'foam' }],
+  ['foe_foam', '泡泡怪', 'tank', 3, { foe: 'foam' }],
   ['foe_foam_pink', '草莓泡泡怪', 'support', 3, { foe: 'foam', tint: ['#FFB3D1', '#D95C95'] }],
-  ['foe_storm', '雷云怪', 'mage', 2, { foe: 'storm' }],
-  ['foe_storm_dark', '暴雨怪', 'mage', 4, { foe: 'storm', tint: ['#7FA0D8', '#34508F'] }],
+  ['foe_foam_ice', '冰沙泡泡怪', 'tank', 3, { foe: 'foam', tint: ['#E6FBFF', '#7FC4DE'] }],
+  ['foe_storm', '雷云怪', 'mage', 3, { foe: 'storm' }],
+  ['foe_storm_dark', '暴雨怪', 'mage', 3, { foe: 'storm', tint: ['#7FA0D8', '#34508F'] }],
   ['foe_cat', '大盗猫', 'assassin', 3, { foe: 'cat' }],
-  ['foe_cat_red', '赤爪猫', 'warrior', 4, { foe: 'cat', tint: ['#C0567E', '#7E2F57'] }],
+  ['foe_cat_red', '赤爪猫', 'warrior', 3, { foe: 'cat', tint: ['#C0567E', '#7E2F57'] }],
+  ['foe_cat_ginger', '橘胖猫', 'tank', 3, { foe: 'cat', tint: ['#F2A04A', '#B8621F'] }],
+  ['foe_cat_night', '月影猫', 'assassin', 3, { foe: 'cat', tint: ['#5F86C4', '#2B4880'] }],
   ['foe_vacuum', '吸尘怪', 'warrior', 3, { foe: 'vacuum' }],
-  ['foe_vacuum_green', '毒雾吸尘怪', 'shooter', 4, { foe: 'vacuum', tint: ['#58C2A4', '#23776E'] }],
-  ['foe_flea', '铁头跳蚤', 'shooter', 1, { foe: 'flea' }],
-  ['foe_flea_blue', '冰壳跳蚤', 'assassin', 2, { foe: 'flea', tint: ['#86B4F2', '#4567B4'] }],
+  ['foe_vacuum_green', '毒雾吸尘怪', 'shooter', 3, { foe: 'vacuum', tint: ['#58C2A4', '#23776E'] }],
+  ['foe_vacuum_gold', '镀金吸尘怪', 'tank', 3, { foe: 'vacuum', tint: ['#FFD76A', '#C98A1E'] }],
+  ['foe_flea', '铁头跳蚤', 'shooter', 3, { foe: 'flea' }],
+  ['foe_flea_blue', '冰壳跳蚤', 'assassin', 3, { foe: 'flea', tint: ['#86B4F2', '#4567B4'] }],
+  ['foe_flea_moss', '青苔跳蚤', 'support', 3, { foe: 'flea', tint: ['#A6CF5C', '#55802F'] }],
+  ['foe_flea_ember', '火炭跳蚤', 'shooter', 3, { foe: 'flea', tint: ['#FF9A5C', '#B23A2A'] }],
+  ['foe_flea_glow', '萤光跳蚤', 'mage', 3, { foe: 'flea', tint: ['#F4F58A', '#8FA838'] }],
+  ['foe_wolf', '雪狼', 'assassin', 3, { breed: 'husky', coat: 'silver', wear: 'vest', weapon: 'dagger', mood: 'wild', cloth: ['#5B6C94', '#333F63'] }],
+  ['foe_wolf_seer', '雪狼巫师', 'mage', 3, { breed: 'husky', coat: 'silver', wear: 'robe', hat: 'hood', weapon: 'staff', mood: 'wild', cloth: ['#7A5FB0', '#45316F'] }],
+  ['foe_guard', '城堡铁卫', 'tank', 3, { breed: 'bulldog', coat: 'black', wear: 'heavy', hat: 'helm', weapon: 'axe', shield: true, mood: 'wild', cloth: ['#6A5A94', '#3A2F5E'] }],
+  ['foe_archer', '城堡弓卫', 'shooter', 3, { breed: 'dalmatian', wear: 'vest', hat: 'hood', weapon: 'bow', mood: 'wild', cloth: ['#6A5A94', '#3A2F5E'] }],
 ]);
 
 // biome-ignore format: one character a line
 export const BOSSES = entries('boss', [
   ['boss_vacuum', '吸尘魔王', 'warrior', 6, { foe: 'vacuum', tint: ['#A06BE8', '#55319E'], crown: true }],
   ['boss_cat', '盗猫女王', 'assassin', 6, { foe: 'cat', tint: ['#3F4A8C', '#232B5C'], crown: true }],
+  ['boss_foam', '泡泡大王', 'tank', 6, { foe: 'foam', tint: ['#8FF0D2', '#2C9C93'], crown: true }],
+  ['boss_storm', '雷霆大帝', 'mage', 6, { foe: 'storm', tint: ['#F08A8A', '#9A3565'], crown: true }],
+  ['boss_flea', '跳蚤将军', 'shooter', 6, { foe: 'flea', tint: ['#F0607A', '#93264E'], crown: true }],
 ]);
 
 /** What foes guard at the end of a stage: the tower strikes back, the crystal hardly does. */

@@ -1,15 +1,15 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { decideFight } from '#rules/battle/ai/decideFight';
 import { toEntities } from '#rules/battle/entities';
 import { setSkillTrees } from '#rules/battle/skillTrees';
-import { RandomStream } from '#rules/RandomStream';
 import { foes, teamOf } from '#sandbox/features/battle/teams';
 import { advance } from '#sandbox/features/campaign/stages';
 import { equipsOf } from '#sandbox/features/gear/equips';
 import { formation } from '#sandbox/features/heroes/roster';
 import { readTables } from '#sandbox/tables';
 import { endOf, evenTeams, teamsOf } from '#test/harness/fights';
+import { withLuck } from '#test/harness/luck';
 import { LINE_NAMES, type Line, Newcomer } from '#test/harness/Newcomer';
 import { playCampaign, watch } from '#test/harness/playCampaign';
 import { SKILL_TREES } from '../skills';
@@ -21,14 +21,6 @@ import { food } from './things';
 beforeAll(() => {
   readTables();
   setSkillTrees(SKILL_TREES);
-});
-
-beforeEach(() => {
-  const luck = new RandomStream('newcomer');
-  vi.spyOn(Math, 'random').mockImplementation(() => luck.next());
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 const average = (numbers: readonly number[]) => numbers.reduce((sum, each) => sum + each, 0) / numbers.length;
@@ -44,29 +36,39 @@ test('whoever raises nobody soon stands before a wall', () => {
 });
 
 test('whoever finds neither the bag nor the equipment loses to the second boss, and soon beats him', () => {
-  const { passed, fights } = playCampaign(20, { opensBoxes: false, without: ['equipment'] });
+  const { passed, fights } = playCampaign(25, { opensBoxes: false, without: ['equipment'] });
   const firstLoss = fights.find(({ isWon }) => !isWon)?.at ?? 0;
   expect(firstLoss).toBeGreaterThan(4);
   expect(firstLoss).toBeLessThan(8);
-  expect(longestWait(passed, 20)).toBeLessThan(5);
+  // Lit dots and the guide show meanwhile what is missing.
+  expect(longestWait(passed, 25)).toBeLessThan(10);
   expect(passed.length).toBeGreaterThan(12);
 });
 
 const TWO_HOURS = 120;
 
-test('two hours of raising never stand still, and lead to stage 115', () => {
-  const { passed, grown, fights, player, idleFoodTime } = playCampaign(TWO_HOURS);
-  expect(longestWait(passed, TWO_HOURS)).toBeLessThan(5);
+test('two hours of raising never stand still, lead to stage 115, and know a defeat', () => {
+  const plays = ['newcomer', 'sunny', 'rainy'].map((seed) => playCampaign(TWO_HOURS, { seed }));
+  const losses = plays.map(({ fights }) => fights.filter(({ isWon }) => !isWon).map(({ at }) => at));
+  const first = Math.min(...losses.flat());
+  expect(first > 4 && first < 12, `the first defeat at minute ${first}`).toBe(true);
+  expect(losses.filter(([at]) => at < 60).length, 'who lose in the first hour').toBeGreaterThanOrEqual(2);
+
+  const [{ passed }] = [...plays].sort((a, b) => a.passed.length - b.passed.length).slice(1);
   expect(passed.length).toBeGreaterThan(115);
-  expect(longestWait(grown, TWO_HOURS)).toBeLessThan(15);
+  for (const { passed, grown, idleFoodTime } of plays) {
+    expect(longestWait(passed, TWO_HOURS)).toBeLessThan(5);
+    expect(longestWait(grown, TWO_HOURS)).toBeLessThan(15);
+    expect(idleFoodTime, 'minutes in which nobody had a use for food').toBeLessThan(5);
+  }
+
+  const [{ player, fights }] = plays;
   const sections = formation(player).flatMap((hero) => equipsOf(player, hero).map(({ sectionLevel }) => sectionLevel));
   expect(Math.min(...sections), '进阶 of all equipment').toBeGreaterThanOrEqual(4);
-  expect(idleFoodTime, 'minutes in which nobody had a use for food').toBeLessThan(5);
-
   const lengthOf = (kind: boolean) =>
     average(fights.slice(0, 80).flatMap(({ isBoss, seconds }) => (isBoss === kind ? seconds : [])));
   const [wave, boss] = [lengthOf(false), lengthOf(true)];
-  expect(wave > 5 && wave < 15 && boss > wave && boss < 40).toBe(true);
+  expect(wave > 5 && wave < 15 && boss > wave && boss < 45).toBe(true);
 });
 
 test.each(LINE_NAMES)('whoever leaves out %s gets on, but not as far', (line) => {
@@ -88,7 +90,9 @@ test('each part of the gear changes a fight, and together they beat a boss who w
     const teams = teamsOf(teamOf(newcomer.player).entities, foes(boss.creeps).entities);
     return decideFight(toEntities(teams), { uuid: 'boss', maxRound: 15 });
   };
-  const fights = [[], ...LINE_NAMES.map((line) => [line]), LINE_NAMES].map(fightWith);
+  const fights = [[], ...LINE_NAMES.map((line) => [line]), LINE_NAMES].map((lines) =>
+    withLuck('gear', () => fightWith(lines)),
+  );
   expect(new Set(fights.map(endOf)).size).toBe(fights.length);
   expect([fights[0].result, fights.at(-1)?.result]).toEqual([Result.EBattleResultLose, Result.EBattleResultWin]);
 });

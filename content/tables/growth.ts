@@ -58,18 +58,27 @@ export const gearAttributes = (power: number): AttrPair[] => [
 export const teamAttributes = (power: number): AttrPair[] =>
   gearAttributes(power).map(([attr, value]) => [TEAM_ATTRIBUTES + attr, value]);
 
+/** The first hours end at this level and this stage. What lies beyond is for days and weeks. */
+const LONG_LEVEL = 100;
+export const LONG_STAGE = 120;
+const longRun = (rate: number, steps: number) => rate ** Math.max(0, steps);
+
+const levelPrice = (base: number, level: number) => round(base * level ** 1.6 * longRun(1.03, level - LONG_LEVEL));
 /** Dog food that leads out of a hero's level. */
-export const heroLevelPrice = (level: number) => round(50 * level ** 1.6);
+export const heroLevelPrice = (level: number) => levelPrice(50, level);
+export const summonerLevelPrice = (level: number) => levelPrice(25, level);
+export const equipLevelPrice = (level: number) => levelPrice(6, level);
 /** Experience that leads out of a player's level. */
 export const playerLevelExp = (level: number) => round(60 * level ** 1.5);
-export const summonerLevelPrice = (level: number) => round(25 * level ** 1.6);
-export const equipLevelPrice = (level: number) => round(6 * level ** 1.6);
 
 /** What a tap of the player does, in whole points: six in a second add a quarter to what the heroes do. */
 export const tapAttack = (level: number) => Math.round(4 + 0.5 * level);
 
 /** Dog food that five seconds on a stage give. */
 export const idleFood = (stage: number) => round(40 + 10 * stage ** 1.3);
+
+/** Dog food that an hour of the pot brings. */
+export const potHour = (stage: number) => idleFood(stage) * 720;
 
 /** Level of the enemies on a stage. */
 export const enemyLevel = (stage: number) => Math.floor(1 + (stage - 1) * 0.85);
@@ -94,11 +103,17 @@ function gearOfFoes(stage: number): number {
  * Strength of the foes on a stage, in thousandths of a hero of their level: with stars, ranks and their leader, heroes have
  * more than their levels.
  */
-export const foeStrength = (stage: number) => Math.round((620 + 45 * Math.sqrt(stage)) * gearOfFoes(stage));
-/** The first boss is met by heroes who know little; the second is the first that nobody beats at once. */
-const FIRST_BOSSES = [700, 2700];
+export const foeStrength = (stage: number) =>
+  Math.round((540 + 38 * Math.sqrt(stage)) * gearOfFoes(stage) * longRun(1.004, stage - LONG_STAGE));
+/** The first boss is met by heroes who know little; the second beats whoever has found neither his bag nor the equipment. */
+const FIRST_BOSSES = [700, 2700, 3320];
+/** Those of the first hour now and then beat everybody once. */
+const PROUD_UNTIL = 40;
 export const bossStrength = (stage: number) =>
-  FIRST_BOSSES[stage / 4 - 1] ?? Math.round((2550 + 16 * stage) * gearOfFoes(stage));
+  FIRST_BOSSES[stage / 4 - 1] ??
+  Math.round(
+    (2550 + 16 * stage) * (stage <= PROUD_UNTIL ? 1.2 : 1) * gearOfFoes(stage) * longRun(1.003, stage - LONG_STAGE),
+  );
 
 /** Two leading digits, so that no price looks random. */
 function round(value: number): number {

@@ -39,6 +39,10 @@ const HERO_SKILLS: readonly OwnSkill[] = [
   ['shiba_saint', '武圣降临', 'muscle', 'focus'],
 ];
 
+/**
+ * Reports name enemies by their place here. All bosses freeze two heroes with the same force: whoever beats one has a fair
+ * chance against the next, whatever his pack is made of.
+ */
 const ENEMY_SKILLS: readonly OwnSkill[] = [
   ['foe_foam', '洗澡时间', 'tide', 'stun'],
   ['foe_foam_pink', '草莓香波', 'heal', 'heal'],
@@ -50,10 +54,24 @@ const ENEMY_SKILLS: readonly OwnSkill[] = [
   ['foe_vacuum_green', '毒雾弥漫', 'poison', 'burn'],
   ['foe_flea', '奇痒难耐', 'dash', 'burn'],
   ['foe_flea_blue', '冰壳头槌', 'frost', 'ambush'],
-  ['boss_vacuum', '吞噬一切', 'storm', 'strike'],
-  ['boss_cat', '女王的利爪', 'bite', 'ambush'],
+  ['boss_vacuum', '冷风倒吸', 'storm', 'freeze'],
+  ['boss_cat', '女王的冷眼', 'frost', 'freeze'],
   ['fort_tower', '晶光乱射', 'stars', 'volley'],
   ['fort_crystal', '水晶之光', 'heal', 'heal'],
+  ['boss_foam', '泡泡牢笼', 'tide', 'freeze'],
+  ['boss_storm', '冰雹来袭', 'blizzard', 'freeze'],
+  ['boss_flea', '透心凉头槌', 'fist', 'freeze'],
+  ['foe_cat_ginger', '泰山压顶', 'fist', 'stun'],
+  ['foe_flea_moss', '青苔敷料', 'heal', 'heal'],
+  ['foe_flea_ember', '火星乱蹦', 'fire', 'burn'],
+  ['foe_vacuum_gold', '金光护体', 'guard', 'shield'],
+  ['foe_foam_ice', '透心凉', 'frost', 'freeze'],
+  ['foe_cat_night', '月下无影', 'bite', 'ambush'],
+  ['foe_flea_glow', '萤火迷眼', 'stars', 'silence'],
+  ['foe_wolf', '雪夜突袭', 'dash', 'strike'],
+  ['foe_wolf_seer', '风雪咒', 'blizzard', 'volley'],
+  ['foe_guard', '盾墙', 'guard', 'taunt'],
+  ['foe_archer', '万箭齐发', 'leaf', 'volley'],
 ];
 
 export interface PackMember extends Character {

@@ -4,14 +4,21 @@ import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { HeroUpgradeCostsLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { HangUpCreepLO } from '#config/tables/stage';
-import { SummonerDermaLO } from '#config/tables/summoner';
+import { SummonerDermaLO, SummonerDestinyLO } from '#config/tables/summoner';
 import { RECIPES } from '#test/harness/recipes';
 import { checkTables, ROWS } from '.';
 import { checkPrices, checkRows } from './check';
+import { checkItems } from './checkItems';
 import { thing } from './things';
 
 test('whatever a row names exists', () => {
   expect(checkTables((path) => RECIPES.has(path))).toEqual([]);
+});
+
+test('every item comes from somewhere and is good for something', () => {
+  expect(checkItems(ROWS)).toEqual([]);
+  const without = ROWS.filter(({ table }) => table !== SummonerDestinyLO);
+  expect(checkItems(without)).toEqual(['命运残卷 lacks a source or a use']);
 });
 
 test('summoner skins, guild icons and guild avatars can be told apart by their codes', () => {

@@ -19,10 +19,7 @@ export const THINGS = {
   // What raises gear
   stone: [30000107, '磨刀石', 'stone', 1, Prop.EPropTypeGemeral, '把装备磨得锃亮，装备进阶时使用。'],
   gear: [30000108, '精密齿轮', 'gear', 2, Prop.EPropTypeGemeral, '咔嗒作响的齿轮，装备高阶进阶时使用。'],
-  wood: [30000109, '老松木', 'wood', 1, Prop.EPropTypeGemeral, '结实的松木，工匠们的最爱。'],
   yarn: [30000110, '毛线团', 'yarn', 3, Prop.EPropTypeGemeral, '滚来滚去停不下来，用于修补玩具。'],
-  clover: [30000114, '四叶草', 'clover', 2, Prop.EPropTypeGemeral, '据说能带来好运。'],
-  sapling: [30000115, '小树苗', 'seedling', 2, Prop.EPropTypeGemeral, '种在联盟庭院里，慢慢长大。'],
   // Tickets, tokens and tools
   call: [30000116, '招募令', 'ticket', 4, Prop.EPropTypeGemeral, '凭此令可招募一名狗将。'],
   foodBag: [30000117, '小袋狗粮', 'food', 2, Prop.EPropTypeFixedBox, '打开后获得2000狗粮。', Use.Direct],
@@ -31,9 +28,8 @@ export const THINGS = {
   cookie: [30000120, '体力饼干', 'cookie', 3, Prop.EPropTypeGemeral, '好友互赠的饼干，占领罐头时消耗。'],
   nameCard: [30000121, '改名卡', 'letter', 4, Prop.EPropTypeGemeral, '换一个响亮的名号。'],
   horn: [30000122, '传声喇叭', 'skill/bark', 3, Prop.EPropTypeChatting, '在世界频道发言时使用。'],
-  map: [30000123, '藏宝图', 'map', 4, Prop.EPropTypeMap, '标着一个大大的叉，等待勇敢的小狗。'],
-  bossTicket: [30000124, '首领挑战券', 'trophy', 4, Prop.EPropTypeWorldBoss, '可额外挑战一次首领。'],
-  voucher: [30000125, '代金券', 'ticket_gold', 6, Prop.EPropTypeRecharge, '购买礼包时可抵扣1元。'],
+  // By this code the payment asks for it.
+  voucher: [34800001, '代金券', 'ticket_gold', 6, Prop.EPropTypeRecharge, '购买礼包时可抵扣1元。'],
   // Torches
   torch: [30000131, '竹火把', 'torch', 2, Prop.EPropTypeHangUpSystemTurret, '点燃后火把自动攻击1小时。'],
   bigTorch: [30000132, '烈焰火把', 'torch_big', 3, Prop.EPropTypeHangUpSystemTurret, '点燃后火把快速攻击1小时。'],
@@ -54,7 +50,6 @@ export const THINGS = {
   runeShard4: [30000157, '稀有符文碎片', 'rune/shard4', 5, Prop.EPropTypeGem, '集齐9个可合成一个Ⅳ级符文袋。', Use.Compound],
   runeShard5: [30000158, '史诗符文碎片', 'rune/shard5', 6, Prop.EPropTypeGem, '集齐9个可合成一个Ⅴ级符文袋。', Use.Compound],
   // Boxes
-  bigFoodBag: [30000161, '大袋狗粮', 'backpack', 3, Prop.EPropTypeFixedBox, '打开后获得20000狗粮。', Use.Direct],
   hourglass: [30000162, '两小时沙漏', 'hourglass', 4, Prop.EPropTypeRandomByHangUpSystem, '立刻获得当前关卡2小时的挂机收益。', Use.Direct],
   newcomer: [30000163, '新兵礼包', 'gift', 3, Prop.EPropTypeFixedBox, '新兵上路必备的补给。', Use.Direct],
   general: [30000164, '将军礼包', 'chest', 5, Prop.EPropTypeFixedBox, '沉甸甸的，装满将军的心意。', Use.Direct],

@@ -28,6 +28,9 @@ interface Stack {
 /** Amounts by code, and by "code/expiry" for what expires. */
 const amounts = statePart('items', (): Record<string, number> => ({}));
 
+/** Saved bags and mails may hold some that exist no more. */
+export const isItem = (code: number): boolean => ItemLO.get(code) !== undefined;
+
 /** What the player can use, the first to expire first. */
 function stacksOf(player: Player): Stack[] {
   const stacks = Object.entries(amounts(player)).map(([key, num]) => {
@@ -35,7 +38,8 @@ function stacksOf(player: Player): Stack[] {
     return { code, num, expiredDt };
   });
   const end = ({ expiredDt }: Stack) => expiredDt || Number.POSITIVE_INFINITY;
-  return stacks.filter((stack) => stack.num > 0 && end(stack) > player.now).sort((a, b) => (end(a) < end(b) ? -1 : 1));
+  const isThere = (stack: Stack) => stack.num > 0 && end(stack) > player.now && isItem(stack.code);
+  return stacks.filter(isThere).sort((a, b) => (end(a) < end(b) ? -1 : 1));
 }
 
 function change(player: Player, { code, num, expiredDt }: Stack, record: Reward | Cost): void {

@@ -3,6 +3,7 @@ import { ConfigMgr } from '#config/ConfigMgr';
 import { ConstLO } from '#config/tables/constant';
 import { DAY } from '#define/Time';
 import type { MessageOut } from '#extension/socket/ProtoModule';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MailProto from '#proxy/MailProto';
 import { dayOf } from '../day';
 import { ErrorCode, Refusal } from '../ErrorCode';
@@ -11,8 +12,10 @@ import type { Player } from '../Player';
 import { MailError } from '../refusals/mail';
 import { statePart } from '../State';
 import { grant, type Triple } from '../trade';
+import { isItem } from './bag';
 import { cardOf } from './player/card';
 
+const { EEntityTypeItem } = EEntityType_Common_Enum;
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
 
 /** What the sender says of a mail. */
@@ -65,7 +68,7 @@ feature(MailProto, {
 
   ReadMail({ player }, { uuid }) {
     const chosen = choose(player, uuid);
-    const attachs = chosen.flatMap((each) => (each.isRead ? [] : (each.attachs ?? [])));
+    const attachs = chosen.flatMap((each) => (each.isRead ? [] : attachsOf(each)));
     for (const each of chosen) each.isRead = true;
     return { uuids: uuidsOf(chosen), clientReward: grant(player, attachs) };
   },
@@ -130,14 +133,18 @@ function choose(player: Player, uuid = ''): Mail[] {
 }
 
 /** Nothing is lost with it. */
-const isSpent = ({ isRead, attachs }: Mail): boolean => isRead || !attachs?.length;
+const isSpent = (mail: Mail): boolean => mail.isRead || attachsOf(mail).length === 0;
+
+const attachsOf = ({ attachs = [] }: Mail): readonly Triple[] => attachs.filter(isThere);
+
+const isThere = ([type, code]: Triple): boolean => type !== EEntityTypeItem || isItem(code);
 
 const uuidsOf = (mails: readonly Mail[]): string[] => mails.map(({ uuid }) => uuid);
 
 const toRecord = ({ propertys, attachs, isRead, ...rest }: Mail) => ({
   ...rest,
   propertys: JSON.stringify(propertys),
-  attachs: JSON.stringify(attachs),
+  attachs: JSON.stringify(attachs?.filter(isThere)),
   status: isRead ? Status.EMailStatusRead : Status.EMailStatusUnread,
 });
 

@@ -5,6 +5,8 @@ import type { EntityTriple } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { UnlockLO } from '#config/tables/module';
+import type { Quality } from '#content/characters/looks';
+import { heroAttributes } from '#content/tables/growth';
 import { FORMATION_SIZE } from '#define/Hero';
 import { Json } from '#extension/collection/Json';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
@@ -45,6 +47,17 @@ const LINES = {
 export type Line = keyof typeof LINES;
 export const LINE_NAMES = Object.keys(LINES) as Line[];
 
+const BOXES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeRandomByHangUpSystem];
+
+/** A pack that plays well together isn't torn apart for less. */
+const CLEARLY = 1.1;
+
+/** How much colour and stars make of a hero, whatever its job. */
+function talentOf({ code }: Hero): number {
+  const { color = 1, initStar = 1 } = HeroLO.get(code) ?? {};
+  return heroAttributes('warrior', color as Quality, initStar).base[0][1];
+}
+
 /** Somebody new who follows the red dots: opens whatever comes, and raises whatever can be raised. */
 export class Newcomer {
   readonly player: Player;
@@ -52,8 +65,11 @@ export class Newcomer {
   steps = 0;
   private readonly session;
 
+  /** The first evening: it is eight where the server is. */
+  private time = Date.UTC(2026, 0, 1, 12);
+
   constructor(private readonly habits: Habits = {}) {
-    const server = new GameServer({ store: new MemoryStore(), log: () => {} });
+    const server = new GameServer({ store: new MemoryStore(), log: () => {}, clock: () => this.time });
     this.session = server.connect({ send() {}, close() {} });
     this.player = openAccount(server.world, 1, 'newcomer');
     this.session.signIn(this.player);
@@ -61,6 +77,10 @@ export class Newcomer {
     this.player.client = undefined;
     this.ask(ReadMail_Mail_C2S, {});
     this.take([]);
+  }
+
+  wait(seconds: number): void {
+    this.time += seconds * 1000;
   }
 
   take(rewards: readonly EntityTriple[]): void {
@@ -83,6 +103,8 @@ export class Newcomer {
 
   private raiseHeroes(): boolean {
     while (this.raiseLeader() || formation(this.player).some((hero) => this.raiseHero(hero))) {}
+    // What the pack has no use for makes others fit to join it.
+    while (heroesOf(this.player).some((hero) => this.addStar(hero))) this.lineUp();
     const next = this.mostBehind();
     if (!next) return false;
     if (!this.canPay(next.cost)) return true;
@@ -101,19 +123,18 @@ export class Newcomer {
     for (const { code, num } of items(this.player).items) {
       const type = ItemLO.get(code)?.type;
       if (type === Prop.EPropTypeSelectBox) this.ask(UseSelectBox_Bag_C2S, { code, num, index: 0 });
-      if (type === Prop.EPropTypeFixedBox || type === Prop.EPropTypeRandomBox) this.ask(UseProp_Bag_C2S, { code, num });
+      if (type && BOXES.includes(type)) this.ask(UseProp_Bag_C2S, { code, num });
     }
   }
 
-  /** Where no place is free, a better hero takes over that of a lesser one, with all that it has learnt. */
+  /** Where no place is free, a stronger hero takes over that of a weaker one, with all that it has learnt. */
   private lineUp(): void {
     const { HeroPutOn_Hero_C2S, HeroPutDown_Hero_C2S, HeroPutDownType_Hero_Enum } = HeroProto;
-    const color = ({ code }: Hero) => HeroLO.get(code)?.color ?? 0;
     for (const hero of heroesOf(this.player).filter(({ pos }) => pos === 0)) {
       const pack = formation(this.player);
-      const least = pack.reduce((a, b) => (color(a) <= color(b) ? a : b));
+      const least = pack.reduce((a, b) => (talentOf(a) <= talentOf(b) ? a : b));
       if (pack.length < FORMATION_SIZE) this.ask(HeroPutOn_Hero_C2S, { uuid: hero.uuid });
-      else if (color(least) < color(hero)) {
+      else if (talentOf(least) * CLEARLY < talentOf(hero)) {
         const type = HeroPutDownType_Hero_Enum.Inherit;
         this.ask(HeroPutDown_Hero_C2S, { uuid: least.uuid, type, heirUuid: hero.uuid });
       }
@@ -121,18 +142,23 @@ export class Newcomer {
   }
 
   private raiseHero(hero: Hero): boolean {
-    const { uuid, code, awakeLevel, sectionLevel } = hero;
+    const { uuid, awakeLevel, sectionLevel } = hero;
     const step = this.nextOf(hero);
-    const [shards] = HeroUtils.getHeroUpStarCost(code);
     if (this.canPay(Json.parse(HeroUtils.getNextAwakening(hero)?.cost))) {
       this.ask(HeroProto.AwakeHero_Hero_C2S, { uuid, awakeLevel: awakeLevel + 1 });
       return true;
     }
-    if (shards && this.completeShards(shards)) {
-      this.ask(HeroProto.HeroUpStar_Hero_C2S, { uuid, starLevel: (HeroLO.get(code)?.initStar ?? 0) + 1 });
-    } else if (step.kind === 'section' && !step.isBlocked && this.canPay(step.cost)) {
-      this.ask(HeroProto.HeroUpSection_Hero_C2S, { uuid, sectionLevel: sectionLevel + 1 });
-    } else return false;
+    if (this.addStar(hero)) return true;
+    if (step.kind !== 'section' || step.isBlocked || !this.canPay(step.cost)) return false;
+    this.ask(HeroProto.HeroUpSection_Hero_C2S, { uuid, sectionLevel: sectionLevel + 1 });
+    this.steps++;
+    return true;
+  }
+
+  private addStar({ uuid, code }: Hero): boolean {
+    const [shards] = HeroUtils.getHeroUpStarCost(code);
+    if (!shards || !this.completeShards(shards)) return false;
+    this.ask(HeroProto.HeroUpStar_Hero_C2S, { uuid, starLevel: (HeroLO.get(code)?.initStar ?? 0) + 1 });
     this.steps++;
     return true;
   }

@@ -37,6 +37,7 @@ const BROWS: Record<Mood, (dark: string) => string> = {
     line('M-27 -8l-7 -5M-28 -2l-7 -1M44 -8l6 -5M45 -2l6 -1', INK, 3.8) +
     line('M-25 -23Q-18 -27 -11 -24M42 -23Q36 -27 30 -24', dark, 4),
   calm: () => line('M-28 -22Q-18 -26 -9 -23M45 -22Q36 -26 28 -23', INK, 4.4),
+  wild: () => line('M-36 -27L-6 -13M54 -27L25 -13', INK, 8),
 };
 
 /** Eyes with their brows, one drawing for each expression. */
@@ -62,6 +63,7 @@ const ROAR =
 
 /** The mouth, one drawing for each expression. */
 export function mouths({ mask }: BreedShape, mood: Mood = 'bold') {
+  if (mood === 'wild') return { rest: ROAR + FANGS, shout: ROAR + FANGS, oh: ROUND };
   if (mask === 'jowl') return { rest: JOWLS + FANGS, shout: ROAR + JOWLS + FANGS, oh: JOWLS + FANGS };
   return { rest: mood === 'calm' ? SMILE : LAUGH, shout: LAUGH, oh: ROUND };
 }

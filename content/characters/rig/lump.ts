@@ -15,6 +15,8 @@ interface Lump {
   joints?: Record<string, Point>;
   /** Where the top of the body, its cap or crown, sits. */
   top: Point;
+  /** How far above the top a crown sits. */
+  hat?: number;
   gait: Gait;
   /** Where the light of its blows appears. */
   reach?: Point;
@@ -86,6 +88,7 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
       ],
       joints: { limbNear: [-26, -20], limbFar: [30, -16] },
       top: [8, -66],
+      hat: 34,
       gait: 'hop',
     };
   },
@@ -129,7 +132,7 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
 const REACH: Point = [96, -56];
 
 export function lumpFigure(foe: LumpKind, { tint, crown }: FoeLook): Figure {
-  const { parts, joints = {}, top, gait, reach = REACH, actions } = LUMPS[foe](tint);
+  const { parts, joints = {}, top, hat = 0, gait, reach = REACH, actions } = LUMPS[foe](tint);
   const bones: Bone[] = [
     { name: 'body', parent: 'root', at: [0, 0] },
     { name: 'lump', parent: 'body', at: [0, 0] },
@@ -139,7 +142,7 @@ export function lumpFigure(foe: LumpKind, { tint, crown }: FoeLook): Figure {
     { name: 'strike', parent: 'body', at: reach },
   ];
   const crowned: Part[] = crown
-    ? [{ name: 'crown', bone: 'cap', drawing: HATS.crown(['', '']).front, at: [top[0], top[1] + 54] }]
+    ? [{ name: 'crown', bone: 'cap', drawing: HATS.crown(['', '']).front, at: [top[0], top[1] + 54 - hat] }]
     : [];
   const strike: Part = {
     name: 'strike',

@@ -2,45 +2,51 @@ import { rows } from '#config/AssetWriter';
 import { CanyonLO } from '#config/tables/challenge';
 import type { CreepPlace } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
-import type { CharacterKind } from '../../characters/roster';
 import { bossStrength, enemyLevel, foeStrength, idleFood } from '../growth';
 import { creepId, ENEMIES, type PackMember } from '../pack';
 import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
 import { diamonds, food, thing } from '../things';
 import { TORCH_SKILLS } from './skills';
 
-/** The chapters, the places they are fought at, and their stages: the first ones are short, so that new places come soon. */
+/** The places of the campaign, their stages and who lives there. The first ones are short, so that new places come soon. */
 const CHAPTERS = [
-  ['骨头平原', 'meadow', 8],
-  ['泡泡河谷', 'canyon', 12],
-  ['野猫小巷', 'dusk', 20],
-  ['跳蚤密林', 'meadow', 40],
-  ['雷云高地', 'canyon', 40],
-  ['吸尘工厂', 'dusk', 40],
-  ['冰封湖岸', 'snow', 60],
-  ['月光原野', 'dusk', 60],
-  ['雪狼山口', 'snow', 60],
-  ['将军城堡', 'meadow', 60],
+  ['骨头平原', 'meadow', 8, ['foe_cat', 'foe_flea', 'foe_vacuum']],
+  ['泡泡河谷', 'canyon', 12, ['foe_foam', 'foe_foam_pink']],
+  ['野猫小巷', 'dusk', 20, ['foe_cat_ginger', 'foe_cat_red']],
+  ['跳蚤密林', 'meadow', 40, ['foe_flea_moss', 'foe_flea_ember']],
+  ['雷云高地', 'canyon', 40, ['foe_storm', 'foe_storm_dark']],
+  ['吸尘工厂', 'dusk', 40, ['foe_vacuum_green', 'foe_vacuum_gold']],
+  ['冰封湖岸', 'snow', 60, ['foe_foam_ice', 'foe_flea_blue']],
+  ['月光原野', 'dusk', 60, ['foe_flea_glow', 'foe_cat_night']],
+  ['雪狼山口', 'snow', 60, ['foe_wolf', 'foe_wolf_seer']],
+  ['将军城堡', 'meadow', 60, ['foe_guard', 'foe_archer']],
 ] as const;
 
-const enemies = (kind: CharacterKind) => ENEMIES.filter((enemy) => enemy.kind === kind);
-const foes = enemies('foe');
-const bosses = enemies('boss');
-const [tower] = enemies('tower');
-const [crystal] = enemies('crystal');
+const enemy = (id: string): PackMember => ENEMIES.find((each) => each.id === id)!;
+const bosses = ENEMIES.filter(({ kind }) => kind === 'boss');
+
+/** Those met last at each stage: in a place its own show up one after another, and the last ones of the place before leave. */
+const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
+  Array.from({ length }, (_, i) => {
+    const met = CHAPTERS.slice(0, chapter).flatMap(([, , , before]) => before.map(enemy));
+    const own = foes.slice(0, 1 + Math.floor((i * foes.length) / length)).map(enemy);
+    return [...met, ...own].slice(-3);
+  }),
+);
 
 /** Whoever stands in the way, in thousandths of a hero of that level. Guards stand around what they guard. */
 function wave(stage: number, round: number, rounds: number): CreepPlace[] {
   const level = enemyLevel(stage);
   const place = ({ subType }: PackMember, strength: number): CreepPlace => [creepId(subType), level, strength];
   if (rounds === 1) return [place(bosses[(stage / 4) % bosses.length], bossStrength(stage))];
+  const foes = FOES[stage - 1];
   const count = Math.min(5, 2 + Math.floor((stage + round) / 5));
   const some = (length: number) =>
-    Array.from({ length }, (_, i) => place(foes[(stage * 3 + round * 2 + i) % foes.length], foeStrength(stage)));
+    Array.from({ length }, (_, i) => place(foes[(stage + round + i) % foes.length], foeStrength(stage)));
   if (stage <= 2 || round < rounds - 1) return some(count);
   return round < rounds
-    ? [place(tower, foeStrength(stage) + 100), ...some(Math.max(1, count - 2))]
-    : [place(crystal, foeStrength(stage) + 100), ...some(count >> 2)];
+    ? [place(enemy('fort_tower'), foeStrength(stage) + 100), ...some(Math.max(1, count - 2))]
+    : [place(enemy('fort_crystal'), foeStrength(stage) + 100), ...some(count >> 2)];
 }
 
 /** All but bosses end at a crystal tower and its crystal. */
@@ -120,7 +126,7 @@ export default [
         rewards: [food(idleFood(stage) * 10)],
         fixedRewards: [diamonds(5)],
         positionType: 0,
-        avatar: foes[i % foes.length].id,
+        avatar: FOES[stage - 1][0].id,
       };
     }),
   ),

@@ -23,7 +23,7 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   // Each release names its own.
   AvatarHosts: ['avatars.example'],
   ActivityTrailer: [1767196800, 7, 0, 0, []],
-  BindPhoneRewards: [diamonds(200), food(20000)],
+  BindPhoneRewards: [diamonds(200), thing('hourglass')],
   CanyonMopUpSectionNum: 5,
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),
   CreateGuildCosts: [diamonds(500)],

@@ -21,12 +21,14 @@ const SHARDS_TO_A_HERO = 30;
 /** So many fragments make a rune. */
 const SHARDS_TO_A_RUNE = 9;
 
-/** What the boxes hold: all of it, one of it by chance, or one of it by choice. */
+/**
+ * What the boxes hold: all of it, one of it by chance, or one of it by choice. A sum of food is worth something in the first minutes
+ * only: all later boxes hold hourglasses.
+ */
 const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   foodBag: [food(2000)],
-  bigFoodBag: [food(20000)],
-  newcomer: [food(5000), diamonds(100), thing('call'), thing('torch', 2)],
-  general: [food(50000), diamonds(300), thing('call', 5), thing('steak', 5)],
+  newcomer: [thing('foodBag', 3), diamonds(100), thing('call'), thing('torch', 2)],
+  general: [thing('hourglass', 3), diamonds(300), thing('call', 5), thing('steak', 5)],
   luckyBag: [thing('bone', 20), thing('meat', 10), thing('stone', 30), thing('gear', 10), thing('steak', 2)],
   crystalBall: [thing('greenCrystal', 5), thing('blueCrystal', 3), thing('purpleCrystal'), thing('orangeCrystal')],
   heroChoice: [hero('husky_frost'), hero('shiba_ninja'), hero('poodle_rose')],
@@ -137,9 +139,7 @@ const TYPE_NAMES: Partial<Record<Prop, string>> = {
   [Prop.EPropTypeFixedBox]: '礼包',
   [Prop.EPropTypeChip]: '狗将碎片',
   [Prop.EPropTypeRecharge]: '代金券',
-  [Prop.EPropTypeWorldBoss]: '挑战券',
   [Prop.EPropTypeRedPacket]: '红包',
-  [Prop.EPropTypeMap]: '地图',
   [Prop.EPropTypeAvatar]: '头像',
   [Prop.EPropTypeFrame]: '头像框',
   [Prop.EPropTypeHeroSpirit]: '英灵',

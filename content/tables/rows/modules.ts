@@ -4,42 +4,30 @@ import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { diamonds, food } from '../things';
+import { BUDGET } from '../budget';
+import { diamonds, thing } from '../things';
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
 
-/** What opens with the player's progress; all else is open from the start. */
+/** What opens with the player's progress, beside the features of the budget; all else is open from the start. */
 const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   // Whoever has just arrived wants to play, not to read.
   [Module.Notice, beyond(1)],
   [Module.Equip, beyond(3)],
-  [Module.HeroGaCha, beyond(4)],
-  [Module.Task, beyond(5)],
   [Module.HangUpSystemTurret, beyond(6)],
-  [Module.TouchGoldHand, beyond(7)],
-  [Module.CrystalTower, beyond(8)],
   [Module.ShopMystical, beyond(10)],
   [Module.ToyMaker, beyond(12)],
   [Module.HeroArtifact, beyond(12)],
-  [Module.Friend, beyond(12)],
-  [Module.ChatWorld, beyond(12)],
   [Module.PersonalMail, [Unlock.Level, 4]],
-  [Module.Champion, beyond(16)],
-  [Module.Guild, beyond(20)],
   [Module.GuildShop, [Unlock.GuildLevel, 2]],
   [Module.Rune, beyond(28)],
-  [Module.DailyFortress, beyond(32)],
-  [Module.FriendPet, beyond(36)],
-  [Module.Canyon, beyond(40)],
-  [Module.TrialBoss, beyond(44)],
   [Module.Magical, beyond(48)],
-  [Module.SeasonArena, beyond(52)],
-  [Module.ServerBoss, [Unlock.LevelAndServerOpenDay, 30, 3]],
-  [Module.GuildWar, [Unlock.LevelAndGuildLevel, 40, 3]],
-  [Module.WonderfulActivity, [Unlock.Level, 3]],
   [Module.TimeLimitActivity, [Unlock.Level, 5]],
-  ...[1, 2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, beyond(12 + 8 * can)] as const),
+  ...[2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, beyond(12 + 8 * can)] as const),
+  ...Object.values(BUDGET).flatMap(({ opens, modules }) =>
+    modules.map((module) => [module, typeof opens === 'number' ? beyond(opens) : opens] as const),
+  ),
 ];
 
 /** Announced on the home screen when they open: [module, icon, name, words]. */
@@ -135,7 +123,7 @@ export default [
     EntranceTimeLO,
     (
       [
-        [Module.Canyon, [1, 6], '周一至周六开放', [food(20000)]],
+        [Module.Canyon, [1, 6], '周一至周六开放', [thing('hourglass')]],
         [Module.SeasonArena, [1, 7], '周一至周日开放', [diamonds(100)]],
         [Module.TrialBoss, ALL_WEEK, '每日开放', [diamonds(50)]],
       ] as const

@@ -8,7 +8,7 @@ import {
   ShopType_Shop_Enum as Shop,
   ShopWorkType_Shop_Enum as Work,
 } from '#proxy/ShopProto';
-import { devotion, diamonds, food, thing } from '../things';
+import { devotion, diamonds, thing } from '../things';
 
 type Goods = readonly [
   id: number,
@@ -19,18 +19,18 @@ type Goods = readonly [
   limit?: readonly [Limit, number],
 ];
 
-/** What shops sell. */
+/** What shops sell. Whatever makes heroes stronger has a limit. */
 export const GOODS: readonly Goods[] = [
-  [1001, Shop.ShopTypeToyGash, '普通代币', thing('coin'), diamonds(30)],
-  [1002, Shop.ShopTypeToyGash, '高级代币', thing('goldCoin'), diamonds(80)],
+  [1001, Shop.ShopTypeToyGash, '普通代币', thing('coin'), diamonds(30), [Limit.Daily, 10]],
+  [1002, Shop.ShopTypeToyGash, '高级代币', thing('goldCoin'), diamonds(80), [Limit.Daily, 5]],
   [1003, Shop.ShopTypeRefresh, '竹火把', thing('torch'), diamonds(20)],
   [1004, Shop.ShopTypeRefresh, '烈焰火把', thing('bigTorch'), diamonds(60), [Limit.Daily, 3]],
-  [1005, Shop.ShopTypeRefresh, '小骨头', thing('bone', 20), food(8000), [Limit.Daily, 5]],
+  [1005, Shop.ShopTypeRefresh, '小骨头', thing('bone', 20), diamonds(10), [Limit.Daily, 5]],
   [1006, Shop.ShopTypeRefresh, '带骨肉', thing('meat', 10), diamonds(40), [Limit.Daily, 5]],
   [1007, Shop.ShopTypeRefresh, '将军牛排', thing('steak', 5), diamonds(100), [Limit.Daily, 2]],
   [1008, Shop.ShopTypeRefresh, '招募令', thing('call'), diamonds(120), [Limit.Daily, 5]],
-  [1009, Shop.ShopTypeRefresh, '大袋狗粮', thing('bigFoodBag'), diamonds(50), [Limit.Daily, 3]],
-  [1010, Shop.ShopTypeRefresh, '磨刀石', thing('stone', 50), food(10000), [Limit.Daily, 5]],
+  [1009, Shop.ShopTypeRefresh, '两小时沙漏', thing('hourglass'), diamonds(100), [Limit.Daily, 2]],
+  [1010, Shop.ShopTypeRefresh, '磨刀石', thing('stone', 50), diamonds(15), [Limit.Daily, 5]],
   [1011, Shop.ShopTypeRefresh, '精密齿轮', thing('gear', 10), diamonds(40), [Limit.Daily, 3]],
   [1012, Shop.ShopTypeRefresh, '幸运福袋', thing('luckyBag'), diamonds(30), [Limit.Daily, 10]],
   [2001, Shop.ShopTypeGuild, '招募令', thing('call'), devotion(500), [Limit.Week, 10]],

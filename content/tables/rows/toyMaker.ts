@@ -4,13 +4,16 @@ import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables
 import type { Quality } from '../../characters/looks';
 import { toysOf } from '../gear';
 import { upTo } from '../growth';
-import { diamonds, food, thing } from '../things';
+import { diamonds, thing } from '../things';
 
 type Prize = readonly [reward: EntityTriple, weight: number];
 
-/** All toys of a quality share its weight. */
+/** All toys of a quality share its weight, to the last ten-thousandth. */
 const toys = (color: Quality, weight: number): Prize[] =>
-  toysOf(color).map((toy, _, all) => [toy, Math.round(weight / all.length)]);
+  toysOf(color).map((toy, i, { length }) => {
+    const upTo = (count: number) => Math.round((weight * count) / length);
+    return [toy, upTo(i + 1) - upTo(i)];
+  });
 
 /** What the two machines hold, in ten-thousandths. */
 export const PRIZES: readonly (readonly Prize[])[] = [
@@ -21,7 +24,7 @@ export const PRIZES: readonly (readonly Prize[])[] = [
     ...toys(6, 200),
     [thing('yarn', 2), 3000],
     [thing('bone', 5), 1000],
-    [food(2000), 1000],
+    [thing('torch'), 1000],
   ],
   [
     ...toys(4, 1800),

@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { PublicBuyCostLO, VipLO, VipUpgradeLO } from '#config/tables/vip';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { gearAttributes } from '../growth';
-import { diamonds, food, thing } from '../things';
+import { diamonds, thing } from '../things';
 
 /** The row that says which privileges the VIP pages list. */
 const SHOWN = 999999;
@@ -49,7 +49,7 @@ export default [
     EXPERIENCE.map((exp, level) => ({
       level,
       exp,
-      gifts: [thing('call', 1 + level), food(5000 * (level + 1)), thing('hourglass', 1 + Math.floor(level / 3))],
+      gifts: [thing('call', 1 + level), thing('hourglass', 2 + Math.floor(level / 2))],
       costs: [diamonds(60 * level)],
       discount: level ? 30 : 0,
       wholeLifeCardEmailRewards: [diamonds(50 + 10 * level)],

@@ -9,7 +9,7 @@ import { onVisit } from '../../visits';
 import { keepLives, lineUp } from './fights';
 import { limitOf } from './pot';
 import { progress } from './progress';
-import { passWave } from './stages';
+import { hasPassedAll, passWave } from './stages';
 
 /** Seconds in which the pack passes a stage while nobody helps it. */
 const STAGE_TIME = 600;
@@ -20,8 +20,9 @@ export function playOn(player: Player): void {
   const time = Math.min(player.now - state.reportedDt, limitOf(player));
   if (time < STAGE_TIME) return;
   for (let now = state.reportedDt + STAGE_TIME; now <= state.reportedDt + time; now += STAGE_TIME) {
+    const isAgain = hasPassedAll(player);
     if (!passStage(player, now)) break;
-    state.absence.stages++;
+    if (!isAgain) state.absence.stages++;
   }
   Object.assign(state, { reportedDt: player.now, openFight: '', lives: {} });
   if (state.absence.stages > 0) return;

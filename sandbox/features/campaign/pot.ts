@@ -1,12 +1,18 @@
 import { sumTriples } from '#config/growth/costs';
 import { ConstLO } from '#config/tables/constant';
 import { HangUpLO } from '#config/tables/stage';
+import { HOUR } from '#define/Time';
+import { EEntityType_Common_Enum } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { PotError } from '../../refusals/pot';
 import { type Triple, times, toRecords } from '../../trade';
 import { cardOf } from '../player/card';
 import { progress } from './progress';
+
+const { EEntityTypeMoney } = EEntityType_Common_Enum;
+const { EPropertyTypeGold } = EPropertyType_Property_Enum;
 
 /** The row of a stage tells what so many seconds pay. */
 const STEP = 5;
@@ -16,6 +22,23 @@ const whole = (entities: readonly Triple[]): Triple[] =>
   entities.map(([type, code, num]): Triple => [type, code, Math.floor(num + 1e-6)]).filter(([, , num]) => num > 0);
 
 const ratesOf = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
+
+/** What a feature adds to a player's pot from one moment to another, in epoch seconds. */
+export interface Addition {
+  readonly from: number;
+  readonly until: number;
+  /** Seconds that the pot fills longer. */
+  readonly limit?: number;
+  /** More food, as a share of what the stage pays. */
+  readonly foodShare?: number;
+  readonly anHour?: readonly Triple[];
+}
+
+type Source = (player: Player, since: number) => readonly Addition[];
+const sources: Source[] = [];
+
+/** A feature tells all that it has added since a moment, also what has ended meanwhile: the player may have been away. */
+export const addToPot = (source: Source): void => void sources.push(source);
 
 /** What the player's present stage pays in so many seconds. */
 export const incomeOf = (player: Player, seconds: number): Triple[] =>
@@ -34,18 +57,53 @@ export function hangUpInfo(player: Player) {
 
 /** The pot fills for so many seconds. Whoever helps adds to it until the next collection. */
 export function limitOf(player: Player): number {
-  const { limit, helpers } = progress(player);
-  return limit + helpers.length * (ConstLO.value('HangUpInviteAssistTime') ?? 0);
+  const { now } = player;
+  return limitWith(
+    player,
+    additionsOf(player, now).filter(({ from }) => from <= now),
+  );
 }
+
+function limitWith(player: Player, additions: readonly Addition[]): number {
+  const { limit, helpers } = progress(player);
+  const more = additions.reduce((sum, each) => sum + (each.limit ?? 0), 0);
+  return limit + helpers.length * (ConstLO.value('HangUpInviteAssistTime') ?? 0) + more;
+}
+
+/** Those that haven't ended before. */
+const additionsOf = (player: Player, since: number): Addition[] =>
+  sources.flatMap((source) => source(player, since)).filter(({ until }) => until > since);
 
 /** Income counts at the stage where it was earned: called before the player leaves one. */
 export function earn(player: Player, until = player.now): void {
   const state = progress(player);
   const from = Math.max(state.countedDt, state.collectedDt);
-  const steps = Math.floor((Math.min(until, state.collectedDt + limitOf(player)) - from) / STEP);
-  if (steps <= 0) return;
-  state.countedDt = from + steps * STEP;
-  state.pot = sumTriples(state.pot, times(ratesOf(state.sectionId), steps));
+  const end = from + Math.floor((until - from) / STEP) * STEP;
+  if (end <= from) return;
+  state.countedDt = end;
+  const additions = additionsOf(player, from);
+  const turns = additions.flatMap((each) => [each.from, each.until]).filter((time) => time > from && time < end);
+  const moments = [from, ...turns.sort((a, b) => a - b), end];
+  for (let i = 1; i < moments.length; i++) {
+    const running = additions.filter((each) => each.from <= moments[i - 1] && each.until > moments[i - 1]);
+    fill(player, moments[i - 1], moments[i], running);
+  }
+}
+
+/** For a time in which nothing begins or ends. */
+function fill(player: Player, from: number, until: number, additions: readonly Addition[]): void {
+  const state = progress(player);
+  const seconds = Math.min(until, state.collectedDt + limitWith(player, additions)) - from;
+  if (seconds <= 0) return;
+  const share = additions.reduce((sum, { foodShare = 0 }) => sum + foodShare, 0);
+  const rates = ratesOf(state.sectionId);
+  const more = rates.filter(([type, code]) => type === EEntityTypeMoney && code === EPropertyTypeGold);
+  state.pot = sumTriples(
+    state.pot,
+    times(rates, seconds / STEP),
+    times(more, (share * seconds) / STEP),
+    ...additions.map(({ anHour = [] }) => times(anHour, seconds / HOUR)),
+  );
 }
 
 /** Empties the pot. */

@@ -21,14 +21,17 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
     return forWave;
   }
   earn(player, now);
+  const isAgain = hasPassedAll(player);
   if (state.paidStage === sectionId) state.paidStage++;
   happened(player, Deed.HangUpSystemPassSection);
-  // Whoever has passed the last stage fights for it again.
   if (HangUpLO.get(sectionId + 1)) state.sectionId++;
   state.round = 1;
   state.lives = {};
-  return [...forWave, ...(passRewards?.triples ?? [])];
+  return isAgain ? forWave : [...forWave, ...(passRewards?.triples ?? [])];
 }
+
+/** Whoever has passed the last stage fights there on, for what its waves pay. */
+export const hasPassedAll = (player: Player): boolean => progress(player).paidStage > HangUpLO.store.length;
 
 /** Leads a player who hasn't come that far to a stage. */
 export function advance(player: Player, stage: number): void {

@@ -78,7 +78,7 @@ const tellProfile = (player: Player): void =>
   player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
 
 onFormationChange(tellProfile);
-onVisit('newDay', (player) => happened(player, Deed.LoginDay));
+onVisit('today', (player) => happened(player, Deed.LoginDay));
 standsAt(Deed.FightCap, (player) => strengthOfTeam(mainTeam(player)));
 standsAt(Deed.LevelUpTeam, (player) => levelOf(player).level);
 

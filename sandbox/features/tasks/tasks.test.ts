@@ -55,6 +55,7 @@ test('the day’s list begins anew at midnight, that of the week on Monday, and 
   const days = [];
   for (let day = 0; day < 8; day++) {
     collect(1);
+    expect(progress(Type.Daily, Deed.LoginDay), 'the sign-in counts for its day').toBe(1);
     days.push([progress(Type.Daily), progress(Type.Week), progress(Type.SecondAchievement, Deed.LoginDay)]);
     play.clock.step(24 * HOUR);
     play.network.server.tick();

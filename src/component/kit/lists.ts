@@ -98,12 +98,13 @@ export interface MixedListOptions extends Omit<Spot, 'size'>, LineUp {
   kinds: Tree[];
   /** Said where there are no entries. */
   empty?: string;
+  fadesInto?: keyof typeof grounds;
   props?: Props<Parts['MixedListComponent']>;
 }
 
 /** A scrolled list whose rows differ: a chat, a log. Each is as high as its node, so that hugs its text. */
 export function mixedList(name: string, options: MixedListOptions): Tree {
-  const { size, kinds, empty, props, gap, padding, ...spot } = options;
+  const { size, kinds, empty, fadesInto, props, gap, padding, ...spot } = options;
   const parts = [
     part('ScrollView', { content: nodeRef('list_content') }),
     part('MixedListComponent', {
@@ -113,6 +114,7 @@ export function mixedList(name: string, options: MixedListOptions): Tree {
       ...(empty && { emptyTip: nodeRef('list_empty') }),
       ...props,
     }),
+    ...(fadesInto ? [part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') })] : []),
   ];
   return node(name, { ...spot, size, parts }, [
     node('list_content', {
@@ -123,6 +125,7 @@ export function mixedList(name: string, options: MixedListOptions): Tree {
     }),
     hidden(node('list_kinds', {}, kinds)),
     ...(empty ? [hidden(nothing('list_empty', empty))] : []),
+    ...(fadesInto ? fades(size, grounds[fadesInto], false) : []),
   ]);
 }
 

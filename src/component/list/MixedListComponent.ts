@@ -52,6 +52,7 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   private readonly spares = new Map<string, Node[]>();
   private readonly places = new RowPlaces((entry) => this.templateOf(this.kindOf(entry)).height);
   private isStale = false;
+  private isOther = false;
   private isMoved = false;
   /** How high the view was at the last look, and how far it could be scrolled. */
   private room = 0;
@@ -61,8 +62,10 @@ export class MixedListComponent extends BaseComponent implements Arranging {
     return this.entries;
   }
 
+  /** Entries of which none was there before begin at the list's end, as those after an empty list do. */
   set dataProvider(entries: readonly object[]) {
     this.entries = entries;
+    this.isOther ||= !this.places.setEntries(entries);
     this.isStale = true;
   }
 
@@ -123,14 +126,14 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   private lineUp(content: Node, view: ScrollView): void {
     const { places, range, staysAtEnd } = this;
     const { y } = view.getScrollOffset();
-    const isOther = this.isStale && !places.setEntries(this.entries);
-    if (this.isStale && this.emptyTip) this.emptyTip.active = this.entries.length === 0;
+    if (this.emptyTip) this.emptyTip.active = this.entries.length === 0;
     this.isStale = false;
     places.lineUp();
     content.height = places.height;
     this.room = view.node.height;
     this.range = Math.max(0, places.height - this.room);
-    if (isOther) {
+    if (this.isOther) {
+      this.isOther = false;
       view.scrollToOffset(0, staysAtEnd ? this.range : 0);
       return;
     }

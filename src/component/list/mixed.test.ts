@@ -136,8 +136,14 @@ test('it stays at its end; whoever has scrolled up keeps his place while lines c
   pointer.up(0, -60 * speed);
   expect(jumps.slice(2).filter((jump) => Math.abs(jump) > 1)).toEqual([]);
 
-  // Another talk begins at its end.
-  give(lines(500, 560));
+  // Another talk begins at its end, and so does the same one when it is shown anew.
+  const others = lines(500, 560);
+  give(others);
+  expect(isAtEnd()).toBe(true);
+  view.scrollToTop();
+  play.step(1 / 60);
+  list.dataProvider = [];
+  give(others);
   expect(isAtEnd()).toBe(true);
   give([]);
   expect(rows()).toEqual([]);

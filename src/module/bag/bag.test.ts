@@ -2,11 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ItemLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
+import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { post } from '#sandbox/features/mail';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { grant, type Triple } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { MailModule } from '../social/mail/MailModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { BagModule, BagModuleEventType } from './BagModule';
 import { BagProxy } from './BagProxy';
@@ -95,6 +98,21 @@ test('items are used, chosen from, exchanged, combined and sold, and client and 
   expect(ask((bag) => bag.SellPropRequest({ code: STONE, num: count(STONE) }))).toEqual([]);
   expect([LUCKY_BAG, HERO_CHOICE, BLUE_SHARD, blueHero, shard, STONE].map(count)).toEqual([0, 0, 1, 3, 31, 0]);
   expectSameAsServer();
+});
+
+test('items that exist no more leave saved bags and mails without a trace', () => {
+  const gone = 30000123;
+  expect(ItemLO.get(gone)).toBeUndefined();
+  grant(game.player, [item(gone, 3)]);
+  post(game.player, {
+    key: EMailType_Mail_Enum.EMailTypeReward,
+    theme: '旧物',
+    attachs: [item(gone, 1), item(STONE, 2)],
+  });
+  game.enter();
+  expect(ask((bag) => bag.GetPlayerItemRequest())).toEqual([]);
+  expect(stacks().map(([code]) => code)).not.toContain(gone);
+  expect(MailModule.Ins.getMailList().find(({ theme }) => theme === '旧物')?.attachs).toBe(`[[3,${STONE},2]]`);
 });
 
 test('stacks of one code that expire at different times are kept apart, and the first to expire goes first', () => {

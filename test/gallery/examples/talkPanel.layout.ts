@@ -52,6 +52,7 @@ export default layout(
         size: [576, 688],
         gap: 14,
         padding: [0, 14],
+        fadesInto: 'biscuit',
         kinds: [
           said('other'),
           said('self'),

@@ -64,7 +64,7 @@ export default {
   CommonBuyTimesPanel: (): BuyTimes => {
     WalletModule.Ins.setCurrency(1, 3260);
     return {
-      itemCfg: { type: 3, code: 30000124 },
+      itemCfg: { type: 3, code: 30000116 },
       moduleId: PublicBuyCostLO.store[0].type,
       maxBuyNum: 10,
       bottom_tips: '今日还可兑换<color=#277671>10</color>次',
@@ -87,7 +87,7 @@ export default {
     enemies: [...CreepLO.store.getKeys()].slice(3, 7).map((code, i) => ({ code, level: 117 + i })),
     fightCap: 1_286_400,
     rewards: treasures,
-    cost: { type: 3, code: 30000124, num: 1 },
+    cost: { type: 3, code: 30000116, num: 1 },
     challenge: () => {},
     openList: () => {},
     moduleId: Module.DailyFortress,

@@ -10,7 +10,7 @@ const letters: Mail[] = [
   { theme: '中秋团圆礼', attachs: '[[3,30000118,300],[3,30000171,10],[3,30000101,50000]]' },
   {
     theme: '首领战排名奖励',
-    attachs: '[[3,30000124,1],[3,30000118,120],[3,30000110,1],[3,30000102,88],[3,30000103,1280000]]',
+    attachs: '[[3,30000118,120],[3,30000110,1],[3,30000102,88],[3,30000103,1280000]]',
   },
   {
     theme: '版本更新公告',
@@ -24,7 +24,7 @@ const letters: Mail[] = [
     sender: { playerId: 7, name: '奔跑的柯基<b>' },
   },
   { theme: '欢迎来到骨头平原', content: '愿你的狗粮永远吃不完。', status: Status.EMailStatusRead },
-  { theme: '联盟会战结算', attachs: '[[3,30000124,1],[3,30000118,120]]', status: Status.EMailStatusRead },
+  { theme: '联盟会战结算', attachs: '[[3,30000118,120]]', status: Status.EMailStatusRead },
 ];
 
 function makeMails(): Mail[] {

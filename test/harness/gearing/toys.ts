@@ -2,15 +2,15 @@ import { nextToy, toyStarCost } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO } from '#config/tables/toy';
 import { HeroArtifactNewUpStar_HeroArtifact_C2S, HeroArtifactPutOn_HeroArtifact_C2S } from '#proxy/HeroArtifactProto';
 import { GrabToy_ToyMaker_C2S } from '#proxy/ToyMakerProto';
-import { toyHistory, toys } from '#sandbox/features/gear/toys';
+import { hasFreeGrab } from '#sandbox/features/gear/toyMaker';
+import { toys } from '#sandbox/features/gear/toys';
 import { formation } from '#sandbox/features/heroes/roster';
 import { canPay } from '#sandbox/trade';
 import { dress, type Owner } from './dress';
 
 /** Spends all tokens, and gives the best toys to the heroes. */
 export function playWithToys({ player, ask }: Owner): void {
-  // The first grab is free, and the next free one is hours away.
-  if (!toyHistory(player).length) ask(GrabToy_ToyMaker_C2S, { code: 1, num: 1 });
+  if (hasFreeGrab(player)) ask(GrabToy_ToyMaker_C2S, { code: 1, num: 1 });
   for (const { type, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     while (canPay(player, itemCosts?.triples ?? [])) ask(GrabToy_ToyMaker_C2S, { code: type, num: 1 });
   }

@@ -126,7 +126,7 @@ test('the buy panel hands over the chosen number, once it is paid for', async ()
   const bought: number[] = [];
   const tips = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
   const open = async (maxBuyNum?: number) => {
-    const itemCfg = { type: 3, code: 30000124 };
+    const itemCfg = { type: 3, code: 30000116 };
     const buyFunc = (count: number) => void bought.push(count);
     UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, { itemCfg, moduleId, maxBuyNum, buyFunc });
     await play.settle();
@@ -139,7 +139,7 @@ test('the buy panel hands over the chosen number, once it is paid for', async ()
   await open(3);
   play.tap('btn_max');
   const text = (name: string) => play.find(name).getComponent(Label)!.string;
-  expect([text('tipsTxt'), text('costNum')]).toEqual(['兑换首领挑战券', String(priceOf(moduleId, 0, 3)!.num)]);
+  expect([text('tipsTxt'), text('costNum')]).toEqual(['兑换招募令', String(priceOf(moduleId, 0, 3)!.num)]);
   play.tap('costBtn');
   expect([bought, UIMgr.Ins.isOpen(CommonBuyTimesPanel)]).toEqual([[3], false]);
   await open(0);

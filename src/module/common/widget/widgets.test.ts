@@ -3,7 +3,6 @@ import { costButton, resourceBar } from '#component/kit';
 import '#component/register';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { BTN_COLOR } from '#define/Button';
-import { Log } from '#engine/base/Log';
 import { node, nodeRef, part, partRef } from '#engine/layout/kit';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
@@ -26,7 +25,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   play.end();
-  Log.setSink(null);
 });
 
 const textIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;

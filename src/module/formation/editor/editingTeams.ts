@@ -43,6 +43,8 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
     protected editTeam(selecter: IFormationSelecter): void {
       this._curSelecter = selecter;
       selecter.onEnd = () => this.soon(this.redraw);
+      // The team changes when the server has agreed, and not before.
+      this.board.useLocalData = false;
       this.board.setData({
         getPlaces: () => selecter.getPlaces(),
         getHeroInfoFunc: (uuid) => selecter.getHeroInfoFunc(uuid),

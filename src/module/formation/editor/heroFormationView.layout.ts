@@ -45,7 +45,7 @@ const spots = [
   [-260, -144],
 ] as const;
 
-const board = formationBoard('formation', { size: [720, 600], spots, props: { useLocalData: false } }, [
+const board = formationBoard('formation', { size: [720, 600], spots }, [
   signpost('back', '后 排', [-124, -176]),
   signpost('front', '前 排', [262, -176]),
 ]);

@@ -30,6 +30,7 @@ export class BattleFormationComponent extends BaseComponent {
 
   override onEnable(): void {
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUseUpdate, this.redraw);
+    this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, this.redraw);
     this.listen(this.formationBtn!, BtnEventType.OnTouchTap, this.openFormation);
     this.redraw();
   }

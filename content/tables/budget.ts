@@ -1,0 +1,61 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { potHour } from './growth';
+import { devotion, diamonds, food, type Thing, thing } from './things';
+
+/**
+ * What all features together give a player: one row for each, with what opens it and what it pays on a usual day, and beside
+ * that in a week. Rows of features and of unlocks take their numbers from here. Whoever needs others changes the row, and
+ * `budget.test.ts` says what that does to all the rest.
+ */
+
+/** Things by their names. Food is paid in hours of the pot, so that it never loses its worth. */
+export type Pay = { readonly [name in Thing | 'diamonds' | 'devotion' | 'potHours']?: number };
+
+interface Row {
+  /** After this stage; or else the condition of its unlock row. */
+  opens: number | readonly [Unlock, ...number[]];
+  /** What opens then. Activities open by rows of their own. */
+  modules: readonly Module[];
+  day: Pay;
+  week?: Pay;
+}
+
+// biome-ignore format: a feature a line
+export const BUDGET = {
+  signIn: { opens: [Unlock.Level, 3], modules: [Module.WonderfulActivity], day: { diamonds: 40, bone: 20 }, week: { call: 5 } },
+  recruiting: { opens: 4, modules: [Module.HeroGaCha], day: { call: 1 } },
+  tasks: { opens: 5, modules: [Module.Task], day: { diamonds: 80, call: 1, hourglass: 1, medal: 5, coin: 1, voucher: 1 }, week: { diamonds: 200, call: 3, goldCoin: 2, steak: 20, redShard: 20 } },
+  foodExchange: { opens: 7, modules: [Module.TouchGoldHand], day: { potHours: 1 / 5 } },
+  crystalTower: { opens: 8, modules: [Module.CrystalTower, Module.Ranking], day: { stone: 30, gear: 5, yarn: 5, orangeShard: 3, call: 1 / 2 } },
+  friends: { opens: 14, modules: [Module.Friend, Module.ChatWorld], day: {} },
+  championTower: { opens: 16, modules: [Module.Champion], day: { yarn: 10, potHours: 1 / 2, call: 1 / 3, goldCoin: 2 / 3 } },
+  guild: { opens: 20, modules: [Module.Guild], day: { devotion: 450, stone: 20, diamonds: 10 } },
+  cans: { opens: 20, modules: [Module.CaptureCan1], day: { hourglass: 1, diamonds: 20, coin: 1, yarn: 5 } },
+  festivalBoards: { opens: 22, modules: [], day: { redShard: 4, steak: 5, runeBag: 4, diamonds: 20 } },
+  gamesOfSkill: { opens: 22, modules: [], day: { potHours: 3 / 2, steak: 3 } },
+  fortress: { opens: 32, modules: [Module.DailyFortress], day: { medal: 5, scroll: 5, steak: 20, meat: 13, yarn: 7, coin: 1 } },
+  pets: { opens: 36, modules: [Module.FriendPet], day: { potHours: 2 } },
+  guildWar: { opens: [Unlock.LevelAndGuildLevel, 10, 2], modules: [Module.GuildWar], day: { devotion: 150 }, week: { redShard: 30, diamonds: 150, call: 2 } },
+  wildBoss: { opens: 44, modules: [Module.TrialBoss], day: { redShard: 7, heartOfFire: 10, steak: 10 } },
+  canyon: { opens: 50, modules: [Module.Canyon], day: { treasureBox: 2, diamonds: 40, potHours: 1 } },
+  arena: { opens: 52, modules: [Module.SeasonArena], day: { redShard: 8, diamonds: 50, legendShard: 1 } },
+  worldBoss: { opens: 130, modules: [Module.ServerBoss], day: { diamonds: 20, steak: 5, call: 1 / 2, devotion: 50 } },
+} as const satisfies Record<string, Row>;
+export type Feature = keyof typeof BUDGET;
+
+/** Passes, cards, VIP levels and offers together: whoever buys them all gets so many times what features pay. */
+export const BUYERS = 2;
+
+/** How many of a hundred draws bring universal shards, and how many a hero of each colour, from green to legend. */
+export const DRAWS = { shards: 40, heroes: [18, 19, 14, 7, 1.5, 0.5] } as const;
+/** Every tenth draw is red. */
+export const SURE_DRAW = 10;
+
+/** The entities behind it, as they are worth at a stage. Parts of a thing stay parts: features pay it every few days. */
+export const payAt = (stage: number, pay: Pay): EntityTriple[] =>
+  Object.entries(pay).map(([name, num]) => {
+    if (name === 'potHours') return food(Math.round(potHour(stage) * num));
+    if (name === 'diamonds') return diamonds(num);
+    return name === 'devotion' ? devotion(num) : thing(name as Thing, num);
+  });

@@ -1,0 +1,76 @@
+import type { TableRows } from '#config/AssetWriter';
+import { entityName } from '#config/schema/names';
+import { ConstLO } from '#config/tables/constant';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { BUDGET, type Feature, type Pay } from './budget';
+import { THINGS, type Thing } from './things';
+
+/** Items whose source or use comes with a feature. */
+const WAITING: Partial<Record<Thing, Feature>> = {
+  call: 'recruiting',
+  spirit: 'recruiting',
+  whiteShard: 'recruiting',
+  greenShard: 'recruiting',
+  blueShard: 'recruiting',
+  purpleShard: 'recruiting',
+  general: 'tasks',
+  foodChoice: 'tasks',
+  crystalBall: 'crystalTower',
+  greenCrystal: 'crystalTower',
+  blueCrystal: 'crystalTower',
+  purpleCrystal: 'crystalTower',
+  orangeCrystal: 'crystalTower',
+  redCrystal: 'crystalTower',
+  horn: 'friends',
+  cookie: 'cans',
+  redPacket: 'guild',
+  moonCake: 'festivalBoards',
+  lantern: 'festivalBoards',
+  candy: 'festivalBoards',
+  cake: 'festivalBoards',
+  dragonTorch: 'festivalBoards',
+  roseFrame: 'festivalBoards',
+  sunFace: 'arena',
+  dragonFace: 'arena',
+  phoenixFace: 'arena',
+};
+
+/** What items of these kinds are good for follows from the kind; all others are opened or paid with. */
+const USEFUL = [
+  ...[Prop.EPropTypeSecondChip, Prop.EPropTypeAvatar, Prop.EPropTypeFrame, Prop.EPropTypeMagicalEngrave],
+  ...[Prop.EPropTypeRecharge, Prop.EPropTypeSelectBox],
+];
+
+/** Items that nothing gives or that are good for nothing, and those that wait though they have both. */
+export function checkItems(tables: readonly TableRows[]): string[] {
+  const given = new Set(payments(Object.values(BUDGET)));
+  const spent = new Set<string>();
+  for (const { table, rows } of tables) {
+    for (const row of rows) {
+      for (const [name, column] of Object.entries(table.columns)) {
+        const isCost = /costs?$/i.test(name) || (table === ConstLO && /Expense|Costs/.test(String(row.constName)));
+        const named = table === ConstLO ? itemsIn(String(row[name])) : (column.names?.(row[name]) ?? []);
+        for (const each of named) (isCost ? spent : given).add(each);
+      }
+    }
+  }
+  return Object.entries(THINGS).flatMap(([name, [code, text, , , type, , use]]) => {
+    const item = entityName(Entity.EEntityTypeItem, code);
+    const isComplete = given.has(item) && (use !== undefined || USEFUL.includes(type) || spent.has(item));
+    const feature = WAITING[name as Thing];
+    if (isComplete) return feature ? `${text} waits for ${feature} no more` : [];
+    return feature ? [] : `${text} lacks a source or a use`;
+  });
+}
+
+const payments = (rows: readonly { day: Pay; week?: Pay }[]): string[] =>
+  rows.flatMap(({ day, week }) =>
+    Object.keys({ ...day, ...week }).flatMap((name) =>
+      name in THINGS ? entityName(Entity.EEntityTypeItem, THINGS[name as Thing][0]) : [],
+    ),
+  );
+
+/** Constants hold entities as text. */
+const itemsIn = (text: string): string[] =>
+  Array.from(text.matchAll(/\[3,(\d+),/g), ([, code]) => entityName(Entity.EEntityTypeItem, code));

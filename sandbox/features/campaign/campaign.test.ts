@@ -1,0 +1,61 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
+import { HOUR } from '#define/Time';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { Newcomer } from '#test/harness/Newcomer';
+import type { Triple } from '../../trade';
+import { playOn } from './absence';
+import { type Addition, addToPot, hangUpInfo } from './pot';
+import { progress } from './progress';
+import { passWave } from './stages';
+
+const CANDY: Triple = [Entity.EEntityTypeItem, 30000173, 2];
+let additions: readonly Addition[] = [];
+addToPot(() => additions);
+
+let newcomer: Newcomer;
+beforeEach(() => {
+  newcomer = new Newcomer();
+  additions = [];
+});
+
+test('the last stage pays for being passed once, and nobody hears of it again', () => {
+  const { player } = newcomer;
+  const last = HangUpLO.store.length;
+  const weakFoes = vi.spyOn(HangUpCreepLO, 'get').mockReturnValue(HangUpCreepLO.get(11));
+  const state = Object.assign(progress(player), { sectionId: last, paidStage: last });
+  newcomer.wait(HOUR);
+  playOn(player);
+  weakFoes.mockRestore();
+  const prizes = (rewards: readonly Triple[] = []) => rewards.filter(([type]) => type === Entity.EEntityTypeItem);
+  const prize = prizes(HangUpLO.get(last)?.passRewards?.triples);
+  expect(prize.length).toBeGreaterThan(5);
+  expect([state.absence.stages, state.sectionId]).toEqual([1, last]);
+  expect(prizes(state.absence.rewards)).toEqual(prize);
+  expect(prizes(passWave(player))).toEqual([]);
+});
+
+/** What the pot holds after twenty hours: hours of the usual food, and pieces of candy. */
+function fill(added: (now: number) => readonly Addition[]) {
+  const { player } = newcomer;
+  additions = added(player.now);
+  Object.assign(progress(player), { pot: [], collectedDt: player.now, countedDt: player.now });
+  newcomer.wait(20 * HOUR);
+  const { hangUpRewards } = hangUpInfo(player);
+  const [[, food, rate]] = HangUpLO.get(1)?.hangUpReward ?? [];
+  const numOf = (code: number) => hangUpRewards.find((each) => each.code === code)?.num ?? 0;
+  return [numOf(food) / (rate * 720), numOf(CANDY[1])];
+}
+
+test('what features add to the pot counts from its beginning to its end, also while the player is away', () => {
+  const lasting = (from: number, until: number, addition: Partial<Addition>) => (now: number) => [
+    { from: now + from * HOUR, until: now + until * HOUR, ...addition },
+  ];
+  expect(fill(() => [])).toEqual([8, 0]);
+  expect(fill(lasting(-5, 30, { limit: 4 * HOUR }))).toEqual([12, 0]);
+  // Who has gone beyond the usual limit stands still when the longer one ends.
+  expect(fill(lasting(0, 10, { limit: 4 * HOUR }))).toEqual([10, 0]);
+  expect(fill(lasting(2, 6, { foodShare: 0.5 }))).toEqual([10, 0]);
+  expect(fill(lasting(6, 30, { anHour: [CANDY] }))).toEqual([8, 4]);
+  expect(fill(lasting(-9, -1, { limit: HOUR, foodShare: 1, anHour: [CANDY] }))).toEqual([8, 0]);
+});

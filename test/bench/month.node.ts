@@ -1,0 +1,31 @@
+import { SKILL_TREES } from '#content/skills/index';
+import { setSkillTrees } from '#rules/battle/skillTrees';
+import { readTables } from '#sandbox/tables';
+import { longestStay, PLANS, type PlanName, playPlan } from '../harness/months';
+import { playDays } from '../harness/playDays';
+import type { Row } from './measure';
+
+const EVENINGS = [1, 2, 3, 7, 14, 30];
+
+/** A month of one player, day by day, and two weeks by each plan. */
+export default function month(): Row[] {
+  readTables();
+  setSkillTrees(SKILL_TREES);
+  const play = playDays(EVENINGS[EVENINGS.length - 1], { seed: 'sunny' });
+  const evenings = EVENINGS.map((day): Row => {
+    const { stage, food, draws, heroes, levels, stars, level } = play.days[day - 1];
+    const pack = `heroes ${heroes}, levels ${levels.join('–')}, stars ${stars.join('–')}, player ${level}`;
+    const measured = `stage ${stage}, food left ${(food / 1e6).toFixed(1)} M, draws ${draws}, ${pack}`;
+    return { what: `Evening of day ${day}`, measured, goal: 'as the plans below', ok: true };
+  });
+  const stay = longestStay(play);
+  const plans = (Object.keys(PLANS) as PlanName[]).map((name): Row => {
+    const { measured, range, isRight } = playPlan(name);
+    return { what: `Two weeks: ${name}`, measured: `${measured}`, goal: range.join('–'), ok: isRight };
+  });
+  return [
+    ...evenings,
+    { what: 'Days without a passed stage, at most', measured: `${stay}`, goal: '≤ 4', ok: stay <= 4 },
+    ...plans,
+  ];
+}

@@ -1,0 +1,59 @@
+import { BUDGET, BUYERS, type Feature } from '#content/tables/budget';
+import { potHour } from '#content/tables/growth';
+import { type MonthHabits, playDays } from './playDays';
+
+/** A single player may be off by eight stages. */
+const SEEDS = ['sunny', 'rainy', 'windy'];
+
+const FEATURES = Object.keys(BUDGET) as Feature[];
+const MODES: readonly Feature[] = ['championTower', 'fortress', 'wildBoss', 'canyon', 'arena', 'worldBoss'];
+
+type Play = ReturnType<typeof playDays>;
+
+interface Plan extends MonthHabits {
+  /** What is told of the fourteenth evening, and how much of it is right. */
+  readonly measure?: (play: Play) => number;
+  readonly range: readonly [least: number, most: number];
+}
+
+const lastStage = ({ days }: Play): number => days[days.length - 1].stage;
+const drawsOf = ({ days }: Play): number => days[days.length - 1].draws;
+
+/** How two weeks go, with all that features pay or with a part of it. */
+export const PLANS = {
+  'stage with everything': { range: [270, 320] },
+  'stage with the campaign alone': { without: FEATURES, hasShops: false, range: [235, 275] },
+  'stage without the modes of fight': { without: MODES, range: [240, 292] },
+  'draws without tasks, sign-in and free draw': {
+    without: ['tasks', 'signIn', 'recruiting'],
+    measure: drawsOf,
+    range: [120, 170],
+  },
+  'stage without a guild': { without: ['guild', 'guildWar'], range: [270, 320] },
+  'stage with twice the pay': { factor: BUYERS, range: [270, 330] },
+} as const satisfies Record<string, Plan>;
+export type PlanName = keyof typeof PLANS;
+
+/** The one in the middle, as the others may have had luck. */
+export function playPlan(name: PlanName, days = 14) {
+  const { range, measure = lastStage, ...habits }: Plan = PLANS[name];
+  const plays = SEEDS.map((seed) => playDays(days, { ...habits, seed }));
+  const measured = plays.map(measure).sort((a, b) => a - b)[1];
+  return { plays, measured, range, isRight: measured >= range[0] && measured <= range[1] };
+}
+
+/** The longest time in days without a passed stage. */
+export function longestStay({ days }: Play): number {
+  let [longest, stay] = [0, 0];
+  days.forEach(({ stage }, i) => {
+    stay = stage === days[i - 1]?.stage ? stay + 1 : 0;
+    longest = Math.max(longest, stay);
+  });
+  return longest;
+}
+
+/** Food left in the evening, in days of the pot. */
+export const foodLeft = ({ days }: Play): number => {
+  const { food, stage } = days[days.length - 1];
+  return food / (24 * potHour(stage));
+};

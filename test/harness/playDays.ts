@@ -1,0 +1,131 @@
+import { HeroLO } from '#config/tables/hero';
+import { GOODS } from '#content/tables/rows/shops';
+import { HOUR, MINUTE } from '#define/Time';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { DealOfflineHangUp_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { decideFight } from '#rules/battle/ai/decideFight';
+import { toEntities } from '#rules/battle/entities';
+import { playOn } from '#sandbox/features/campaign/absence';
+import { progress } from '#sandbox/features/campaign/progress';
+import { formation, heroesOf } from '#sandbox/features/heroes/roster';
+import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { canPay, pay } from '#sandbox/trade';
+import { emptyPot, fightOn, type Wave } from './campaign';
+import { type FeatureHabits, Features } from './features';
+import { withLuck } from './luck';
+import { Newcomer } from './Newcomer';
+import { Recruiting } from './Recruiting';
+
+/** Seconds that fights take as `playCampaign` has measured them. */
+const WAVE = 15;
+const BOSS = 35;
+/** Whoever has lost waits for food. */
+const REST = 5 * MINUTE;
+
+/** Hours away before each visit of a day. The pot is full before the night is over. */
+const GAPS = [12, 5, 6] as const;
+const VISIT = 20 * MINUTE;
+
+/** What somebody buys on a day when there is enough for it: goods of the black market, then one of the guild. */
+const WISHES = [1007, 1007, 1008];
+const GUILD_GOODS = [2001, 2002, 2003];
+
+export interface MonthHabits extends FeatureHabits {
+  readonly seed?: string;
+  readonly hasShops?: boolean;
+}
+
+/** Plays a new player's days: two hours on the first one, then three visits of twenty minutes, and the pot between them. */
+export const playDays = (count: number, habits: MonthHabits = {}) =>
+  withLuck(habits.seed ?? 'days', () => {
+    const month = new Month(habits);
+    const days = Array.from({ length: count }, (_, i) => month.playDay(i));
+    return { days, income: month.features.income };
+  });
+
+class Month {
+  readonly features;
+  private readonly newcomer = new Newcomer();
+  private readonly recruiting;
+  private fights = 0;
+
+  constructor(private readonly habits: MonthHabits) {
+    this.features = new Features(habits);
+    this.recruiting = new Recruiting(habits.seed ?? 'days');
+  }
+
+  playDay(day: number) {
+    const { newcomer } = this;
+    const before = standing(newcomer);
+    if (day === 0) this.play(HOUR);
+    else leave(newcomer, GAPS[0]);
+    this.features.playDay(newcomer);
+    if (this.habits.hasShops ?? true) shop(newcomer, day);
+    if (day === 0) this.play(HOUR);
+    else {
+      this.play(VISIT);
+      for (const gap of GAPS.slice(1)) {
+        leave(newcomer, gap);
+        this.play(VISIT);
+      }
+    }
+    return { ...reportOf(newcomer), draws: this.recruiting.draws, hasGrown: standing(newcomer) > before };
+  }
+
+  private play(seconds: number): void {
+    const { newcomer, recruiting } = this;
+    const { player } = newcomer;
+    for (const end = player.now + seconds; player.now < end; ) {
+      recruiting.spendAll(newcomer);
+      newcomer.raise();
+      const rested = player.now + REST;
+      while (player.now < Math.min(end, rested)) {
+        if (!fightOn(newcomer, (wave) => this.decide(wave)).isWon) newcomer.wait(Math.max(0, rested - player.now));
+      }
+      emptyPot(newcomer);
+    }
+  }
+
+  private decide({ teams, isBoss }: Wave) {
+    const uuid = `${this.habits.seed} ${++this.fights}`;
+    const { result, entites } = decideFight(toEntities(teams), { uuid, maxRound: 15 });
+    const lives = { getValue: (id: number) => entites.get(id)?.life };
+    return { isWon: result === Result.EBattleResultWin, lives, seconds: isBoss ? BOSS : WAVE };
+  }
+}
+
+function leave(newcomer: Newcomer, hours: number): void {
+  newcomer.wait(hours * HOUR);
+  playOn(newcomer.player);
+  newcomer.ask(DealOfflineHangUp_HangUpSystem_C2S, {});
+  emptyPot(newcomer);
+  newcomer.take([]);
+}
+
+function shop(newcomer: Newcomer, day: number): void {
+  for (const id of [...WISHES, GUILD_GOODS[day % GUILD_GOODS.length]]) {
+    const [, , , reward, price] = GOODS.find((goods) => goods[0] === id)!;
+    if (!canPay(newcomer.player, [price])) continue;
+    pay(newcomer.player, [price]);
+    newcomer.take([reward]);
+  }
+}
+
+/** Grows with each passed stage, rank and star. */
+const standing = ({ player, steps }: Newcomer): number => progress(player).sectionId + steps;
+
+function reportOf({ player }: Newcomer) {
+  const { info, playerMoney } = playerInfo(player);
+  const pack = formation(player);
+  const stars = pack.map(({ code }) => HeroLO.get(code)?.initStar ?? 0);
+  const levels = pack.map(({ level }) => level);
+  return {
+    stage: progress(player).sectionId,
+    food: playerMoney.money[Money.EPropertyTypeGold - 1],
+    heroes: heroesOf(player).length,
+    levels: [Math.min(...levels), Math.max(...levels)] as const,
+    stars: [Math.min(...stars), Math.max(...stars)] as const,
+    level: info.level ?? 1,
+  };
+}
