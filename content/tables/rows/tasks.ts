@@ -29,6 +29,7 @@ const HABITS = [
   [Deed.EquipUpGradeTimes, 10, 50, '强化装备{0}次', Module.Equip],
   [Deed.TouchGoldHand, 1, 7, '兑换狗粮{0}次', Module.TouchGoldHand],
   [Deed.ToyMakerEntryTimes, 1, 10, '抓取玩具{0}次', Module.ToyMaker],
+  [Deed.HighGashaponTimes, 1, 10, '招募狗将{0}次', Module.HeroGaCha],
 ] as const;
 
 /** The first six are open with the tasks themselves, and fill the last box. */
@@ -62,6 +63,7 @@ const LADDERS = [
   [Deed.ToyMakerEntryTimes, [10, 50, 100, 200, 400], [], '抓取玩具{0}次', Module.ToyMaker],
   [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级', Module.HangUpSystem],
   [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天', Module.HangUpSystem],
+  [Deed.HighGashaponTimes, [10, 50, 100, 200, 400], [], '招募狗将{0}次', Module.HeroGaCha],
 ] as const;
 
 const achievements = LADDERS.flatMap(([subType, goals, more, text, jumpModule], ladder) =>

@@ -19,8 +19,8 @@ export class RewardRow extends ListItemRenderComponent<RewardEntry[]> {
   }
 }
 
-export function rowsOf(entries: readonly RewardEntry[]): RewardEntry[][] {
-  const rows: RewardEntry[][] = [];
+export function rowsOf<E>(entries: readonly E[]): E[][] {
+  const rows: E[][] = [];
   for (let i = 0; i < entries.length; i += rowLength) rows.push(entries.slice(i, i + rowLength));
   return rows;
 }
