@@ -104,6 +104,14 @@ const BEGINNING: readonly Step[] = [
 
 /** Each of these is said once, when it is of use. */
 const LATER: readonly Step[] = [
+  atHome(
+    108,
+    [
+      on('HangUpView', 'Gacha', '钓狗将！', `草丛里有动静！\n${red('头一竿免费')}，香肠备好啦！`),
+      on('GashaponMainView', 'btn_1', '下竿！'),
+    ],
+    { condition: [['freeDrawWaits']], operation: [['!freeDrawWaits'], ['reached', '20']] },
+  ),
   atHome(107, toTeam('又来一只！', `队里还空着一个位子！\n快让新伙伴${red('上阵')}！`), {
     condition: [['reached', '9'], ['heroWaits']],
     operation: [['teamStands'], ['reached', '20']],
@@ -151,7 +159,7 @@ const LATER: readonly Step[] = [
       [['leader'], '点元帅！'],
       on('SummonerMainPanel', 'skinBtn', '开衣柜！'),
     ],
-    { condition: [['costumeNear']], operation: [['shown', 'SummonerSkinSubView']] },
+    { condition: [['reached', '9'], ['costumeNear']], operation: [['shown', 'SummonerSkinSubView']] },
   ),
 ];
 

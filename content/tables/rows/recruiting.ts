@@ -20,7 +20,12 @@ const sharing = (percent: number, prizes: readonly EntityTriple[]) =>
   prizes.map((prize) => ({ prize, weight: Math.round((percent * PERCENT) / prizes.length) }));
 
 const PRIZES = [
-  ...sharing(DRAWS.shards, [thing('greenShard', 10), thing('blueShard', 5), thing('purpleShard', 3)]),
+  ...sharing(DRAWS.shards, [
+    thing('whiteShard', 15),
+    thing('greenShard', 10),
+    thing('blueShard', 5),
+    thing('purpleShard', 3),
+  ]),
   ...DRAWS.heroes.flatMap((percent, i) =>
     sharing(
       percent,

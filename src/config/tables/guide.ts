@@ -21,6 +21,7 @@ export type GuidePredicate =
   | 'freeFoodWaits'
   | 'equipWaits'
   | 'equipRaised'
+  | 'freeDrawWaits'
   | 'freeGrabWaits'
   | 'costumeNear'
   | 'crystalPlays';

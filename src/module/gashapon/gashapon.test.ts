@@ -133,8 +133,11 @@ test('a second tap, a cut line or a closed screen: paid once, and the player is 
   askForBag();
   expect([calls(), info()?.draws]).toEqual([3, 3]);
 
+  // Who leaves before the answer comes sees the result all the same.
+  game.network.isHeldUp = true;
   game.tap('btn_1');
   game.tap('btn_close');
+  game.network.isHeldUp = false;
   await seeResult();
   expect([calls(), game.isOpen('GashaponMainView')]).toEqual([2, false]);
 });
