@@ -19,7 +19,8 @@ declare module '#engine/layout/Parts' {
 @RefClass
 export class GashaponResultItemComponent extends ListItemRenderComponent<Caught> {
   base_item(): BoundValues {
-    return { data: this.data.loader.entity };
+    const { loader, isHero } = this.data;
+    return { data: loader.entity, isShowNumLabel: !isHero };
   }
 
   new_mark(): BoundValues {

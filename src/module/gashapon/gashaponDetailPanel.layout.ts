@@ -18,7 +18,10 @@ const width = 580;
 
 const heroRow = shownBy(
   node('hero_row', { size: [width - 20, 104] }, [
-    list('reward_cells', { gap: 10, item: itemCell('hero', { width: 100, props: { touchEnable: true } }) }),
+    list('reward_cells', {
+      gap: 10,
+      item: itemCell('hero', { width: 100, props: { touchEnable: true, isShowNumLabel: false } }),
+    }),
   ]),
   'RewardRow',
 );

@@ -78,7 +78,7 @@ export default layout(
     ]),
     pinned(counter, { bottom: 12 }),
     hidden(tapLayer('busy')),
-    pinned(resourceBar('resourceBar', { size: [390, 56], scale: 0.82 }), { top: 16, right: 84 }),
+    pinned(resourceBar('resourceBar', { size: [390, 56], scale: 0.82 }), { top: 16, right: 56 }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 8, right: 14 }),
   ]),
 );
