@@ -104,7 +104,7 @@ export class GashaponMainView extends BaseView {
 
   /** While catches come, it leads to all of them at once. */
   closeView(): void {
-    if (this._playing) this.finish();
+    if (this._playing) this.skip(this.catching.left);
     else this.close();
   }
 
@@ -119,8 +119,13 @@ export class GashaponMainView extends BaseView {
 
   private play(catches: readonly Caught[]): void {
     this._playing = true;
-    if (this.skipping.isChecked) greetAll(this, catches, () => this.finish());
+    if (this.skipping.isChecked) this.skip(catches);
     else this.catching.play(catches, () => this.finish());
+  }
+
+  private skip(catches: readonly Caught[]): void {
+    this.catching.rest();
+    greetAll(this, catches, () => this.finish());
   }
 
   private finish(): void {

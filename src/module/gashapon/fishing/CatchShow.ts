@@ -55,6 +55,11 @@ export class CatchShow extends BaseComponent {
     this.rest();
   }
 
+  /** Those whom the player has yet to see. */
+  get left(): readonly Caught[] {
+    return this.catches.slice(this.place + (this.place < 0 || this.isGreeted ? 1 : 0));
+  }
+
   rest(): void {
     this.stopTimer(this.timer);
     this.models.release();
