@@ -9,8 +9,6 @@ import { THINGS, type Thing } from './things';
 /** Items whose source or use comes with a feature. */
 const WAITING: Partial<Record<Thing, Feature>> = {
   spirit: 'recruiting',
-  general: 'tasks',
-  foodChoice: 'tasks',
   crystalBall: 'crystalTower',
   greenCrystal: 'crystalTower',
   blueCrystal: 'crystalTower',

@@ -23,6 +23,7 @@ export type GuidePredicate =
   | 'equipRaised'
   | 'freeDrawWaits'
   | 'freeGrabWaits'
+  | 'taskWaits'
   | 'costumeNear'
   | 'crystalPlays';
 
