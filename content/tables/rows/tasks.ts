@@ -50,6 +50,9 @@ const habits = (type: Type, kind: Exp, targetOf: (habit: (typeof HABITS)[number]
     };
   });
 
+/** Of the diamonds that all tasks of a list pay together. */
+const shareOf = (sum: number): EntityTriple => diamonds(Math.round(sum / HABITS.length));
+
 /** Each box pays one thing more. */
 const boxes = (prizes: readonly EntityTriple[]) =>
   prizes.map((prize, i) => ({ id: i + 1, exp: POINTS * (i + 1), rewards: [prize] }));
@@ -98,8 +101,8 @@ export const TASK_PRIZES = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ re
 
 export default [
   rows(TaskLO, [
-    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, often]) => often, diamonds(day.diamonds / HABITS.length)),
-    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , often]) => often, diamonds(week.diamonds / HABITS.length)),
+    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, often]) => often, shareOf(day.diamonds)),
+    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , often]) => often, shareOf(week.diamonds)),
   ]),
   rows(SecondAchievementTaskLO, achievements),
   rows(SecondAchievementLevelLO, levels),
