@@ -43,9 +43,9 @@ export class GameServer {
     return new Session(this, peer);
   }
 
-  /** To be called about once a second. */
+  /** To be called about once a second. A full disk doesn't end the server. */
   tick(): void {
-    this.world.moments.tick();
+    this.world.attempt('What is due', () => this.world.moments.tick());
   }
 
   isAccount(username: string, token = '', clientPasswd = ''): boolean {

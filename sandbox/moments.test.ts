@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
 import {
   GetMailList_Mail_C2S,
@@ -21,7 +21,7 @@ const MIDNIGHT = Date.UTC(2026, 0, 5, 16) / 1000;
 /** What has happened, and when by the world's time. */
 let done: [what: string, time: number][];
 let nextArena: (after: number) => number | undefined;
-let settle: (() => void) | undefined;
+let settle: ((world: World) => void) | undefined;
 let now: number;
 let store: MemoryStore;
 let log: string[];
@@ -45,7 +45,7 @@ schedule(
   (after) => nextArena(after),
   (world) => {
     done.push(['arena', world.now]);
-    settle?.();
+    settle?.(world);
   },
 );
 
@@ -107,6 +107,20 @@ test('midnight comes before the first request of the new day, and each one that 
   now += HOUR;
   later.tick();
   expect(done, 'by another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
+});
+
+test('while nothing can be saved midnight waits, and then it comes once', () => {
+  nextArena = nextDay;
+  settle = (world) => rung(world.findPlayer(1001)).push('paid');
+  const server = startServer();
+  const save = vi.spyOn(store, 'save').mockImplementation(() => {
+    throw new Error('The disk is full');
+  });
+  now = MIDNIGHT;
+  for (let second = 0; second < 3; second++) server.tick();
+  save.mockRestore();
+  for (let second = 0; second < 3; second++) server.tick();
+  expect(rung(startServer().world.findPlayer(1001))).toEqual(['paid']);
 });
 
 test('a month passes at once: those who are online hear each thing, and the others find their prizes', () => {

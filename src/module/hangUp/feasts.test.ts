@@ -18,8 +18,8 @@ import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
 
-/** The boss before comes with a story. */
-const BOSS_STAGE = 8;
+/** Bosses before can come with a story. */
+const BOSS_STAGE = 16;
 
 let game: FeaturePlay;
 afterEach(() => game.end());
