@@ -12,6 +12,9 @@ export enum GMEventType {
 
 const COLLECTION = 'gmCollection';
 
+/** What everybody needs, until somebody chooses for himself. */
+const EVERYDAY = ['增加资源', '挂机跳关', '完成指定任务', '开启战斗跳过', '模拟掉线', '加速'];
+
 /** The builders' console: whether there is one, and which of its commands are favourites. */
 @RefClass
 export class GMModule extends BaseModule<Events<GMEventType>> {
@@ -25,7 +28,7 @@ export class GMModule extends BaseModule<Events<GMEventType>> {
 
   /** By the labels of their rows. */
   get collection(): readonly string[] {
-    return UserCacheMgr.Ins.getData<string[]>(COLLECTION) ?? [];
+    return UserCacheMgr.Ins.getData<string[]>(COLLECTION) ?? EVERYDAY;
   }
 
   /** Adds a command to the favourites, or takes it from there. */

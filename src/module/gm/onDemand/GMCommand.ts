@@ -30,10 +30,8 @@ export class GMCommand extends BaseItemRenderComponent<GMCommandItem> {
     const { name, commandParasm } = this.data;
     this.lb_name!.string = name;
     this.paramsList!.node.active = commandParasm.length > 0;
-    this.paramsList!.reSetDataProvider = commandParasm.map((input) => ({
-      ...input,
-      isAlone: commandParasm.length === 1,
-    }));
+    const neighbours = commandParasm.length - 1;
+    this.paramsList!.dataProvider = commandParasm.map((input) => ({ ...input, neighbours }));
     this.showMark();
   }
 

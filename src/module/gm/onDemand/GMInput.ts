@@ -9,23 +9,24 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** An input of a command. One that is alone has the whole row. */
+/** An input of a command. Those of a row share its width. */
 @RefClass
-export class GMInput extends BaseItemRenderComponent<GMCommandParasm & { isAlone: boolean }> {
-  /** So wide is it then. */
-  widest = 0;
+export class GMInput extends BaseItemRenderComponent<GMCommandParasm & { neighbours: number }> {
+  /** Of the whole row, and between two inputs. */
+  room = 0;
+  gap = 0;
 
   get text(): string {
     return this.getComponent(EditBox)!.string;
   }
 
   override dataChanged(): void {
-    const { tips_name, defaule, isAlone } = this.data;
+    const { tips_name, defaule, neighbours } = this.data;
     const box = this.getComponent(EditBox)!;
     box.placeholder = tips_name;
     box.string = defaule;
-    if (!isAlone) return;
-    box.label!.node.width += this.widest - this.node.width;
-    this.node.width = this.widest;
+    const width = (this.room - this.gap * neighbours) / (neighbours + 1);
+    box.label!.node.width += width - this.node.width;
+    this.node.width = width;
   }
 }

@@ -1,7 +1,8 @@
 import { AgentMgr } from '#core/agent/AgentMgr';
+import { GameMgr } from '#core/game/GameMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { BasePanel } from '#core/view/BasePanel';
-import { DAY } from '#define/Time';
+import { DAY, HOUR } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import './GMMain';
 
@@ -20,7 +21,7 @@ export class GMView extends BasePanel {
     const now = time.getServerTime();
     const date = new Date(now * 1000);
     const day = date.getDay() || 7;
-    const isOddWeek = Math.floor((now / DAY + 3) / 7) % 2 === 1;
+    const isOddWeek = Math.floor(((now + GameMgr.Timezone_Num * HOUR) / DAY + 3) / 7) % 2 === 1;
     const opened = Math.floor((now - (time.getOpenServerTime() ?? now)) / DAY) + 1;
     this.label('info_lb').string = [
       time.getFormatBySecond5(now),

@@ -20,7 +20,7 @@ export const debug: GMCommandItem[] = [
   row('英雄增加属性', 'addAttr', '{"pos": ${0}, "attrs": ${1}}', ['pos', 1], ['attrs', '[[1,100],[2,100]]']),
   row('一键英雄999', 'UpHeroMax', '{}'),
   row('模拟掉线', 'testoffline'),
-  row('挂机跳关', 'changeHangUpSectionId', '{"sectionId": ${0},"round": ${1}}', ['关卡'], ['回合', 1]),
+  row('挂机跳关', 'changeHangUpSectionId', '{"sectionId": ${0},"round": ${1}}', ['关卡', 20], ['回合', 1]),
   row('完成指定任务', 'doneTaskItem', '{ "taskCode": ${0}}', ['taskCode', 300094]),
   row('工会副本挑战次数', 'addGuildTranscriptHuntTimes', '{"times": ${0}}', ['times', 5]),
   row('排行榜挑战次数', 'addWorldKingBattleTimes', '{ "times": ${0}}', ['次数', 10]),

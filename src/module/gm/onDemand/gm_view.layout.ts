@@ -27,7 +27,9 @@ const WIDTH = 610;
 const HEIGHT = 900;
 const INNER = WIDTH - 24;
 
-const input = withParts(editBox('item_params', { size: [(INNER - 8) / 2, 54] }), part('GMInput', { widest: INNER }));
+const GAP = 8;
+
+const input = withParts(editBox('item_params', { size: [INNER, 54] }), part('GMInput', { room: INNER, gap: GAP }));
 
 const favourite: Tree = node(
   'btn_add',
@@ -42,7 +44,7 @@ const command = wired(
       label('lb_name', '', { at: [66 - WIDTH / 2, 0], align: 'left', size: [392, 50], style: { size: 27 } }),
       button('btn_ok', '开启', { at: [WIDTH / 2 - 76, 0], size: [124, 58], skin: 'green' }),
     ]),
-    list('paramsList', { size: [INNER, 54], gap: 8, item: input }),
+    list('paramsList', { size: [INNER, 54], gap: GAP, item: input }),
   ]),
   'GMCommand',
   {
@@ -62,7 +64,7 @@ const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): Tree 
     anchor: [0.5, 1],
     size: [WIDTH, height],
     type: 'vertical',
-    gap: 8,
+    gap: GAP,
     item: command,
   });
   return wired(
