@@ -1,12 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { grant, type Triple } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -22,6 +23,7 @@ import { RuneSelectView } from './RuneSelectView';
 /** Blue ones of the first, the second and the fifth level, and a red one. */
 const [HOUSE, SHIELD, WALL, FLAME] = [70071, 70082, 70095, 70011];
 const SHARD = 30000155;
+const RUNE_BAG = 30000222;
 
 let game: FeaturePlay;
 let hero: string;
@@ -70,6 +72,23 @@ test('one tap a slot fills a colour, the best rune first, and what somebody else
   await game.calm();
   expect(await press(1)).toBe('穿戴');
   expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
+});
+
+test('whoever has runes only in their bags finds the way to open them', async () => {
+  await begin(140);
+  BagModule.Ins.updateItemInfo([{ code: RUNE_BAG, num: 24 }]);
+  UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: hero, pos: 1 });
+  await game.calm();
+  await game.follow('bagBtn');
+  expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(true);
+});
+
+test('the way to runes leads to the first one of the team', async () => {
+  await begin(140);
+  expect(JumpMgr.Ins.enter(Module.Rune)).toBe(true);
+  await game.untilOpen('HeroQuickTrainView');
+  await game.calm();
+  expect(game.find('replaceBtn').activeInHierarchy).toBe(true);
 });
 
 test('a press that is cut off can be made again, and nothing is lost twice', async () => {
