@@ -10,6 +10,7 @@ import {
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { BUDGET } from '../budget';
 import { upTo } from '../growth';
 import { diamonds, thing } from '../things';
 
@@ -69,26 +70,32 @@ const achievements = LADDERS.flatMap(([subType, goals, more, text, jumpModule], 
     ...unused,
     ...{ code: 11_000 + 10 * (ladder + 1) + step, type: Type.SecondAchievement, subType, jumpModule, level: step + 1 },
     ...{ target: [goal, ...more], name: text.replace('{0}', `${goal}`) },
-    rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(10 * (step + 1))],
+    rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(5 * (step + 1))],
   })),
 );
 
+const { day, week } = BUDGET.tasks;
+
 export default [
   rows(TaskLO, [
-    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, day]) => day, diamonds(10)),
-    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , week]) => week, diamonds(25)),
+    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, times]) => times, diamonds(day.diamonds / HABITS.length)),
+    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , times]) => times, diamonds(week.diamonds / HABITS.length)),
   ]),
   rows(SecondAchievementTaskLO, achievements),
   rows(
     SecondAchievementLevelLO,
-    upTo(10).map((level) => ({ level, exp: 50 + 50 * level, rewards: [diamonds(20 * level), thing('call', level)] })),
+    upTo(10).map((level) => ({ level, exp: 50 + 50 * level, rewards: [diamonds(20 * level), thing('call')] })),
   ),
   rows(
     DailyTaskBoxRewardLO,
-    boxes([thing('coin'), thing('medal', 5), thing('hourglass'), thing('call'), thing('voucher')]),
+    boxes((['coin', 'medal', 'hourglass', 'call', 'voucher'] as const).map((name) => thing(name, day[name]))),
   ),
   rows(
     WeekTaskBoxRewardLO,
-    boxes([thing('goldCoin'), thing('steak', 20), thing('call', 3), thing('redShard', 20), thing('goldCoin')]),
+    boxes([
+      thing('goldCoin', week.goldCoin / 2),
+      ...(['steak', 'call', 'redShard'] as const).map((name) => thing(name, week[name])),
+      thing('goldCoin', week.goldCoin / 2),
+    ]),
   ),
 ];
