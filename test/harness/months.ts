@@ -1,3 +1,4 @@
+import { sumTriples } from '#config/growth/costs';
 import { BUDGET, BUYERS, type Feature } from '#content/tables/budget';
 import { potHour } from '#content/tables/growth';
 import { type MonthHabits, playDays } from './playDays';
@@ -57,3 +58,13 @@ export const foodLeft = ({ days }: Play): number => {
   const { food, stage } = days[days.length - 1];
   return food / (24 * potHour(stage));
 };
+
+/** What features that are played have paid, each thing as a share of what the budget says. */
+export function incomeOf(plays: readonly Play[]): { what: string; share: number }[] {
+  const features = [...plays[0].income.keys()];
+  return features.flatMap((feature) => {
+    const sum = (of: 'due' | 'got') => sumTriples(...plays.map(({ income }) => income.get(feature)?.[of] ?? []));
+    const got = sum('got');
+    return sum('due').map(([, code, num], i) => ({ what: `${feature} ${code}`, share: got[i][2] / num }));
+  });
+}
