@@ -60,7 +60,6 @@ class Month {
 
   playDay(day: number) {
     const { newcomer } = this;
-    const before = standing(newcomer);
     const visits = day === 0 ? [HOUR, HOUR] : GAPS.map(() => VISIT);
     visits.forEach((length, i) => {
       if (day > 0) leave(newcomer, GAPS[i]);
@@ -69,7 +68,7 @@ class Month {
       this.play(length);
     });
     if (this.habits.hasShops ?? true) shop(newcomer, day);
-    return { ...reportOf(newcomer), draws: this.recruiting.draws, hasGrown: standing(newcomer) > before };
+    return { ...reportOf(newcomer), draws: this.recruiting.draws };
   }
 
   private play(seconds: number): void {
@@ -111,9 +110,6 @@ function shop(newcomer: Newcomer, day: number): void {
     newcomer.take([reward]);
   }
 }
-
-/** Grows with each passed stage, rank and star. */
-const standing = ({ player, steps }: Newcomer): number => progress(player).sectionId + steps;
 
 function reportOf({ player }: Newcomer) {
   const { info, playerMoney } = playerInfo(player);
