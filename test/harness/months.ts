@@ -3,6 +3,7 @@ import { BUDGET, BUYERS, type Feature } from '#content/tables/budget';
 import { potHour } from '#content/tables/growth';
 import { type MonthHabits, playDays } from './playDays';
 
+const TWO_WEEKS = 14;
 /** A single player may be off by eight stages. */
 const SEEDS = ['sunny', 'rainy', 'windy'];
 
@@ -36,9 +37,9 @@ export const PLANS = {
 export type PlanName = keyof typeof PLANS;
 
 /** The one in the middle, as the others may have had luck. */
-export function playPlan(name: PlanName, days = 14) {
+export function playPlan(name: PlanName) {
   const { range, measure = lastStage, ...habits }: Plan = PLANS[name];
-  const plays = SEEDS.map((seed) => playDays(days, { ...habits, seed }));
+  const plays = SEEDS.map((seed) => playDays(TWO_WEEKS, { ...habits, seed }));
   const measured = plays.map(measure).sort((a, b) => a - b)[1];
   return { plays, measured, range, isRight: measured >= range[0] && measured <= range[1] };
 }

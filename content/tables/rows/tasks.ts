@@ -14,6 +14,8 @@ import { BUDGET } from '../budget';
 import { upTo } from '../growth';
 import { diamonds, thing } from '../things';
 
+const { day, week } = BUDGET.tasks;
+
 const points = (kind: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, kind, num];
 
 /** Columns that no task of ours uses. */
@@ -23,7 +25,7 @@ const unusedHere = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetT
 /** What a quarter of an hour contains anyway: how often a day, and on five days of seven; {0} is the number. */
 const HABITS = [
   [Deed.LoginDay, 1, 5, '登录游戏{0}天', Module.Risk],
-  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次', Module.HangUpSystemEarn],
+  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次', Module.Risk],
   [Deed.HangUpSystemClickTimes, 60, 300, '在战场上点击敌人{0}次', Module.Risk],
   [Deed.HangUpBoss, 1, 5, '挑战首领{0}次', Module.Risk],
   [Deed.HeroUpGradeTimes, 10, 50, '为狗将升级{0}次', Module.Hero],
@@ -74,28 +76,31 @@ const achievements = LADDERS.flatMap(([subType, goals, more, text, jumpModule], 
   })),
 );
 
-const { day, week } = BUDGET.tasks;
+const DAY_BOXES = (['coin', 'medal', 'hourglass', 'call', 'voucher'] as const).map((name) => thing(name, day[name]));
+const WEEK_BOXES = [
+  thing('goldCoin', week.goldCoin / 2),
+  thing('steak', week.steak),
+  thing('call', week.call),
+  thing('goldCoin', week.goldCoin / 2),
+  thing('redShard', week.redShard),
+];
+
+/** The first level is where everybody begins. */
+const levels = upTo(10).map((level) => ({
+  ...{ level, exp: 50 + 50 * level },
+  rewards: level === 1 ? [] : [thing(level % 2 ? 'general' : 'foodChoice'), diamonds(20 * level)],
+}));
+
+/** What tasks pay beside diamonds and points. */
+export const TASK_PRIZES = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ rewards }) => rewards)];
 
 export default [
   rows(TaskLO, [
-    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, times]) => times, diamonds(day.diamonds / HABITS.length)),
-    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , times]) => times, diamonds(week.diamonds / HABITS.length)),
+    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, often]) => often, diamonds(day.diamonds / HABITS.length)),
+    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , often]) => often, diamonds(week.diamonds / HABITS.length)),
   ]),
   rows(SecondAchievementTaskLO, achievements),
-  rows(
-    SecondAchievementLevelLO,
-    upTo(10).map((level) => ({ level, exp: 50 + 50 * level, rewards: [diamonds(20 * level), thing('call')] })),
-  ),
-  rows(
-    DailyTaskBoxRewardLO,
-    boxes((['coin', 'medal', 'hourglass', 'call', 'voucher'] as const).map((name) => thing(name, day[name]))),
-  ),
-  rows(
-    WeekTaskBoxRewardLO,
-    boxes([
-      thing('goldCoin', week.goldCoin / 2),
-      ...(['steak', 'call', 'redShard'] as const).map((name) => thing(name, week[name])),
-      thing('goldCoin', week.goldCoin / 2),
-    ]),
-  ),
+  rows(SecondAchievementLevelLO, levels),
+  rows(DailyTaskBoxRewardLO, boxes(DAY_BOXES)),
+  rows(WeekTaskBoxRewardLO, boxes(WEEK_BOXES)),
 ];

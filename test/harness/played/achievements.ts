@@ -6,7 +6,7 @@ import type { Newcomer } from '../Newcomer';
 export default ({ player, ask }: Newcomer): void => {
   ask(TaskProto.GetTaskAllReward_Task_C2S, { type: TaskProto.TaskType_Task_Enum.SecondAchievement });
   const { level, levelTargeted } = tasks(player).secondAchievementTask;
-  for (let i = 1; i <= level; i++) {
+  for (let i = 2; i <= level; i++) {
     if (!levelTargeted.includes(i)) ask(TaskProto.GetSecondAchievementLevelReward_Task_C2S, { level: i });
   }
 };
