@@ -48,7 +48,7 @@ const atHome = (
 const toTeam = (...words: GuideWords): Sign[] => [
   toHeroes(...words),
   on('HeroMainView', 'formationBtn', '去布阵'),
-  on('HeroFormationView', 'closeBtn', '排好啦！'),
+  [['teamDone'], '排好啦！'],
   [['freeHero'], '就是它！', `点一下，它就${red('冲上去')}了！`],
 ];
 

@@ -25,6 +25,7 @@ import { canHeroRise } from './canHeroRise';
 import type { GuideModule } from './GuideModule';
 import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
+import { heroWaits } from './heroWaits';
 
 /** What the guide asks of the champion tower, once there is one. */
 interface ChampionModule {
@@ -39,10 +40,6 @@ interface Tasks {
 /** Open to the player, and somebody has built it. */
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
-
-/** Somebody is idle although the team has room. */
-const heroWaits = (): boolean =>
-  HeroModule.Ins.uuidListOnPos.includes('') && HeroModule.Ins.heroList.some(({ pos }) => !pos);
 
 const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   /** The campaign has come to a stage, or a wave of it. */
