@@ -4,6 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
+import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
 import { nameColor } from '../../common/nameColor';
 import { type Caught, isGreat, isNew } from '../catches';
 import { greetAll } from '../greetAll';
@@ -25,8 +26,12 @@ const HOPE = 0.7;
 /** Seconds for each catch: of one there is more to see than of ten. */
 const ALONE = 1.6;
 const AMONG = 0.84;
+const GOLD = 0xffb400;
 /** So much quicker do those in the grass get when it smells of sausage. */
 const HURRY = 4;
+
+/** The name of a legend is too pale for a light. */
+const lightOf = (color: number): number => (color === Color.EColorTypeLegend ? GOLD : nameColor(color));
 
 /** Pulls one catch after another out of the grass. A tap brings the next at once. */
 @RefClass
@@ -116,7 +121,7 @@ export class CatchShow extends BaseComponent {
     this.tackle?.tremble();
     if (glow) {
       const best = Math.max(...catches.map(({ loader }) => loader.color));
-      glow.color = nameColor(best);
+      glow.color = lightOf(best);
       glow.setScale(1.2, 1);
       this.light = tween(glow).to(HOPE, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' }).start();
     }
@@ -134,7 +139,7 @@ export class CatchShow extends BaseComponent {
     if (paw) this.tackle?.pull(paw);
     this.spray?.burst();
     this.plate?.show(caught);
-    if (glow) glow.color = nameColor(caught.loader.color);
+    if (glow) glow.color = lightOf(caught.loader.color);
     AudioMgr.Ins.playSound(isNew(caught) ? AudioConfig.Unlock : AudioConfig.Coin);
     this.timer = this.later(catches.length > 1 ? AMONG : ALONE, this.next);
   }
