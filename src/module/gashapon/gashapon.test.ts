@@ -173,3 +173,16 @@ test('on a slow line nobody hauls up an empty hook, and the cross leads on', asy
   expect([isBusy(), calls()]).toEqual([false, 0]);
   vi.restoreAllMocks();
 });
+
+test('a show that another screen breaks off is over with the next tap', async () => {
+  await enter(1);
+  game.tap('btn_1');
+  game.step(0.2);
+  game.find('scene').active = false;
+  game.find('scene').active = true;
+  game.step(5);
+  expect(isBusy()).toBe(true);
+  game.tap('busy');
+  await seeResult();
+  expect(isBusy()).toBe(false);
+});

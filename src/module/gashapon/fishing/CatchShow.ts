@@ -48,7 +48,7 @@ export class CatchShow extends BaseComponent {
   private catches: readonly Caught[] = [];
   /** The one that can be seen. */
   private place = -1;
-  private isBaitOut = false;
+  private bait: 'home' | 'flying' | 'out' = 'home';
   private isGreeted = false;
   /** The line is too slow for the next one. */
   private isAwaited = false;
@@ -58,6 +58,11 @@ export class CatchShow extends BaseComponent {
 
   override onDisable(): void {
     this.rest();
+  }
+
+  /** Not any more when another screen has covered it meanwhile. */
+  get isUnderWay(): boolean {
+    return this.bait !== 'home' && this.catches.length > 0;
   }
 
   /** Those whom the player has yet to see. */
@@ -72,7 +77,7 @@ export class CatchShow extends BaseComponent {
     if (this.glow) this.glow.opacity = 0;
     this.catches = [];
     this.place = -1;
-    this.isBaitOut = false;
+    this.bait = 'home';
     this.isAwaited = false;
     for (const lurker of this.lurkers) lurker.hurry = 1;
     for (const figure of this.figures) figure.hide();
@@ -82,10 +87,11 @@ export class CatchShow extends BaseComponent {
 
   cast(): void {
     this.rest();
+    this.bait = 'flying';
     this.tackle?.cast();
     for (const lurker of this.lurkers) lurker.hurry = HURRY;
     this.timer = this.later(CAST, () => {
-      this.isBaitOut = true;
+      this.bait = 'out';
       this.begin();
     });
   }
@@ -100,7 +106,7 @@ export class CatchShow extends BaseComponent {
   /** What comes next: whoever is caught, the greeting of a great one, or the end. */
   next(): void {
     const { catches, place } = this;
-    if (!this.isBaitOut || catches.length === 0) return;
+    if (this.bait !== 'out' || catches.length === 0) return;
     this.stopTimer(this.timer);
     const current = catches[place];
     if (current && isGreat(current) && !this.isGreeted) {
@@ -117,7 +123,7 @@ export class CatchShow extends BaseComponent {
   /** First hope, then the answer: the grass has the colour of the best one. */
   private begin(): void {
     const { catches, glow } = this;
-    if (!this.isBaitOut || catches.length === 0) return;
+    if (this.bait !== 'out' || catches.length === 0) return;
     this.tackle?.tremble();
     if (glow) {
       const best = Math.max(...catches.map(({ loader }) => loader.color));
