@@ -21,6 +21,8 @@ type Row = TaskLO | SecondAchievementTaskLO;
 /** A list counts from its start: achievements from the player's first day. */
 const newList = (start: Sums = {}) => ({
   start: { ...start } as Record<number, number>,
+  /** Tasks that a test command has finished. */
+  finished: [] as number[],
   /** Tasks whose reward has been taken. */
   claimed: [] as number[],
   /** Boxes that have been opened, or levels whose reward has been taken. */
@@ -59,14 +61,17 @@ onVisit('newDay', (player) => {
 });
 
 export function rowsOf(type: ListType): readonly Row[] {
-  const rows: Iterable<Row> = (type === Type.SecondAchievement ? SecondAchievementTaskLO : TaskLO).store.getValues();
-  return [...rows].filter((row) => row.type === type);
+  const store: Iterable<[number, Row]> = (type === Type.SecondAchievement ? SecondAchievementTaskLO : TaskLO).store;
+  const rows: Row[] = [];
+  for (const [, row] of store) if (row.type === type) rows.push(row);
+  return rows;
 }
 
 /** As the client gets it. */
 export function recordOf(player: Player, type: ListType, { code, subType, target }: Row) {
-  const { start, claimed } = listOf(player, type);
-  return { code, key: progressOf(player, start, subType, target ?? []), isTarget: claimed.includes(code) };
+  const { start, finished, claimed } = listOf(player, type);
+  const key = finished.includes(code) ? (target?.[0] ?? 0) : progressOf(player, start, subType, target ?? []);
+  return { code, key, isTarget: claimed.includes(code) };
 }
 
 /** Takes the rewards of tasks that are done; each once. */

@@ -1,7 +1,7 @@
 import { ItemLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
-import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
+import type { BaseEntityDataLoader } from './BaseEntityDataLoader';
+import { EntityDataLoader, EntityGetWayType } from './EntityDataLoader';
 
 /** A shop sells it, or the player reads where it comes from. */
 export function obtain(item: BaseEntityDataLoader): void {
