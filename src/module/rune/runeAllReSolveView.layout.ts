@@ -42,6 +42,6 @@ export default layout(
     }),
     caption('gain_caption', '分解后可获得', [-296, -196]),
     sheet({ at: [0, -286], size: [612, 136], ground: 'biscuit' }, [rewardList('gains', { cellScale: 0.9 })]),
-    commonButton('resolveBtn', '分解', { at: [0, -416], size: [260, 88] }),
+    commonButton('resolveBtn', '分解', { at: [0, -416], size: [260, 88], skin: 'red' }),
   ]),
 );

@@ -9,6 +9,7 @@ import {
   node,
   paragraph,
   row,
+  type Spot,
   sprite,
   type Tree,
   wired,
@@ -17,8 +18,8 @@ import { runeAttrs, runeStone } from './runeParts';
 
 const WIDTH = 540;
 
-const heading = (name: string, text: string): Tree =>
-  label(name, text, { size: [WIDTH, 36], style: { size: 26, color: ink.stress, horizontalAlign: 'left' } });
+const heading = (name: string, text: string, spot: Spot = { size: [WIDTH, 36] }): Tree =>
+  label(name, text, { ...spot, style: { size: 26, color: ink.stress, horizontalAlign: 'left' } });
 
 const stars = (): Tree => {
   const names = ['star0', 'star1', 'star2', 'star3', 'star4', 'star5'] as const;
@@ -33,13 +34,13 @@ const stars = (): Tree => {
 export default layout(
   'rune/prefabs/runeDetailView',
   columnWindow({ title: '符文', width: 640 }, [
-    frame('rune_card', 'panel/card', { size: [WIDTH + 20, 140] }, [
-      runeStone(104, { at: [-208, 4] }),
-      label('runeName', '', { at: [-134, 24], align: 'left', size: [380, 44], style: { size: 32 } }),
-      label('runeOwner', '', { at: [-134, -18], align: 'left', size: [380, 34], style: { color: ink.soft } }),
+    frame('rune_card', 'panel/card', { size: [WIDTH + 20, 244] }, [
+      runeStone(160, { at: [-178, 4] }),
+      label('runeName', '', { at: [-74, 86], align: 'left', size: [330, 44], style: { size: 32 } }),
+      label('runeOwner', '', { at: [-74, 48], align: 'left', size: [330, 34], style: { color: ink.soft } }),
+      heading('attr_title', '【符文属性】', { at: [-82, 8], anchor: [0, 0.5], size: [330, 36] }),
+      runeAttrs('runeAttrs', 310, { at: [81, -52] }, 26),
     ]),
-    heading('attr_title', '【符文属性】'),
-    runeAttrs('runeAttrs', WIDTH - 40),
     column('suitGroup', { gap: 8 }, [
       heading('suit_title', '【套装属性】'),
       node('suit_head', { size: [WIDTH - 40, 40] }, [

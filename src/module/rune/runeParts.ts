@@ -53,9 +53,8 @@ export const runeStone = (size: number, spot: Spot = {}, name = 'rune'): Tree =>
   ]);
 
 /** What a rune gives, one attribute below the other. */
-export const runeAttrs = (name: string, width: number, spot: Spot = {}): Tree => {
-  const size = 21;
-  const row = node('attr', { size: [width, 28] }, [
+export const runeAttrs = (name: string, width: number, spot: Spot = {}, size = 21): Tree => {
+  const row = node('attr', { size: [width, size * 1.33] }, [
     label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: ink.soft } }),
     label('attrValue', '', { at: [width / 2, 0], align: 'right', style: { size } }),
   ]);

@@ -7,6 +7,6 @@ export default layout(
     quantityChooser('optGroup', { at: [0, 92] }),
     label('gain_caption', '分解后可获得', { at: [0, 22], style: { size: 26, color: ink.soft } }),
     sheet({ at: [0, -76], size: [580, 140], ground: 'biscuit' }, [rewardList('gains')]),
-    button('resolveBtn', '分解', { at: [0, -228], size: [260, 88] }),
+    button('resolveBtn', '分解', { at: [0, -228], size: [260, 88], skin: 'red' }),
   ]),
 );

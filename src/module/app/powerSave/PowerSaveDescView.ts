@@ -2,11 +2,14 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { TouchEvent } from '#engine/input/Touch';
+import { tween } from '#engine/tween/Tween';
 import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 
 const slowFrameRate = 10;
+/** Seconds from one breath to the next. */
+const breath = 4;
 
-/** A dark screen with few frames, while the campaign goes on. A touch ends it. */
+/** A dark screen with few frames, while the campaign goes on. Somebody dreams a bone for each stage passed. A touch ends it. */
 @RefClass
 export class PowerSaveDescView extends BaseView {
   override skinName = 'powerSave/prefabs/view/powerSaveDescView';
@@ -14,6 +17,11 @@ export class PowerSaveDescView extends BaseView {
   override useDefaultAnimation = false;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
+  private firstStage = 0;
+
+  override initRunData(): void {
+    this.firstStage = this.stage;
+  }
 
   override addEvents(): void {
     const { frameRate } = engine;
@@ -21,11 +29,22 @@ export class PowerSaveDescView extends BaseView {
     this.own(() => {
       engine.frameRate = frameRate;
     });
+    this.every(breath, this.breathe);
     this.listen(this.root!, TouchEvent.Start, this.close);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
   }
 
   override updateView(): void {
-    this.label('lb_progress').string = `极速推关中(${HangUpModule.Ins.challengeInfo?.sectionId ?? 1}关)...`;
+    const { stage } = this;
+    this.label('lb_progress').string = `极速推关中(${stage}关)...`;
+    for (const [i, bone] of this.getElm('bones')!.children.entries()) bone.active = i < stage - this.firstStage;
+  }
+
+  private get stage(): number {
+    return HangUpModule.Ins.challengeInfo?.sectionId ?? 1;
+  }
+
+  private breathe(): void {
+    tween(this.getElm('sleeper')!).to(0.5, { scaleY: 0.84 }).to(0.5, { scaleY: 0.8 }).start();
   }
 }

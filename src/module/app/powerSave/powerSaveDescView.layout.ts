@@ -1,4 +1,15 @@
-import { everywhere, ink, label, layout, pinned, screen, sprite } from '#component/kit';
+import { everywhere, hidden, ink, label, layout, node, pinned, screen, sprite } from '#component/kit';
+
+const bones = Array.from({ length: 12 }, (_, i) =>
+  hidden(sprite(`bone${i}`, 'powerSave/ui/bone', { at: [((i % 4) - 1.5) * 52, 38 - 38 * Math.floor(i / 4)] })),
+);
+
+/** On the black that saves power he is dim, too. */
+const dreamer = node('dreamer', { at: [0, -370] }, [
+  sprite('dream', 'powerSave/ui/dream', { at: [20, 222], opacity: 110 }),
+  node('bones', { at: [20, 244], opacity: 170 }, bones),
+  sprite('sleeper', 'pup/asleep', { scale: 0.8, anchor: [0.5, 0], opacity: 130 }),
+]);
 
 export default layout(
   'powerSave/prefabs/view/powerSaveDescView',
@@ -6,5 +17,6 @@ export default layout(
     pinned(sprite('mask', 'scrim/sleep', { size: [720, 1280] }), everywhere),
     label('lb_title', '省电模式', { at: [0, 40], style: { size: 42, color: ink.light } }),
     label('lb_progress', '', { at: [0, -30], style: { size: 26, color: ink.lightSoft } }),
+    dreamer,
   ]),
 );

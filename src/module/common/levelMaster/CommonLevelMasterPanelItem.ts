@@ -24,7 +24,9 @@ export interface LevelMaster {
 @RefClass
 export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMaster> {
   img_card(): BoundValues {
-    return { source: ResPathUtils.getCommonTexturePath(`panel/card_${this.data.isNext ? 'chosen' : 'read'}`) };
+    const { isNext } = this.data;
+    const source = ResPathUtils.getCommonTexturePath(`panel/card_${isNext ? 'chosen' : 'read'}`);
+    return { source, height: isNext ? 124 : 104 };
   }
 
   lb_level(): BoundValues {

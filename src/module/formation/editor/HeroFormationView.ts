@@ -4,7 +4,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
-import { Widget } from '#engine/arrange/Widget';
+import { type Margin, Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
@@ -29,9 +29,19 @@ export interface FormationRequest {
   readonly notShowUseBtn?: boolean;
 }
 
+interface Page {
+  top: Margin;
+  fight: Partial<Widget>;
+  size: number;
+}
+
 /** How the page is laid out with team tabs above the list, and without. */
-const WITH_TABS = { top: 585, fight: { top: 12, left: -13, bottom: null, horizontalCenter: null }, size: 0.7 };
-const WITHOUT_TABS = { top: 525, fight: { top: null, left: null, bottom: 42, horizontalCenter: 0 }, size: 1 };
+const WITH_TABS: Page = {
+  top: '45.7%',
+  fight: { top: 12, left: -13, bottom: null, horizontalCenter: null },
+  size: 0.7,
+};
+const WITHOUT_TABS: Page = { top: '41%', fight: { top: null, left: null, bottom: 42, horizontalCenter: 0 }, size: 1 };
 
 /** Puts heroes on the places of a team. */
 @RefClass

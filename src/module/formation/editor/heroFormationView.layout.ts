@@ -4,6 +4,7 @@ import {
   everywhere,
   filterTab,
   frame,
+  growing,
   hidden,
   iconButton,
   ink,
@@ -20,6 +21,7 @@ import {
   scrollerList,
   sheet,
   sprite,
+  type Tree,
   tabBar,
   wired,
 } from '#component/kit';
@@ -49,6 +51,16 @@ const board = formationBoard('formation', { size: [720, 600], spots }, [
   signpost('back', '后 排', [-124, -176]),
   signpost('front', '前 排', [262, -176]),
 ]);
+
+/** On tall screens whoever stands on the board is larger, and farther from those behind. */
+const spread = (tree: Tree): Tree => {
+  const { at, size = [0, 0], anchor = [0.5, 0.5] } = tree;
+  if (!at) return tree;
+  const middle = at[1] + size[1] * (0.5 - anchor[1]);
+  return growing(pinned(tree, { verticalCenter: `${middle / 6}%` }), 600, 1.14);
+};
+
+const ground = { top: 0, bottom: '53.1%' } as const;
 
 const teamTab = wired(
   node('team', { size: [110, 72] }, [
@@ -123,13 +135,13 @@ const teams = list('multiTeamList', { gap: 6, item: teamTab });
 export default layout(
   'hero/prefabs/heroFormationView',
   screen([
-    pinned(meadow, { top: 0 }),
-    pinned(board, { top: 0 }),
-    pinned(node('teams', { size: [720, 72] }, [teams]), { top: 519 }),
+    pinned(node('distance', { size: [720, 600] }, [growing(meadow, 600)]), ground),
+    pinned({ ...board, children: board.children!.map(spread) }, ground),
     pinned(
       node('middle', { size: [720, 695] }, [
         pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), everywhere),
         pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), everywhere),
+        pinned(node('teams', { size: [720, 72] }, [teams]), { top: -66 }),
         pinned(
           sheet({ size: [692, 540], ground: 'sheet' }, [
             pinned(
@@ -147,7 +159,7 @@ export default layout(
         pinned(fight, {}),
         pinned(button('useFormationBtn', '使用', { size: [260, 92] }), { bottom: 28 }),
       ]),
-      { top: 585, bottom: 0 },
+      { top: '45.7%', bottom: 0 },
     ),
     cornerTitle('布阵'),
     pinned(iconButton('helpBtn', 'btn/help', { scale: 0.84 }), { top: 9, right: 79 }),

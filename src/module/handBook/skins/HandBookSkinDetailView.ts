@@ -26,7 +26,7 @@ export class HandBookSkinDetailView extends SkinDetailPanel {
   }
 
   protected override entryOf(costume: Costume, selected: boolean): HeroSkinEntry {
-    return { costume, selected };
+    return { costume, selected, isShown: true };
   }
 
   protected override describe(code: number): string {

@@ -11,6 +11,8 @@ declare module '#engine/layout/Parts' {
 export interface HeroSkinEntry {
   readonly costume: Costume;
   readonly selected: boolean;
+  /** To look at, not to get: nothing turns grey but the card. */
+  readonly isShown?: boolean;
 }
 
 /** A skin in the wardrobe of a hero. */
@@ -20,6 +22,9 @@ export class HeroSkinPanelItem extends WardrobeItem<HeroSkinEntry | null> {
   protected override readonly restScale = 0.9;
 
   override dataChanged(): void {
-    if (this.data) this.hang(this.data.costume, this.data.selected);
+    const { data, look } = this;
+    if (!data) return;
+    this.hang(data.costume, data.selected);
+    if (look && data.isShown) look.enabled = false;
   }
 }

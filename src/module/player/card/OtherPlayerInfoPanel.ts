@@ -46,6 +46,8 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.getElm('btn_fight')!.active = PlayerLinks.Ins.spar !== undefined;
     this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     this._updateBlack();
+    // Somebody sleeps where nothing can be done yet.
+    this.getElm('guest')!.active = !this.getElm('entries')!.children.some(({ active }) => active);
     PlayerModule.Ins.getPublicPlayerData(playerId, 0, freshness);
     this.ask(freshness);
   }

@@ -54,14 +54,14 @@ export const facts = (): Tree =>
 /** The player's team in one line: the two in front at the right, as they fight. */
 export const team = (): Tree => {
   const line = formationBoard('formation', {
-    at: [0, -50],
+    at: [0, -44],
     spots: [222, 116, -10, -116, -222].map((x) => [x, 0] as const),
     place: { isSmall: true },
     props: { blockTouch: true },
   });
   const caption = (name: string, text: string, x: number) =>
-    label(name, text, { at: [x, 98], style: { size: 24, color: ink.soft } });
-  return frame('team', 'panel/biscuit', { size: [width, 236] }, [
+    label(name, text, { at: [x, 106], style: { size: 24, color: ink.soft } });
+  return frame('team', 'panel/biscuit', { size: [width, 256] }, [
     caption('lb_back', '后 排', -116),
     caption('lb_front', '前 排', 169),
     line,
@@ -70,16 +70,16 @@ export const team = (): Tree => {
 
 /** Whose pet the player is. */
 export const master = (): Tree =>
-  frame('pet', 'panel/biscuit', { size: [width, 104] }, [
-    label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 24, color: ink.soft } }),
-    node('gp_master', { size: [width, 104], active: false }, [
-      playerHead('playerHead_master', { at: [-232, 0], scale: 0.78 }),
-      sprite('img_petBg', '', { at: [-146, 22] }),
-      label('lb_petType', '', { at: [-146, 22], style: { size: 21, color: 0xffffff, outline: 3 } }),
-      label('lb_masterName', '', { at: [-100, 22], align: 'left', size: [230, 34], style: { size: 25 } }),
-      label('lb_devoteDesc', '已上缴：', { at: [-184, -20], align: 'left', style: { size: 23, color: ink.soft } }),
-      sprite('img_devoteIcon', '', { at: [-74, -20], size: [38, 38] }),
-      label('lb_devote', '', { at: [-50, -20], align: 'left', size: [170, 34], style: { size: 24 } }),
+  node('pet', { size: [width, 84] }, [
+    label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 22, color: ink.soft } }),
+    frame('gp_master', 'panel/biscuit', { size: [width, 84], active: false }, [
+      playerHead('playerHead_master', { at: [-238, 0], scale: 0.64 }),
+      sprite('img_petBg', '', { at: [-146, 18] }),
+      label('lb_petType', '', { at: [-146, 18], style: { size: 21, color: 0xffffff, outline: 3 } }),
+      label('lb_masterName', '', { at: [-100, 18], align: 'left', size: [230, 34], style: { size: 25 } }),
+      label('lb_devoteDesc', '已上缴：', { at: [-184, -19], align: 'left', style: { size: 23, color: ink.soft } }),
+      sprite('img_devoteIcon', '', { at: [-74, -19], size: [36, 36] }),
+      label('lb_devote', '', { at: [-50, -19], align: 'left', size: [170, 34], style: { size: 24 } }),
     ]),
     button('btn_conquer', '反抗', { at: [210, 0], size: [130, 56], skin: 'red', active: false }),
   ]);
