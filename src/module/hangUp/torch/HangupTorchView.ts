@@ -19,12 +19,12 @@ import { CommonModule } from '../../common/CommonModule';
 import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
 import { nameColor } from '../../common/nameColor';
 import { watchAmount } from '../../entity/keepers';
+import { obtain } from '../../entity/obtain';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpSystemProxy } from '../HangUpSystemProxy';
 import { BurningTorch } from './BurningTorch';
 import { type CampEntry, CampTorch } from './CampTorch';
 import { HangupTorchDetailView } from './HangupTorchDetailView';
-import { obtain } from './obtain';
 import { factsOf, listTorches, type Torch } from './torches';
 
 /** What the tabs show; 0 is every quality. */
