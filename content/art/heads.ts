@@ -47,6 +47,19 @@ function extentOf(drawing: string) {
 /** Feet at 0, 0. */
 export const wholeOf = (character: Character) => still(character, () => true);
 
+type Clothes = Readonly<Record<string, (drawing: string) => string>>;
+
+/** A character in other clothes. What isn't named stays; what is named as nothing goes. */
+export const dressed = (id: string, clothes: Clothes, mood = 'open') =>
+  restDrawing(
+    figureOf(characterOf(id)).parts.map((part): Part => {
+      const { drawing } = part;
+      const plain = typeof drawing === 'string' ? drawing : (drawing[mood] ?? Object.values(drawing)[0]);
+      return { ...part, drawing: clothes[part.name]?.(plain) ?? plain };
+    }),
+  );
+export const nothing = () => '';
+
 /** The same with a laugh and an arm up: the weapon makes room for something to be happy about. */
 export function cheering(character: Character, thing: string) {
   const laughing = (part: Part): Part => {

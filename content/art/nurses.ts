@@ -1,7 +1,5 @@
-import { figureOf } from '../characters/figures';
-import { type Part, restDrawing } from '../characters/rig/figure';
-import { characterOf } from '../characters/roster';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { dressed, nothing } from './heads';
 import { paw } from './marks';
 import { STEEL } from './palette';
 import { sticker } from './stickers';
@@ -9,19 +7,6 @@ import { sticker } from './stickers';
 // Who feeds the treasures, and who would like to be fed, too. Feet at 0, 0.
 
 const mitten = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4v6M6 2l1 6', INK, 2.4);
-
-/** A character in other clothes. What isn't named stays; what is named as empty goes. */
-const dressed = (id: string, clothes: Readonly<Record<string, (drawing: string) => string>>) =>
-  restDrawing(
-    figureOf(characterOf(id)).parts.map((part): Part => {
-      const { drawing } = part;
-      const dress = clothes[part.name];
-      return dress
-        ? { ...part, drawing: dress(typeof drawing === 'string' ? drawing : Object.values(drawing)[0]) }
-        : part;
-    }),
-  );
-const nothing = () => '';
 
 /** Drawn for a dog whose feet stand at 0, 0. */
 export const apron = () =>

@@ -2,18 +2,15 @@ import { Mp3Encoder } from '@breezystack/lamejs';
 import type { Recording } from './synth';
 
 /** Kilobits a second. */
-const DENSITY = 64;
+const DENSITY = 40;
 /** Seconds for which music that is repeated goes on beyond its end: the engine's loudspeaker says why. */
 const OVERLAP = 0.3;
 
-/** Packs music that begins anew at its end. */
+/** Packs music that begins anew at its end. One channel is enough for a phone, which unpacks minutes of it into memory. */
 export function encodeMp3({ rate, left, right }: Recording): Uint8Array {
-  const encoder = new Mp3Encoder(2, rate, DENSITY);
-  const [a, b] = [left, right].map((samples) =>
-    Int16Array.from(
-      { length: samples.length + Math.round(OVERLAP * rate) },
-      (_, i) => samples[i % samples.length] * 32767,
-    ),
-  );
-  return Buffer.concat([encoder.encodeBuffer(a, b), encoder.flush()].map((bytes) => Uint8Array.from(bytes)));
+  const encoder = new Mp3Encoder(1, rate, DENSITY);
+  const length = left.length + Math.round(OVERLAP * rate);
+  const at = (i: number) => (left[i % left.length] + right[i % left.length]) / 2;
+  const samples = Int16Array.from({ length }, (_, i) => at(i) * 32767);
+  return Buffer.concat([encoder.encodeBuffer(samples), encoder.flush()].map((bytes) => Uint8Array.from(bytes)));
 }

@@ -1,7 +1,8 @@
 import { kick, later, line, rhythm, shaker } from './notes';
 import type { Tone } from './synth';
 
-// The sunny walk of the pack: a tune, the same with a second voice, a look into the distance, and the whole band.
+// The sunny walk of the pack: a tune, the same with a second voice, a look into the distance, and the whole band; then a rest
+// in the shade, a chase after whoever came by, and the way on, to the sound of a musical box.
 
 const BEAT = 0.25;
 const BARS = 8;
@@ -22,6 +23,16 @@ const BELLS = `
 const FAR_BELLS = `
   . . . . . . . . | . . . . . . G5 C6 | . . . . . . . . | . . . . . . E6 C6
   . . . . . . . . | . . . . . . G5 E6 | . . . . . . . . | . . . . B5 D6 G6 -`;
+
+const REST = `
+  E5 - - - D5 - C5 - | A4 - - - C5 - - - | G4 - - - C5 - E5 - | D5 - - - - - - .
+  F5 - - - E5 - D5 - | C5 - - - A4 - - - | B4 - - - D5 - F5 - | E5 - - - - - - .`;
+const CHASE = `
+  A4 C5 E5 A5 G5 E5 C5 E5 | F5 E5 D5 C5 A4 . A4 . | G4 C5 E5 G5 E5 C5 D5 E5 | D5 . B4 . G4 . B4 .
+  A4 C5 E5 A5 B5 A5 G5 E5 | F5 . A5 . G5 F5 E5 D5 | C5 D5 E5 G5 A5 G5 E5 D5 | E5 . . . A5 . . .`;
+const BEHIND = `
+  . . E4 . . . A4 . | A4 . F4 . F4 . F4 . | . . G4 . . . G4 . | B4 . G4 . D4 . G4 .
+  . . E4 . . . A4 . | C5 . F5 . E5 . C5 . | G4 . C5 . F5 . C5 . | C5 . . . E5 . . .`;
 
 /** What the accompaniment plays to a chord: its two upper notes, and the two that the bass walks between. */
 const CHORDS = {
@@ -50,10 +61,13 @@ const drums = (steps: string, sand: string): Tone[] => [
 const pluck = { timbre: 'pluck', volume: 0.5, ring: 1.8, pan: -0.15 } as const;
 const flute = { timbre: 'soft', volume: 0.3, ring: 1.3, attack: 0.05, pan: 0.35 } as const;
 const bells = { timbre: 'bell', volume: 0.16, ring: 3, pan: -0.6 } as const;
+const calm = { ...flute, volume: 0.45, ring: 1.15, pan: -0.1 } as const;
 const tuneChords = 'C G Am F Am F G C';
+const restChords = 'Am F C G Dm Am G C';
+const chaseChords = 'Am F C G Am F C Am';
 
 export const walk: { tones: readonly Tone[]; length: number } = {
-  length: 4 * BARS * 8 * BEAT,
+  length: 10 * BARS * 8 * BEAT,
   tones: [
     part(0, [...line(TUNE, BEAT, pluck), ...accompany(tuneChords), ...drums('x...o...', '..o...o.')]),
     part(1, [
@@ -75,5 +89,26 @@ export const walk: { tones: readonly Tone[]; length: number } = {
       ...accompany(tuneChords),
       ...drums('x..xo...', 'o.o.x.oo'),
     ]),
+    part(4, [...line(REST, BEAT, calm), ...line(FAR_BELLS, BEAT, bells), ...accompany(restChords, 0.7)]),
+    part(5, [
+      ...line(REST, BEAT, calm),
+      ...line(BELLS, BEAT, { ...pluck, volume: 0.2 }),
+      ...accompany(restChords, 0.8),
+      ...drums('x.......', '....o...'),
+    ]),
+    part(6, [...line(CHASE, BEAT, pluck), ...accompany(chaseChords), ...drums('x.x.x.xo', 'o.x.o.x.')]),
+    part(7, [
+      ...line(CHASE, BEAT, pluck),
+      ...line(BEHIND, BEAT, { ...flute, timbre: 'reed', volume: 0.2 }),
+      ...accompany(chaseChords),
+      ...drums('x.x.x.xx', 'o.x.o.xo'),
+    ]),
+    part(8, [
+      ...line(VIEW, BEAT, { ...pluck, volume: 0.4 }),
+      ...line(FAR_BELLS, BEAT, bells),
+      ...accompany('F C Dm Am F C Dm G', 0.9),
+      ...drums('x...o...', '..o...o.'),
+    ]),
+    part(9, [...line(TUNE, BEAT, { ...bells, volume: 0.3, pan: 0 }), ...accompany(tuneChords, 0.6)]),
   ].flat(),
 };

@@ -1,4 +1,4 @@
-import { EMailType_Mail_Enum as Type, EMailValueType_Mail_Enum as Value } from '#proxy/MailProto';
+import { EMailType_Mail_Enum as Type } from '#proxy/MailProto';
 import type { Letter } from '#sandbox/features/mail';
 import { diamonds, food, shards, thing } from './things';
 
@@ -27,12 +27,5 @@ export const STARTING_MAILS: readonly Letter[] = [
     // One of the made players.
     from: 1001,
     age: 1,
-  },
-  {
-    key: Type.EMailTypeItemExpiredNotice,
-    propertys: [[Value.EMailValueTypeEntity, ...thing('cake')]],
-    isRead: true,
-    age: 3,
-    days: 3,
   },
 ];

@@ -33,12 +33,13 @@ feature(TouchGoldHandProto, {
     const { vipLevel } = playerInfo(player).playerVip;
     if (freeTimes > FREE_EXCHANGES || buyTimes > exchangeLimit(vipLevel)) throw new Refusal(ErrorCode.Capped);
     const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
-    const count = Math.max(0, freeTimes - info.freeTimes) + Math.max(0, buyTimes - info.buyTimes);
-    happened(player, Deed.TouchGoldHand, count);
+    const free = Math.max(0, freeTimes - info.freeTimes);
+    const bought = Math.max(0, buyTimes - info.buyTimes);
+    happened(player, Deed.TouchGoldHand, free + bought);
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
-    const usual = usualYield(progress(player).sectionId);
-    const yields = Array.from({ length: count }, () => draw(usual));
+    const { sectionId } = progress(player);
+    const yields = Array.from({ length: free + bought }, (_, i) => draw(usualYield(sectionId, i < free)));
     const clientReward = grant(
       player,
       yields.map(({ num }) => [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, num]),

@@ -18,7 +18,8 @@ const within = (viewName?: string) => (viewName ? `UIMgr.getView(ClassUtils.getC
 /** The middle of the node that the expression finds, once it shows. */
 const middleOf = (node: string) => `(() => {
   const node = ${node};
-  if (!node?.activeInHierarchy) return null;
+  // Somebody who has only just seen it doesn't tap yet.
+  if (!node?.activeInHierarchy || pointer.isDeaf(node)) return null;
   // What is about to come in isn't in its place yet.
   for (let each = node; each; each = each.parent) if (each.opacity === 0) return null;
   const { x, y, width, height } = node.worldRect();
@@ -67,7 +68,8 @@ export class GamePage {
   /** What an open panel of success has to say is heard to its end. */
   async celebrate(viewName: string): Promise<void> {
     await this.untilOpen(viewName);
-    await this.page.waitForFunction(`UIMgr.getView(ClassUtils.getClass('${viewName}')).isClickMaskerToClose`);
+    const view = `UIMgr.getView(ClassUtils.getClass('${viewName}'))`;
+    await this.page.waitForFunction(`${view}.isClickMaskerToClose && !pointer.isDeaf(${view}.root)`);
     await this.page.mouse.click(30, 1250, { delay: 50 });
     await this.untilGone(viewName);
   }

@@ -6,7 +6,7 @@ const [MEDAL, WHITE_SHARD, SHARD] = [30000105, 30000201, 31000001];
 
 playInBrowser();
 
-beforeEach(() => enterWith([1, FOOD, 50_000], [3, MEDAL, 5], [3, WHITE_SHARD, 10], [3, SHARD, 2]));
+beforeEach(() => enterWith([1, FOOD, 100_000], [3, MEDAL, 5], [3, WHITE_SHARD, 10], [3, SHARD, 2]));
 
 test('a new player raises the leader and a hero, by level, rank and star, and finds them so again', async () => {
   await game.tapText('狗将');

@@ -151,7 +151,7 @@ const LATER: readonly Step[] = [
       [['leader'], '点元帅！'],
       on('SummonerMainPanel', 'skinBtn', '开衣柜！'),
     ],
-    { condition: [['costumeNear']], operation: [['shown', 'SummonerSkinSubView']] },
+    { condition: [['reached', '9'], ['costumeNear']], operation: [['shown', 'SummonerSkinSubView']] },
   ),
 ];
 

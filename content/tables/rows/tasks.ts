@@ -21,10 +21,10 @@ const unusedHere = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetT
 
 /** What a quarter of an hour contains anyway: how often a day, and on five days of seven; {0} is the number. */
 const HABITS = [
-  [Deed.LoginDay, 1, 5, '登录游戏{0}天', Module.HangUpSystem],
-  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次', Module.HangUpSystem],
-  [Deed.HangUpSystemClickTimes, 60, 300, '在战场上点击敌人{0}次', Module.HangUpSystem],
-  [Deed.HangUpBoss, 1, 5, '挑战首领{0}次', Module.HangUpSystem],
+  [Deed.LoginDay, 1, 5, '登录游戏{0}天', Module.Risk],
+  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次', Module.HangUpSystemEarn],
+  [Deed.HangUpSystemClickTimes, 60, 300, '在战场上点击敌人{0}次', Module.Risk],
+  [Deed.HangUpBoss, 1, 5, '挑战首领{0}次', Module.Risk],
   [Deed.HeroUpGradeTimes, 10, 50, '为狗将升级{0}次', Module.Hero],
   [Deed.EquipUpGradeTimes, 10, 50, '强化装备{0}次', Module.Equip],
   [Deed.TouchGoldHand, 1, 7, '兑换狗粮{0}次', Module.TouchGoldHand],
@@ -52,7 +52,7 @@ const boxes = (prizes: readonly EntityTriple[]) =>
 
 /** What a player comes to, step by step: goals, and what else the target says. */
 const LADDERS = [
-  [Deed.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关', Module.HangUpSystem],
+  [Deed.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关', Module.Risk],
   [Deed.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级', Module.Hero],
   [Deed.HeroUpGradeNums, [1, 2, 3, 4, 5], [100], '{0}名狗将达到100级', Module.Hero],
   [Deed.HeroStarNums, [1, 3, 5, 8, 12], [4], '{0}名狗将达到4星', Module.Hero],
@@ -60,8 +60,8 @@ const LADDERS = [
   [Deed.FightCap, [10_000, 50_000, 200_000, 500_000, 1_000_000], [], '战力达到{0}', Module.Hero],
   [Deed.EquipUpGradeTimes, [50, 200, 500, 1000, 2000], [], '强化装备{0}次', Module.Equip],
   [Deed.ToyMakerEntryTimes, [10, 50, 100, 200, 400], [], '抓取玩具{0}次', Module.ToyMaker],
-  [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级', Module.HangUpSystem],
-  [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天', Module.HangUpSystem],
+  [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级', Module.Risk],
+  [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天', Module.Risk],
   [Deed.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次', Module.ShopMystical],
   [Deed.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次', Module.ShopMystical],
 ] as const;

@@ -8,9 +8,12 @@ import { diamonds, thing } from '../things';
 
 type Prize = readonly [reward: EntityTriple, weight: number];
 
-/** All toys of a quality share its weight. */
+/** All toys of a quality share its weight, to the last ten-thousandth. */
 const toys = (color: Quality, weight: number): Prize[] =>
-  toysOf(color).map((toy, _, all) => [toy, Math.round(weight / all.length)]);
+  toysOf(color).map((toy, i, { length }) => {
+    const upTo = (count: number) => Math.round((weight * count) / length);
+    return [toy, upTo(i + 1) - upTo(i)];
+  });
 
 /** What the two machines hold, in ten-thousandths. */
 export const PRIZES: readonly (readonly Prize[])[] = [

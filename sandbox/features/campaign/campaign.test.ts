@@ -4,7 +4,9 @@ import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Newcomer } from '#test/harness/Newcomer';
 import type { Triple } from '../../trade';
+import { come } from '../../visits';
 import { playOn } from './absence';
+import { lineUp } from './fights';
 import { type Addition, addToPot, hangUpInfo } from './pot';
 import { progress } from './progress';
 import { passWave } from './stages';
@@ -33,6 +35,19 @@ test('the last stage pays for being passed once, and nobody hears of it again', 
   expect([state.absence.stages, state.sectionId]).toEqual([1, last]);
   expect(prizes(state.absence.rewards)).toEqual(prize);
   expect(prizes(passWave(player))).toEqual([]);
+});
+
+test('whoever had come far before the way became steep meets weaker foes than others', () => {
+  const { player } = newcomer;
+  const lifeAt = (stage: number, before: object) => {
+    Object.assign(progress(player), { sectionId: stage, paidStage: stage, ...before });
+    come(player);
+    return lineUp(player).teams[1].entities[0].lifeMax;
+  };
+  const usual = lifeAt(300, { ease: 1 });
+  expect(lifeAt(300, { ease: 0 }) / usual).toBeCloseTo(1.003 ** -180, 2);
+  expect(lifeAt(340, {}) / lifeAt(340, { ease: 1 }), 'also further on').toBeCloseTo(1.003 ** -180, 2);
+  expect(lifeAt(100, { ease: 0 })).toBe(lifeAt(100, { ease: 1 }));
 });
 
 /** What the pot holds after twenty hours: hours of the usual food, and pieces of candy. */

@@ -1,3 +1,4 @@
+import type { CreepPlace } from '#config/tables/creep';
 import { HangUpCreepLO } from '#config/tables/stage';
 import { wavePlaces } from '#config/wavePlaces';
 import type { Dictionary } from '#extension/collection/Dictionary';
@@ -27,7 +28,10 @@ export function lineUp(player: Player) {
     unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);
   }
   team.entities = team.entities.filter(({ life }) => life > 0);
-  return { teams: [team, foes(wavePlaces(wave))] as const, battleRound: wave.battleRound };
+  const places = wavePlaces(wave).map(
+    ([creep, level, strength]): CreepPlace => [creep, level, Math.round(strength * (state.ease || 1))],
+  );
+  return { teams: [team, foes(places)] as const, battleRound: wave.battleRound };
 }
 
 /** Notes what each hero has left, by its entity id. */

@@ -11,6 +11,8 @@ export const progress = statePart('hangUp', (player) => ({
   /** All stages before this one have paid. */
   paidStage: player.origin.stage,
   round: 1,
+  /** Foes come with this share of their strength; 0 until it is known. */
+  ease: 0,
 
   // The pot
   collectedDt: player.now,

@@ -57,7 +57,17 @@ function payArrears(player: Player): void {
   }
 }
 
+/** From this stage on, foes have become stronger than they were, by so much with each stage. */
+const STEEP = { from: 120, rate: 1.003 };
+
+/** Whoever had come far before that meets them as they used to be there, or he would stand still for weeks. */
+function easeWay(player: Player): void {
+  const state = progress(player);
+  state.ease ||= STEEP.rate ** Math.min(0, STEEP.from - state.sectionId);
+}
+
 onVisit('arrears', payArrears);
+onVisit('arrears', easeWay);
 
 /** Stages that the player has behind him. */
 standsAt(Deed.HangUpSystemSection, (player) => progress(player).sectionId - 1);

@@ -1,6 +1,7 @@
 import { isGreatToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { happened } from '../../deeds';
@@ -35,11 +36,13 @@ function infoOf(player: Player, code: number) {
 
 const infos = (player: Player) => [infoOf(player, Common), infoOf(player, Senior)];
 
-function draw(code: number, isSure: boolean): readonly Triple[] {
+const isToy = ([type]: Triple): boolean => type === Entity.EEntityTypeHeroArtifact;
+
+function draw(code: number, isWanted: (reward: Triple) => boolean = () => true): readonly Triple[] {
   const pool = ToyMakerPoolLO.store
     .getValues()
     .flatMap(({ type, weight, rewards }) => (type === code ? { weight, rewards: rewards?.triples ?? [] } : []))
-    .filter(({ rewards }) => !isSure || rewards.some(isGreatToy));
+    .filter(({ rewards }) => rewards.some(isWanted));
   let luck = Math.random() * pool.reduce((sum, { weight }) => sum + weight, 0);
   for (const { weight, rewards } of pool) {
     luck -= weight;
@@ -60,8 +63,11 @@ feature(ToyMakerProto, {
     const clientCost = isFree ? {} : pay(player, times(machine.itemCosts?.triples ?? [], num));
     if (isFree) own.freeDt = player.now + FREE_GRAB_EVERY;
     const prizes = Array.from({ length: num }, () => {
+      // Whoever tries the machine for the first time sees what it is for.
+      const isFirst = own.grabs[Common] + own.grabs[Senior] === 0;
       own.grabs[code]++;
-      return draw(code, code === Senior && own.grabs[code] % SURE_GRABS === 0);
+      if (code === Senior && own.grabs[code] % SURE_GRABS === 0) return draw(code, isGreatToy);
+      return draw(code, isFirst ? isToy : undefined);
     });
     own.point += machine.point * num;
     happened(player, code === Common ? Deed.ToyMakerEntryTimes : Deed.ToyMakerEntryTimes2, num);

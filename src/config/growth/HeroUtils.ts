@@ -5,6 +5,7 @@ import type { AttrList } from '../tables/attribute';
 import { type HeroAwakeLO, HeroLO, HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO } from '../tables/hero';
 import { SkillBaseLO } from '../tables/skill';
 import { type Attributes, addAttributes } from './attributes';
+import { sumTriples } from './costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
 import { awakeningOf, skillsOf, TOP_AWAKENING } from './heroSkills';
 
@@ -100,7 +101,9 @@ export class HeroUtils {
     }
     const end = HeroUtils.getHeroMaxLevel(code, sectionLevel);
     if (level >= end) return NO_STEP;
-    return getCanUpLevelAndCostInfo(level, Math.min(end, leaderLimit), HeroUtils.getHeroLevelCfgCost, canPay);
+    // One press leaves as much for the others.
+    const canShare: CanPay = (cost) => canPay(sumTriples(cost, cost));
+    return getCanUpLevelAndCostInfo(level, Math.min(end, leaderLimit), HeroUtils.getHeroLevelCfgCost, canShare);
   }
 
   /** All that level, stars, rank, skills and awakening of a hero come to, in the form of tables. */

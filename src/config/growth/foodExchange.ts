@@ -15,5 +15,9 @@ export const exchangeLimit = (vipLevel: number): number => VipLO.get(vipLevel)?.
 export const exchangePrice = (from: number, to: number): EntityTriple[] =>
   priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(Module.TouchGoldHand, times)?.costs?.triples ?? []);
 
+/** A free exchange gives ten minutes of the pot, a bought one two and a half: diamonds help over a step, not past a place. */
+const BOUGHT_SHARE = 1 / 4;
+
 /** The food that an exchange gives at a stage; with luck it is more. */
-export const usualYield = (stage: number): number => HangUpLO.get(stage)?.baseGold ?? 0;
+export const usualYield = (stage: number, isFree: boolean): number =>
+  Math.floor((HangUpLO.get(stage)?.baseGold ?? 0) * (isFree ? 1 : BOUGHT_SHARE));

@@ -1,5 +1,6 @@
 import { PerformType } from '#define/PerformType';
 import { ClassUtils } from '#engine/base/ClassUtils';
+import { pointer } from '#engine/input/Pointer';
 import { SDKMgr } from '../sdk/SDKMgr';
 
 const managers = [
@@ -19,6 +20,7 @@ const managers = [
 export function initDebug(): void {
   if (!SDKMgr.Ins.getPerformConfig(PerformType.DebugOpen, 0)) return;
   addDebug('ClassUtils', ClassUtils);
+  addDebug('pointer', pointer);
   for (const name of managers) {
     const type = ClassUtils.getClass(name);
     if (type) addDebug(name, Reflect.get(type, 'Ins'));

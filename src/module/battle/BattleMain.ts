@@ -1,4 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
+import { EngineEvent, engine } from '#engine/frame/Engine';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattlePlay } from '#rules/battle/BattlePlay';
@@ -28,6 +29,11 @@ export class BattleMain extends BaseComponent {
     ({ uuid }) => BattleMgr.Ins.dispatchEvent(BattleMgrEventType.BattleEnd, uuid),
   );
   private readonly files = new FightFiles();
+
+  /** Whoever closes the page over a beaten boss has beaten him. */
+  override onEnable(): void {
+    this.listen(engine.events, EngineEvent.Hide, () => this.play.hurry());
+  }
 
   get isSeen(): boolean {
     return this.hud !== null;

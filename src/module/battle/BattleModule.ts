@@ -1,4 +1,5 @@
 import { GameLinks } from '#core/agent/GameLinks';
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -105,6 +106,11 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     this.dispatchEvent(BattleModuleEventType.ReceiveNewBattle, record.uuid);
   }
 
+  /** Called before whole amounts come from the server: they contain what the fights that still play pay. */
+  settleRewards(): void {
+    for (const record of this.records) record.markHandleRewarded();
+  }
+
   getBattleByUUID(uuid: string): BattleVo | undefined {
     return this.records.find((record) => record.uuid === uuid);
   }
@@ -170,3 +176,5 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     this.results.remove(uuid);
   }
 }
+
+takeGameData(GameDataOrder.Fights, () => BattleModule.Ins.settleRewards());

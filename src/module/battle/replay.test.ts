@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { LoginGameProxy } from '#core/agent/LoginGameProxy';
+import type { GameData } from '#core/game/gameData';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
-import { toList } from '#extension/collection/List';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -9,7 +10,9 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { dropFight, fight, keepFight } from '#sandbox/features/battle/fights';
 import { rivals } from '#sandbox/features/battle/teams';
 import { summonerOf } from '#sandbox/features/heroes/leader';
+import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
@@ -30,11 +33,12 @@ afterEach(() => game.end());
 
 /** Sees all fights and closes their results. */
 const seeAll = async () => {
-  for (let i = 0; i < 800; i++) {
+  const runtimes = [Type.EBattleTypePvP, Type.EBattleTypeBattleBack].map((type) => BattleModule.Ins.getRuntime(type));
+  do {
     game.step(0.25);
     if (game.isLoading) await game.settle();
     UIMgr.Ins.close('BattleResultView');
-  }
+  } while (runtimes.some(({ isInBattle }) => isInBattle));
 };
 
 /** The player attacks the other one. */
@@ -68,14 +72,24 @@ test.each<[how: string, end: (uuid: string) => void]>([
   ['is seen to its end', () => {}],
   ['is left in its middle', () => BattleMgr.Ins.sceneOf(Type.EBattleTypePvP).leaveFight()],
   ['is played again', (uuid) => BattleMgr.Ins.replayBattle(uuid)],
+  [
+    'goes on over a lost line',
+    () => {
+      game.network.cut();
+      game.connect();
+      LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
+    },
+  ],
 ])('what a fight pays reaches the player once when it %s, and not by a replay', async (_, end) => {
   const { EPropertyTypeDevote: code } = Money;
   const purse = () => WalletModule.Ins.getCurrency(code);
-  const clientReward = { money: toList([{ type: Entity.EEntityTypeMoney, code, num: 30 }]) };
   const { player } = game;
   const before = purse();
   const arrive = (uuid: string, battleType: Type) =>
-    player.world.transact(() => player.tell(SBattleInfoP_Battle_S2C, { ...decide(battleType), uuid, clientReward }));
+    player.world.transact(() => {
+      const clientReward = grant(player, [[Entity.EEntityTypeMoney, code, 30]]);
+      player.tell(SBattleInfoP_Battle_S2C, { ...decide(battleType), uuid, clientReward });
+    });
   arrive('a', Type.EBattleTypePvP);
   game.step(2);
   expect(purse()).toBe(before);

@@ -66,7 +66,9 @@ export class CommonModule extends BaseModule<CommonEvents> {
 
   override onLoad(): void {
     for (const state of menuStates) {
-      if (state.hasScreen) JumpMgr.Ins.addModuleJumpConfig(state.moduleId, () => this.switchMainState(state.moduleId));
+      if (!state.hasScreen) continue;
+      JumpMgr.Ins.addModuleJumpConfig(state.moduleId, () => this.switchMainState(state.moduleId));
+      JumpMgr.Ins.needToCloseOthers.add(state.moduleId);
     }
   }
 

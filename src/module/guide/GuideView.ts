@@ -21,6 +21,8 @@ const CALL = 104;
 const LOW = 180;
 /** Above this the button to skip may be in the way. */
 const CORNER = 150;
+/** So far does the hand reach from the middle of the light. */
+const HAND = 170;
 /** Where he stands, and where his words begin, when he stands at the left or at the right. */
 const LEFT = { figure: -200, words: -48 };
 const RIGHT = { figure: 200, words: -296 };
@@ -98,11 +100,14 @@ export class GuideView extends BaseView<GuideSign> {
     widget.right = isInCorner ? null : 14;
   }
 
-  private placeFinger({ y, radius }: GuideTouchArea, seconds: number): void {
+  /** The hand comes from the middle where the screen's edge would cut it off. */
+  private placeFinger({ x, y, radius }: GuideTouchArea, seconds: number): void {
     const isLow = y < LOW - this.root!.height / 2;
+    const side = x + HAND > this.root!.width / 2 ? -1 : 1;
     const hand = this.getElm('node_shouzhi')!;
-    hand.setPosition(radius * 0.28, isLow ? 0 : radius * -0.3);
-    hand.angle = isLow ? 84 : 34;
+    hand.setPosition(side * radius * 0.28, isLow ? 0 : radius * -0.3);
+    hand.angle = side * (isLow ? 84 : 34);
+    hand.scaleX = side * Math.abs(hand.scaleX);
     this.getElm('node_guangquan2')!.scale = 0.3;
     this.tapWith(this.getElm('finger')!, seconds);
   }

@@ -22,6 +22,10 @@ import { Taps } from './Taps';
 /** Seconds without a fight after which the campaign asks for one. */
 const PATIENCE = 8;
 
+/** How it all began. The first boss whom the player sees coming brings it, unless the player is beyond these stages. */
+const PROLOGUE = 10001;
+const BEGINNING = 12;
+
 type Report = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
 
 /** The fight that was taken, and how long the campaign has waited for one. */
@@ -90,8 +94,9 @@ export class IdleFight {
   /** The last blow has landed. */
   onOver(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
-    if (record?.battleType === Type.EBattleTypeHangUpSystem)
-      this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd, record);
+    if (record?.battleType !== Type.EBattleTypeHangUpSystem) return;
+    this.remember(uuid);
+    this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd, record);
   }
 
   /** Reports how a fight ended. Gives false: the fight is over with it. */
@@ -138,11 +143,19 @@ export class IdleFight {
     const cache = HangupCacheVo.load();
     const isWatched = BattleMgr.Ins.sceneOf(record.battleType).isSeen && !UIMgr.Ins.getTopView(UILayerType.View);
     const look = presentationOf(record, sectionId, round, isWatched && cache.metWave !== wave);
+    if (look.bossDescCode && sectionId <= BEGINNING && !cache.hasHeardStory) look.storyID = PROLOGUE;
     record.clientKey = BattleModule.Ins.cacheCustomParams(look);
-    if (!look.bossTips) return;
-    cache.metWave = wave;
+    if (look.bossTips) this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
+  }
+
+  /** What was announced counts once its fight is over: a page can close in the middle of a story. */
+  private remember(uuid: string): void {
+    const { bossTips, storyID, args } = BattleModule.Ins.getCustomParamsByBattleUUID(uuid) ?? {};
+    if (!bossTips) return;
+    const cache = HangupCacheVo.load();
+    cache.metWave = `${args?.sectionId}_${args?.round}`;
+    if (storyID) cache.hasHeardStory = true;
     cache.save();
-    this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
   }
 
   private report(report: Report): void {

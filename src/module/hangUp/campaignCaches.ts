@@ -9,6 +9,7 @@ export class HangupCacheVo {
   passSectionID = 0;
   /** The last wave, as "stage_round", whose boss or tower was announced to somebody who looked. */
   metWave = '';
+  hasHeardStory = false;
 
   static load(): HangupCacheVo {
     return UserCacheMgr.Ins.getData<HangupCacheVo>(HangupCacheVo.name) ?? new HangupCacheVo();

@@ -16,10 +16,11 @@ import { sampleFight } from '#test/gallery/samples/battle';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
+import { HomeNewsOrder } from '../common/HomeNews';
 import { WalletModule } from '../wallet/WalletModule';
 
-/** The boss before comes with a story. */
-const BOSS_STAGE = 8;
+/** Bosses before can come with a story. */
+const BOSS_STAGE = 16;
 
 let game: FeaturePlay;
 afterEach(() => game.end());
@@ -52,6 +53,26 @@ test('a beaten boss is celebrated once nothing else is open, and the feast ends 
   game.step(1);
   game.step(0.5);
   expect([game.isOpen('HangupBattleResultView'), game.isOpen('HangupSectionPassView')]).toEqual([false, false]);
+});
+
+test('nothing covers the first fight against a boss, and its end is told before all that had to wait', async () => {
+  game = playFeature((player) => {
+    advance(player, BOSS_STAGE);
+    for (const hero of heroesOf(player)) hero.level = 200;
+  });
+  const told: string[] = [];
+  BattleMgr.Ins.init(engine.root);
+  await game.untilOpen('HangUpView');
+  CommonModule.Ins.tellAtHome(HomeNewsOrder.NewHero, () => {
+    told.push(game.isOpen('HangupBattleResultView') ? 'too early' : `at stage ${stage()}`);
+    return true;
+  });
+  game.step(2);
+  expect([told, CommonModule.Ins.isHomeCalm]).toEqual([[], false]);
+  await game.untilOpen('HangupBattleResultView');
+  expect(told).toEqual([]);
+  await game.until('the news are told', () => told.length > 0);
+  expect(told).toEqual([`at stage ${BOSS_STAGE + 1}`]);
 });
 
 test('a tap ends the feast, unless it was still meant for the boss', async () => {

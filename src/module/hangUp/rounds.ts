@@ -47,9 +47,6 @@ const ROUND_LOOKS: Readonly<Record<RoundType, RoundLook>> = {
   [RoundType.Crystal]: { enterType: Enter.Normal, bossHpInfo: lifeBar('水晶', 'shuijing'), delayEnd: 0.5 },
 };
 
-/** Bosses of these stages come with a story. */
-const STORIES: Readonly<Record<number, number>> = { 4: 10001 };
-
 /** How a fight of the campaign is shown. `isNew` has whoever waits there announced. */
 export function presentationOf(
   { battleType, teams }: Pick<BattleVo, 'battleType' | 'teams'>,
@@ -59,7 +56,6 @@ export function presentationOf(
 ): BattleCustomParamsVo {
   const stage = HangUpLO.get(sectionId);
   const type = getRoundType(sectionId, round);
-  const isNewBoss = isNew && type === RoundType.Boss;
   const { delayEnd, ...look } = ROUND_LOOKS[type];
   const [ours, theirs] = teams;
   // Heroes go on at once; the player alone has nowhere to go.
@@ -68,9 +64,8 @@ export function presentationOf(
     battleType,
     place: HangUpChapterLO.get(stage?.chapterID ?? 0)?.background,
     ...look,
-    storyID: isNewBoss ? STORIES[sectionId] : 0,
     bossTips: isNew ? look.bossTips : undefined,
-    bossDescCode: isNewBoss ? (theirs?.entities.get(0)?.code ?? 0) : 0,
+    bossDescCode: isNew && type === RoundType.Boss ? (theirs?.entities.get(0)?.code ?? 0) : 0,
     args: { sectionType: stage?.sectionType ?? 0, sectionId, round, delayEnd: isAlone ? 0 : delayEnd },
   };
 }

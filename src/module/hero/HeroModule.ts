@@ -31,6 +31,7 @@ import { HeroProxy } from './HeroProxy';
 import { announceHeroDots } from './heroDots';
 import { awaitPutDowns } from './putDown/putDownHero';
 import { canExchange, shardsFor } from './star/shards';
+import { offerPages } from './train/offerPages';
 
 /** The player's heroes. Records are replaced and never changed, so that an old one tells what was. */
 @MVCRegister
@@ -84,6 +85,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   override onEnterGame(): void {
     announceHeroDots(this);
     awaitPutDowns(this);
+    offerPages(this);
   }
 
   override onExitGame(): void {

@@ -34,6 +34,7 @@ export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFor
       item: shownBy(rune(), item, { operateBtn: 'operate' }),
       empty: '暂无符文',
     }),
+    commonButton('bagBtn', '开符文袋', { at: [0, -240], active: false }),
     suitLine({ at: [-76, 284] }),
     levelFilter('筛选', { at: [244, 284] }),
   ]);

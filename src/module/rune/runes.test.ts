@@ -22,6 +22,7 @@ import { RuneSelectView } from './RuneSelectView';
 /** Blue ones of the first, the second and the fifth level, and a red one. */
 const [HOUSE, SHIELD, WALL, FLAME] = [70071, 70082, 70095, 70011];
 const SHARD = 30000155;
+const RUNE_BAG = 30000222;
 
 let game: FeaturePlay;
 let hero: string;
@@ -70,6 +71,15 @@ test('one tap a slot fills a colour, the best rune first, and what somebody else
   await game.calm();
   expect(await press(1)).toBe('穿戴');
   expect([wornBy(other)[1], wornBy(hero)[3]]).toEqual([WALL, undefined]);
+});
+
+test('whoever has runes only in their bags finds the way to open them', async () => {
+  await begin(140);
+  BagModule.Ins.updateItemInfo([{ code: RUNE_BAG, num: 24 }]);
+  UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid: hero, pos: 1 });
+  await game.calm();
+  await game.follow('bagBtn');
+  expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(true);
 });
 
 test('a press that is cut off can be made again, and nothing is lost twice', async () => {

@@ -75,15 +75,17 @@ export class TouchGoldView extends BasePanel {
     this.label('itemNum').string = NumberFormatUtils.formatNumStyle1(touchGoldModule.Ins.usualYield);
   }
 
-  /** What can't be had now is grey, and says why when it is tapped. */
+  /**
+   * What can't be had now is grey, and says why when it is tapped. The free exchange comes first: the panel names one amount,
+   * and bought ones give less.
+   */
   private showOffers(): void {
     const { left } = touchGoldModule.Ins;
-    this.part('freeBtn', ColorCostBtnComponent).color = touchGoldModule.Ins.hasFree()
-      ? BTN_COLOR.GREEN
-      : BTN_COLOR.GRAY;
+    const hasFree = touchGoldModule.Ins.hasFree();
+    this.part('freeBtn', ColorCostBtnComponent).color = hasFree ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
     for (const { name, times, color } of OFFERS) {
       const price = left >= times ? touchGoldModule.Ins.priceOf(times) : [];
-      const canBuy = price.length > 0 && EntityDataLoader.Ins.checkEnough(price);
+      const canBuy = !hasFree && price.length > 0 && EntityDataLoader.Ins.checkEnough(price);
       const button = this.part(name, ColorCostBtnComponent);
       [button.cost] = timesCosts(price, 1);
       button.color = canBuy ? color : BTN_COLOR.GRAY;
@@ -104,7 +106,8 @@ export class TouchGoldView extends BasePanel {
 
   private buy(times: number): void {
     const { left } = touchGoldModule.Ins;
-    if (left < times) PopMgr.Ins.refuse(left ? `今天只剩${left}次兑换了` : '今天的兑换次数已用完，明天再来吧');
+    if (touchGoldModule.Ins.hasFree()) PopMgr.Ins.refuse('先领取今天的免费兑换吧');
+    else if (left < times) PopMgr.Ins.refuse(left ? `今天只剩${left}次兑换了` : '今天的兑换次数已用完，明天再来吧');
     else if (EntityDataLoader.Ins.checkEnough(touchGoldModule.Ins.priceOf(times), true, EntityGetWayType.Panel)) {
       touchGoldModule.Ins.buy(times, this.holdAll());
     }

@@ -56,6 +56,7 @@ async function openByBar(): Promise<Node> {
 /** Makes an exchange and counts what it shows. */
 async function exchange(button: string): Promise<number> {
   const food = owned(FOOD);
+  const { usualYield } = touchGoldModule.Ins;
   game.tap(button);
   await game.until('the scale weighs', () => game.find('skip').active);
   game.tap('skip');
@@ -64,7 +65,7 @@ async function exchange(button: string): Promise<number> {
   const reward = UIMgr.Ins.getView(TouchGoldRewardView)!;
   const { loaders } = reward.part('rewards', RewardGrid);
   const sum = loaders.reduce((total, { num }) => total + num, 0);
-  expect(sum).toBeGreaterThanOrEqual(touchGoldModule.Ins.usualYield * loaders.length);
+  expect(sum).toBeGreaterThanOrEqual(usualYield * loaders.length);
   expect(owned(FOOD) - food).toBeGreaterThanOrEqual(sum);
   game.tap(reward.getElm('hint')!);
   await game.until('the reward is gone', () => !game.isOpen('TouchGoldRewardView'));
@@ -79,7 +80,11 @@ test('the first exchange of a day is free, others cost more and more until the d
   await enter(3000);
   const more = await openByBar();
   expect(isLit(more)).toBe(true);
+  const { usualYield } = touchGoldModule.Ins;
+  game.tap('oneBtn');
+  expect([game.told.pop(), owned(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
   expect(await exchange('freeBtn')).toBe(1);
+  expect(touchGoldModule.Ins.usualYield).toBe(usualYield / 4);
   expect([isLit(more), owned(DIAMOND)]).toEqual([false, 3000]);
   expect(await exchange('oneBtn')).toBe(1);
   expect(await exchange('tenBtn')).toBe(10);
@@ -106,6 +111,7 @@ test('the first exchange of a day is free, others cost more and more until the d
 test('whoever lacks the diamonds reads where they come from', async () => {
   await enter(priceOf(0, 1) - 1);
   await openByBar();
+  await exchange('freeBtn');
   game.tap('oneBtn');
   await game.untilOpen('ItemDetailView');
   expect(UIMgr.Ins.isOpen('TouchGoldRewardView')).toBe(false);

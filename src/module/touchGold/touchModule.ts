@@ -52,9 +52,9 @@ export class touchGoldModule extends BaseModule<
     return this.info?.buyTimes ?? 0;
   }
 
-  /** What an exchange gives at least. */
+  /** What the next exchange gives at least. */
   get usualYield(): number {
-    return usualYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+    return usualYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0, this.hasFree());
   }
 
   /** What the next so many exchanges cost together. */

@@ -1,6 +1,6 @@
 import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { COLOR_CONFIG } from '#define/Quality';
+import { TOY_QUALITY } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { nameColor } from '../common/nameColor';
 import { chanceOf, type ToyGroup } from './prizes';
@@ -17,7 +17,7 @@ declare module '#engine/layout/Parts' {
 export class ToyMakerPreGroupComp extends ListItemRenderComponent<ToyGroup> {
   quality(): BoundValues {
     const { color } = this.data;
-    return { string: `${COLOR_CONFIG[color]?.qualityName ?? ''}玩具`, color: nameColor(color) };
+    return { string: `${TOY_QUALITY[color] ?? ''}玩具`, color: nameColor(color) };
   }
 
   chance(): BoundValues {

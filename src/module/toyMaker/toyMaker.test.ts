@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
@@ -17,6 +17,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
+import { HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
@@ -64,8 +65,12 @@ test('without a token there is a free grab every four hours, which asks nothing'
   await enter();
   const isLit = () => game.find('btn_common').find('notice_dot')!.active;
   expect(isLit()).toBe(true);
+  // Whatever the luck, the first one is a toy.
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   game.tap('btn_common');
   await collect();
+  luck.mockRestore();
+  expect(HeroArtifactModule.Ins.artifactList).toHaveLength(1);
   expect([grabs(), isLit(), game.isOpen('ToyMakerPropView')]).toEqual([[1, 0], false, false]);
   game.clock.step(4 * HOUR * 1000);
   await game.until('it is free again', isLit);

@@ -118,6 +118,22 @@ test.each([
   expect(Math.abs(end - over - rest)).toBeLessThan(0.15);
 });
 
+test('whoever looks away over the fallen has his result at once, and only one', () => {
+  const heard: string[] = [];
+  const scene = new BattlePlay(
+    new Spectator(),
+    () => heard.push('result'),
+    () => heard.push('over'),
+  );
+  scene.start(openFight('a', evenTeams(1)));
+  scene.hurry();
+  expect(heard).toEqual([]);
+  while (heard.length === 0) scene.update(0.1);
+  for (let i = 0; i < 2; i++) scene.hurry();
+  scene.update(5);
+  expect(heard).toEqual(['over', 'result']);
+});
+
 test('a fight ends once, however often it is skipped', () => {
   const ended: string[] = [];
   const scene = new BattlePlay(new NoBattleBridge(), ({ uuid }) => ended.push(uuid));

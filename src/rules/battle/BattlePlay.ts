@@ -101,6 +101,13 @@ export class BattlePlay implements BattleAgency {
     this.isFinishing = true;
   }
 
+  /** Nobody looks any more: if only the result is left to come, it comes now. */
+  hurry(): void {
+    if (!this.isOver) return;
+    this.tree.clear();
+    this.finish();
+  }
+
   update(dt: number): void {
     if (this.simulation) this.processUserCmds(this.simulation);
     this.simulation?.update(dt, this.blackboard.timeScale);

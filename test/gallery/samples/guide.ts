@@ -5,10 +5,10 @@ import type { GuideSign } from '#module/guide/GuideTerms';
 import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import type { Samples } from '../views';
 
-/** Lights a place where a foe might stand. */
-function makeSign(): GuideSign {
+/** Lights a place where a foe might stand; `?x=240&y=400` lights another one. */
+function makeSign(address = new URLSearchParams()): GuideSign {
   const foe = new Node('foe');
-  foe.setPosition(196, 36);
+  foe.setPosition(Number(address.get('x') ?? 196), Number(address.get('y') ?? 36));
   engine.root.addChild(foe);
   return {
     stepId: 101,

@@ -53,5 +53,7 @@ export default {
   HangupOfflineRewardView: sellTime,
   HangupBuyOfflineTimeView: sellTime,
   HangupOfflineAddFriendView: bringFriends,
-  HangupRewardPreviewView: () => HangUpModule.Ins.updateChallengeInfo({ sectionId: 6, round: 2 }),
+  /** `?stage=50` shows what later bosses pay. */
+  HangupRewardPreviewView: (address?: URLSearchParams) =>
+    HangUpModule.Ins.updateChallengeInfo({ sectionId: Number(address?.get('stage') ?? 6), round: 1 }),
 } satisfies Samples;

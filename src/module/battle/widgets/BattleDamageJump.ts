@@ -21,6 +21,9 @@ const OUT_OF_SIGHT = new Vec3().set(0, 5000, 0);
 /** Of several statuses only one is told: who evades can't be hit critically. */
 const TELLING = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
 
+/** Only who evades hears of a blow that took nothing: what a shield has caught is told as its loss. */
+const EVADED = (1 << Status.Miss) | (1 << Status.FreeControl);
+
 interface Unit {
   readonly entity: BattleEntityData;
   /** As it was when we last heard. */
@@ -58,6 +61,7 @@ export class BattleDamageJump extends BattleJumpWidget {
 
   /** Small numbers that come too quickly for each other add up to one. */
   override onDamaged(entityId: number, at: Vec3, value: number, status: number, buffType: Buff | 0): void {
+    if (value === 0 && !(status & EVADED)) return;
     const unit = this.units.get(entityId);
     const style = this.styleOf(unit, value, status, buffType);
     const amount = Math.abs(value);

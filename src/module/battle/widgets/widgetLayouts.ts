@@ -23,7 +23,7 @@ const loss = (): Tree =>
         ),
       ),
       withParts(
-        frame('speech', 'bubble/speech', { size: [150, 68], active: false }, [
+        frame('speech', 'bubble/speech', { size: [172, 76], active: false }, [
           label('lb_missing', '', { at: [0, 5], style: { size: 26 } }),
         ]),
         part('PopUp'),

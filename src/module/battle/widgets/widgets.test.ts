@@ -78,6 +78,7 @@ test('a shield tells its loss in its own look, beside what came through', () => 
   change(120);
   strike(-50);
   strike(-180);
+  strike(0, 1 << Status.Crit);
   play.step(0.2);
   const colors = play.find('damages').children.map((message) => message.find('value')!.getComponent(Label)!.color);
   expect(numbers()).toEqual(['50', '180']);

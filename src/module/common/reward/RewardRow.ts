@@ -19,8 +19,8 @@ export class RewardRow extends ListItemRenderComponent<RewardEntry[]> {
   }
 }
 
-export function rowsOf(entries: readonly RewardEntry[]): RewardEntry[][] {
+export function rowsOf(entries: readonly RewardEntry[], length = rowLength): RewardEntry[][] {
   const rows: RewardEntry[][] = [];
-  for (let i = 0; i < entries.length; i += rowLength) rows.push(entries.slice(i, i + rowLength));
+  for (let i = 0; i < entries.length; i += length) rows.push(entries.slice(i, i + length));
   return rows;
 }

@@ -120,6 +120,7 @@ test('while a new hero is greeted, the other rewards wait', async () => {
   const { getClass } = ClassUtils;
   const find = (name: string) => (name === NewHeroGetView.name ? NewHeroGetView : getClass.call(ClassUtils, name));
   vi.spyOn(ClassUtils, 'getClass').mockImplementation(find as typeof getClass);
+  vi.spyOn(ClassUtils, 'isKnown').mockReturnValue(true);
   const hero = { type: 4, code: 41000201, num: 1 };
   await open({ entityList: EntityDataLoader.Ins.getRewardList([hero, hero, { type: 1, code: 1, num: 5 }]) });
   play.step(0.4);

@@ -38,8 +38,8 @@ const next = frame('next', ui('poster'), { at: [0, 146], size: [660, 560], angle
     list('bounty', {
       size: [584, 286],
       type: 'grid',
-      gap: [8, 0],
-      item: rewardCell('reward_cell', { scale: 0.84, props: { isPlayEff: false } }),
+      gap: [0, 0],
+      item: rewardCell('reward_cell', { scale: 0.72, props: { isPlayEff: false } }),
     }),
   ]),
   ...nails(660, 560),

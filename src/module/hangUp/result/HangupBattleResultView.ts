@@ -27,6 +27,9 @@ const SECONDS = 2;
 /** Seconds from the victory to the word that the stage is passed. */
 const NEXT_WORD = 0.1;
 
+/** So many rewards stand side by side: those of the highest bosses fill two rows. */
+const ROW = 6;
+
 /** A beaten boss is a short feast, while the next fight goes on behind it. Any tap ends it. */
 @RefClass
 export class HangupBattleResultView extends BasePanel<BossVictory> {
@@ -73,7 +76,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
 
   private showRewards(stage: number): void {
     const rewards = HangUpLO.get(stage)?.passRewards?.entites ?? [];
-    this.part('ScrollView_reward', ListView).dataProvider = rowsOf(flying([...rewards]));
+    this.part('ScrollView_reward', ListView).dataProvider = rowsOf(flying([...rewards]), ROW);
     this.getElm('gp_reward')!.active = rewards.length > 0;
   }
 

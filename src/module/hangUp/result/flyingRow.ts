@@ -2,7 +2,7 @@ import { itemCell, list, node, type Props, shownBy, type Tree, wired } from '#co
 import type { Parts } from '#engine/layout/Parts';
 
 const CELL = 96;
-const GAP = 12;
+const GAP = 8;
 
 /** Rewards side by side that come flying. With `touchEnable` a tap on one tells more. */
 export function flyingRow(props: Props<Parts['HangupBattleResultRewardItem']>, touchEnable = false): Tree {
@@ -14,7 +14,7 @@ export function flyingRow(props: Props<Parts['HangupBattleResultRewardItem']>, t
     props,
   );
   return shownBy(
-    node('reward_row', { size: [600, CELL] }, [list('reward_cells', { gap: GAP, item: reward })]),
+    node('reward_row', { size: [616, CELL] }, [list('reward_cells', { gap: GAP, item: reward })]),
     'RewardRow',
   );
 }

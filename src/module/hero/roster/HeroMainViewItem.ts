@@ -151,4 +151,4 @@ const groundOf = ({ isSelf, showBg, lock }: RosterRow): string => {
 };
 
 const invitation = (): string =>
-  HeroModule.Ins.heroList.some(({ pos }) => !pos) ? '有宠物闲着，派它上阵吧' : '再来一只，打架不愁';
+  HeroModule.Ins.heroList.some(({ pos }) => !pos) ? '有狗将闲着，派它上阵吧' : '再来一只，打架不愁';

@@ -33,6 +33,6 @@ test('of a list of heroes the player chooses as many as it allows', () => {
   };
   expect([tap(0), tap(1)].at(-1)).toEqual([true, true, false]);
   expect(tap(2)).toEqual([true, true, false]);
-  expect(told).toEqual(['最多选择2只宠物']);
+  expect(told).toEqual(['最多选择2只狗将']);
   expect([tap(0), tap(2)].at(-1)).toEqual([false, true, true]);
 });

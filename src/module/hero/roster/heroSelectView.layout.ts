@@ -1,3 +1,3 @@
 import { heroGrid } from './heroCells';
 
-export default heroGrid('hero/prefabs/heroSelectView', '选择宠物');
+export default heroGrid('hero/prefabs/heroSelectView', '选择狗将');

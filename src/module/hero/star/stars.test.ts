@@ -59,6 +59,12 @@ async function close(view: string): Promise<void> {
   await game.calm();
 }
 
+test('shards for any hero light the way for those who fight, and not for the whole bench', async () => {
+  await begin(20);
+  expect(HeroModule.Ins.isHeroCanUpStar(record())).toBe(true);
+  expect(HeroModule.Ins.isHeroCanUpStar({ ...record(), pos: 0 })).toBe(false);
+});
+
 test('shards for any hero fill what is missing, and each success shows the hero that was asked for', async () => {
   await begin(20);
   await showPage(hero);

@@ -22,17 +22,17 @@ import { skillChange, starAttribute } from './starChange';
 const [WIDTH, LINE] = [470, 40];
 
 const rosette = (): Tree => ({
-  ...sprite('qualityImg', '', { at: [-182, -126] }),
+  ...sprite('qualityImg', '', { at: [-182, -116] }),
   children: [label('qualityTxt', '', { at: [0, 15], style: { size: 27, color: 0xa8442b } })],
 });
 
 /** The toy's name, its new star and what that is good for, in writing. */
 const certificate = (): Tree =>
   frame('bg1', 'toyMain/ui/certificate', { at: [0, 330], size: [580, 600], anchor: [0.5, 1] }, [
-    sprite('toyIcon', '', { at: [20, -140], scale: 0.8 }),
+    sprite('toyIcon', '', { at: [20, -122], scale: 0.72 }),
     rosette(),
-    namePlate('toyName', { at: [0, -268], height: 50, style: { size: 28 } }),
-    column('merits', { at: [0, -298], anchor: [0.5, 1], gap: 0 }, [
+    namePlate('toyName', { at: [0, -228], height: 50, style: { size: 28 } }),
+    column('merits', { at: [0, -250], anchor: [0.5, 1], gap: 0 }, [
       row('starLine', { gap: 22, size: [10, 50] }, [
         stars('curStars', { scale: 1.3 }),
         sprite('starArrow', 'hero/ui/star/arrow', { scale: 0.7 }),

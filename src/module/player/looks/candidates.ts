@@ -69,14 +69,16 @@ const finders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate
   /** Those that the player may wear come first, then the rarest. */
   [AvatarTabType.Normal]() {
     const rank = ({ isGet, color = 0 }: Candidate) => (isGet ? 1e9 : 0) + color;
-    return allPortraits()
-      .map((portrait) => ({
-        ...portrait,
-        subType: AvatarTabType.Normal,
-        dt: 0,
-        isGet: hasHad(portrait),
-      }))
-      .sort((a, b) => rank(b) - rank(a));
+    const faces = allPortraits().map((portrait) => ({
+      ...portrait,
+      subType: AvatarTabType.Normal,
+      dt: 0,
+      isGet: hasHad(portrait),
+    }));
+    // Some costumes leave the hero his own face: then it is his, unless the player has only the costume.
+    const isOwn = (face: Candidate) =>
+      !faces.some((other) => other.code && !face.code && other.avatar === face.avatar && other.isGet >= face.isGet);
+    return faces.filter(isOwn).sort((a, b) => rank(b) - rank(a));
   },
 
   [AvatarTabType.Special](hostPicture) {

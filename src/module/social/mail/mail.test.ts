@@ -51,11 +51,10 @@ const WELCOME = '欢迎来到骨头平原';
 const GIFT = '开服庆典礼';
 const NEWS = '版本更新公告';
 const MESSAGE = '奔跑的柯基的私信';
-const EXPIRED = '物品过期通知';
 
 test('mails are collected, read and deleted, one by one and all at once', async () => {
   const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
-  expect(titles()).toEqual([WELCOME, GIFT, NEWS, MESSAGE, EXPIRED]);
+  expect(titles()).toEqual([WELCOME, GIFT, NEWS, MESSAGE]);
 
   await play.follow(row(WELCOME).find('btn_get')!);
   expect([diamonds(), isOn(WELCOME, 'btn_get'), isOn(WELCOME, 'lb_status')]).toEqual([1300, false, true]);
@@ -69,7 +68,7 @@ test('mails are collected, read and deleted, one by one and all at once', async 
   expect(play.find('rt_content').getComponent(RichText)!.string).toContain('<color=#d44c31>武圣柴帅</color>');
   UIMgr.Ins.close(MailDetailPanel);
   await play.calm();
-  expect(titles()).toEqual([GIFT, MESSAGE, WELCOME, NEWS, EXPIRED]);
+  expect(titles()).toEqual([GIFT, MESSAGE, WELCOME, NEWS]);
 
   await play.follow('btn_deleteAll');
   expect(titles(), 'what is to be collected stays').toEqual([GIFT]);
@@ -90,7 +89,7 @@ test('all is collected at once, and then there is nothing to ask for', async () 
   const requests = vi.spyOn(MailProxy.Ins, 'ReadMailRequest');
   await play.follow('btn_getAll');
   await play.follow('btn_getAll');
-  expect([requests.mock.calls.length, MailModule.Ins.hasUnread(), titles().length]).toEqual([1, false, 5]);
+  expect([requests.mock.calls.length, MailModule.Ins.hasUnread(), titles().length]).toEqual([1, false, 4]);
 });
 
 test('after a refusal or a lost line every button works again', async () => {

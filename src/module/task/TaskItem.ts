@@ -1,0 +1,64 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import type { commonProgressBar } from '#component/widget/commonProgressBar';
+import { BTN_COLOR } from '#define/Button';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { TaskRow } from './TaskRow';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TaskItem: TaskItem;
+  }
+}
+
+const LOOKS: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN_COLOR]>> = {
+  [REWARD_STATUS.AVAILABLE]: ['领取', BTN_COLOR.YELLOW],
+  [REWARD_STATUS.UNAVAILABLE]: ['前往', BTN_COLOR.GREEN],
+};
+
+/** A sheet of homework. Activities list theirs as the same sheets. */
+@RefClass
+export class TaskItem extends BaseItemRenderComponent<TaskRow> {
+  root_noode: Node | null = null;
+  sheet: GameSprite | null = null;
+  base_item_node: BaseItem | null = null;
+  lb_info: Label | null = null;
+  progress_bar: commonProgressBar | null = null;
+  /** The stamp of what has been claimed. */
+  gone_img: Node | null = null;
+  go_btn: CommonButtonComponent | null = null;
+  /** The points that the task adds. */
+  grade_lb: Label | null = null;
+  grade_img: GameSprite | null = null;
+  dot: Node | null = null;
+
+  override onLoad(): void {
+    this.go_btn?.addListener(BtnEventType.OnTouchTap, () => this.data.btnFunc(this.data));
+  }
+
+  override dataChanged(): void {
+    const { title, status, rewards, points, key, max, btnLabel } = this.data;
+    const isGone = status === REWARD_STATUS.RECEIVED;
+    this.sheet?.replace(`task/ui/${isGone ? 'sheet_eaten' : 'sheet'}`);
+    const [type, code, num] = rewards[0] ?? [];
+    if (this.base_item_node) this.base_item_node.data = type === undefined ? null : { type, code, num };
+    if (this.lb_info) this.lb_info.string = title;
+    this.progress_bar?.init(key, max);
+    this.grade_img?.replace(points?.icon ?? '');
+    if (this.grade_lb) this.grade_lb.string = points ? `${points.name} +${points.num}` : '';
+    if (this.gone_img) this.gone_img.active = isGone;
+    if (this.dot) this.dot.active = status === REWARD_STATUS.AVAILABLE;
+    const look = LOOKS[status];
+    if (!this.go_btn) return;
+    this.go_btn.node.active = look !== undefined;
+    if (!look) return;
+    this.go_btn.string = btnLabel ?? look[0];
+    this.go_btn.color = look[1];
+  }
+}

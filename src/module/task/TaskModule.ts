@@ -1,0 +1,216 @@
+import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
+import { fileTasks } from '#config/taskRules';
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
+import { List } from '#extension/collection/List';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import {
+  type DailyTask_Task_S2C,
+  type GetTaskInfo_Task_C2S,
+  type GetTaskInfoR_Task_S2C,
+  type Task_Task_S2C,
+  TaskType_Task_Enum as Type,
+  type WeekTask_Task_S2C,
+} from '#proxy/TaskProto';
+import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
+import { canOpenBox } from './boxes';
+import { isOffered } from './isOffered';
+import { SecondAchievementInfoVO } from './SecondAchievementInfoVO';
+import { type TaskEvents, TaskModuleEventType } from './TaskModuleEventType';
+import { TaskProxy } from './TaskProxy';
+import { TaskVO } from './TaskVO';
+import { mayPop } from './toasts/mayPop';
+import type { TaskAchievePopInfoVo } from './toasts/TaskAchievePopInfoVo';
+import { toastOf } from './toasts/toastOf';
+
+const LISTS = [Type.Daily, Type.Week, Type.SecondAchievement];
+const DOTS = [NoticeType.Task_SecondAchievemen, NoticeType.Task_Daily, NoticeType.Task_Weekly];
+
+/** What the player is asked to do today, this week and for good. */
+@MVCRegister
+@RefClass
+export class TaskModule extends BaseModule<TaskEvents> {
+  static get Ins(): TaskModule {
+    return singleton(TaskModule);
+  }
+
+  /** By list and code. */
+  readonly taskAllInfo = new Dictionary<Type, Dictionary<number, TaskVO>>();
+  secAchInfo: SecondAchievementInfoVO | undefined;
+  /** Toasts that wait for the one on the screen, or for a calm moment. */
+  readonly taskPopInfoQueue = new List<TaskAchievePopInfoVo>();
+  private rows: ReturnType<typeof fileTasks<TaskLO | SecondAchievementTaskLO>> | undefined;
+  private daily: DailyTask_Task_S2C | undefined;
+  private weekly: WeekTask_Task_S2C | undefined;
+
+  /** Activeness of the day, and the boxes opened with it. */
+  get dailyTaskInfo(): DailyTask_Task_S2C | undefined {
+    return this.daily;
+  }
+  set dailyTaskInfo(info: DailyTask_Task_S2C | undefined) {
+    this.daily = info;
+    this.announce();
+  }
+
+  get weekTask(): WeekTask_Task_S2C | undefined {
+    return this.weekly;
+  }
+  set weekTask(info: WeekTask_Task_S2C | undefined) {
+    this.weekly = info;
+    this.announce();
+  }
+
+  override onEnterGame(): void {
+    this.secAchInfo = new SecondAchievementInfoVO();
+    JumpMgr.Ins.addModuleJumpConfig(Module.Task, this._openTaskView);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Task, this._openTaskView));
+    NoticeMgr.Ins.setChildType(NoticeType.Task_Main, DOTS);
+    const { SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp } = this;
+    for (const [i, predicate] of [SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp].entries()) {
+      NoticeMgr.Ins.registerCB(DOTS[i], predicate, this, Module.Task);
+    }
+    this.listen(BattleModule.Ins, BattleModuleEventType.OneBattleOver, this.showToasts);
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showToasts);
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.updateDots));
+    this.rows = fileTasks(LISTS, [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()]);
+  }
+
+  override onUpdateData(): void {
+    for (const type of [Type.Daily, Type.SecondAchievement, Type.Week]) this.fetch(type);
+    TaskProxy.Ins.GetSecondAchievementTaskRequest([]);
+    TaskProxy.Ins.GetDailyTaskRequest({ type: Type.Daily }, []);
+    TaskProxy.Ins.GetWeekTaskRequest({ type: Type.Week }, []);
+  }
+
+  override onExitGame(): void {
+    this.taskPopInfoQueue.clear();
+    this.taskAllInfo.clear();
+    this.secAchInfo = this.daily = this.weekly = this.rows = undefined;
+  }
+
+  /** The tasks of all lists, as the game begins with them. */
+  initTaskData(tasks: readonly Task_Task_S2C[] = []): void {
+    for (const type of LISTS) {
+      const rows = this.rows?.getValue(type);
+      this.update(
+        tasks.filter(({ code = 0 }) => rows?.contains(code)),
+        type,
+      );
+    }
+  }
+
+  fetch(type: Type, callback?: () => void): void {
+    if (!this.taskAllInfo.contains(type)) this.taskAllInfo.add(type, new Dictionary());
+    const request = { type };
+    const take = ({ tasks }: GetTaskInfoR_Task_S2C, { type: asked = Type.Zero }: Partial<GetTaskInfo_Task_C2S>) => {
+      this.update(tasks ?? [], asked);
+      callback?.();
+    };
+    TaskProxy.Ins.GetTaskInfoRequest(request, [request, take]);
+  }
+
+  /** A whole list in the place of the last one. */
+  update(tasks: readonly Task_Task_S2C[], type: Type): void {
+    const list = new Dictionary<number, TaskVO>();
+    for (const record of tasks) {
+      const task = this.taskAllInfo.getValue(type)?.getValue(record.code ?? 0) ?? new TaskVO();
+      if (task.update(record, type)) list.add(task.code, task);
+    }
+    this.taskAllInfo.setValue(type, list);
+    this.dispatchEvent(TaskModuleEventType.UpdateList);
+    this.announce();
+  }
+
+  /** Some tasks have moved on. Whoever has just finished one hears of it. */
+  move(tasks: readonly Task_Task_S2C[], type: Type): void {
+    const list = this.taskAllInfo.getValue(type);
+    for (const record of tasks) {
+      const task = list?.getValue(record.code ?? 0);
+      if (!task) continue;
+      const wasDone = task.isDone;
+      task.update(record, type);
+      this.dispatchEvent(TaskModuleEventType.UpdateOneTaskInfo, task);
+      if (!wasDone && task.isClaimable && isOffered(task)) this.popTask(toastOf(task));
+    }
+    this.announce();
+  }
+
+  /** What the page of a list shows: of achievements of one kind only the next step. */
+  shownTasks(type: Type): TaskVO[] {
+    const tasks = this.taskAllInfo.getValue(type)?.getValues().filter(isOffered) ?? [];
+    if (type !== Type.SecondAchievement) return [...tasks];
+    const kinds = new Map<number | undefined, TaskVO>();
+    for (const task of tasks) {
+      const kind = task.config?.subType;
+      if (!kinds.has(kind) || kinds.get(kind)?.isTarget) kinds.set(kind, task);
+    }
+    return [...kinds.values()];
+  }
+
+  /** The level of achievements whose reward can be claimed, 0 for none. */
+  getReceiveLevel(): number {
+    return this.secAchInfo?.claimableLevel ?? 0;
+  }
+
+  checkAchievementLevelRp(): boolean {
+    return this.getReceiveLevel() !== 0;
+  }
+
+  SecondAchievemenTaskRp(): boolean {
+    return this.hasPrize(Type.SecondAchievement) || this.checkAchievementLevelRp();
+  }
+
+  checkDailyTaskRp(): boolean {
+    return this.hasPrize(Type.Daily) || canOpenBox(Type.Daily, this.daily);
+  }
+
+  checkWeeklyTaskRp(): boolean {
+    return this.hasPrize(Type.Week) || canOpenBox(Type.Week, this.weekly);
+  }
+
+  /** Shows a toast as soon as nothing else has the player's attention; activities bring theirs, too. */
+  popTask(toast: TaskAchievePopInfoVo): void {
+    this.taskPopInfoQueue.push(toast);
+    this.showToasts();
+  }
+
+  _openTaskView = (): void => {
+    UIMgr.Ins.openByName('TaskView', UILayerType.View);
+  };
+
+  private showToasts(): void {
+    if (this.taskPopInfoQueue.length > 0 && mayPop()) UIMgr.Ins.openByName('TaskPopMsgView', UILayerType.PopTip);
+  }
+
+  private hasPrize(type: Type): boolean {
+    return this.taskAllInfo.getValue(type)?.find((task) => task.isClaimable && isOffered(task)) !== undefined;
+  }
+
+  announce(): void {
+    this.dispatchEvent(TaskModuleEventType.UpdatePoints);
+    this.soon(this.updateDots);
+  }
+
+  private updateDots(): void {
+    NoticeMgr.Ins.updateNotice(DOTS);
+  }
+}
+
+takeGameData(GameDataOrder.Task, ({ taskInfo }) => {
+  const { Ins } = TaskModule;
+  Ins.initTaskData(taskInfo?.tasks);
+  Ins.secAchInfo?.update(taskInfo?.secondAchievementTask);
+  Ins.dailyTaskInfo = taskInfo?.dailyTask;
+  Ins.weekTask = taskInfo?.weekTask;
+});

@@ -1,0 +1,6 @@
+/** The pages of the task window. */
+export enum TaskViewType {
+  Daily,
+  Weekly,
+  Achievement,
+}

@@ -1,0 +1,21 @@
+import { DailyTaskBoxRewardLO, WeekTaskBoxRewardLO } from '#config/tables/task';
+import { type DailyTask_Task_S2C, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+
+/** So many boxes has a page. */
+export const BOX_NUM = 5;
+
+export type BoxRow = DailyTaskBoxRewardLO | WeekTaskBoxRewardLO;
+
+/** What a day or a week pays beside its tasks, for the points that these bring. */
+export const boxesOf = (type: Type): readonly BoxRow[] => {
+  const { store } = type === Type.Week ? WeekTaskBoxRewardLO : DailyTaskBoxRewardLO;
+  return [...store.getValues()].slice(0, BOX_NUM);
+};
+
+type Points = Partial<DailyTask_Task_S2C> | undefined;
+
+export const isOpened = (info: Points, { id }: BoxRow): boolean => info?.targeted?.includes(id) ?? false;
+
+export const canOpen = (info: Points, box: BoxRow): boolean => (info?.exp ?? 0) >= box.exp && !isOpened(info, box);
+
+export const canOpenBox = (type: Type, info: Points): boolean => boxesOf(type).some((box) => canOpen(info, box));

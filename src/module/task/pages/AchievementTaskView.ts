@@ -1,0 +1,78 @@
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { SecondAchievementLevelLO } from '#config/tables/task';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
+import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { CommonRewardPreviewView } from '../../common/reward/CommonRewardPreviewView';
+import { TaskModule } from '../TaskModule';
+import { TaskProxy } from '../TaskProxy';
+import { TaskPage } from './TaskPage';
+
+/** What stays done for good, and the level that it leads to. */
+@RefClass
+export class AchievementTaskView extends TaskPage {
+  override skinName = 'task/prefabs/view/achievement_task_view';
+  protected override readonly type = Type.SecondAchievement;
+  private hopping: Tween | undefined;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('icon', this.takePresent);
+    this.own(() => this.hop(false));
+  }
+
+  protected override showPoints(): void {
+    this._updateTopProgress();
+    this._boxRp();
+  }
+
+  private _updateTopProgress(): void {
+    const info = TaskModule.Ins.secAchInfo;
+    if (!info) return;
+    const { shownLevel, isComplete, points, goal } = info;
+    const isFull = isComplete || points >= goal;
+    this.label('cur_level_lb').string = `${shownLevel}`;
+    this.label('grade_lb1').string = isComplete
+      ? '成就奖励已全部领取！'
+      : `距离成就奖励领取还差${Math.max(0, goal - points)}积分`;
+    this.label('grade_lb2').string = `成就积分：${points}/${goal}`;
+    const bar = this.part('taskProgressBar', commonProgressBar);
+    bar.maxValue = isFull ? 1 : goal;
+    bar.curValue = isFull ? 1 : points;
+    this.getElm('icon')!.active = !isComplete;
+  }
+
+  /** The present waits in grey until it can be taken; then it can't sit still. */
+  private _boxRp(): void {
+    const isReady = TaskModule.Ins.checkAchievementLevelRp();
+    this.getElm('level_reward_rp_img')!.active = isReady;
+    this.part('icon', GrayEffect).enabled = !isReady;
+    this.hop(isReady);
+  }
+
+  private hop(isOn: boolean): void {
+    if (isOn === (this.hopping !== undefined)) return;
+    const present = this.getElm('icon')!;
+    this.hopping?.stop();
+    this.hopping = undefined;
+    present.angle = 0;
+    if (!isOn) return;
+    const shake = tween(present).delay(1).to(0.08, { angle: 8 }).to(0.14, { angle: -7 }).to(0.12, { angle: 0 });
+    this.hopping = tween(present).repeatForever(shake).start();
+  }
+
+  private takePresent(): void {
+    const level = TaskModule.Ins.getReceiveLevel();
+    if (level) TaskProxy.Ins.GetSecondAchievementLevelRewardRequest({ level }, [], this.hold('icon'));
+    else this.showNext();
+  }
+
+  private showNext(): void {
+    const { shownLevel = 0 } = TaskModule.Ins.secAchInfo ?? {};
+    const entityList = SecondAchievementLevelLO.get(shownLevel + 1)?.rewards;
+    if (entityList) UIMgr.Ins.open(CommonRewardPreviewView, UILayerType.View, { entityList });
+  }
+}

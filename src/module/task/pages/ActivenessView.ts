@@ -1,0 +1,33 @@
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { DailyTask_Task_S2C, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { boxesOf, canOpen, isOpened } from '../boxes';
+import { DailyTaskRewardBoxComp } from './DailyTaskRewardBoxComp';
+import { TaskPage } from './TaskPage';
+
+/** The page of a day or a week: its tasks bring points, and these open boxes. */
+export abstract class ActivenessView extends TaskPage {
+  protected abstract override readonly type: Type.Daily | Type.Week;
+
+  protected abstract get info(): DailyTask_Task_S2C | undefined;
+  protected abstract askForBox(id: number, onEnd: OnEnd): void;
+
+  protected override showPoints(): void {
+    const { info } = this;
+    const boxes = boxesOf(this.type);
+    const goal = boxes.at(-1)?.exp ?? 0;
+    const points = Math.min(info?.exp ?? 0, goal);
+    this.label('activation_lb').string = `${points}`;
+    this.label('activation_goal').string = `/${goal}`;
+    const bar = this.part('taskProgressBar', commonProgressBar);
+    bar.maxValue = goal;
+    bar.curValue = points;
+    for (const [i, box] of boxes.entries()) {
+      this.part(`reward_box_0${i + 1}`, DailyTaskRewardBoxComp).data = {
+        ...{ exp: box.exp, rewards: box.rewards?.triples ?? [] },
+        ...{ isOpened: isOpened(info, box), canOpen: canOpen(info, box) },
+        open: (onEnd) => this.askForBox(box.id, onEnd),
+      };
+    }
+  }
+}

@@ -1,0 +1,60 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { EntityActionType, itemLoaderOf } from '#component/item/entities';
+import type { EntityTriple } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { GameSpine } from '#extension/component/GameSpine';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    DailyTaskRewardBoxComp: DailyTaskRewardBoxComp;
+  }
+}
+
+/** One of the boxes over the pencil. */
+export interface DailyTaskRewardBoxCompVo {
+  /** The points that open it. */
+  exp: number;
+  rewards: readonly EntityTriple[];
+  isOpened: boolean;
+  canOpen: boolean;
+  open(onEnd: OnEnd): void;
+}
+
+@RefClass
+export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRewardBoxCompVo> {
+  effectNode: GameSpine | null = null;
+  baseItemNode: BaseItem | null = null;
+  expLb: Label | null = null;
+  redPoint: Node | null = null;
+  tickImg: Node | null = null;
+
+  override onLoad(): void {
+    this.getComponent(GameButton)?.addListener(BtnEventType.OnTouchTap, this.tap, this);
+  }
+
+  override dataChanged(): void {
+    const { exp, rewards, isOpened, canOpen } = this.data;
+    const [type, code, num] = rewards[0] ?? [];
+    if (this.baseItemNode) {
+      this.baseItemNode.data = type === undefined ? null : { type, code, num };
+      this.baseItemNode.node.opacity = isOpened ? 120 : 255;
+    }
+    if (this.expLb) this.expLb.string = `${exp}`;
+    if (this.redPoint) this.redPoint.active = canOpen;
+    if (this.tickImg) this.tickImg.active = isOpened;
+  }
+
+  /** A closed box tells what is in it. */
+  private tap(): void {
+    const { canOpen, open, rewards } = this.data;
+    const [type, code, num] = rewards[0] ?? [];
+    if (canOpen) open(this.getComponent(GameButton)!.hold());
+    else if (type !== undefined)
+      itemLoaderOf({ type, code, num })?.showDetails(EntityActionType.Brief, this.node.worldRect());
+  }
+}

@@ -1,0 +1,20 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { TaskModule } from '../TaskModule';
+import { TaskProxy } from '../TaskProxy';
+import { ActivenessView } from './ActivenessView';
+
+@RefClass
+export class DailyTaskView extends ActivenessView {
+  override skinName = 'task/prefabs/view/daily_task_view';
+  protected override readonly type = Type.Daily;
+
+  protected override get info() {
+    return TaskModule.Ins.dailyTaskInfo;
+  }
+
+  protected override askForBox(id: number, onEnd: OnEnd): void {
+    TaskProxy.Ins.ReceieveDailyTaskBoxRewardRequest({ id }, [], onEnd);
+  }
+}

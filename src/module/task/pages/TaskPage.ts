@@ -1,0 +1,59 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BaseView } from '#core/view/BaseView';
+import type { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { TaskModule } from '../TaskModule';
+import { TaskModuleEventType } from '../TaskModuleEventType';
+import { TaskProxy } from '../TaskProxy';
+import type { TaskRow } from '../TaskRow';
+import type { TaskVO } from '../TaskVO';
+import { rowsOf } from './rowsOf';
+
+/** A page of the task window: its points above, the tasks below. */
+export abstract class TaskPage extends BaseView {
+  override useDefaultAnimation = false;
+  protected abstract readonly type: Type;
+  private isClaiming = false;
+  private rows: readonly TaskRow[] = [];
+
+  private get list(): ScrollerListComponent {
+    return this.part('scrollerView', ScrollerListComponent);
+  }
+
+  override addEvents(): void {
+    const { Ins } = TaskModule;
+    this.listen(Ins, TaskModuleEventType.UpdateOneTaskInfo, this.onMove);
+    this.listen(Ins, TaskModuleEventType.UpdateList, () => this.soon(this.showTasks));
+    this.listen(Ins, TaskModuleEventType.UpdatePoints, () => this.soon(this.showPoints));
+  }
+
+  override updateView(): void {
+    this.isClaiming = false;
+    this.rows = [];
+    this.showPoints();
+    this.showTasks();
+  }
+
+  protected abstract showPoints(): void;
+
+  /** Rows that keep their order keep their place on the screen, too. */
+  private showTasks(): void {
+    const rows = rowsOf(TaskModule.Ins.shownTasks(this.type), this.claim);
+    const isInOrder = rows.length === this.rows.length && rows.every(({ id }, i) => id === this.rows[i].id);
+    this.rows = rows;
+    if (!isInOrder || rows.length === 0) this.list.replaceAll([...rows]);
+    else for (const [i, row] of rows.entries()) this.list.updateItem(i, row);
+  }
+
+  private onMove(_type: TaskModuleEventType, [task]: [TaskVO]): void {
+    if (task.type === this.type) this.soon(this.showTasks);
+  }
+
+  /** All that is done on the page at once. */
+  private readonly claim = (): void => {
+    if (this.isClaiming) return;
+    this.isClaiming = true;
+    TaskProxy.Ins.GetTaskAllRewardRequest({ type: this.type }, [], () => {
+      this.isClaiming = false;
+    });
+  };
+}

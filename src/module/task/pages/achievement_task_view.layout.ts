@@ -1,0 +1,57 @@
+import {
+  frame,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  pinned,
+  redDot,
+  screen,
+  sprite,
+  withParts,
+} from '#component/kit';
+import { chalk, taskList, ui } from './pageParts';
+
+const WALL = 528;
+
+/** Where the player's level is written, and the present of the next one lies on a shelf. */
+const classroom = pinned(
+  node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [
+    sprite('wall', ui('wall'), { at: [0, -WALL / 2], size: [720, WALL] }),
+    sprite('board', ui('board_small'), { at: [-134, -258] }),
+    chalk('caption', '成就等级', [-296, -206], 30),
+    chalk('cur_level_lb', '1', [-298, -276], 90, ink.number),
+    label('grade_lb1', '', {
+      at: [-134, -366],
+      size: [368, 36],
+      style: { size: 22, color: 0xf7fbef, overflow: 'shrink' },
+    }),
+    sprite('shelf', ui('shelf'), { at: [192, -198] }),
+    withParts(
+      sprite('icon', ui('present'), { at: [192, -136] }),
+      part('GameButton'),
+      part('GrayEffect', { enabled: false }),
+    ),
+    redDot('level_reward_rp_img', { at: [236, -94] }),
+    sprite('pupil', ui('pupil'), { at: [190, -WALL - 4], anchor: [0.5, 0] }),
+    frame('edge', 'battle/ui/line', { at: [0, -WALL], size: [720, 6], color: ink.outline }),
+  ]),
+  { top: 0, isSafe: true },
+);
+
+const ruler = pinned(
+  withParts(
+    frame('taskProgressBar', ui('ruler'), { size: [672, 52] }, [
+      frame('filling', 'bar/gold', { at: [-333, 0], size: [0, 46], anchor: [0, 0.5] }),
+      sprite('marks', ui('ruler_marks'), { at: [0, 16] }),
+      label('grade_lb2', '', { at: [0, -6], style: { size: 24, color: 0xffffff, outline: 3.6 } }),
+    ]),
+    part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: 666 }),
+    part('commonProgressBar', { progress: partRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
+  ),
+  { top: WALL + 20, isSafe: true },
+);
+
+export default layout('task/prefabs/view/achievement_task_view', screen([classroom, ruler, taskList(WALL + 82)]));

@@ -1,0 +1,126 @@
+import {
+  commonButton,
+  frame,
+  hidden,
+  ink,
+  itemCell,
+  label,
+  node,
+  part,
+  partRef,
+  pinned,
+  progressBar,
+  redDot,
+  row,
+  scrollerList,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+import { BOX_NUM } from '../boxes';
+
+export const ui = (name: string): string => `task/ui/${name}`;
+
+/** Written on the board. */
+export const chalk = (name: string, text: string, at: [number, number], size: number, color = 0xf7fbef): Tree =>
+  label(name, text, { at, align: 'left', style: { size, color } });
+
+/** A task is a sheet out of an exercise book; what was claimed has bites in its edge. */
+const task = wired(
+  node('task', { size: [672, 134] }, [
+    node('root_noode', {}, [
+      sprite('sheet', ui('sheet')),
+      itemCell('base_item_node', { at: [-231, 1], width: 98, props: { touchEnable: true } }),
+      label('lb_info', '', { at: [-164, 31], align: 'left', size: [330, 38], style: { size: 27, overflow: 'shrink' } }),
+      progressBar('progress_bar', { at: [-39, -6], size: [250, 30], textSize: 22 }),
+      row('points', { at: [-164, -44], anchor: [0, 0.5], size: [0, 30], gap: 6, align: 'none' }, [
+        sprite('grade_img', '', { size: [28, 28] }),
+        label('grade_lb', '', { style: { size: 22, color: ink.stress } }),
+      ]),
+      commonButton('go_btn', '前往', { at: [243, 2], size: [148, 78], skin: 'green' }),
+      redDot('dot', { at: [312, 36] }),
+      hidden(
+        node('gone_img', { at: [172, -6], angle: 12 }, [
+          sprite('stamp', ui('stamp')),
+          label('gone', '已领取', { style: { size: 28, color: 0xd44c31 } }),
+        ]),
+      ),
+    ]),
+  ]),
+  'TaskItem',
+  {
+    root_noode: 'Node',
+    sheet: 'GameSprite',
+    base_item_node: 'BaseItem',
+    lb_info: 'Label',
+    progress_bar: 'commonProgressBar',
+    gone_img: 'Node',
+    go_btn: 'CommonButtonComponent',
+    grade_lb: 'Label',
+    grade_img: 'GameSprite',
+    dot: 'Node',
+  },
+);
+
+/** The tasks of a page, from so far below its upper edge down to the tabs. */
+export const taskList = (top: number): Tree =>
+  pinned(
+    scrollerList('scrollerView', { size: [700, 560], item: task, gap: 4, padding: [0, 6], empty: '暂时没有任务' }),
+    { top, bottom: 128 },
+  );
+
+const box = (name: string): Tree =>
+  wired(
+    node(name, { size: [104, 124], parts: [part('GameButton')] }, [
+      node('effectNode', { at: [0, 18], parts: [part('GameSpine')] }),
+      itemCell('baseItemNode', { at: [0, 18], width: 88 }),
+      hidden(sprite('tickImg', 'toggle/check_on', { at: [0, 18], scale: 1.2 })),
+      frame('exp_ground', 'pill/cocoa', { at: [0, -42], size: [66, 32] }, [
+        label('expLb', '', { at: [0, 1], style: { size: 22, color: ink.lightSoft } }),
+      ]),
+      redDot('redPoint', { at: [42, 56] }),
+    ]),
+    'DailyTaskRewardBoxComp',
+    { effectNode: 'GameSpine', baseItemNode: 'BaseItem', expLb: 'Label', redPoint: 'Node', tickImg: 'Node' },
+  );
+
+/** Stands so high over the desk. */
+const WALL = 404;
+
+/** The page of a day or a week: the board, five boxes, and the pencil that is drawn on towards them. */
+export const activenessPage = (caption: string): Tree[] => [
+  pinned(
+    node('classroom', { size: [720, WALL], anchor: [0.5, 1] }, [
+      sprite('wall', ui('wall'), { at: [0, -WALL / 2], size: [720, WALL] }),
+      sprite('board', ui('board'), { at: [0, -220] }),
+      chalk('caption', caption, [-296, -214], 32),
+      row('points_line', { at: [-296, -284], anchor: [0, 0.5], size: [0, 90], gap: 6, align: 'none' }, [
+        label('activation_lb', '', { style: { size: 76, color: ink.number } }),
+        label('activation_goal', '', { at: [0, -14], style: { size: 36, color: 0xf7fbef } }),
+      ]),
+      sprite('eater', ui('eater'), { at: [190, -WALL], anchor: [0.5, 0] }),
+      frame('edge', 'battle/ui/line', { at: [0, -WALL], size: [720, 6], color: ink.outline }),
+    ]),
+    { top: 0, isSafe: true },
+  ),
+  pinned(
+    row(
+      'box_content',
+      { size: [0, 124], gap: 16 },
+      Array.from({ length: BOX_NUM }, (_, i) => box(`reward_box_0${i + 1}`)),
+    ),
+    { top: WALL + 14, right: 16, isSafe: true },
+  ),
+  pinned(
+    withParts(
+      frame('taskProgressBar', 'bar/trough', { size: [672, 36] }, [
+        frame('filling', ui('pencil'), { at: [-333, 0], size: [0, 34], anchor: [0, 0.5] }),
+      ]),
+      part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: 666 }),
+      part('commonProgressBar', { progress: partRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),
+    ),
+    { top: WALL + 146, isSafe: true },
+  ),
+  taskList(WALL + 190),
+];

@@ -1,0 +1,34 @@
+import { findEntityLoader } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { REWARD_STATUS } from '#define/Reward';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import type { TaskRow } from '../TaskRow';
+import type { TaskVO } from '../TaskVO';
+
+/** Points are written beside the prize. */
+const isPoints = ([type]: readonly number[]): boolean => type === Entity.EEntityTypeExp;
+
+const statusOf = ({ isTarget, isClaimable }: TaskVO): REWARD_STATUS => {
+  if (isTarget) return REWARD_STATUS.RECEIVED;
+  return isClaimable ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
+};
+
+function rowOf(task: TaskVO, claim: () => void): TaskRow {
+  const { code, key, target, config } = task;
+  const rewards = config?.rewards?.triples ?? [];
+  const [type, kind, num] = rewards.find(isPoints) ?? [];
+  const { icon = '', name = '' } = findEntityLoader({ type: type ?? 0, code: kind ?? 0 }) ?? {};
+  const status = statusOf(task);
+  return {
+    ...{ id: code, title: config?.name ?? '', status, key, max: target },
+    rewards: rewards.filter((reward) => !isPoints(reward)),
+    points:
+      num === undefined ? undefined : { icon, name: task.type === Type.SecondAchievement ? name : '活跃积分', num },
+    btnFunc: status === REWARD_STATUS.AVAILABLE ? claim : () => JumpMgr.Ins.enter(config?.jumpModule ?? 0),
+  };
+}
+
+/** What can be claimed comes first, what has been claimed last. */
+export const rowsOf = (tasks: readonly TaskVO[], claim: () => void): TaskRow[] =>
+  tasks.map((task) => rowOf(task, claim)).sort((a, b) => a.status - b.status || a.id - b.id);

@@ -1,0 +1,4 @@
+import { layout, screen } from '#component/kit';
+import { activenessPage } from './pageParts';
+
+export default layout('task/prefabs/view/weekly_task_view', screen(activenessPage('周活跃')));

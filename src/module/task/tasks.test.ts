@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
+import { UILayerType } from '#extension/view/layers';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { happened } from '#sandbox/deeds';
+import { advance } from '#sandbox/features/campaign/stages';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { WalletModule } from '../wallet/WalletModule';
+import { TaskModule } from './TaskModule';
+import { TaskView } from './TaskView';
+
+let play: FeaturePlay;
+beforeEach(() => {
+  play = playFeature((player) => advance(player, 6));
+});
+afterEach(() => play.end());
+
+const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+const does = (deed: Deed, times = 1) => {
+  play.player.world.transact(() => happened(play.player, deed, times));
+  play.step();
+};
+const buttons = () =>
+  play
+    .find('scrollerView')
+    .getComponentsInChildren(GameButton)
+    .filter(({ node }) => node.name === 'go_btn' && node.activeInHierarchy)
+    .map(({ node }) => node.find('text')!.getComponent(Label)!.string);
+
+test('whoever finishes a task reads of it, and one tap takes all prizes of the page and opens the first box', async () => {
+  does(Deed.ReceiveHangUpRewardTimes);
+  expect(play.isOpen('TaskPopMsgView')).toBe(false);
+  does(Deed.ReceiveHangUpRewardTimes);
+  await play.untilOpen('TaskPopMsgView');
+  expect(play.find('desc_lb').getComponent(Label)!.string).toBe('领取挂机奖励2次');
+  play.tap('ScaleRoot');
+  await play.untilOpen('TaskView');
+  play.step(1);
+  expect(buttons().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
+
+  const before = diamonds();
+  play.tap(play.find('scrollerView').find('go_btn')!);
+  await play.untilOpen('CommonRewardView');
+  play.tap('sure_btn');
+  await play.calm();
+  expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([20, '40']);
+  expect(buttons()).not.toContain('领 取');
+  await play.follow('reward_box_01');
+  expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1]);
+});
+
+test('at midnight an open page begins the new day, and a task that was done yesterday pays no more', async () => {
+  does(Deed.HangUpBoss);
+  UIMgr.Ins.open(TaskView, UILayerType.View);
+  await play.calm();
+  const done = () => TaskModule.Ins.shownTasks(Type.Daily).filter(({ isClaimable }) => isClaimable).length;
+  expect(done()).toBe(2);
+  play.clock.step(24 * 3_600_000);
+  play.network.server.tick();
+  await play.calm();
+  // He has come today, too.
+  expect([done(), buttons().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
+});

@@ -1,0 +1,74 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { TouchEvent } from '#engine/input/Touch';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { findSingleton } from '#extension/base/singleton';
+import { PoolMgr } from '#extension/pool/PoolMgr';
+import { UILayerType } from '#extension/view/layers';
+import { EventSubView } from '#extension/view/SubView';
+import { TaskModuleEventType } from '../TaskModuleEventType';
+import { type TaskAchievePopInfoVo, TaskPopType } from './TaskAchievePopInfoVo';
+
+/** Seconds of each slide, and of the stay between them. */
+const MoveTime = 0.2;
+const MoveStayTime = 2;
+
+interface Activities {
+  openViewByCode(code: number): void;
+}
+
+/** Tells that something is done, and leads there. */
+export class TaskPopMsgSubView extends EventSubView {
+  private info: TaskAchievePopInfoVo | undefined;
+  private motion: Tween | undefined;
+
+  get height(): number {
+    return this.root?.height ?? 0;
+  }
+
+  get isShown(): boolean {
+    return this.info !== undefined;
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    root.on(TouchEvent.End, this.onTap, this);
+  }
+
+  /** Slides down from its place above the screen, and back again. */
+  play(info: TaskAchievePopInfoVo, x: number, y: number): void {
+    const node = this.root!;
+    this.info = info;
+    this.ResBase.need('title_lb', Label).string = info.titleStr;
+    this.ResBase.need('desc_lb', Label).string = info.descStr;
+    node.active = true;
+    node.setPosition(x, y);
+    this.motion?.stop();
+    this.motion = tween(node)
+      .to(MoveTime, { y: y - this.height }, { easing: 'outCubic' })
+      .delay(MoveStayTime)
+      .to(MoveTime, { y }, { easing: 'inCubic' })
+      .call(() => {
+        this.motion = undefined;
+        this.dispatchEvent(TaskModuleEventType.TaskAchievePopComplete);
+      })
+      .start();
+  }
+
+  recover(): void {
+    this.motion?.stop();
+    this.motion = undefined;
+    if (this.info) PoolMgr.Ins.recover(this.info);
+    this.info = undefined;
+    if (this.root) this.root.active = false;
+  }
+
+  private onTap(): void {
+    const { popType, jumpCode: task_view } = this.info ?? {};
+    if (popType === TaskPopType.Task) UIMgr.Ins.openByName('TaskView', UILayerType.View, { task_view });
+    if (popType !== TaskPopType.Activity || task_view === undefined) return;
+    UIMgr.Ins.closeByLayerType(UILayerType.View);
+    findSingleton<Activities>('ActivityModule')?.openViewByCode(task_view);
+  }
+}

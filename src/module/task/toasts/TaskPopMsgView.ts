@@ -1,0 +1,44 @@
+import { DeviceUtils } from '#core/sdk/DeviceUtils';
+import { BasePopView } from '#core/tip/BasePopView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { TaskModule } from '../TaskModule';
+import { TaskModuleEventType } from '../TaskModuleEventType';
+import { TaskPopMsgSubView } from './TaskPopMsgSubView';
+
+/** Shows one toast after the other, and goes when there are no more. */
+@RefClass
+export class TaskPopMsgView extends BasePopView {
+  override skinName = 'task/prefabs/view/taskPopMsgView';
+  private readonly toast = new TaskPopMsgSubView();
+
+  override init(root: Node): void {
+    super.init(root);
+    this.isBlockInputEvents = false;
+    this.toast.init(this.getElm('ScaleRoot')!);
+    this.toast.addListener(TaskModuleEventType.TaskAchievePopComplete, this.popCompleteHandler, this);
+  }
+
+  override updateView(): void {
+    if (this.toast.isShown) return;
+    const next = TaskModule.Ins.taskPopInfoQueue.shift();
+    const y = (this.root!.height + this.toast.height) / 2 - DeviceUtils.Ins.statusBarHeight;
+    if (next) this.toast.play(next, 0, y);
+    else this.later(1, this.closeIdle);
+  }
+
+  override onClose(): void {
+    this.toast.recover();
+  }
+
+  private popCompleteHandler(): void {
+    this.toast.recover();
+    if (TaskModule.Ins.taskPopInfoQueue.length === 0) this.close();
+    else this.updateView();
+  }
+
+  /** Another toast may have come meanwhile. */
+  private closeIdle(): void {
+    if (!this.toast.isShown) this.close();
+  }
+}

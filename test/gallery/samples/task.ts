@@ -1,0 +1,29 @@
+import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { toList } from '#extension/collection/List';
+import { TaskModule } from '#module/task/TaskModule';
+import { TaskViewType } from '#module/task/TaskViewType';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import type { Samples } from '../views';
+
+/** Some tasks are done, some have been claimed; `?page=2` shows the achievements. */
+function openTasks(address = new URLSearchParams()) {
+  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+  JumpMgr.Ins.hasTarget = () => true;
+  const { Ins } = TaskModule;
+  if (!Ins.secAchInfo) Ins.onEnterGame();
+  const rows = [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()];
+  const progress = [1, 0.5, 1, 0, 0.3];
+  Ins.initTaskData(
+    rows.map(({ code, target }, i) => ({
+      ...{ code, key: Math.round((target?.[0] ?? 0) * progress[i % progress.length]), isTarget: i % 5 === 2 },
+    })),
+  );
+  Ins.dailyTaskInfo = { exp: 60, targeted: toList([1, 2]) };
+  Ins.weekTask = { exp: 20, targeted: toList([]) };
+  Ins.secAchInfo?.update({ level: 3, exp: 40, levelTargeted: toList([2]) });
+  return { task_view: Number(address.get('page') ?? TaskViewType.Daily) };
+}
+
+export default { TaskView: openTasks } satisfies Samples;
