@@ -80,10 +80,7 @@ test('a hasty finger buys once, and what is sold out says so', async () => {
 test('whoever can’t pay reads where diamonds come from', async () => {
   await enter(99);
   await game.follow(card(STEAK));
-  expect([
-    game.isOpen('ItemDetailView') || game.isOpen('ItemSimpleDetailView') || game.told.length > 0,
-    game.isOpen('ShopBuyNumView'),
-  ]).toEqual([true, false]);
+  expect(['ItemDetailView', 'ShopBuyNumView'].map((view) => game.isOpen(view))).toEqual([true, false]);
 });
 
 test('at midnight the question how many closes and says why, and the coat holds other goods', async () => {
@@ -95,7 +92,7 @@ test('at midnight the question how many closes and says why, and the coat holds 
   await game.until('the question is gone', () => !game.isOpen('ShopBuyNumView'));
   expect(game.told).toContain('商店已更新，请重新选择');
   game.step(1.5);
-  expect([goods().length, goods()]).not.toEqual([9, before]);
+  expect(goods()).not.toEqual(before);
   expect(goods()).toEqual(ShopModule.Ins.infoOf(Shop.ShopTypeRefresh)!.buyRecords.map(({ id }) => id));
   expect(diamonds()).toEqual([1000, 1000]);
 });
