@@ -14,8 +14,6 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   greenShard: 'recruiting',
   blueShard: 'recruiting',
   purpleShard: 'recruiting',
-  general: 'tasks',
-  foodChoice: 'tasks',
   crystalBall: 'crystalTower',
   greenCrystal: 'crystalTower',
   blueCrystal: 'crystalTower',

@@ -13,7 +13,9 @@ const root = `(() => {
   return root;
 })()`;
 
-const within = (viewName?: string) => (viewName ? `UIMgr.getView(ClassUtils.getClass('${viewName}'))?.root` : root);
+/** Nothing while the page still loads. */
+const within = (viewName?: string) =>
+  `(typeof UIMgr === 'undefined' ? null : ${viewName ? `UIMgr.getView(ClassUtils.getClass('${viewName}'))?.root` : root})`;
 
 /** The middle of the node that the expression finds, once it shows. */
 const middleOf = (node: string) => `(() => {

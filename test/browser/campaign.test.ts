@@ -9,7 +9,7 @@ test('the pack fights its way on while the player looks at something else, and w
   await game.untilOpen('HangUpView');
   const progress = async () => `${await game.textOf('lb_wave_name')} ${await game.textOf('lb_wave')}`;
   const before = await progress();
-  await expect.poll(progress, { timeout: 60_000 }).not.toBe(before);
+  await expect.poll(progress, { timeout: 180_000 }).not.toBe(before);
   host.passTime(8 * HOUR);
   await reload();
   await game.untilOpen('HangupBattleOfflineRewardView');

@@ -140,6 +140,14 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['freeGrabWaits']], operation: [['!freeGrabWaits'], ['reached', '28']] },
   ),
+  atHome(
+    801,
+    [
+      on('HangUpView', 'TASK', '写作业！', `每天都有小作业！\n做完一张，${red('奖励一份')}！`),
+      on('TaskView', 'scrollerView go_btn', '领奖励！'),
+    ],
+    { condition: [['reached', '6'], ['taskWaits']], operation: [['!taskWaits'], ['reached', '20']] },
+  ),
   atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
     operation: [['shown', 'HeroMainView']],

@@ -54,7 +54,6 @@ const ENGRAVED: Partial<Record<Thing, number>> = {
 
 /** Beside what stages pay and shops sell. */
 const WAYS: Partial<Record<Thing, readonly Way[]>> = {
-  call: ['task'],
   voucher: ['recharge'],
   cookie: ['friend'],
 };

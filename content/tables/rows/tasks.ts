@@ -10,8 +10,11 @@ import {
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import { BUDGET } from '../budget';
 import { upTo } from '../growth';
 import { diamonds, thing } from '../things';
+
+const { day, week } = BUDGET.tasks;
 
 const points = (kind: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, kind, num];
 
@@ -22,7 +25,7 @@ const unusedHere = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetT
 /** What a quarter of an hour contains anyway: how often a day, and on five days of seven; {0} is the number. */
 const HABITS = [
   [Deed.LoginDay, 1, 5, '登录游戏{0}天', Module.Risk],
-  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次', Module.HangUpSystemEarn],
+  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次', Module.Risk],
   [Deed.HangUpSystemClickTimes, 60, 300, '在战场上点击敌人{0}次', Module.Risk],
   [Deed.HangUpBoss, 1, 5, '挑战首领{0}次', Module.Risk],
   [Deed.HeroUpGradeTimes, 10, 50, '为狗将升级{0}次', Module.Hero],
@@ -75,22 +78,31 @@ const achievements = LADDERS.flatMap(([subType, goals, more, text, jumpModule], 
   })),
 );
 
+const DAY_BOXES = (['coin', 'medal', 'hourglass', 'call', 'voucher'] as const).map((name) => thing(name, day[name]));
+const WEEK_BOXES = [
+  thing('goldCoin', week.goldCoin / 2),
+  thing('steak', week.steak),
+  thing('call', week.call),
+  thing('goldCoin', week.goldCoin / 2),
+  thing('redShard', week.redShard),
+];
+
+/** The first level is where everybody begins. */
+const levels = upTo(10).map((level) => ({
+  ...{ level, exp: 50 + 50 * level },
+  rewards: level === 1 ? [] : [thing(level % 2 ? 'general' : 'foodChoice'), diamonds(20 * level)],
+}));
+
+/** What tasks pay beside diamonds and points. */
+export const TASK_PRIZES = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ rewards }) => rewards)];
+
 export default [
   rows(TaskLO, [
-    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, day]) => day, diamonds(10)),
-    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , week]) => week, diamonds(25)),
+    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, often]) => often, diamonds(day.diamonds / HABITS.length)),
+    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , often]) => often, diamonds(week.diamonds / HABITS.length)),
   ]),
   rows(SecondAchievementTaskLO, achievements),
-  rows(
-    SecondAchievementLevelLO,
-    upTo(10).map((level) => ({ level, exp: 50 + 50 * level, rewards: [diamonds(20 * level), thing('call', level)] })),
-  ),
-  rows(
-    DailyTaskBoxRewardLO,
-    boxes([thing('coin'), thing('medal', 5), thing('hourglass'), thing('call'), thing('voucher')]),
-  ),
-  rows(
-    WeekTaskBoxRewardLO,
-    boxes([thing('goldCoin'), thing('steak', 20), thing('call', 3), thing('redShard', 20), thing('goldCoin')]),
-  ),
+  rows(SecondAchievementLevelLO, levels),
+  rows(DailyTaskBoxRewardLO, boxes(DAY_BOXES)),
+  rows(WeekTaskBoxRewardLO, boxes(WEEK_BOXES)),
 ];

@@ -6,6 +6,7 @@ import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { idleRewards, passRewards } from '../rewards';
 import { STAGES } from './campaign';
 import { GOODS } from './shops';
+import { TASK_PRIZES } from './tasks';
 import { PRIZES } from './toyMaker';
 
 /** Ways of getting things. */
@@ -44,7 +45,9 @@ const PAID = new Set(STAGES.flatMap(({ id }) => codesIn([...passRewards(id), ...
 
 const GRABBED = new Set(codesIn(PRIZES.flat().map(([prize]) => prize)));
 
-/** The stages, shops and machines that an item comes from. */
+const EARNED = new Set(codesIn(TASK_PRIZES));
+
+/** The stages, shops, machines and tasks that an item comes from. */
 export function waysTo(code: number): Way[] {
   const sellers = GOODS.flatMap(([, shop, , reward]) =>
     codesIn([reward]).includes(code) ? (SELLERS[shop] ?? []) : [],
@@ -53,6 +56,7 @@ export function waysTo(code: number): Way[] {
     ...(PAID.has(code) ? ['campaign' as const] : []),
     ...sellers,
     ...(GRABBED.has(code) ? ['toys' as const] : []),
+    ...(EARNED.has(code) ? ['task' as const] : []),
   ];
 }
 

@@ -120,11 +120,11 @@ feature(TaskProto, {
 
   GetSecondAchievementTask: ({ player }) => ({ secondAchievementTask: achievement(player) }),
 
-  /** A level's reward is for whoever has left it behind. */
+  /** Everybody begins at the first level, which has no reward. */
   GetSecondAchievementLevelReward({ player }, { level = 0 }) {
     const { level: reached, levelTargeted } = achievement(player);
     if (levelTargeted.includes(level)) throw new Refusal(TaskError.Claimed);
-    if (level < 1 || level > reached) throw new Refusal(TaskError.NotDone);
+    if (level < 2 || level > reached) throw new Refusal(TaskError.NotDone);
     levelTargeted.push(level);
     const clientReward = grant(player, SecondAchievementLevelLO.get(level)?.rewards?.triples ?? []);
     return { secondAchievementTask: achievement(player), clientReward };

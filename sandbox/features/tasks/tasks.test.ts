@@ -1,12 +1,14 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { DailyTaskBoxRewardLO } from '#config/tables/task';
 import { thing } from '#content/tables/things';
+import { EEntityType_Common_Enum as EntityType } from '#proxy/CommonProto';
 import * as Proto from '#proxy/TaskProto';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { happened } from '../../deeds';
 import { TaskError } from '../../refusals/task';
 import { come } from '../../visits';
-import { rowsOf } from './lists';
+import { LISTS, rowsOf } from './lists';
 
 const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: Deed } = Proto;
 
@@ -63,4 +65,16 @@ test('the day’s list begins anew at midnight, that of the week on Monday, and 
   const monday = days.findIndex(([, week], day) => day > 0 && week === 1);
   expect(new Date(play.clock.now() - (8 - monday) * 24 * HOUR).getDay()).toBe(1);
   expect(days).toEqual(days.map((_, day) => [1, day < monday ? day + 1 : ((day - monday) % 7) + 1, day + 1]));
+});
+
+test('some feature tells of each deed that a task asks for, and the tasks of a day fill its last box', () => {
+  const features = Object.values(import.meta.glob('../../**/*.ts', { query: '?raw', import: 'default', eager: true }));
+  const told = new Set(
+    features.flatMap((text) => String(text).match(/(?<=(?:Deed|TaskSubType_Task_Enum)\.)\w+/g) ?? []),
+  );
+  const rows = LISTS.flatMap(rowsOf);
+  expect(rows.map(({ subType }) => Deed[subType]).filter((deed) => !told.has(deed))).toEqual([]);
+  const points = rowsOf(Type.Daily).flatMap(({ rewards }) => rewards?.triples ?? []);
+  const sum = points.reduce((all, [type, , num]) => all + (type === EntityType.EEntityTypeExp ? num : 0), 0);
+  expect(sum).toBeGreaterThanOrEqual(Math.max(...DailyTaskBoxRewardLO.store.getValues().map(({ exp }) => exp)));
 });

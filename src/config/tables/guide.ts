@@ -22,6 +22,7 @@ export type GuidePredicate =
   | 'equipWaits'
   | 'equipRaised'
   | 'freeGrabWaits'
+  | 'taskWaits'
   | 'costumeNear'
   | 'crystalPlays';
 

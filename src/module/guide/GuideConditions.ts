@@ -29,6 +29,11 @@ interface ChampionModule {
   readonly championInfo?: { readonly id: number };
 }
 
+/** What it asks of the tasks, which keep quiet while it speaks. */
+interface Tasks {
+  checkDailyTaskRp(): boolean;
+}
+
 /** Open to the player, and somebody has built it. */
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
@@ -67,6 +72,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   equipRaised: () =>
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
   freeGrabWaits: () => isOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
+  taskWaits: () => isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.checkDailyTaskRp() === true,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };

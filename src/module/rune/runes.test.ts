@@ -1,12 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { progress } from '#sandbox/features/campaign/progress';
 import { grant, type Triple } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -80,6 +81,14 @@ test('whoever has runes only in their bags finds the way to open them', async ()
   await game.calm();
   await game.follow('bagBtn');
   expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(true);
+});
+
+test('the way to runes leads to the first one of the team', async () => {
+  await begin(140);
+  expect(JumpMgr.Ins.enter(Module.Rune)).toBe(true);
+  await game.untilOpen('HeroQuickTrainView');
+  await game.calm();
+  expect(game.find('replaceBtn').activeInHierarchy).toBe(true);
 });
 
 test('a press that is cut off can be made again, and nothing is lost twice', async () => {

@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { happened } from '#sandbox/deeds';
@@ -63,4 +66,24 @@ test('at midnight an open page begins the new day, and a task that was done yest
   await play.calm();
   // He has come today, too.
   expect([done(), buttons().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
+});
+
+test('each task leads by its button to where it can be done', async () => {
+  advance(play.player, 60);
+  play.enter();
+  const opened: string[] = [];
+  UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => void opened.push(name));
+  const tasks = [Type.Daily, Type.Week, Type.SecondAchievement].flatMap((type) => TaskModule.Ins.shownTasks(type));
+  const modules = new Set(tasks.map(({ config }) => config!.jumpModule));
+  expect(modules.size).toBeGreaterThan(3);
+  for (const module of modules) {
+    UIMgr.Ins.open(TaskView, UILayerType.View);
+    await play.calm();
+    opened.length = 0;
+    expect(JumpMgr.Ins.enter(module), Module[module]).toBe(true);
+    await play.calm();
+    expect(opened.length > 0 || !play.isOpen('TaskView'), Module[module]).toBe(true);
+    for (const name of opened) UIMgr.Ins.close(name);
+    play.step(1);
+  }
 });
