@@ -56,6 +56,8 @@ interface OptionalManagers {
 const find = <K extends keyof OptionalManagers>(name: K) => findSingleton<OptionalManagers[K]>(name);
 
 const keepSeconds = 60;
+/** Seconds that the music waits for whatever else is on its way: it is long. */
+const musicPatience = 10;
 
 /** Starts the client, passes the frames on to it, and hands the game over to the features. */
 @RefClass
@@ -143,7 +145,7 @@ export class Main extends Component {
   }
 
   private initUI(features: Features): void {
-    const { CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel, loadScreens } = features;
+    const { CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel, loadAhead } = features;
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
     const scenes = new Node('BattleRoot');
@@ -157,8 +159,7 @@ export class Main extends Component {
     this.checkAndOpenAnnouncement();
     if (engine.viewport.hasSides) UIMgr.Ins.openByName('BackGroundView', UILayerType.SideCover);
     UIMgr.Ins.open(PowerSavePanel, UILayerType.SideCover);
-    // Whoever opens a screen before asks for them again, and hears of a failure.
-    loadScreens().catch((error) => LogMgr.logError('The screens can’t be loaded:', error));
+    GameMgr.Ins.own(loadAhead());
   }
 
   /** Shows what is new, unless the player has seen it. Where the notices are closed, they count as seen. */
@@ -183,8 +184,14 @@ export class Main extends Component {
         bgmVolume: settings.bgmVolume,
         soundVolume: settings.soundVolume,
       });
-      AudioMgr.Ins.playBgm('bgm');
+      this.startMusic();
     });
+  }
+
+  private startMusic(waited = 0): void {
+    const isBusy = ResourceManager.sInstance.pendingCount > 0 && waited < musicPatience;
+    if (isBusy) TimeMgr.Ins.callLater(0.5, () => this.startMusic(waited + 0.5));
+    else AudioMgr.Ins.playBgm('bgm');
   }
 
   private onLoginViewOpenDone(): void {

@@ -1,3 +1,5 @@
+import './later';
+
 // What the home screen and its fights are made of, and the state of all features. The login screen doesn't wait for it.
 import.meta.glob(
   [
@@ -12,9 +14,9 @@ import.meta.glob(
 
 export { PowerSavePanel } from '#module/app/powerSave/PowerSavePanel';
 export { CommonModule } from '#module/common/CommonModule';
+export { loadAhead } from '#module/hangUp/home/loadAhead';
 export { MainView } from '#module/main/MainView';
 export { PlayerModule } from '#module/player/PlayerModule';
 export { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';
 export { enterGame } from './enterGame';
-export { loadScreens } from './later';
 export { ProxyLauncher } from './ProxyLauncher';

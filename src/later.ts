@@ -1,14 +1,13 @@
 import { insist } from '#engine/assets/insist';
 import { ClassUtils } from '#engine/base/ClassUtils';
 
-/** Loads the screens, if they aren't there yet. */
-export const loadScreens = (): Promise<unknown> => insist(() => import('./screens'));
-
+// All of them load with the first that somebody asks for.
 const screens = Object.keys(
   import.meta.glob(['./module/**/*.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts']),
 );
-for (const file of screens) ClassUtils.announce(file, loadScreens);
+for (const file of screens) ClassUtils.announce(file, () => insist(() => import('./screens')));
 
+// Here each folder does.
 const onDemand = import.meta.glob(['./module/**/onDemand/**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
   query: '?folder',
 });

@@ -3,7 +3,7 @@ import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
 import { label } from '../lettering';
 import { burst, crystals, plus } from '../marks';
 import { type Fade, TROUGH } from '../palette';
-import { centered, type Picture, stretched } from '../picture';
+import { atHome, centered, type Picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
 /** Stands before a number over a fighter. */
@@ -34,11 +34,13 @@ const speed = (name: string, colors: Fade, arrows: readonly number[], text: stri
   );
 
 export default [
-  sign('baoji', burst(15)),
-  sign('jiaxue', greenPlus),
-  sign('liuxue', sticker('drop-of-blood', 26, 2.5)),
-  sign('zhongdu', sticker('skull', 26, 2.5)),
-  sign('zhuoshao', sticker('fire', 28, 2.5)),
+  ...atHome([
+    sign('baoji', burst(15)),
+    sign('jiaxue', greenPlus),
+    sign('liuxue', sticker('drop-of-blood', 26, 2.5)),
+    sign('zhongdu', sticker('skull', 26, 2.5)),
+    sign('zhuoshao', sticker('fire', 28, 2.5)),
+  ]),
 
   centered('battle/ui/common_img_diaoluo', 28, 28, sticker('coin', 22, 1.8)),
 

@@ -4,7 +4,7 @@ import { frame } from '../icons';
 import { label } from '../lettering';
 import { tick } from '../marks';
 import type { Fade } from '../palette';
-import { centered, type Picture } from '../picture';
+import { atHome, centered, type Picture } from '../picture';
 import { sticker } from '../stickers';
 
 const entry = (name: string) => `resources/ui/common/entry_icon/${name}`;
@@ -25,7 +25,7 @@ const flag = (text: string, colors: Fade) => {
 
 /** The profile: heads, what stands around them, and the buttons that lead on from there. */
 export default [
-  centered('resources/ui/battle/ui/zd_img_touxianghongbian', 96, 96, frame(['#FFD58A', '#F07F1C'])),
+  ...atHome([centered('resources/ui/battle/ui/zd_img_touxianghongbian', 96, 96, frame(['#FFD58A', '#F07F1C']))]),
   centered('resources/ui/hero/formation/bz_img_gou', 48, 44, tick(34, INK, 13) + tick(34, '#8BDE4B', 7)),
   centered('player/ui/tx_img_shiyong', 96, 40, flag('使用中', ['#8BCB4A', '#3F8F35'])),
   centered('friend/ui/hy_img_zhuren', 80, 40, flag('主人', ['#F2583C', '#C4301F'])),

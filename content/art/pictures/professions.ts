@@ -2,7 +2,7 @@ import { disc } from '../boxes';
 import { circle, gradient, ink, rect, stroke } from '../core';
 import { label } from '../lettering';
 import { BRASS, type Fade } from '../palette';
-import { centered, type Picture } from '../picture';
+import { atHome, centered, type Picture } from '../picture';
 import { sign } from '../stickers';
 
 const common = (name: string) => `resources/ui/common/${name}`;
@@ -54,7 +54,7 @@ const tier = (name: string, text: string, colors: Fade) =>
 export default [
   ...PROFESSIONS.flatMap(([name, icon, colors]) => [
     centered(common(`profession/jspy_icon_${name}`), 56, 60, badge(icon, colors, 25)),
-    centered(common(`profession/bz_img_${name}`), 36, 42, badge(icon, colors, 16)),
+    ...atHome([centered(common(`profession/bz_img_${name}`), 36, 42, badge(icon, colors, 16))]),
     centered(common(`tab/common_btn_${name}`), 44, 44, sign(icon, 40, '#FFF3D2')),
   ]),
   ...SUB_PROFESSIONS.flatMap(([name, haloName, icon, colors]) => [

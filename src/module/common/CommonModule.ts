@@ -2,8 +2,6 @@ import type { ModuleOpenLO } from '#config/tables/module';
 import { GameMgr } from '#core/game/GameMgr';
 import { type GameData, handOutGameData, handOutPlayerData } from '#core/game/gameData';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { LoginMgr } from '#core/login/LoginMgr';
-import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { ExclusiveGroup } from '#core/manager/Exclusion';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -23,7 +21,6 @@ import { BlockTouchView } from './block/BlockTouchView';
 import { type CommonEvents, CommonModuleEventType } from './CommonModuleEventType';
 import { type CommonTips, CommonTipsDialog } from './dialog/CommonTipsDialog';
 import { HomeNews, HomeNewsOrder } from './HomeNews';
-import { loadAhead } from './loadAhead';
 import { CampaignMenuState, type MenuState, menuStates } from './menuStates';
 import { FeatureNews } from './news/FeatureNews';
 import { ModuleOpenView } from './news/ModuleOpenView';
@@ -87,9 +84,6 @@ export class CommonModule extends BaseModule<CommonEvents> {
     ] as const) {
       this.listen(UIMgr.Ins, type, () => this.soon(this.tellNews));
     }
-    this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, () =>
-      this.tellAtHome(HomeNewsOrder.LoadAhead, this.loadAhead),
-    );
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.CampaignMenu, [ArenaMain, Champion, trailBoss, DailyFortress]);
     const { Announcement, ModuleOpenView: FeatureNewsOrder } = MutuallyExclusiveViewOrder;
@@ -211,11 +205,6 @@ export class CommonModule extends BaseModule<CommonEvents> {
   private tellNews(): void {
     if (this.isAtHome) this.homeNews.tellNext(this.isFieldKept ? HomeNewsOrder.StagePassed : undefined);
   }
-
-  private readonly loadAhead = (): boolean => {
-    this.own(loadAhead());
-    return false;
-  };
 
   private followReward(): void {
     this.commands.run(OrderCommendType.OnRewardGet);

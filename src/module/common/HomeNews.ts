@@ -1,7 +1,5 @@
 /** What comes first of the things that wait for the player at home. */
 export enum HomeNewsOrder {
-  /** Nothing to see: what players open first is fetched when the home screen has all it needs. */
-  LoadAhead = 0,
   StagePassed = 1,
   NewHero = 2,
   /** What else follows a reward, such as a new level. */

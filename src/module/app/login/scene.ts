@@ -21,12 +21,13 @@ export const morning = (): Tree[] => [
       sprite('meadow', picture('front'), { at: [0, -362] }),
       node('pack', {}, [
         dog('samoyed_snowball', -275, -130, 0.42),
-        dog('husky_frost', -125, -130, 0.44),
+        dog('shiba_flame', -125, -130, 0.44),
         dog('collie_star', 127, -130, 0.44),
         dog('dalmatian_night', 285, -130, 0.42),
-        dog('bulldog_wall', -210, -270, 0.56),
-        dog('corgi_wind', 215, -270, 0.54),
-        dog('shiba_flame', 0, -308, 0.72),
+        // The home screen begins with these.
+        dog('retriever_guard', -210, -270, 0.56),
+        dog('husky_page', 215, -270, 0.54),
+        dog('summoner_marshal', 0, -308, 0.72),
       ]),
     ]),
     { bottom: 0 },
