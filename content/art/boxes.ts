@@ -152,6 +152,9 @@ export const editBox = (w: number, h: number) =>
   rect(1.5, 1.5, w - 3, h - 3, 14, '#FFFDF4', stroke(CARD_LINE, 3)) +
   line(`M14 5H${w - 14}`, '#DDB577', 3, { opacity: 0.45 });
 
+/** For words whose colours need the lightest ground there is. */
+export const paper = (w: number, h: number) => rect(1.5, 1.5, w - 3, h - 3, 16, '#FFFFFF', stroke(BISCUIT_LINE, 3));
+
 /** A dark plate under light text. */
 export const shade = (w: number, h: number, radius: number, color = INK, opacity = 0.66) =>
   rect(0, 0, w, h, radius, color, { opacity });

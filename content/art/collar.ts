@@ -13,8 +13,10 @@ export const COLLAR_COLOURS = {
   lv: { leather: '#43933F', dark: '#27602B' },
 } as const;
 
+/** The colour of the sky over the evening. */
+export const SKY = '#2B3A9C';
 const EVENING: readonly Stop[] = [
-  [0, '#2B3A9C'],
+  [0, SKY],
   [0.5, '#6F5BD0'],
   [0.85, '#C58AD8'],
   [1, '#FFB9A6'],

@@ -133,6 +133,20 @@ export function rosette([light, dark]: Fade, edge: string) {
   );
 }
 
+/** Where a toy waits for its friend: dark enough for the greys of what sleeps. */
+export const night = (w: number, h: number) =>
+  rect(2, 2, w - 4, h - 4, 24, '#2A150C', ink(4)) + rect(11, 11, w - 22, h - 22, 16, 'none', stroke('#54311F', 3));
+
+/** The light that is left on for somebody who sleeps. */
+export const nightLight = () =>
+  [
+    [72, 0.1],
+    [58, 0.14],
+    [44, 0.2],
+  ]
+    .map(([radius, opacity]) => circle(0, 0, radius, '#FFD76A', { opacity }))
+    .join('');
+
 /** A certificate: whoever gets a star has earned one. */
 export const certificate = (w: number, h: number) =>
   rect(2, 8, w - 4, h - 10, 22, INK, { opacity: 0.3 }) +

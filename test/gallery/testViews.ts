@@ -12,12 +12,13 @@ import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/tables';
 import { hearErrors } from '../harness/hearErrors';
 import { type Play, playViews } from '../harness/Play';
+import { findTextFaults } from './looks/textFaults';
 import { findViews, type ShownView } from './views';
 
 let play: Play;
 let errors: readonly string[];
 
-async function showOnce({ name, type, makeData }: ShownView): Promise<void> {
+async function showOnce({ name, type, makeData }: ShownView, look?: () => void): Promise<void> {
   const opened: string[] = [];
   const hear = (_: UIEventType, [which]: string[]) => opened.push(which);
   UIMgr.Ins.addListener(UIEventType.Open, hear);
@@ -26,6 +27,7 @@ async function showOnce({ name, type, makeData }: ShownView): Promise<void> {
   play.step(0.5);
   expect(opened).toContain(name);
   UIMgr.Ins.removeListener(UIEventType.Open, hear);
+  look?.();
   UIMgr.Ins.close(type);
   // Its last words go by themselves, but later.
   UIMgr.Ins.closeByLayerType(UILayerType.PopTip);
@@ -66,9 +68,15 @@ export async function testViews(part: number, parts = 4): Promise<void> {
     MainBtnConfig.isShown = isShown;
   });
 
+  const readTexts = () => {
+    // Until whatever falls or pops into place stands there.
+    play.step(1);
+    expect(findTextFaults()).toEqual([]);
+  };
+
   const views = (await findViews()).filter((_, i) => i % parts === part);
-  test.each(views)('$name opens on its sample, closes, opens again, and leaves nothing behind', async (view) => {
-    await showOnce(view);
+  test.each(views)('$name opens on its sample, can be read, opens again, and leaves nothing behind', async (view) => {
+    await showOnce(view, readTexts);
     const before = leftovers();
     await showOnce(view);
     await showOnce(view);

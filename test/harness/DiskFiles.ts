@@ -6,7 +6,7 @@ import { TextureSource } from '#engine/render/pixi';
 const pngSignature = '89504e470d0a1a0a';
 const pngEnd = '49454e44ae426082';
 
-/** The sample world from its folder. Pictures have their size, but no pixels: nothing is drawn here. */
+/** The sample world from its folder. Pictures have their size and, as a label, their file, but no pixels: nothing is drawn here. */
 export class DiskFiles implements Files {
   constructor(private readonly folder: string) {}
 
@@ -19,6 +19,7 @@ export class DiskFiles implements Files {
     const bytes = Buffer.from(await this.bytes(url));
     const isWhole = bytes.toString('hex', 0, 8) === pngSignature && bytes.toString('hex', bytes.length - 8) === pngEnd;
     if (!isWhole) throw new Error(`${url} is not a whole picture`);
-    return new TextureSource({ width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20) });
+    const label = join(this.folder, url);
+    return new TextureSource({ width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20), label });
   }
 }

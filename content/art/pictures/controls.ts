@@ -91,6 +91,8 @@ export default [
 
   pill('cocoa', COCOA, 0.16),
   pill('red', ['#F2583C', '#B92B1E']),
+  // Tells something, and is no button.
+  stretched(common('pill/flat'), [22, 22, 22, 22], (w, h) => rect(0, 0, w, h, h / 2, '#C4301F'), [4, 0]),
   pill('teal', TEAL),
   pill('green', ['#BDF07A', '#44A83A']),
   pill('blue', ['#8FDCFF', '#3D9BE6']),

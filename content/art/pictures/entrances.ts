@@ -30,6 +30,6 @@ export default [
   scene('wf_img_fuben4', HALF, dream()),
   scene('wf_img_fuben5', HALF, canyon()),
   // Bright scenes and grey letters need more of a ground than other pills have.
-  stretched(ui('tip'), [18, 17, 18, 17], (w, h) => shade(w, h, h / 2, '#24120C', 0.88), [4, 0]),
+  stretched(ui('tip'), [18, 17, 18, 17], (w, h) => shade(w, h, h / 2, '#120805', 1), [4, 0]),
   centered(ui('rest'), 210, 110, restSign()),
 ] satisfies Picture[];

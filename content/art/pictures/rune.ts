@@ -1,10 +1,10 @@
 import * as boxes from '../boxes';
-import { boneTag, COLLAR_COLOURS, collarStage, gemOf, socket } from '../collar';
+import { boneTag, COLLAR_COLOURS, collarStage, gemOf, SKY, socket } from '../collar';
 import { at, circle, gradient, INK, ink, line, rect, stroke } from '../core';
 import { label } from '../lettering';
 import { plus } from '../marks';
 import { COCOA } from '../palette';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sign, sticker } from '../stickers';
 import { SUIT_SIZE, SUITS } from '../suits';
 
@@ -22,6 +22,7 @@ const plate = (path: string, colors: readonly [string, string]) =>
 export default [
   ...onPage('collar', [
     picture(ui('collar'), 636, 714, collarStage(636, 714)),
+    tile(ui('sky'), 8, 8, rect(0, 0, 8, 8, 0, SKY)),
     centered(ui('tag'), 260, 110, at(0, 8, boneTag())),
   ]),
   ...Object.entries(COLLAR_COLOURS).map(([name, { dark }]) => centered(ui(`img_fwk${name}`), 62, 62, socket(dark))),

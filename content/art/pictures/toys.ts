@@ -26,6 +26,8 @@ export default [
   ...ROSETTES.map(([name, colors, edge]) =>
     centered(ui(`hdxwj_img_${name}`), 132, 170, at(0, -14, toys.rosette(colors, edge))),
   ),
+  stretched(ui('night'), [34, 34, 34, 34], toys.night),
+  centered(ui('night_light'), 148, 148, toys.nightLight()),
   stretched(ui('certificate'), [50, 50, 50, 58], toys.certificate, [4, 40]),
 
   centered('toyMaker/ui/get/lid', 420, 220, at(0, 84, toys.lid())),

@@ -34,6 +34,7 @@ export default [
     (w, h) => boxes.card(w, h, ['#FFF7CF', '#FFE08C'], '#E2922A'),
     [4, 60],
   ),
+  stretched(common('panel/paper'), [20, 20, 20, 20], (w, h) => boxes.paper(w, h)),
   // Opaque above and clear below, for edges at which lists go on.
   strip(
     'panel/fade',

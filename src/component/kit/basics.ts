@@ -7,8 +7,8 @@ import { hidden, type Spot, withParts } from './tree';
 export const ink = {
   text: 0x62351c,
   soft: 0x8a5432,
-  stress: 0x277671,
-  warning: 0xd44c31,
+  stress: 0x1e645f,
+  warning: 0xae351b,
   light: 0xfff6dc,
   lightSoft: 0xffe3b8,
   number: 0xfff2a6,

@@ -1,7 +1,7 @@
-import { node, part, type Tree } from '#engine/layout/kit';
+import { node, part, partRef, type Tree } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { iconButton, spaced } from './buttons';
-import { everywhere, pinned, type Spot, screen, withParts } from './tree';
+import { everywhere, growing, pinned, type Spot, screen, wired, withParts } from './tree';
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
@@ -51,24 +51,82 @@ export function window(options: WindowOptions, parts: Tree[]): Tree {
   return screen([box(color, [width, height + 12], [body])]);
 }
 
-/** A window as high as what is in it: its parts stand below one another, `gap` apart, and those that are off take no room. */
+/**
+ * A window that stands on the tabs of its pages and reaches up to its title on any screen. Its parts stand relative to the
+ * middle of 1060 above its lower edge; what a screen is higher lies above them, for a `tallStage`.
+ */
+export function tallWindow(
+  { title: text, titleName }: Pick<WindowOptions, 'title' | 'titleName'>,
+  parts: Tree[],
+  tabs: Tree,
+): Tree {
+  const frame = box(
+    'teal',
+    [680, 1072],
+    [
+      pinned(node('window_body', { size: [680, 1060] }, parts), { bottom: 12 }),
+      pinned(title(text, [0, 0], titleName), { top: 7 }),
+      pinned(iconButton('btn_close', 'btn/close'), { top: -21, right: -19 }),
+    ],
+  );
+  return screen([pinned(frame, { top: 92, bottom: 116 }), tabs]);
+}
+
+/** The scene behind a hero, whose lower edge is its point. It reaches up to the title of a `tallWindow`. */
+export const tallStage = (name: string, path: string, size: [width: number, height: number], at: [number, number]) =>
+  tallRoom(name, size, at, [growing(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), size[1], 2)]);
+
+/** What stands in such a scene, relative to its lower edge: on tall screens it is larger. */
+export const tallGroup = (
+  name: string,
+  size: [width: number, height: number],
+  at: [number, number],
+  parts: Tree[],
+  most = 1.25,
+): Tree => tallRoom(`${name}_room`, size, at, [growing(node(name, {}, parts), size[1], most)]);
+
+const tallRoom = (name: string, size: [number, number], at: [number, number], children: Tree[]): Tree =>
+  node(
+    name,
+    { at, size, anchor: [0.5, 0], parts: [part('AutoSuitHeight', { useExtHeight: true }), part('Mask')] },
+    children,
+  );
+
+/**
+ * A window as high as what is in it: its parts stand below one another, `gap` apart, and those that are off take no room.
+ * With `answers`, the names of two buttons, a pup holds it up.
+ */
 export function columnWindow(
-  options: Omit<WindowOptions, 'size'> & { width: number; gap?: number },
+  options: Omit<WindowOptions, 'size'> & { width: number; gap?: number; answers?: [no: string, yes: string] },
   parts: Tree[],
 ): Tree {
-  const { title: text, titleName, width, gap = 16, color = 'teal', canClose = true, closeName = 'btn_close' } = options;
+  const {
+    title: text,
+    titleName,
+    width,
+    gap = 16,
+    color = 'teal',
+    canClose = true,
+    closeName = 'btn_close',
+    answers,
+  } = options;
+  // The pup's place in the column has no height, but a gap above it.
+  const paddingBottom = answers ? 56 - gap : 56;
   const column = {
     type: 'vertical',
     resizeMode: 'container',
     align: 'center',
     spacingY: gap,
-    paddingBottom: 56,
+    paddingBottom,
   } as const;
   const head = node('window_head', { size: [width, 60] }, [
     title(text, [0, 23], titleName),
     ...(canClose ? [iconButton(closeName, 'btn/close', { at: [width / 2 - 18, 12] })] : []),
   ]);
-  return screen([withParts(box(color, [width, 400], [head, ...parts]), part('Arrangement', column))]);
+  const holder = answers
+    ? [node('holder', { size: [width, 0] }, [holdingPup([0, 6 - paddingBottom], ...answers)])]
+    : [];
+  return screen([withParts(box(color, [width, 400], [head, ...parts, ...holder]), part('Arrangement', column))]);
 }
 
 /** The title of a whole screen. */
@@ -83,3 +141,24 @@ export const page = (text: string, color: 'teal' | 'leather' | 'navy', parts: Tr
     ...parts,
     cornerTitle(text),
   ]);
+
+/** A pup that holds up a window: its point is the middle of the lower edge. `no` and `yes` name the answers. */
+export const holdingPup = (at: [number, number], no: string, yes: string): Tree => {
+  const paw = (side: -1 | 1) => sprite(side < 0 ? 'paw_left' : 'paw_right', 'pup/paw', { at: [156 * side, 2] });
+  const ear = (name: string, side: -1 | 1) =>
+    node(name, { at: [84 * side, -14] }, [sprite('ear', 'pup/ear', { scale: [side, 1] })]);
+  const pup = node('pup', { at }, [
+    ear('leftEar', -1),
+    ear('rightEar', 1),
+    sprite('face', 'pup/face', { at: [0, -40] }),
+    sprite('eyes', 'pup/eyes', { at: [0, -30] }),
+    paw(-1),
+    paw(1),
+  ]);
+  return wired(
+    pup,
+    'HoldingPup',
+    { eyes: 'Node', leftEar: 'Node', rightEar: 'Node' },
+    { no: partRef('GameButton', no), yes: partRef('GameButton', yes) },
+  );
+};

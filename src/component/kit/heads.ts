@@ -7,9 +7,10 @@ import { type Spot, wired, withParts } from './tree';
 
 type HeadOptions = Omit<Spot, 'size'> & { props?: Props<Parts['PlayerHeadDataComponent']> };
 
-const levelBadge = (x: number, owner: 'ours' | 'theirs' = 'ours'): Tree => ({
+/** `scale` is that of the head: its level keeps its size. */
+const levelBadge = (x: number, owner: 'ours' | 'theirs' = 'ours', scale = 1): Tree => ({
   ...sprite('img_level', `bar/level_${owner}`, { at: [x, -38] }),
-  children: [label('lb_level', '', { size: [30, 26], style: { size: 18, color: 0xffffff } })],
+  children: [label('lb_level', '', { style: { size: Math.max(20, 20 / scale), color: 0xffffff, outline: 3 } })],
 });
 
 /** A player's head, 98 wide and high. */
@@ -18,7 +19,7 @@ export const playerHead = (name: string, { props, ...spot }: HeadOptions = {}): 
     sprite('img_bg', 'item_frame/common_img_wppzk_0', { size: [92, 92] }),
     sprite('img_avatar', '', { size: [80, 80] }),
     sprite('img_frame', '', { size: [98, 98] }),
-    levelBadge(40),
+    levelBadge(40, 'ours', typeof spot.scale === 'number' ? spot.scale : 1),
   ]);
   return shownBy(
     node(name, { ...spot, size: [98, 98] }, [picture]),
@@ -70,7 +71,7 @@ const side = (name: string, way: -1 | 1): Tree => {
       levelBadge(40 * way, way < 0 ? 'ours' : 'theirs'),
     ]),
     text('lb_name', 19, 26, 0xffffff),
-    text('lb_fight', -18, 24, ink.number),
+    text('lb_fight', -18, 25, ink.light),
     node('Layout_buff', {
       at: [50 * way, -64],
       size: [180, 30],

@@ -48,6 +48,8 @@ export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
   choice?: Props<Parts['ListSelectComponent']>;
   /** Said where there are no entries. */
   empty?: string;
+  /** Somebody sleeps in the room that is left below the entries. */
+  hasGuest?: boolean;
   /** What the list lies on: entries fade into it where more follow. */
   fadesInto?: keyof typeof grounds;
   props?: Props<Parts['ScrollerListComponent']>;
@@ -55,7 +57,7 @@ export interface ScrollerListOptions extends Omit<Spot, 'size'>, LineUp {
 
 /** A scrolled list of any length. */
 export function scrollerList(name: string, options: ScrollerListOptions): Tree {
-  const { size, item, type = 'vertical', choice, empty, fadesInto, props, gap, padding, ...spot } = options;
+  const { size, item, type = 'vertical', choice, empty, fadesInto, hasGuest, props, gap, padding, ...spot } = options;
   const [width, height] = size;
   const isSideways = type === 'horizontal';
   const spaces = spacing({ gap, padding });
@@ -77,6 +79,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
       ...props,
     }),
     ...(choice ? [part('ListSelectComponent', choice)] : []),
+    ...(hasGuest ? [part('ListGuest', { guest: nodeRef('list_guest') })] : []),
     ...(fadesInto ? [part('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') })] : []),
   ];
   return node(name, { ...spot, size, parts }, [
@@ -88,6 +91,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): Tree {
     }),
     hidden(item),
     ...(empty ? [hidden(nothing('list_empty', empty))] : []),
+    ...(hasGuest ? [pinned(sprite('list_guest', 'pup/asleep', { size: [280, 150] }), { bottom: 6, right: 14 })] : []),
     ...(fadesInto ? fades(size, grounds[fadesInto], isSideways) : []),
   ]);
 }

@@ -46,7 +46,7 @@ export const progressRing = (name: string, spot: Spot & { props?: Props<Parts['C
   const ring = node(name, { size: [220, 220], ...place }, [
     sprite('trough', 'ring/trough'),
     node('mask', { size: [220, 220], parts: [part('Mask')] }, [sprite('filling', 'ring/gold')]),
-    label('progressLb', '', { style: { size: 30 } }),
+    label('progressLb', '', { style: { size: 30, color: 0xffffff, outline: 3.6 } }),
   ]);
   return wired(ring, 'CircleProgressBar', { mask: 'Mask', progressLb: 'Label' }, { radius: 112, ...props });
 };

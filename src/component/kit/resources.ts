@@ -2,6 +2,7 @@ import { node, nodeRef, part, type Tree } from '#engine/layout/kit';
 import { frame, ink, richText, sprite } from './basics';
 import { iconButton } from './buttons';
 import { itemCell } from './cells';
+import { row } from './lines';
 import { list } from './lists';
 import { type Spot, wired } from './tree';
 
@@ -37,7 +38,9 @@ export const iconWithNum = (name: string, spot: Spot = {}): Tree => {
 export const costItem = (name: string, spot: Spot = {}): Tree => {
   const item = node(name, { size: [120, 150], ...spot }, [
     itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),
-    richText('costTxt', 0, { at: [0, -56], style: { fontSize: 24 } }),
+    row('cost_ground', { ground: 'pill/cocoa', at: [0, -58], size: [0, 38], padding: [14, 0], align: 'none' }, [
+      richText('costTxt', 0, { at: [0, 1], style: { fontSize: 24, color: ink.light } }),
+    ]),
   ]);
   return wired(item, 'CommonCostItemComponent', { base_item: 'BaseItem', costTxt: 'RichText' });
 };

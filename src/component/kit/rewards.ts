@@ -32,11 +32,16 @@ type CellOptions = Omit<Spot, 'size'> & { isNamed?: boolean; props?: Props<Parts
 /** A reward for dark ground, with its name below where they differ. */
 export const rewardCell = (name: string, { isNamed = true, props, ...spot }: CellOptions = {}): Tree => {
   const y = isNamed ? 16 : 0;
+  const scale = typeof spot.scale === 'number' ? spot.scale : 1;
+  // Words are as large as in cells of the usual size.
+  const letters = 21 / scale;
   const item = node(name, { size: [130, isNamed ? 170 : 148], ...spot }, [
     node('eff02', { at: [0, y], parts: [part('GameSpine')] }),
-    itemCell('base_item_node', { at: [0, y], props: { touchEnable: true } }),
+    itemCell('base_item_node', { at: [0, y], countSize: Math.max(25, letters), props: { touchEnable: true } }),
     node('eff01', { at: [0, y], parts: [part('GameSpine')] }),
-    ...(isNamed ? [label('itemName', '', { at: [0, -62], size: [124, 30], style: { size: 22 } })] : []),
+    ...(isNamed
+      ? [label('itemName', '', { at: [0, -62], size: [letters * 6, letters * 1.4], style: { size: letters } })]
+      : []),
     hidden(
       node('conversionNode', { at: [-32, y + 55] }, [
         sprite('rateBg', ''),

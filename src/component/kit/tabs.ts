@@ -40,9 +40,9 @@ export const tab = (width: number): Tree =>
   });
 
 /** A tab with an icon at the lower edge of the screen; the chosen one is a gold flap that rises out of it. */
-export const menuTab = (width: number): Tree =>
+export const menuTab = (): Tree =>
   tabItem({
-    size: [width, 132],
+    size: [144, 132],
     props: {
       ...caption,
       iconSprite: partRef('GameSprite', 'icon'),
@@ -51,9 +51,9 @@ export const menuTab = (width: number): Tree =>
     },
     children: [
       // Reaches under a home bar, like the strip that the menu stands on.
-      frame('chosen', 'menu/chosen', { at: [0, -17], size: [width + 4, 236] }),
+      pinned(frame('chosen', 'menu/chosen', { at: [0, -17], size: [148, 236] }), { left: -2, right: -2 }),
       sprite('icon', '', { at: [0, 18] }),
-      label('text', '', { at: [0, -38], size: [width - 10, 40], style: { size: 26, outline: 3.6 } }),
+      label('text', '', { at: [0, -38], size: [134, 40], style: { size: 26, outline: 3.6 } }),
       node('notice', { at: [0, 10], size: [90, 90] }),
     ],
   });

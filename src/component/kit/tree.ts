@@ -42,6 +42,10 @@ export function wired<K extends keyof Parts>(
 /** Spreads a node over its parent, or keeps it at the named edges. */
 export const pinned = (tree: Tree, edges: Props<Parts['Widget']>): Tree => withParts(tree, part('Widget', edges));
 
+/** A scene that grows on tall screens; `usual` is the height of its parent on the lowest one. */
+export const growing = (tree: Tree, usual: number, most = 1.35): Tree =>
+  withParts(tree, part('GrowWithRoom', { usual, most }));
+
 export const everywhere = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 
 /** The root of a view that is no window. Its parts stand relative to the middle of the screen. */

@@ -26,6 +26,8 @@ export class TabBarComponent extends BaseComponent {
   tabItemNode: Node | null = null;
   /** Lies behind the chosen tab, and moves with the choice. */
   selectNode: Node | null = null;
+  /** The tabs share so much room; without it they keep their width. */
+  length = 0;
   /** Whether a tap on the chosen tab clears the choice. */
   canDisselect = false;
   /** Called with the chosen tab's `index`, and its entry unless nothing is chosen. */
@@ -57,6 +59,7 @@ export class TabBarComponent extends BaseComponent {
       node.removeFromParent();
       node.destroy();
     }
+    if (this.length) for (const { node } of tabs) node.width = this.length / tabs.length;
     this.tabItemNode?.getComponent(Arrangement)?.updateLayout();
     this.hideMarker();
     this.setIndex(this.index, false);

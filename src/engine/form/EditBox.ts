@@ -20,7 +20,7 @@ export enum EditEvent {
 /** 'number' brings up the digits of a phone's keyboard; it refuses no letters. */
 export type InputType = 'text' | 'number' | 'password';
 
-const hintOpacity = 130;
+const hintOpacity = 160;
 
 declare module '../layout/Parts' {
   interface Parts {

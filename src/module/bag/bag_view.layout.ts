@@ -43,6 +43,7 @@ const things = scrollerList('list_items', {
   item,
   empty: '这里空空如也',
   fadesInto: 'sheet',
+  hasGuest: true,
   props: { onceCreateCount: 10 },
 });
 

@@ -2,6 +2,7 @@ import {
   column,
   costButton,
   effect,
+  figure,
   frame,
   heroModel,
   hidden,
@@ -14,12 +15,14 @@ import {
   type Part,
   part,
   partRef,
+  pinned,
   type Spot,
   screen,
   sprite,
   type Tree,
   wired,
 } from '#component/kit';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 /** A value before and after, with an arrow between them. */
 export const changeRow = (name: string, { size = [520, 50], ...spot }: Spot = {}): Tree => {
@@ -60,26 +63,34 @@ export function growthButton(name: string, options?: Parameters<typeof costButto
 }
 
 /** The parts of a panel that celebrates a step of growth. `more` stands below the values that have changed, `beside` with the hero. */
-export const successScreen = (title: string, more: Tree[] = [], beside: Tree[] = []): Tree =>
-  screen([
-    joyBackdrop(250),
+export function successScreen(title: string, more: Tree[] = [], beside: Tree[] = []): Tree {
+  const at: Tree['at'] = [0, more.length > 0 ? 0 : -60];
+  const fan = (name: string, side: -1 | 1) =>
+    figure(name, name, { at: [290 * side, 0], scale: [-0.28 * side, 0.28], action: ROLE_ACTION.QZ });
+  const told = node('told', { at }, [
     effect(
       'starEffect',
       'ui_shengxingchenggong_03',
       { at: [0, 170] },
       { defaultAnimation: 'ui_shengxingchenggong_03' },
     ),
+    effect('titleEffect', title, { at: [0, 470] }, { defaultAnimation: title }),
     node('modelGroup', { at: [0, 10] }, [
       sprite('podium', 'podium'),
       heroModel('heroDynamicModel', { at: [0, 10], scale: 0.76 }, true),
       ...beside,
     ]),
-    effect('titleEffect', title, { at: [0, 470] }, { defaultAnimation: title }),
     node('maskNode', { at: [0, -70], size: [560, 0], anchor: [0.5, 1], parts: [part('Mask')] }, [
       column('layoutGroup', { gap: 14, anchor: [0.5, 1] }, [
         list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr') }),
         ...more,
       ]),
     ]),
-    label('closeTips', '点击空白处关闭', { at: [0, -560], style: { size: 24, color: ink.lightSoft } }),
   ]);
+  return screen([
+    joyBackdrop(at[1] + 250),
+    told,
+    pinned(node('fans', { size: [720, 0] }, [fan('corgi_rookie', -1), fan('husky_page', 1)]), { bottom: 16 }),
+    pinned(label('closeTips', '点击空白处关闭', { style: { size: 24, color: ink.lightSoft } }), { bottom: 40 }),
+  ]);
+}

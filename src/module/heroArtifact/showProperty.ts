@@ -14,7 +14,7 @@ const LIT = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3b
 const ASLEEP = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
 
 /** As high is what stands above the exclusive part. */
-const HEAD = { withFriend: 76, alone: 40 };
+const HEAD = { withFriend: 104, alone: 40 };
 
 /** What a toy does for everybody; the words of one that is everybody's friend, too. */
 export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {

@@ -55,18 +55,18 @@ const main = (): Tree =>
 
 /** The hero that the toy was made for sleeps until the two are together. */
 const special = (): Tree =>
-  column('special', { ground: 'panel/leather', padding: [0, 14], gap: 6, size: [WIDTH, 100] }, [
+  column('special', { ground: 'toyMain/ui/night', padding: [0, 18], gap: 6, size: [WIDTH, 100] }, [
     node('specialHead', { size: [WIDTH - 36, 76], anchor: [0.5, 1] }, [
       label('specialTitle', '【专属属性】', { at: [-276, -20], align: 'left', style: { size: 26 } }),
       node('specialProperty', { at: [-268, -56], size: [10, 30] }, [
         label('specialTips', '属性激活限定：', { align: 'left', style: { size: 22 } }),
         label('specialName', '', { at: [154, 0], align: 'left', size: [190, 30], style: { size: 22 } }),
       ]),
-      node('friend', { at: [224, -38], size: [80, 80] }, [
-        sprite('friendGround', 'item_frame/common_img_wppzk_0', { size: [78, 78] }),
-        withParts(sprite('friendIcon', '', { size: [66, 66] }), part('GrayEffect', { enabled: false })),
-        hidden(sprite('heart', 'toyMain/ui/heart', { at: [-36, 26] })),
-        hidden(sprite('snore', 'shuzhi/skill/sleep', { at: [-36, 26], scale: 0.5 })),
+      node('friend', { at: [212, -46], size: [110, 110] }, [
+        sprite('friendLight', 'toyMain/ui/night_light'),
+        withParts(sprite('friendIcon', '', { size: [104, 104] }), part('GrayEffect', { enabled: false })),
+        hidden(sprite('heart', 'toyMain/ui/heart', { at: [-46, 34] })),
+        hidden(sprite('snore', 'shuzhi/skill/sleep', { at: [-46, 38], scale: 0.6 })),
       ]),
     ]),
     list('specialList', { type: 'vertical', item: toyAttribute('specialLine', WIDTH - 36, 40, true) }),

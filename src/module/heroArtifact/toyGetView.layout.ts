@@ -35,7 +35,7 @@ const prize = (): Tree =>
 const card = (): Tree =>
   column(
     'card',
-    { at: [0, -104], anchor: [0.5, 1], ground: 'panel/leather', padding: [0, 18], gap: 8, size: [600, 100] },
+    { at: [0, -104], anchor: [0.5, 1], ground: 'toyMain/ui/night', padding: [0, 20], gap: 8, size: [600, 100] },
     [
       namePlate('toyName', { height: 52, style: { size: 28 } }),
       list('attrList_common', { type: 'vertical', item: toyAttribute('commonLine', WIDTH, 40, true) }),

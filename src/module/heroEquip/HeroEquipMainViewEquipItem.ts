@@ -40,6 +40,8 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   attrList: ListView | null = null;
   emptyTips: Label | null = null;
   equipName: Label | null = null;
+  /** Shows on places that have yet to open. */
+  lock: Node | null = null;
   /** Something could be put on; what is worn could be raised. */
   redImg1: GameSprite | null = null;
   redImg2: GameSprite | null = null;
@@ -73,10 +75,13 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     else if (worn) kindOf(this.data)?.showDetails(worn, { heroUuid }, opener);
   }
 
-  private _updateByItemStyle({ color, name, icon, emptyImg, emptyTip, stars, level = 0 }: SlotLook): void {
+  private _updateByItemStyle({ color, name, icon, emptyImg, emptyTip, isLocked, stars, level = 0 }: SlotLook): void {
     this.itemBg!.replace(ITEM_COLOR_2_FRAME[color] || PLAIN_GROUND);
     this.itemIcon!.replace(icon ?? '');
     this.emptyImg!.replace(emptyImg ?? '');
+    this.equipName!.node.active = name !== undefined;
+    this.emptyTips!.node.active = emptyTip !== undefined;
+    if (this.lock) this.lock.active = isLocked === true;
     this.equipName!.string = name ?? '';
     this.equipName!.color = nameColor(color);
     this.emptyTips!.string = emptyTip ?? '';

@@ -6,7 +6,7 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { RunningNumbers } from '../growth/RunningNumbers';
 import '#component/widget/HeroAttrItemComponent';
 
-const LOOK = { valuePrefix: '+', showAttrIcon: false };
+const LOOK = { valuePrefix: '+' };
 
 /** The level of a piece and what it gives. They run up when the piece grows. */
 export class PieceNumbers {

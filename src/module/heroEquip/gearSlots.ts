@@ -77,6 +77,7 @@ export interface SlotLook {
   readonly icon?: string;
   readonly emptyImg?: string;
   readonly emptyTip?: string;
+  readonly isLocked?: boolean;
   readonly stars?: BaseItemRenderData['starInfo'];
   readonly level?: number;
 }
@@ -88,7 +89,7 @@ export function lookOf(slot: GearSlot): SlotLook {
   if (!kind) return { color: 0, emptyImg: 'hero/ui/mainView/juese_img_wkf', emptyTip: '敬请期待' };
   if (worn) return wornLook(loaderOf(kind.type, worn));
   const { allow, ext } = UnlockMgr.Ins.checkPass(kind.moduleId);
-  return { color: 0, emptyImg: kind.emptyImg, emptyTip: allow ? kind.nothing : ext.tips };
+  return { color: 0, emptyImg: kind.emptyImg, emptyTip: allow ? kind.nothing : ext.tips, isLocked: !allow };
 }
 
 export const loaderOf = (type: Entity, owned: Equip | Toy | Magical): BaseEntityDataLoader =>

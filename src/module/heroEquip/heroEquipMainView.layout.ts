@@ -3,6 +3,7 @@ import {
   cornerTitle,
   everywhere,
   fightCap,
+  growing,
   heroModel,
   hidden,
   ink,
@@ -28,8 +29,11 @@ const own = (name: string) => `heroEquip/ui/mainView/${name}`;
 /** So much of the screen does the page with the pieces take. */
 const PAGE = 616;
 
+/** Above it is room for the scene. */
+const FREE = 1280 - PAGE;
+
 /** Whoever is lifted stands on the point 0, 0. */
-const yard = node('stage', { at: [0, -230] }, [
+const yard = node('stage', {}, [
   sprite('yard', own('yard'), { at: [0, 175] }),
   node('lift', {}, [
     sprite('recruit_left', own('recruit_left'), { at: [-156, -60] }),
@@ -42,10 +46,10 @@ const yard = node('stage', { at: [0, -230] }, [
 ]);
 
 const pieces = [
-  list('pieces', { at: [0, 124], gap: 8, item: pieceCard }),
-  button('oneKeyRebornBtn', '全部重置', { at: [-252, -78], size: [160, 70], skin: 'blue' }),
-  growthButton('oneKeyUpLevelBtn', { at: [0, -78], size: [312, 92] }, '全部强化'),
-  button('setSkillBtn', '出招设置', { at: [252, -78], size: [160, 70], skin: 'blue' }),
+  list('pieces', { at: [0, 120], gap: 8, item: pieceCard }),
+  button('oneKeyRebornBtn', '全部重置', { at: [-252, -92], size: [160, 70], skin: 'blue' }),
+  growthButton('oneKeyUpLevelBtn', { at: [0, -92], size: [312, 92] }, '全部强化'),
+  button('setSkillBtn', '出招设置', { at: [252, -92], size: [160, 70], skin: 'blue' }),
   fightCap('heroFight', { at: [0, 320] }),
 ];
 
@@ -55,21 +59,30 @@ export default layout(
     pinned(sprite('grass', own('grass'), { size: [720, PAGE] }), { left: 0, right: 0, bottom: 0 }),
     pinned(sprite('sky', own('sky'), { size: [720, 700] }), { ...everywhere, bottom: PAGE }),
     pinned(
-      node('free', { size: [720, 1280 - PAGE] }, [
-        yard,
-        node('shown', {}, [
-          row('name_line', { at: [0, 156], gap: 10 }, [
-            qualityBadge('heroQualityItem', { size: [72, 56] }),
-            label('heroName', '', { style: { size: 32, outline: 4, outlineColor: 0x2a0a18 } }),
+      node('free', { size: [720, FREE] }, [
+        pinned(growing(yard, FREE), { bottom: '15.4%' }),
+        pinned(
+          node('shown', { size: [720, FREE] }, [
+            pinned(
+              row('name_line', { gap: 10 }, [
+                qualityBadge('heroQualityItem', { size: [72, 56] }),
+                label('heroName', '', { style: { size: 32, outline: 4, outlineColor: 0x2a0a18 } }),
+              ]),
+              { top: '22.5%' },
+            ),
+            pinned(
+              scrollerList('heroes', {
+                at: [-308, 0],
+                size: [208, 520],
+                item: heroChoice,
+                props: { autoFitCenter: true },
+              }),
+              { top: 132, bottom: 10 },
+            ),
+            list('treasures', { type: 'vertical', at: [276, -62], gap: 16, item: treasureSlot }),
           ]),
-          scrollerList('heroes', {
-            at: [-308, -70],
-            size: [208, 520],
-            item: heroChoice,
-            props: { autoFitCenter: true },
-          }),
-          list('treasures', { type: 'vertical', at: [276, -54], gap: 38, item: treasureSlot }),
-        ]),
+          everywhere,
+        ),
       ]),
       { ...everywhere, bottom: PAGE },
     ),

@@ -8,6 +8,7 @@ import {
   label,
   layout,
   list,
+  namePlate,
   node,
   nodeRef,
   part,
@@ -20,7 +21,7 @@ import {
   withParts,
 } from '#component/kit';
 import { growthButton } from '../growth/growthParts';
-import { cornerLevel, smallAttribute } from './slotParts';
+import { cornerLevel } from './slotParts';
 
 const piece = (place: number): Tree =>
   wired(
@@ -33,6 +34,17 @@ const piece = (place: number): Tree =>
     'HeroEquipSubViewItem',
     { equipCell: 'BaseItem', corners: 'GameSprite', equipLevel: 'MathLabel', selectEffect: 'Node' },
   );
+
+/** Up to three stand below the name of the piece. */
+const attribute = wired(
+  node('attr', { size: [180, 40] }, [
+    sprite('iconSprite', '', { at: [-72, 0], size: [36, 36] }),
+    label('attrName', '', { at: [-50, 0], align: 'left', style: { size: 24, color: ink.soft } }),
+    label('attrValue', '', { at: [90, 0], align: 'right', size: [86, 36], style: { size: 24 } }),
+  ]),
+  'HeroAttrItemComponent',
+  { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' },
+);
 
 /** Beside the hero's feet: what it wears there, or the place for it. */
 const treasure = (slot: string, x: number, emptyImg: string, [worn, empty, level]: [string, string, string?]): Tree =>
@@ -60,11 +72,9 @@ export default layout(
     treasure('artifactSlot', -248, 'toy_icon_07', ['artifactItem', 'emptyArtifactItem']),
     treasure('magicalSlot', 248, 'magical_icon_607', ['magicalItem', 'emptyMagicalItem', 'magicalSpecialLevel']),
     sheet({ at: [0, -139], size: [604, 142], ground: 'biscuit' }, [1, 2, 3, 4].map(piece)),
-    frame('selected', 'panel/card', { at: [0, -254], size: [604, 76] }, [
-      frame('name_ground', 'panel/leather', { at: [-196, 2], size: [188, 48] }, [
-        label('equipName', '', { at: [0, 2], size: [170, 40], style: { size: 25 } }),
-      ]),
-      list('attrList', { at: [98, 3], gap: 8, item: smallAttribute }),
+    frame('selected', 'panel/card', { at: [0, -268], size: [604, 102] }, [
+      namePlate('equipName', { at: [-286, 26], anchor: [0, 0.5], ground: 'panel/leather' }),
+      list('attrList', { at: [-286, -20], anchor: [0, 0.5], gap: 14, item: attribute }),
     ]),
     richText('suitText', 560, { at: [0, -370] }),
     node('actions', { at: [0, -404] }, [

@@ -22,7 +22,7 @@ const piece = (name: string, x: number, width: number): Tree[] => [
 /** What comes next is larger than what is. */
 export default layout(
   'heroEquip/prefabs/heroEquipUpSectionPanel',
-  columnWindow({ title: '装备进阶', width: 648 }, [
+  columnWindow({ title: '装备进阶', width: 648, answers: ['cancelBtn', 'okBtn'] }, [
     label('question', '是否进阶此装备', { size: [560, 44], style: { size: 28 } }),
     frame('pair', 'panel/biscuit', { size: [560, 196] }, [
       ...piece('curEquip', -150, 104),

@@ -1,4 +1,18 @@
-import { frame, ink, label, list, node, part, redDot, sprite, stars, type Tree, wired } from '#component/kit';
+import {
+  column,
+  frame,
+  hidden,
+  ink,
+  label,
+  list,
+  node,
+  part,
+  redDot,
+  sprite,
+  stars,
+  type Tree,
+  wired,
+} from '#component/kit';
 import { growthButton } from '../growth/growthParts';
 
 /** A number of a piece, in the corner of its cell. */
@@ -6,11 +20,8 @@ export const cornerLevel = (name: string, at: [number, number]): Tree =>
   node(name, {
     at,
     anchor: [0, 0.5],
-    parts: [part('MathLabel', { fontSize: 21, color: 0xffffff, outlineWidth: 3.2, outlineColor: ink.outline })],
+    parts: [part('MathLabel', { fontSize: 22, color: 0xffffff, outlineWidth: 3.2, outlineColor: ink.outline })],
   });
-
-const nameplate = (name: string, width: number, children: Tree[], y: number): Tree =>
-  frame(name, 'panel/leather', { at: [0, y], size: [width, 36] }, children);
 
 /** The cell itself is 112 wide; its corner lies beside its dots. */
 const cell = (y: number, scale: number): Tree =>
@@ -37,16 +48,21 @@ const fields = {
   redImg2: 'GameSprite',
 } as const;
 
-const texts = (width: number): Tree[] =>
-  ['equipName', 'emptyTips'].map((name) =>
-    label(name, '', { at: [0, 1], size: [width, 32], style: { size: 20, color: ink.lightSoft } }),
-  );
+/** The name, or why there is none: as high as its lines. */
+const nameplate = (width: number, y: number): Tree =>
+  column('name_ground', { at: [0, y], ground: 'panel/leather', size: [width, 36], padding: [0, 5] }, [
+    label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: ink.lightSoft } }),
+    label('emptyTips', '', {
+      size: [width - 12, 26],
+      style: { size: 20, lineHeight: 25, color: ink.lightSoft, overflow: 'resize-height' },
+    }),
+  ]);
 
 /** An attribute in little room. */
 export const smallAttribute = wired(
-  node('attr', { size: [128, 23] }, [
-    label('attrName', '', { at: [-64, 0], align: 'left', style: { size: 20, color: ink.soft } }),
-    label('attrValue', '', { at: [64, 0], align: 'right', size: [84, 23], style: { size: 20 } }),
+  node('attr', { size: [132, 26] }, [
+    label('attrName', '', { at: [-66, 0], align: 'left', style: { size: 20, color: ink.soft } }),
+    label('attrValue', '', { at: [66, 0], align: 'right', size: [84, 26], style: { size: 20 } }),
   ]),
   'HeroAttrItemComponent',
   { attrName: 'Label', attrValue: 'Label' },
@@ -54,14 +70,14 @@ export const smallAttribute = wired(
 
 /** One of the four pieces, to be read from top to bottom. */
 export const pieceCard = wired(
-  node('piece', { size: [160, 290] }, [
-    frame('card', 'panel/card', { size: [160, 290] }),
-    cell(109, 0.92),
-    nameplate('name_ground', 148, texts(138), 39),
-    frame('attr_ground', 'panel/biscuit', { at: [0, -20], size: [144, 76] }, [
+  node('piece', { size: [160, 308] }, [
+    frame('card', 'panel/card', { size: [160, 308] }),
+    cell(118, 0.92),
+    nameplate(150, 46),
+    frame('attr_ground', 'panel/biscuit', { at: [0, -18], size: [146, 88] }, [
       list('attrList', { type: 'vertical', item: smallAttribute }),
     ]),
-    { ...growthButton('operateBtn', { size: [200, 104] }), at: [0, -99], scale: 0.72 },
+    { ...growthButton('operateBtn', { size: [200, 104] }), at: [0, -107], scale: 0.72 },
   ]),
   'HeroEquipMainViewEquipItem',
   { ...fields, attrList: 'ListView' },
@@ -70,13 +86,14 @@ export const pieceCard = wired(
 
 /** A toy or a 神器, or the place for one. */
 export const treasureSlot = wired(
-  node('treasure', { size: [140, 206] }, [
-    cell(47, 1),
-    nameplate('name_ground', 136, texts(126), -30),
-    { ...growthButton('operateBtn', { size: [190, 76] }), at: [0, -77], scale: 0.7 },
+  node('treasure', { size: [140, 230] }, [
+    cell(59, 1),
+    hidden(sprite('lock', 'shuzhi/lock', { at: [38, 22], size: [42, 42] })),
+    nameplate(140, -32),
+    { ...growthButton('operateBtn', { size: [190, 76] }), at: [0, -92], scale: 0.7 },
   ]),
   'HeroEquipMainViewEquipItem',
-  fields,
+  { ...fields, lock: 'Node' },
   { touchEnable: true },
 );
 

@@ -1,11 +1,9 @@
+import { ink } from '#component/kit/basics';
 import { HeroEquipUtils, SUIT_SIZE } from '#config/growth/gear/HeroEquipUtils';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { Json } from '#extension/collection/Json';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-
-const ACTIVE = 0x277671;
-const WAITING = 0xa66c46;
 
 export interface SuitProgress {
   /** "2/4" */
@@ -23,7 +21,7 @@ export function suitOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress
     const gains = (Json.parseOnce(attr) ?? []).map(
       ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`,
     );
-    return RichTextUtils.getColored(`${num}件　${gains.join('　')}`, count >= num ? ACTIVE : WAITING);
+    return RichTextUtils.getColored(`${num}件　${gains.join('　')}`, count >= num ? ink.stress : ink.soft);
   });
   return { count: `${count}/${SUIT_SIZE}`, lines: lines.join('\n') };
 }

@@ -6,6 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import type { RichText } from '#engine/text/RichText';
 import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { type MagicalAttr, nameOfAttr, valueOfAttr } from './treasure';
 
 declare module '#engine/layout/Parts' {
@@ -16,11 +17,14 @@ declare module '#engine/layout/Parts' {
 
 const HEIGHT = 40;
 const SKILL_ICON = 'magical/ui/auto/shenqi_img_jineng';
+/** Its name needs a dark ground. */
 const SKILL_COLOR = '#c07ec9';
+const ground = (isSkill: boolean) => ResPathUtils.getCommonTexturePath(`panel/${isSkill ? 'tip' : 'value'}`);
 
 /** One attribute or skill of a treasure. */
 @RefClass
 export class MagicalDetailPanelRandomAttrItem extends BaseItemRenderComponent<MagicalAttr | null> {
+  ground: GameSprite | null = null;
   icon: GameSprite | null = null;
   attrName: Label | null = null;
   attrValue: Label | null = null;
@@ -33,6 +37,7 @@ export class MagicalDetailPanelRandomAttrItem extends BaseItemRenderComponent<Ma
     const isSkill = Boolean(skillId);
     for (const { node } of [attrName, attrValue]) node.active = !isSkill;
     skill.node.active = isSkill;
+    if (this.ground) this.ground.source = ground(isSkill);
     icon.replace(isSkill ? SKILL_ICON : GeneralConfig.getAttrIcon(type));
     if (isSkill) {
       const { desc = '' } = SkillBaseLO.get(skillId ?? 0) ?? {};

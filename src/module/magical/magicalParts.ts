@@ -8,12 +8,15 @@ import {
   namePlate,
   node,
   part,
+  partRef,
   richText,
   row,
   type Spot,
   sprite,
   stars,
   type Tree,
+  tallGroup,
+  tallStage,
   wired,
   withParts,
 } from '#component/kit';
@@ -22,6 +25,9 @@ const ui = (name: string) => `magical/ui/${name}`;
 
 const STAR = { scale: 1.7, gap: -10 };
 const STARS_LEFT = -88;
+
+const STAGE: [number, number] = [636, 446];
+const FLOOR: [number, number] = [0, 62];
 
 /** Its stars hang over the chair; those it has not got yet are dark. */
 const hangingStars = (y: number): Tree[] => [
@@ -65,8 +71,7 @@ export const highChair = (name: string): Tree => {
     sprite('mood', ui('mood/hungry'), { scale: 0.94 }),
     node('mouth', { at: [2, -34] }),
   ]);
-  const tree = node(name, { at: [0, 285], size: [636, 446] }, [
-    sprite('ground', ui('stage')),
+  const figures = node('figures', { at: [0, 223] }, [
     sprite('envious', ui('envious'), { at: [-244, -87], scale: 0.9 }),
     ...hangingStars(178),
     sprite('legs', ui('legs'), { at: [0, -145] }),
@@ -87,6 +92,10 @@ export const highChair = (name: string): Tree => {
       ]),
     ),
   ]);
+  const tree = node(name, {}, [
+    tallStage('ground', ui('stage'), STAGE, FLOOR),
+    tallGroup('nursery', STAGE, FLOOR, [figures], 1.12),
+  ]);
   return wired(tree, 'MagicalBigItem', {
     ...{ back: 'GameSprite', body: 'Node', baby: 'GameSprite', mood: 'GameSprite', mouth: 'Node', level: 'Label' },
     ...{ stars: 'HeroStarComponent', touch: 'GameButton', fist: 'Node', feeder: 'MagicalFeeder', burp: 'Node' },
@@ -103,10 +112,14 @@ export const attrEntry = (name: string, width: number, spot: Spot = {}): Tree =>
     sprite('icon', '', { at: [left + 26, 0], size: [34, 34] }),
     label('attrName', '', { at: [left + 50, 0], align: 'left', size: [width * 0.34, 36], style: { color: ink.soft } }),
     label('attrValue', '', { at: [-left - 14, 0], align: 'right', size: [width * 0.5, 36] }),
-    richText('skill', width - 66, { at: [left + 50, 0], anchor: [0, 0.5], style: { fontSize: 23, lineHeight: 30 } }),
+    richText('skill', width - 66, {
+      at: [left + 50, 0],
+      anchor: [0, 0.5],
+      style: { fontSize: 24, lineHeight: 31, color: ink.light },
+    }),
   ]);
   const fields = { icon: 'GameSprite', attrName: 'Label', attrValue: 'Label', skill: 'RichText' } as const;
-  return wired(entry, 'MagicalDetailPanelRandomAttrItem', fields);
+  return wired(entry, 'MagicalDetailPanelRandomAttrItem', fields, { ground: partRef('GameSprite', name) });
 };
 
 /** A treasure on a card; a tap on its cell tells more, and what can be done with it stands at the right. */

@@ -2,6 +2,7 @@ import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
+import { Arrangement } from '#engine/arrange/Arrangement';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BlockInput } from '#engine/input/BlockInput';
 import type { Node } from '#engine/scene/Node';
@@ -14,6 +15,9 @@ import { BottomMenuViewEventType } from './BottomMenuBaseSubBtn';
 import { BottomMenuCampaignBtn } from './BottomMenuCampaignBtn';
 import type { BottomMenuViewVo } from './BottomMenuViewVo';
 import { MenuField } from './MenuField';
+
+/** As wide is what stands between two fields. */
+const DIVIDER = 4;
 
 /** The main menu at the lower edge of the screen. */
 @RefClass
@@ -50,8 +54,13 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     const shown = menuStates.filter(({ hasScreen }) => hasScreen);
     this.menu.currentIndex = CommonModule.Ins.state;
     this.menu.setData(shown.map((state) => new MenuField(state)));
-    // One on each side of every field.
-    this.part('dividers', ListView).dataProvider = [...shown, null];
+    const width = this.menu.length / shown.length;
+    // Between the fields.
+    this.part('dividers', ListView).dataProvider = shown.slice(1);
+    const dividers = this.part('dividers', Arrangement);
+    dividers.spacingX = width - DIVIDER;
+    // On the right shoulder of its field.
+    this.campaignBtn.node.x = width * (shown.indexOf(CampaignMenuState) - shown.length / 2 + 0.5) + 64;
     this.showCampaignBtn();
   }
 

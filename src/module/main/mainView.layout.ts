@@ -23,11 +23,10 @@ export default layout(
         list('dividers', {
           at: [0, -6],
           size: [720, 84],
-          gap: 140,
           item: sprite('divider', 'menu/divider', { size: [4, 84] }),
         }),
-        tabBar('menu', { tab: menuTab(144), gap: 0 }),
-        withParts(iconButton('campaign_btn', 'menu/modes', { at: [64, 78] }), part('BottomMenuCampaignBtn')),
+        tabBar('menu', { tab: menuTab(), gap: 0, props: { length: 720 } }),
+        withParts(iconButton('campaign_btn', 'menu/modes', { at: [0, 78] }), part('BottomMenuCampaignBtn')),
       ]),
       {
         bottom: 0,

@@ -12,6 +12,7 @@ import {
   screen,
   sprite,
   type Tree,
+  withParts,
 } from '#component/kit';
 import { SLOTS_A_COLOUR } from '#config/growth/gear/runes';
 import { studOf } from '#define/RuneCollar';
@@ -58,6 +59,10 @@ const suit = (): Tree =>
 export default layout(
   'hero/prefabs/heroRuneSubView',
   screen([
+    withParts(
+      sprite('sky', 'rune/ui/fuwen_sky', { at: [0, 478], anchor: [0.5, 0], size: [636, 30] }),
+      part('AutoSuitHeight', { useExtHeight: true }),
+    ),
     sprite('rune_stage', 'rune/ui/fuwen_collar', { at: [0, 151] }),
     ...slots(),
     sprite('tag', 'rune/ui/fuwen_tag', { at: [0, -240] }),

@@ -1,16 +1,18 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/listening';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
-import { StoryView } from './StoryView';
 
 export enum StoryMgrEventType {
   Start = 0,
   End = 1,
 }
+
+/** Comes with the other screens: a story that is asked for before waits for them. */
+const STORY_VIEW = 'StoryView';
 
 interface Order {
   storyId: number;
@@ -36,7 +38,7 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
   /** Ends the story that plays, and all that wait. */
   stop(): void {
     const waiting = this.orders.splice(1);
-    UIMgr.Ins.close(StoryView);
+    UIMgr.Ins.close(STORY_VIEW);
     for (const { done } of waiting) done();
   }
 
@@ -45,12 +47,12 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
     // A view ends in one of these ways, whoever closes it.
     UIMgr.Ins.addListener(UIEventType.Close, this.hearEnd, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.hearEnd, this);
-    UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: storyId });
+    UIMgr.Ins.open(STORY_VIEW, UILayerType.Story, { storyID: storyId });
     this.dispatchEvent(StoryMgrEventType.Start, storyId);
   }
 
   private hearEnd(_type: UIEventType, [viewName]: [viewName: string]): void {
-    if (viewName !== ClassUtils.getClassName(StoryView)) return;
+    if (viewName !== STORY_VIEW) return;
     UIMgr.Ins.removeListener(UIEventType.Close, this.hearEnd, this);
     UIMgr.Ins.removeListener(UIEventType.OpenFail, this.hearEnd, this);
     const { storyId, done } = this.orders.shift()!;

@@ -11,6 +11,7 @@ import { type Play, playViews } from '#test/harness/Play';
 import { StoryMgr } from './StoryMgr';
 import { StoryView } from './StoryView';
 import '../../game';
+import '../../screens';
 
 readTables();
 

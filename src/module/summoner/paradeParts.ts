@@ -1,10 +1,23 @@
-import { heroModel, sprite, type Tree } from '#component/kit';
+import { heroModel, node, sprite, type Tree, tallGroup, tallStage } from '#component/kit';
+
+const SIZE: [number, number] = [636, 478];
+const FLOOR: [number, number] = [0, 30];
+
+const pack = [
+  sprite('rank_left', 'summoner/ui/rank_left', { at: [-218, 110] }),
+  sprite('rank_right', 'summoner/ui/rank_right', { at: [218, 110] }),
+  sprite('drum', 'summoner/ui/drum', { at: [0, 62] }),
+  heroModel('model', { at: [-3, 62], scale: 0.73 }),
+];
 
 /** The player's leader on his drum, before his pack: 636 wide and 478 high, its upper edge at 508. */
 export const parade = (): Tree[] => [
   sprite('parade', 'summoner/ui/parade', { at: [0, 269] }),
-  sprite('rank_left', 'summoner/ui/rank_left', { at: [-218, 140] }),
-  sprite('rank_right', 'summoner/ui/rank_right', { at: [218, 140] }),
-  sprite('drum', 'summoner/ui/drum', { at: [0, 92] }),
-  heroModel('model', { at: [-3, 92], scale: 0.73 }),
+  node('pack', { at: FLOOR }, pack),
+];
+
+/** The same in a `tallWindow`. */
+export const tallParade = (): Tree[] => [
+  tallStage('parade', 'summoner/ui/parade', SIZE, FLOOR),
+  tallGroup('pack', SIZE, FLOOR, pack),
 ];

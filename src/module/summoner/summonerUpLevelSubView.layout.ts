@@ -17,7 +17,7 @@ import {
   type Tree,
 } from '#component/kit';
 import { growthButton } from '../growth/growthParts';
-import { parade } from './paradeParts';
+import { tallParade } from './paradeParts';
 import { DRAG_HINT, skillSet } from './skills/skillParts';
 
 const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
@@ -60,7 +60,7 @@ const skills = node('skillGroup', { at: [0, -292] }, [
 export default layout(
   'summoner/prefabs/summonerUpLevelSubView',
   screen([
-    ...parade(),
+    ...tallParade(),
     {
       ...iconButton('skinBtn', 'summoner/ui/wardrobe', { at: [264, 422] }),
       children: [label('skinCaption', '衣柜', { at: [0, -42], style: { size: 23, color: ink.light, outline: 3.8 } })],

@@ -60,7 +60,7 @@ export default layout(
           richText('others_hint', width, {
             style: {
               horizontalAlign: 'center',
-              string: '<color=#62351c>其他道具</color> <color=#a66c46>获得概率如下</color>',
+              string: '<color=#62351c>其他道具</color> <color=#8a5432>获得概率如下</color>',
             },
           }),
           list('others', { type: 'vertical', gap: 8, item: other }),

@@ -37,12 +37,12 @@ export class LetterRow extends ListItemRenderComponent<Letter> {
   }
 
   lb_theme() {
-    return { string: this.data.theme, color: this.data.isRead ? 0x8c6a4a : 0x62351c };
+    return { string: this.data.theme, color: this.data.isRead ? 0x7a5638 : 0x62351c };
   }
 
   lb_text() {
     const { text, isRead } = this.data;
-    return { string: text, color: isRead ? 0x9a7350 : 0xa66c46, active: !this.hasRewards };
+    return { string: text, color: isRead ? 0x7a5638 : 0x8a5432, active: !this.hasRewards };
   }
 
   rewards() {
@@ -51,7 +51,7 @@ export class LetterRow extends ListItemRenderComponent<Letter> {
 
   lb_left() {
     const { daysLeft } = this.data;
-    return { string: daysLeft > 0 ? `剩余${daysLeft}天` : '无限期', color: daysLeft === 1 ? 0xd44c31 : 0x277671 };
+    return { string: daysLeft > 0 ? `剩余${daysLeft}天` : '无限期', color: daysLeft === 1 ? 0xae351b : 0x1e645f };
   }
 
   btn_receive() {

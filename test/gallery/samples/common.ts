@@ -28,7 +28,7 @@ const treasures = [
   { type: 1, code: 2, num: 123456 },
   thing(110, 30),
   thing(101, 88),
-  thing(114, 36),
+  thing(116, 36),
   thing(107, 999),
 ];
 const rewards = (count: number) =>

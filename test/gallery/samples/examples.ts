@@ -10,7 +10,7 @@ const letter = (_: unknown, i: number): Letter => ({
   theme: `8月 ${15 - (i % 14)}日  ${themes[i % themes.length]}`,
   text: texts[i % texts.length],
   daysLeft: i % 5 === 3 ? 0 : 6 - (i % 6),
-  rewards: [[item(118, 300), item(171, 10), item(101, 50000)], [item(124, 1), item(118, 120)], [], [], []][i % 5],
+  rewards: [[item(118, 300), item(171, 10), item(101, 50000)], [item(110, 1), item(118, 120)], [], [], []][i % 5],
   isRead: i % 5 > 2,
 });
 

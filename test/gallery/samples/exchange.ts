@@ -11,7 +11,7 @@ export default {
   TouchGoldView: () => {
     HangUpModule.Ins.updateChallengeInfo({ sectionId: 68, round: 1 });
     WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
-    touchGoldModule.Ins.updateInfo({ buyTimes: 3 });
+    touchGoldModule.Ins.updateInfo({ freeTimes: 1, buyTimes: 3 });
   },
   TouchGoldRewardView: () => rates.map((rate) => ({ rate, num: (usual * rate) / 100 })),
 } satisfies Samples;

@@ -17,7 +17,7 @@ function fillPot(seconds = 7 * 3600 + 42 * 60 + 18) {
       thing(104, 2),
       thing(107, 320),
       thing(110, 24),
-      thing(114, 6),
+      thing(116, 6),
       thing(118, 3720),
       thing(166, 3),
       thing(167, 12),

@@ -18,7 +18,8 @@ export class HotUpdateView extends BaseView {
   }
 
   override updateView(): void {
-    this.label('lb_version').string = `当前版本：${globalThis.nativeUpdater?.version ?? ''}`;
+    const { version } = globalThis.nativeUpdater ?? {};
+    this.label('lb_version').string = version ? `当前版本：${version}` : '';
     this.download();
   }
 

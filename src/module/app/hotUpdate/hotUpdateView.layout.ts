@@ -1,4 +1,4 @@
-import { button, label, layout, node, pinned, progressBar, screen, type TextStyle } from '#component/kit';
+import { button, label, layout, node, pinned, progressBar, screen, sprite, type TextStyle } from '#component/kit';
 import { morning } from '../login/scene';
 
 const outlined: TextStyle = { size: 24, color: 0xfff8e2, outline: 3.8 };
@@ -7,6 +7,7 @@ export default layout(
   'login/prefabs/view/login/hotUpdateView',
   screen([
     ...morning(),
+    pinned(sprite('logo', 'login/ui/login/logo/icon_logo_default', { at: [-34, 0] }), { top: '6%' }),
     pinned(
       node('progress', { size: [640, 200] }, [
         label('lb_state', '检测更新中. . .', { at: [0, 70], style: { ...outlined, size: 30 } }),

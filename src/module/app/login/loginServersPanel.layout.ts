@@ -8,16 +8,16 @@ const area = node('area', { size: [176, 72], parts: [part('GameButton'), part('L
 
 const server = node('server', { size: [420, 124], parts: [part('GameButton'), part('LoginServerItem')] }, [
   frame('bg', 'player/ui/xf_img_xfk2', { size: [416, 120] }),
-  label('lb_server', '', { at: [-188, 28], align: 'left', size: [180, 40], style: { size: 28 } }),
-  frame('state', 'pill/cocoa', { at: [-138, -20], size: [104, 44] }, [
-    sprite('img_state', '', { at: [-30, 1] }),
+  label('lb_server', '', { at: [-188, 30], align: 'left', size: [210, 40], style: { size: 28 } }),
+  frame('state', 'pill/cocoa', { at: [132, 30], size: [112, 42] }, [
+    sprite('img_state', '', { at: [-32, 1] }),
     label('lb_state', '', { at: [14, 1], style: { size: 22 } }),
   ]),
-  sprite('img_flag', 'tag/recommended', { at: [-46, -20] }),
+  sprite('img_flag', 'tag/recommended', { at: [46, 30] }),
   node('gp_role', {}, [
-    sprite('img_head', '', { at: [36, 2], size: [68, 68] }),
-    label('lb_role', '', { at: [76, 17], align: 'left', size: [122, 32], style: { size: 22 } }),
-    label('lb_power', '', { at: [76, -14], align: 'left', size: [122, 28], style: { size: 20, color: ink.soft } }),
+    sprite('img_head', '', { at: [-156, -22], size: [58, 58] }),
+    label('lb_role', '', { at: [-116, -20], align: 'left', size: [150, 34], style: { size: 23 } }),
+    label('lb_power', '', { at: [188, -20], align: 'right', size: [148, 30], style: { size: 22, color: ink.soft } }),
   ]),
 ]);
 

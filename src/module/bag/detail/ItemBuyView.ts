@@ -1,3 +1,4 @@
+import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import type { EntityTriple } from '#config/schema/entities';
@@ -51,7 +52,13 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
   protected override showPrice(): void {
     const { rewards, costs } = this.offer;
     const { num } = this.chooser;
-    this.part('gp_reward', ListView).dataProvider = timesCosts(rewards, num);
+    const gains = timesCosts(rewards, num);
+    // A single one stands above already, and tells how many of it come.
+    const isOne = gains.length === 1;
+    this.getElm('sheet')!.active = !isOne;
+    this.part('base_item', BaseItem).isShowNumLabel = isOne;
+    if (isOne) this.part('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(gains[0]) ?? null;
+    this.part('gp_reward', ListView).dataProvider = gains;
     this.part('list_cost', ListView).dataProvider = timesCosts(costs, num);
   }
 }

@@ -30,8 +30,8 @@ export default layout(
         label('lb_boss_desc', '', {
           at: [-240, -36],
           align: 'left',
-          size: [490, 40],
-          style: { size: 27, color: 0xfff6dc },
+          size: [490, 68],
+          style: { size: 25, lineHeight: 31, color: 0xfff6dc },
         }),
       ]),
     ]),

@@ -12,7 +12,7 @@ const buffIcon = (): Tree =>
   wired(
     node('buff_icon', { size: [24, 24] }, [
       sprite('icon', '', { size: [24, 24] }),
-      label('level', '', { at: [8, -7], style: { size: 15, color: 0xffffff, outline: 2.5 } }),
+      label('level', '', { at: [8, -7], style: { size: 20, color: 0xffffff, outline: 3 } }),
     ]),
     'BattleBuffIcon',
     { icon: 'GameSprite', level: 'Label' },
@@ -37,7 +37,7 @@ export const infoNode = (): Tree =>
         sprite('angerFull', 'battle/ui/anger_full', { at: [LEFT + LIFE + 2, 8] }),
         sprite('Sprite_type', '', { at: [LEFT + LIFE + 2, 0], scale: 0.6 }),
         sprite('img_level', 'bar/level_ours', { at: [LEFT - 5, 0] }),
-        label('Label_level', '', { at: [LEFT - 5, 0], size: [30, 24], style: { size: 17, color: 0xffffff } }),
+        label('Label_level', '', { at: [LEFT - 5, 0], style: { size: 23, color: 0xffffff, outline: 3 } }),
         buffs({ at: [LEFT + 8, 23] }),
       ]),
     ]),

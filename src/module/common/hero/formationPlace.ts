@@ -19,6 +19,8 @@ const SIZE: [number, number] = [132, 208];
 export interface FormationPlaceOptions extends Omit<Spot, 'size' | 'anchor' | 'scale'> {
   /** For lines of places: smaller, and the name goes without the sign of the hero's profession. */
   isSmall?: boolean;
+  /** In a line names stand in turns one below the other, so that long ones have room. */
+  isNameLow?: boolean;
   /** Nobody can be put there, so a free place doesn't ask for it. */
   isFixed?: boolean;
   props?: Props<Parts['HeroFormationViewHeroFormationItemComponent']>;
@@ -26,17 +28,17 @@ export interface FormationPlaceOptions extends Omit<Spot, 'size' | 'anchor' | 's
 
 /** A place of a formation: a disc, and the hero on it. Its point is the middle of the disc. */
 export function formationPlace(name: string, options: FormationPlaceOptions = {}): Tree {
-  const { isSmall = false, isFixed = isSmall, props, ...spot } = options;
+  const { isSmall = false, isNameLow = false, isFixed = isSmall, props, ...spot } = options;
   const scale = isSmall ? 0.8 : 1;
   const text = { size: 21 / scale, color: 0xfff8e2, outline: 3.6 / scale };
-  const heroName = label('heroName', '', { ...(isSmall && { size: [134, 32] }), style: text });
+  const heroName = label('heroName', '', { style: text });
   const info = node('infoGroup', {}, [
     sprite('starBg', ''),
     node('stars_line', { at: [0, -19], scale: 1.1 }, [stars('heroStarNode')]),
     node('wayNode', {}, [heroModel('heroNode', { at: [0, -3] }, true)]),
     label('heroLevel', '', { at: [0, 148], style: text }),
     isSmall
-      ? { ...heroName, at: [0, -50] }
+      ? { ...heroName, at: [0, isNameLow ? -82 : -50] }
       : row('nameLine', { at: [-4, -46], gap: 2 }, [sprite('heroProfession', ''), heroName]),
   ]);
   const place = node(name, { ...spot, size: SIZE, anchor: [0.5, 0.28], scale, parts: [part('GameButton')] }, [

@@ -22,6 +22,8 @@ export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
   override updateView({ title, tip, levels }: LevelMasters): void {
     this.label('lb_title').string = title;
     this.label('lb_tip').string = tip;
-    this.part('list_level', ScrollerListComponent).dataProvider = [...levels];
+    const next = levels.findIndex(({ lockTip }) => lockTip !== undefined);
+    const rows = levels.map((level, i) => ({ ...level, isNext: i === next }));
+    this.part('list_level', ScrollerListComponent).dataProvider = rows;
   }
 }

@@ -3,7 +3,7 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import type { AttrList } from '#config/tables/attribute';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { UIUtils } from '#extension/effect/UIUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -16,11 +16,17 @@ export interface LevelMaster {
   readonly attrs: AttrList;
   /** What has to be reached first; nothing once it is. */
   readonly lockTip?: string;
+  /** The player works on it. */
+  readonly isNext?: boolean;
 }
 
 /** What a level of all pieces together gives. */
 @RefClass
 export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMaster> {
+  img_card(): BoundValues {
+    return { source: ResPathUtils.getCommonTexturePath(`panel/card_${this.data.isNext ? 'chosen' : 'read'}`) };
+  }
+
   lb_level(): BoundValues {
     return { string: `${this.data.level}级` };
   }
@@ -38,9 +44,5 @@ export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMas
 
   lb_lock(): BoundValues {
     return { string: this.data.lockTip ?? '' };
-  }
-
-  override onUpdateComponentDone(): void {
-    UIUtils.setGrey(this.node, this.data.lockTip !== undefined);
   }
 }

@@ -1,8 +1,9 @@
-import { frame, ink, label, layout, listSheet, shownBy, sprite, window } from '#component/kit';
+import { frame, ink, label, layout, listSheet, node, shownBy, sprite, window } from '#component/kit';
 
 const width = 556;
 
-const card = frame('level_master', 'panel/card', { size: [width, 104] }, [
+const card = node('level_master', { size: [width, 104] }, [
+  frame('img_card', 'panel/card_read', { size: [width, 104] }),
   label('lb_level', '', { at: [70 - width / 2, 3], size: [100, 44], style: { size: 30 } }),
   label('lb_attr', '', { at: [134 - width / 2, 3], align: 'left', size: [300, 72], style: { color: ink.stress } }),
   sprite('img_lock', 'shuzhi/lock', { at: [216, 18], size: [40, 40] }),

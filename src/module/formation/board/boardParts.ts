@@ -24,7 +24,9 @@ const heldHero = hidden(
 /** The places of a formation, on whatever ground. Who stands lower on the screen is in front. */
 export function formationBoard(name: string, options: BoardOptions, ground: Tree[] = []): Tree {
   const { spots, place, props, ...spot } = options;
-  const places = spots.map(([x, y], i) => formationPlace(`pos${i + 1}`, { ...place, at: [x, y] }));
+  const places = spots.map(([x, y], i) =>
+    formationPlace(`pos${i + 1}`, { isNameLow: i % 2 > 0, ...place, at: [x, y] }),
+  );
   const posNodes = places.map((each) => nodeRef(each.name));
   const inDepth = places.toSorted((a, b) => b.at![1] - a.at![1]);
   const isFixed = props?.blockTouch === true;

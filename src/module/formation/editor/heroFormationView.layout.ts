@@ -95,7 +95,7 @@ const hero = wired(
   { longClickTips: partRef('LongClickTipsComponent', 'hero') },
 );
 
-const fight = frame('fightGroup', 'pill/red', { size: [312, 72] }, [
+const fight = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
     label('fight_title', '战力:', { style: { size: 37, color: ink.number, outline: 4.4 } }),
     label('fightNum', '', { style: { size: 37, color: ink.number, outline: 4.4 } }),
@@ -113,6 +113,8 @@ const heroes = scrollerList('content', {
   padding: [14, 10],
   item: hero,
   empty: '暂无数据',
+  hasGuest: true,
+  fadesInto: 'sheet',
   props: { onceCreateCount: 10 },
 });
 

@@ -140,6 +140,7 @@ export function wardrobe({ model, card, foot }: WardrobeOptions): Tree {
       padding: [24, 0],
       item: card,
       empty: '暂无数据',
+      props: { autoFitCenter: true },
     }),
     ...foot,
   ]);

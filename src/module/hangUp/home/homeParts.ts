@@ -130,7 +130,8 @@ const fold = (name: string, mark: string): Tree =>
     ]),
   );
 
-const WIDTH = 100;
+/** Countdowns are wider than their buttons. */
+const WIDTH = 116;
 
 const buttonColumn = (name: string): Tree => column(name, { size: [WIDTH, 0], anchor: [0.5, 1] }, []);
 
@@ -153,7 +154,7 @@ const risingColumn = (name: string): Tree => {
 };
 
 const side = (name: string, edge: 'left' | 'right', children: Tree[]): Tree =>
-  pinned(column(name, { size: [WIDTH, 0], anchor: [0.5, 1] }, children), { top: 204, [edge]: 8, isSafe: true });
+  pinned(column(name, { size: [WIDTH, 0], anchor: [0.5, 1] }, children), { top: 204, [edge]: 0, isSafe: true });
 
 /** The hub buttons on both sides of the fight. */
 export const sides = (): Tree[] => [
@@ -192,7 +193,7 @@ const pot = wired(
   { btn_offline_reward: 'Node', sp_icon1: 'GameSpine', img_icon_full: 'Node', lb_reward_cd: 'Label' },
 );
 
-const buttonLine = (name: string): Tree => row(name, { size: [0, WIDTH], gap: 6 }, []);
+const buttonLine = (name: string): Tree => row(name, { size: [0, 100], gap: 6 }, []);
 
 /** What stands between the fight and the menu. */
 export const bottomBlock = (): Tree[] => [

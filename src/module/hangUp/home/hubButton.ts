@@ -1,10 +1,10 @@
-import { frame, hidden, label, node, part, partRef, pinned, sprite, type Tree, withParts } from '#component/kit';
+import { hidden, label, node, part, partRef, pinned, row, sprite, type Tree, withParts } from '#component/kit';
 
 const countdown = (): Tree =>
   hidden(
     withParts(
-      frame('timer', 'pill/dark', { at: [0, -50], size: [108, 28] }, [
-        label('time', '', { size: [100, 28], style: { size: 19, color: 0xc9f78a } }),
+      row('timer', { ground: 'pill/dark', at: [0, -50], size: [0, 28], padding: [5, 0], align: 'none' }, [
+        label('time', '', { style: { size: 20, color: 0xc9f78a } }),
       ]),
       part('TimerComponent', { timeLabel: partRef('Label', 'time') }),
     ),

@@ -27,6 +27,8 @@ export class BurningTorch extends BaseComponent {
   /** Of the whole stick. */
   length = 0;
   private end = 0;
+  /** Stands in the bar's place while nothing burns. */
+  invitation: Node | null = null;
 
   override onEnable(): void {
     this.every(1, this.tick);
@@ -50,6 +52,7 @@ export class BurningTorch extends BaseComponent {
   private tick(): void {
     const left = this.end - TimerManager.Ins.getServerTime();
     this.node.active = left > 0;
+    if (this.invitation) this.invitation.active = left <= 0;
     if (left <= 0) return;
     const waiting = Math.ceil(left / HOUR) - 1;
     const rest = ((left - waiting * HOUR) / HOUR) * this.length;

@@ -123,7 +123,7 @@ const burning = (): Tree => {
     ember: 'GameSprite',
     emberPlace: 'Node',
   } as const;
-  return wired(bar, 'BurningTorch', fields, { length: LENGTH });
+  return wired(bar, 'BurningTorch', fields, { length: LENGTH, invitation: nodeRef('hint') });
 };
 
 export default layout(

@@ -2,7 +2,11 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { BaseView } from '#core/view/BaseView';
+import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
+import { designHeight } from '#engine/frame/designSize';
+import { engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
@@ -16,6 +20,15 @@ import { type RosterRow, rosterRows } from './rosterRows';
 @RefClass
 export class HeroMainView extends BaseView {
   override skinName = 'hero/prefabs/heroMainView';
+
+  /** On tall screens the rows are higher, and whoever steps out of them is larger. */
+  override init(root: Node, isWindow?: boolean): void {
+    super.init(root, isWindow);
+    const spare = Math.max(0, engine.viewport.height - designHeight);
+    const more = Math.min(MOST_GROWTH, spare / ROWS);
+    for (const name of ['hero_row', 'some_bg']) this.getElm(name)!.height += more;
+    this.getElm('baseItemNode')!.scale = 1 + more / TILE;
+  }
 
   override addEvents(): void {
     const redraw = () => this.soon(this.updateFormationHeroList);
@@ -58,6 +71,12 @@ export class HeroMainView extends BaseView {
     else JumpMgr.Ins.jumpTo('HeroFormationView');
   }
 }
+
+/** The leader and his formation. */
+const ROWS = FORMATION_SIZE + 1;
+/** By so much a row can be higher, for a tile that is so wide. */
+const MOST_GROWTH = 36;
+const TILE = 190;
 
 /** Where the buttons lead. Those to what is not there are left out. */
 const ENTRANCES = {

@@ -16,6 +16,7 @@ import {
   sprite,
   stars,
   type Tree,
+  tallStage,
   wired,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthParts';
@@ -26,11 +27,12 @@ import { awakeSkill, nightAttrRow, starAttrRow } from './starParts';
 const HEIGHT = 488;
 const AT = { what: 160, values: 24, price: -72, button: -169 };
 const BUTTON = 114;
+const NIGHT = 454;
 
 /** The sleeper's head lies on its paws; the view sets how awake it is. */
 const stage = (): Tree =>
   node('star_stage', { at: [0, 281] }, [
-    sprite('night', 'hero/ui/star/night'),
+    tallStage('night', 'hero/ui/star/night', [636, NIGHT], [0, -NIGHT / 2]),
     sprite('sleeper', '', { at: [212, -169] }),
   ]);
 

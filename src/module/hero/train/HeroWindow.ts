@@ -8,6 +8,8 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
+import { designHeight } from '#engine/frame/designSize';
+import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import { tween } from '#engine/tween/Tween';
@@ -23,6 +25,8 @@ import './HeroUpLevelSubView';
 
 /** Seconds in which the hero moves to where the next page has room for it. */
 const GLIDE = 0.2;
+/** The height of the corner with the name on the lowest screen. */
+const CORNER = 388;
 
 /** A hero with pages about it: one of the player's own, of a team, or of somebody else. */
 export abstract class HeroWindow<D> extends BasePanel<D> {
@@ -114,25 +118,41 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   /** Makes room for a page. */
   protected takeStand(type: HeroQuickTrainSubViewType, seconds = 0): void {
     const { text, stand } = HERO_PAGES[type];
+    const { spare } = this;
+    // A hero grows with its stage, unless something is around it.
+    const growth = stand.name === undefined ? 1 + spare / 1100 : 1;
     this.label('title').string = text;
-    this.getElm('ground')!.active = !stand.hasGround;
+    if (stand.hasGround && seconds > 0) this.later(seconds, this.showGround);
+    else this.getElm('ground')!.active = !stand.hasGround;
     const glide = (name: string, place: { y: number; scale?: number }) => {
       const node = this.getElm(name)!;
       if (seconds > 0) tween(node).to(seconds, place, { easing: 'outCubic' }).start();
       else Object.assign(node, place);
     };
-    glide('heroDynamicModel', { y: stand.feet - this.getElm('touchChangeNode')!.y, scale: stand.scale });
+    glide('heroDynamicModel', { y: stand.feet - this.getElm('touchChangeNode')!.y, scale: stand.scale * growth });
     glide('heroStarBig', { y: stand.stars });
     glide('heroFight', { y: stand.fight });
     this.placeName(stand.name);
   }
 
+  /** Goes when the page that brings its own has come in. */
+  private showGround(): void {
+    this.getElm('ground')!.active = !HERO_PAGES[this.tabs.currentIndex as HeroQuickTrainSubViewType].stand.hasGround;
+  }
+
+  /** By so much the screen is higher than the lowest one. */
+  private get spare(): number {
+    return Math.max(0, engine.viewport.height - designHeight);
+  }
+
   /** In the corner, or above the head of a hero who has something around it: there the corners belong to that. */
   private placeName(above: number | undefined): void {
     const isCorner = above === undefined;
+    const corner = this.getElm('corner')!;
+    corner.y = CORNER + (isCorner ? this.spare : 0);
     const name = this.getElm('name_ground')!;
     name.setAnchor(isCorner ? 0 : 0.5, 0.5);
-    name.setPosition(isCorner ? this.corner.x : 0, above ?? this.corner.y);
+    name.setPosition(isCorner ? this.corner.x : 0, isCorner ? this.corner.y : above - CORNER);
     this.getElm('profession')!.active = isCorner;
     this.getElm('onFormationGroup')!.opacity = isCorner ? 255 : 0;
     this.getElm('touchChangeNode')!.width = isCorner ? 636 : 0;

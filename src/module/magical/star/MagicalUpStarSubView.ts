@@ -1,6 +1,5 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
-import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -53,7 +52,7 @@ export class MagicalUpStarSubView extends BaseView<Trainee> {
     this.part('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
-    this.part('entries', ScrollerListComponent).dataProvider = entries;
+    this.part('entries', ListView).dataProvider = entries;
     this.getElm('lb_random')!.active = entries.length === 0;
     this.select(this.pos || (duePosition(magical) ?? positionsOf(magical)[0])?.pos || 1);
   }

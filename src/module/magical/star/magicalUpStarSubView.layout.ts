@@ -11,7 +11,7 @@ import {
   node,
   part,
   screen,
-  scrollerList,
+  scroller,
   sprite,
   type Tree,
   wired,
@@ -84,13 +84,11 @@ export default layout(
     list('positions', { at: [0, -52], gap: 6, item: position() }),
     comparison,
     label('random_title', '随机属性', { at: [-298, -204], align: 'left', style: { size: 25 } }),
-    scrollerList('entries', {
-      at: [0, -292],
-      size: [WIDTH, 140],
-      gap: 4,
-      item: attrEntry('entry', WIDTH),
-      props: { needPlayAnimation: false },
-    }),
+    scroller(
+      'entries_room',
+      { at: [0, -297], size: [WIDTH, 156] },
+      list('entries', { type: 'vertical', anchor: [0.5, 1], gap: 4, item: attrEntry('entry', WIDTH) }),
+    ),
     hidden(
       label('lb_random', '穿上或喂过一口后，随机获得2~4条属性', {
         at: [0, -276],

@@ -6,11 +6,13 @@ import {
   ink,
   label,
   node,
+  part,
   playerHead,
   row,
   type Spot,
   sprite,
   type Tree,
+  withParts,
 } from '#component/kit';
 import { formationBoard } from '../../formation/board/boardParts';
 
@@ -82,14 +84,14 @@ export const master = (): Tree =>
     button('btn_conquer', '反抗', { at: [210, 0], size: [130, 56], skin: 'red', active: false }),
   ]);
 
-/** A round button that leads on, with its meaning below. */
+/** A round button that leads on, with its meaning below: a tap on the words counts, too. */
 export const entry = (name: string, icon: string, caption: string, spot: Spot = {}): Tree => {
   const tree = iconButton(name, 'entry_icon/common_icon_rukouk', { ...spot, size: [88, 88] });
   const children = [
     sprite(`img_${name}`, `entry_icon/${icon}`, { at: [0, 3] }),
     label('text', caption, { at: [0, -56], size: [112, 32], style: { size: 23 } }),
   ];
-  return { ...tree, children };
+  return withParts({ ...tree, children }, part('CommonRewriteHitTestFunComponent', { margin: 22 }));
 };
 
 /** The parts of a card one below the other, and buttons that lead on. */

@@ -1,3 +1,4 @@
+import { ink } from '#component/kit/basics';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { EntityLO } from '#config/schema/entities';
 import { TimerManager } from '#core/time/TimerManager';
@@ -12,13 +13,16 @@ import { isUnread, type Mail, readAttachs, titleOf } from './mailTexts';
 const forever = '无限期';
 const previewLength = 30;
 /** Attachments that fit into the row. */
-const mostShown = 5;
+const mostShown = 4;
 
 declare module '#engine/layout/Parts' {
   interface Parts {
     MailItem: MailItem;
   }
 }
+
+/** Words of a mail that was read. */
+const READ = 0x75513a;
 
 /** A mail's row. Each operation fills the node of its name. */
 @RefClass
@@ -41,7 +45,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const date = new Date((data.sendTime ?? 0) * 1000);
     const prefix = mode === 1 ? `${date.getMonth() + 1}月 ${date.getDate()}日  ` : '';
-    return { string: prefix + titleOf(data), color: this.isUnread ? 0x62351c : 0x8c6a4a };
+    return { string: prefix + titleOf(data), color: this.isUnread ? ink.text : READ };
   }
 
   /** A preview in mode 0, for mails without attachments; above 0 the whole text as markup. */
@@ -50,15 +54,15 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const text = MailModule.Ins.getContentText(data.key ?? 0, data.propertys ?? '', data.content ?? '');
     if (mode > 0) return { string: text };
-    const color = this.isUnread ? 0xa66c46 : 0x9a7350;
+    const color = this.isUnread ? ink.soft : READ;
     return { string: preview(text), color, active: !this.hasAttachs };
   }
 
   lb_time() {
     if (!this.data) return { string: '' };
     const { daysLeft } = this;
-    if (daysLeft === null) return { string: forever, color: 0x277671 };
-    return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? 0xd44c31 : 0x277671 };
+    if (daysLeft === null) return { string: forever, color: ink.stress };
+    return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? ink.warning : ink.stress };
   }
 
   /** Who sent the mail, when, and how long it stays. */
@@ -74,6 +78,11 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
 
   gp_reward() {
     return { dataProvider: this.attachs.slice(0, mostShown), opacity: this.isUnread ? 255 : 140 };
+  }
+
+  lb_more() {
+    const more = this.attachs.length - mostShown;
+    return { string: `+${more}`, active: more > 0 };
   }
 
   lb_status() {

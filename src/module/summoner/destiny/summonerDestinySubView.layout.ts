@@ -16,11 +16,16 @@ import {
   shownBy,
   sprite,
   wired,
+  withParts,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthParts';
 
 const WIDTH = 632;
-const HEIGHT = 858;
+const HEIGHT = 792;
+/** The lower edge of the sky, which reaches up to the title. */
+const FLOOR = -286;
+
+const tall = part('AutoSuitHeight', { useExtHeight: true });
 
 const wordStyle = { size: 22, color: ink.light, outline: 3.4, outlineColor: 0x1b1c55 };
 
@@ -43,7 +48,7 @@ const walker = node('walker', { parts: [part('SleepWalker', { model: partRef('Ro
 ]);
 
 /** It is as high as the way is long. */
-const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGHT / 2] }, [
+const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGHT] }, [
   pinned(sprite('hill', 'summoner/ui/hill'), { bottom: 0 }),
   pinned(sprite('moon', 'summoner/ui/moon', { scale: 0.8 }), { top: -30 }),
   node('pointContent'),
@@ -56,7 +61,7 @@ const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGH
 ]);
 
 const path = wired(
-  node('content', {}, [scroller('path', { size: [WIDTH, HEIGHT] }, sky)]),
+  node('content', {}, [withParts(scroller('path', { size: [WIDTH, HEIGHT], anchor: [0.5, 0] }, sky), tall)]),
   'SummonerDestinyList',
   { itemContent: 'Node', pointContent: 'Node' },
   {
@@ -70,14 +75,17 @@ const path = wired(
 export default layout(
   'summoner/prefabs/summonerDestinySubView',
   screen([
-    sprite('night', 'summoner/ui/night', { at: [0, 77] }),
-    { ...path, at: [0, 79] },
-    resourceItem('resourceBar', { at: [-206, 462] }),
-    button('allAttrBtn', '总属性', { at: [-232, -432], size: [142, 60], skin: 'blue' }),
-    growthButton('activeBtn', { at: [0, -430], size: [290, 108] }),
-    frame('allActiveTips', 'pill/biscuit', { at: [0, -430], size: [290, 60] }, [
+    withParts(
+      sprite('night', 'summoner/ui/night', { at: [0, FLOOR - 2], anchor: [0.5, 0], size: [636, HEIGHT + 4] }),
+      tall,
+    ),
+    { ...path, at: [0, FLOOR] },
+    resourceItem('resourceBar', { at: [0, -332] }),
+    button('allAttrBtn', '总属性', { at: [-232, -438], size: [142, 60], skin: 'blue' }),
+    growthButton('activeBtn', { at: [0, -436], size: [290, 108] }),
+    frame('allActiveTips', 'pill/biscuit', { at: [0, -436], size: [290, 60] }, [
       label('allActiveLb', '天命圆满', { style: { size: 30, color: ink.soft } }),
     ]),
-    button('setSkillBtn', '出招设置', { at: [232, -432], size: [142, 60], skin: 'blue' }),
+    button('setSkillBtn', '出招设置', { at: [232, -438], size: [142, 60], skin: 'blue' }),
   ]),
 );

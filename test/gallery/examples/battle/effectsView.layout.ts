@@ -27,7 +27,7 @@ function line({ name, ...effect }: Tree, row: number): Tree {
       shown,
     ]),
     ...Array.from({ length: STILLS }, (_, i) => still(i)),
-    label('name', name, { at: [-354, -18], align: 'left', style: { size: 18, color: 0xffffff, outline: 3 } }),
+    label('name', name, { at: [-354, -18], align: 'left', style: { size: 20, color: 0xffffff, outline: 3 } }),
   ]);
 }
 

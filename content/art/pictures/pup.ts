@@ -1,0 +1,13 @@
+import { at } from '../core';
+import { centered, onPanels, type Picture, picture } from '../picture';
+import { pupAsleep, pupEar, pupEyes, pupFace, pupPaw } from '../pup';
+
+const own = (name: string) => `resources/ui/common/pup/${name}`;
+
+export default onPanels([
+  centered(own('face'), 220, 150, pupFace()),
+  centered(own('eyes'), 100, 36, pupEyes()),
+  centered(own('ear'), 130, 150, pupEar()),
+  centered(own('paw'), 80, 60, pupPaw()),
+  picture(own('asleep'), 310, 166, at(155, 158, pupAsleep())),
+]) satisfies Picture[];

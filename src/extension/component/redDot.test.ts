@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import '#component/register';
+import { button, node, redDot } from '#component/kit';
+import { type Play, playViews } from '#test/harness/Play';
+import { GameSprite } from './GameSprite';
+import { RedDot } from './RedDot';
+
+let play: Play;
+beforeEach(() => {
+  play = playViews();
+});
+afterEach(() => play.end());
+
+test('dots nod one after another; one on a yellow button is small and still until the button turns blue', async () => {
+  const names = ['one', 'two', 'three'];
+  const root = play.add(node('root', {}, [button('pay', '升级'), ...names.map((name) => redDot(name, {}, 'pay'))]));
+  const pay = root.find('pay')!.getComponent(GameSprite)!;
+  const dots = names.map((name) => root.find(name)!);
+  for (const dot of dots) dot.active = true;
+  pay.source = 'resources/ui/common/btn/common_btn_huangse';
+  await play.calm();
+  expect(dots.map(({ scale }) => scale)).toEqual([0.5, 0.5, 0.5]);
+
+  pay.source = 'resources/ui/common/btn/common_btn_lanse';
+  await play.calm();
+  const nods = dots.map(() => 0);
+  for (let i = 0; i < 240; i++) {
+    play.step();
+    const larger = dots.filter(({ scale }) => scale > 1.01);
+    expect(larger.length).toBeLessThan(2);
+    for (const dot of larger) nods[dots.indexOf(dot)]++;
+  }
+  expect(Math.min(...nods)).toBeGreaterThan(10);
+  expect(dots[0].getComponent(RedDot)!.size).toBe(1);
+});

@@ -1,0 +1,31 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Component } from '#engine/scene/Component';
+import { type Node, NodeEvent } from '#engine/scene/Node';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GrowWithRoom: GrowWithRoom;
+  }
+}
+
+/** Enlarges its node by the share by which the parent is higher than `usual`: so a scene fills a tall screen. */
+@RefClass
+export class GrowWithRoom extends Component {
+  usual = 0;
+  most = 1.35;
+  private room: Node | null = null;
+
+  protected override attach(): void {
+    this.room = this.node.parent;
+    this.room?.on(NodeEvent.SizeChanged, this.fit, this);
+    this.fit();
+  }
+
+  protected override detach(): void {
+    this.room?.off(NodeEvent.SizeChanged, this.fit, this);
+  }
+
+  private fit(): void {
+    this.node.scale = Math.max(1, Math.min(this.most, (this.room?.height ?? 0) / this.usual));
+  }
+}
