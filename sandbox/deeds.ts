@@ -18,6 +18,11 @@ export function happened(player: Player, deed: Deed, times = 1): void {
   sums(player)[deed] = (sums(player)[deed] ?? 0) + times;
 }
 
+/** For what is too much work to look up each time: the most that there ever was counts. */
+export function reached(player: Player, deed: Deed, value: number): void {
+  sums(player)[deed] = Math.max(sums(player)[deed] ?? 0, value);
+}
+
 /** What can be looked up at any time needs no sum: `standsAt(Deed.HangUpSystemSection, (player) => stageOf(player))`. */
 export function standsAt(deed: Deed, look: Look): void {
   if (looks.has(deed)) throw new Error(`Two features tell of the deed ${deed}`);

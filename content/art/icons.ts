@@ -1,6 +1,7 @@
 import { token } from './balls';
 import { disc } from './boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { sausage } from './fishing';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sign, sticker } from './stickers';
@@ -97,7 +98,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   feather: icon('feather'),
   token: at(0, 1, token(false), 1.5),
   token_gold: at(0, 1, token(true), 1.5),
-  ticket: icon('ticket'),
+  sausage: at(0, 0, sausage(), 0.94, -38),
   ticket_gold: icon('admission-tickets'),
   cookie: icon('cookie'),
   letter: icon('love-letter'),

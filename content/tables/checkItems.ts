@@ -8,12 +8,7 @@ import { THINGS, type Thing } from './things';
 
 /** Items whose source or use comes with a feature. */
 const WAITING: Partial<Record<Thing, Feature>> = {
-  call: 'recruiting',
   spirit: 'recruiting',
-  whiteShard: 'recruiting',
-  greenShard: 'recruiting',
-  blueShard: 'recruiting',
-  purpleShard: 'recruiting',
   crystalBall: 'crystalTower',
   greenCrystal: 'crystalTower',
   blueCrystal: 'crystalTower',

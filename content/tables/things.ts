@@ -21,7 +21,7 @@ export const THINGS = {
   gear: [30000108, '精密齿轮', 'gear', 2, Prop.EPropTypeGemeral, '咔嗒作响的齿轮，装备高阶进阶时使用。'],
   yarn: [30000110, '毛线团', 'yarn', 3, Prop.EPropTypeGemeral, '滚来滚去停不下来，用于修补玩具。'],
   // Tickets, tokens and tools
-  call: [30000116, '招募令', 'ticket', 4, Prop.EPropTypeGemeral, '凭此令可招募一名狗将。'],
+  call: [30000116, '招募令', 'sausage', 4, Prop.EPropTypeGemeral, '香喷喷的香肠，一根能钓上一名狗将。'],
   foodBag: [30000117, '小袋狗粮', 'food', 2, Prop.EPropTypeFixedBox, '打开后获得2000狗粮。', Use.Direct],
   coin: [30000118, '普通代币', 'token', 3, Prop.EPropTypeGemeral, '玩具机普通抓取使用的代币。'],
   goldCoin: [30000119, '高级代币', 'token_gold', 5, Prop.EPropTypeGemeral, '玩具机高级抓取使用的代币。'],
@@ -56,6 +56,7 @@ export const THINGS = {
   luckyBag: [30000165, '幸运福袋', 'red_envelope', 4, Prop.EPropTypeRandomBox, '随机获得一种材料。', Use.Direct],
   crystalBall: [30000166, '水晶球', 'crystal_ball', 4, Prop.EPropTypeRandomBox, '随机获得一种水晶。', Use.Direct],
   heroChoice: [30000167, '史诗狗将自选箱', 'key', 5, Prop.EPropTypeSelectBox, '从三名史诗狗将中任选一名。', Use.Direct],
+  legendChoice: [30000170, '传说狗将自选箱', 'key', 7, Prop.EPropTypeSelectBox, '从三名传说狗将中任选一名。', Use.Direct],
   foodChoice: [30000168, '美食自选箱', 'honey', 4, Prop.EPropTypeSelectBox, '从三种美食中任选一种。', Use.Direct],
   runeBag: [30000222, '符文袋', 'rune/bag1', 2, Prop.EPropTypeRandomBox, '随机获得一枚Ⅰ级符文。', Use.Direct],
   runeBag2: [30000223, 'Ⅱ级符文袋', 'rune/bag2', 3, Prop.EPropTypeRandomBox, '随机获得一枚Ⅱ级符文。', Use.Direct],
@@ -82,7 +83,7 @@ export const THINGS = {
   purpleShard: [30000204, '稀有万能碎片', 'puzzle', 4, Prop.EPropTypeSecondChip, '可换成任意稀有狗将的碎片。'],
   orangeShard: [30000205, '史诗万能碎片', 'puzzle', 5, Prop.EPropTypeSecondChip, '可换成任意史诗狗将的碎片。'],
   redShard: [30000206, '神话万能碎片', 'puzzle', 6, Prop.EPropTypeSecondChip, '可换成任意神话狗将的碎片。'],
-  legendShard: [30000207, '传说万能碎片', 'puzzle', 7, Prop.EPropTypeSecondChip, '可换成任意传说狗将的碎片。'],
+  legendShard: [30000207, '传说万能碎片', 'puzzle', 7, Prop.EPropTypeSecondChip, '可换成任意传说狗将的碎片，集齐30个可任选一名传说狗将。', Use.Compound],
   spirit: [30000211, '英灵之火', 'flame', 6, Prop.EPropTypeHeroSpirit, '狗将退役时留下的英灵之火。'],
 } as const satisfies Record<string, Entry>;
 export type Thing = keyof typeof THINGS;

@@ -1,13 +1,55 @@
-import { GashaponType_Common_Enum } from '#proxy/CommonProto';
-import { dayOf } from '../day';
+import { drawPrize } from '#config/gashapon';
+import { GashaponEntryLO } from '#config/tables/toy';
+import { GashaponConfig } from '#define/GashaConfig';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import * as GashaponProto from '#proxy/GashaponProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { dayOf, nextDay } from '../day';
+import { happened } from '../deeds';
+import { ErrorCode, Refusal } from '../ErrorCode';
+import { feature } from '../Feature';
 import type { Player } from '../Player';
 import { statePart } from '../State';
+import { grant, pay, type Reward, toRecords } from '../trade';
+import { shardsForCopy } from './heroes/copies';
+import { ownsKind } from './heroes/roster';
 
-const FREE_DRAWS_A_DAY = 1;
+const { Type: type, Once } = GashaponConfig.High;
 
-const state = statePart('gashapon', () => ({ freeDrawDay: 0 }));
+const state = statePart('recruiting', () => ({ freeDrawDay: 0, draws: 0 }));
+
+const hasFreeDraw = (player: Player): boolean => state(player).freeDrawDay < dayOf(player.now);
 
 export function pools(player: Player) {
-  const hasFreeDraw = state(player).freeDrawDay < dayOf(player.now);
-  return { infos: [{ type: GashaponType_Common_Enum.High, freeTimes: hasFreeDraw ? FREE_DRAWS_A_DAY : 0 }] };
+  const isFree = hasFreeDraw(player);
+  const nextFreeDt = isFree ? 0 : nextDay(player.now);
+  return { infos: [{ type, freeTimes: isFree ? 1 : 0, nextFreeDt, draws: state(player).draws }] };
+}
+
+feature(GashaponProto, {
+  GetGashaponInfo: ({ player }) => pools(player),
+
+  Draw({ player }, { code = 0, draws = 0 }) {
+    const entry = GashaponEntryLO.get(code);
+    if (!entry) throw new Refusal(ErrorCode.DamagedRequest);
+    const own = state(player);
+    if (draws !== own.draws) return pools(player);
+    const isFree = code === Once && hasFreeDraw(player);
+    const clientCost = isFree ? {} : pay(player, entry.itemCosts?.triples ?? []);
+    if (isFree) own.freeDrawDay = dayOf(player.now);
+    own.draws = draws + entry.times;
+    const clientReward: Reward = {};
+    const catches = Array.from({ length: entry.times }, (_, i) => haul(player, draws + i + 1, clientReward));
+    happened(player, Deed.HighGashaponTimes, entry.times);
+    return { clientCost, clientReward, catches, ...pools(player) };
+  },
+});
+
+/** One after the other: the second of two equal heroes is a copy already. */
+function haul(player: Player, draw: number, reward: Reward) {
+  const drawn = drawPrize(type, draw, Math.random());
+  const isCopy = drawn[0] === Entity.EEntityTypeHero && ownsKind(player, drawn[1]);
+  const shards = isCopy ? toRecords(shardsForCopy(player, drawn[1]))[0] : undefined;
+  grant(player, [drawn], reward);
+  return { prize: toRecords([drawn])[0], shards };
 }

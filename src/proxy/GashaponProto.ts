@@ -1,5 +1,6 @@
-import { record, repeated, uint32, uint64 } from '#extension/socket/Field';
+import { int32, record, repeated, uint32, uint64 } from '#extension/socket/Field';
 import type { GashaponType_Common_Enum } from './CommonProto';
+import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C, SReward_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
 const gashapon = serverModule('Gashapon');
@@ -11,8 +12,38 @@ export class UserGashaponInfo_Gashapon_S2C extends gashapon.message({
   freeTimes: uint32(2),
   /** When the next free draw comes, in epoch seconds. */
   nextFreeDt: uint64(3),
+  /** All draws so far. */
+  draws: uint32(4),
 }) {}
 
 export class UserGashaponInfos_Gashapon_S2C extends gashapon.message({
   infos: repeated(record(1, () => UserGashaponInfo_Gashapon_S2C)),
+}) {}
+
+/** What one draw has brought. */
+export class Catch_Gashapon_S2C extends gashapon.message({
+  prize: record(1, () => SReward_GameDef_S2C),
+  /** The shards that a hero brings whom the player has already; nothing for all other prizes. */
+  shards: record(2, () => SReward_GameDef_S2C),
+}) {}
+
+export class GetGashaponInfo_Gashapon_C2S extends gashapon.message({}) {}
+export class GetGashaponInfoR_Gashapon_S2C extends gashapon.message({
+  err: int32(1),
+  infos: repeated(record(2, () => UserGashaponInfo_Gashapon_S2C)),
+}) {}
+
+export class Draw_Gashapon_C2S extends gashapon.message({
+  /** Of the row in `GashaponEntryLO`. */
+  code: uint32(1),
+  /** So many draws were behind the player when this one was meant: one that is asked for twice is drawn once. */
+  draws: uint32(2),
+}) {}
+export class DrawR_Gashapon_S2C extends gashapon.message({
+  err: int32(1),
+  clientCost: record(2, () => SClientCost_GameDef_S2C),
+  clientReward: record(3, () => SClientReward_GameDef_S2C),
+  infos: repeated(record(4, () => UserGashaponInfo_Gashapon_S2C)),
+  /** In their order; the reward has them in sums. */
+  catches: repeated(record(5, () => Catch_Gashapon_S2C)),
 }) {}

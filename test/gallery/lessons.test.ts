@@ -35,6 +35,7 @@ const VIEWS: Partial<Record<GuideFinder, string>> = {
   summonerButton: 'HeroMainView',
   heroButton: 'HeroMainView',
   freeHero: 'HeroFormationView',
+  teamDone: 'HeroFormationView',
 };
 
 // The leader has his torch only in a fight of the game's own.

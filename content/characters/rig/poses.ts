@@ -17,6 +17,7 @@ const FREE_PAW: Action['front'] = [[0, ['armFar', 'pawFar']]];
 /** What a figure can do on top of an action. It names only the bones that differ. */
 export const bipedPoses: Record<string, Action<BipedBone>> = {
   [ROLE_POSE.XIAO]: { bones: {}, shows: LAUGH },
+  [ROLE_POSE.KS]: { bones: {}, shows: { weapon: [[0, null]] } },
   [ROLE_POSE.JB]: {
     bones: held({ armFar: { turn: -64, x: 14, y: -2 } }),
     shows: { ...LAUGH, weapon: [[0, null]] },
@@ -37,6 +38,7 @@ export const bipedPoses: Record<string, Action<BipedBone>> = {
 /** Who has neither arms nor neck makes faces. */
 export const lumpPoses: Record<string, Action> = {
   [ROLE_POSE.XIAO]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
+  [ROLE_POSE.KS]: { bones: {} },
   [ROLE_POSE.JB]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
   [ROLE_POSE.BH]: { bones: {}, shows: { mouth: [[0, null]] } },
   [ROLE_POSE.BL]: { bones: {}, shows: { mouth: [[0, null]], eyes: [[0, 'hurt']] } },

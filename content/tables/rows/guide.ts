@@ -48,7 +48,7 @@ const atHome = (
 const toTeam = (...words: GuideWords): Sign[] => [
   toHeroes(...words),
   on('HeroMainView', 'formationBtn', '去布阵'),
-  on('HeroFormationView', 'closeBtn', '排好啦！'),
+  [['teamDone'], '排好啦！'],
   [['freeHero'], '就是它！', `点一下，它就${red('冲上去')}了！`],
 ];
 
@@ -104,6 +104,14 @@ const BEGINNING: readonly Step[] = [
 
 /** Each of these is said once, when it is of use. */
 const LATER: readonly Step[] = [
+  atHome(
+    108,
+    [
+      on('HangUpView', 'Gacha', '钓狗将！', `草丛里有动静！\n${red('头一竿免费')}，香肠备好啦！`),
+      on('GashaponMainView', 'btn_1', '下竿！'),
+    ],
+    { condition: [['freeDrawWaits']], operation: [['!freeDrawWaits'], ['reached', '20']] },
+  ),
   atHome(107, toTeam('又来一只！', `队里还空着一个位子！\n快让新伙伴${red('上阵')}！`), {
     condition: [['reached', '9'], ['heroWaits']],
     operation: [['teamStands'], ['reached', '20']],

@@ -18,6 +18,8 @@ const WEEK = 7 * DAY;
 /** So many shards make a hero. */
 const SHARDS_TO_A_HERO = 30;
 
+const LEGEND = 7;
+
 /** So many fragments make a rune. */
 const SHARDS_TO_A_RUNE = 9;
 
@@ -32,6 +34,8 @@ const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   luckyBag: [thing('bone', 20), thing('meat', 10), thing('stone', 30), thing('gear', 10), thing('steak', 2)],
   crystalBall: [thing('greenCrystal', 5), thing('blueCrystal', 3), thing('purpleCrystal'), thing('orangeCrystal')],
   heroChoice: [hero('husky_frost'), hero('shiba_ninja'), hero('poodle_rose')],
+  legendChoice: PACK.filter(({ quality }) => quality === LEGEND).map(({ id }) => hero(id)),
+  legendShard: [thing('legendChoice'), thing('legendShard', SHARDS_TO_A_HERO)],
   foodChoice: [thing('bone', 50), thing('meat', 20), thing('steak', 5)],
   runeBag: runesAt(1),
   runeBag2: runesAt(2),

@@ -4,7 +4,7 @@ import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { BUDGET } from '../budget';
+import { BUDGET, SURE_DRAW } from '../budget';
 import { diamonds, thing } from '../things';
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
@@ -38,7 +38,7 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
 /** Announced on the home screen when they open: [module, icon, name, words]. */
 const NEWS = [
   [Module.Equip, 'sword', '装备', '为狗将穿上一身好装备'],
-  [Module.HeroGaCha, 'scroll', '招募', '招募新的狗将加入队伍'],
+  [Module.HeroGaCha, 'egg', '招募', '招募新的狗将加入队伍'],
   [Module.Task, 'book', '任务', '每天完成任务领取奖励'],
   [Module.HangUpSystemTurret, 'torch', '火把', '点燃火把自动攻击敌人'],
   [Module.PersonalMail, 'letter', '私信', '给其他元帅写信'],
@@ -67,7 +67,11 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '3. 火把只在探险中生效，离线时也会继续燃烧。',
   ],
   [Module.Hero]: ['1. 消耗狗粮提升狗将等级。', '2. 达到等级上限后需要突破。', '3. 集齐碎片可以升星。'],
-  [Module.HeroGaCha]: ['1. 消耗招募令招募狗将。', '2. 招募10次必得一名高品质狗将。'],
+  [Module.HeroGaCha]: [
+    '1. 每次招募消耗一个招募令，每天免费一次。',
+    `2. 每${SURE_DRAW}次招募必得一名红将，单次和十连一起累计。`,
+    '3. 已有的狗将会变成它的碎片，可用于升星。',
+  ],
   [Module.Equip]: ['1. 每名狗将可穿戴四件装备。', '2. 装备强化到上限后可以进阶。'],
   [Module.Magical]: [
     '1. 每名狗将可佩戴一件神器，穿上或喂过后随机获得2~4条属性。',

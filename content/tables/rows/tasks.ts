@@ -32,6 +32,7 @@ const HABITS = [
   [Deed.EquipUpGradeTimes, 10, 50, '强化装备{0}次', Module.Equip],
   [Deed.TouchGoldHand, 1, 7, '兑换狗粮{0}次', Module.TouchGoldHand],
   [Deed.ToyMakerEntryTimes, 1, 10, '抓取玩具{0}次', Module.ToyMaker],
+  [Deed.HighGashaponTimes, 1, 10, '招募狗将{0}次', Module.HeroGaCha],
 ] as const;
 
 /** The first six are open with the tasks themselves, and fill the last box. */
@@ -49,6 +50,9 @@ const habits = (type: Type, kind: Exp, targetOf: (habit: (typeof HABITS)[number]
     };
   });
 
+/** Of the diamonds that all tasks of a list pay together. */
+const shareOf = (sum: number): EntityTriple => diamonds(Math.round(sum / HABITS.length));
+
 /** Each box pays one thing more. */
 const boxes = (prizes: readonly EntityTriple[]) =>
   prizes.map((prize, i) => ({ id: i + 1, exp: POINTS * (i + 1), rewards: [prize] }));
@@ -65,6 +69,7 @@ const LADDERS = [
   [Deed.ToyMakerEntryTimes, [10, 50, 100, 200, 400], [], '抓取玩具{0}次', Module.ToyMaker],
   [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级', Module.Risk],
   [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天', Module.Risk],
+  [Deed.HighGashaponTimes, [10, 50, 100, 200, 400], [], '招募狗将{0}次', Module.HeroGaCha],
   [Deed.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次', Module.ShopMystical],
   [Deed.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次', Module.ShopMystical],
 ] as const;
@@ -98,8 +103,8 @@ export const TASK_PRIZES = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ re
 
 export default [
   rows(TaskLO, [
-    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, often]) => often, diamonds(day.diamonds / HABITS.length)),
-    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , often]) => often, diamonds(week.diamonds / HABITS.length)),
+    ...habits(Type.Daily, Exp.EExpTypeDailyTask, ([, often]) => often, shareOf(day.diamonds)),
+    ...habits(Type.Week, Exp.EExpTypeWeekTask, ([, , often]) => often, shareOf(week.diamonds)),
   ]),
   rows(SecondAchievementTaskLO, achievements),
   rows(SecondAchievementLevelLO, levels),

@@ -12,11 +12,12 @@ import type { Player } from '../../Player';
 import { grant, keep, pay, previewOf, type Triple } from '../../trade';
 import { tellEquips } from '../gear/equips';
 import { leaveTeam, sendAway } from '../teams/teams';
+import { shardsForCopy } from './copies';
 import { claimedPoints, claimPoint, claimRewards, handbookScore, lastReward } from './handbook';
 import { heroDermas } from './heroDerma';
 import { leaderLimit } from './leader';
 import { arrange, inherit, placesOf, putDown, putOn } from './places';
-import { findHero, type Hero, heroesOf, historyOf, ownsKind, recruit, remember, rowOf } from './roster';
+import { findHero, type Hero, heroesOf, historyOf, ownsKind, recruit, remember } from './roster';
 import { recordsOf, tellHeroes } from './strength';
 
 const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
@@ -41,7 +42,7 @@ keep(EEntityTypeHero, {
   /** Whom the player has already brings shards instead. */
   add(player, code, num, reward) {
     const isNew = !ownsKind(player, code);
-    for (let i = isNew ? 1 : 0; i < num; i++) grant(player, Json.parse(rowOf(code).chipRewards) ?? [], reward);
+    for (let i = isNew ? 1 : 0; i < num; i++) grant(player, shardsForCopy(player, code), reward);
     if (!isNew) return;
     const hero = recruit(player, code);
     reward.heros ??= [];

@@ -8,7 +8,7 @@ import { FriendPetIdentity_Friend_Enum } from '#proxy/FriendProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { happened, standsAt } from '../../deeds';
+import { happened, reached, standsAt } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import { levelAt } from '../../origins';
@@ -78,8 +78,10 @@ const tellProfile = (player: Player): void =>
   player.tell(PlayerInfoProto.PlayerInfoP_PlayerInfo_S2C, { info: playerInfo(player).info });
 
 onFormationChange(tellProfile);
+const noteStrength = (player: Player) => reached(player, Deed.FightCap, strengthOfTeam(mainTeam(player)));
+onFormationChange(noteStrength);
+onVisit('coming', noteStrength);
 onVisit('today', (player) => happened(player, Deed.LoginDay));
-standsAt(Deed.FightCap, (player) => strengthOfTeam(mainTeam(player)));
 standsAt(Deed.LevelUpTeam, (player) => levelOf(player).level);
 
 feature(PlayerInfoProto, {

@@ -59,8 +59,10 @@ onVisit('newDay', (player) => {
 });
 
 export function rowsOf(type: ListType): readonly Row[] {
-  const rows: Iterable<Row> = (type === Type.SecondAchievement ? SecondAchievementTaskLO : TaskLO).store.getValues();
-  return [...rows].filter((row) => row.type === type);
+  const store: Iterable<[number, Row]> = (type === Type.SecondAchievement ? SecondAchievementTaskLO : TaskLO).store;
+  const rows: Row[] = [];
+  for (const [, row] of store) if (row.type === type) rows.push(row);
+  return rows;
 }
 
 /** As the client gets it. */

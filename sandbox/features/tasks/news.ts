@@ -10,9 +10,8 @@ export function beginAnew({ client }: Player): void {
 }
 
 /** Whether the client doesn't know it yet; from now on it does. One that hasn't got everything needs no news. */
-export function isNews({ client }: Player, name: string, value: unknown): boolean {
+export function isNews({ client }: Player, name: string, text: string): boolean {
   const known = client && told.get(client);
-  const text = JSON.stringify(value);
   if (!known || known.get(name) === text) return false;
   known.set(name, text);
   return true;

@@ -53,7 +53,9 @@ const list = (player: Player, type: ListType) => rowsOf(type).map((row) => recor
 /** What has moved on since the client last heard of it. */
 function news(player: Player) {
   const moved = LISTS.map((type) => {
-    const tasks = list(player, type).filter((task) => isNews(player, `${type}/${task.code}`, task));
+    const tasks = list(player, type).filter((task) =>
+      isNews(player, `task ${task.code}`, `${task.key} ${task.isTarget}`),
+    );
     return { type, tasks };
   });
   const [dailyTask, weekTask, secondAchievementTask] = [
@@ -63,9 +65,10 @@ function news(player: Player) {
   ];
   return {
     lists: moved.filter(({ tasks }) => tasks.length > 0),
-    dailyTask: isNews(player, 'day', dailyTask) && dailyTask,
-    weekTask: isNews(player, 'week', weekTask) && weekTask,
-    secondAchievementTask: isNews(player, 'achievement', secondAchievementTask) && secondAchievementTask,
+    dailyTask: isNews(player, 'day', JSON.stringify(dailyTask)) && dailyTask,
+    weekTask: isNews(player, 'week', JSON.stringify(weekTask)) && weekTask,
+    secondAchievementTask:
+      isNews(player, 'achievement', JSON.stringify(secondAchievementTask)) && secondAchievementTask,
   };
 }
 

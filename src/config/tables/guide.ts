@@ -21,6 +21,7 @@ export type GuidePredicate =
   | 'freeFoodWaits'
   | 'equipWaits'
   | 'equipRaised'
+  | 'freeDrawWaits'
   | 'freeGrabWaits'
   | 'taskWaits'
   | 'costumeNear'
@@ -31,7 +32,7 @@ export type GuideValue = 'summonerLevel' | 'championFloor';
 
 /** What steps can point at. */
 export type GuideFinder =
-  'node' | 'menu' | 'foe' | 'torch' | 'leader' | 'summonerButton' | 'heroButton' | 'freeHero' | 'crystal';
+  'node' | 'menu' | 'foe' | 'torch' | 'leader' | 'summonerButton' | 'heroButton' | 'freeHero' | 'teamDone' | 'crystal';
 
 /** Something asked by its name; the arguments are texts. */
 export type GuideCall<Name extends string> = readonly [name: Name, ...args: string[]];

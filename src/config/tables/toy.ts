@@ -52,4 +52,5 @@ export class GashaponEntryLO extends table({ key: 'code' }, { code: Int, times: 
 /** What a draw can give. */
 export class GashaponItemsLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
 
-export class GashaponTimesLO extends table({ key: 'id' }, { id: Int }) {}
+/** Draws that bring a hero of a certain colour: the one with that number, and from then on each `every`th; 0 for none. */
+export class GashaponTimesLO extends table({ key: 'id' }, { id: Int, type: Int, first: Int, every: Int, color: Int }) {}

@@ -29,6 +29,8 @@ export const ROLE_ACTION = {
 export const ROLE_POSE = {
   /** Laughs. */
   XIAO: 'xiao',
+  /** Has no weapon in its paws. */
+  KS: 'kongshou',
   /** Laughs and holds up what it has won. */
   JB: 'jubei',
   /** Pulls at a rope with its teeth. */

@@ -3,6 +3,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { GashaponConfig } from '#define/GashaConfig';
 import { ToyMachineType } from '#define/ToyMaker';
 import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
@@ -10,6 +11,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { CommonModule } from '../common/CommonModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { EHeroEventType } from '../hero/EHeroEventType';
@@ -23,6 +25,7 @@ import { canHeroRise } from './canHeroRise';
 import type { GuideModule } from './GuideModule';
 import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
+import { heroWaits } from './heroWaits';
 
 /** What the guide asks of the champion tower, once there is one. */
 interface ChampionModule {
@@ -37,10 +40,6 @@ interface Tasks {
 /** Open to the player, and somebody has built it. */
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
-
-/** Somebody is idle although the team has room. */
-const heroWaits = (): boolean =>
-  HeroModule.Ins.uuidListOnPos.includes('') && HeroModule.Ins.heroList.some(({ pos }) => !pos);
 
 const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   /** The campaign has come to a stage, or a wave of it. */
@@ -71,6 +70,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     isOpen(Module.Equip) && HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.isCanOneKeyUpLevel(uuid)),
   equipRaised: () =>
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
+  freeDrawWaits: () => isOpen(Module.HeroGaCha) && GashaponModule.Ins.hasFree(GashaponConfig.High.Once),
   freeGrabWaits: () => isOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
   taskWaits: () => isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.checkDailyTaskRp() === true,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),

@@ -12,6 +12,7 @@ import { HeroFormationViewHeroItemComponent } from '../formation/editor/HeroForm
 import { HeroMainViewItem } from '../hero/roster/HeroMainViewItem';
 import { canHeroRise } from './canHeroRise';
 import type { GuideFinders } from './GuideTerms';
+import { heroWaits } from './heroWaits';
 
 /** What the guide asks of the crystal tower, once there is one. */
 export interface CrystalView extends View {
@@ -79,6 +80,9 @@ export const guideFinders: GuideFinders = {
   /** Somebody who could join the team. */
   freeHero: () =>
     rowsOf('HeroFormationView', HeroFormationViewHeroItemComponent).find(({ data }) => data?.isOnTeam === false)?.node,
+
+  /** The way out of the formation, once nobody waits there. */
+  teamDone: () => (heroWaits() ? null : findView('HeroFormationView')?.getElm('closeBtn')),
 
   crystal: (code) => findView<CrystalView>('CrystalTowerMainView')?.getItemByCfgCode(Number.parseInt(code, 10))?.node,
 };

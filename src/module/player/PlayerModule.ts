@@ -1,5 +1,7 @@
 import { raiseLevel } from '#config/playerLevel';
 import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { LoginMgr } from '#core/login/LoginMgr';
+import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { UIMgr } from '#core/manager/UIMgr';
 import { checkText } from '#core/sdk/checkText';
 import { ReportType } from '#core/sdk/ReportType';
@@ -28,7 +30,7 @@ import { OnRewardGetOrderType, type OrderCommend, OrderCommendType } from '../co
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { keepExperience } from '../entity/experience';
 import { ShownRewards } from '../entity/ShownRewards';
-import { announceNewAvatars } from './avatarNews';
+import { announceNewAvatars, rememberFirstAvatars } from './avatarNews';
 import { type LevelUp, PlayerLevelUpPanel } from './PlayerLevelUpPanel';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
 import { PlayerVipVO } from './PlayerVipVO';
@@ -91,6 +93,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.listen(this, PlayerModuleEventType.LevelUpRewardPush, this.onLevelUpRewardPush);
     CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand);
     announceNewAvatars();
+    this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, rememberFirstAvatars);
     if (SDKMgr.Ins.getPerformConfig(PerformType.BindPhone, true)) this.askForBinding();
   }
 

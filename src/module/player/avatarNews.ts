@@ -21,6 +21,11 @@ export function announceNewAvatars(): void {
   }
 }
 
+/** Those that somebody has from the start are no news. */
+export function rememberFirstAvatars(): void {
+  if (kinds.every(({ key }) => UserCacheMgr.Ins.getData(key) === undefined)) markAvatarsSeen();
+}
+
 export function markAvatarsSeen(): void {
   for (const { owner, dot, key } of kinds) {
     UserCacheMgr.Ins.saveBaseTypeData(key, owner().curAvatarHash);

@@ -65,7 +65,8 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
         this.close();
         wish.doneCB?.();
       });
-    this.present({ ...offer, buy }, ShopModule.Ins.calPriceInfoById(id).num, buyNum);
+    // Whoever can't pay any sees what he would need.
+    this.present({ ...offer, buy }, ShopModule.Ins.calPriceInfoById(id).num || buyNum, buyNum);
   }
 
   protected override showPrice(): void {
@@ -73,15 +74,16 @@ export class ShopBuyNumView extends CountPanel<GoodsWish> {
     const { num } = this.chooser;
     [this.part('btn_buy', ColorCostBtnComponent).cost] = timesCosts(costs, num);
     this.getElm('lb_buyCountTip')!.active = limit !== undefined;
-    // How many are left after these.
+    if (!limit) return;
     const { limitTip = '限购次数' } = this.wish;
-    if (limit) this.label('lb_buyCountTip').string = `${LIMITTYPE[limit.period]}${limitTip}${leftOf(this.offer) - num}`;
+    const leftThen = Math.max(0, leftOf(this.offer) - num);
+    this.label('lb_buyCountTip').string = `${LIMITTYPE[limit.period]}${limitTip}${leftThen}`;
   }
 
   /** Another purchase may have changed how many are left, and the slot may hold something else. */
   private follow(_type: ShopModuleEventType, [{ shopType }]: [{ shopType: Shop }]): void {
     const { shopConfig, id, grid = 0 } = this.wish;
-    if (shopType !== shopConfig.type) return;
+    if (shopType !== shopConfig.type || this.button(this.buyButton).isBusy) return;
     const records = ShopModule.Ins.infoOf(shopType)?.buyRecords ?? [];
     if (records.some((record) => record.id === id && (grid === 0 || record.grid === grid))) {
       this.updateView({ ...this.wish, buyNum: this.chooser.num });

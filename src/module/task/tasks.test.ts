@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { TaskLO } from '#config/tables/task';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Label } from '#engine/text/Label';
@@ -44,12 +45,13 @@ test('whoever finishes a task reads of it, and one tap takes all prizes of the p
   play.step(1);
   expect(buttons().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
 
+  const [, [, , prize]] = TaskLO.store.find(({ type }) => type === Type.Daily)!.rewards!.triples;
   const before = diamonds();
   play.tap(play.find('scrollerView').find('go_btn')!);
   await play.untilOpen('CommonRewardView');
   play.tap('sure_btn');
   await play.calm();
-  expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([20, '40']);
+  expect([diamonds() - before, play.find('activation_lb').getComponent(Label)!.string]).toEqual([2 * prize, '40']);
   expect(buttons()).not.toContain('领 取');
   await play.follow('reward_box_01');
   expect(TaskModule.Ins.dailyTaskInfo?.targeted).toEqual([1]);

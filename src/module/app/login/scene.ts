@@ -25,9 +25,9 @@ export const morning = (): Tree[] => [
         dog('collie_star', 127, -130, 0.44),
         dog('dalmatian_night', 285, -130, 0.42),
         // The home screen begins with these.
-        dog('retriever_guard', -210, -270, 0.56),
-        dog('husky_page', 215, -270, 0.54),
-        dog('summoner_marshal', 0, -308, 0.72),
+        dog('retriever_guard', -222, -270, 0.54),
+        dog('husky_page', 225, -270, 0.54),
+        dog('summoner_marshal', 0, -308, 0.56),
       ]),
     ]),
     { bottom: 0 },

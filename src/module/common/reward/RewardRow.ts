@@ -19,8 +19,8 @@ export class RewardRow extends ListItemRenderComponent<RewardEntry[]> {
   }
 }
 
-export function rowsOf(entries: readonly RewardEntry[], length = rowLength): RewardEntry[][] {
-  const rows: RewardEntry[][] = [];
+export function rowsOf<E>(entries: readonly E[], length = rowLength): E[][] {
+  const rows: E[][] = [];
   for (let i = 0; i < entries.length; i += length) rows.push(entries.slice(i, i + length));
   return rows;
 }

@@ -17,6 +17,7 @@ import { KefuPanel } from '../../app/system/KefuPanel';
 import { CommonModule } from '../../common/CommonModule';
 import { BindPhonePanel } from '../account/BindPhonePanel';
 import { ChangeRoleNamePanel } from '../account/ChangeRoleNamePanel';
+import { PlayerHeadDataComponent } from '../head/PlayerHeadDataComponent';
 import { ModifyAvatarPanel } from '../looks/ModifyAvatarPanel';
 import { PlayerLinks } from '../PlayerLinks';
 import { PlayerModule } from '../PlayerModule';
@@ -55,6 +56,9 @@ export class PlayerInfoPanel extends PlayerCard {
     if (!playerInfo) return;
     this.playerId = playerInfo.playerId ?? 0;
     this.showBase(playerInfo, PlayerLinks.Ins.guildName(), PlayerLinks.Ins.stage());
+    // New faces are announced there.
+    const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
+    this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo: playerInfo, useAutoCB };
     for (const [button, view] of ways)
       this.getElm(button)!.active = typeof view !== 'string' || JumpMgr.Ins.hasTarget(view);
     this.hideBinding();

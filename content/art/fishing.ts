@@ -1,0 +1,128 @@
+import { at, circle, gradient, INK, ink, line, path, rect, type Stop } from './core';
+import type { Fade } from './palette';
+import { castle, cloud, pine, rays, scatter } from './scenery';
+
+// The marshal fishes for heroes in a sea of grass. All of it is drawn where it stands on the screen, 720 wide, from the top down.
+
+/** Along the x axis, its middle at 0, 0. */
+export const sausage = () =>
+  path('M-40 0L-54 -8L-51 0L-54 8ZM40 0L54 -8L51 0L54 8Z', '#D9583E', ink(4)) +
+  rect(-42, -15, 84, 30, 15, gradient(['#FF9C74', '#C43E2A']), ink(4.6)) +
+  line('M-26 -7H10', '#fff', 5, { opacity: 0.7 }) +
+  line('M-14 5l7 5M6 5l7 5M26 3l5 5', '#8E1B12', 3, { opacity: 0.6 });
+
+/** Ten of them hang over the button that costs so many. */
+export const sausageChain = (width: number) =>
+  Array.from({ length: 10 }, (_, i) => at((width * (i - 4.5)) / 10, 0, sausage(), width / 820, i % 2 ? -38 : 38)).join(
+    '',
+  );
+
+/** Always the same for the same numbers, between 0 and 1. */
+function noise(i: number, seed: number): number {
+  const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
+  return value - Math.floor(value);
+}
+
+export interface Meadow {
+  /** Around which the upper edge swells, and where the grass ends. */
+  readonly y: number;
+  readonly end: number;
+  readonly colors: Fade;
+  readonly tall: number;
+  readonly wide: number;
+  readonly swell: number;
+  readonly seed: number;
+}
+
+/** From the hills to the player. */
+export const MEADOWS: readonly Meadow[] = [
+  { y: 552, end: 640, colors: ['#C9EE7C', '#BCE573'], tall: 18, wide: 15, swell: 6, seed: 1 },
+  { y: 584, end: 720, colors: ['#A8DF63', '#93CF58'], tall: 26, wide: 19, swell: 8, seed: 2 },
+  { y: 640, end: 830, colors: ['#8CD052', '#63AE42'], tall: 36, wide: 23, swell: 9, seed: 3 },
+  { y: 752, end: 900, colors: ['#6DBB43', '#3F8F38'], tall: 46, wide: 27, swell: 9, seed: 4 },
+  { y: 826, end: 960, colors: ['#4FA53C', '#2F7A34'], tall: 50, wide: 31, swell: 8, seed: 6 },
+];
+
+/** Grass reaches beyond both edges of the screen, since it sways. */
+export const SWAY = 24;
+
+/** The highest blade of a meadow ends below this. */
+export const topOf = ({ y, tall, swell }: Meadow): number => Math.floor(y - swell - 1.25 * tall - 4);
+
+export function grass({ y, end, colors, tall, wide, swell, seed }: Meadow) {
+  const edge = (x: number) => y + Math.sin(x / 74 + seed * 2) * swell;
+  const point = (px: number, py: number) => `${px.toFixed(1)} ${py.toFixed(1)}`;
+  const last = 720 + SWAY;
+  let blades = `M${-SWAY} ${end}V${edge(-SWAY).toFixed(1)}`;
+  let light = '';
+  for (let x = -SWAY, i = 0; x < last; x += wide, i++) {
+    const height = tall * (0.55 + noise(i, seed) * 0.7);
+    const tip = x + wide * (0.8 + (noise(i, seed + 5) - 0.5) * 0.6);
+    const [left, right] = [edge(x), edge(x + wide)];
+    blades +=
+      `Q${point(x + wide * 0.12, left - height * 0.5)} ${point(tip, left - height)}` +
+      `Q${point(x + wide * 0.78, right - height * 0.4)} ${point(x + wide, right)}`;
+    if (noise(i, seed + 9) > 0.35) continue;
+    light += `M${point(x + wide * 0.4, left + height * 0.7)}Q${point(x + wide * 0.45, left)} ${point(tip - 2, left - height * 0.72)}`;
+  }
+  return path(`${blades}V${end}Z`, gradient(colors)) + line(light, '#FFFFD0', 3.4, { opacity: 0.3 });
+}
+
+export const blade = () => path('M0 -26Q11 -6 3 22Q-9 4 0 -26Z', '#9BDB5A');
+
+const SKY: readonly Stop[] = [
+  [0, '#3AA9EE'],
+  [0.16, '#3AA9EE'],
+  [0.55, '#9FE0FB'],
+  [0.72, '#FFF3CE'],
+];
+const PINES = [
+  [268, 512, 0.5],
+  [300, 514, 0.62],
+  [540, 504, 0.5],
+  [680, 514, 0.6],
+] as const;
+const CLOUDS = [
+  [620, 330, 0.7],
+  [300, 330, 0.5],
+] as const;
+
+/** What lies behind the grass; above the screen's usual height there is more sky for tall ones. */
+export const horizon = (above: number) =>
+  rect(0, -above, 720, 700 + above, 0, gradient(SKY)) +
+  at(420, 470, rays(580, 22, '#FFFBE0', 0.42)) +
+  scatter(CLOUDS, cloud) +
+  path(
+    'M0 520L90 420L170 480L270 380L390 490L500 410L590 486L670 430L720 470V640H0Z',
+    gradient(['#B9C9F2', '#D6E6F6']),
+  ) +
+  at(610, 512, castle(), 0.72) +
+  path('M0 520C120 480 260 500 360 512C480 480 620 490 720 512V700H0Z', gradient(['#A5DC96', '#7CC97F'])) +
+  scatter(PINES, () => pine());
+
+/** A landing stage into the grass; its end is at 0, 0. */
+export const pier = () =>
+  [-206, -50]
+    .map(
+      (x) =>
+        rect(x, 20, 26, 190, 8, gradient(['#B87E4A', '#7C4A28']), ink(4.6)) +
+        line(`M${x - 2} 62h30M${x - 2} 74h30`, '#FFF0CB', 6),
+    )
+    .join('') +
+  Array.from({ length: 6 }, (_, i) =>
+    rect(-44 - i * 42, 0, 44, 22, 5, gradient(i % 2 ? ['#E3B27C', '#C18C52'] : ['#F0C894', '#D3A066']), ink(4)),
+  ).join('') +
+  rect(-254, 19, 256, 15, 5, gradient(['#A8683C', '#7A4528']), ink(4));
+
+/** Its grip is at 0, 0, its tip at `ROD_TIP`. */
+export const rod = () =>
+  line('M0 0C20 -176 134 -342 370 -330', INK, 17) +
+  line('M0 0C20 -176 134 -342 370 -330', '#C98A4B', 9) +
+  line('M10 -76C40 -206 144 -342 344 -334', '#F3C78E', 3) +
+  line('M-3 22L6 -54', INK, 24) +
+  line('M-3 22L6 -54', '#E5482D', 15);
+
+/** The marshal's paw around the grip. */
+export const grip = () => circle(0, 0, 14, '#FFF0CB', ink()) + line('M-4 5v7M4 4v7', INK, 2.6);
+
+export const fishingLine = () => rect(-2.5, 0, 5, 100, 0, '#FFFDF4') + rect(-1.2, 0, 2.4, 100, 0, INK);

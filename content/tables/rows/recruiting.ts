@@ -1,0 +1,51 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { GashaponEntryLO, GashaponItemsLO, GashaponTimesLO } from '#config/tables/toy';
+import { GashaponConfig } from '#define/GashaConfig';
+import { DRAWS, SURE_DRAW } from '../budget';
+import { PACK } from '../pack';
+import { hero, thing } from '../things';
+
+const { Type: type, Once, Ten } = GashaponConfig.High;
+
+const [PURPLE, RED] = [4, 6];
+/** The colour of the first heroes in the budget's odds. */
+const LOWEST = 2;
+
+/** A hundredth of all draws, in the measure of weights: most numbers of heroes divide it. */
+const PERCENT = 6000;
+
+/** All of them share the odds that they have together. */
+const sharing = (percent: number, prizes: readonly EntityTriple[]) =>
+  prizes.map((prize) => ({ prize, weight: Math.round((percent * PERCENT) / prizes.length) }));
+
+const PRIZES = [
+  ...sharing(DRAWS.shards, [
+    thing('whiteShard', 15),
+    thing('greenShard', 10),
+    thing('blueShard', 5),
+    thing('purpleShard', 3),
+  ]),
+  ...DRAWS.heroes.flatMap((percent, i) =>
+    sharing(
+      percent,
+      PACK.filter(({ quality }) => quality === LOWEST + i).map(({ id }) => hero(id)),
+    ),
+  ),
+];
+
+export default [
+  rows(GashaponEntryLO, [
+    { code: Once, times: 1, itemCosts: [thing('call')] },
+    { code: Ten, times: 10, itemCosts: [thing('call', 10)] },
+  ]),
+  rows(
+    GashaponItemsLO,
+    PRIZES.map(({ prize, weight }, i) => ({ id: i + 1, type, weight, rewards: [prize] })),
+  ),
+  rows(GashaponTimesLO, [
+    // Whoever fishes for the first time shall want to do it again.
+    { id: 1, type, first: 1, every: 0, color: PURPLE },
+    { id: 2, type, first: SURE_DRAW, every: SURE_DRAW, color: RED },
+  ]),
+];

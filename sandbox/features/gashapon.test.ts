@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { chancesOf, drawPrize, heroColorOf } from '#config/gashapon';
+import { HeroLO } from '#config/tables/hero';
+import { thing } from '#content/tables/things';
+import { GashaponConfig } from '#define/GashaConfig';
+import * as Proto from '#proxy/GashaponProto';
+import { RandomStream } from '#rules/RandomStream';
+import type { Neighbour } from '#test/harness/Neighbour';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { grant } from '../trade';
+import { heroesOf } from './heroes/roster';
+
+const { Type, Once, Ten } = GashaponConfig.High;
+const [PURPLE, RED] = [4, 6];
+
+let play: FeaturePlay;
+let bob: Neighbour;
+beforeEach(() => {
+  play = playFeature((_, other) => grant(other, [thing('call', 200)]));
+  bob = play.neighbour;
+});
+afterEach(() => play.end());
+
+let draws = 0;
+const draw = (code: number) => {
+  const answer = bob.ask(Proto.Draw_Gashapon_C2S, { code, draws }) as Proto.DrawR_Gashapon_S2C;
+  draws = answer.infos?.[0].draws ?? 0;
+  return [...(answer.catches ?? [])].map(({ prize, shards }) => ({
+    color: heroColorOf([prize!.type!, prize!.code!, 1]),
+    code: prize!.code!,
+    shards,
+  }));
+};
+
+test('draws are as likely as the preview says', () => {
+  const luck = new RandomStream('draws');
+  const counts = new Map<string, number>();
+  const most = 100_000;
+  for (let i = 0; i < most; i++) {
+    const key = String(drawPrize(Type, 0, luck.next()));
+    counts.set(key, (counts.get(key) ?? 0) + 1);
+  }
+  for (const { prize, share } of chancesOf(Type, 0)) {
+    const spread = 4 * Math.sqrt((share * (1 - share)) / most);
+    expect(Math.abs((counts.get(String(prize)) ?? 0) / most - share), String(prize)).toBeLessThan(spread);
+  }
+});
+
+test('the first one is purple and each tenth red, whether drawn alone or with others', () => {
+  draws = 0;
+  const colors = [Once, Once, Once, Ten, Once, Ten, Ten].flatMap((code) => draw(code).map(({ color }) => color));
+  expect([colors[0], colors[9], colors[19], colors[29]]).toEqual([PURPLE, RED, RED, RED]);
+  expect(colors).toHaveLength(34);
+});
+
+test('one who is there already comes as shards, also when both hang on the same line', () => {
+  draws = 0;
+  const known = new Set(heroesOf(bob.player).map(({ code }) => HeroLO.get(code)?.subType));
+  for (let i = 0; i < 10; i++) {
+    for (const { color, code, shards } of draw(Ten)) {
+      const kind = HeroLO.get(code)?.subType;
+      expect(shards !== undefined, String(code)).toBe(color !== undefined && known.has(kind));
+      if (color) known.add(kind);
+    }
+  }
+  expect(heroesOf(bob.player)).toHaveLength(known.size);
+});

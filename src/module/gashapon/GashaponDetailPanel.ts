@@ -1,0 +1,39 @@
+import { ListView } from '#component/list/ListView';
+import { GashaponTimesLO } from '#config/tables/toy';
+import { BasePanel } from '#core/view/BasePanel';
+import { GashaponConfig } from '#define/GashaConfig';
+import { COLOR_CONFIG } from '#define/Quality';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import '../common/reward/RewardRow';
+import './GashaponRankItem';
+import './GashaponShardItem';
+import { previewOf } from './preview';
+
+const { Type } = GashaponConfig.High;
+
+/** What the marshal can catch, and how likely it is. */
+@RefClass
+export class GashaponDetailPanel extends BasePanel {
+  override skinName = 'gacha/prefabs/gashaponDetailPanel';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+  }
+
+  override updateView(): void {
+    const { ranks, others } = previewOf(Type);
+    this.label('lb_rules').string = rules().join('\n');
+    this.part('ranks', ListView).dataProvider = ranks;
+    this.part('others', ListView).dataProvider = others;
+    this.part('prizes', ScrollView).scrollToTop();
+  }
+}
+
+const rules = (): string[] => [
+  ...GashaponTimesLO.store.getValues().flatMap(({ type, first, every, color }) => {
+    const which = every > 0 ? `每${every}次` : `第${first}次`;
+    return type === Type ? `${which}招募必得${COLOR_CONFIG[color].qualityName}狗将。` : [];
+  }),
+  '已有的狗将变成它的碎片；集齐30个传说万能碎片，可任选一名传说狗将。',
+];

@@ -1,0 +1,192 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { GashaponEntryLO } from '#config/tables/toy';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { GameMgr } from '#core/game/GameMgr';
+import { GameDataOrder, takeGameData } from '#core/game/gameData';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { ReportType } from '#core/sdk/ReportType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { GashaponConfig } from '#define/GashaConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Catch_Gashapon_S2C as Catch, UserGashaponInfo_Gashapon_S2C as PoolInfo } from '#proxy/GashaponProto';
+import { BagModule, BagModuleEventType } from '../bag/BagModule';
+import { RESOURCE_BAR_WAY_CONFIG, resourceKey } from '../common/resource/ResourceBarConfig';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { obtain } from '../entity/obtain';
+import { type Caught, describeCatches } from './catches';
+import { GashaponProxy } from './GashaponProxy';
+import { greetAll } from './greetAll';
+
+export enum EGashaEventType {
+  /** How a pool stands for the player. */
+  InfoUpdate,
+  /** A draw is on its way. */
+  DrawStart,
+  /** What it has brought. */
+  Drawn,
+  /** Nothing comes of it. */
+  DrawFail,
+}
+
+interface Args {
+  [EGashaEventType.Drawn]: [catches: readonly Caught[]];
+}
+
+interface DrawResult {
+  readonly catches: readonly Caught[];
+  /** Set when the player has seen them come. */
+  effectPlayDone: boolean;
+}
+
+const SKIP_KEY = 'GashaponMainView';
+const MAIN_VIEW = 'GashaponMainView';
+const { High } = GashaponConfig;
+const DOTS = [NoticeType.gashapon1, NoticeType.gashapon10];
+
+const costsOf = (code: number) => GashaponEntryLO.get(code)?.itemCosts;
+
+/** What a draw costs; nothing for one that has no price. */
+export const priceOf = (code: number): EntityTriple | undefined => costsOf(code)?.triples[0];
+
+/** The recruitment of heroes. */
+@MVCRegister
+@RefClass
+export class GashaponModule extends BaseModule<Events<EGashaEventType, Args>> {
+  static get Ins(): GashaponModule {
+    return singleton(GashaponModule);
+  }
+
+  /** The last draw, until the player has seen its result. */
+  temData: DrawResult | null = null;
+  private readonly infos = new Map<number, PoolInfo>();
+  private isDrawing = false;
+  private freeTimer = 0;
+
+  override onEnterGame(): void {
+    JumpMgr.Ins.addModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.HeroGaCha, MAIN_VIEW));
+    NoticeMgr.Ins.registerCB(NoticeType.gashapon1, this.gashapon1Redpoint, this, Module.HeroGaCha);
+    NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha);
+    NoticeMgr.Ins.setChildType(NoticeType.gashapon, DOTS);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateRedPoint));
+    this.offerMore();
+  }
+
+  override onExitGame(): void {
+    this.infos.clear();
+    this.temData = null;
+    this.isDrawing = false;
+  }
+
+  updateInfo(info: PoolInfo): void {
+    this.infos.set(info.type ?? 0, info);
+    this.updateRedPoint();
+    this.awaitFreeDraw();
+    this.dispatchEvent(EGashaEventType.InfoUpdate);
+  }
+
+  getInfoByType(type: number): PoolInfo | undefined {
+    return this.infos.get(type);
+  }
+
+  hasFree(code: number): boolean {
+    return code === High.Once && (this.getInfoByType(High.Type)?.freeTimes ?? 0) > 0;
+  }
+
+  gashapon1Redpoint(): boolean {
+    return this.hasFree(High.Once) || (costsOf(High.Once)?.checkEnough(false) ?? false);
+  }
+
+  gashapon10Redpoint(): boolean {
+    return costsOf(High.Ten)?.checkEnough(false) ?? false;
+  }
+
+  hasResultNotShow(): boolean {
+    return this.temData?.effectPlayDone ?? false;
+  }
+
+  /** The player doesn't want to see the show. */
+  get isSkipping(): boolean {
+    return UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
+  }
+  set isSkipping(on: boolean) {
+    UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, on);
+  }
+
+  /** Once or ten times, as the row of that code says. Whoever can't pay learns where more comes from. */
+  draw(code: number): void {
+    if (this.isDrawing) return;
+    if (!this.hasFree(code) && !costsOf(code)?.checkEnough()) {
+      this.getMore(code);
+      return;
+    }
+    this.isDrawing = true;
+    this.dispatchEvent(EGashaEventType.DrawStart);
+    const onEnd = GameMgr.Ins.untilKnown((failure) => {
+      this.isDrawing = false;
+      if (failure !== undefined) this.dispatchEvent(EGashaEventType.DrawFail);
+    });
+    GashaponProxy.Ins.DrawRequest({ code, draws: this.getInfoByType(High.Type)?.draws }, [], onEnd);
+  }
+
+  /** Sells what a draw costs, or tells the ways to it. */
+  getMore(code: number): void {
+    const [type, item, num] = priceOf(code) ?? [0, 0, 0];
+    const loader = EntityDataLoader.Ins.getDataLoader({ type, code: item, num });
+    if (loader) obtain(loader);
+  }
+
+  onDrawn(catches: Iterable<Catch>): void {
+    const caught = describeCatches(catches);
+    if (caught.length === 0) {
+      // It was asked for twice.
+      this.dispatchEvent(EGashaEventType.DrawFail);
+      return;
+    }
+    SDKMgr.Ins.nodeRecord(ReportType.FirstGashaponSucc);
+    this.temData = { catches: caught, effectPlayDone: false };
+    this.dispatchEvent(EGashaEventType.Drawn, caught);
+    // Whoever has left meanwhile sees what it was all the same.
+    if (!UIMgr.Ins.isOpen(MAIN_VIEW)) greetAll(this, caught, () => this.showResult());
+  }
+
+  showResult(): void {
+    if (!this.temData) return;
+    this.temData.effectPlayDone = true;
+    UIMgr.Ins.openByName('GashaponResultView', UILayerType.View);
+  }
+
+  private updateRedPoint(): void {
+    NoticeMgr.Ins.updateNotice(DOTS);
+  }
+
+  /** Wherever 招募令 are shown, more of them can be had. */
+  private offerMore(): void {
+    const price = priceOf(High.Once);
+    if (!price) return;
+    const key = resourceKey(price[0], price[1]);
+    RESOURCE_BAR_WAY_CONFIG.set(key, () => this.getMore(High.Once));
+    this.own(() => RESOURCE_BAR_WAY_CONFIG.delete(key));
+  }
+
+  /** Only the server gives it away, and its clock may be a little behind. */
+  private awaitFreeDraw(): void {
+    const { nextFreeDt = 0 } = this.getInfoByType(High.Type) ?? {};
+    this.stopTimer(this.freeTimer);
+    const ask = () => GashaponProxy.Ins.GetGashaponInfoRequest();
+    if (nextFreeDt > 0) this.freeTimer = this.at(Math.max(nextFreeDt, GameMgr.Ins.serverTime + 1), ask);
+  }
+}
+
+takeGameData(GameDataOrder.Gashapon, ({ userGashaponInfos }) => {
+  for (const info of userGashaponInfos?.infos ?? []) GashaponModule.Ins.updateInfo(info);
+});

@@ -1,0 +1,23 @@
+import { singleton } from '#extension/base/singleton';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import * as GashaponProto from '#proxy/GashaponProto';
+import { EntityDataParser } from '../entity/EntityDataParser';
+import { GashaponModule } from './GashaponModule';
+
+@ProxyRegister
+export class GashaponProxy extends proxy(GashaponProto) {
+  static get Ins(): GashaponProxy {
+    return singleton(GashaponProxy);
+  }
+
+  GetGashaponInfoRResponse({ infos }: GashaponProto.GetGashaponInfoR_Gashapon_S2C): void {
+    for (const info of infos ?? []) GashaponModule.Ins.updateInfo(info);
+  }
+
+  /** The player has it all at once; the show only takes its time. */
+  DrawRResponse({ clientCost, clientReward, infos, catches }: GashaponProto.DrawR_Gashapon_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost);
+    for (const info of infos ?? []) GashaponModule.Ins.updateInfo(info);
+    GashaponModule.Ins.onDrawn(catches ?? []);
+  }
+}

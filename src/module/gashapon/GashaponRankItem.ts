@@ -1,0 +1,27 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { rowsOf } from '../common/reward/RewardRow';
+import { percentOf, type RankPreview } from './preview';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GashaponRankItem: GashaponRankItem;
+  }
+}
+
+/** The heroes of a rank, and how likely one of them is. */
+@RefClass
+export class GashaponRankItem extends ListItemRenderComponent<RankPreview> {
+  lb_rank(): BoundValues {
+    return { string: this.data.title };
+  }
+
+  lb_share(): BoundValues {
+    return { string: percentOf(this.data.share) };
+  }
+
+  heroes(): BoundValues {
+    return { dataProvider: rowsOf(this.data.heroes) };
+  }
+}

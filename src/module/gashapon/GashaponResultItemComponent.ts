@@ -1,0 +1,52 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { HeroLO } from '#config/tables/hero';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { nameColor } from '../common/nameColor';
+import { HeroModule } from '../hero/HeroModule';
+import { shardsFor } from '../hero/star/shards';
+import { HeroQuickTrainSubViewType } from '../hero/train/heroPages';
+import { type Caught, isNew } from './catches';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GashaponResultItemComponent: GashaponResultItemComponent;
+  }
+}
+
+/** One catch: who it was, and what a copy has brought. */
+@RefClass
+export class GashaponResultItemComponent extends ListItemRenderComponent<Caught> {
+  base_item(): BoundValues {
+    const { loader, isHero } = this.data;
+    return { data: loader.entity, isShowNumLabel: !isHero };
+  }
+
+  new_mark(): BoundValues {
+    return { active: isNew(this.data) };
+  }
+
+  lb_name(): BoundValues {
+    const { name, color } = this.data.loader;
+    return { string: name, color: nameColor(color) };
+  }
+
+  lb_shards(): BoundValues {
+    const { gain } = this.data;
+    return { string: gain ? `${gain.need ? '' : '万能'}碎片×${gain.loader.num}` : '' };
+  }
+
+  /** A full bar leads to the next star. */
+  btn_star(): BoundValues {
+    return { active: this.data.gain !== undefined && shardsFor(this.hero?.code)?.missing === 0 };
+  }
+
+  raise(): void {
+    JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: this.hero?.uuid, type: HeroQuickTrainSubViewType.UpStar });
+  }
+
+  private get hero() {
+    return HeroModule.Ins.getHeroBySubType(HeroLO.get(this.data.loader.code)?.subType ?? 0);
+  }
+}

@@ -1,0 +1,85 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { GashaponConfig } from '#define/GashaConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Toggle, toggled } from '#engine/form/Toggle';
+import type { Node } from '#engine/scene/Node';
+import { GameSpine } from '#extension/component/GameSpine';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
+import { rowsOf } from '../common/reward/RewardRow';
+import { followPurse } from '../growth/followPurse';
+import './GashaponResultItemComponent';
+import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
+
+const { Once, Ten } = GashaponConfig.High;
+
+/** What the last draw has brought, in the order in which it came. */
+@RefClass
+export class GashaponResultView extends BaseView {
+  override skinName = 'gacha/prefabs/gashaponResultView';
+  override openSound = AudioConfig.Reward;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  /** The backdrop fades in by itself; the rest has its own ways to appear. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  override init(root: Node): void {
+    super.init(root);
+    const skipping = this.part('toggle_skip', Toggle);
+    skipping.node.on(toggled, () => {
+      GashaponModule.Ins.isSkipping = skipping.isChecked;
+    });
+  }
+
+  override initRunData(): void {
+    const [type = 0, code = 0] = priceOf(Once) ?? [];
+    const money = { type: Entity.EEntityTypeMoney, code: Money.EPropertyTypeDiamond, hasWay: true };
+    this.part('haveInfo_money', ResourseBarItemComponent).setData(money);
+    this.part('haveInfo_item', ResourseBarItemComponent).setData({ type, code, hasWay: true });
+    this.part('toggle_skip', Toggle).isChecked = GashaponModule.Ins.isSkipping;
+  }
+
+  override addEvents(): void {
+    const module = GashaponModule.Ins;
+    this.onTap('btn_sure', this.close);
+    this.onTap('btn_return', this.close);
+    this.onTap('btn_1', () => module.draw(Once));
+    this.onTap('btn_10', () => module.draw(Ten));
+    this.onTap('btn_buy', () => module.getMore(Once));
+    this.listen(module, EGashaEventType.DrawStart, this.close);
+    followPurse(this, this.updateMeans);
+  }
+
+  override updateView(): void {
+    this.updateMeans();
+  }
+
+  override show(): void {
+    this.part('title_effect', GameSpine).play('ui_gongxihuode_1_01', false, true);
+  }
+
+  override onClose(): void {
+    GashaponModule.Ins.temData = null;
+  }
+
+  /** What another draw costs, and who can get a star by now. */
+  private updateMeans(): void {
+    const module = GashaponModule.Ins;
+    for (const [button, code] of [
+      ['btn_1', Once],
+      ['btn_10', Ten],
+    ] as const) {
+      const [type, item, num] = (!module.hasFree(code) && priceOf(code)) || [];
+      this.part(button, ColorCostBtnComponent).cost = type && item ? { type, code: item, num } : undefined;
+    }
+    this.getElm('btn_buy')!.active = !module.gashapon1Redpoint();
+    this.part('gp_rewards', ScrollerListComponent).dataProvider = rowsOf(module.temData?.catches ?? []);
+  }
+}

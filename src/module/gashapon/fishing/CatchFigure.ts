@@ -1,0 +1,94 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { findSkeleton } from '#extension/component/loadSkeleton';
+import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import { pose } from '../../battle/result/ResultPack';
+import { type Caught, isNew } from '../catches';
+import { modelOf } from './ModelsAhead';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CatchFigure: CatchFigure;
+  }
+}
+
+/** Out of sight below the grass. */
+const DEEP = 460;
+/** Half the distance between two who hug. */
+const HUG = 78;
+
+/** What hangs on the hook: a dog that doesn't let go, two who know each other, or shards. */
+@RefClass
+export class CatchFigure extends BaseComponent {
+  dog: RoleSpine | null = null;
+  /** The one whom the player has already. */
+  twin: RoleSpine | null = null;
+  thing: BaseItem | null = null;
+  dogPaw: Node | null = null;
+  thingKnot: Node | null = null;
+
+  private readonly home = { x: 0, y: 0 };
+  private motion: Tween | null = null;
+
+  override onLoad(): void {
+    Object.assign(this.home, { x: this.node.x, y: this.node.y });
+  }
+
+  /** Where it holds the bait. */
+  leap(caught: Caught): Node | null {
+    const { dog, twin, thing, node, home } = this;
+    const path = modelOf(caught);
+    const isDog = path !== '' && !!dog && findSkeleton(path, dog.qualityLevel) !== null;
+    node.active = true;
+    if (dog) this.stand(dog, isDog ? path : '', caught.gain ? HUG : 0);
+    if (twin) this.stand(twin, isDog && caught.gain ? path : '', -HUG);
+    if (isDog && isNew(caught)) this.later(0.5, () => dog.playOnceAction(ROLE_ACTION.QZ));
+    if (thing) {
+      thing.node.active = !isDog;
+      thing.data = caught.loader.entity;
+    }
+    node.setPosition(home.x, home.y - DEEP);
+    node.setScale(1, 1);
+    node.angle = 0;
+    this.move(
+      tween(node)
+        .to(0.2, { y: home.y + 70 }, { easing: 'outQuad' })
+        .to(0.16, { y: home.y }, { easing: 'inOutSine' }),
+    );
+    return isDog ? this.dogPaw : this.thingKnot;
+  }
+
+  /** Over the marshal's shoulder. */
+  leave(): void {
+    const { node, home } = this;
+    if (!node.active) return;
+    this.move(
+      tween(node)
+        .to(0.24, { x: home.x - 460, y: home.y + 420, angle: 70, scaleX: 0.4, scaleY: 0.4 }, { easing: 'outQuad' })
+        .call(() => this.hide()),
+    );
+  }
+
+  hide(): void {
+    this.motion?.stop();
+    this.node.active = false;
+  }
+
+  private stand(dog: RoleSpine, path: string, x: number): void {
+    dog.node.active = path !== '';
+    dog.node.x = x;
+    if (!path) return;
+    dog.replace(path);
+    dog.playAction(ROLE_ACTION.DJ, true);
+    pose(dog, ROLE_POSE.JB);
+  }
+
+  private move(motion: Tween): void {
+    this.motion?.stop();
+    this.motion = motion.start();
+  }
+}

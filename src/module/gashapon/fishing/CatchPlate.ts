@@ -1,0 +1,57 @@
+import type { commonProgressBar } from '#component/widget/commonProgressBar';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { nameColor } from '../../common/nameColor';
+import { type Caught, isNew } from '../catches';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CatchPlate: CatchPlate;
+  }
+}
+
+/** Says who was caught. The shards of a copy run up before the player's eyes. */
+@RefClass
+export class CatchPlate extends BaseComponent {
+  lb_caught: Label | null = null;
+  newMark: Node | null = null;
+  shardBar: commonProgressBar | null = null;
+
+  private counting: Tween | null = null;
+
+  override onDisable(): void {
+    this.counting?.stop();
+  }
+
+  show(caught: Caught): void {
+    const { lb_caught, newMark, shardBar } = this;
+    const { loader, gain } = caught;
+    this.counting?.stop();
+    this.node.active = true;
+    if (newMark) newMark.active = isNew(caught);
+    if (lb_caught) {
+      const { name, num } = gain && !gain.need ? gain.loader : loader;
+      lb_caught.string =
+        caught.isHero && (!gain || gain.need) ? name : `${name} ×${NumberFormatUtils.formatNumStyle1(num)}`;
+      lb_caught.color = nameColor(loader.color);
+    }
+    if (!shardBar) return;
+    shardBar.node.active = Boolean(gain?.need);
+    if (!gain?.need) return;
+    const { from, to, need } = gain;
+    shardBar.init(from, need);
+    this.counting = tween({ num: from })
+      .delay(0.3)
+      .to(0.4, { num: to }, { onUpdate: ({ num }) => shardBar.init(Math.round(num), need) })
+      .ownedBy(this)
+      .start();
+  }
+
+  hide(): void {
+    this.node.active = false;
+  }
+}

@@ -1,0 +1,141 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { nameColor } from '../../common/nameColor';
+import { type Caught, isGreat, isNew } from '../catches';
+import { greetAll } from '../greetAll';
+import type { CatchFigure } from './CatchFigure';
+import type { CatchPlate } from './CatchPlate';
+import { CAST, type FishingRod } from './FishingRod';
+import type { Lurker } from './Lurker';
+import { ModelsAhead, modelOf } from './ModelsAhead';
+import type { Spray } from './Spray';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CatchShow: CatchShow;
+  }
+}
+
+/** Seconds in which the grass glows before the line jerks. */
+const HOPE = 0.7;
+/** Seconds for each catch: of one there is more to see than of ten. */
+const ALONE = 1.6;
+const AMONG = 0.84;
+/** So much quicker do those in the grass get when it smells of sausage. */
+const HURRY = 4;
+
+/** Pulls one catch after another out of the grass. A tap brings the next at once. */
+@RefClass
+export class CatchShow extends BaseComponent {
+  tackle: FishingRod | null = null;
+  glow: Node | null = null;
+  spray: Spray | null = null;
+  plate: CatchPlate | null = null;
+  /** They take turns: one leaves while the other comes. */
+  figures: CatchFigure[] = [];
+  lurkers: Lurker[] = [];
+
+  private readonly models = new ModelsAhead();
+  private catches: readonly Caught[] = [];
+  /** The one that can be seen. */
+  private place = -1;
+  private isBaitOut = false;
+  private isGreeted = false;
+  /** The line is too slow for the next one. */
+  private isAwaited = false;
+  private timer = 0;
+  private light: Tween | null = null;
+  private onDone: () => void = () => {};
+
+  override onDisable(): void {
+    this.rest();
+  }
+
+  /** Those whom the player has yet to see. */
+  get left(): readonly Caught[] {
+    return this.catches.slice(this.place + (this.place < 0 || this.isGreeted ? 1 : 0));
+  }
+
+  rest(): void {
+    this.stopTimer(this.timer);
+    this.models.release();
+    this.light?.stop();
+    if (this.glow) this.glow.opacity = 0;
+    this.catches = [];
+    this.place = -1;
+    this.isBaitOut = false;
+    this.isAwaited = false;
+    for (const lurker of this.lurkers) lurker.hurry = 1;
+    for (const figure of this.figures) figure.hide();
+    this.plate?.hide();
+    this.tackle?.rest();
+  }
+
+  cast(): void {
+    this.rest();
+    this.tackle?.cast();
+    for (const lurker of this.lurkers) lurker.hurry = HURRY;
+    this.timer = this.later(CAST, () => {
+      this.isBaitOut = true;
+      this.begin();
+    });
+  }
+
+  play(catches: readonly Caught[], onDone: () => void): void {
+    this.catches = catches;
+    this.onDone = onDone;
+    this.models.load(catches.map(modelOf), () => this.isAwaited && this.next());
+    this.begin();
+  }
+
+  /** What comes next: whoever is caught, the greeting of a great one, or the end. */
+  next(): void {
+    const { catches, place } = this;
+    if (!this.isBaitOut || catches.length === 0) return;
+    this.stopTimer(this.timer);
+    const current = catches[place];
+    if (current && isGreat(current) && !this.isGreeted) {
+      this.isGreeted = true;
+      greetAll(this, [current], () => this.next());
+    } else if (place === catches.length - 1) this.onDone();
+    else {
+      // The fins circle on until it is there.
+      this.isAwaited = !this.models.has(modelOf(catches[place + 1]));
+      if (!this.isAwaited) this.pull();
+    }
+  }
+
+  /** First hope, then the answer: the grass has the colour of the best one. */
+  private begin(): void {
+    const { catches, glow } = this;
+    if (!this.isBaitOut || catches.length === 0) return;
+    this.tackle?.tremble();
+    if (glow) {
+      const best = Math.max(...catches.map(({ loader }) => loader.color));
+      glow.color = nameColor(best);
+      glow.setScale(1.2, 1);
+      this.light = tween(glow).to(HOPE, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' }).start();
+    }
+    this.timer = this.later(HOPE, this.next);
+  }
+
+  private pull(): void {
+    const { catches, figures, glow } = this;
+    this.place++;
+    this.isGreeted = false;
+    const caught = catches[this.place];
+    const figure = figures[this.place % figures.length];
+    for (const other of figures) if (other !== figure) other.leave();
+    const paw = figure.leap(caught);
+    if (paw) this.tackle?.pull(paw);
+    this.spray?.burst();
+    this.plate?.show(caught);
+    if (glow) glow.color = nameColor(caught.loader.color);
+    AudioMgr.Ins.playSound(isNew(caught) ? AudioConfig.Unlock : AudioConfig.Coin);
+    this.timer = this.later(catches.length > 1 ? AMONG : ALONE, this.next);
+  }
+}

@@ -1,0 +1,122 @@
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FishingRod: FishingRod;
+  }
+}
+
+/** Seconds from the swing until the bait lies in the grass. */
+export const CAST = 0.5;
+
+/** Where the bait waits below the grass. */
+const SUNK = { x: 66, y: -210 };
+/** How far it hangs below the tip when nobody fishes, and its angle then. */
+const DANGLE = 214;
+const UPRIGHT = -84;
+/** The line is tied to the end of the sausage. */
+const KNOT = 48;
+const LINE_LENGTH = 100;
+
+/** A rod with a sausage on its line: the line always leads from one to the other. */
+@RefClass
+export class FishingRod extends BaseComponent {
+  rod: Node | null = null;
+  /** At the tip of the rod. */
+  tip: Node | null = null;
+  cord: Node | null = null;
+  bait: Node | null = null;
+
+  /** The paw that doesn't let go of the bait. */
+  private holder: Node | null = null;
+  private isHanging = true;
+  private time = 0;
+  private motions: Tween[] = [];
+  private readonly point = { x: 0, y: 0 };
+
+  override onEnable(): void {
+    this.rest();
+  }
+
+  override onDisable(): void {
+    this.halt();
+  }
+
+  rest(): void {
+    this.halt();
+    this.holder = null;
+    this.isHanging = true;
+    if (this.rod) this.rod.angle = 0;
+  }
+
+  /** The bait flies into the grass. */
+  cast(): void {
+    const { rod, bait } = this;
+    this.rest();
+    if (!rod || !bait) return;
+    AudioMgr.Ins.playSound(AudioConfig.Open);
+    this.play(
+      tween(rod).to(0.2, { angle: 26 }, { easing: 'outQuad' }).to(0.16, { angle: -14 }, { easing: 'inQuad' }),
+      tween(bait)
+        .delay(0.2)
+        .call(() => {
+          this.isHanging = false;
+        })
+        .to(CAST - 0.2, SUNK, { easing: 'inQuad' }),
+    );
+  }
+
+  /** Somebody sniffs at it: the rod trembles. */
+  tremble(): void {
+    const { rod } = this;
+    if (rod) this.play(tween(rod).to(0.07, { angle: -17 }).to(0.07, { angle: -13 }).repeatForever());
+  }
+
+  /** Out with it, and with whoever holds on to it. */
+  pull(holder: Node): void {
+    const { rod } = this;
+    this.holder = holder;
+    if (rod) this.play(tween(rod).to(0.1, { angle: -20 }).to(0.5, { angle: 0 }, { easing: 'outElastic' }));
+  }
+
+  override update(dt: number): void {
+    const { tip, cord, bait, holder, point } = this;
+    if (!tip || !cord || !bait) return;
+    this.time += dt;
+    if (holder) this.locate(holder, bait);
+    this.locate(tip, cord);
+    if (!holder && this.isHanging) {
+      const swing = Math.sin(1.7 * this.time);
+      bait.setPosition(cord.x + 12 * swing, cord.y - DANGLE);
+    }
+    bait.angle = UPRIGHT;
+    point.x = bait.x - cord.x;
+    point.y = bait.y + KNOT - cord.y;
+    cord.angle = (Math.atan2(point.x, -point.y) * 180) / Math.PI;
+    cord.scaleY = Math.hypot(point.x, point.y) / LINE_LENGTH;
+  }
+
+  /** Puts a node where another one is. */
+  private locate(target: Node, follower: Node): void {
+    const { point } = this;
+    target.toWorld(0, 0, point);
+    this.node.toLocal(point.x, point.y, point);
+    follower.setPosition(point.x, point.y);
+  }
+
+  private play(...motions: Tween[]): void {
+    this.halt();
+    this.motions = motions;
+    for (const motion of motions) motion.start();
+  }
+
+  private halt(): void {
+    for (const motion of this.motions) motion.stop();
+    this.motions = [];
+  }
+}

@@ -1,0 +1,51 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ROLE_POSE } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { pose } from '../../battle/result/ResultPack';
+import { nameColor } from '../../common/nameColor';
+import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Lurker: Lurker;
+  }
+}
+
+/** Whoever lurks in the grass shows his ears like fins, and a light in the colour of his quality. */
+@RefClass
+export class Lurker extends BaseComponent {
+  dog: RoleSpine | null = null;
+  glow: Node | null = null;
+  /** How far he gets from his place, and how often he is back there in a minute. */
+  reach = 60;
+  rounds = 6;
+  /** More when there is something to smell. */
+  hurry = 1;
+
+  private turn = 0;
+  private homeX = 0;
+
+  set hero(hero: BaseEntityDataLoader) {
+    if (this.dog) {
+      this.dog.replace(ResPathUtils.getCharacterPath(hero.model));
+      pose(this.dog, ROLE_POSE.KS);
+    }
+    if (this.glow) this.glow.color = nameColor(hero.color);
+  }
+
+  override onLoad(): void {
+    this.homeX = this.node.x;
+    this.turn = this.homeX / 50;
+  }
+
+  override update(dt: number): void {
+    const { node, dog, reach, rounds, hurry } = this;
+    this.turn += (dt * hurry * rounds * Math.PI) / 30;
+    node.x = this.homeX + reach * Math.sin(this.turn);
+    const way = Math.cos(this.turn) < 0 ? -1 : 1;
+    if (dog) dog.node.scaleX = way * dog.node.scaleY;
+  }
+}

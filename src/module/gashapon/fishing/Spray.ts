@@ -1,0 +1,48 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Spray: Spray;
+  }
+}
+
+const REACH = 230;
+const FALL = 260;
+
+/** Its children fly up in a fan and fall down again. */
+@RefClass
+export class Spray extends BaseComponent {
+  private motions: Tween[] = [];
+
+  override onEnable(): void {
+    for (const blade of this.node.children) blade.opacity = 0;
+  }
+
+  override onDisable(): void {
+    for (const motion of this.motions) motion.stop();
+  }
+
+  burst(): void {
+    if (this.motions.length === 0) this.motions = this.node.children.map((blade, i) => this.flight(blade, i));
+    for (const motion of this.motions) motion.start();
+  }
+
+  private flight(blade: Node, i: number): Tween {
+    const { length } = this.node.children;
+    const angle = Math.PI * (0.1 + (0.8 * i) / (length - 1));
+    // Neighbours fly differently far.
+    const reach = REACH * (0.65 + 0.35 * ((i * 0.618) % 1));
+    const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach];
+    return tween(blade)
+      .set({ x: 0, y: 0, opacity: 255, angle: 90 - (angle * 180) / Math.PI })
+      .to(0.28, { x: 0.8 * x, y }, { easing: 'outQuad' })
+      .parallel(
+        tween(blade).to(0.42, { x: 1.2 * x, y: y - FALL }, { easing: 'inQuad' }),
+        tween(blade).delay(0.2).to(0.22, { opacity: 0 }),
+        tween(blade).by(0.42, { angle: 160 - 320 * (i % 2) }),
+      );
+  }
+}

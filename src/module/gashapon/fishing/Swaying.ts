@@ -1,0 +1,27 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Swaying: Swaying;
+  }
+}
+
+const REACH = 9;
+
+/** Grass in the wind: what lies nearer sways later. */
+@RefClass
+export class Swaying extends BaseComponent {
+  private time = 0;
+  private homeX = 0;
+
+  override onLoad(): void {
+    this.homeX = this.node.x;
+    this.time = this.node.y / 90;
+  }
+
+  override update(dt: number): void {
+    this.time += dt;
+    this.node.x = this.homeX + REACH * Math.sin(0.9 * this.time);
+  }
+}

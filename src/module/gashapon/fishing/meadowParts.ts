@@ -1,0 +1,107 @@
+import {
+  figure,
+  hidden,
+  itemCell,
+  label,
+  node,
+  part,
+  partRef,
+  progressBar,
+  row,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string): string => `gacha/ui/${name}`;
+
+/** From the hills to the player: where each strip of grass ends. */
+const GRASS = [0, -80, -190, -260, -320];
+const grass = (strip: number): Tree =>
+  withParts(
+    sprite(`grass${strip}`, ui(`grass${strip}`), { at: [0, GRASS[strip - 1]], anchor: [0.5, 0] }),
+    part('Swaying'),
+  );
+
+/** The grass in front of him hides all but his head. */
+const lurker = (name: string, at: [x: number, y: number], scale: number, reach: number): Tree =>
+  wired(
+    node(name, { at }, [
+      sprite('glow', ui('glow'), { at: [0, 330 * scale], scale: 2.2 * scale }),
+      node('dog', { scale, parts: [part('RoleSpine')] }),
+    ]),
+    'Lurker',
+    { dog: 'RoleSpine', glow: 'Node' },
+    { reach },
+  );
+
+const catchFigure = (name: string): Tree =>
+  hidden(
+    wired(
+      node(name, { at: [66, -150] }, [
+        node('twin', { scale: [-0.86, 0.86], parts: [part('RoleSpine')] }),
+        node('dog', { scale: 0.86, parts: [part('RoleSpine')] }, [node('dogPaw', { at: [190, 320] })]),
+        itemCell('thing', { at: [0, 250], isLarge: true }),
+        node('thingKnot', { at: [0, 370] }),
+      ]),
+      'CatchFigure',
+      { dog: 'RoleSpine', twin: 'RoleSpine', thing: 'BaseItem', dogPaw: 'Node', thingKnot: 'Node' },
+    ),
+  );
+
+const blades = Array.from({ length: 13 }, (_, i) => sprite(`blade${i}`, ui('blade'), { opacity: 0 }));
+
+const plate = (): Tree =>
+  hidden(
+    wired(
+      row('plate', { at: [42, -206], ground: 'pill/dark', size: [0, 56], padding: [26, 0], gap: 14 }, [
+        label('newMark', '新伙伴', { style: { size: 26, color: 0xfff2a6 } }),
+        label('lb_caught', '', { style: { size: 30, outline: 3.4 } }),
+        progressBar('shardBar', { size: [190, 32], fill: 'gold', textSize: 23, props: { isOverflow: true } }),
+      ]),
+      'CatchPlate',
+      { newMark: 'Node', lb_caught: 'Label', shardBar: 'commonProgressBar' },
+    ),
+  );
+
+/** The marshal on his landing stage, and the sea of grass before him. */
+export const meadow = (): Tree => {
+  const parts = [
+    sprite('horizon', ui('horizon'), { at: [0, 370] }),
+    grass(1),
+    lurker('sp2', [-60, 0], 0.2, 90),
+    grass(2),
+    lurker('sp3', [250, -60], 0.3, 70),
+    grass(3),
+    sprite('light', ui('glow'), { at: [72, -20], opacity: 0 }),
+    sprite('pier', ui('pier'), { at: [-244, -70] }),
+    figure('sp1', 'summoner_marshal', { at: [-228, 36], scale: 0.53 }),
+    sprite('rod', ui('rod'), { at: [-164, 84], anchor: [14 / 396, 30 / 376] }),
+    sprite('grip', ui('grip'), { at: [-164, 84] }),
+    sprite('cord', ui('line'), { anchor: [0.5, 1] }),
+    catchFigure('catch1'),
+    catchFigure('catch2'),
+    sprite('bait', ui('sausage')),
+    node('spray', { at: [42, -130], parts: [part('Spray')] }, blades),
+    grass(4),
+    lurker('sp4', [-170, -270], 0.44, 50),
+    lurker('sp5', [180, -290], 0.42, 60),
+    grass(5),
+    plate(),
+  ];
+  const rod = parts.find(({ name }) => name === 'rod')!;
+  rod.children = [node('tip', { at: [370, 330] })];
+  const scene = wired(node('scene', {}, parts), 'FishingRod', { rod: 'Node', tip: 'Node', cord: 'Node', bait: 'Node' });
+  return withParts(
+    scene,
+    part('CatchShow', {
+      tackle: partRef('FishingRod', 'scene'),
+      glow: { node: 'light' },
+      spray: partRef('Spray', 'spray'),
+      plate: partRef('CatchPlate', 'plate'),
+      figures: ['catch1', 'catch2'].map((name) => partRef('CatchFigure', name)),
+      lurkers: ['sp2', 'sp3', 'sp4', 'sp5'].map((name) => partRef('Lurker', name)),
+    }),
+  );
+};

@@ -1,0 +1,152 @@
+import { afterEach, expect, test } from 'vitest';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { GashaponConfig } from '#define/GashaConfig';
+import { DAY } from '#define/Time';
+import { Label } from '#engine/text/Label';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { heroesOf } from '#sandbox/features/heroes/roster';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../bag/BagModule';
+import { BagProxy } from '../bag/BagProxy';
+import { HeroModule } from '../hero/HeroModule';
+import { GashaponModule } from './GashaponModule';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+const { Type, Once, Ten } = GashaponConfig.High;
+const CALL = 30000116;
+const calls = () => BagModule.Ins.getItemNumByID(CALL);
+const info = () => GashaponModule.Ins.getInfoByType(Type);
+const text = (name: string) => game.find(name).getComponent(Label)!.string;
+const isBusy = () => game.find('busy').active;
+const isLit = (button: string) => game.find(button).find('notice_dot')?.active ?? false;
+
+/** The player stands before the grass with just so many draws, and has had the free one if `isFree` is off. */
+async function enter(count: number, isFree = false): Promise<void> {
+  game = playFeature((player) => advance(player, 5));
+  await game.untilOpen('HangUpView');
+  // Beaten bosses have left some.
+  grant(game.player, [[Entity.EEntityTypeItem, CALL, count - calls()]]);
+  askForBag();
+  if (!isFree) {
+    GashaponModule.Ins.draw(Once);
+    await seeResult();
+  }
+  await game.follow('Gacha');
+}
+
+function askForBag(): void {
+  BagProxy.Ins.GetPlayerItemRequest();
+  game.network.deliver();
+}
+
+/** New great heroes are greeted on the way. */
+async function seeResult(): Promise<number> {
+  const start = game.clock.now();
+  await game.until('the result is there', () => {
+    if (game.isOpen('NewHeroGetView')) UIMgr.Ins.close('NewHeroGetView');
+    return game.isOpen('GashaponResultView');
+  });
+  const seconds = (game.clock.now() - start) / 1000;
+  await game.settle();
+  UIMgr.Ins.close('GashaponResultView');
+  game.step(0.5);
+  return seconds;
+}
+
+test('a free draw a day, then ten at once: what they bring is there before the show begins', async () => {
+  await enter(10, true);
+  expect([isLit('btn_1'), isLit('btn_10'), text('lb_limit')]).toEqual([true, true, '再招募10次必得红将']);
+  const before = HeroModule.Ins.heroList.length;
+  game.tap('btn_1');
+  game.step();
+  expect([calls(), info()?.draws, HeroModule.Ins.heroList.length]).toEqual([10, 1, before + 1]);
+  const single = await seeResult();
+  expect(single).toBeLessThan(3.5);
+  expect([game.find('gp_free_time').active, text('lb_limit')]).toEqual([true, '再招募9次必得红将']);
+
+  game.tap('btn_10');
+  game.step();
+  expect([calls(), info()?.draws]).toEqual([0, 11]);
+  expect(HeroModule.Ins.heroList.length).toBe(heroesOf(game.player).length);
+  await seeResult();
+  expect([isBusy(), isLit('btn_1'), isLit('btn_10')]).toEqual([false, false, false]);
+
+  game.clock.step(DAY * 1000);
+  await game.until('it is free again', () => isLit('btn_1'));
+  expect(game.errors).toEqual([]);
+});
+
+test('taps bring one catch after another, the cross all of them, and whoever skips waits for none', async () => {
+  await enter(31);
+  game.tap('btn_10');
+  game.step(1.5);
+  for (let taps = 0; taps < 40 && !game.isOpen('GashaponResultView'); taps++) {
+    if (game.isOpen('NewHeroGetView')) UIMgr.Ins.close('NewHeroGetView');
+    else if (isBusy()) game.tap('busy');
+    await game.settle();
+  }
+  expect(await seeResult()).toBeLessThan(0.5);
+
+  game.tap('btn_10');
+  game.step(1.5);
+  game.tap('btn_close');
+  expect(await seeResult()).toBeLessThan(0.5);
+  expect(game.isOpen('GashaponMainView')).toBe(true);
+
+  await game.follow('toggle_skip');
+  expect(GashaponModule.Ins.isSkipping).toBe(true);
+  game.tap('btn_10');
+  await seeResult();
+  expect([calls(), info()?.draws]).toEqual([1, 31]);
+  expect(game.errors).toEqual([]);
+});
+
+test('a second tap, a cut line or a closed screen: paid once, and the player is free again', async () => {
+  await enter(5);
+  const draw = () => GashaponModule.Ins.draw(Once);
+  draw();
+  draw();
+  await seeResult();
+  expect([calls(), info()?.draws]).toEqual([4, 2]);
+
+  // The answer never comes.
+  draw();
+  game.network.later(() => {
+    game.network.isHeldUp = true;
+  });
+  game.network.deliver();
+  game.network.cut();
+  game.network.isHeldUp = false;
+  await game.until('the screen is free', () => !isBusy());
+  // What is meant for a draw that has been made already brings nothing more.
+  game.connect();
+  draw();
+  game.network.deliver();
+  await game.until('the screen is free', () => !isBusy());
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+  askForBag();
+  expect([calls(), info()?.draws]).toEqual([3, 3]);
+
+  // Who leaves before the answer comes sees the result all the same.
+  game.network.isHeldUp = true;
+  game.tap('btn_1');
+  game.tap('btn_close');
+  game.network.isHeldUp = false;
+  await seeResult();
+  expect([calls(), game.isOpen('GashaponMainView')]).toEqual([2, false]);
+});
+
+test('without 招募令 a draw leads to where they come from', async () => {
+  await enter(3);
+  game.tap('btn_10');
+  await game.untilOpen('ItemDetailView');
+  expect([calls(), isBusy(), info()?.draws]).toEqual([3, false, 1]);
+  GashaponModule.Ins.draw(Ten);
+  expect(info()?.draws).toBe(1);
+});

@@ -1,0 +1,63 @@
+import {
+  column,
+  frame,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  paragraph,
+  scroller,
+  sheet,
+  shownBy,
+  window,
+} from '#component/kit';
+
+const width = 580;
+
+const heroRow = shownBy(
+  node('hero_row', { size: [width - 20, 104] }, [
+    list('reward_cells', {
+      gap: 10,
+      item: itemCell('hero', { width: 100, props: { touchEnable: true, isShowNumLabel: false } }),
+    }),
+  ]),
+  'RewardRow',
+);
+
+const rank = shownBy(
+  column('rank', { ground: 'panel/card', size: [width, 120], padding: [0, 14], gap: 10 }, [
+    frame('heading', 'pill/cocoa', { size: [width - 28, 44] }, [
+      label('lb_rank', '', { at: [20 - width / 2 + 14, 1], align: 'left', style: { size: 25, color: ink.light } }),
+      label('lb_share', '', { at: [width / 2 - 34, 1], align: 'right', style: { size: 25, color: ink.number } }),
+    ]),
+    list('heroes', { type: 'vertical', gap: 8, item: heroRow }),
+  ]),
+  'GashaponRankItem',
+);
+
+const other = shownBy(
+  frame('other', 'panel/value', { size: [width, 46] }, [
+    label('lb_prize', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
+    label('lb_share', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: ink.stress } }),
+  ]),
+  'GashaponShardItem',
+);
+
+export default layout(
+  'gacha/prefabs/gashaponDetailPanel',
+  window({ title: '奖励预览', size: [680, 1010] }, [
+    sheet({ at: [0, -18], size: [616, 890] }, [
+      scroller(
+        'prizes',
+        { size: [width + 12, 870] },
+        column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
+          paragraph('lb_rules', width - 24, { style: { size: 24, color: ink.soft } }),
+          list('ranks', { type: 'vertical', gap: 12, item: rank }),
+          list('others', { type: 'vertical', gap: 8, item: other }),
+        ]),
+      ),
+    ]),
+  ]),
+);

@@ -1,0 +1,74 @@
+import {
+  button,
+  buttonRow,
+  cellGrid,
+  checkBox,
+  column,
+  costButton,
+  hidden,
+  iconButton,
+  ink,
+  itemCell,
+  joyBackdrop,
+  joyTitle,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  resourceItem,
+  row,
+  screen,
+  shownBy,
+  sprite,
+  withParts,
+} from '#component/kit';
+
+const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
+
+const result = shownBy(
+  node('result', { size: [132, 190] }, [
+    itemCell('base_item', { at: [0, 30], props: { touchEnable: true } }),
+    hidden(
+      node('new_mark', { at: [-30, 82] }, [
+        sprite('new_ground', 'pill/red', { size: [64, 34] }, { type: 'sliced' }),
+        label('lb_new', '新', { at: [0, 1], style: { size: 23, color: 0xffffff, outline: 3 } }),
+      ]),
+    ),
+    label('lb_name', '', { at: [0, -46], size: [128, 28], style: { size: 22, outline: 3 } }),
+    label('lb_shards', '', { at: [0, -74], size: [128, 26], style: { size: 20, color: ink.lightSoft } }),
+    hidden(button('btn_star', '升星', { at: [0, -76], size: [96, 42], skin: 'green' })),
+  ]),
+  'GashaponResultItemComponent',
+  { btn_star: 'raise' },
+);
+
+const below = column('below', { gap: 14 }, [
+  row('have_info', { gap: 10 }, [resourceItem('haveInfo_money'), resourceItem('haveInfo_item')]),
+  buttonRow(
+    [
+      costButton('btn_1', '召唤', { size: [220, 100], skin: 'blue' }),
+      costButton('btn_10', '十连召唤', { size: [300, 100] }),
+    ],
+    { gap: 24 },
+  ),
+  buttonRow([
+    button('btn_buy', '获取招募令', { size: [240, 84], skin: 'purple' }),
+    button('btn_sure', '确认', { size: [216, 84], skin: 'green' }),
+  ]),
+  checkBox('toggle_skip', '跳过动画', { style: light }),
+]);
+
+const band = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 424] }, [
+  cellGrid('gp_rewards', 400, result),
+]);
+
+export default layout(
+  'gacha/prefabs/gashaponResultView',
+  screen([
+    joyBackdrop(220),
+    joyTitle('ui_gongxihuode_1', 290),
+    withParts(column('column', { at: [0, 204], anchor: [0.5, 1], gap: 26 }, [band, below]), part('FadeIn')),
+    pinned(iconButton('btn_return', 'btn/close'), { top: 8, right: 14 }),
+  ]),
+);

@@ -1,0 +1,21 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import type { Owner } from '../growth/followPurse';
+import { type Caught, isGreat } from './catches';
+
+/** Great heroes who are new have a view to themselves, one after another; `onDone` follows when all are gone. */
+export function greetAll(owner: Owner, catches: readonly Caught[], onDone: () => void): void {
+  const [next, ...others] = catches.filter(isGreat);
+  const { greetingView = '', entity } = next?.loader ?? {};
+  if (!JumpMgr.Ins.hasTarget(greetingView) || !JumpMgr.Ins.jumpTo(greetingView, entity)) {
+    onDone();
+    return;
+  }
+  const goOn = (_: UIEventType, [name]: [string]) => {
+    if (name !== greetingView) return;
+    for (const end of [UIEventType.Close, UIEventType.OpenFail] as const) owner.unlisten(UIMgr.Ins, end, goOn);
+    greetAll(owner, others, onDone);
+  };
+  for (const end of [UIEventType.Close, UIEventType.OpenFail] as const) owner.listen(UIMgr.Ins, end, goOn);
+}

@@ -1,0 +1,35 @@
+import { chancesOf, heroColorOf } from '#config/gashapon';
+import type { EntityRecord } from '#config/schema/entities';
+import { EColorType_Common_Enum as Color, type GashaponType_Common_Enum as Pool } from '#proxy/CommonProto';
+
+export interface RankPreview {
+  readonly title: string;
+  /** Share of all draws, 0 to 1. */
+  readonly share: number;
+  readonly heroes: readonly EntityRecord[];
+}
+
+/** From the best rank down, each with the lowest colour that belongs to it. */
+const RANKS = [
+  ['传 说 英 雄', Color.EColorTypeRed],
+  ['精 英 英 雄', Color.EColorTypeOrange],
+  ['稀 有 英 雄', Color.EColorTypePurple],
+  ['普 通 英 雄', 0],
+] as const;
+
+/** What any draw may bring, but for those that are sure to bring something. */
+export function previewOf(pool: Pool): { ranks: RankPreview[]; others: { entity: EntityRecord; share: number }[] } {
+  const chances = chancesOf(pool, 0).map(({ prize, share }) => {
+    const [type, code, num] = prize;
+    return { entity: { type, code, num }, share, color: heroColorOf(prize) };
+  });
+  const ranks = RANKS.map(([title, lowest], i) => {
+    const above = i > 0 ? RANKS[i - 1][1] : Number.POSITIVE_INFINITY;
+    const heroes = chances.filter(({ color = -1 }) => color >= lowest && color < above);
+    const share = heroes.reduce((sum, each) => sum + each.share, 0);
+    return { title, share, heroes: heroes.sort((a, b) => b.color! - a.color!).map(({ entity }) => entity) };
+  });
+  return { ranks, others: chances.filter(({ color }) => color === undefined) };
+}
+
+export const percentOf = (share: number): string => `${Number((100 * share).toFixed(2))}%`;

@@ -1,0 +1,23 @@
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '#sandbox/deeds';
+import { openAccount } from '#sandbox/features/login/login';
+import { tasks } from '#sandbox/features/tasks/task';
+import { GameServer } from '#sandbox/GameServer';
+import { MemoryStore } from '#sandbox/Store';
+import { limitRow, medians } from './measure';
+
+const COUNT = 100;
+
+/** What it costs that tasks are moved by whatever a player does. */
+export default function deeds() {
+  const server = new GameServer({ store: new MemoryStore(), log: () => {} });
+  const { world } = server;
+  const [watched, alone] = ['ann', 'bob'].map((name) => openAccount(world, 1, name));
+  server.connect({ send() {}, close() {} }).signIn(watched);
+  world.transact(() => tasks(watched));
+  const act = (player: typeof watched) => () => {
+    for (let i = 0; i < COUNT; i++) world.transact(() => happened(player, Deed.ToyMakerEntryTimes));
+  };
+  const time = medians({ watched: act(watched), alone: act(alone) });
+  return [limitRow('A deed while all tasks are open', (time.watched - time.alone) / COUNT, 0.1)];
+}

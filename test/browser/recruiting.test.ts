@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { enterWith, game, playInBrowser, reload } from './play';
+
+const CALL = 30000116;
+
+playInBrowser(5);
+
+/** New red heroes have a view to themselves on the way. */
+async function seeResult(): Promise<void> {
+  const firstOpen = `['NewHeroGetView', 'GashaponResultView'].find((name) => {
+    const type = ClassUtils.getClass(name);
+    return type && UIMgr.isOpen(type) && !UIMgr.getView(type).isPlayAnimation;
+  })`;
+  while ((await (await game.page.waitForFunction(firstOpen)).jsonValue()) === 'NewHeroGetView') {
+    await game.picture('recruiting-greeting');
+    await game.tap('closeBtn', 'NewHeroGetView');
+    await game.untilGone('NewHeroGetView');
+  }
+}
+
+/** Whether the rarest hero of all fights. */
+async function rarestFights(): Promise<boolean> {
+  await game.tapText('狗将');
+  await game.tap('formationBtn', 'HeroMainView');
+  await game.untilOpen('HeroFormationView');
+  return game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('HeroFormationView')).getElm('content')
+    .getComponent(ClassUtils.getClass('ScrollerListComponent')).dataProvider[0].isOnTeam`);
+}
+
+test('a new player draws once for free and then ten times, and the red dog joins the team', async () => {
+  await enterWith([3, CALL, 10]);
+  await game.tap('Gacha', 'HangUpView');
+  await game.untilOpen('GashaponMainView');
+  await game.tap('btn_1', 'GashaponMainView');
+  await seeResult();
+  await game.tap('btn_10', 'GashaponResultView');
+  await game.untilGone('GashaponResultView');
+  await seeResult();
+  await game.picture('recruiting');
+  await game.tap('btn_sure', 'GashaponResultView');
+  await game.untilGone('GashaponResultView');
+  expect(await game.textOf('lb_limit', 'GashaponMainView')).toBe('再招募9次必得红将');
+  await game.tap('btn_close', 'GashaponMainView');
+  await game.untilGone('GashaponMainView');
+
+  expect(await rarestFights()).toBe(false);
+  await game.tapItem(0, 'content', 'HeroFormationView');
+  await reload();
+  expect(await rarestFights()).toBe(true);
+  await game.tap('closeBtn', 'HeroFormationView');
+  await game.tapText('冒险');
+  await game.picture('recruiting-fight');
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,52 @@
+import { drawPrize } from '#config/gashapon';
+import { GameMgr } from '#core/game/GameMgr';
+import { GashaponConfig } from '#define/GashaConfig';
+import { toList } from '#extension/collection/List';
+import { BagModule } from '#module/bag/BagModule';
+import { EGashaEventType, GashaponModule, priceOf } from '#module/gashapon/GashaponModule';
+import { HeroModule } from '#module/hero/HeroModule';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { raisePack } from '../pack';
+import type { Samples } from '../views';
+
+const { Type, Once, Ten } = GashaponConfig.High;
+
+/** Some of the pack are there, so that new ones and copies come. `catch=41002901` puts a hero on the hook. */
+function bait(address = new URLSearchParams()): void {
+  raisePack();
+  BagModule.Ins.addItems([{ code: priceOf(Once)![1], num: 28 }]);
+  const nextFreeDt = address.has('free') ? 0 : GameMgr.Ins.serverTime + 9378;
+  GashaponModule.Ins.updateInfo({ type: Type, freeTimes: address.has('free') ? 1 : 0, nextFreeDt, draws: 13 });
+}
+
+/** As the server would tell of them. */
+function haul(count: number, wanted = 0) {
+  return toList(
+    Array.from({ length: count }, (_, i) => {
+      const [type, code, num] = drawPrize(Type, i + 1, (i * 0.618 + 0.31) % 1);
+      const prize = wanted && i === 0 ? { type: Entity.EEntityTypeHero, code: wanted, num: 1 } : { type, code, num };
+      const kind = Math.floor(prize.code / 100);
+      const isCopy = prize.type === Entity.EEntityTypeHero && HeroModule.Ins.hasHeroBySubType(kind);
+      const shards = isCopy ? { type: Entity.EEntityTypeItem, code: kind - 410000 + 31000000, num: 10 } : undefined;
+      if (shards) BagModule.Ins.addItems([shards]);
+      return { prize, shards };
+    }),
+  );
+}
+
+export default {
+  /** Nobody answers here, so the draws do it themselves. */
+  GashaponMainView: (address = new URLSearchParams()) => {
+    bait(address);
+    const module = GashaponModule.Ins;
+    module.draw = (code) => {
+      module.dispatchEvent(EGashaEventType.DrawStart);
+      module.later(0.05, () => module.onDrawn(haul(code === Ten ? 10 : 1, Number(address.get('catch') ?? 0))));
+    };
+  },
+  GashaponResultView: (address = new URLSearchParams()) => {
+    bait();
+    GashaponModule.Ins.onDrawn(haul(address.has('one') ? 1 : 10));
+  },
+  GashaponDetailPanel: () => bait(),
+} satisfies Samples;
