@@ -29,20 +29,14 @@ export class GameServer {
   readonly world: World;
   readonly log: (line: string) => void;
   readonly stage: number;
-  private readonly clock: () => number;
   private readonly gaps = new Set<string>();
 
   constructor(private readonly options: ServerOptions) {
     readTables();
-    this.clock = options.clock ?? Date.now;
     this.log = options.log ?? console.log;
     this.stage = options.stage ?? 1;
-    this.world = new World(options.store, this.clock, this.log);
+    this.world = new World(options.store, options.clock ?? Date.now, this.log);
     this.world.moments.start();
-  }
-
-  get nowMs(): number {
-    return this.clock();
   }
 
   connect(peer: Peer): Session {

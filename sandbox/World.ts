@@ -9,6 +9,8 @@ import { push } from './Session';
 import { State } from './State';
 import type { Store } from './Store';
 
+const AHEAD = 'clockAhead';
+
 /** All that the server keeps: its players, and what belongs to nobody alone (see `worldPart`). */
 export class World extends State {
   readonly accounts: Accounts;
@@ -19,6 +21,8 @@ export class World extends State {
   private news: (() => void)[] = [];
   /** When that happens which is being done. */
   private moment: number | undefined;
+  /** Seconds by which the world is ahead of the machine's clock. */
+  private ahead: number;
 
   constructor(
     readonly store: Store,
@@ -26,13 +30,28 @@ export class World extends State {
     readonly log: (line: string) => void,
   ) {
     super();
+    this.ahead = this.findPart(AHEAD, () => 0) ?? 0;
     this.accounts = new Accounts(this);
     this.moments = new Moments(this);
   }
 
   /** Epoch seconds. It stands still while something is done as a whole. */
   get now(): number {
-    return this.moment ?? Math.floor(this.clock() / 1000);
+    return this.moment ?? Math.floor(this.nowMs / 1000);
+  }
+
+  /** Milliseconds since the epoch; they always go on. */
+  get nowMs(): number {
+    return this.clock() + this.ahead * 1000;
+  }
+
+  /** Moves the clock on for good: it never goes back, or what is saved would lie in the future. */
+  skipTime(seconds: number): void {
+    const ahead = this.ahead + seconds;
+    this.putPart(AHEAD, ahead);
+    this.announce(() => {
+      this.ahead = ahead;
+    });
   }
 
   /** Somebody who plays here, or one of the made players (see `originOf`). */

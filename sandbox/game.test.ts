@@ -14,7 +14,7 @@ import { forgetSingletons } from '#extension/base/singleton';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
 import { WebSocketLine } from '#extension/socket/WebSocketLine';
-import { TestProxy } from '#module/app/gm/TestProxy';
+import { TestProxy } from '#module/app/testing/TestProxy';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type {
   GetLoginGameCommonInfoR_LoginGame_S2C,

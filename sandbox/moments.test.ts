@@ -143,3 +143,13 @@ test('a month passes at once: those who are online hear each thing, and the othe
   const prizes = Array.from(mails).filter(({ key }) => key === MailType.EMailTypeArena);
   expect(prizes.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
 });
+
+test('a clock that was moved on stays ahead after a restart, and what is due meanwhile happens', () => {
+  nextArena = nextDay;
+  const { world } = startServer();
+  world.transact(() => world.skipTime(2 * DAY));
+  world.moments.tick();
+  expect(done.map(([what]) => what)).toEqual(['arena', 'arena']);
+  now += HOUR;
+  expect(startServer().world.now).toBe(now + 2 * DAY);
+});

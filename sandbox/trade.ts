@@ -27,6 +27,8 @@ export function keep(type: EEntityType_Common_Enum, keeper: Keeper): void {
   keepers.set(type, keeper);
 }
 
+export const isKept = (type: EEntityType_Common_Enum): boolean => keepers.has(type);
+
 /** Gives the entities to the player; the answer to the client carries the result as `clientReward`. */
 export function grant(player: Player, entities: readonly Triple[], reward: Reward = {}): Reward {
   for (const [type, code, num] of sumTriples(entities)) keeperOf(type).add(player, code, num, reward);

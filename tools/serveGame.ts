@@ -23,13 +23,14 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
     server: { middlewareMode: true, hmr: { server } },
   });
 
+  const allowTests = process.env.TEST_COMMANDS === '1';
   const keys = loadEnv('development', process.cwd());
   const service = new LocalService({
     store,
     loginKey: keys.VITE_LOGIN_KEY,
     clientPasswd: keys.VITE_CLIENT_PASSWD,
-    allowTests: process.env.TEST_COMMANDS === '1',
-    switches: process.env.SWITCHES?.split(' '),
+    allowTests,
+    switches: [...(allowTests ? ['OpenGM:1'] : []), ...(process.env.SWITCHES?.split(' ') ?? [])],
     stage: Number(process.env.STAGE ?? 1),
     log,
   });

@@ -3,7 +3,7 @@ import { BUDGET, DRAWS, type Pay } from './budget';
 
 /** What an average day may bring of each thing, and an hourglass is two hours of the pot. Whoever pays more floods the rest. */
 const DAY: Pay = {
-  diamonds: 330,
+  diamonds: 405,
   devotion: 650,
   potHours: 9.2,
   bone: 20,
@@ -16,6 +16,8 @@ const DAY: Pay = {
   gear: 5,
   yarn: 27,
   call: 4.8,
+  general: 0.143,
+  foodChoice: 0.2,
   coin: 3,
   goldCoin: 0.95,
   voucher: 1,

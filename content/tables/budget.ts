@@ -25,7 +25,8 @@ interface Row {
 export const BUDGET = {
   signIn: { opens: [Unlock.Level, 3], modules: [Module.WonderfulActivity], day: { diamonds: 40, bone: 20 }, week: { call: 5 } },
   recruiting: { opens: 4, modules: [Module.HeroGaCha], day: { call: 1 } },
-  tasks: { opens: 5, modules: [Module.Task], day: { diamonds: 80, call: 1, hourglass: 1, medal: 5, coin: 1, voucher: 1 }, week: { diamonds: 200, call: 3, goldCoin: 2, steak: 20, redShard: 20 } },
+  tasks: { opens: 5, modules: [Module.Task], day: { diamonds: 80, coin: 1, medal: 5, hourglass: 1, call: 1, voucher: 1 }, week: { diamonds: 200, goldCoin: 2, steak: 20, call: 3, redShard: 20 } },
+  achievements: { opens: 5, modules: [], day: { diamonds: 75, general: 1 / 7, foodChoice: 1 / 5 } },
   foodExchange: { opens: 7, modules: [Module.TouchGoldHand], day: { potHours: 1 / 5 } },
   crystalTower: { opens: 8, modules: [Module.CrystalTower, Module.Ranking], day: { stone: 30, gear: 5, yarn: 5, orangeShard: 3, call: 1 / 2 } },
   friends: { opens: 14, modules: [Module.Friend, Module.ChatWorld], day: {} },

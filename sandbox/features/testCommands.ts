@@ -1,14 +1,47 @@
+import { MAIN_TABLES } from '#config/assetTables';
+import { PropertyColorLO } from '#config/tables/item';
+import { DAY, HOUR } from '#define/Time';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
+import { nextDay } from '../day';
 import { feature } from '../Feature';
-import { grant, type Triple } from '../trade';
+import { findTestCommand, testCommand } from '../testCommand';
+import { grant, isKept, type Triple } from '../trade';
+
+/** A slip of the finger shouldn't cost the world its years. */
+const LONGEST_SKIP = 90 * DAY;
 
 feature(TestProto, {
-  MakeTestOper({ player, server }, { cmd, extra = '{}' }) {
-    if (cmd !== 'AddRewards') {
-      server.noteGap(`test command ${cmd}`);
-      return {};
-    }
-    const triples: Triple[] = JSON.parse(JSON.parse(extra).rewards);
-    return { clientReward: grant(player, triples) };
+  MakeTestOper({ player }, { cmd = '', extra }) {
+    const run = findTestCommand(cmd);
+    if (!run) return { text: `服务器没有指令“${cmd}”` };
+    const result = run(player, extra ? JSON.parse(extra) : undefined) ?? [];
+    if (typeof result === 'string') return { text: result };
+    const lost = result.filter((triple) => !isKnown(triple));
+    return {
+      clientReward: grant(player, result.filter(isKnown)),
+      text: lost.length > 0 ? `没有这些物品：${lost.map(([type, code]) => `${type}/${code}`).join('、')}` : '',
+    };
   },
+});
+
+/** Whoever types codes may name what no table has. */
+function isKnown([type, code]: Triple): boolean {
+  if (type === Entity.EEntityTypeMoney || type === Entity.EEntityTypeExp)
+    return PropertyColorLO.store.some((row) => row.type === type && row.code === code);
+  return isKept(type) && MAIN_TABLES.some((table) => table.entity === type && table.has(code));
+}
+
+testCommand('AddRewards', (_, { rewards }: { rewards: string }) => JSON.parse(rewards));
+
+testCommand('addExp', (_, { code, num }: { code: number; num: number }) => [[Entity.EEntityTypeExp, code, num]]);
+
+/** By so many hours, or to the next midnight. */
+testCommand('modifyOffsetTime', ({ world }, hours?: number) => {
+  const seconds = hours === undefined ? nextDay(world.now) - world.now : hours * HOUR;
+  if (!(seconds > 0 && seconds <= LONGEST_SKIP)) return '时间只能前进，一次最多90天';
+  world.skipTime(seconds);
+  world.tell(world.onlinePlayers, PingR_LoginGame_S2C, {});
+  return undefined;
 });

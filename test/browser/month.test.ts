@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { SKILL_TREES } from '#content/skills/index';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/tables';
-import { foodLeft, longestStay, type PlanName, playPlan } from '#test/harness/months';
+import { foodLeft, incomeOf, longestStay, type PlanName, playPlan } from '#test/harness/months';
 
 // Two weeks take seconds that pass unnoticed beside the browser. `npm run bench -- month` plays all plans.
 
@@ -17,11 +17,7 @@ test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])(
   for (const play of plays) {
     expect(longestStay(play), 'days without a passed stage').toBeLessThanOrEqual(4);
     expect(foodLeft(play), 'days of food that nobody has a use for').toBeLessThan(0.1);
-    for (const [feature, { due, got }] of play.income) {
-      for (const [i, [, , num]] of due.entries()) {
-        const share = got[i][2] / num;
-        expect(share > 0.8 && share < 1.2, `${feature} pays ${share} of its budget`).toBe(true);
-      }
-    }
   }
+  const wrong = incomeOf(plays).filter(({ share }) => share < 0.8 || share > 1.2);
+  expect(wrong, 'shares of what the budget says').toEqual([]);
 });

@@ -26,6 +26,7 @@ import { GameServer } from '#sandbox/GameServer';
 import type { Player } from '#sandbox/Player';
 import { MemoryStore } from '#sandbox/Store';
 import { canPay, grant } from '#sandbox/trade';
+import { come } from '#sandbox/visits';
 import { nextLevels, refineEquipment } from './gearing/equipment';
 import { setRunes } from './gearing/runes';
 import { playWithToys } from './gearing/toys';
@@ -65,8 +66,8 @@ export class Newcomer {
   steps = 0;
   private readonly session;
 
-  /** The first evening: it is eight where the server is. */
-  private time = Date.UTC(2026, 0, 1, 12);
+  /** The first evening, a Monday: it is eight where the server is. */
+  private time = Date.UTC(2026, 0, 5, 12);
 
   constructor(private readonly habits: Habits = {}) {
     const server = new GameServer({ store: new MemoryStore(), log: () => {}, clock: () => this.time });
@@ -75,6 +76,7 @@ export class Newcomer {
     this.session.signIn(this.player);
     // Nobody reads the news, which would take most of the time.
     this.player.client = undefined;
+    come(this.player);
     this.ask(ReadMail_Mail_C2S, {});
     this.take([]);
   }

@@ -1,10 +1,14 @@
 import { ConstLO } from '#config/tables/constant';
 import type { Dictionary } from '#extension/collection/Dictionary';
-import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import {
+  Challenge_HangUpSystem_C2S,
+  DealBattleResult_HangUpSystem_C2S,
+  GetHangUpRewards_HangUpSystem_C2S,
+} from '#proxy/HangUpSystemProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { keepLives, lineUp } from '#sandbox/features/campaign/fights';
+import { lineUp } from '#sandbox/features/campaign/fights';
 import { progress, wavesOf } from '#sandbox/features/campaign/progress';
-import { passWave } from '#sandbox/features/campaign/stages';
 import { teamsOf } from './fights';
 import type { Newcomer } from './Newcomer';
 
@@ -18,23 +22,27 @@ export interface Wave {
 interface Outcome {
   isWon: boolean;
   seconds: number;
-  lives: Pick<Dictionary<number, number>, 'getValue'> | undefined;
+  lives: Dictionary<number, number> | undefined;
+  taps?: number;
 }
 
 /** The campaign's next fight: it takes its time, pays, and leads on. */
 export function fightOn(newcomer: Newcomer, decide: (wave: Wave) => Outcome) {
-  const { player } = newcomer;
+  const { player, ask } = newcomer;
   const state = progress(player);
   const { sectionId: stage, round } = state;
+  if (!state.openFight) ask(Challenge_HangUpSystem_C2S, {});
   const isBoss = wavesOf(stage).length === 1;
   const teams = teamsOf(...lineUp(player).teams.map(({ entities }) => entities));
-  const { isWon, seconds, lives } = decide({ teams, stage, round, isBoss });
+  const { isWon, seconds, lives, taps } = decide({ teams, stage, round, isBoss });
   newcomer.wait(seconds);
-  state.reportedDt = player.now;
-  if (isWon) {
-    keepLives(player, lives);
-    newcomer.take(passWave(player));
-  } else state.lives = {};
+  ask(DealBattleResult_HangUpSystem_C2S, {
+    battleUuid: state.openFight,
+    result: isWon ? Result.EBattleResultWin : Result.EBattleResultLose,
+    livesList: lives,
+    clickNum: taps,
+  });
+  newcomer.take([]);
   return { isWon, isBoss, seconds, hasPassed: state.sectionId > stage };
 }
 

@@ -1,7 +1,9 @@
+import { sumTriples } from '#config/growth/costs';
 import { BUDGET, BUYERS, type Feature } from '#content/tables/budget';
 import { potHour } from '#content/tables/growth';
 import { type MonthHabits, playDays } from './playDays';
 
+const TWO_WEEKS = 14;
 /** A single player may be off by eight stages. */
 const SEEDS = ['sunny', 'rainy', 'windy'];
 
@@ -23,7 +25,7 @@ const drawsOf = ({ days }: Play): number => days[days.length - 1].draws;
 export const PLANS = {
   'stage with everything': { range: [270, 320] },
   'stage with the campaign alone': { without: FEATURES, hasShops: false, range: [235, 275] },
-  'stage without the modes of fight': { without: MODES, range: [240, 292] },
+  'stage without the modes of fight': { without: MODES, range: [240, 290] },
   'draws without tasks, sign-in and free draw': {
     without: ['tasks', 'signIn', 'recruiting'],
     measure: drawsOf,
@@ -35,9 +37,9 @@ export const PLANS = {
 export type PlanName = keyof typeof PLANS;
 
 /** The one in the middle, as the others may have had luck. */
-export function playPlan(name: PlanName, days = 14) {
+export function playPlan(name: PlanName) {
   const { range, measure = lastStage, ...habits }: Plan = PLANS[name];
-  const plays = SEEDS.map((seed) => playDays(days, { ...habits, seed }));
+  const plays = SEEDS.map((seed) => playDays(TWO_WEEKS, { ...habits, seed }));
   const measured = plays.map(measure).sort((a, b) => a - b)[1];
   return { plays, measured, range, isRight: measured >= range[0] && measured <= range[1] };
 }
@@ -57,3 +59,13 @@ export const foodLeft = ({ days }: Play): number => {
   const { food, stage } = days[days.length - 1];
   return food / (24 * potHour(stage));
 };
+
+/** What features that are played have paid, each thing as a share of what the budget says. */
+export function incomeOf(plays: readonly Play[]): { what: string; share: number }[] {
+  const features = [...plays[0].income.keys()];
+  return features.flatMap((feature) => {
+    const sum = (of: 'due' | 'got') => sumTriples(...plays.map(({ income }) => income.get(feature)?.[of] ?? []));
+    const got = sum('got');
+    return sum('due').map(([, code, num], i) => ({ what: `${feature} ${code}`, share: got[i][2] / num }));
+  });
+}

@@ -1,11 +1,13 @@
+import { BUDGET } from '#content/tables/budget';
 import { presentationOf } from '#module/hangUp/rounds';
 import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
+import { progress } from '#sandbox/features/campaign/progress';
 import { emptyPot, fightOn } from './campaign';
-import { exchangeFood } from './features';
 import { openFight, playFight } from './fights';
 import { withLuck } from './luck';
 import { type Habits, Newcomer } from './Newcomer';
+import exchangeFood from './played/foodExchange';
 
 /** Plays a fight as the player would see it. */
 export function watch(uuid: string, teams: BattleVo['teams'], params?: BattleCustomParamsVo) {
@@ -48,7 +50,7 @@ function play(minutes: number, seed: string, { isRaising = true, ...habits }: Ca
     const hasLost = fights.at(-1)?.isWon === false;
     if (time >= nextVisit || hasLost) {
       emptyPot(newcomer);
-      if (hasLost) exchangeFood(newcomer);
+      if (hasLost && progress(newcomer.player).sectionId > BUDGET.foodExchange.opens) exchangeFood(newcomer);
       if (isRaising) needsFood = newcomer.raise();
       nextVisit = time + BETWEEN_VISITS;
     }

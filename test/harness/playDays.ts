@@ -1,16 +1,17 @@
 import { HeroLO } from '#config/tables/hero';
 import { GOODS } from '#content/tables/rows/shops';
 import { HOUR, MINUTE } from '#define/Time';
+import { Dictionary } from '#extension/collection/Dictionary';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { DealOfflineHangUp_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { decideFight } from '#rules/battle/ai/decideFight';
 import { toEntities } from '#rules/battle/entities';
-import { playOn } from '#sandbox/features/campaign/absence';
 import { progress } from '#sandbox/features/campaign/progress';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { canPay, pay } from '#sandbox/trade';
+import { come } from '#sandbox/visits';
 import { emptyPot, fightOn, type Wave } from './campaign';
 import { type FeatureHabits, Features } from './features';
 import { withLuck } from './luck';
@@ -20,6 +21,8 @@ import { Recruiting } from './Recruiting';
 /** Seconds that fights take as `playCampaign` has measured them. */
 const WAVE = 15;
 const BOSS = 35;
+/** A few a fight, for the tasks: they decide none. */
+const TAPS = 3;
 /** Whoever has lost waits for food. */
 const REST = 5 * MINUTE;
 
@@ -57,20 +60,15 @@ class Month {
 
   playDay(day: number) {
     const { newcomer } = this;
-    const before = standing(newcomer);
-    if (day === 0) this.play(HOUR);
-    else leave(newcomer, GAPS[0]);
-    this.features.playDay(newcomer);
+    const visits = day === 0 ? [HOUR, HOUR] : GAPS.map(() => VISIT);
+    visits.forEach((length, i) => {
+      if (day > 0) leave(newcomer, GAPS[i]);
+      // By the evening, the day's tasks are done.
+      if (i === visits.length - 1) this.features.playDay(newcomer);
+      this.play(length);
+    });
     if (this.habits.hasShops ?? true) shop(newcomer, day);
-    if (day === 0) this.play(HOUR);
-    else {
-      this.play(VISIT);
-      for (const gap of GAPS.slice(1)) {
-        leave(newcomer, gap);
-        this.play(VISIT);
-      }
-    }
-    return { ...reportOf(newcomer), draws: this.recruiting.draws, hasGrown: standing(newcomer) > before };
+    return { ...reportOf(newcomer), draws: this.recruiting.draws };
   }
 
   private play(seconds: number): void {
@@ -90,14 +88,15 @@ class Month {
   private decide({ teams, isBoss }: Wave) {
     const uuid = `${this.habits.seed} ${++this.fights}`;
     const { result, entites } = decideFight(toEntities(teams), { uuid, maxRound: 15 });
-    const lives = { getValue: (id: number) => entites.get(id)?.life };
-    return { isWon: result === Result.EBattleResultWin, lives, seconds: isBoss ? BOSS : WAVE };
+    const lives = new Dictionary<number, number>();
+    for (const [id, { life }] of entites) lives.add(id, life);
+    return { isWon: result === Result.EBattleResultWin, lives, seconds: isBoss ? BOSS : WAVE, taps: TAPS };
   }
 }
 
 function leave(newcomer: Newcomer, hours: number): void {
   newcomer.wait(hours * HOUR);
-  playOn(newcomer.player);
+  come(newcomer.player);
   newcomer.ask(DealOfflineHangUp_HangUpSystem_C2S, {});
   emptyPot(newcomer);
   newcomer.take([]);
@@ -111,9 +110,6 @@ function shop(newcomer: Newcomer, day: number): void {
     newcomer.take([reward]);
   }
 }
-
-/** Grows with each passed stage, rank and star. */
-const standing = ({ player, steps }: Newcomer): number => progress(player).sectionId + steps;
 
 function reportOf({ player }: Newcomer) {
   const { info, playerMoney } = playerInfo(player);

@@ -26,7 +26,7 @@ export class FeaturePlay extends ClientPlay {
   constructor(prepare?: (player: Player, other: Player) => void) {
     super();
     const clock = () => Math.floor(this.clock.now());
-    const server = new GameServer({ store: this.store, clock, log: () => {} });
+    const server = new GameServer({ store: this.store, clock, allowTests: true, log: () => {} });
     this.network = new LocalNetwork(server);
     [this.player, this.other] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
     prepare?.(this.player, this.other);

@@ -30,7 +30,7 @@ const SHARDS_TO_A_RUNE = 9;
 const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   foodBag: [food(2000)],
   newcomer: [thing('foodBag', 3), diamonds(100), thing('call'), thing('torch', 2)],
-  general: [thing('hourglass', 3), diamonds(300), thing('call', 5), thing('steak', 5)],
+  general: [thing('hourglass'), diamonds(100), thing('call', 2), thing('steak', 5)],
   luckyBag: [thing('bone', 20), thing('meat', 10), thing('stone', 30), thing('gear', 10), thing('steak', 2)],
   crystalBall: [thing('greenCrystal', 5), thing('blueCrystal', 3), thing('purpleCrystal'), thing('orangeCrystal')],
   heroChoice: [hero('husky_frost'), hero('shiba_ninja'), hero('poodle_rose')],

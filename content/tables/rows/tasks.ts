@@ -79,7 +79,7 @@ const achievements = LADDERS.flatMap(([subType, goals, more, text, jumpModule], 
     ...unused,
     ...{ code: 11_000 + 10 * (ladder + 1) + step, type: Type.SecondAchievement, subType, jumpModule, level: step + 1 },
     ...{ target: [goal, ...more], name: text.replace('{0}', `${goal}`) },
-    rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(10 * (step + 1))],
+    rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(5 * (step + 1))],
   })),
 );
 

@@ -1,4 +1,5 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
+import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { FORMATION_SIZE } from '#define/Hero';
 import { ErrorCode, Refusal } from '../../ErrorCode';
@@ -15,6 +16,8 @@ export interface Hero {
   dermaCode: number;
   /** The formation slot, 0 for none. */
   pos: number;
+  /** From a test command. */
+  extra?: AttrList;
 }
 
 interface Roster {
@@ -83,7 +86,7 @@ function join(owned: Roster, playerId: number, code: number): Hero {
 }
 
 /** The rank that somebody must have reached at a level. */
-function rankFor(code: number, level: number): number {
+export function rankFor(code: number, level: number): number {
   let rank = 0;
   while (HeroUtils.getHeroMaxLevel(code, rank) < level && HeroUtils.getHeroMaxLevel(code, rank + 1) > 0) rank++;
   return rank;

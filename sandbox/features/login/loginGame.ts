@@ -15,7 +15,7 @@ import { summoner } from '../heroes/summoner';
 import { playerInfo, profile, raise } from '../player/playerInfo';
 import { tasks } from '../tasks/task';
 
-const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
+export const guide = statePart('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
 
 /** The role signs in, keeps in touch, and gets everything to start from. */
 feature(LoginGameProto, {
@@ -30,7 +30,7 @@ feature(LoginGameProto, {
     return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
   },
 
-  Ping: ({ server }) => ({ serverDtMs: server.nowMs }),
+  Ping: ({ world }) => ({ serverDtMs: world.nowMs }),
 
   GetLoginGameCommonInfo: ({ player }) => ({
     playerInfo: playerInfo(player),

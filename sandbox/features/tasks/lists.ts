@@ -21,6 +21,8 @@ type Row = TaskLO | SecondAchievementTaskLO;
 /** A list counts from its start: achievements from the player's first day. */
 const newList = (start: Sums = {}) => ({
   start: { ...start } as Record<number, number>,
+  /** Tasks that a test command has finished. */
+  finished: [] as number[],
   /** Tasks whose reward has been taken. */
   claimed: [] as number[],
   /** Boxes that have been opened, or levels whose reward has been taken. */
@@ -67,8 +69,9 @@ export function rowsOf(type: ListType): readonly Row[] {
 
 /** As the client gets it. */
 export function recordOf(player: Player, type: ListType, { code, subType, target }: Row) {
-  const { start, claimed } = listOf(player, type);
-  return { code, key: progressOf(player, start, subType, target ?? []), isTarget: claimed.includes(code) };
+  const { start, finished, claimed } = listOf(player, type);
+  const key = finished.includes(code) ? (target?.[0] ?? 0) : progressOf(player, start, subType, target ?? []);
+  return { code, key, isTarget: claimed.includes(code) };
 }
 
 /** Takes the rewards of tasks that are done; each once. */

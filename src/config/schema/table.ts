@@ -30,6 +30,7 @@ export interface Table<C extends Columns = Columns> {
   readonly weight: number;
   /** It has all its rows, and keeps them. */
   readonly isRead: boolean;
+  has(code: number): boolean;
   /** Reads as many of the `count` rows still to read as the budget allows; `out` tells what was done. */
   parse(reader: BinaryReader, budget: number, count: number, out: ConfigParserOutVo): void;
 }
@@ -78,6 +79,7 @@ function rowClass<C extends Columns, Code, Store extends { setReadonly(flag: boo
     static readonly weight = Object.values(columns).reduce((sum, column) => sum + column.weight, 0);
     static readonly store = store;
     static readonly get = get;
+    static readonly has = (code: number) => get(code as Code) !== undefined;
 
     static get isRead() {
       return isRead;

@@ -1,10 +1,17 @@
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as LoginGameProto from '#proxy/LoginGameProto';
+import { GameMgr } from '../game/GameMgr';
 
 @ProxyRegister
 export class LoginGameProxy extends proxy(LoginGameProto) {
   static get Ins(): LoginGameProxy {
     return singleton(LoginGameProxy);
+  }
+
+  /** One that nobody has asked for says that the server's clock was moved. */
+  PingRResponse(_message: LoginGameProto.PingR_LoginGame_S2C, [done]: Cache): void {
+    if (!done) GameMgr.Ins.syncTime();
   }
 }

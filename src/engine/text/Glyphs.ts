@@ -1,4 +1,5 @@
 import { EngineEvent, engine } from '../frame/Engine';
+import type { Texture } from '../render/pixi';
 import type { Face, Glyph } from './Font';
 import { GlyphPage } from './GlyphPage';
 import { LetterCanvas, type LetterImage } from './LetterCanvas';
@@ -40,8 +41,9 @@ class GlyphStore {
     engine.events.on(EngineEvent.Resize, this.renew, this);
   }
 
-  get pageCount(): number {
-    return this.pages.length;
+  /** All letters that are drawn now, for developers to look at. */
+  get textures(): readonly Texture[] {
+    return this.pages.map(({ texture }) => texture);
   }
 
   face(family: string, size: number, outline: number, bold: boolean): Face {

@@ -1,3 +1,4 @@
+import { EditBox } from '#engine/form/EditBox';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import type { Point, Rect } from '#engine/scene/Place';
@@ -90,7 +91,9 @@ function placeOf({ start, end, baseline, size }: Line, { xs, advances }: Paragra
 function isCut({ node, clips, lines, paragraph, renderer }: ShownText): boolean {
   const overflow = Reflect.get(renderer, 'overflow');
   const shown = paragraph.lines.slice(0, paragraph.lineCount).reduce((sum, { start, end }) => sum + end - start, 0);
-  if (overflow === 'clamp' && shown < paragraph.count) return true;
+  // Who edits a text finds the rest of it in its box.
+  const isEdited = node.parent?.getComponent(EditBox);
+  if (overflow === 'clamp' && shown < paragraph.count && !isEdited) return true;
   if (overflow === 'shrink' && paragraph.height > node.height + 1) return true;
   const screen = engine.root.worldRect();
   return lines.some((line) => !holds(screen, line) || clips.some((clip) => isCutBy(line, clip)));

@@ -6,11 +6,10 @@ import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
-import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
-import type { View } from '#extension/view/View';
 import { NoticeBoardPanel, NoticeContentType } from '../login/NoticeBoardPanel';
 import { SettingModule, SettingModuleEventType } from './SettingModule';
 
@@ -106,8 +105,7 @@ export class SettingPanel extends BasePanel {
 
   /** The way to the developer's console of test channels. */
   onLbPrivacyAgreementTap(): void {
-    const console = ClassUtils.getClass<View>('GMButton');
-    if (console && testChannels.includes(AgentConfig.Ins.AGENT_CODE)) UIMgr.Ins.open(console, UILayerType.GM);
+    if (testChannels.includes(AgentConfig.Ins.AGENT_CODE)) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
   }
 
   private drawSwitch(name: string, on: boolean): void {

@@ -1,7 +1,7 @@
 import type { EntityRecord } from '#config/schema/entities';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
-import { TestProxy } from '../../app/gm/TestProxy';
+import { TestProxy } from '../../app/testing/TestProxy';
 
 const amount = 10_000;
 

@@ -65,7 +65,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
 
   private changeSpeed(): void {
     if (!this.scene) return;
-    this.scene.speed = BattleModule.Ins.speed = BATTLE_MAX_SPEED_RATE + 1 - BattleModule.Ins.speed;
+    this.scene.speed = BattleModule.Ins.speed = BattleModule.Ins.speed > 1 ? 1 : BATTLE_MAX_SPEED_RATE;
     this.showButtons();
   }
 

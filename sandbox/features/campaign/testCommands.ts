@@ -1,0 +1,21 @@
+import { expUpTo } from '#config/playerLevel';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
+import { levelAt } from '../../origins';
+import { testCommand } from '../../testCommand';
+import { amountOf } from '../../trade';
+import { openFight } from './fights';
+import { earn } from './pot';
+import { challengeInfo, progress, wavesOf } from './progress';
+
+/** Forwards and back. The player gets the level, too, that opens what is open there. */
+testCommand('changeHangUpSectionId', (player, { sectionId, round }: { sectionId: number; round: number }) => {
+  if (!wavesOf(sectionId)[round - 1]) return `没有关卡${sectionId}的第${round}回合`;
+  earn(player);
+  Object.assign(progress(player), { sectionId, round, openFight: '', lives: {} });
+  player.tell(PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: challengeInfo(player) });
+  openFight(player);
+  const missing = expUpTo(levelAt(sectionId)) - amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypePlayer);
+  return missing > 0 ? [[Entity.EEntityTypeExp, Exp.EExpTypePlayer, missing]] : [];
+});

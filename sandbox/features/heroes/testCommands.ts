@@ -1,0 +1,47 @@
+import type { AttrList } from '#config/tables/attribute';
+import { HeroLO } from '#config/tables/hero';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { testCommand } from '../../testCommand';
+import { sendAway } from '../teams/teams';
+import { formation, heroesOf, ownsKind, rankFor, rowOf } from './roster';
+import { strengthen, tellHeroes } from './strength';
+
+testCommand('UpHeroMax', (player) => {
+  const heroes = heroesOf(player);
+  for (const hero of heroes) {
+    hero.level = rowOf(hero.code).maxLevel;
+    hero.sectionLevel = rankFor(hero.code, hero.level);
+  }
+  tellHeroes(player, heroes);
+  return undefined;
+});
+
+/** Whoever is there already gets the stars. */
+testCommand('allNStartHero', (player, star: number) => {
+  const rows = [...HeroLO.store.getValues()].filter(({ initStar }) => initStar === star);
+  if (rows.length === 0) return `没有${star}星狗将`;
+  for (const hero of heroesOf(player))
+    hero.code = rows.find(({ subType }) => subType === rowOf(hero.code).subType)?.code ?? hero.code;
+  tellHeroes(player, heroesOf(player));
+  return rows.filter(({ code }) => !ownsKind(player, code)).map(({ code }) => [Entity.EEntityTypeHero, code, 1]);
+});
+
+/** The formation stays. */
+testCommand('ClearHeroBag', (player) => {
+  sendAway(
+    player,
+    heroesOf(player).filter(({ pos }) => pos === 0),
+  );
+  return '重新登录后生效';
+});
+
+/** In the form of tables, beside all that a hero has otherwise. */
+testCommand('addAttr', (player, { pos, attrs }: { pos: number; attrs: AttrList }) => {
+  const hero = formation(player).find((each) => each.pos === pos);
+  if (!hero) return `阵位${pos}上没有狗将`;
+  hero.extra = attrs;
+  tellHeroes(player, [hero]);
+  return undefined;
+});
+
+strengthen((_, { extra }) => (extra ? { attributes: [extra] } : {}));

@@ -1,0 +1,11 @@
+import { GuideFlowLO } from '#config/tables/guide';
+import { testCommand } from '../../testCommand';
+import { guide } from './loginGame';
+
+/** The lesson comes again. */
+testCommand('UnsetGuideInfo', (player, { guide: flow }: { guide: number }) => {
+  const steps = GuideFlowLO.get(flow)?.steps;
+  if (!steps) return `没有指引${flow}`;
+  guide(player).doneSteps = guide(player).doneSteps.filter((id) => id < steps.min || id > steps.max);
+  return '重新登录后生效';
+});

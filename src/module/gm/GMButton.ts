@@ -1,0 +1,20 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { BasePopView } from '#core/tip/BasePopView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { UILayerType } from '#extension/view/layers';
+
+/** The way into the console: it floats over everything. */
+@RefClass
+export class GMButton extends BasePopView {
+  override skinName = 'gm/prefabs/gm_button';
+
+  override init(root: Node, isWindow = true): void {
+    super.init(root, isWindow);
+    this.isBlockInputEvents = false;
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_gm', () => UIMgr.Ins.openByName('GMView', UILayerType.View));
+  }
+}

@@ -1,0 +1,148 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { heroCode, PACK } from '#content/tables/pack';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { HOUR } from '#define/Time';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { SocketEventType } from '#extension/socket/SocketStatus';
+import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { TaskType_Task_Enum as TaskType } from '#proxy/TaskProto';
+import { heroesOf, rowOf } from '#sandbox/features/heroes/roster';
+import { listOf } from '#sandbox/features/tasks/lists';
+import { testCommand } from '#sandbox/testCommand';
+import { amountOf } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { playGame } from '#test/harness/playGame';
+import { BattleModule } from '../battle/BattleModule';
+import { HangUpModule } from '../hangUp/HangUpModule';
+import { GMModule } from './GMModule';
+import { battle, debug, newResource } from './onDemand/catalogue';
+import { GMCommand } from './onDemand/GMCommand';
+import type { GMCommandItem } from './onDemand/GMCommandItem';
+import { GMCustomCommand } from './onDemand/GMCustomCommand';
+
+const rows = [...debug, ...newResource, ...battle];
+
+describe('commands', () => {
+  let game: FeaturePlay;
+  beforeEach(() => {
+    game = playFeature();
+  });
+  afterEach(() => game.end());
+
+  /** Gives what the developer reads. Inputs that are left out stay as they are. */
+  async function run(row: GMCommandItem, inputs: readonly string[] = []): Promise<string> {
+    game.told.length = 0;
+    GMCustomCommand.run(
+      row,
+      row.commandParasm.map(({ defaule }, i) => inputs[i] ?? defaule),
+    );
+    await game.calm();
+    return game.told.join();
+  }
+  const find = (label: string) => rows.find(({ name }) => name === label)!;
+
+  test('each of the catalogue works as it stands, or says what is missing', async () => {
+    const [done, here, unknown]: string[][] = [[], [], []];
+    const said: Record<string, string> = {};
+    for (const row of rows.filter(({ cmd }) => cmd !== 'testoffline')) {
+      const words = await run(row);
+      if (words === `${row.name}：完成`) done.push(row.name);
+      else if (words === `服务器没有指令“${row.cmd}”`) unknown.push(row.cmd);
+      else if (words === '') here.push(row.name);
+      else said[row.name] = words;
+    }
+    expect(done.join(' ')).toBe(
+      '英雄增加属性 一键英雄999 挂机跳关 公会站调试外挂 全套N星英雄 全套N星卡械 增加经验 添加货币 全套N级符文 全套神器',
+    );
+    expect(here.join(' ')).toBe('剧情 加速 挂机加速 自动火炬 性能面板 开启战斗跳过');
+    expect(unknown).toHaveLength(15);
+    expect(said).toEqual({
+      清除指引: '没有指引100',
+      '清空英雄背包（要重登）': '重新登录后生效',
+      完成指定任务: expect.stringContaining('没有任务300094，只有2001–'),
+      爬塔跳关: '参数不是JSON：{"num": }',
+      打开活动: '活动没有开放',
+      增加资源: '没有这些物品：3/30000001、3/30000002',
+      添加道具: '没有这些物品：3/30000001',
+      添加英雄: '没有这些物品：4/41030041',
+      装备材料: '没有这些物品：3/30000003、3/30000004、3/30000042、3/30000029',
+    });
+    expect(game.errors).toEqual([]);
+  });
+
+  const stage = () => [HangUpModule.Ins.challengeInfo?.sectionId, HangUpModule.Ins.challengeInfo?.round];
+  const effects: [label: string, inputs: string[], look: () => unknown, wanted: unknown][] = [
+    ['增加资源', [], () => amountOf(game.player, Entity.EEntityTypeMoney, 2) > 999_999, true],
+    ['挂机跳关', ['61', '2'], stage, [61, 2]],
+    ['完成指定任务', ['2003'], () => listOf(game.player, TaskType.Daily).finished, [2003]],
+    ['全套N星英雄', ['6'], () => heroesOf(game.player).every(({ code }) => rowOf(code).initStar === 6), true],
+    ['公会站调试外挂', ['30'], () => Math.round(TimerManager.Ins.serverOffset / HOUR), 30],
+  ];
+  test.each(effects)('%s', async (label, inputs, look, wanted) => {
+    await run(find(label), inputs);
+    expect(look()).toEqual(wanted);
+  });
+
+  const one = heroCode(PACK[0].subType, 5);
+  test.each([
+    ['BattleTest', `[[${one}],[${one},${one}]]`, ''],
+    ['BattleTest', `[[${one}],[]]`, '两支队伍都要有狗将'],
+    ['BattleTest', `[[${one}],[1]]`, '没有狗将1'],
+    ['PretendChallenge', '["","1001"]', ''],
+  ])('%s %s', async (cmd, expression, problem) => {
+    const name = '测试战斗';
+    expect(await run({ name, cmd, expression, commandParasm: [] })).toBe(problem || `${name}：完成`);
+    expect(BattleModule.Ins.getRuntime(Fight.EBattleTypePvP).isInBattle).toBe(!problem);
+  });
+
+  test('a feature brings its own; what is no JSON is never sent, and nothing is evaluated', async () => {
+    const heard: unknown[] = [];
+    testCommand('brewTea', (_, tea) => {
+      heard.push(tea);
+      return '茶好了';
+    });
+    // biome-ignore-start lint/suspicious/noTemplateCurlyInString: inputs take these places
+    const brew = (input: string) =>
+      run(
+        { name: '茶', cmd: 'brewTea', expression: '{"tea": ${0}}', commandParasm: [{ tips_name: '', defaule: '' }] },
+        [input],
+      );
+    expect([await brew('"$& ${1}"'), await brew('1 + 1')]).toEqual(['茶好了', '参数不是JSON：{"tea": 1 + 1}']);
+    expect(heard).toEqual([{ tea: '$& ${1}' }]);
+    // biome-ignore-end lint/suspicious/noTemplateCurlyInString: inputs take these places
+  });
+
+  test('cuts the line as if the server had', async () => {
+    const lost: unknown[] = [];
+    SocketMgr.Ins.addListener(SocketEventType.Close, () => lost.push('lost'));
+    await run(find('模拟掉线'));
+    expect(lost).toEqual(['lost']);
+  });
+});
+
+test('the button is there with the switch alone, and leads to rows that can be filled and marked', async () => {
+  const player = await playGame();
+  expect(player.isOpen('GMButton')).toBe(false);
+  player.end();
+
+  const game = await playGame(['OpenGM:1']);
+  await game.untilOpen('GMButton');
+  game.tap('btn_gm');
+  await game.untilOpen('GMView');
+  const { root } = UIMgr.Ins.getView('GMView')!;
+  const shown = () =>
+    root!.getComponentsInChildren(GMCommand).filter(({ node, data }) => node.activeInHierarchy && data !== undefined);
+  await game.calm();
+  expect(shown().map(({ data }) => data.name)).toEqual(expect.arrayContaining([...GMModule.Ins.collection]));
+  const [first] = shown();
+  game.tap(first.btn_add!.node);
+  await game.calm();
+  expect(shown()).toHaveLength(5);
+  const jump = shown().find(({ data }) => data.cmd === 'changeHangUpSectionId')!;
+  game.tap(jump.btn_ok!.node);
+  await game.until('the campaign has jumped', () => HangUpModule.Ins.challengeInfo?.sectionId === 20);
+  expect(game.errors).toEqual([]);
+  game.end();
+});

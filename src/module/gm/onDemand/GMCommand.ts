@@ -1,0 +1,53 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { GMEventType, GMModule } from '../GMModule';
+import type { GMCommandItem } from './GMCommandItem';
+import { GMCustomCommand } from './GMCustomCommand';
+import type { GMInput } from './GMInput';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GMCommand: GMCommand;
+  }
+}
+
+/** A command with its inputs. */
+@RefClass
+export class GMCommand extends BaseItemRenderComponent<GMCommandItem> {
+  lb_name: Label | null = null;
+  paramsList: ListView | null = null;
+  btn_ok: GameButton | null = null;
+  /** Makes the command a favourite, or ends that. */
+  btn_add: CommonButtonComponent | null = null;
+  btn_collectIcon: GameSprite | null = null;
+
+  override dataChanged(): void {
+    const { name, commandParasm } = this.data;
+    this.lb_name!.string = name;
+    this.paramsList!.node.active = commandParasm.length > 0;
+    const neighbours = commandParasm.length - 1;
+    this.paramsList!.dataProvider = commandParasm.map((input) => ({ ...input, neighbours }));
+    this.showMark();
+  }
+
+  protected override attach(): void {
+    super.attach();
+    this.listen(this.btn_ok!, BtnEventType.OnTouchTap, this.send);
+    this.listen(this.btn_add!, BtnEventType.OnTouchTap, () => GMModule.Ins.collect(this.data.name));
+    this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.showMark);
+  }
+
+  private send(): void {
+    const inputs = this.data.commandParasm.map((_, i) => (this.paramsList!.getItemCompByIndex(i) as GMInput).text);
+    GMCustomCommand.run(this.data, inputs);
+  }
+
+  private showMark(): void {
+    this.btn_collectIcon!.node.active = GMModule.Ins.collection.includes(this.data.name);
+  }
+}

@@ -1,0 +1,38 @@
+import { HeroLO } from '#config/tables/hero';
+import { AvatarLO } from '#config/tables/item';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { EditBox } from '#engine/form/EditBox';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { GMCustomCommand } from './GMCustomCommand';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GMConfigComp: GMConfigComp;
+  }
+}
+
+/** Gives a hero by a part of its name: nobody knows the codes by heart. */
+@RefClass
+export class GMConfigComp extends BaseComponent {
+  hero_name: EditBox | null = null;
+  btn_hero: GameButton | null = null;
+
+  protected override attach(): void {
+    this.listen(this.btn_hero!, BtnEventType.OnTouchTap, this.addHero);
+  }
+
+  private addHero(): void {
+    const wanted = this.hero_name!.string.trim();
+    const nameOf = ({ avatarCode }: HeroLO) => AvatarLO.get(avatarCode)?.name ?? '';
+    const hero = HeroLO.store.find((row) => wanted !== '' && nameOf(row).includes(wanted));
+    if (!hero) {
+      PopMgr.Ins.refuse(`没有叫“${wanted}”的狗将`);
+      return;
+    }
+    const expression = JSON.stringify({ rewards: JSON.stringify([[Entity.EEntityTypeHero, hero.code, 1]]) });
+    GMCustomCommand.run({ name: nameOf(hero), cmd: 'AddRewards', expression, commandParasm: [] }, []);
+  }
+}

@@ -1,0 +1,104 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { EnumUtils } from '#extension/collection/EnumUtils';
+import { SocketMgr } from '#extension/socket/SocketMgr';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
+import type { MakeTestOperR_Test_S2C } from '#proxy/TestProto';
+import { activities } from '../../activity/activities';
+import { TestProxy } from '../../app/testing/TestProxy';
+import { BattleMgr } from '../../battle/BattleMgr';
+import { BattleModule } from '../../battle/BattleModule';
+import { HangUpModule } from '../../hangUp/HangUpModule';
+import { StoryBuilderMgr } from '../../story/StoryBuilderMgr';
+import { StoryMgr } from '../../story/StoryMgr';
+import type { GMCommandItem } from './GMCommandItem';
+
+/** Gets the filled text. Whatever keeps it from happening it gives in words. */
+type Deed = (text: string) => string | undefined;
+
+const CAMPAIGN = Fight.EBattleTypeHangUpSystem;
+
+const atSpeed =
+  (set: (speed: number) => void): Deed =>
+  (text) => {
+    const speed = Number(text);
+    if (!(speed > 0)) return '速度要大于0';
+    set(speed);
+    return undefined;
+  };
+
+/** What the client does itself. */
+const deeds = new Map<string, Deed>([
+  ['storyTest', playStory],
+  ['testoffline', () => void SocketMgr.Ins.onClose()],
+  ['setSpeed', atSpeed(speedUp)],
+  ['setHangupSpeed', atSpeed((speed) => Object.assign(BattleMgr.Ins.sceneOf(CAMPAIGN), { speed }))],
+  ['autoTorch', () => void HangUpModule.Ins.fight.taps.autoTorch()],
+  ['showProfiler', switchProfiler],
+  ['openActivityView', openActivity],
+  ['skipBattle', skipFights],
+  ['enterModule', (id) => void JumpMgr.Ins.enter(Number(id))],
+]);
+
+export class GMCustomCommand {
+  /** Carries a command out, here or on the server. What is done here shows behind the console, which makes way. */
+  static run({ name, cmd, expression }: GMCommandItem, inputs: readonly string[]): void {
+    const text = fill(expression, inputs);
+    const deed = deeds.get(cmd);
+    if (deed) {
+      const problem = deed(text);
+      if (problem) PopMgr.Ins.refuse(problem);
+      else UIMgr.Ins.close('GMView');
+    } else if (isArguments(text)) {
+      const done = (answer: MakeTestOperR_Test_S2C) => PopMgr.Ins.show(answer.text || `${name}：完成`);
+      TestProxy.Ins.MakeTestOperRequest({ cmd, extra: text }, [done]);
+    } else PopMgr.Ins.refuse(`参数不是JSON：${text}`);
+  }
+}
+
+/** Without an expression the first input is all. */
+const fill = (expression: string, inputs: readonly string[]): string =>
+  expression ? expression.replace(/\$\{(\d+)\}/g, (_, place) => inputs[place] ?? '') : (inputs[0] ?? '');
+
+function isArguments(text: string): boolean {
+  try {
+    return text === '' || JSON.parse(text) !== undefined;
+  } catch {
+    return false;
+  }
+}
+
+function playStory(id: string): undefined {
+  StoryBuilderMgr.Ins.build(Number(id), (tree) => {
+    if (tree) StoryMgr.Ins.play(Number(id));
+    else PopMgr.Ins.refuse(`没有剧情${id}`);
+  });
+}
+
+const fights = () =>
+  EnumUtils.getDic(Fight)
+    .getValues()
+    .map((type) => BattleModule.Ins.getRuntime(type));
+
+/** Those that are on, and all that follow. */
+function speedUp(speed: number): void {
+  BattleModule.Ins.speed = speed;
+  for (const { scene } of fights()) if (scene && scene !== BattleMgr.Ins.sceneOf(CAMPAIGN)) scene.speed = speed;
+}
+
+function skipFights(): undefined {
+  for (const { scene, isInBattle } of fights()) if (isInBattle) scene?.skip();
+}
+
+function switchProfiler(): undefined {
+  if (UIMgr.Ins.isOpen('ProfilerView')) UIMgr.Ins.close('ProfilerView');
+  else UIMgr.Ins.open('ProfilerView', UILayerType.GM);
+}
+
+function openActivity(code: string): string | undefined {
+  if (!activities().isOpen(Number(code))) return `活动${code}没有开放`;
+  activities().openViewByCode(Number(code));
+  return undefined;
+}

@@ -1,0 +1,33 @@
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Node } from '#engine/scene/Node';
+import { Sprite } from '#engine/sprite/Sprite';
+import { glyphs } from '#engine/text/Glyphs';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GMLettersAltasCom: GMLettersAltasCom;
+  }
+}
+
+/** Shows the pictures that all letters on the screen are drawn from, one below the other. */
+@RefClass
+export class GMLettersAltasCom extends BaseComponent {
+  content: Node | null = null;
+
+  protected override attach(): void {
+    const size = this.content!.width;
+    for (const { source, width, height } of glyphs.textures) {
+      const node = new Node('page');
+      const frame = new SpriteFrame(source, { x: 0, y: 0, width, height });
+      node.setSize(size, size);
+      node.addComponent(Sprite, { spriteFrame: frame });
+      this.content!.addChild(node);
+      this.own(() => {
+        node.destroy();
+        frame.release();
+      });
+    }
+  }
+}

@@ -1,0 +1,78 @@
+import type { TabBarComponent } from '#component/tab/TabBarComponent';
+import { ModuleOpenLO } from '#config/tables/module';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { EditBox } from '#engine/form/EditBox';
+import type { Node } from '#engine/scene/Node';
+import { EnumUtils } from '#extension/collection/EnumUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { GMEventType, GMModule } from '../GMModule';
+import type { GMCommandItem } from './GMCommandItem';
+import type { GMCommandListData } from './GMCommandListData';
+import { GMCustomCommand } from './GMCustomCommand';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GMMain: GMMain;
+  }
+}
+
+const TABS = ['收藏', '调试', '新资源', '战斗', '入口', '字合图'];
+
+/** The tabs of the console and their pages. */
+@RefClass
+export class GMMain extends BaseComponent {
+  tabs: TabBarComponent | null = null;
+  pages: Node[] = [];
+  lists: GMCommandListData[] = [];
+  /** A command by its name, and its arguments: features bring some that no list has. */
+  cmd1: EditBox | null = null;
+  cmd2: EditBox | null = null;
+  btn_run: GameButton | null = null;
+
+  protected override attach(): void {
+    const tabs = this.tabs!;
+    tabs.onItemSelectCallback = (index) => this.onToggle(index);
+    tabs.setData(TABS.map((text, index) => ({ index, text })));
+    tabs.setIndex(GMModule.Ins.collection.length > 0 ? 0 : 1);
+    this.listen(this.btn_run!, BtnEventType.OnTouchTap, this.runFree);
+    this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.showCollection);
+  }
+
+  onToggle(index: number): void {
+    for (const [place, page] of this.pages.entries()) page.active = place === index;
+    this.findList('other').items = entrances();
+    for (const list of this.lists) if (list.viewName !== 'collection') list.show();
+    this.showCollection();
+  }
+
+  private showCollection(): void {
+    const { collection } = GMModule.Ins;
+    const favourites = this.findList('collection');
+    const others = this.lists.filter((list) => list !== favourites).flatMap(({ items }) => items);
+    favourites.items = others.filter(({ name }) => collection.includes(name));
+    favourites.show();
+  }
+
+  private findList(name: string): GMCommandListData {
+    return this.lists.find(({ viewName }) => viewName === name)!;
+  }
+
+  private runFree(): void {
+    const cmd = this.cmd1!.string;
+    GMCustomCommand.run({ name: cmd, cmd, expression: this.cmd2!.string, commandParasm: [] }, []);
+  }
+}
+
+/** Every feature that somebody has built, whether it is open for the player or not. */
+const entrances = (): GMCommandItem[] =>
+  [...EnumUtils.getDic(Module).getValues()]
+    .filter((id) => JumpMgr.Ins.hasTarget(id))
+    .map((id) => ({
+      name: `${ModuleOpenLO.store.find(({ moduleId }) => moduleId === id)?.name ?? ''} ${Module[id]}`.trim(),
+      cmd: 'enterModule',
+      expression: String(id),
+      commandParasm: [],
+    }));

@@ -1,0 +1,23 @@
+import { BasePopView } from '#core/tip/BasePopView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { watchFrames } from '#extension/debug/watchFrames';
+
+/** What frames cost, over the running game. */
+@RefClass
+export class ProfilerView extends BasePopView {
+  override skinName = 'gm/prefabs/profilerview';
+
+  override init(root: Node, isWindow = true): void {
+    super.init(root, isWindow);
+    this.isBlockInputEvents = false;
+  }
+
+  override addEvents(): void {
+    this.own(
+      watchFrames((lines) => {
+        this.label('lb_figures').string = lines.join('\n');
+      }),
+    );
+  }
+}

@@ -1,0 +1,155 @@
+import {
+  button,
+  column,
+  editBox,
+  label,
+  layout,
+  list,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  pillMarker,
+  plainTab,
+  scroller,
+  sheet,
+  sprite,
+  type Tree,
+  tabBar,
+  window,
+  wired,
+  withParts,
+} from '#component/kit';
+import { battle, debug, newResource } from './catalogue';
+import type { GMCommandItem } from './GMCommandItem';
+
+const WIDTH = 610;
+const HEIGHT = 900;
+const INNER = WIDTH - 24;
+
+const GAP = 8;
+
+const input = withParts(editBox('item_params', { size: [INNER, 54] }), part('GMInput', { room: INNER, gap: GAP }));
+
+const favourite: Tree = node(
+  'btn_add',
+  { at: [30 - WIDTH / 2, 0], size: [60, 60], parts: [part('CommonButtonComponent')] },
+  [sprite('empty', 'star/large_empty'), sprite('btn_collectIcon', 'star/large')],
+);
+
+const command = wired(
+  column('command', { ground: 'panel/card', gap: 4, padding: [0, 10], size: [WIDTH, 80] }, [
+    node('head', { size: [WIDTH, 60] }, [
+      favourite,
+      label('lb_name', '', { at: [66 - WIDTH / 2, 0], align: 'left', size: [392, 50], style: { size: 27 } }),
+      button('btn_ok', '开启', { at: [WIDTH / 2 - 76, 0], size: [124, 58], skin: 'green' }),
+    ]),
+    list('paramsList', { size: [INNER, 54], gap: GAP, item: input }),
+  ]),
+  'GMCommand',
+  {
+    lb_name: 'Label',
+    paramsList: 'ListView',
+    btn_ok: 'GameButton',
+    btn_add: 'CommonButtonComponent',
+    btn_collectIcon: 'GameSprite',
+  },
+);
+
+/** The rest of a page, below what it has at its top. */
+const commands = (viewName: string, items: GMCommandItem[] = [], top = 0): Tree => {
+  const height = HEIGHT - top;
+  const rows = list('rows', {
+    at: [0, height / 2],
+    anchor: [0.5, 1],
+    size: [WIDTH, height],
+    type: 'vertical',
+    gap: GAP,
+    item: command,
+  });
+  return wired(
+    scroller(viewName, { at: [0, -top / 2], size: [WIDTH, height] }, rows),
+    'GMCommandListData',
+    { rows: 'ListView' },
+    { viewName, items },
+  );
+};
+
+const page = (name: string, parts: Tree[]): Tree => node(`page_${name}`, { size: [WIDTH, HEIGHT] }, parts);
+
+const field = (name: string, placeholder: string, x: number, y: number, width: number): Tree =>
+  editBox(name, { at: [x, HEIGHT / 2 - y], size: [width, 58], placeholder });
+
+const go = (name: string, caption: string, y: number): Tree =>
+  button(name, caption, { at: [WIDTH / 2 - 74, HEIGHT / 2 - y], size: [148, 58], skin: 'green' });
+
+const pair = (names: readonly [string, string], hints: readonly [string, string], y: number): Tree[] =>
+  names.map((name, i) => field(name, hints[i], -194 + 226 * i, y, 220));
+
+const pages = [
+  page('collection', [commands('collection')]),
+  page('debug', [commands('debug', debug)]),
+  wired(
+    page('newResource', [
+      field('hero_name', '狗将名字', -80, 32, 446),
+      go('btn_hero', '添加', 32),
+      commands('newResource', newResource, 72),
+    ]),
+    'GMConfigComp',
+    { hero_name: 'EditBox', btn_hero: 'GameButton' },
+  ),
+  wired(
+    page('battle', [
+      ...pair(['editBox_team1', 'editBox_team2'], ['41040010,41040010', '41040010,41040010'], 32),
+      go('btn_teams', '测试战斗', 32),
+      ...pair(['editBox_playerID1', 'editBox_playerID2'], ['缺省表示自己', '缺省表示自己'], 98),
+      go('btn_players', '测试战斗', 98),
+      commands('battle', battle, 138),
+    ]),
+    'GMBattle',
+    {
+      editBox_team1: 'EditBox',
+      editBox_team2: 'EditBox',
+      editBox_playerID1: 'EditBox',
+      editBox_playerID2: 'EditBox',
+      btn_teams: 'GameButton',
+      btn_players: 'GameButton',
+    },
+  ),
+  page('other', [
+    ...pair(['cmd1', 'cmd2'], ['指令', '参数（JSON）'], 32),
+    go('btn_run', '开启', 32),
+    commands('other', [], 72),
+  ]),
+  page('letters', [
+    sprite('dark', 'gm/ui/white_rect', { size: [WIDTH, HEIGHT], color: 0x3a1c12 }),
+    withParts(
+      scroller(
+        'letters',
+        { size: [WIDTH, HEIGHT] },
+        column('content', { at: [0, HEIGHT / 2], anchor: [0.5, 1], size: [WIDTH, HEIGHT] }, []),
+      ),
+      part('GMLettersAltasCom', { content: nodeRef('content') }),
+    ),
+  ]),
+];
+
+const main = part('GMMain', {
+  tabs: partRef('TabBarComponent', 'tabs'),
+  pages: pages.map(({ name }) => nodeRef(name)),
+  lists: ['collection', 'debug', 'newResource', 'battle', 'other'].map((name) => partRef('GMCommandListData', name)),
+  cmd1: partRef('EditBox', 'cmd1'),
+  cmd2: partRef('EditBox', 'cmd2'),
+  btn_run: partRef('GameButton', 'btn_run'),
+});
+
+export default layout(
+  'gm/prefabs/gm_view',
+  window({ title: 'GM', size: [690, 1120] }, [
+    label('info_lb', '', { at: [0, 482], size: [WIDTH, 30], style: { size: 21 } }),
+    node('main', { parts: [main] }, [
+      tabBar('tabs', { at: [0, 432], gap: 2, tab: plainTab([101, 54]), marker: pillMarker() }),
+      sheet({ at: [0, -64], size: [WIDTH + 16, HEIGHT + 16], ground: 'biscuit' }, pages),
+    ]),
+  ]),
+);

@@ -1,0 +1,12 @@
+import * as TaskProto from '#proxy/TaskProto';
+import { tasks } from '#sandbox/features/tasks/task';
+import type { Newcomer } from '../Newcomer';
+
+/** All that is finished, and the levels that its points lead to. */
+export default ({ player, ask }: Newcomer): void => {
+  ask(TaskProto.GetTaskAllReward_Task_C2S, { type: TaskProto.TaskType_Task_Enum.SecondAchievement });
+  const { level, levelTargeted } = tasks(player).secondAchievementTask;
+  for (let i = 2; i <= level; i++) {
+    if (!levelTargeted.includes(i)) ask(TaskProto.GetSecondAchievementLevelReward_Task_C2S, { level: i });
+  }
+};

@@ -1,0 +1,7 @@
+import { TouchGold_TouchGoldHand_C2S } from '#proxy/TouchGoldHandProto';
+import { dayOf } from '#sandbox/day';
+import type { Newcomer } from '../Newcomer';
+
+/** The free one; nobody needs to buy more. */
+export default ({ player, ask }: Newcomer): void =>
+  ask(TouchGold_TouchGoldHand_C2S, { goal: { day: dayOf(player.now), freeTimes: 1 } });

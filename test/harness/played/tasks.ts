@@ -1,0 +1,19 @@
+import { DailyTaskBoxRewardLO, WeekTaskBoxRewardLO } from '#config/tables/task';
+import * as TaskProto from '#proxy/TaskProto';
+import { tasks } from '#sandbox/features/tasks/task';
+import type { Newcomer } from '../Newcomer';
+
+/** All that is finished, and the boxes that its points open. */
+export default ({ player, ask }: Newcomer): void => {
+  const { Daily, Week } = TaskProto.TaskType_Task_Enum;
+  for (const type of [Daily, Week]) ask(TaskProto.GetTaskAllReward_Task_C2S, { type });
+  const { dailyTask, weekTask } = tasks(player);
+  for (const [boxes, { exp, targeted }, request] of [
+    [DailyTaskBoxRewardLO, dailyTask, TaskProto.ReceieveDailyTaskBoxReward_Task_C2S],
+    [WeekTaskBoxRewardLO, weekTask, TaskProto.ReceieveWeekTaskBoxReward_Task_C2S],
+  ] as const) {
+    for (const box of boxes.store.getValues()) {
+      if (box.exp <= exp && !targeted.includes(box.id)) ask(request, { id: box.id });
+    }
+  }
+};
