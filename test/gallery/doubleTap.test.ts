@@ -54,7 +54,6 @@ const ONCE = [
   'MailMainPanel btn_deleteAll',
   'RuneAllReSolveView resolveBtn',
   'RuneReSolveView resolveBtn',
-  'ShopBuyNumView btn_buy',
   'SummonerDestinySubView activeBtn',
   'SummonerUpSectionPanel upSectionButton',
   'TouchGoldView oneBtn',

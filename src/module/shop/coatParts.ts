@@ -47,7 +47,7 @@ export const pocket = wired(
     itemCell('baseItemNode', { at: [0, 43], width: 96 }),
     hidden(sprite('sold', ui('moth'), { at: [8, 50] })),
     sprite('front', ui('pocket'), { at: [0, -45] }),
-    label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: 0xffe9c4 } }),
+    label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: ink.light } }),
     price,
     hidden(sprite('gone', ui('pocket_gone'), { at: [0, -45] })),
     label('lb_gone', '', { at: [0, -48], size: [156, 60], style: { size: 22, color: 0xe6dadf } }),

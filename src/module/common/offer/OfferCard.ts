@@ -36,6 +36,7 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
     const { rewards, costs, limit, lock } = offer;
     const [reward] = timesCosts(rewards, 1);
     const left = leftOf(offer);
+    const isGone = left === 0 || lock !== undefined;
     this.offer = offer;
     if (this.baseItemNode) {
       this.baseItemNode.data = reward ?? null;
@@ -43,8 +44,9 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
       if (this.lab_name) this.lab_name.string = this.baseItemNode.loader?.name ?? '';
     }
     if (this.node_purchase) [this.node_purchase.cost] = timesCosts(costs, 1);
-    if (this.lb_limit) this.lb_limit.string = limit && left > 0 && !lock ? `剩${left}` : '';
-    if (this.gone) this.gone.active = left === 0 || lock !== undefined;
+    for (const part of [this.lab_name, this.node_purchase]) if (part) part.node.active = !isGone;
+    if (this.lb_limit) this.lb_limit.string = limit && !isGone ? `剩${left}` : '';
+    if (this.gone) this.gone.active = isGone;
     if (this.lb_gone) this.lb_gone.string = left === 0 ? '已售罄' : (lock?.until ?? '');
     if (this.sold) this.sold.active = left === 0;
   }
