@@ -90,8 +90,6 @@ export class Main extends Component {
     UIMgr.Ins.addListener(UIEventType.LoadFail, this.onLoadFail, this);
     LoginMgr.Ins.addListener(LoginMgrEventType.GetUserInfoSucceed, this.startLogic, this);
     LoginMgr.Ins.start();
-    // On its way while the login screen loads; whoever needs it hears of a failure.
-    if (!this.features) this.importFeatures().catch(() => {});
   }
 
   override update(dt: number): void {
@@ -197,6 +195,8 @@ export class Main extends Component {
   private onLoginViewOpenDone(): void {
     UIMgr.Ins.removeListener(UIEventType.OpenAnimationDone, this.onLoginViewOpenDone, this);
     this.wxFirstSceneComponent?.onLoginViewOpenDone();
+    // On its way while the player looks at the login screen; whoever needs it hears of a failure.
+    if (!this.features) this.importFeatures().catch(() => {});
   }
 
   /** A tap that led nowhere needs a word, unless it is the words themselves that can't load. */

@@ -45,17 +45,17 @@ export class Script {
     return new Actor(++this.roles, this, speaker);
   }
 
-  /** Shows the chapter's name in the dark, while everybody takes their places. */
+  /** Shows the chapter's name in the night, while everybody takes their places. */
   opening(chapter: string, name: string, Place: PlaceName, ...places: BtNodeVo[]): BtNodeVo {
     const Line = this.write({ npcName: chapter, content: name });
     return sequence(
       ...places,
-      chapterName({ Line, To: 1, Duration: 0.4 }),
-      wait({ Duration: 1.3 }),
+      chapterName({ Line, To: 1, Duration: 0.6 }),
+      wait({ Duration: 1.4 }),
       storyStart({ Place }),
       blackBands({ From: 0, To: 1, Duration: 0 }),
-      chapterName({ Line, To: 0, Duration: 0.25 }),
-      fullBlack({ From: 1, To: 0, Duration: 0.5 }),
+      fullBlack({ From: 1, To: 0, Duration: 0 }),
+      chapterName({ Line, To: 0, Duration: 0.5 }),
     );
   }
 

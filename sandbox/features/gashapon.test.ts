@@ -1,17 +1,21 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { chancesOf, drawPrize, heroColorOf } from '#config/gashapon';
 import { HeroLO } from '#config/tables/hero';
+import { ItemLO } from '#config/tables/item';
 import { thing } from '#content/tables/things';
 import { GashaponConfig } from '#define/GashaConfig';
+import { Compound_Bag_C2S, UseSelectBox_Bag_C2S } from '#proxy/BagProto';
 import * as Proto from '#proxy/GashaponProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { RandomStream } from '#rules/RandomStream';
 import type { Neighbour } from '#test/harness/Neighbour';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { grant } from '../trade';
+import { shardsForCopy } from './heroes/copies';
 import { heroesOf } from './heroes/roster';
 
 const { Type, Once, Ten } = GashaponConfig.High;
-const [PURPLE, RED] = [4, 6];
+const [PURPLE, RED, LEGEND] = [4, 6, 7];
 
 let play: FeaturePlay;
 let bob: Neighbour;
@@ -64,4 +68,20 @@ test('one who is there already comes as shards, also when both hang on the same 
     }
   }
   expect(heroesOf(bob.player)).toHaveLength(known.size);
+});
+
+test('a copy of one with all its stars brings shards that any hero of its colour takes', () => {
+  const [hero] = heroesOf(bob.player);
+  const { subType = 0, color } = HeroLO.get(hero.code) ?? {};
+  const worth = () => shardsForCopy(bob.player, hero.code)[0];
+  expect(ItemLO.get(worth()[1])?.type).toBe(Prop.EPropTypeChip);
+  hero.code = Math.max(...HeroLO.store.getValues().flatMap((row) => (row.subType === subType ? row.code : [])));
+  expect(ItemLO.get(worth()[1])).toMatchObject({ type: Prop.EPropTypeSecondChip, color });
+});
+
+test('thirty shards for any legend are a legend of one’s choice', () => {
+  grant(bob.player, [thing('legendShard', 30)]);
+  bob.ask(Compound_Bag_C2S, { code: thing('legendShard')[1], num: 1 });
+  bob.ask(UseSelectBox_Bag_C2S, { code: thing('legendChoice')[1], num: 1, index: 2 });
+  expect(heroesOf(bob.player).map(({ code }) => HeroLO.get(code)?.color)).toContain(LEGEND);
 });

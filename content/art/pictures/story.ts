@@ -58,6 +58,7 @@ const signpost = () =>
 /** What stories have on their stages beside the characters. */
 export default [
   tile('story/ui/dark', 8, 8, rect(0, 0, 8, 8, 0, '#120A13')),
+  tile('story/ui/night', 4, 256, rect(0, 0, 4, 256, 0, gradient(['#1C4596', '#0D1F4C']))),
   thing('kennel_red', 260, 220, kennel(['#F0765C', '#C84C4A'])),
   thing('kennel_blue', 260, 220, kennel(['#6FB6EE', '#3E7FC6'])),
   thing('stump', 140, 80, stump()),

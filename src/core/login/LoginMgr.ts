@@ -180,7 +180,7 @@ export class LoginMgr extends owning(Listener) {
   }
 
   private phpLoginSuccessHandler(): void {
-    PopMgr.Ins.show('登录成功，欢迎回来');
+    PopMgr.Ins.greet('登录成功，欢迎回来');
     SDKMgr.Ins.nodeRecord(ReportType.PhpLoginSucc);
     if (AgentMgr.Ins.selectServer) this.dispatchEvent(LoginMgrEventType.GetServerListSucceed);
     else AgentMgr.Ins.getPlayerServer();

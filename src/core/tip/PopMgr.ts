@@ -9,7 +9,8 @@ export interface PopMessage {
   text: string;
   /** For what the player has got: its picture. */
   icon?: string;
-  isMiddle?: boolean;
+  /** Somewhat above the middle, unless it says where. */
+  place?: 'middle' | 'top';
 }
 
 /** More at once than anybody reads. */
@@ -30,6 +31,11 @@ export class PopMgr {
     this.open('PopMsgView', this.messages, { text });
   }
 
+  /** Stands above the windows in which the player may already read. */
+  greet(text: string): void {
+    this.open('PopMsgView', this.messages, { text, place: 'top' });
+  }
+
   /** Tells the player why something that was asked for doesn't happen. */
   refuse(text: string): void {
     AudioMgr.Ins.playSound(AudioConfig.Refuse);
@@ -37,7 +43,7 @@ export class PopMgr {
   }
 
   addMidMsg(text: string): void {
-    this.open('PopMsgView', this.messages, { text, isMiddle: true });
+    this.open('PopMsgView', this.messages, { text, place: 'middle' });
   }
 
   /** Tells what the player has got, like "金币 ×100". */

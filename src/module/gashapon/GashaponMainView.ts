@@ -87,7 +87,7 @@ export class GashaponMainView extends BaseView {
     this.onTap('btn_10', () => module.draw(this.pool.Ten));
     this.onTap('btn_preview', () => UIMgr.Ins.open(GashaponDetailPanel, UILayerType.View));
     this.onTap('btn_help', this.showRules);
-    this.onTap('busy', () => this.catching.next());
+    this.onTap('busy', this.goOn);
     this.showNotice(NoticeType.gashapon1, 'btn_1');
     this.showNotice(NoticeType.gashapon10, 'btn_10');
     this.listen(module, EGashaEventType.InfoUpdate, this.updatePool);
@@ -121,6 +121,12 @@ export class GashaponMainView extends BaseView {
     this._playing = true;
     if (this.skipping.isChecked) this.skip(catches);
     else this.catching.play(catches, () => this.finish());
+  }
+
+  /** A show that was broken off leads to its result. */
+  private goOn(): void {
+    if (this._playing && !this.catching.isUnderWay) this.finish();
+    else this.catching.next();
   }
 
   private skip(catches: readonly Caught[]): void {

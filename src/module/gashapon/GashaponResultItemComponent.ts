@@ -34,16 +34,20 @@ export class GashaponResultItemComponent extends ListItemRenderComponent<Caught>
 
   lb_shards(): BoundValues {
     const { gain } = this.data;
-    return { string: gain ? `${gain.need ? '' : '万能'}碎片×${gain.loader.num}` : '' };
+    return { string: gain && !this.isRipe ? `${gain.need ? '' : '万能'}碎片×${gain.loader.num}` : '' };
   }
 
   /** A full bar leads to the next star. */
   btn_star(): BoundValues {
-    return { active: this.data.gain !== undefined && shardsFor(this.hero?.code)?.missing === 0 };
+    return { active: this.isRipe };
   }
 
   raise(): void {
     JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: this.hero?.uuid, type: HeroQuickTrainSubViewType.UpStar });
+  }
+
+  private get isRipe(): boolean {
+    return this.data.gain !== undefined && shardsFor(this.hero?.code)?.missing === 0;
   }
 
   private get hero() {

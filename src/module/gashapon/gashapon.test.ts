@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -13,6 +13,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { HeroModule } from '../hero/HeroModule';
+import { ModelsAhead } from './fishing/ModelsAhead';
 import { GashaponModule } from './GashaponModule';
 
 let game: FeaturePlay;
@@ -149,4 +150,39 @@ test('without 招募令 a draw leads to where they come from', async () => {
   expect([calls(), isBusy(), info()?.draws]).toEqual([3, false, 1]);
   GashaponModule.Ins.draw(Ten);
   expect(info()?.draws).toBe(1);
+});
+
+test('on a slow line nobody hauls up an empty hook, and the cross leads on', async () => {
+  await enter(2);
+  const load = vi.spyOn(ModelsAhead.prototype, 'load').mockImplementation(() => {});
+  const has = vi.spyOn(ModelsAhead.prototype, 'has').mockReturnValue(false);
+  const isCaught = () => game.find('catch1').active;
+  game.tap('btn_1');
+  game.step(8);
+  expect([isBusy(), isCaught()]).toEqual([true, false]);
+  has.mockReturnValue(true);
+  load.mock.calls[0][1]();
+  expect(isCaught()).toBe(true);
+  await seeResult();
+
+  has.mockReturnValue(false);
+  game.tap('btn_1');
+  game.step(8);
+  game.tap('btn_close');
+  await seeResult();
+  expect([isBusy(), calls()]).toEqual([false, 0]);
+  vi.restoreAllMocks();
+});
+
+test('a show that another screen breaks off is over with the next tap', async () => {
+  await enter(1);
+  game.tap('btn_1');
+  game.step(0.2);
+  game.find('scene').active = false;
+  game.find('scene').active = true;
+  game.step(5);
+  expect(isBusy()).toBe(true);
+  game.tap('busy');
+  await seeResult();
+  expect(isBusy()).toBe(false);
 });

@@ -27,17 +27,17 @@ import {
 const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 const result = shownBy(
-  node('result', { size: [132, 190] }, [
-    itemCell('base_item', { at: [0, 30], props: { touchEnable: true } }),
+  node('result', { size: [132, 200] }, [
+    itemCell('base_item', { at: [0, 34], props: { touchEnable: true } }),
     hidden(
-      node('new_mark', { at: [-30, 82] }, [
+      node('new_mark', { at: [-30, 86] }, [
         sprite('new_ground', 'pill/red', { size: [64, 34] }, { type: 'sliced' }),
         label('lb_new', '新', { at: [0, 1], style: { size: 23, color: 0xffffff, outline: 3 } }),
       ]),
     ),
-    label('lb_name', '', { at: [0, -46], size: [128, 28], style: { size: 22, outline: 3 } }),
-    label('lb_shards', '', { at: [0, -74], size: [128, 26], style: { size: 20, color: ink.lightSoft } }),
-    hidden(button('btn_star', '升星', { at: [0, -76], size: [96, 42], skin: 'green' })),
+    label('lb_name', '', { at: [0, -41], size: [128, 28], style: { size: 22, outline: 3 } }),
+    label('lb_shards', '', { at: [0, -70], size: [128, 26], style: { size: 20, color: ink.lightSoft } }),
+    hidden(button('btn_star', '升星', { at: [0, -77], size: [112, 50], skin: 'green' })),
   ]),
   'GashaponResultItemComponent',
   { btn_star: 'raise' },

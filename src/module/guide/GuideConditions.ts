@@ -9,6 +9,7 @@ import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { TaskType_Task_Enum } from '#proxy/TaskProto';
 import { CommonModule } from '../common/CommonModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { GashaponModule } from '../gashapon/GashaponModule';
@@ -34,7 +35,7 @@ interface ChampionModule {
 
 /** What it asks of the tasks, which keep quiet while it speaks. */
 interface Tasks {
-  checkDailyTaskRp(): boolean;
+  hasPrize(type: TaskType_Task_Enum): boolean;
 }
 
 /** Open to the player, and somebody has built it. */
@@ -72,7 +73,9 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
   freeDrawWaits: () => isOpen(Module.HeroGaCha) && GashaponModule.Ins.hasFree(GashaponConfig.High.Once),
   freeGrabWaits: () => isOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
-  taskWaits: () => isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.checkDailyTaskRp() === true,
+  /** Something that is done: boxes have no button that the light could fall on. */
+  taskWaits: () =>
+    isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };

@@ -1,12 +1,14 @@
 import { afterEach, expect, test } from 'vitest';
 import { GuideFlowLO, GuideStepLO } from '#config/tables/guide';
 import { UIMgr } from '#core/manager/UIMgr';
+import { GashaponConfig } from '#define/GashaConfig';
 import { pointer } from '#engine/input/Pointer';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { lendRows } from '#test/harness/lendRows';
 import { type GamePlay, playGame } from '#test/harness/playGame';
 import { CommonModule } from '../common/CommonModule';
+import { GashaponModule } from '../gashapon/GashaponModule';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { HeroModule } from '../hero/HeroModule';
 import { SummonerModule } from '../summoner/SummonerModule';
@@ -49,7 +51,7 @@ async function followUntil(isSo: () => boolean): Promise<void> {
   }
 }
 
-test('whoever only follows the guide strikes, feeds the pack, beats the boss, lines up the new hero and collects the pot', async () => {
+test('whoever only follows the guide strikes, feeds the pack, beats the boss, lines up the new hero, collects the pot and fishes for another', async () => {
   game = await playGuide();
   const steps = hearSteps();
   await untilLit();
@@ -62,8 +64,10 @@ test('whoever only follows the guide strikes, feeds the pack, beats the boss, li
   const collected = () => HangUpModule.Ins.hangupInfo?.hangUpLGDt;
   const before = collected();
   await followUntil(() => collected() !== before);
+  const draws = () => GashaponModule.Ins.getInfoByType(GashaponConfig.High.Type)?.draws;
+  await followUntil(() => draws() === 1);
   // No fight was lost on the way.
-  expect(steps).toEqual([102, 103, 104, 105, 106]);
+  expect(steps).toEqual([102, 103, 104, 105, 106, 108]);
   expect(game.errors).toEqual([]);
 }, 60_000);
 

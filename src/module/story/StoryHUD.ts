@@ -1,12 +1,12 @@
 import { StorySubLO } from '#config/tables/notice';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
-import type { Label } from '#engine/text/Label';
 import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { StoryDialogue } from './StoryDialogue';
 import type { StoryStage } from './StoryStage';
+import type { StoryTitle } from './StoryTitle';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -24,9 +24,7 @@ export class StoryHUD extends BaseComponent {
   masker!: Node;
   top_black!: Node;
   bottom_black!: Node;
-  chapter!: Node;
-  lb_chapter!: Label;
-  lb_chapterName!: Label;
+  chapter!: StoryTitle;
   dialogue!: StoryDialogue;
 
   override onEnable(): void {
@@ -38,7 +36,7 @@ export class StoryHUD extends BaseComponent {
     this.dialogue.clear();
     this.stage.node.renderable = false;
     this.masker.opacity = 255;
-    this.chapter.opacity = this.top_black.opacity = this.bottom_black.opacity = 0;
+    this.chapter.node.opacity = this.top_black.opacity = this.bottom_black.opacity = 0;
   }
 
   /** Lets the stage be seen, unless something lies over it. */
@@ -68,9 +66,10 @@ export class StoryHUD extends BaseComponent {
 
   setChapterNameOpacity(line: number, to: number, seconds: number): void {
     const row = StorySubLO.get(line);
-    this.lb_chapter.string = row?.npcName ?? '';
-    this.lb_chapterName.string = row?.content ?? '';
-    this.fade(this.chapter, this.chapter.opacity / 255, to, seconds);
+    const { node } = this.chapter;
+    if (to > 0) this.chapter.write(row?.npcName ?? '', row?.content ?? '', seconds, this.stage.clock);
+    else this.chapter.shine(seconds, this.stage.clock);
+    this.fade(node, node.opacity / 255, to, to > 0 ? seconds / 4 : seconds);
   }
 
   private fade(node: Node, from: number, to: number, seconds: number): void {

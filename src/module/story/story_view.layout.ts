@@ -84,15 +84,51 @@ const dialogue = pinned(
   { bottom: 96 },
 );
 
-const chapter = node('chapter', { at: [0, 40] }, [
-  sprite('ribbon', 'ribbon/red', { at: [0, 70] }),
+const star = ([x, y, scale]: readonly number[], i: number): Tree =>
+  sprite(`star_${i}`, 'joy/sparkle', { at: [x, y], scale, opacity: 190 });
+
+const stars = [
+  [-290, 430, 0.7],
+  [-120, 560, 0.4],
+  [60, 380, 0.5],
+  [250, 500, 0.8],
+  [320, 250, 0.4],
+  [-330, -210, 0.5],
+  [-180, -420, 0.8],
+  [90, -300, 0.4],
+  [290, -470, 0.6],
+  [10, -590, 0.5],
+];
+
+const words = node('words', { at: [360, 0] }, [
+  sprite('ear_left', 'window/ear', { at: [-200, 74], scale: 1.2 }),
+  sprite('ear_right', 'window/ear', { at: [200, 74], scale: [-1.2, 1.2] }),
+  label('lb_chapterName', '', {
+    size: [680, 130],
+    style: { size: 96, color: ink.number, outline: 7, outlineColor: 0x6e1710 },
+  }),
+  sprite('ribbon', 'ribbon/red', { at: [0, -110] }),
   label('lb_chapter', '', {
-    at: [0, 77],
+    at: [0, -103],
     size: [240, 50],
     style: { size: 32, color: 0xfffbea, outline: 4, outlineColor: 0x6e1710 },
   }),
-  label('lb_chapterName', '', { at: [0, -20], style: { size: 64, color: ink.light, outline: 5 } }),
 ]);
+
+const chapter = pinned(
+  wired(
+    node('chapter', { size: [720, 1280] }, [
+      pinned(sprite('night', 'story/ui/night', { size: [720, 1280] }), everywhere),
+      ...stars.map(star),
+      sprite('light', 'joy/rays', { at: [0, 60], color: ink.number }),
+      node('written', { at: [-360, 60], anchor: [0, 0.5], size: [720, 400], parts: [part('Mask')] }, [words]),
+      sprite('pen', 'story/ui/bone'),
+    ]),
+    'StoryTitle',
+    { lb_chapter: 'Label', lb_chapterName: 'Label', light: 'Node', written: 'Node', pen: 'Node' },
+  ),
+  everywhere,
+);
 
 const band = (name: string, height: number, edge: object): Tree =>
   pinned(sprite(name, 'story/ui/dark', { size: [720, height] }), { left: 0, right: 0, ...edge });
@@ -124,9 +160,7 @@ const hud = withParts(
     masker: nodeRef('masker'),
     top_black: nodeRef('top_black'),
     bottom_black: nodeRef('bottom_black'),
-    chapter: nodeRef('chapter'),
-    lb_chapter: partRef('Label', 'lb_chapter'),
-    lb_chapterName: partRef('Label', 'lb_chapterName'),
+    chapter: partRef('StoryTitle', 'chapter'),
     dialogue: partRef('StoryDialogue', 'story_hud'),
   }),
   part('StoryDialogue', {

@@ -193,7 +193,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     if (this.taskPopInfoQueue.length > 0 && mayPop()) UIMgr.Ins.openByName('TaskPopMsgView', UILayerType.PopTip);
   }
 
-  private hasPrize(type: Type): boolean {
+  hasPrize(type: Type): boolean {
     return this.taskAllInfo.getValue(type)?.find((task) => task.isClaimable && isOffered(task)) !== undefined;
   }
 

@@ -11,13 +11,18 @@ import type { Samples } from '../views';
 
 const { Type, Once, Ten } = GashaponConfig.High;
 
-/** Some of the pack are there, so that new ones and copies come. `catch=41002901` puts a hero on the hook. */
+/** Some of the pack are there, so that new ones and copies come. `catch=41002901` puts a hero on the hook, and `new` makes it one whom nobody has seen. */
 function bait(address = new URLSearchParams()): void {
   raisePack();
+  const known = HeroModule.Ins.heroList.find(({ code }) => sameKind(code, Number(address.get('catch') ?? 0)));
+  if (address.has('new') && known?.uuid) HeroModule.Ins.removeHeroes([known.uuid]);
   BagModule.Ins.addItems([{ code: priceOf(Once)![1], num: 28 }]);
   const nextFreeDt = address.has('free') ? 0 : GameMgr.Ins.serverTime + 9378;
   GashaponModule.Ins.updateInfo({ type: Type, freeTimes: address.has('free') ? 1 : 0, nextFreeDt, draws: 13 });
 }
+
+/** Whatever their stars. */
+const sameKind = (one = 0, other = 0) => Math.floor(one / 100) === Math.floor(other / 100);
 
 /** As the server would tell of them. */
 function haul(count: number, wanted = 0) {

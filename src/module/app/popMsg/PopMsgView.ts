@@ -12,6 +12,8 @@ const mostWidth = 540;
 /** Seconds before a message begins to leave. */
 const stay = 1.2;
 const gap = 8;
+/** Above the middle of the screen. */
+const heights = { middle: 0, top: 500 } as const;
 
 /** Shows short messages. A newer one pushes the others up; what is said again pops up anew. */
 @RefClass
@@ -31,8 +33,8 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
       return;
     }
     if (this.toasts.length === mostShown) this.remove(this.toasts[0]);
-    const others = this.toasts.filter(({ note }) => note.isMiddle === message.isMiddle);
-    const toast = this.add(message, message.isMiddle ? 0 : this.usualY);
+    const others = this.toasts.filter(({ note }) => note.place === message.place);
+    const toast = this.add(message, message.place ? heights[message.place] : this.usualY);
     this.fill(toast);
     for (const other of others) this.move(other, toast.body.height + gap);
     this.play(toast, stay);
@@ -48,4 +50,4 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
 }
 
 const isSame = (one: PopMessage, other: PopMessage): boolean =>
-  one.text === other.text && one.icon === other.icon && one.isMiddle === other.isMiddle;
+  one.text === other.text && one.icon === other.icon && one.place === other.place;

@@ -4,6 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
+import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
 import { nameColor } from '../../common/nameColor';
 import { type Caught, isGreat, isNew } from '../catches';
 import { greetAll } from '../greetAll';
@@ -25,8 +26,12 @@ const HOPE = 0.7;
 /** Seconds for each catch: of one there is more to see than of ten. */
 const ALONE = 1.6;
 const AMONG = 0.84;
+const GOLD = 0xffb400;
 /** So much quicker do those in the grass get when it smells of sausage. */
 const HURRY = 4;
+
+/** The name of a legend is too pale for a light. */
+const lightOf = (color: number): number => (color === Color.EColorTypeLegend ? GOLD : nameColor(color));
 
 /** Pulls one catch after another out of the grass. A tap brings the next at once. */
 @RefClass
@@ -43,7 +48,7 @@ export class CatchShow extends BaseComponent {
   private catches: readonly Caught[] = [];
   /** The one that can be seen. */
   private place = -1;
-  private isBaitOut = false;
+  private bait: 'home' | 'flying' | 'out' = 'home';
   private isGreeted = false;
   /** The line is too slow for the next one. */
   private isAwaited = false;
@@ -53,6 +58,11 @@ export class CatchShow extends BaseComponent {
 
   override onDisable(): void {
     this.rest();
+  }
+
+  /** Not any more when another screen has covered it meanwhile. */
+  get isUnderWay(): boolean {
+    return this.bait !== 'home' && this.catches.length > 0;
   }
 
   /** Those whom the player has yet to see. */
@@ -67,7 +77,7 @@ export class CatchShow extends BaseComponent {
     if (this.glow) this.glow.opacity = 0;
     this.catches = [];
     this.place = -1;
-    this.isBaitOut = false;
+    this.bait = 'home';
     this.isAwaited = false;
     for (const lurker of this.lurkers) lurker.hurry = 1;
     for (const figure of this.figures) figure.hide();
@@ -77,10 +87,11 @@ export class CatchShow extends BaseComponent {
 
   cast(): void {
     this.rest();
+    this.bait = 'flying';
     this.tackle?.cast();
     for (const lurker of this.lurkers) lurker.hurry = HURRY;
     this.timer = this.later(CAST, () => {
-      this.isBaitOut = true;
+      this.bait = 'out';
       this.begin();
     });
   }
@@ -95,7 +106,7 @@ export class CatchShow extends BaseComponent {
   /** What comes next: whoever is caught, the greeting of a great one, or the end. */
   next(): void {
     const { catches, place } = this;
-    if (!this.isBaitOut || catches.length === 0) return;
+    if (this.bait !== 'out' || catches.length === 0) return;
     this.stopTimer(this.timer);
     const current = catches[place];
     if (current && isGreat(current) && !this.isGreeted) {
@@ -112,11 +123,11 @@ export class CatchShow extends BaseComponent {
   /** First hope, then the answer: the grass has the colour of the best one. */
   private begin(): void {
     const { catches, glow } = this;
-    if (!this.isBaitOut || catches.length === 0) return;
+    if (this.bait !== 'out' || catches.length === 0) return;
     this.tackle?.tremble();
     if (glow) {
       const best = Math.max(...catches.map(({ loader }) => loader.color));
-      glow.color = nameColor(best);
+      glow.color = lightOf(best);
       glow.setScale(1.2, 1);
       this.light = tween(glow).to(HOPE, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' }).start();
     }
@@ -134,7 +145,7 @@ export class CatchShow extends BaseComponent {
     if (paw) this.tackle?.pull(paw);
     this.spray?.burst();
     this.plate?.show(caught);
-    if (glow) glow.color = nameColor(caught.loader.color);
+    if (glow) glow.color = lightOf(caught.loader.color);
     AudioMgr.Ins.playSound(isNew(caught) ? AudioConfig.Unlock : AudioConfig.Coin);
     this.timer = this.later(catches.length > 1 ? AMONG : ALONE, this.next);
   }

@@ -41,7 +41,7 @@ const catchFigure = (name: string): Tree =>
     wired(
       node(name, { at: [66, -150] }, [
         node('twin', { scale: [-0.86, 0.86], parts: [part('RoleSpine')] }),
-        node('dog', { scale: 0.86, parts: [part('RoleSpine')] }, [node('dogPaw', { at: [190, 320] })]),
+        node('dog', { scale: 0.86, parts: [part('RoleSpine')] }, [node('dogPaw', { at: [168, 250] })]),
         itemCell('thing', { at: [0, 250], isLarge: true }),
         node('thingKnot', { at: [0, 370] }),
       ]),
@@ -80,9 +80,10 @@ export const meadow = (): Tree => {
     sprite('rod', ui('rod'), { at: [-164, 84], anchor: [14 / 396, 30 / 376] }),
     sprite('grip', ui('grip'), { at: [-164, 84] }),
     sprite('cord', ui('line'), { anchor: [0.5, 1] }),
+    // Paws hold it from the front.
+    sprite('bait', ui('sausage')),
     catchFigure('catch1'),
     catchFigure('catch2'),
-    sprite('bait', ui('sausage')),
     node('spray', { at: [42, -130], parts: [part('Spray')] }, blades),
     grass(4),
     lurker('sp4', [-170, -270], 0.44, 50),

@@ -25,8 +25,12 @@ export class GMCommand extends BaseItemRenderComponent<GMCommandItem> {
   /** Makes the command a favourite, or ends that. */
   btn_add: CommonButtonComponent | null = null;
   btn_collectIcon: GameSprite | null = null;
+  private shown: GMCommandItem | null = null;
 
+  /** What was typed stays while the row shows the same command. */
   override dataChanged(): void {
+    if (this.data === this.shown) return;
+    this.shown = this.data;
     const { name, commandParasm } = this.data;
     this.lb_name!.string = name;
     this.paramsList!.node.active = commandParasm.length > 0;
@@ -40,6 +44,7 @@ export class GMCommand extends BaseItemRenderComponent<GMCommandItem> {
     this.listen(this.btn_ok!, BtnEventType.OnTouchTap, this.send);
     this.listen(this.btn_add!, BtnEventType.OnTouchTap, () => GMModule.Ins.collect(this.data.name));
     this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.showMark);
+    if (this.shown) this.showMark();
   }
 
   private send(): void {

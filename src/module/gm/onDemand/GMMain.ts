@@ -1,4 +1,4 @@
-import type { TabBarComponent } from '#component/tab/TabBarComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ModuleOpenLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -36,16 +36,17 @@ export class GMMain extends BaseComponent {
     const tabs = this.tabs!;
     tabs.onItemSelectCallback = (index) => this.onToggle(index);
     tabs.setData(TABS.map((text, index) => ({ index, text })));
-    tabs.setIndex(GMModule.Ins.collection.length > 0 ? 0 : 1);
+    this.findList('other').items = entrances();
+    for (const list of this.lists) list.show();
+    this.showCollection();
+    if (tabs.currentIndex === TabBarComponent.NONE) tabs.currentIndex = GMModule.Ins.collection.length > 0 ? 0 : 1;
+    this.onToggle(tabs.currentIndex);
     this.listen(this.btn_run!, BtnEventType.OnTouchTap, this.runFree);
     this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.showCollection);
   }
 
   onToggle(index: number): void {
     for (const [place, page] of this.pages.entries()) page.active = place === index;
-    this.findList('other').items = entrances();
-    for (const list of this.lists) if (list.viewName !== 'collection') list.show();
-    this.showCollection();
   }
 
   private showCollection(): void {

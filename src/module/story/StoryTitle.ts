@@ -1,0 +1,47 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import type { TweenGroup } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    StoryTitle: StoryTitle;
+  }
+}
+
+/** Where the bone comes from and goes to, seen from the middle. */
+const reach = 460;
+
+/** The night before a chapter: the golden bone flies past and writes its name, whose light then opens the scene. */
+@RefClass
+export class StoryTitle extends BaseComponent {
+  lb_chapter!: Label;
+  lb_chapterName!: Label;
+  light!: Node;
+  /** Shows as much of the words as the bone has passed. */
+  written!: Node;
+  pen!: Node;
+
+  write(chapter: string, name: string, seconds: number, clock: TweenGroup): void {
+    const { light, written, pen } = this;
+    this.lb_chapter.string = chapter;
+    this.lb_chapterName.string = name;
+    for (const node of [light, written, pen]) clock.stopOf(node);
+    Object.assign(light, { scale: 0.4, opacity: 0 });
+    Object.assign(pen, { x: -reach, y: -20, angle: 30 });
+    written.width = 0;
+    tween(pen).to(seconds, { x: reach, y: 130, angle: -330 }).start(clock);
+    tween(written)
+      .delay((seconds * (reach + written.x)) / (2 * reach))
+      .to((seconds * -written.x) / reach, { width: -2 * written.x })
+      .start(clock);
+    tween(light).delay(seconds).to(0.3, { scale: 0.9, opacity: 255 }, { easing: 'outQuad' }).start(clock);
+  }
+
+  shine(seconds: number, clock: TweenGroup): void {
+    clock.stopOf(this.light);
+    tween(this.light).to(seconds, { scale: 3 }, { easing: 'inQuad' }).start(clock);
+  }
+}

@@ -1,0 +1,39 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { GashaponConfig } from '#define/GashaConfig';
+import { UILayerType } from '#extension/view/layers';
+import { GashaponModule } from '#module/gashapon/GashaponModule';
+import { findView } from '../gallery/views';
+import { limitRow, median } from './measure';
+import { countTextures, kept } from './pageMemory';
+import { frames, openSmallStage } from './smallStage';
+
+const ROUNDS = 10;
+
+/** The script's time while ten heroes after another come out of the grass, and what a hundred of them leave behind. */
+export default async function recruiting() {
+  countTextures();
+  await openSmallStage();
+  const { type, makeData } = await findView('GashaponMainView');
+  UIMgr.Ins.open(type, UILayerType.View, makeData());
+  await frames(30);
+  await fish();
+  const before = kept();
+  const times = await fish();
+  const after = kept();
+  return [
+    limitRow('a frame of fishing', median(times), 4),
+    limitRow(`heap kept by ${10 * ROUNDS} draws`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+  ];
+}
+
+async function fish(): Promise<number[]> {
+  const times: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    GashaponModule.Ins.draw(GashaponConfig.High.Ten);
+    while (!UIMgr.Ins.isOpen('GashaponResultView')) times.push(...(await frames(1)));
+    UIMgr.Ins.close('GashaponResultView');
+    await frames(10);
+  }
+  return times;
+}
