@@ -13,3 +13,9 @@ export const nextDay = (seconds: number): number => (dayOf(seconds) + 1) * DAY -
 
 /** The number of the week that an epoch second lies in. Weeks begin on Monday; the first day of all was a Thursday. */
 export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 3) / 7);
+
+/** The number of the month that an epoch second lies in. */
+export function monthOf(seconds: number): number {
+  const date = new Date((seconds + ZONE) * 1000);
+  return 12 * date.getUTCFullYear() + date.getUTCMonth();
+}

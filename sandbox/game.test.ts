@@ -146,7 +146,12 @@ test('a player finds everything again after the server has started anew', () => 
   expect(again.hangUpSystemInfo?.challengeInfo?.sectionId).toBe(60);
   expect(again.heroInfo?.heroList?.get(0)?.uuid).toBe(hero.uuid);
 
-  expect(readdirSync(folder).sort()).toEqual(['accounts.json', 'moments-newDay.json', 'player-100001.json']);
+  expect(readdirSync(folder).sort()).toEqual([
+    'accounts.json',
+    'moments-newDay.json',
+    'moments-newGoods.json',
+    'player-100001.json',
+  ]);
   rmSync(folder, { recursive: true });
   const log = logged.join();
   expect(log).toContain('LoginR');

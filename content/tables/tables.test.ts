@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { rows } from '#config/AssetWriter';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
-import { HeroUpgradeCostsLO } from '#config/tables/hero';
+import { HeroSectionLO, HeroUpgradeCostsLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { HangUpCreepLO } from '#config/tables/stage';
-import { SummonerDermaLO, SummonerDestinyLO } from '#config/tables/summoner';
+import { SummonerDermaLO } from '#config/tables/summoner';
 import { RECIPES } from '#test/harness/recipes';
 import { checkTables, ROWS } from '.';
 import { checkPrices, checkRows } from './check';
@@ -17,8 +17,8 @@ test('whatever a row names exists', () => {
 
 test('every item comes from somewhere and is good for something', () => {
   expect(checkItems(ROWS)).toEqual([]);
-  const without = ROWS.filter(({ table }) => table !== SummonerDestinyLO);
-  expect(checkItems(without)).toEqual(['命运残卷 lacks a source or a use']);
+  const without = ROWS.filter(({ table }) => table !== HeroSectionLO);
+  expect(checkItems(without)).toEqual(['将军牛排 lacks a source or a use']);
 });
 
 test('summoner skins, guild icons and guild avatars can be told apart by their codes', () => {

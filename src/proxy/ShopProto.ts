@@ -54,9 +54,11 @@ export class SShopInfo_Shop_S2C extends shop.message({
   count: uint32(1),
   /** Refreshes that were bought. */
   buyCount: uint32(2),
-  /** When it refreshes, in epoch seconds. */
+  /** When the next free refresh began to come back, in epoch seconds. */
   lRCD: int64(3),
   buyRecords: repeated(record(4, () => SBuyRecord_Shop_S2C)),
+  /** Counts the refreshes; a request names the one after which it means to come. */
+  round: uint32(5),
 }) {}
 
 export class GetShopInfo_Shop_C2S extends shop.message({ type: uint32<ShopType_Shop_Enum>(1) }) {}
@@ -70,6 +72,8 @@ export class BuyGoods_Shop_C2S extends shop.message({
   id: uint32(1),
   grid: uint32(2),
   num: uint32(3),
+  /** What the player had bought of it before. */
+  done: uint32(4),
 }) {}
 export class BuyGoodsR_Shop_S2C extends shop.message({
   err: int32(1),
@@ -77,4 +81,21 @@ export class BuyGoodsR_Shop_S2C extends shop.message({
   clientReward: record(3, () => SClientReward_GameDef_S2C),
   type: uint32<ShopType_Shop_Enum>(4),
   info: record(5, () => SShopInfo_Shop_S2C),
+}) {}
+
+export class RefreshGoods_Shop_C2S extends shop.message({
+  type: uint32<ShopType_Shop_Enum>(1),
+  round: uint32(2),
+}) {}
+export class RefreshGoodsR_Shop_S2C extends shop.message({
+  err: int32(1),
+  clientCost: record(2, () => SClientCost_GameDef_S2C),
+  type: uint32<ShopType_Shop_Enum>(3),
+  info: record(4, () => SShopInfo_Shop_S2C),
+}) {}
+
+/** The shop has changed by itself. */
+export class ShopRefreshP_Shop_S2C extends shop.message({
+  type: uint32<ShopType_Shop_Enum>(1),
+  info: record(2, () => SShopInfo_Shop_S2C),
 }) {}

@@ -63,7 +63,7 @@ const WAYS: Partial<Record<Thing, readonly Way[]>> = {
 };
 
 /** Goods that sell an item, for its buy button. */
-const GOODS: Partial<Record<Thing, number>> = { coin: 1001, goldCoin: 1002, torch: 1003, bigTorch: 1004 };
+const GOODS: Partial<Record<Thing, number>> = { coin: 1001, goldCoin: 1002, torch: 1003, bigTorch: 1004, call: 1008 };
 
 interface Item {
   id: number;

@@ -17,6 +17,11 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   [Module.Equip, beyond(3)],
   [Module.HangUpSystemTurret, beyond(6)],
   [Module.ShopMystical, beyond(10)],
+  [Module.ShopDecompose, beyond(240)],
+  // Nobody pays in their currencies yet.
+  ...[Module.ShopArean, Module.ShopRaceGashapon, Module.ShopExpedition, Module.ShopHeroChallenge].map(
+    (module) => [module, [Unlock.Enable, 0]] as const,
+  ),
   [Module.ToyMaker, beyond(12)],
   [Module.HeroArtifact, beyond(12)],
   [Module.PersonalMail, [Unlock.Level, 4]],
@@ -46,6 +51,7 @@ const NEWS = [
   [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
   [Module.Canyon, 'shield', '峡谷守卫战', '守住峡谷的每一波进攻'],
   [Module.Magical, 'wand', '神器', '唤醒沉睡的神器'],
+  [Module.ShopDecompose, 'backpack', '分解商店', '用多余的材料换好东西'],
 ] as const;
 
 const HELP: Partial<Record<Module, readonly string[]>> = {

@@ -1,8 +1,8 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
-import { ShopLO, ShopWorkLO } from '#config/tables/shop';
-import { DAY } from '#define/Time';
-import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { DAY, HOUR } from '#define/Time';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import {
   ShopBuyLimitType_Shop_Enum as Limit,
   ShopType_Shop_Enum as Shop,
@@ -17,6 +17,8 @@ type Goods = readonly [
   reward: EntityTriple,
   price: EntityTriple,
   limit?: readonly [Limit, number],
+  /** So many tenths of its usual price. */
+  tenths?: number,
 ];
 
 /** What shops sell. Whatever makes heroes stronger has a limit. */
@@ -28,18 +30,63 @@ export const GOODS: readonly Goods[] = [
   [1005, Shop.ShopTypeRefresh, '小骨头', thing('bone', 20), diamonds(10), [Limit.Daily, 5]],
   [1006, Shop.ShopTypeRefresh, '带骨肉', thing('meat', 10), diamonds(40), [Limit.Daily, 5]],
   [1007, Shop.ShopTypeRefresh, '将军牛排', thing('steak', 5), diamonds(100), [Limit.Daily, 2]],
-  [1008, Shop.ShopTypeRefresh, '招募令', thing('call'), diamonds(120), [Limit.Daily, 5]],
+  [1008, Shop.ShopTypeRefresh, '招募令', thing('call'), diamonds(120), [Limit.Daily, 1]],
   [1009, Shop.ShopTypeRefresh, '两小时沙漏', thing('hourglass'), diamonds(100), [Limit.Daily, 2]],
   [1010, Shop.ShopTypeRefresh, '磨刀石', thing('stone', 50), diamonds(15), [Limit.Daily, 5]],
   [1011, Shop.ShopTypeRefresh, '精密齿轮', thing('gear', 10), diamonds(40), [Limit.Daily, 3]],
   [1012, Shop.ShopTypeRefresh, '幸运福袋', thing('luckyBag'), diamonds(30), [Limit.Daily, 10]],
+  [1013, Shop.ShopTypeRefresh, '毛线团', thing('yarn', 5), diamonds(60), [Limit.Daily, 2]],
+  [1014, Shop.ShopTypeRefresh, '符文袋', thing('runeBag'), diamonds(40), [Limit.Daily, 2]],
+  [1015, Shop.ShopTypeRefresh, '元帅勋章', thing('medal', 5), diamonds(80), [Limit.Daily, 1]],
+  [1016, Shop.ShopTypeRefresh, '命运残卷', thing('scroll', 5), diamonds(60), [Limit.Daily, 1]],
+  [1017, Shop.ShopTypeRefresh, '改名卡', thing('nameCard'), diamonds(200), [Limit.Month, 1]],
+  [1021, Shop.ShopTypeRefresh, '小骨头', thing('bone', 50), diamonds(12), [Limit.Daily, 1], 5],
+  [1022, Shop.ShopTypeRefresh, '带骨肉', thing('meat', 10), diamonds(28), [Limit.Daily, 1], 7],
+  [1023, Shop.ShopTypeRefresh, '两小时沙漏', thing('hourglass'), diamonds(50), [Limit.Daily, 1], 5],
+  [1024, Shop.ShopTypeRefresh, '幸运福袋', thing('luckyBag', 3), diamonds(72), [Limit.Daily, 1], 8],
   [2001, Shop.ShopTypeGuild, '招募令', thing('call'), devotion(500), [Limit.Week, 10]],
   [2002, Shop.ShopTypeGuild, '元帅勋章', thing('medal', 5), devotion(400), [Limit.Week, 10]],
   [2003, Shop.ShopTypeGuild, '命运残卷', thing('scroll', 5), devotion(400), [Limit.Week, 10]],
   [2004, Shop.ShopTypeGuild, '史诗万能碎片', thing('orangeShard', 5), devotion(800), [Limit.Week, 5]],
   [2005, Shop.ShopTypeGuild, '改名卡', thing('nameCard'), devotion(1000), [Limit.Month, 1]],
   [2006, Shop.ShopTypeGuild, '黄金头像框', thing('goldFrame'), devotion(5000), [Limit.Career, 1]],
+  [3001, Shop.ShopTypeDecompose, '将军牛排', thing('steak'), thing('bone', 100), [Limit.Daily, 5]],
+  [3002, Shop.ShopTypeDecompose, '将军牛排', thing('steak'), thing('meat', 50), [Limit.Daily, 5]],
+  [3003, Shop.ShopTypeDecompose, '烈焰之心', thing('heartOfFire'), thing('medal', 20), [Limit.Daily, 3]],
+  [3004, Shop.ShopTypeDecompose, '烈焰之心', thing('heartOfFire'), thing('scroll', 20), [Limit.Daily, 3]],
 ];
+
+/**
+ * What the pockets of the black market can hold, each with its weight. Goods that are bought from elsewhere, too, lie alone in
+ * theirs: they are always there. The last pockets open after a stage.
+ */
+const POCKETS: readonly { stage?: number; goods: Readonly<Record<number, number>> }[] = [
+  { goods: { 1003: 1 } },
+  { goods: { 1008: 1 } },
+  { goods: { 1007: 1 } },
+  { goods: { 1005: 3, 1010: 3, 1021: 1 } },
+  { goods: { 1006: 3, 1011: 3, 1022: 1 } },
+  { goods: { 1004: 1 } },
+  { stage: 20, goods: { 1009: 3, 1012: 3, 1023: 1, 1024: 1 } },
+  { stage: 40, goods: { 1013: 1, 1014: 1 } },
+  { stage: 60, goods: { 1015: 3, 1016: 3, 1017: 1 } },
+];
+
+const pocketEntries = POCKETS.flatMap(({ stage = 0, goods }, i) =>
+  Object.entries(goods).map(([id, weight]) => ({ id: Number(id), grid: i + 1, weight, stage })),
+);
+const stageOf = (id: number) => pocketEntries.find((entry) => entry.id === id)?.stage ?? 0;
+
+/** Their goods stay. Some have no currency yet, and stay closed. */
+const PLAIN_SHOPS = [
+  [Shop.ShopTypeGuild, '联盟商店', Module.GuildShop],
+  [Shop.ShopTypeToyGash, '代币商店', Module.ToyMaker],
+  [Shop.ShopTypeDecompose, '分解商店', Module.ShopDecompose],
+  [Shop.ShopTypeArena, '竞技商店', Module.ShopArean],
+  [Shop.ShopTypeRaceGashapon, '时空商店', Module.ShopRaceGashapon],
+  [Shop.ShopTypeExpedition, '远征商店', Module.ShopExpedition],
+  [Shop.ShopTypeHeroChallenge, '英雄挑战', Module.ShopHeroChallenge],
+] as const;
 
 export default [
   rows(ShopWorkLO, [
@@ -48,17 +95,12 @@ export default [
       workType: Work.FreeAndBuyRefresh,
       initFreeRefreshTimes: 3,
       maxFreeRefreshTimes: 5,
-      reFreeRefreshTimesCD: 7200,
+      reFreeRefreshTimesCD: 2 * HOUR,
       shopName: '黑市',
       moduleType: Module.ShopMystical,
       autoRefreshTimesCD: DAY,
     },
-    ...(
-      [
-        [Shop.ShopTypeGuild, '联盟商店', Module.GuildShop],
-        [Shop.ShopTypeToyGash, '代币商店', Module.ToyMaker],
-      ] as const
-    ).map(([shopType, shopName, moduleType]) => ({
+    ...PLAIN_SHOPS.map(([shopType, shopName, moduleType]) => ({
       shopType,
       workType: Work.Common,
       initFreeRefreshTimes: 0,
@@ -70,8 +112,21 @@ export default [
     })),
   ]),
   rows(
+    RefreshShopLO,
+    pocketEntries.map(({ stage, ...entry }) => ({
+      ...entry,
+      level: 0,
+      hangUpSystem: stage,
+      shopType: Shop.ShopTypeRefresh,
+      timesLimit: 0,
+      activityCodes: [],
+      levelRange: [],
+      showUnlock: 1,
+    })),
+  ),
+  rows(
     ShopLO,
-    GOODS.map(([id, type, name, reward, price, limit = [Limit.Unlimit, 0]], i) => ({
+    GOODS.map(([id, type, name, reward, price, limit = [Limit.Unlimit, 0], tenths = 0], i) => ({
       id,
       type,
       subType: 0,
@@ -79,10 +134,10 @@ export default [
       reward: [reward],
       costs: [price],
       wholeLifeCosts: [],
-      unlock: [],
+      unlock: stageOf(id) ? [Unlock.HangUpSection, stageOf(id)] : [],
       displayPriority: i + 1,
       limit,
-      discountDisplay: 0,
+      discountDisplay: tenths,
       wholeLifeDiscountDisplay: 0,
       batchBuy: 1,
       isUseNow: 0,

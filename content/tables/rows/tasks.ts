@@ -70,6 +70,8 @@ const LADDERS = [
   [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级', Module.Risk],
   [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天', Module.Risk],
   [Deed.HighGashaponTimes, [10, 50, 100, 200, 400], [], '招募狗将{0}次', Module.HeroGaCha],
+  [Deed.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次', Module.ShopMystical],
+  [Deed.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次', Module.ShopMystical],
 ] as const;
 
 const achievements = LADDERS.flatMap(([subType, goals, more, text, jumpModule], ladder) =>

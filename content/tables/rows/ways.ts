@@ -21,6 +21,7 @@ const WAYS = {
   friend: ['好友', '好友赠送', Module.Friend],
   bag: ['背包', '在背包中打开礼包获得', Module.Bag],
   exchange: ['兑换狗粮', '每天免费兑换一次', Module.TouchGoldHand],
+  swap: ['分解商店', '用多余的材料兑换', Module.ShopDecompose],
 } as const;
 export type Way = keyof typeof WAYS;
 
@@ -31,6 +32,7 @@ const SELLERS: { readonly [shop in Shop]?: Way } = {
   [Shop.ShopTypeRefresh]: 'shop',
   [Shop.ShopTypeGuild]: 'guild',
   [Shop.ShopTypeToyGash]: 'toys',
+  [Shop.ShopTypeDecompose]: 'swap',
 };
 
 /** Ways on which only buyers come to something. */

@@ -14,4 +14,7 @@ export class EntityLinks {
 
   /** Asks a shop for its goods; without shops nobody answers. */
   getBuyRecords: (shopType: number, take: (records: readonly BuyRecord[]) => void) => void = () => {};
+
+  /** Whether the player can buy these goods of a shop now. */
+  isOnSale: (goodsId: number) => boolean = () => false;
 }

@@ -1,11 +1,11 @@
 import { ItemLO } from '#config/tables/item';
-import { JumpMgr } from '#core/jump/JumpMgr';
 import type { BaseEntityDataLoader } from './BaseEntityDataLoader';
 import { EntityDataLoader, EntityGetWayType } from './EntityDataLoader';
+import { EntityLinks } from './EntityLinks';
 
-/** A shop sells it, or the player reads where it comes from. */
+/** A shop has it now, or the player reads where it comes from. */
 export function obtain(item: BaseEntityDataLoader): void {
-  const isSold = Boolean(ItemLO.get(item.code)?.goodsId) && JumpMgr.Ins.hasTarget('ShopBuyNumView');
-  if (isSold) item.showBuyView();
+  const { goodsId = 0 } = ItemLO.get(item.code) ?? {};
+  if (EntityLinks.Ins.isOnSale(goodsId)) item.showBuyView();
   else EntityDataLoader.Ins.checkEnough([[item.type, item.code, item.hasNum + 1]], true, EntityGetWayType.Panel);
 }

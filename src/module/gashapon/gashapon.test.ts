@@ -108,7 +108,7 @@ test('taps bring one catch after another, the cross all of them, and whoever ski
   expect(game.errors).toEqual([]);
 });
 
-test('a second tap, a cut line or a closed screen: paid once, and the player is free again', async () => {
+test('a second tap, a cut line, a closed screen or a reload: paid once, and the player is free again', async () => {
   await enter(5);
   const draw = () => GashaponModule.Ins.draw(Once);
   draw();
@@ -141,6 +141,14 @@ test('a second tap, a cut line or a closed screen: paid once, and the player is 
   game.network.isHeldUp = false;
   await seeResult();
   expect([calls(), game.isOpen('GashaponMainView')]).toEqual([2, false]);
+
+  // The page loads again in the middle of the show.
+  await game.follow('Gacha');
+  game.tap('btn_1');
+  game.step(1);
+  game.enter();
+  await game.untilOpen('HangUpView');
+  expect([calls(), info()?.draws, HeroModule.Ins.heroList.length]).toEqual([1, 5, heroesOf(game.player).length]);
 });
 
 test('without 招募令 a draw leads to where they come from', async () => {

@@ -1,31 +1,40 @@
+import { ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import type { SBuyRecord_Shop_S2C, ShopType_Shop_Enum, SShopInfo_Shop_S2C } from '#proxy/ShopProto';
+import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ShopType_Shop_Enum as Shop, type SShopInfo_Shop_S2C } from '#proxy/ShopProto';
+import { leftOf, mostOf } from '../common/offer/Offer';
 import { EntityLinks } from '../entity/EntityLinks';
+import { goodsOffer } from './goodsOffer';
+import { ShopMgr } from './ShopMgr';
 import { ShopProxy } from './ShopProxy';
+import { SShopInfoVO } from './SShopInfoVO';
+import { allTabs } from './shopTabs';
 
 export enum ShopModuleEventType {
   SHOP_INFO_UPDATE,
 }
 
 interface Args {
-  [ShopModuleEventType.SHOP_INFO_UPDATE]: [{ shopType: ShopType_Shop_Enum }];
+  [ShopModuleEventType.SHOP_INFO_UPDATE]: [{ shopType: Shop }];
 }
 
-interface ShopInfo {
-  readonly type: ShopType_Shop_Enum;
-  /** Free refreshes that are left. */
-  readonly count: number;
-  /** Refreshes that were bought. */
-  readonly buyCount: number;
-  readonly lRCD: number;
-  readonly buyRecords: readonly SBuyRecord_Shop_S2C[];
-}
+type Order = Parameters<ShopProxy['BuyGoodsRequest']>[0];
 
-/** The shop that the server told of last. */
+const cacheKey = (shop: Shop): string => `ShopCacheVo_${shop}`;
+const today = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());
+
+/** The shops as the server told of them. */
 @MVCRegister
 @RefClass
 export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
@@ -33,28 +42,123 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     return singleton(ShopModule);
   }
 
-  curShopInfo: ShopInfo | null = null;
+  /** The shop that a window opens on. */
+  curShopType: Shop | undefined;
+  /** The shop that was told of last, whoever asked for it. Windows look at their own with `infoOf`. */
+  curShopInfo: SShopInfoVO | null = null;
+  private readonly infos = new Map<Shop, SShopInfoVO>();
+
+  infoOf(shop: Shop): SShopInfoVO | undefined {
+    return this.infos.get(shop);
+  }
 
   override onLoad(): void {
-    EntityLinks.Ins.getBuyRecords = (shopType, take) =>
-      this.getShopInfo(shopType, () =>
-        take((this.curShopInfo?.buyRecords ?? []).map(({ id = 0, grid = 0 }) => ({ id, grid }))),
-      );
+    EntityLinks.Ins.getBuyRecords = (shop, take) =>
+      this.getShopInfo(shop, () => take(this.infoOf(shop)?.buyRecords ?? []));
+    EntityLinks.Ins.isOnSale = (goodsId) => this.isOnSale(goodsId);
+  }
+
+  override onEnterGame(): void {
+    this.addJump(Module.ShopMystical, () => ShopMgr.Ins.openByType({ shopType: Shop.ShopTypeRefresh }));
+    for (const { moduleId, shopType } of allTabs()) this.addJump(moduleId, () => ShopMgr.Ins.openShop(shopType));
+    NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical);
+    for (const { shopType, moduleType } of ShopWorkLO.store.getValues()) {
+      fetchWhenOpen(this, moduleType, () => this.getShopInfo(shopType));
+    }
+    ShopMgr.Ins.loginFinalDone();
+  }
+
+  override onUpdateData(): void {
+    NoticeMgr.Ins.updateNotice(NoticeType.SHOP_ShopTypeRefresh);
   }
 
   override onExitGame(): void {
     this.curShopInfo = null;
+    this.infos.clear();
   }
 
-  /** The callback finds the answer in `curShopInfo`. */
-  getShopInfo(type: ShopType_Shop_Enum, done?: () => void): void {
+  /** The callback runs when the answer is known. */
+  getShopInfo(type: Shop, done?: () => void): void {
     ShopProxy.Ins.GetShopInfoRequest({ type }, [done]);
   }
 
-  updateShopInfo({ type, info }: { type?: ShopType_Shop_Enum; info?: SShopInfo_Shop_S2C }): void {
+  updateShopInfo({ type, info = {} }: { type?: Shop; info?: SShopInfo_Shop_S2C }): void {
     if (!type) return;
-    const { count = 0, buyCount = 0, lRCD = 0, buyRecords = [] } = info ?? {};
-    this.curShopInfo = { type, count, buyCount, lRCD, buyRecords };
+    const known = this.infos.get(type) ?? new SShopInfoVO();
+    known.type = type;
+    known.update(info);
+    this.infos.set(type, known);
+    this.curShopInfo = known;
     this.dispatchEvent(ShopModuleEventType.SHOP_INFO_UPDATE, { shopType: type });
+  }
+
+  getShopList(shop: Shop): ShopLO[] {
+    return ShopLO.store.getValues().filter(({ type }) => type === shop);
+  }
+
+  /** In any slot, unless one is named. */
+  getPurchasedNum(goodsId: number, grid = 0): number {
+    const records = this.infos.get(ShopLO.get(goodsId)?.type ?? 0)?.buyRecords ?? [];
+    return records.find((record) => record.id === goodsId && (grid === 0 || record.grid === grid))?.num ?? 0;
+  }
+
+  getMaxNum(goodsId: number): number {
+    const [period, most] = ShopLO.get(goodsId)?.limit ?? [];
+    return period ? most : Number.POSITIVE_INFINITY;
+  }
+
+  /** The most that the player may buy and can pay. */
+  calPriceInfoById(goodsId: number): { readonly num: number } {
+    const goods = ShopLO.get(goodsId);
+    return { num: goods ? mostOf(goodsOffer(goods)) : 0 };
+  }
+
+  buyGoods(shop: Shop, order: Order, onEnd: OnEnd): void {
+    ShopProxy.Ins.BuyGoodsRequest(order, [], this.lookAgain(shop, onEnd));
+  }
+
+  /** Takes a free refresh while there is one, else it is bought. */
+  refeshShop(type: Shop, done: () => void, onEnd: OnEnd): void {
+    ShopProxy.Ins.RefreshGoodsRequest({ type, round: this.infoOf(type)?.round }, [done], this.lookAgain(type, onEnd));
+  }
+
+  getShopCache(shop: Shop): string | null {
+    return UserCacheMgr.Ins.getData<string>(cacheKey(shop)) ?? null;
+  }
+
+  setShopCache(shop: Shop, text: string): void {
+    UserCacheMgr.Ins.saveBaseTypeData(cacheKey(shop), text);
+  }
+
+  /** The player looks at the goods of the day. */
+  noteVisit(shop: Shop): void {
+    if (this.getShopCache(shop) === today()) return;
+    this.setShopCache(shop, today());
+    NoticeMgr.Ins.updateNotice(NoticeType.SHOP_ShopTypeRefresh);
+  }
+
+  private isOnSale(goodsId: number): boolean {
+    const goods = ShopLO.get(goodsId);
+    const record = this.infos.get(goods?.type ?? 0)?.buyRecords.find(({ id }) => id === goodsId);
+    if (!goods || !record) return false;
+    const offer = goodsOffer(goods, record.grid);
+    return !offer.lock && leftOf(offer) > 0;
+  }
+
+  private hasNewGoods(): boolean {
+    return this.getShopCache(Shop.ShopTypeRefresh) !== today();
+  }
+
+  /** Whoever is refused saw the shop as it was. */
+  private lookAgain(shop: Shop, onEnd: OnEnd): OnEnd {
+    return (failure) => {
+      onEnd(failure);
+      if (failure === RequestFailure.Refused) this.getShopInfo(shop);
+    };
+  }
+
+  private addJump(moduleId: Module, jump: () => void): void {
+    JumpMgr.Ins.addModuleJumpConfig(moduleId, jump);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(moduleId, jump));
   }
 }

@@ -18,4 +18,13 @@ export class ShopProxy extends proxy(ShopProto) {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
     ShopModule.Ins.updateShopInfo(shop);
   }
+
+  RefreshGoodsRResponse({ clientCost, ...shop }: ShopProto.RefreshGoodsR_Shop_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+    ShopModule.Ins.updateShopInfo(shop);
+  }
+
+  ShopRefreshPPush(shop: ShopProto.ShopRefreshP_Shop_S2C): void {
+    ShopModule.Ins.updateShopInfo(shop);
+  }
 }

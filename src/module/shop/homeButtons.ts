@@ -1,12 +1,8 @@
 import { NoticeType } from '#core/notice/NoticeType';
-import { findSingleton } from '#extension/base/singleton';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { BUTTON_TYPE, type HomeButtons } from '../common/HomeButton';
-
-interface ShopMgr {
-  openByType(wish: { shopType: Shop }): void;
-}
+import { ShopMgr } from './ShopMgr';
 
 export default {
   Shop: {
@@ -15,7 +11,7 @@ export default {
     label: '黑市',
     noticeType: NoticeType.SHOP_ShopTypeRefresh,
     unlockModule: Module.ShopMystical,
-    target: 'ShopMgr',
-    clickFunc: () => findSingleton<ShopMgr>('ShopMgr')?.openByType({ shopType: Shop.ShopTypeRefresh }),
+    target: 'ShopRefreshView',
+    clickFunc: () => ShopMgr.Ins.openByType({ shopType: Shop.ShopTypeRefresh }),
   },
 } satisfies HomeButtons;

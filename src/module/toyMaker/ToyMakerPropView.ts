@@ -1,20 +1,21 @@
 import { BaseItem } from '#component/item/BaseItem';
-import type { EntityTriple, IEntityDataLoader } from '#config/schema/entities';
-import { ShopLO } from '#config/tables/shop';
+import type { IEntityDataLoader } from '#config/schema/entities';
 import { ToyMakerEntryLO } from '#config/tables/toy';
-import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { MAX_GRABS, ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
-import { type SBuyRecord_Shop_S2C, ShopType_Shop_Enum } from '#proxy/ShopProto';
+import { ShopType_Shop_Enum } from '#proxy/ShopProto';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
+import { leftOf, mostOf, type Offer } from '../common/offer/Offer';
+import { purchase } from '../common/offer/purchase';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { entriesOf } from '../shop/entriesOf';
+import { goodsOffer } from '../shop/goodsOffer';
 import { ShopModule, ShopModuleEventType } from '../shop/ShopModule';
-import { ShopProxy } from '../shop/ShopProxy';
 import { CountFor, openCountPanel, type ToyMakerCount } from './exchange';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
@@ -32,12 +33,6 @@ const LOOKS = {
     count: 'toyMaker/ui/mainUI/wj_img_zidi',
   },
 };
-
-/** Where a token lies in the shop, and what one costs. */
-interface Offer {
-  readonly record: SBuyRecord_Shop_S2C;
-  readonly price: EntityTriple;
-}
 
 /** How many grabs a round has, or how many tokens are bought. */
 @RefClass
@@ -91,7 +86,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     this.label('ediLabel').string = `${standardNum}`;
     for (let i = 0; i < MAX_GRABS; i++) this.getElm(`token${i}`)!.active = i < standardNum;
     if (!offer) return;
-    const [type, code, num] = offer.price;
+    const [[type, code, num]] = offer.costs;
     const icon = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
     const image = RichTextUtils.getImage(icon, 'center', 30, 30);
     this.part('toyMakerTips', RichText).string = `确认消耗${image}x${standardNum * num},进行兑换${token?.name ?? ''}吗`;
@@ -110,15 +105,13 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   }
 
   private shopCallBack(): void {
-    const { type, buyRecords = [] } = ShopModule.Ins.curShopInfo ?? {};
-    if (!this.isExchange || type !== ShopType_Shop_Enum.ShopTypeToyGash) return;
-    const record = buyRecords.find(({ id = 0 }) => ShopLO.get(id)?.reward?.get(0)?.code === this.token?.code);
-    const [price] = ShopLO.get(record?.id ?? 0)?.costs?.triples ?? [];
-    if (!record || !price) return;
-    this.offer = { record, price };
-    const [payType, payCode, each] = price;
-    const owned = EntityDataLoader.Ins.getDataLoaderByTypeCode(payType, payCode)?.hasNum ?? 0;
-    this.hasNum = Math.max(1, Math.floor(owned / each));
+    if (!this.isExchange) return;
+    const entry = entriesOf(ShopType_Shop_Enum.ShopTypeToyGash).find(
+      ({ data }) => data.reward?.get(0)?.code === this.token?.code,
+    );
+    if (!entry?.grid) return;
+    this.offer = goodsOffer(entry.data, entry.grid);
+    this.hasNum = Math.max(1, mostOf(this.offer));
     this.updateAllLabelNum();
   }
 
@@ -139,8 +132,9 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   }
 
   private add(num: number): void {
-    const { hasNum, standardNum, isExchange } = this;
+    const { hasNum, standardNum, isExchange, offer } = this;
     if (standardNum >= MAX_GRABS) PopMgr.Ins.refuse(isExchange ? '一次最多兑换10个' : '每轮最大进行10次抓取');
+    else if (offer && standardNum >= leftOf(offer)) PopMgr.Ins.refuse('该商品已无兑换次数');
     else if (standardNum >= hasNum) PopMgr.Ins.refuse(isExchange ? '钻石不足' : '道具不足');
     else this.choose(Math.min(standardNum + num, hasNum, MAX_GRABS));
   }
@@ -167,11 +161,6 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   }
 
   private exchange(): void {
-    const { offer, standardNum: num } = this;
-    if (!offer) return;
-    const [type, code, each] = offer.price;
-    if (!EntityDataLoader.Ins.checkEnough([[type, code, each * num]], true, EntityGetWayType.Panel)) return;
-    const { id, grid } = offer.record;
-    ShopProxy.Ins.BuyGoodsRequest({ id, grid, num }, [], GameMgr.Ins.untilKnown(this.hold('confirmBtn')));
+    if (this.offer) purchase(this.offer, this.button('confirmBtn'), this.standardNum);
   }
 }

@@ -1,10 +1,10 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
 import type { EntityTriple } from '#config/schema/entities';
-import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
+import { CountPanel } from '../../common/offer/CountPanel';
+import type { Offer } from '../../common/offer/Offer';
 import { timesCosts } from '../../common/timesCosts';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { EntityBrief } from './EntityBrief';
@@ -29,36 +29,28 @@ export interface ItemPurchase {
 
 /** Lets the player exchange something a limited number of times. */
 @RefClass
-export class ItemBuyView extends BasePanel<ItemPurchase> {
+export class ItemBuyView extends CountPanel<ItemPurchase> {
   override skinName = 'resources/prefabs/view/entites/detai/itemBuyPanel';
-  private purchase!: ItemPurchase;
+  protected override readonly buyButton = 'btn_ope';
 
-  override addEvents(): void {
-    this.onTap('btn_close', this.close);
-    this.onTap('btn_ope', this.buy);
-    this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showAmounts);
-  }
-
-  override updateView(purchase: ItemPurchase): void {
-    this.purchase = purchase;
-    const { rewards, canMaxBuyCount, btnLabel, costTip, limitTip } = purchase;
+  override updateView({ rewards, costs, canMaxBuyCount, ext, buyFunc, ...texts }: ItemPurchase): void {
     const [first] = timesCosts(rewards, 1);
     const loader = first && EntityDataLoader.Ins.getDataLoader(first);
     this.getElm('brief')!.active = loader !== undefined;
     if (loader) this.part('brief', EntityBrief).data = loader;
-    this.label('lb_limit').string = limitTip;
-    this.label('lb_cost_tip').string = costTip;
-    this.part('btn_ope', CommonButtonComponent).string = btnLabel;
-    Object.assign(this.chooser, { min: 1, max: Math.max(1, canMaxBuyCount), num: 1 });
-    this.showAmounts();
+    this.label('lb_limit').string = texts.limitTip;
+    this.label('lb_cost_tip').string = texts.costTip;
+    this.part('btn_ope', CommonButtonComponent).string = texts.btnLabel;
+    const buy: Offer['buy'] = (count, onEnd) => {
+      onEnd();
+      this.close();
+      buyFunc(count, ext);
+    };
+    this.present({ rewards, costs, buy }, canMaxBuyCount);
   }
 
-  private get chooser(): MultOptGroup {
-    return this.part('mult_opt_group', MultOptGroup);
-  }
-
-  private showAmounts(): void {
-    const { rewards, costs } = this.purchase;
+  protected override showPrice(): void {
+    const { rewards, costs } = this.offer;
     const { num } = this.chooser;
     const gains = timesCosts(rewards, num);
     // A single one stands above already, and tells how many of it come.
@@ -68,14 +60,5 @@ export class ItemBuyView extends BasePanel<ItemPurchase> {
     if (isOne) this.part('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(gains[0]) ?? null;
     this.part('gp_reward', ListView).dataProvider = gains;
     this.part('list_cost', ListView).dataProvider = timesCosts(costs, num);
-  }
-
-  private buy(): void {
-    const { costs, ext, buyFunc } = this.purchase;
-    const { num } = this.chooser;
-    const sum = costs.map(([type, code, each]): EntityTriple => [type, code, each * num]);
-    if (!EntityDataLoader.Ins.checkEnough(sum, true)) return;
-    this.close();
-    buyFunc(num, ext);
   }
 }

@@ -1,0 +1,29 @@
+import * as coat from '../coat';
+import { at } from '../core';
+import { centered, onPage, type Picture, picture } from '../picture';
+import { sticker } from '../stickers';
+
+const ui = (name: string) => `shop/ui/${name}`;
+
+const ICONS = {
+  jjsd: 'boxing-glove',
+  fjsd: 'hammer',
+  sksd: 'hourglass-done',
+  yzsd: 'compass',
+  ghsd: 'classical-building',
+} as const;
+
+export default [
+  ...onPage('coat', [
+    picture(ui('lane'), 720, 1280, coat.lane()),
+    picture(ui('coat'), 720, 740, at(0, -300, coat.coat())),
+    picture(ui('keeper'), 720, 344, at(0, -70, coat.keeper())),
+    picture(ui('flap'), 308, 644, coat.flap(), 4),
+    picture(ui('pocket'), 180, 92, coat.pocket(['#B4703F', '#7A4527'], '#F0BE84'), 4),
+    picture(ui('pocket_gone'), 180, 92, coat.pocket(['#7E6A72', '#5A4A56'], '#A8949C'), 4),
+    centered(ui('moth'), 90, 110, coat.moth()),
+    centered(ui('tag'), 72, 84, at(0, 4, coat.priceTag())),
+    centered(ui('market'), 64, 64, sticker('top-hat', 54)),
+  ]),
+  ...Object.entries(ICONS).map(([name, icon]) => centered(`ui/shop/icon/icon_sd_${name}`, 64, 64, sticker(icon, 54))),
+] satisfies Picture[];

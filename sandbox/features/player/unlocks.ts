@@ -1,0 +1,26 @@
+import type { UnlockCondition } from '#config/schema/forms';
+import { UnlockLO } from '#config/tables/module';
+import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import type { Player } from '../../Player';
+import { progress } from '../campaign/progress';
+import { playerInfo } from './playerInfo';
+
+type Check = (player: Player, value: number) => boolean;
+
+const checks: Partial<Record<Unlock, Check>> = {
+  [Unlock.Enable]: (_player, value) => value !== 0,
+  [Unlock.Level]: (player, level) => (playerInfo(player).info.level ?? 1) >= level,
+  [Unlock.VipLevel]: (player, level) => playerInfo(player).playerVip.vipLevel >= level,
+  [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
+};
+
+/** Whether the player has come so far. What nobody here can tell stays locked. */
+export function isUnlocked(player: Player, condition: UnlockCondition | undefined): boolean {
+  if (!condition?.length) return true;
+  const kind: Unlock = condition[0];
+  return checks[kind]?.(player, condition[1]) ?? false;
+}
+
+/** A module without a condition is open. */
+export const isModuleOpen = (player: Player, module: Module): boolean =>
+  isUnlocked(player, UnlockLO.get(module)?.condition);

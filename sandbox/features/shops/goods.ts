@@ -1,0 +1,24 @@
+import { ShopLO, ShopWorkLO } from '#config/tables/shop';
+import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import type { Player } from '../../Player';
+import type { Offer } from '../../sales';
+import { isModuleOpen } from '../player/unlocks';
+
+export const goodsOf = (shop: Shop): readonly ShopLO[] => ShopLO.store.getValues().filter(({ type }) => type === shop);
+
+/** A shop of no module is open. */
+export function isShopOpen(player: Player, shop: Shop): boolean {
+  const module = ShopWorkLO.get(shop)?.moduleType;
+  return module === undefined || isModuleOpen(player, module);
+}
+
+/** A limit counts the goods, wherever they lie. */
+export function offerOf({ id, reward, costs, limit }: ShopLO): Offer {
+  const [period, most] = limit ?? [0, 0];
+  return {
+    id: `shop/${id}`,
+    rewards: reward?.triples ?? [],
+    costs: costs?.triples ?? [],
+    ...(period && { limit: { period, most } }),
+  };
+}

@@ -1,0 +1,91 @@
+import { ConfigMgr } from '#config/ConfigMgr';
+import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { VipLO } from '#config/tables/vip';
+import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { dayOf } from '../../day';
+import { Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { ShopError } from '../../refusals/shop';
+import { statePart } from '../../State';
+import { isSoldOut } from '../../sales';
+import { type Cost, pay } from '../../trade';
+import { playerInfo } from '../player/playerInfo';
+import { offerOf } from './goods';
+
+/** What a refreshing shop keeps for a player. */
+interface Pockets {
+  day: number;
+  /** Counts the refreshes, so that a request can name the one that it means. */
+  round: number;
+  free: number;
+  /** When the next free refresh began to grow. */
+  since: number;
+  bought: number;
+  /** Goods by slot; the first slot is 1. */
+  goods: number[];
+}
+
+const pockets = statePart('pockets', (): { [shop in Shop]?: Pockets } => ({}));
+
+const entriesOf = (shop: Shop) => RefreshShopLO.store.getValues().filter(({ shopType }) => shopType === shop);
+
+/** Shops without slots of this kind have none. */
+export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
+  const work = ShopWorkLO.get(shop);
+  if (!work || entriesOf(shop).length === 0) return undefined;
+  const { now } = player;
+  const all = pockets(player);
+  all[shop] ??= { day: 0, round: 0, free: work.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
+  const own = all[shop];
+  const grown = Math.floor((now - own.since) / work.reFreeRefreshTimesCD);
+  if (own.free < work.maxFreeRefreshTimes && grown > 0) {
+    own.free = Math.min(work.maxFreeRefreshTimes, own.free + grown);
+    own.since += grown * work.reFreeRefreshTimesCD;
+  }
+  const day = dayOf(now);
+  if (own.day !== day) {
+    const daily = VipLO.get(playerInfo(player).playerVip.vipLevel)?.refreshShopTimes ?? 0;
+    Object.assign(own, { day, bought: 0, free: Math.max(own.free, daily) });
+    fill(player, shop, own);
+  }
+  return own;
+}
+
+/** Takes a free refresh, or else the player pays for one. */
+export function refresh(player: Player, shop: Shop): Cost | undefined {
+  const own = pocketsOf(player, shop)!;
+  const { maxFreeRefreshTimes: most = 0, moduleType = 0 } = ShopWorkLO.get(shop) ?? {};
+  let cost: Cost | undefined;
+  if (own.free > 0) {
+    if (own.free === most) own.since = player.now;
+    own.free--;
+  } else {
+    if (own.bought >= most) throw new Refusal(ShopError.NoRefresh);
+    cost = pay(player, ConfigMgr.publicBuyCostConfig(moduleType, own.bought)?.costs?.triples ?? []);
+    own.bought++;
+  }
+  fill(player, shop, own);
+  return cost;
+}
+
+/** Each slot gets something else that can still be had, as far as there is any. */
+function fill(player: Player, shop: Shop, own: Pockets): void {
+  const entries = entriesOf(shop);
+  const slots = Math.max(...entries.map(({ grid }) => grid));
+  own.goods = Array.from({ length: slots }, (_, i) => {
+    const fitting = entries.filter(({ grid }) => grid === i + 1);
+    const left = fitting.filter(({ id }) => !isSoldOut(player, offerOf(ShopLO.get(id)!)));
+    const others = left.filter(({ id }) => id !== own.goods[i]);
+    return draw([others, left, fitting].find(({ length }) => length > 0) ?? []);
+  });
+  own.round++;
+}
+
+function draw(entries: readonly RefreshShopLO[]): number {
+  let luck = Math.random() * entries.reduce((sum, { weight }) => sum + weight, 0);
+  const entry = entries.find(({ weight }) => {
+    luck -= weight;
+    return luck < 0;
+  });
+  return (entry ?? entries[0])?.id ?? 0;
+}

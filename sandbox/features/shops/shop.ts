@@ -1,0 +1,55 @@
+import { ShopLO, ShopWorkLO } from '#config/tables/shop';
+import * as ShopProto from '#proxy/ShopProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { nextDay } from '../../day';
+import { happened } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import { schedule } from '../../moments';
+import type { Player } from '../../Player';
+import { ShopError } from '../../refusals/shop';
+import { sell, soldTo } from '../../sales';
+import { isUnlocked } from '../player/unlocks';
+import { goodsOf, isShopOpen, offerOf } from './goods';
+import { pocketsOf, refresh } from './pockets';
+
+/** A shop as the player finds it. */
+function stateOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
+  if (!isShopOpen(player, type)) throw new Refusal(ShopError.Locked);
+  const { goods = goodsOf(type).map(({ id }) => id), free, bought, since, round } = pocketsOf(player, type) ?? {};
+  const buyRecords = goods.map((id, i) => ({ id, grid: i + 1, num: soldTo(player, offerOf(ShopLO.get(id)!)) }));
+  return { type, info: { count: free, buyCount: bought, lRCD: since, round, buyRecords } };
+}
+
+feature(ShopProto, {
+  GetShopInfo: ({ player }, { type = 0 }) => stateOf(player, type),
+
+  BuyGoods({ player }, { id = 0, grid = 0, num, done }) {
+    const goods = ShopLO.get(id);
+    if (!goods) throw new Refusal(ShopError.Changed);
+    const { type, unlock } = goods;
+    const isThere = stateOf(player, type).info.buyRecords.some((record) => record.id === id && record.grid === grid);
+    if (!isThere) throw new Refusal(ShopError.Changed);
+    if (!isUnlocked(player, unlock)) throw new Refusal(ShopError.Locked);
+    const sale = sell(player, offerOf(goods), { num, done });
+    happened(player, Deed.ShopBuyTimes, num);
+    return { ...sale, ...stateOf(player, type) };
+  },
+
+  RefreshGoods({ player }, { type = 0, round }) {
+    const { info } = stateOf(player, type);
+    if (info.round === undefined || info.round !== round) throw new Refusal(ShopError.Changed);
+    const clientCost = refresh(player, type);
+    happened(player, Deed.MysticalShopRefreshTime);
+    return { clientCost, ...stateOf(player, type) };
+  },
+});
+
+/** Limits begin anew, and refreshing shops have other goods. */
+schedule('newGoods', nextDay, (world) => {
+  for (const player of world.onlinePlayers) {
+    for (const { shopType } of ShopWorkLO.store.getValues()) {
+      if (isShopOpen(player, shopType)) player.tell(ShopProto.ShopRefreshP_Shop_S2C, stateOf(player, shopType));
+    }
+  }
+});

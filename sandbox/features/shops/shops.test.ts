@@ -1,0 +1,164 @@
+import { afterEach, expect, test } from 'vitest';
+import { diamonds, thing } from '#content/tables/things';
+import * as ShopProto from '#proxy/ShopProto';
+import type { Neighbour } from '#test/harness/Neighbour';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ErrorCode } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { ShopError } from '../../refusals/shop';
+import { amountOf, grant, pay, type Triple } from '../../trade';
+import { advance } from '../campaign/stages';
+
+const { ShopType_Shop_Enum: Shop } = ShopProto;
+const DAY = 86_400_000;
+const HOUR = 3_600_000;
+
+let play: FeaturePlay;
+let bob: Neighbour;
+afterEach(() => play.end());
+
+const PURSE = [diamonds(1000), thing('bone', 600)];
+
+/** Gives the player just that. */
+function fill(player: Player, purse: readonly Triple[]): void {
+  for (const [type, code, num] of purse) {
+    const missing = num - amountOf(player, type, code);
+    if (missing > 0) grant(player, [[type, code, missing]]);
+    else pay(player, [[type, code, -missing]]);
+  }
+}
+
+function enter(stage = 241): void {
+  play = playFeature((_, player) => {
+    advance(player, stage);
+    fill(player, PURSE);
+  });
+  bob = play.neighbour;
+}
+
+type State = ShopProto.GetShopInfoR_Shop_S2C;
+const look = (type = Shop.ShopTypeRefresh) => (bob.ask(ShopProto.GetShopInfo_Shop_C2S, { type }) as State).info;
+const spent = () => PURSE.map(([type, code, num]) => num - amountOf(bob.player, type, code));
+const slotOf = (type: ShopProto.ShopType_Shop_Enum, id: number) =>
+  look(type)?.buyRecords?.find((record) => record.id === id)?.grid;
+
+const { ShopTypeRefresh: MARKET, ShopTypeDecompose: SWAPS, ShopTypeToyGash: TOKENS, ShopTypeGuild: GUILD } = Shop;
+const [torch, steak, call, token, swap, flag] = [1003, 1007, 1008, 1001, 3001, 2001];
+
+/** Orders of so many after so many, with the answers; then the diamonds and bones that they cost. */
+const ORDERS: readonly {
+  what: string;
+  goods: readonly [ShopProto.ShopType_Shop_Enum, number];
+  stage?: number;
+  grid?: number;
+  orders: readonly (readonly [num: number, done: number, err?: number])[];
+  cost: readonly [diamonds: number, bones: number];
+}[] = [
+  {
+    what: 'up to the limit',
+    goods: [MARKET, steak],
+    orders: [
+      [1, 0],
+      [1, 1],
+      [1, 2, ShopError.SoldOut],
+    ],
+    cost: [200, 0],
+  },
+  {
+    what: 'more than the limit',
+    goods: [SWAPS, swap],
+    orders: [
+      [6, 0, ShopError.SoldOut],
+      [5, 0],
+    ],
+    cost: [0, 500],
+  },
+  {
+    what: 'twice the same',
+    goods: [TOKENS, token],
+    orders: [
+      [3, 0],
+      [3, 0, ShopError.Changed],
+    ],
+    cost: [90, 0],
+  },
+  {
+    what: 'without a limit',
+    goods: [MARKET, torch],
+    orders: [
+      [20, 0],
+      [20, 20],
+      [99, 40, ErrorCode.NotEnough],
+    ],
+    cost: [800, 0],
+  },
+  { what: 'nothing', goods: [MARKET, torch], orders: [[0, 0, ErrorCode.NotUsable]], cost: [0, 0] },
+  { what: 'from the wrong slot', goods: [MARKET, call], grid: 9, orders: [[1, 0, ShopError.Changed]], cost: [0, 0] },
+  { what: 'in a closed shop', goods: [GUILD, flag], orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },
+  { what: 'too early', goods: [SWAPS, swap], stage: 240, orders: [[1, 0, ShopError.Locked]], cost: [0, 0] },
+];
+
+test.each(ORDERS)('an order $what', ({ goods: [type, id], stage, grid, orders, cost }) => {
+  enter(stage);
+  const place = grid ?? slotOf(type, id) ?? 1;
+  for (const [num, done, err = 0] of orders) {
+    const answer = bob.ask(ShopProto.BuyGoods_Shop_C2S, { id, num, done, grid: place }) as { err?: number };
+    expect(answer.err ?? 0).toBe(err);
+  }
+  expect(spent()).toEqual(cost);
+});
+
+test('pockets hold something else after each refresh, and open one after another', () => {
+  enter(41);
+  const goods = () => look()?.buyRecords?.map(({ id }) => id) ?? [];
+  const refresh = (round = look()?.round) =>
+    bob.ask(ShopProto.RefreshGoods_Shop_C2S, { type: MARKET, round }) as { err?: number };
+  const [before, round] = [goods(), look()?.round];
+  expect(before.length).toBe(9);
+  refresh();
+  // The second of two taps names the refresh that is over.
+  expect(refresh(round).err).toBe(ShopError.Changed);
+  expect([look()?.count, spent()]).toEqual([2, [0, 0]]);
+  const after = goods();
+  expect(after.map((id, i) => id !== before[i])).toEqual([false, false, false, true, true, false, true, true, true]);
+
+  const buy = (grid: number) =>
+    (bob.ask(ShopProto.BuyGoods_Shop_C2S, { id: after[grid - 1], num: 1, grid }) as { err?: number }).err;
+  expect([buy(8), buy(9)]).toEqual([undefined, ShopError.Locked]);
+});
+
+test('refreshes cost more and more once the free ones are used up; these come back with time and each day', () => {
+  enter();
+  const refresh = () =>
+    bob.ask(ShopProto.RefreshGoods_Shop_C2S, { type: MARKET, round: look()?.round }) as { err?: number };
+  const state = () => [look()?.count ?? 0, look()?.buyCount ?? 0, spent()[0]];
+  for (let i = 0; i < 6; i++) refresh();
+  expect(state()).toEqual([0, 3, 80]);
+  play.clock.step(2 * HOUR);
+  refresh();
+  expect(state()).toEqual([0, 3, 80]);
+  for (let i = 0; i < 2; i++) refresh();
+  expect([refresh().err, state()]).toEqual([ShopError.NoRefresh, [0, 5, 180]]);
+  play.clock.step(DAY);
+  play.network.server.tick();
+  expect(state()).toEqual([5, 0, 180]);
+});
+
+test('at midnight limits begin anew, whoever is online hears of it, and others find it later', () => {
+  enter();
+  const buy = (done: number) =>
+    (bob.ask(ShopProto.BuyGoods_Shop_C2S, { id: call, grid: 2, num: 1, done }) as { err?: number }).err;
+  expect([buy(0), buy(1)]).toEqual([undefined, ShopError.SoldOut]);
+  play.clock.step(DAY);
+  play.network.server.tick();
+  const told = bob.heard(ShopProto.ShopRefreshP_Shop_S2C).find(({ type }) => type === MARKET);
+  expect(told?.info).toEqual(look());
+  expect([buy(1), buy(0)]).toEqual([ShopError.Changed, undefined]);
+});
+
+test('the shop that every login asks for is open and empty', () => {
+  enter();
+  expect(bob.ask(ShopProto.GetShopInfo_Shop_C2S, { type: Shop.ShopTypeShare })).toMatchObject({
+    type: Shop.ShopTypeShare,
+  });
+});

@@ -1,0 +1,8 @@
+import { refusals } from '../ErrorCode';
+
+export const ShopError = refusals('Shop', {
+  Locked: '商店或商品尚未解锁',
+  Changed: '商品已更新，请重新选择',
+  SoldOut: '该商品已无兑换次数',
+  NoRefresh: '今日刷新次数已用完',
+});

@@ -1,0 +1,34 @@
+import type { EntityTriple } from '#config/schema/entities';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+
+/** Whatever is to be had for a price: goods of a shop, an exchange, a card. */
+export interface Offer {
+  /** What one piece gives, and what it costs. */
+  readonly rewards: readonly EntityTriple[];
+  readonly costs: readonly EntityTriple[];
+  /** How many the player may have in a period, and how many he has had. */
+  readonly limit?: { readonly period: Period; readonly most: number; readonly done: number };
+  /** Why the player can't have it yet, and what he has to reach. */
+  readonly lock?: { readonly reason: string; readonly until: string };
+  /** Lets the player choose how many; without it one tap buys one. */
+  choose?(): void;
+  buy(count: number, onEnd: OnEnd): void;
+}
+
+/** More than anybody buys at once. */
+const MOST_AT_ONCE = 999;
+
+export const leftOf = ({ limit }: Offer): number =>
+  limit ? Math.max(0, limit.most - limit.done) : Number.POSITIVE_INFINITY;
+
+/** How many the player may have now, and can pay. */
+export const mostOf = (offer: Offer): number =>
+  offer.costs.reduce(
+    (most, [type, code, num]) => {
+      const owned = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
+      return Math.min(most, Math.floor(owned / num));
+    },
+    Math.min(leftOf(offer), MOST_AT_ONCE),
+  );

@@ -1,0 +1,61 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { GameButton } from '#extension/component/GameButton';
+import { timesCosts } from '../timesCosts';
+import { leftOf, type Offer } from './Offer';
+import { purchase } from './purchase';
+
+/** Shows an offer: the goods, the price, how many are left, or why there is nothing to be had. A tap buys. */
+@RefClass
+export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> {
+  baseItemNode: BaseItem | null = null;
+  lab_name: Label | null = null;
+  /** The price. */
+  node_purchase: ColorCostBtnComponent | null = null;
+  lb_limit: Label | null = null;
+  /** On while it can't be had, with the words for that. */
+  gone: Node | null = null;
+  lb_gone: Label | null = null;
+  /** On when the player has had all. */
+  sold: Node | null = null;
+
+  protected offer!: Offer;
+
+  protected abstract offerOf(data: D): Offer;
+
+  override onLoad(): void {
+    this.touchEnable = true;
+  }
+
+  override dataChanged(): void {
+    const offer = this.offerOf(this.data);
+    const { rewards, costs, limit, lock } = offer;
+    const [reward] = timesCosts(rewards, 1);
+    const left = leftOf(offer);
+    const isGone = left === 0 || lock !== undefined;
+    this.offer = offer;
+    if (this.baseItemNode) {
+      this.baseItemNode.data = reward ?? null;
+      this.baseItemNode.node.active = left > 0;
+      if (this.lab_name) this.lab_name.string = this.baseItemNode.loader?.name ?? '';
+    }
+    if (this.node_purchase) [this.node_purchase.cost] = timesCosts(costs, 1);
+    for (const part of [this.lab_name, this.node_purchase]) if (part) part.node.active = !isGone;
+    if (this.lb_limit) this.lb_limit.string = limit && !isGone ? `剩${left}` : '';
+    if (this.gone) this.gone.active = isGone;
+    if (this.lb_gone) this.lb_gone.string = left === 0 ? '已售罄' : (lock?.until ?? '');
+    if (this.sold) this.sold.active = left === 0;
+  }
+
+  override onTouch(): void {
+    this.purchase();
+  }
+
+  purchase(): void {
+    purchase(this.offer, this.getComponent(GameButton)!);
+  }
+}

@@ -1,0 +1,70 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { UIUtils } from '#extension/effect/UIUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Coat: Coat;
+  }
+}
+
+/** The coat with the goods: to change them he closes it, shakes it and opens it again. */
+@RefClass
+export class Coat extends BaseComponent {
+  /** Over the pockets while it is closed; each hangs at the outer edge. */
+  flaps: Node | null = null;
+  flap_left: Node | null = null;
+  flap_right: Node | null = null;
+  /** Carries it all, and trembles. */
+  carrier: Node | null = null;
+  private motion: Tween | null = null;
+  private change = () => {};
+
+  shake(change: () => void): void {
+    const { flaps, flap_left: left, flap_right: right, carrier } = this;
+    this.settle();
+    this.change = change;
+    if (!flaps || !left || !right) {
+      this.finish();
+      return;
+    }
+    flaps.active = true;
+    left.scaleX = right.scaleX = 0;
+    const move = (scale: number, easing: 'inQuad' | 'outBack') =>
+      tween(flaps).parallel(
+        tween(left).to(0.16, { scaleX: scale }, { easing }),
+        tween(right).to(0.16, { scaleX: -scale }, { easing }),
+      );
+    this.motion = tween(flaps)
+      .chain(move(1, 'inQuad'))
+      .call(() => {
+        UIUtils.shake(this.node, 0.4, 9, 5, 1).start();
+        if (carrier) UIUtils.shake(carrier, 0.5, 5, 9, 1).start();
+        this.finish();
+      })
+      .delay(0.42)
+      .chain(move(0, 'inQuad'))
+      .call(() => {
+        flaps.active = false;
+      })
+      .start();
+  }
+
+  override onDisable(): void {
+    this.settle();
+  }
+
+  private finish(): void {
+    const { change } = this;
+    this.change = () => {};
+    change();
+  }
+
+  private settle(): void {
+    this.motion?.stop();
+    this.finish();
+    if (this.flaps) this.flaps.active = false;
+  }
+}

@@ -1,0 +1,46 @@
+import { ShopWorkLO } from '#config/tables/shop';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { UILayerType } from '#extension/view/layers';
+import { ShopType_Shop_Enum as Shop, type ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
+import { ShopModule } from './ShopModule';
+
+/** What opens the window of a shop. */
+export interface ShopWish {
+  readonly shopType?: Shop;
+  readonly workType?: Work;
+  readonly onCloseCB?: () => void;
+}
+
+/** Opens shops. */
+@RefClass
+export class ShopMgr {
+  static get Ins(): ShopMgr {
+    return singleton(ShopMgr);
+  }
+
+  /** In the window of shops that refresh. */
+  openByType(wish: ShopWish): void {
+    this.open('ShopRefreshView', wish);
+  }
+
+  /** In the window of shops whose goods stay. */
+  openShop(shopType: Shop): void {
+    ShopModule.Ins.curShopType = shopType;
+    this.open('ShopUI', { shopType });
+  }
+
+  loginFinalDone(): void {
+    ShopModule.Ins.getShopInfo(Shop.ShopTypeShare);
+  }
+
+  private open(view: string, wish: ShopWish): void {
+    const { shopType } = wish;
+    if (!shopType) return;
+    ShopModule.Ins.getShopInfo(shopType, () => {
+      const workType = ShopWorkLO.get(shopType)?.workType;
+      if (workType !== undefined) UIMgr.Ins.openByName(view, UILayerType.View, { ...wish, workType });
+    });
+  }
+}

@@ -1,0 +1,24 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { ShopEntry } from './ShopUIItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ShopPageItem: ShopPageItem;
+  }
+}
+
+export interface ShopPage {
+  readonly list_items: readonly ShopEntry[];
+}
+
+/** The goods of a page. */
+@RefClass
+export class ShopPageItem extends BaseItemRenderComponent<ShopPage> {
+  list_item: ListView | null = null;
+
+  override dataChanged(): void {
+    if (this.list_item) this.list_item.dataProvider = [...this.data.list_items];
+  }
+}

@@ -1,0 +1,82 @@
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { ShopWorkLO } from '#config/tables/shop';
+import { RefClass } from '#engine/base/ClassUtils';
+import { PageView, pageTurning } from '#engine/scroll/PageView';
+import { ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { entriesOf } from './entriesOf';
+import { pagesOf } from './pagesOf';
+import { refreshPrice } from './refreshShop';
+import type { ShopWish } from './ShopMgr';
+import { ShopModule } from './ShopModule';
+import type { ShopEntry } from './ShopUIItem';
+import { ShopWindow } from './ShopWindow';
+import { openTabs } from './shopTabs';
+
+/** A shop whose goods stay, page by page, and others of its kind beside it. */
+@RefClass
+export class ShopUI extends ShopWindow {
+  override skinName = 'shop/prefabs/view/ShopSkin';
+
+  private get pages(): PageView {
+    return this.part('pageScroller', PageView);
+  }
+
+  override initRunData(wish: ShopWish = {}): void {
+    super.initRunData({ ...wish, shopType: wish.shopType ?? ShopModule.Ins.curShopType });
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_last', () => this.pages.scrollToPage(this.pages.currentPage - 1));
+    this.onTap('btn_next', () => this.pages.scrollToPage(this.pages.currentPage + 1));
+    this.listen(this.pages.node, pageTurning, this.updatePageBtnStatus);
+  }
+
+  override updateView(): void {
+    this.initTabbar();
+    this.showShop();
+  }
+
+  private initTabbar(): void {
+    const tabs = openTabs();
+    const bar = this.part('list_otherShop', TabBarComponent);
+    bar.node.active = tabs.some(({ shopType }) => shopType === this.shopType);
+    bar.onItemSelectCallback = (shopType) => {
+      this.shopType = ShopModule.Ins.curShopType = shopType;
+      this.pages.scrollToPage(0, 0);
+      ShopModule.Ins.getShopInfo(shopType);
+    };
+    bar.setData(tabs.map(({ shopType, name, icon }) => ({ index: shopType, text: name, icon })));
+    bar.setIndex(this.shopType, false);
+  }
+
+  protected override showShop(): void {
+    const { workType, shopName } = ShopWorkLO.get(this.shopType) ?? {};
+    const entries = entriesOf(this.shopType);
+    this.label('title_text').string = shopName ?? '';
+    this.part('pages', ListView).dataProvider = pagesOf(entries);
+    this.getElm('gp_empty')!.active = entries.length === 0;
+    this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && refreshPrice(this.shopType).length > 0;
+    this.showPrice();
+    this.showMoney(entries);
+    this.afterLayout(() => this.updatePageBtnStatus());
+  }
+
+  /** What the goods are paid with. */
+  private showMoney(entries: readonly ShopEntry[]): void {
+    const money = new Map(
+      entries
+        .flatMap(({ data }) => data.costs?.triples.slice(0, 1) ?? [])
+        .map(([type, code]) => [`${type}/${code}`, [type, code] as const]),
+    );
+    this.part('resourceBar', ResourseBarComponent).setData({ data: [...money.values()], gap: 4 });
+  }
+
+  private updatePageBtnStatus(): void {
+    const { currentPage, pageCount } = this.pages;
+    this.getElm('btn_last')!.active = currentPage > 0;
+    this.getElm('btn_next')!.active = currentPage < pageCount - 1;
+  }
+}

@@ -1,0 +1,45 @@
+import type { ShopLO } from '#config/tables/shop';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import type { Offer } from '../common/offer/Offer';
+import { OfferCard } from '../common/offer/OfferCard';
+import { goodsOffer } from './goodsOffer';
+import { ShopBuyNumView } from './ShopBuyNumView';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ShopUIItem: ShopUIItem;
+  }
+}
+
+/** Goods in a slot. */
+export interface ShopEntry {
+  readonly data: ShopLO;
+  readonly shopType: Shop;
+  readonly grid?: number;
+}
+
+/** Goods that look out of their pocket. */
+@RefClass
+export class ShopUIItem extends OfferCard<ShopEntry> {
+  gp_discount: Node | null = null;
+  blb_discount: Label | null = null;
+
+  override dataChanged(): void {
+    super.dataChanged();
+    const { discountDisplay } = this.data.data;
+    if (this.gp_discount) this.gp_discount.active = discountDisplay > 0 && !this.gone?.active;
+    if (this.blb_discount) this.blb_discount.string = `${discountDisplay}折`;
+  }
+
+  protected override offerOf({ data: shopConfig, shopType: type, grid }: ShopEntry): Offer {
+    const { id, costs } = shopConfig;
+    return goodsOffer(shopConfig, grid, () =>
+      UIMgr.Ins.open(ShopBuyNumView, UILayerType.View, { shopConfig, type, id, grid, costs: costs?.entites }),
+    );
+  }
+}

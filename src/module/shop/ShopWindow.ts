@@ -1,0 +1,47 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { timesCosts } from '../common/timesCosts';
+import { followPurse } from '../growth/followPurse';
+import { refreshPrice, refreshShop } from './refreshShop';
+import type { ShopWish } from './ShopMgr';
+import { ShopModule, ShopModuleEventType } from './ShopModule';
+
+/** A window that shows one shop, whatever others are told of meanwhile. */
+@RefClass
+export abstract class ShopWindow extends BaseView<ShopWish> {
+  override isOpaque = true;
+  protected shopType = Shop.ShopTypeRefresh;
+  private onCloseCB: ShopWish['onCloseCB'];
+
+  override initRunData({ shopType = Shop.ShopTypeRefresh, onCloseCB }: ShopWish = {}): void {
+    this.shopType = shopType;
+    this.onCloseCB = onCloseCB;
+  }
+
+  override addEvents(): void {
+    this.onTap('img_back', this.close);
+    this.onTap('btn_refresh', () => refreshShop(this.shopType, this.button('btn_refresh')));
+    this.listen(ShopModule.Ins, ShopModuleEventType.SHOP_INFO_UPDATE, (_, [{ shopType }]) => {
+      if (shopType === this.shopType) this.soon(this.showShop);
+    });
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.showShop));
+    followPurse(this, this.showShop);
+  }
+
+  override updateView(): void {
+    this.showShop();
+  }
+
+  override perClose(): void {
+    this.onCloseCB?.();
+  }
+
+  protected abstract showShop(): void;
+
+  protected showPrice(): void {
+    [this.part('btn_refresh', ColorCostBtnComponent).cost] = timesCosts(refreshPrice(this.shopType), 1);
+  }
+}

@@ -1,0 +1,121 @@
+import {
+  costButton,
+  figure,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  itemCell,
+  label,
+  node,
+  part,
+  partRef,
+  pinned,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string): string => `shop/ui/${name}`;
+
+/** From one pocket to the next. */
+export const POCKET = { size: [180, 170], gap: [12, 20] } as const;
+/** Where the nine of them lie in the lining. */
+export const LINING = { at: [0, -17], size: [564, 550] } as const;
+
+const price = wired(
+  node('node_purchase', { at: [0, -60], size: [150, 36] }, [
+    node(
+      'costNode',
+      { size: [0, 36], parts: [part('Arrangement', { type: 'horizontal', resizeMode: 'container', spacingX: 4 })] },
+      [
+        sprite('costIcon', '', { size: [32, 32] }),
+        label('costNum', '', { style: { size: 25, color: ink.number, outline: 2.6 } }),
+      ],
+    ),
+  ]),
+  'ColorCostBtnComponent',
+  { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
+  // Has the rim that the price takes.
+  { label: partRef('Label', 'lab_name') },
+);
+
+/** Goods look out of their pocket; name and price are sewn on. */
+export const pocket = wired(
+  node('pocket', { size: [...POCKET.size] }, [
+    itemCell('baseItemNode', { at: [0, 43], width: 96 }),
+    hidden(sprite('sold', ui('moth'), { at: [8, 50] })),
+    sprite('front', ui('pocket'), { at: [0, -45] }),
+    label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: ink.light } }),
+    price,
+    hidden(sprite('gone', ui('pocket_gone'), { at: [0, -45] })),
+    label('lb_gone', '', { at: [0, -48], size: [156, 60], style: { size: 22, color: 0xe6dadf } }),
+    label('lb_limit', '', { at: [-46, 74], style: { size: 21, color: ink.light, outline: 3.2 } }),
+    hidden(
+      node('gp_discount', { at: [70, 66], angle: -10 }, [
+        sprite('tag', ui('tag')),
+        label('blb_discount', '', {
+          at: [0, -2],
+          style: { size: 23, color: ink.number, outline: 2.6, outlineColor: 0x6e1710 },
+        }),
+      ]),
+    ),
+  ]),
+  'ShopUIItem',
+  {
+    baseItemNode: 'BaseItem',
+    lab_name: 'Label',
+    node_purchase: 'ColorCostBtnComponent',
+    lb_limit: 'Label',
+    gone: 'Node',
+    lb_gone: 'Label',
+    sold: 'Node',
+    gp_discount: 'Node',
+    blb_discount: 'Label',
+  },
+);
+
+const flap = (name: string, side: 1 | -1): Tree =>
+  sprite(name, ui('flap'), { at: [-308 * side, -32], anchor: [0, 0.5], scale: [side, 1] });
+
+/** The night, and two dogs in a coat with the goods in it. */
+export const coat = (goods: Tree[]): Tree[] => [
+  pinned(frame('sky', 'battle/ui/line', { size: [720, 640], color: 0x2b2f78 }), {
+    top: 0,
+    bottom: 640,
+    left: 0,
+    right: 0,
+  }),
+  pinned(frame('ground', 'battle/ui/line', { size: [720, 640], color: 0x3a2a5c }), {
+    top: 640,
+    bottom: 0,
+    left: 0,
+    right: 0,
+  }),
+  sprite('lane', ui('lane')),
+  wired(
+    node('coat', { size: [720, 1280] }, [
+      figure('carrier', 'dalmatian_night', { at: [0, -506], scale: 0.45 }),
+      sprite('cloth', ui('coat'), { at: [0, -30] }),
+      ...goods,
+      hidden(
+        withParts(
+          node('flaps', { size: [720, 700] }, [flap('flap_left', 1), flap('flap_right', -1)]),
+          part('BlockInput'),
+        ),
+      ),
+      sprite('keeper', ui('keeper'), { at: [0, 398] }),
+    ]),
+    'Coat',
+    { flaps: 'Node', flap_left: 'Node', flap_right: 'Node', carrier: 'Node' },
+  ),
+  frame('greeting', 'bubble/speech', { at: [229, 430], size: [188, 74] }, [
+    label('lb_greeting', '欢迎光临！', { at: [0, 5], style: { size: 26 } }),
+  ]),
+];
+
+export const refreshButton = (): Tree =>
+  costButton('btn_refresh', '刷新', { at: [215, -458], size: [258, 106], skin: 'blue' });
+
+export const backButton = (): Tree => pinned(iconButton('img_back', 'btn/close'), { top: 10, right: 10, isSafe: true });

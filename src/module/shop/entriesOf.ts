@@ -1,0 +1,19 @@
+import { ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { type ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
+import { ShopModule } from './ShopModule';
+import type { ShopEntry } from './ShopUIItem';
+
+/** What a shop offers: all its goods, or what lies in its slots, which may be the same thing twice. */
+export function entriesOf(shopType: Shop): ShopEntry[] {
+  const records = ShopModule.Ins.infoOf(shopType)?.buyRecords ?? [];
+  if (ShopWorkLO.get(shopType)?.workType === Work.Common) {
+    return ShopModule.Ins.getShopList(shopType).map((data) => {
+      const grid = records.findLast(({ id }) => id === data.id)?.grid;
+      return { data, shopType, grid };
+    });
+  }
+  return records.flatMap(({ id, grid }) => {
+    const data = ShopLO.get(id);
+    return data ? { data, shopType, grid } : [];
+  });
+}

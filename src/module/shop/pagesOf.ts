@@ -1,0 +1,24 @@
+import { ShopModule } from './ShopModule';
+import type { ShopPage } from './ShopPageItem';
+import type { ShopEntry } from './ShopUIItem';
+
+/** So many pockets are in the coat. */
+const PAGE = 9;
+
+const isFull = ({ data: { id }, grid }: ShopEntry): boolean =>
+  ShopModule.Ins.getMaxNum(id) > ShopModule.Ins.getPurchasedNum(id, grid);
+
+/** What can still be had comes first. */
+export function pagesOf(entries: readonly ShopEntry[]): ShopPage[] {
+  const sorted = entries
+    .map((entry) => ({ entry, rank: isFull(entry) ? 0 : 1 }))
+    .sort(
+      (a, b) =>
+        a.rank - b.rank ||
+        a.entry.data.displayPriority - b.entry.data.displayPriority ||
+        a.entry.data.id - b.entry.data.id,
+    )
+    .map(({ entry }) => entry);
+  const count = Math.ceil(sorted.length / PAGE);
+  return Array.from({ length: count }, (_, i) => ({ list_items: sorted.slice(PAGE * i, PAGE * (i + 1)) }));
+}

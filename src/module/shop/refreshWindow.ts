@@ -1,0 +1,22 @@
+import { countdown, frame, ink, label, list, pinned, resourceBar, screen, type Tree } from '#component/kit';
+import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatParts';
+
+/** Nine pockets, and what brings other goods into them. */
+export const refreshWindow = (more: Tree[]): Tree =>
+  screen([
+    ...coat([
+      list('list_items', {
+        ...{ at: [...LINING.at], size: [...LINING.size], type: 'grid', gap: [...POCKET.gap] },
+        item: pocket,
+      }),
+    ]),
+    frame('refreshes', 'panel/leather', { at: [-212, -466], size: [264, 88] }, [
+      label('lb_refreshes', '今日剩余刷新次数:', { at: [0, 20], style: { size: 23, color: ink.lightSoft } }),
+      label('lb_refresh_left', '', { at: [0, -16], style: { size: 30, color: ink.number } }),
+    ]),
+    refreshButton(),
+    countdown('lb_time', { at: [215, -399] }),
+    ...more,
+    pinned(resourceBar('resourceBar', { size: [200, 56] }), { top: 14, right: 80, isSafe: true }),
+    backButton(),
+  ]);

@@ -1,0 +1,60 @@
+import {
+  cornerTitle,
+  hangingTabs,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  list,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  resourceBar,
+  screen,
+  wired,
+} from '#component/kit';
+import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatParts';
+
+/** What looks out of the upper pockets isn't cut off. */
+const edge = 16;
+const [width, height] = LINING.size.map((length) => length + 2 * edge);
+
+const page = wired(
+  node('page', { size: [width, height] }, [
+    list('list_item', { size: [...LINING.size], type: 'grid', gap: [...POCKET.gap], item: pocket }),
+  ]),
+  'ShopPageItem',
+  { list_item: 'ListView' },
+);
+
+export default layout(
+  'shop/prefabs/view/ShopSkin',
+  screen([
+    ...coat([
+      node(
+        'pageScroller',
+        { at: [...LINING.at], size: [width, height], parts: [part('PageView', { content: nodeRef('pages') })] },
+        [
+          node('pages', {
+            ...{ at: [-width / 2, height / 2], anchor: [0, 1], size: [width, height] },
+            parts: [
+              part('Arrangement', { type: 'horizontal', resizeMode: 'container', align: 'center' }),
+              part('ListView', { content: partRef('Arrangement', 'pages'), item: nodeRef('page') }),
+            ],
+          }),
+          hidden(page),
+        ],
+      ),
+      hidden(iconButton('btn_last', 'btn/arrow', { at: [-316, -17], scale: [-1, 1] })),
+      hidden(iconButton('btn_next', 'btn/arrow', { at: [316, -17] })),
+      hidden(label('gp_empty', '暂无相关物品', { at: [0, -17], style: { size: 28, color: ink.light } })),
+    ]),
+    refreshButton(),
+    hangingTabs('list_otherShop', 224),
+    cornerTitle('商店'),
+    resourceBar('resourceBar', { at: [0, -350], scale: 0.8 }),
+    backButton(),
+  ]),
+);

@@ -1,0 +1,35 @@
+import { ShopWorkLO } from '#config/tables/shop';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+
+export interface ShopTab {
+  readonly shopType: Shop;
+  readonly moduleId: Module;
+  readonly name: string;
+  readonly icon: string;
+}
+
+/** Shops that are paid with what the game leaves over, by their icons. */
+const ICONS: Partial<Record<Shop, string>> = {
+  [Shop.ShopTypeArena]: 'jjsd',
+  [Shop.ShopTypeDecompose]: 'fjsd',
+  [Shop.ShopTypeRaceGashapon]: 'sksd',
+  [Shop.ShopTypeExpedition]: 'yzsd',
+  [Shop.ShopTypeGuild]: 'ghsd',
+  [Shop.ShopTypeHeroChallenge]: 'ghsd',
+};
+
+export const allTabs = (): ShopTab[] =>
+  ShopWorkLO.store.getValues().flatMap(({ shopType, moduleType, shopName }) => {
+    const icon = ICONS[shopType as Shop];
+    return icon ? { shopType, moduleId: moduleType, name: shopName, icon: `ui/shop/icon/icon_sd_${icon}` } : [];
+  });
+
+/** Those that are open for the player, in the order in which they open. */
+export const openTabs = (): ShopTab[] =>
+  allTabs()
+    .map((tab) => ({ tab, ...UnlockMgr.Ins.checkPass(tab.moduleId) }))
+    .filter(({ allow }) => allow)
+    .sort((a, b) => a.ext.requestLevel - b.ext.requestLevel || a.tab.moduleId - b.tab.moduleId)
+    .map(({ tab }) => tab);

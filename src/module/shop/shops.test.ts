@@ -1,0 +1,176 @@
+import { afterEach, expect, test } from 'vitest';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { amountOf, grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { WalletModule } from '../wallet/WalletModule';
+import { ShopModule } from './ShopModule';
+import { ShopUIItem } from './ShopUIItem';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+const HOUR = 3_600_000;
+const STEAK = 1007;
+const CALL = 1008;
+
+/** Before the coat of the black market, with so many diamonds. */
+async function enter(diamonds = 1000, stage = 241): Promise<void> {
+  game = playFeature((player) => {
+    advance(player, stage);
+    const owned = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
+    grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, diamonds - owned]]);
+  });
+  await game.untilOpen('HangUpView');
+  await game.follow('Shop');
+  await game.untilOpen('ShopRefreshView');
+  await game.calm();
+}
+
+const cards = (list = 'list_items') =>
+  game
+    .find(list)
+    .getComponentsInChildren(ShopUIItem)
+    .filter(({ node }) => node.activeInHierarchy);
+const card = (id: number, list?: string): Node => cards(list).find(({ data }) => data.data.id === id)!.node;
+const goods = () => cards().map(({ data }) => data.data.id);
+const text = (name: string, within?: Node) => (within?.find(name) ?? game.find(name)).getComponent(Label)!.string;
+const diamonds = () => [
+  WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond),
+  amountOf(game.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond),
+];
+
+async function choose(id: number): Promise<void> {
+  await game.follow(card(id));
+  await game.untilOpen('ShopBuyNumView');
+  await game.calm();
+}
+
+async function collect(): Promise<void> {
+  await game.untilOpen('CommonRewardView');
+  await game.until('the reward is gone', () => !game.isOpen('CommonRewardView'));
+  await game.calm();
+}
+
+test('a hasty finger buys once, and what is sold out says so', async () => {
+  await enter();
+  await choose(STEAK);
+  expect(text('lb_buyCountTip')).toBe('每日限购次数1');
+  game.tapTwice('btn_buy');
+  await collect();
+  expect([diamonds(), game.isOpen('ShopBuyNumView'), text('lb_limit', card(STEAK))]).toEqual([
+    [900, 900],
+    false,
+    '剩1',
+  ]);
+  await choose(STEAK);
+  game.tap('btn_buy');
+  await collect();
+  expect([diamonds(), text('lb_gone', card(STEAK))]).toEqual([[800, 800], '已售罄']);
+  game.told.length = 0;
+  game.tap(card(STEAK));
+  expect(game.told).toEqual(['该商品已无兑换次数']);
+  expect(game.errors).toEqual([]);
+});
+
+test('whoever can’t pay reads where diamonds come from', async () => {
+  await enter(99);
+  await game.follow(card(STEAK));
+  expect(['ItemDetailView', 'ShopBuyNumView'].map((view) => game.isOpen(view))).toEqual([true, false]);
+});
+
+test('at midnight the question how many closes and says why, and the coat holds other goods', async () => {
+  await enter();
+  const before = goods();
+  await choose(CALL);
+  game.told.length = 0;
+  game.clock.step(24 * HOUR);
+  await game.until('the question is gone', () => !game.isOpen('ShopBuyNumView'));
+  expect(game.told).toContain('商店已更新，请重新选择');
+  game.step(1.5);
+  expect(goods()).not.toEqual(before);
+  expect(goods()).toEqual(ShopModule.Ins.infoOf(Shop.ShopTypeRefresh)!.buyRecords.map(({ id }) => id));
+  expect(diamonds()).toEqual([1000, 1000]);
+});
+
+test('other goods come for free, then for diamonds, whatever other shops are told of meanwhile', async () => {
+  await enter();
+  const refresh = async () => {
+    const before = goods();
+    game.tapTwice('btn_refresh');
+    await game.calm();
+    return before;
+  };
+  for (let i = 0; i < 3; i++) {
+    const before = await refresh();
+    game.step(1);
+    expect(goods()).not.toEqual(before);
+  }
+  expect([diamonds(), text('lb_refresh_left'), text('costNum', game.find('btn_refresh'))]).toEqual([
+    [1000, 1000],
+    '5次',
+    '20',
+  ]);
+  expect(text('time', game.find('lb_time'))).toMatch(/^0[12]:/);
+  ShopModule.Ins.getShopInfo(Shop.ShopTypeToyGash);
+  await game.calm();
+  expect(goods().length).toBe(9);
+  await refresh();
+  await game.untilOpen('CommonTipsDialog');
+  await game.follow('btn_confirm');
+  expect([diamonds(), text('lb_refresh_left')]).toEqual([[980, 980], '4次']);
+  game.clock.step(2 * HOUR);
+  await game.until('a refresh is free again', () => !game.find('btn_refresh').find('costNode')!.active);
+  expect(game.errors).toEqual([]);
+});
+
+test('an answer that was lost with the line: the purchase is there, and paid once', async () => {
+  await enter();
+  await choose(CALL);
+  game.tap('btn_buy');
+  game.network.later(() => {
+    game.network.isHeldUp = true;
+  });
+  game.network.deliver();
+  game.network.cut();
+  game.network.isHeldUp = false;
+  game.enter();
+  await game.untilOpen('HangUpView');
+  await game.follow('Shop');
+  await game.untilOpen('ShopRefreshView');
+  await game.calm();
+  expect([diamonds(), text('lb_gone', card(CALL))]).toEqual([[880, 880], '已售罄']);
+});
+
+test('what lies about is swapped in the shop beside it', async () => {
+  await enter();
+  const [bone, steak] = [30000101, 30000103];
+  const owned = () => [bone, steak].map((code) => amountOf(game.player, Entity.EEntityTypeItem, code));
+  grant(game.player, [[Entity.EEntityTypeItem, bone, 200]]);
+  game.enter();
+  await game.untilOpen('HangUpView');
+  await game.follow('Shop');
+  await game.untilOpen('ShopRefreshView');
+  await game.calm();
+  const [bones, steaks] = owned();
+  const tab = game
+    .find('tabbar')
+    .getComponentsInChildren(Label)
+    .find(({ string }) => string === '分解商店')!;
+  await game.follow(tab.node.parent!);
+  await game.untilOpen('ShopUI');
+  await game.calm();
+  await game.follow(card(3001, 'pages'));
+  await game.untilOpen('ShopBuyNumView');
+  await game.calm();
+  game.tap('btn_a1');
+  expect(text('costNum', game.find('btn_buy'))).toBe('200');
+  game.tap('btn_buy');
+  await collect();
+  expect(owned()).toEqual([bones - 200, steaks + 2]);
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { DAY } from '#define/Time';
+import { enterWith, game, host, playInBrowser, reload } from './play';
+
+const DIAMOND = 1;
+const BONE = 30000101;
+
+playInBrowser(241);
+
+const market = 'ShopRefreshView';
+const toBuy = () => game.textOf('lb_refresh_left', market);
+const freeRefreshes = () => game.page.evaluate("ClassUtils.getClass('ShopModule').Ins.curShopInfo.count");
+
+async function buy(goods: string, view = market): Promise<void> {
+  await game.tapText(goods, view);
+  await game.tap('btn_buy', 'ShopBuyNumView');
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+}
+
+test('a customer buys, has other goods shown and swaps leftovers, and finds it so again', async () => {
+  await enterWith([1, DIAMOND, 5000], [3, BONE, 500]);
+  await game.tapText('黑市');
+  await game.untilOpen(market);
+  await game.picture('market');
+  await buy('招募令');
+  for (const left of [2, 1, 0]) {
+    await game.tap('btn_refresh', market);
+    await expect.poll(freeRefreshes).toBe(left);
+    // Two quick taps are one.
+    await game.page.waitForTimeout(400);
+  }
+  expect(await toBuy()).toBe('5次');
+  await game.tap('btn_refresh', market);
+  await game.tap('btn_confirm', 'CommonTipsDialog');
+  await expect.poll(toBuy).toBe('4次');
+  await game.picture('market_later');
+  await game.tapText('分解商店', market);
+  await game.untilOpen('ShopUI');
+  await game.picture('swaps');
+  await buy('将军牛排', 'ShopUI');
+
+  await reload();
+  await game.tapText('黑市');
+  await game.untilOpen(market);
+  expect(await toBuy()).toBe('4次');
+  await game.tapText('已售罄', market);
+  await game.tapText('将军牛排', market);
+  await game.untilOpen('ShopBuyNumView');
+  host.passTime(DAY);
+  await game.untilGone('ShopBuyNumView');
+  await expect.poll(toBuy).toBe('5次');
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,43 @@
+import { RefreshShopLO, ShopLO } from '#config/tables/shop';
+import { GameMgr } from '#core/game/GameMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { toList } from '#extension/collection/List';
+import { ShopModule } from '#module/shop/ShopModule';
+import { WalletModule } from '#module/wallet/WalletModule';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import type { Samples } from '../views';
+
+const HOUR = 3600;
+
+/** Pockets up to one that is locked still; something is sold out, and no free refresh is left. */
+function stock(): void {
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
+  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage < 60);
+  const bySlot = new Map(RefreshShopLO.store.getValues().map(({ id, grid }) => [grid, id]));
+  const records = [...bySlot].map(([grid, id]) => ({ id, grid, num: grid === 5 ? 99 : 0 }));
+  const info = { count: 0, buyCount: 2, lRCD: GameMgr.Ins.serverTime - HOUR, buyRecords: toList(records) };
+  ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeRefresh, info });
+}
+
+function openMarket() {
+  stock();
+  return { shopType: Shop.ShopTypeRefresh };
+}
+
+export default {
+  ShopRefreshView: openMarket,
+  ShopRefreshPanel: openMarket,
+  ShopUI: () => {
+    stock();
+    UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+    ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeDecompose });
+    return { shopType: Shop.ShopTypeDecompose };
+  },
+  ShopBuyNumView: () => {
+    stock();
+    const shopConfig = ShopLO.get(1007)!;
+    return { shopConfig, id: 1007, grid: 3, costs: shopConfig.costs?.entites };
+  },
+} satisfies Samples;
