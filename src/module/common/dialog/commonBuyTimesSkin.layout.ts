@@ -2,7 +2,7 @@ import { columnWindow, costButton, ink, itemCell, label, layout, quantityChooser
 
 export default layout(
   'resources/prefabs/view/common/commonBuyTimesSkin',
-  columnWindow({ title: '兑换', width: 640, gap: 20 }, [
+  columnWindow({ title: '兑换', width: 640, gap: 20, answers: ['btn_close', 'costBtn'] }, [
     label('tipsTxt', '', { size: [520, 40], style: { size: 28 } }),
     itemCell('targetItem', { props: { touchEnable: true } }),
     quantityChooser('numChooseGroup', { scale: 0.92 }),

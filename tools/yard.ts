@@ -1,0 +1,57 @@
+// Draws what goes on beside the game on wide screens, public/yard.svg: `node tools/run.mjs yard`.
+import { writeFileSync } from 'node:fs';
+import { at, gradient, path, svg } from '#content/art/core';
+import { cheering } from '#content/art/heads';
+import type { Fade } from '#content/art/palette';
+import { castle, pine, type Spot, scatter } from '#content/art/scenery';
+import { sticker } from '#content/art/stickers';
+import { characterOf } from '#content/characters/roster';
+
+/** The middle lies behind the game, which is 720 wide and 1280 high in this measure. */
+const [WIDTH, HEIGHT] = [3200, 720];
+
+const hill = (outline: string, colors: Fade) => path(`M-1600 ${HEIGHT}V${outline}V${HEIGHT}Z`, gradient(colors));
+const keep = (x: number, scale: number) =>
+  at(x, 365, castle(['#D8EFE6', '#A6D3C6'], ['#E58A72', '#C4635A']), [scale, Math.abs(scale)]);
+const pines = (colors: Fade, spots: Spot[]) => scatter(spots, () => pine(colors));
+
+const guests: [x: number, id: string, thing: string][] = [
+  [-1240, 'corgi_rookie', 'bone'],
+  [-960, 'shiba_flame', 'star'],
+  [-700, 'bulldog_wall', 'crown'],
+  [-470, 'poodle_sweet', 'bone'],
+  [480, 'husky_frost', 'bone'],
+  [710, 'collie_star', 'star'],
+  [970, 'husky_wrecker', 'crown'],
+  [1250, 'samoyed_snow', 'bone'],
+];
+
+const drawing =
+  hill(
+    '440C-1400 320 -1200 300 -1000 370C-800 290 -560 320 -400 400H400C600 290 800 290 960 370C1180 280 1420 320 1600 420',
+    ['#4DB29A', '#2F917F'],
+  ) +
+  keep(-830, 1.4) +
+  keep(860, -1.2) +
+  pines(
+    ['#3FA58F', '#2C8C7C'],
+    [
+      [-1180, 360, 1.2],
+      [-1090, 360, 0.9],
+      [-580, 375, 1],
+      [-500, 395, 1.3],
+      [560, 370, 1.2],
+      [640, 355, 0.9],
+      [1080, 360, 1],
+      [1170, 360, 1.3],
+    ],
+  ) +
+  hill('570C-1300 450 -900 490 -400 540H400C800 470 1250 460 1600 560', ['#57B56A', '#2F8A5A']) +
+  // Whoever stands at the left looks to the right, and so to the game.
+  guests
+    .map(([x, id, thing], i) =>
+      at(x, 640 + 16 * (i % 2), cheering(characterOf(id), sticker(thing, 56)), [x < 0 ? 1 : -1, 1]),
+    )
+    .join('');
+
+writeFileSync('public/yard.svg', svg(WIDTH, HEIGHT, drawing, -WIDTH / 2, 0));
