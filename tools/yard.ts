@@ -19,8 +19,8 @@ const guests: [x: number, id: string, thing: string][] = [
   [-1240, 'corgi_rookie', 'bone'],
   [-960, 'shiba_flame', 'star'],
   [-700, 'bulldog_wall', 'crown'],
-  [-470, 'poodle_sweet', 'bone'],
-  [480, 'husky_frost', 'bone'],
+  [-492, 'poodle_sweet', 'bone'],
+  [502, 'husky_frost', 'bone'],
   [710, 'collie_star', 'star'],
   [970, 'husky_wrecker', 'crown'],
   [1250, 'samoyed_snow', 'bone'],
@@ -54,4 +54,7 @@ const drawing =
     )
     .join('');
 
-writeFileSync('public/yard.svg', svg(WIDTH, HEIGHT, drawing, -WIDTH / 2, 0));
+writeFileSync(
+  'public/yard.svg',
+  svg(WIDTH, HEIGHT, drawing, -WIDTH / 2, 0).replace('<defs>', '<title>The castle hills</title><defs>'),
+);

@@ -1,11 +1,13 @@
+import { duck } from '../../characters/draw/costumes';
 import { disc } from '../boxes';
 import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
+import { headOf } from '../heads';
 import { frame } from '../icons';
 import { label } from '../lettering';
 import { tick } from '../marks';
 import type { Fade } from '../palette';
 import { atHome, centered, type Picture } from '../picture';
-import { sticker } from '../stickers';
+import { sign, sticker } from '../stickers';
 
 const entry = (name: string) => `resources/ui/common/entry_icon/${name}`;
 
@@ -17,6 +19,15 @@ const icon = (name: string, drawing: string) => centered(entry(name), 64, 64, st
 
 const trough = (name: string, colors: Fade) =>
   centered(`player/ui/${name}`, 128, 56, rect(-62, -26, 124, 50, 25, gradient(colors), ink(4)));
+
+const rubberDuck =
+  path('M-54 4C-34 14 -14 2 8 6C32 10 34 42 4 46H-24C-48 44 -56 24 -54 4Z', gradient(['#FFE56A', '#F7A823']), ink()) +
+  at(0, -10, duck(), 1.3);
+
+const heard = (name: string, drawing: string) => centered(`player/ui/heard_${name}`, 160, 110, drawing);
+
+const squeak = (i: number) =>
+  path(`M${58 + 11 * i} ${-26 - 5 * i}Q${68 + 14 * i} -8 ${58 + 11 * i} ${10 + 5 * i}`, 'none', ink(4.5));
 
 const flag = (text: string, colors: Fade) => {
   const width = 24 * text.length + 16;
@@ -33,6 +44,16 @@ export default [
   trough('sz_img_anjiandi', ['#C9B48F', '#A58D66']),
   trough('sz_img_anjiandi2', ['#7CC653', '#4C9A38']),
   centered('player/ui/sz_img_anjian', 56, 56, circle(0, 0, 20, '#FFFFFF', ink(4))),
+
+  // Who is heard, and felt, when sounds are on: a singer, a toy that squeaks, somebody wet.
+  heard('music', at(-14, 8, headOf('husky_wrecker'), 0.56, -20) + at(56, -22, sign('musical-notes', 40, '#1E645F'))),
+  heard('effect', rubberDuck + [0, 1].map(squeak).join('')),
+  heard(
+    'shake',
+    at(0, 6, headOf('corgi_rookie'), 0.52, 10) +
+      at(-62, -14, sticker('sweat-droplets', 30, 2.2), [-1, 1]) +
+      at(62, -14, sticker('sweat-droplets', 30, 2.2)),
+  ),
 
   token('common_icon_rukouk', ['#5FD3C6', '#1F8A85']),
   token('common_icon_rukouk2', ['#C3BCB2', '#8A8279']),

@@ -6,7 +6,7 @@ import { dressed, SHADE, TORSO } from './torso';
 
 const RUBBER = gradient(['#FFE56A', '#F7A823']);
 
-const duck = () =>
+export const duck = () =>
   path('M14 -4C26 -8 36 -4 38 2C34 8 22 10 12 8Z', '#FF8A3A', ink(4.4)) +
   path('M-8 -16C-12 -26 -4 -28 0 -20C2 -28 10 -26 6 -17Z', '#FFD34A', ink(3.6)) +
   circle(0, 0, 18, RUBBER, ink()) +

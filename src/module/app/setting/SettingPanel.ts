@@ -112,6 +112,8 @@ export class SettingPanel extends BasePanel {
     const { text, side, knobColor, ground } = on ? switches.on : switches.off;
     const [background, knob, state] = this.getElm(name)!.children;
     background.getComponent(GameSprite)!.source = ground;
+    this.getElm(`${name}_on`)!.active = on;
+    this.getElm(`${name}_off`)!.active = !on;
     knob.x = -side * reach;
     knob.color = knobColor;
     state.x = side * reach;

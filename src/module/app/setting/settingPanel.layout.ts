@@ -2,6 +2,7 @@ import {
   button,
   buttonRow,
   frame,
+  hidden,
   ink,
   label,
   layout,
@@ -19,11 +20,13 @@ import {
 const heading = (name: string, text: string, y: number): Tree =>
   label(name, text, { at: [-272, y], align: 'left', style: { size: 28 } });
 
-/** A switch: its ground, its knob, and what it says. */
-const toggle = (name: string, caption: string, x: number): Tree =>
+/** A switch: its ground, its knob, and what it says. Above it is who sleeps while it is off. */
+const toggle = (name: string, caption: string, picture: string, x: number): Tree =>
   node(`${name}_place`, { at: [x, 0] }, [
-    label(`${name}_caption`, caption, { at: [0, 42], style: { size: 25 } }),
-    node(name, { at: [0, -16], size: [128, 56], parts: [part('GameButton')] }, [
+    sprite(`${name}_on`, `player/ui/heard_${picture}`, { at: [0, 58] }),
+    hidden(sprite(`${name}_off`, 'pup/asleep', { at: [0, 46], scale: 0.5 })),
+    label(`${name}_caption`, caption, { at: [0, -18], style: { size: 25 } }),
+    node(name, { at: [0, -72], size: [128, 56], parts: [part('GameButton')] }, [
       sprite('ground', ''),
       sprite('knob', 'player/ui/sz_img_anjian'),
       label('state', '', { style: { size: 24, color: 0xffffff, outline: 3 } }),
@@ -35,23 +38,23 @@ const wide = (name: string, caption: string, skin: 'blue' | 'green'): Tree =>
 
 export default layout(
   'player/prefabs/settingPanel',
-  window({ title: '设置', size: [648, 740] }, [
-    heading('lb_sound', '声音设置', 262),
-    sheet({ at: [0, 166], size: [584, 144], ground: 'biscuit' }, [
-      toggle('gp_music', '音乐', -190),
-      toggle('gp_effect', '音效', 0),
-      toggle('gp_shake', '震动', 190),
+  window({ title: '设置', size: [648, 840] }, [
+    heading('lb_sound', '声音设置', 312),
+    sheet({ at: [0, 166], size: [584, 244], ground: 'biscuit' }, [
+      toggle('gp_music', '音乐', 'music', -190),
+      toggle('gp_effect', '音效', 'effect', 0),
+      toggle('gp_shake', '震动', 'shake', 190),
     ]),
-    heading('lb_power', '省电设置', 54),
-    frame('power', 'pill/biscuit', { at: [0, -2], size: [584, 62] }, [
+    heading('lb_power', '省电设置', 4),
+    frame('power', 'pill/biscuit', { at: [0, -52], size: [584, 62] }, [
       tabBar('gp_power', { gap: 4, tab: plainTab([138, 50]), marker: pillMarker() }),
     ]),
     buttonRow([wide('btn_userAgreement', '用户协议', 'blue'), wide('btn_privacyAgreement', '隐私政策', 'blue')], {
-      at: [0, -104],
+      at: [0, -154],
     }),
     buttonRow([wide('btn_switchAccount', '切换账号', 'green'), wide('btn_announcement', '公告', 'green')], {
-      at: [0, -202],
+      at: [0, -252],
     }),
-    label('lb_ver1', '', { at: [0, -296], style: { size: 22, color: ink.soft } }),
+    label('lb_ver1', '', { at: [0, -346], style: { size: 22, color: ink.soft } }),
   ]),
 );
