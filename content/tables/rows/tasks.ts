@@ -7,7 +7,8 @@ import {
   TaskLO,
   WeekTaskBoxRewardLO,
 } from '#config/tables/task';
-import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { placeOf } from '#define/deedPlaces';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as Deed, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { BUDGET } from '../budget';
@@ -24,15 +25,15 @@ const unusedHere = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetT
 
 /** What a quarter of an hour contains anyway: how often a day, and on five days of seven; {0} is the number. */
 const HABITS = [
-  [Deed.LoginDay, 1, 5, '登录游戏{0}天', Module.Risk],
-  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次', Module.Risk],
-  [Deed.HangUpSystemClickTimes, 60, 300, '在战场上点击敌人{0}次', Module.Risk],
-  [Deed.HangUpBoss, 1, 5, '挑战首领{0}次', Module.Risk],
-  [Deed.HeroUpGradeTimes, 10, 50, '为狗将升级{0}次', Module.Hero],
-  [Deed.EquipUpGradeTimes, 10, 50, '强化装备{0}次', Module.Equip],
-  [Deed.TouchGoldHand, 1, 7, '兑换狗粮{0}次', Module.TouchGoldHand],
-  [Deed.ToyMakerEntryTimes, 1, 10, '抓取玩具{0}次', Module.ToyMaker],
-  [Deed.HighGashaponTimes, 1, 10, '招募狗将{0}次', Module.HeroGaCha],
+  [Deed.LoginDay, 1, 5, '登录游戏{0}天'],
+  [Deed.ReceiveHangUpRewardTimes, 2, 10, '领取挂机奖励{0}次'],
+  [Deed.HangUpSystemClickTimes, 60, 300, '在战场上点击敌人{0}次'],
+  [Deed.HangUpBoss, 1, 5, '挑战首领{0}次'],
+  [Deed.HeroUpGradeTimes, 10, 50, '为狗将升级{0}次'],
+  [Deed.EquipUpGradeTimes, 10, 50, '强化装备{0}次'],
+  [Deed.TouchGoldHand, 1, 7, '兑换狗粮{0}次'],
+  [Deed.ToyMakerEntryTimes, 1, 10, '抓取玩具{0}次'],
+  [Deed.HighGashaponTimes, 1, 10, '招募狗将{0}次'],
 ] as const;
 
 /** The first six are open with the tasks themselves, and fill the last box. */
@@ -40,12 +41,12 @@ const POINTS = 20;
 
 const habits = (type: Type, kind: Exp, targetOf: (habit: (typeof HABITS)[number]) => number, prize: EntityTriple) =>
   HABITS.map((habit, i) => {
-    const [subType, , , text, jumpModule] = habit;
+    const [subType, , , text] = habit;
     const target = targetOf(habit);
     return {
       ...unused,
       ...unusedHere,
-      ...{ code: type * 1000 + i + 1, type, subType, level: 0, target: [target], jumpModule },
+      ...{ code: type * 1000 + i + 1, type, subType, level: 0, target: [target], jumpModule: placeOf(subType) },
       ...{ name: text.replace('{0}', `${target}`), rewards: [points(kind, POINTS), prize] },
     };
   });
@@ -59,25 +60,31 @@ const boxes = (prizes: readonly EntityTriple[]) =>
 
 /** What a player comes to, step by step: goals, and what else the target says. */
 const LADDERS = [
-  [Deed.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关', Module.Risk],
-  [Deed.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级', Module.Hero],
-  [Deed.HeroUpGradeNums, [1, 2, 3, 4, 5], [100], '{0}名狗将达到100级', Module.Hero],
-  [Deed.HeroStarNums, [1, 3, 5, 8, 12], [4], '{0}名狗将达到4星', Module.Hero],
-  [Deed.HeroUpStarTimes, [1, 5, 15, 30, 60], [], '为狗将升星{0}次', Module.Hero],
-  [Deed.FightCap, [10_000, 50_000, 200_000, 500_000, 1_000_000], [], '战力达到{0}', Module.Hero],
-  [Deed.EquipUpGradeTimes, [50, 200, 500, 1000, 2000], [], '强化装备{0}次', Module.Equip],
-  [Deed.ToyMakerEntryTimes, [10, 50, 100, 200, 400], [], '抓取玩具{0}次', Module.ToyMaker],
-  [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级', Module.Risk],
-  [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天', Module.Risk],
-  [Deed.HighGashaponTimes, [10, 50, 100, 200, 400], [], '招募狗将{0}次', Module.HeroGaCha],
-  [Deed.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次', Module.ShopMystical],
-  [Deed.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次', Module.ShopMystical],
+  [Deed.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关'],
+  [Deed.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级'],
+  [Deed.HeroUpGradeNums, [1, 2, 3, 4, 5], [100], '{0}名狗将达到100级'],
+  [Deed.HeroStarNums, [1, 3, 5, 8, 12], [4], '{0}名狗将达到4星'],
+  [Deed.HeroUpStarTimes, [1, 5, 15, 30, 60], [], '为狗将升星{0}次'],
+  [Deed.FightCap, [10_000, 50_000, 200_000, 500_000, 1_000_000], [], '战力达到{0}'],
+  [Deed.EquipUpGradeTimes, [50, 200, 500, 1000, 2000], [], '强化装备{0}次'],
+  [Deed.ToyMakerEntryTimes, [10, 50, 100, 200, 400], [], '抓取玩具{0}次'],
+  [Deed.LevelUpTeam, [10, 30, 60, 100, 150], [], '玩家等级达到{0}级'],
+  [Deed.LoginDay, [3, 7, 14, 30, 60], [], '累计登录{0}天'],
+  [Deed.HighGashaponTimes, [10, 50, 100, 200, 400], [], '招募狗将{0}次'],
+  [Deed.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次'],
+  [Deed.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次'],
 ] as const;
 
-const achievements = LADDERS.flatMap(([subType, goals, more, text, jumpModule], ladder) =>
+const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>
   goals.map((goal, step) => ({
     ...unused,
-    ...{ code: 11_000 + 10 * (ladder + 1) + step, type: Type.SecondAchievement, subType, jumpModule, level: step + 1 },
+    ...{
+      code: 11_000 + 10 * (ladder + 1) + step,
+      type: Type.SecondAchievement,
+      subType,
+      level: step + 1,
+      jumpModule: placeOf(subType),
+    },
     ...{ target: [goal, ...more], name: text.replace('{0}', `${goal}`) },
     rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(5 * (step + 1))],
   })),

@@ -14,6 +14,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import {
   type DailyTask_Task_S2C,
   type GetTaskInfo_Task_C2S,
@@ -23,6 +24,7 @@ import {
   type WeekTask_Task_S2C,
 } from '#proxy/TaskProto';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { keepExperience } from '../entity/experience';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { canOpenBox } from './boxes';
 import { isOffered } from './isOffered';
@@ -214,3 +216,15 @@ takeGameData(GameDataOrder.Task, ({ taskInfo }) => {
   Ins.dailyTaskInfo = taskInfo?.dailyTask;
   Ins.weekTask = taskInfo?.weekTask;
 });
+
+/** Pushes bring the points: what a prize adds is on its way already. */
+const keepPoints = (kind: Exp, count: () => number | undefined) =>
+  keepExperience(kind, {
+    count: () => count() ?? 0,
+    news: () => [TaskModule.Ins, TaskModuleEventType.UpdatePoints],
+    change: () => {},
+  });
+
+keepPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp);
+keepPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp);
+keepPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points);

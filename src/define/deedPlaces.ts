@@ -1,0 +1,20 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+
+/** Where a player does what tasks ask for, whoever lists them. Home is the place of all else. */
+const PLACES: { readonly [deed in Deed]?: Module } = {
+  [Deed.HeroMaxUpGrade]: Module.Hero,
+  [Deed.HeroUpGradeNums]: Module.Hero,
+  [Deed.HeroUpGradeTimes]: Module.Hero,
+  [Deed.HeroStarNums]: Module.Hero,
+  [Deed.HeroUpStarTimes]: Module.Hero,
+  [Deed.FightCap]: Module.Hero,
+  [Deed.EquipUpGradeTimes]: Module.Equip,
+  [Deed.TouchGoldHand]: Module.TouchGoldHand,
+  [Deed.ToyMakerEntryTimes]: Module.ToyMaker,
+  [Deed.HighGashaponTimes]: Module.HeroGaCha,
+  [Deed.ShopBuyTimes]: Module.ShopMystical,
+  [Deed.MysticalShopRefreshTime]: Module.ShopMystical,
+};
+
+export const placeOf = (deed: Deed): Module => PLACES[deed] ?? Module.Risk;
