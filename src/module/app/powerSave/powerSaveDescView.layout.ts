@@ -5,9 +5,9 @@ const bones = Array.from({ length: 12 }, (_, i) =>
 );
 
 /** On the black that saves power he is dim, too. */
-const dreamer = node('dreamer', { at: [0, -370] }, [
+const dreamer = node('dreamer', { at: [0, -400] }, [
   sprite('dream', 'powerSave/ui/dream', { at: [20, 222], opacity: 110 }),
-  node('bones', { at: [20, 244], opacity: 170 }, bones),
+  node('bones', { at: [20, 222], opacity: 170 }, bones),
   sprite('sleeper', 'pup/asleep', { scale: 0.8, anchor: [0.5, 0], opacity: 130 }),
 ]);
 

@@ -6,7 +6,9 @@ import { MsgUtils } from '#core/tip/MsgUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
-import { EditBox } from '#engine/form/EditBox';
+import { EditBox, EditEvent } from '#engine/form/EditBox';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { NAME_LENGTH } from '#proxy/PlayerInfoProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
@@ -27,6 +29,7 @@ export class ChangeRoleNamePanel extends BasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('btn_cancel', this.cancelFunc);
     this.onTap('btn_random', this.randomName);
+    this.listen(this.input.node, EditEvent.Changed, this.scribble);
     this.onTap('btn_comfirm', this.conformFunc);
     this.onTap('btn_comfirm2', this.conformFunc);
   }
@@ -43,6 +46,14 @@ export class ChangeRoleNamePanel extends BasePanel {
 
   randomName(): void {
     this.input.string = randomName();
+    this.scribble();
+  }
+
+  /** Somebody writes down what the player types. */
+  private scribble(): void {
+    const pen = this.getElm('pen')!;
+    tweens.stopOf(pen);
+    tween(pen).to(0.06, { angle: -12 }).to(0.06, { angle: 8 }).to(0.06, { angle: -6 }).to(0.06, { angle: 0 }).start();
   }
 
   cancelFunc(): void {
