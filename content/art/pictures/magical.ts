@@ -1,11 +1,12 @@
 import { BABIES } from '../babies';
 import { disc } from '../boxes';
-import { at, circle, gradient, ink, rect, stroke } from '../core';
+import { at, circle, gradient, ink, path, rect, stroke } from '../core';
 import { label } from '../lettering';
+import { paw, spikes } from '../marks';
 import { MOODS } from '../moods';
 import * as nursery from '../nursery';
 import * as nurses from '../nurses';
-import { RED } from '../palette';
+import { type Fade, RED } from '../palette';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
@@ -20,6 +21,12 @@ const token = (name: string, icon: string, colors: readonly [string, string]) =>
       circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
       at(0, 0, sticker(icon, 46, 2.8)),
   );
+
+/** Wax with the print of a paw. */
+const seal = (wax: Fade, print: string) =>
+  path(spikes(24, [32, 29]), gradient(wax), ink(4)) +
+  circle(0, 0, 21, 'none', { ...stroke(print, 2.5), opacity: 0.5 }) +
+  at(0, 1, paw(print), 0.8);
 
 /** Treasures, and how they are fed. */
 export default onPage('magical/ui/nursery', [
@@ -47,12 +54,12 @@ export default onPage('magical/ui/nursery', [
   centered(own('auto/shenqi_img_quan2'), 96, 96, nursery.ring(false)),
   centered(own('auto/shenqi_img_jineng'), 48, 48, sticker('magic-wand', 36, 3)),
   centered(own('selection'), 108, 108, nursery.selection()),
-  stretched(
-    own('chosen'),
-    [24, 24, 24, 24],
-    (w, h) =>
-      rect(6, 6, w - 12, h - 12, 20, 'none', ink(10)) +
-      rect(6, 6, w - 12, h - 12, 20, 'none', { stroke: '#FFF07A', 'stroke-width': 5 }),
+  centered(own('seal'), 76, 76, seal(['#F0705C', '#C03A34'], '#FFD9C0')),
+  centered(
+    own('seal_chosen'),
+    96,
+    96,
+    circle(0, 0, 42, '#FFF07A', { opacity: 0.8 }) + seal(['#FFE36A', '#F7A823'], '#8E4A12'),
   ),
   centered(
     own('best'),

@@ -20,9 +20,6 @@ export interface EngraveEntry {
   readonly choose: (pos: number) => void;
 }
 
-/** Where the entry stands, with and without another one below it. */
-const [UPPER, MIDDLE] = [18, 3];
-
 /** An entry of a treasure, and what the chosen item would make of it. */
 @RefClass
 export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<EngraveEntry | null> {
@@ -39,7 +36,6 @@ export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<Engra
     before.string = written(data.before);
     after.string = data.after ? written(data.after) : '';
     arrow.active = data.after !== undefined;
-    before.node.y = data.after ? UPPER : MIDDLE;
   }
 
   override onTouch(): void {
@@ -56,4 +52,4 @@ export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<Engra
 }
 
 const written = (attr: MagicalAttr): string =>
-  attr.skillId ? `技能·${nameOfAttr(attr)}` : `${nameOfAttr(attr)} ${valueOfAttr(attr)}`;
+  attr.skillId ? `技能\n${nameOfAttr(attr)}` : `${nameOfAttr(attr)}\n${valueOfAttr(attr)}`;

@@ -20,19 +20,17 @@ import { highChair, treasureName } from '../magicalParts';
 
 const WIDTH = 604;
 
+/** A seal, with the entry below it. */
 const entry = (): Tree => {
-  const [width, height] = [298, 74];
-  const item = frame('entry', 'panel/card', { size: [width, height] }, [
-    label('lb_before', '', { at: [20 - width / 2, 18], align: 'left', size: [width - 40, 30], style: { size: 23 } }),
-    sprite('arrow', 'player/ui/arrow', { at: [32 - width / 2, -13], scale: 0.36 }),
-    label('lb_after', '', {
-      at: [54 - width / 2, -13],
-      align: 'left',
-      size: [width - 74, 30],
-      style: { size: 23, color: ink.stress },
-    }),
-    hidden(frame('selection', 'magical/ui/chosen', { size: [width + 6, height + 6] })),
-    hidden(effect('engraveEffect', 'ui_keyincitiao_huang')),
+  const [width, height] = [144, 172];
+  const text = { size: 20, lineHeight: 24 };
+  const item = node('entry', { size: [width, height] }, [
+    sprite('seal', 'magical/ui/seal', { at: [0, 48] }),
+    hidden(sprite('selection', 'magical/ui/seal_chosen', { at: [0, 48] })),
+    label('lb_before', '', { at: [0, -14], size: [width, 48], style: text }),
+    sprite('arrow', 'player/ui/arrow', { at: [56, 34], scale: 0.5, angle: -90 }),
+    label('lb_after', '', { at: [0, -62], size: [width, 48], style: { ...text, color: ink.stress } }),
+    hidden(effect('engraveEffect', 'ui_keyincitiao_huang', { scale: 0.5 })),
   ]);
   const fields = {
     selection: 'Node',
@@ -63,7 +61,7 @@ export default layout(
   screen([
     highChair('bigItem'),
     treasureName(),
-    list('engraveEntries', { at: [0, -48], size: [WIDTH, 156], type: 'grid', gap: 8, item: entry() }),
+    list('engraveEntries', { at: [0, -50], gap: 8, item: entry() }),
     hidden(
       label('lb_random', '穿上或喂过一口后，才有词条可以刻印', { at: [0, -48], style: { size: 24, color: ink.soft } }),
     ),
