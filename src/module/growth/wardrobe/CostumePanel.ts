@@ -109,5 +109,14 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
       this.entryOf(each, each === costume),
     );
     if (costume) this.showCostume(costume);
+    this.showHangers();
+  }
+
+  /** Where there are few costumes, some hangers are free. */
+  private showHangers(): void {
+    const { length } = this.costumes;
+    const hangers = this.getElm('hangers')!;
+    hangers.active = length < 4;
+    hangers.children[0].active = length % 2 === 0;
   }
 }

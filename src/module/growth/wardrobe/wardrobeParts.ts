@@ -12,6 +12,7 @@ import {
   part,
   pinned,
   redDot,
+  row,
   screen,
   scrollerList,
   sprite,
@@ -132,6 +133,12 @@ export function wardrobe({ model, card, foot }: WardrobeOptions): Tree {
       list('attrList', { at: [0, 2], gap: 8, item: attribute() }),
     ]),
     frame('rail', ui('rail'), { at: [0, -91], size: [656, 34] }),
+    // As far apart as the costumes, behind which some of them are.
+    row(
+      'hangers',
+      { at: [3, -103], gap: STEP - 40, opacity: 100 },
+      [0, 1, 2, 3].map((i) => sprite(`hanger${i}`, ui('hanger'), { size: [40, 64] })),
+    ),
     scrollerList('content', {
       at: [0, -68 - HEIGHT / 2],
       size: [4 * STEP + 32, HEIGHT],
