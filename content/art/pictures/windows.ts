@@ -45,6 +45,13 @@ export default [
       [1, '#ffffff', 0],
     ]),
   ),
+  // Upright it is a post, lying a ledge.
+  tile(
+    common('panel/beam'),
+    24,
+    8,
+    [rect(0, 0, 24, 8, 0, INK), rect(3, 0, 18, 8, 0, '#B8733B'), rect(3, 0, 5, 8, 0, '#D99A5B')].join(''),
+  ),
   stretched(common('panel/value'), [16, 16, 16, 16], (w, h) => rect(0, 0, w, h, 14, '#FFF9EA')),
   stretched(common('panel/leather'), [26, 26, 26, 30], (w, h) => boxes.bar(w, h, 18, COCOA, 0.16), [4, 12]),
   stretched(common('panel/tip'), [20, 20, 20, 20], (w, h) => boxes.shade(w, h, 18, '#2E1710', 0.86)),
