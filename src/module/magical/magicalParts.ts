@@ -42,7 +42,7 @@ const hangingStars = (y: number): Tree[] => [
 /** Both stand at the same place, and look to the left. */
 const feeder = (): Tree => {
   const look: Spot['scale'] = [-1.12, 1.12];
-  const tree = node('feeder', { at: [220, -201] }, [
+  const tree = node('feeder', { at: [180, -201] }, [
     node('nurse', {}, [
       node('spoon_place', { at: [-27, 74], scale: look }, [
         node('spoon', {}, [sprite('arm', ui('spoon'), { at: [90, 80] })]),
