@@ -15,6 +15,7 @@ export default [
   stretched(common('window/teal'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'teal'), [4, 48]),
   stretched(common('window/leather'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'leather'), [4, 48]),
   stretched(common('window/navy'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'navy'), [4, 48]),
+  stretched(common('window/brass'), [46, 46, 46, 58], (w, h) => boxes.window(w, h, 'brass'), [4, 48]),
   stretched(common('window/title'), [34, 34, 34, 40], boxes.titlePlate, [4, 9]),
   centered(common('window/ear'), 120, 108, at(-10, 24, ear())),
 
@@ -43,6 +44,13 @@ export default [
       [0, '#ffffff', 1],
       [1, '#ffffff', 0],
     ]),
+  ),
+  // Upright it is a post, lying a ledge.
+  tile(
+    common('panel/beam'),
+    24,
+    8,
+    [rect(0, 0, 24, 8, 0, INK), rect(3, 0, 18, 8, 0, '#B8733B'), rect(3, 0, 5, 8, 0, '#D99A5B')].join(''),
   ),
   stretched(common('panel/value'), [16, 16, 16, 16], (w, h) => rect(0, 0, w, h, 14, '#FFF9EA')),
   stretched(common('panel/leather'), [26, 26, 26, 30], (w, h) => boxes.bar(w, h, 18, COCOA, 0.16), [4, 12]),

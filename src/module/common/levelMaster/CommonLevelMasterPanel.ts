@@ -10,7 +10,7 @@ export interface LevelMasters {
   readonly levels: readonly LevelMaster[];
 }
 
-/** Lists what comes with each level that all pieces of a set have reached. */
+/** A height chart of what comes with each level that all pieces of a set have reached. */
 @RefClass
 export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
   override skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';
@@ -23,7 +23,11 @@ export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
     this.label('lb_title').string = title;
     this.label('lb_tip').string = tip;
     const next = levels.findIndex(({ lockTip }) => lockTip !== undefined);
-    const rows = levels.map((level, i) => ({ ...level, isNext: i === next }));
-    this.part('list_level', ScrollerListComponent).dataProvider = rows;
+    const current = next < 0 ? levels.length - 1 : next;
+    // The highest mark is at the top.
+    const marks = levels.map((level, i) => ({ ...level, isCurrent: i === current })).reverse();
+    const list = this.part('list_level', ScrollerListComponent);
+    list.dataProvider = marks;
+    list.scrollToIndex(Math.max(0, marks.length - 2 - current));
   }
 }

@@ -16,17 +16,19 @@ export interface LevelMaster {
   readonly attrs: AttrList;
   /** What has to be reached first; nothing once it is. */
   readonly lockTip?: string;
-  /** The player works on it. */
-  readonly isNext?: boolean;
+  /** The player works on it, or has reached it as the last. */
+  readonly isCurrent?: boolean;
 }
 
 /** What a level of all pieces together gives. */
 @RefClass
 export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMaster> {
   img_card(): BoundValues {
-    const { isNext } = this.data;
-    const source = ResPathUtils.getCommonTexturePath(`panel/card_${isNext ? 'chosen' : 'read'}`);
-    return { source, height: isNext ? 124 : 104 };
+    return { source: ResPathUtils.getCommonTexturePath(`panel/card_${this.data.isCurrent ? 'chosen' : 'read'}`) };
+  }
+
+  recruit(): BoundValues {
+    return { active: this.data.isCurrent === true };
   }
 
   lb_level(): BoundValues {
@@ -37,7 +39,7 @@ export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMas
     const texts = this.data.attrs.map(
       ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`,
     );
-    return { string: texts.join('  ') };
+    return { string: texts.join('  '), y: this.data.lockTip === undefined ? -7 : 10 };
   }
 
   img_lock(): BoundValues {

@@ -1,13 +1,20 @@
-import { frame, ink, label, layout, listSheet, node, shownBy, sprite, window } from '#component/kit';
+import { figure, frame, hidden, ink, label, layout, listSheet, node, shownBy, sprite, window } from '#component/kit';
 
 const width = 556;
+const height = 150;
 
-const card = node('level_master', { size: [width, 104] }, [
-  frame('img_card', 'panel/card_read', { size: [width, 104] }),
-  label('lb_level', '', { at: [70 - width / 2, 3], size: [100, 44], style: { size: 30 } }),
-  label('lb_attr', '', { at: [134 - width / 2, 3], align: 'left', size: [300, 72], style: { color: ink.stress } }),
-  sprite('img_lock', 'shuzhi/lock', { at: [216, 18], size: [40, 40] }),
-  label('lb_lock', '', { at: [216, -26], size: [104, 28], style: { size: 20, color: ink.warning } }),
+/** A mark on the door frame: its bonus hangs from it, and who grows towards it stands on the mark below. */
+const mark = node('level_master', { size: [width, height] }, [
+  sprite('post', 'panel/beam', { at: [-228, 0], size: [92, height] }),
+  sprite('ledge', 'panel/beam', { at: [46, 65], size: [18, 456], angle: -90 }),
+  sprite('string_left', 'panel/beam', { at: [-10, 50], size: [8, 20] }),
+  sprite('string_right', 'panel/beam', { at: [230, 50], size: [8, 20] }),
+  label('lb_level', '', { at: [-228, 60], size: [80, 40], style: { size: 28, color: ink.light, outline: 3 } }),
+  hidden(figure('recruit', 'corgi_rookie', { at: [-120, -76], scale: 0.25 })),
+  frame('img_card', 'panel/card_read', { at: [110, -10], size: [328, 104] }),
+  label('lb_attr', '', { at: [110, 10], size: [304, 40], style: { size: 24, color: ink.stress } }),
+  sprite('img_lock', 'shuzhi/lock', { at: [66, -29], size: [32, 32] }),
+  label('lb_lock', '', { at: [130, -29], size: [90, 28], style: { size: 20, color: ink.warning } }),
 ]);
 
 export default layout(
@@ -18,9 +25,8 @@ export default layout(
       at: [0, -50],
       size: [592, 690],
       ground: 'biscuit',
-      gap: 22,
       padding: [0, 12],
-      item: shownBy(card, 'CommonLevelMasterPanelItem'),
+      item: shownBy(mark, 'CommonLevelMasterPanelItem'),
     }),
   ]),
 );
