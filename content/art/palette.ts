@@ -21,6 +21,7 @@ export const WINDOWS = {
   teal: { frame: TEAL, line: '#8FEBDD' },
   leather: { frame: ['#A8623A', '#6E3822'], line: '#E0A070' },
   navy: { frame: ['#4D74C4', '#2A4689'], line: '#A9C6FF' },
+  brass: { frame: ['#FFD765', '#D98A1F'], line: '#FFF3B0' },
 } as const;
 
 interface ButtonColors {

@@ -1,10 +1,10 @@
 import * as boxes from '../boxes';
-import { at, circle, ellipse, gradient, INK, ink, path, rect } from '../core';
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
 import { label } from '../lettering';
 import { banner } from '../marks';
 import { morningLand, morningMeadow, morningSky } from '../morning';
-import type { Fade } from '../palette';
-import { centered, type Picture, picture, stretched, tile } from '../picture';
+import { type Fade, RED, STEEL } from '../palette';
+import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { sticker } from '../stickers';
 
 const service = (name: string, icon: string) =>
@@ -14,6 +14,54 @@ const service = (name: string, icon: string) =>
 const leaf =
   path('M-14 0C-8 -10 6 -11 14 -2C6 8 -8 9 -14 0Z', gradient(['#F6D268', '#E08A34'])) +
   rect(-9, -2, 16, 2, 1, '#FFF3C4');
+
+/** A server's home: the name has room on the roof, above the door, and the player's role on the wall beside it. */
+const kennel = (name: string, roof: Fade, wall: Fade) =>
+  stretched(
+    `player/ui/${name}`,
+    [130, 70, 34, 70],
+    (w, h) =>
+      rect(16, 40, w - 32, h - 43, 10, gradient(wall), ink(4)) +
+      path(`M32 ${h - 4}V108A44 44 0 0 1 120 108V${h - 4}Z`, gradient(['#5A3020', '#2E150B']), ink(4)) +
+      path(`M26 3H${w - 26}L${w - 3} 56H3Z`, gradient(roof), ink(4)) +
+      line(`M30 9H${w - 30}`, '#fff', 3, { opacity: 0.6 }),
+    [4, 12],
+  );
+
+const tail = (d: string, color: string, tip: string) =>
+  line(d, INK, 21) + line(d, color, 14) + line(d, tip, 14, { 'stroke-dasharray': '12 400' });
+
+// What stands before the door, whose middle is at 0, 0. Whoever looks out can still be seen.
+const tails =
+  tail('M-54 -26C-62 0 -50 18 -34 16', '#F9BE6C', '#FFF3D9') +
+  tail('M58 -32C66 -10 52 2 36 0', '#8C9BB8', '#F4F6FA') +
+  tail('M64 18C62 38 48 42 34 36', '#A0613D', '#FFF3D9');
+
+const PAINT = gradient(['#8DEBD8', '#2FB3A4']);
+const freshPaint =
+  path(
+    'M-62 -48H62V2C62 12 48 12 48 2V-16C46 -24 38 -30 26 -34H-26C-38 -30 -46 -24 -48 -14V14C-48 24 -62 24 -62 14Z',
+    PAINT,
+    ink(3.5),
+  ) +
+  path(
+    'M0 -32C-16 -52 -38 -46 -34 -30C-36 -14 -14 -14 0 -32C14 -14 36 -14 34 -30C38 -46 16 -52 0 -32Z',
+    gradient(RED),
+    ink(3.5),
+  ) +
+  circle(0, -31, 7, '#FF9C7D', ink(3.5)) +
+  path('M40 18H70L66 48H44Z', gradient(STEEL), ink(3.5)) +
+  ellipse(55, 18, 15, 5, PAINT, ink(3.5));
+
+const board = at(
+  0,
+  28,
+  rect(-60, -12, 120, 24, 4, gradient(['#D9A066', '#A8693A']), ink(3.5)) +
+    circle(-49, 0, 3.5, INK) +
+    circle(49, 0, 3.5, INK),
+  1,
+  -7,
+);
 
 /** The first screen, and the rows of its server list. It has frames of its own, so that it needs no other bundle. */
 export default [
@@ -54,16 +102,17 @@ export default [
       at(0, -10, label('16+', 25, '#fff', '#174A85')) +
       at(0, 18, label('适龄', 20, '#fff', '#174A85')),
   ),
-  stretched(
-    'player/ui/xf_img_xfk1',
-    [24, 24, 24, 29],
-    (w, h) => boxes.card(w, h, ['#FFF7CF', '#FFE08C'], '#E2922A'),
-    [4, 60],
-  ),
-  stretched('player/ui/xf_img_xfk2', [24, 24, 24, 29], boxes.card, [4, 60]),
-  centered('player/ui/xf_icon_baoman', 26, 26, lamp(['#FF9A7A', '#EC4F2E'])),
-  centered('player/ui/xf_icon_liuchang', 26, 26, lamp(['#A8F58C', '#2FC258'])),
-  centered('player/ui/xf_icon_weihu', 26, 26, lamp(['#C9C9C9', '#7F7F7F'])),
+  // The list of servers opens by a tap, so it has a page of its own.
+  ...onPage('kennels', [
+    kennel('xf_img_xfk1', ['#FFF0A0', '#FFC83A'], ['#FFF7CF', '#FFE79E']),
+    kennel('xf_img_xfk2', ['#FFC79A', '#F3A068'], ['#FFFBEF', '#FCEBCB']),
+    centered('player/ui/kennel_full', 150, 110, tails),
+    centered('player/ui/kennel_new', 150, 110, freshPaint),
+    centered('player/ui/kennel_closed', 150, 110, board),
+    centered('player/ui/xf_icon_baoman', 26, 26, lamp(['#FF9A7A', '#EC4F2E'])),
+    centered('player/ui/xf_icon_liuchang', 26, 26, lamp(['#A8F58C', '#2FC258'])),
+    centered('player/ui/xf_icon_weihu', 26, 26, lamp(['#C9C9C9', '#7F7F7F'])),
+  ]),
 ] satisfies Picture[];
 
 function lamp(colors: Fade) {

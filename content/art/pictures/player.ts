@@ -1,12 +1,13 @@
 import { duck } from '../../characters/draw/costumes';
 import { disc } from '../boxes';
 import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
+import { charmRing, charmStrap, photoStep, stampedPlate, tagCollar } from '../dogTag';
 import { headOf } from '../heads';
 import { frame } from '../icons';
 import { label } from '../lettering';
 import { tick } from '../marks';
 import type { Fade } from '../palette';
-import { atHome, centered, type Picture } from '../picture';
+import { atHome, centered, type Picture, picture, stretched } from '../picture';
 import { pupPaw } from '../pup';
 import { sign, sticker } from '../stickers';
 
@@ -59,6 +60,13 @@ export default [
   // Writes down a new name, with a pen too large for the paws.
   centered('player/ui/writer', 170, 150, at(0, 10, headOf('corgi_rookie'), 0.66)),
   centered('player/ui/writer_pen', 130, 130, at(0, 0, sticker('pencil', 84, 3)) + at(-22, 24, pupPaw(), 0.7)),
+
+  // A player's card is the tag on a collar.
+  centered('player/ui/collar', 500, 180, tagCollar()),
+  stretched('player/ui/plate', [28, 28, 28, 33], stampedPlate, [4, 60]),
+  stretched('player/ui/step', [16, 44, 16, 16], photoStep),
+  picture('player/ui/strap', 584, 20, charmStrap(584, 20)),
+  centered('player/ui/charm_ring', 32, 40, charmRing()),
 
   token('common_icon_rukouk', ['#5FD3C6', '#1F8A85']),
   token('common_icon_rukouk2', ['#C3BCB2', '#8A8279']),

@@ -30,7 +30,7 @@ export interface WindowOptions {
   /** For windows that set their title themselves. */
   titleName?: string;
   size: [width: number, height: number];
-  color?: 'teal' | 'leather' | 'navy';
+  color?: 'teal' | 'leather' | 'navy' | 'brass';
   /** Off for windows that close only by their own buttons. */
   canClose?: boolean;
   closeName?: string;

@@ -1,7 +1,27 @@
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { groupServers, type ServerRecord } from '#core/agent/servers';
 import { NoticeContentType } from '#module/app/login/NoticeBoardPanel';
 import type { Samples } from '../views';
 
+const server = (area: number, s_healthStatus: number, playerList?: ServerRecord['playerList']): ServerRecord => ({
+  s_id: area,
+  s_name: `狗狗大陆${area}服`,
+  area,
+  list_name: '狗狗大陆',
+  s_Allnum: 4,
+  s_healthStatus,
+  EntryUrl: '',
+  playerList,
+});
+
 export default {
+  // One of each state.
+  LoginServersPanel: () => {
+    const role = { name: '汪汪元帅', power: 1234567 };
+    const servers = [server(4, 3), server(3, 2, role), server(2, 1), server(1, 4, role)];
+    AgentMgr.Ins._allServerData = groupServers(servers).filter(({ name }) => name === '狗狗大陆');
+    AgentMgr.Ins.selectServer = servers[1];
+  },
   LoadingView: { load: (done: () => void) => done() },
   MaintainedTipsDialogView: { tipStr: '服务器正在维护，预计今晚八点开放，请稍后再来。', comfirmCB: () => {} },
   // With a reason it asks, without one it looks for a server.

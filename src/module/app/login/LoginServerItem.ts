@@ -20,7 +20,7 @@ export interface ServerEntry {
 
 const RECOMMENDED = 3;
 
-/** A server with its state, and the player's role there. */
+/** A server's kennel with its state; the player's role there looks out of the door. */
 @RefClass
 export class LoginServerItem extends ListItemRenderComponent<ServerEntry> {
   bg() {
@@ -43,6 +43,10 @@ export class LoginServerItem extends ListItemRenderComponent<ServerEntry> {
   lb_state() {
     const { text, color } = healthOf(this.data.info.s_healthStatus);
     return { string: text, color };
+  }
+
+  img_door() {
+    return { source: healthOf(this.data.info.s_healthStatus).door ?? '' };
   }
 
   gp_role() {

@@ -6,19 +6,20 @@ const area = node('area', { size: [176, 72], parts: [part('GameButton'), part('L
   label('lb_area', '', { at: [0, 3], size: [150, 40], style: { size: 25 } }),
 ]);
 
-const server = node('server', { size: [420, 124], parts: [part('GameButton'), part('LoginServerItem')] }, [
-  frame('bg', 'player/ui/xf_img_xfk2', { size: [416, 120] }),
-  label('lb_server', '', { at: [-188, 30], align: 'left', size: [210, 40], style: { size: 28 } }),
-  frame('state', 'pill/cocoa', { at: [132, 30], size: [112, 42] }, [
+const server = node('server', { size: [420, 156], parts: [part('GameButton'), part('LoginServerItem')] }, [
+  frame('bg', '', { size: [416, 152] }),
+  label('lb_server', '', { at: [-174, 46], align: 'left', size: [230, 40], style: { size: 28 } }),
+  frame('state', 'pill/cocoa', { at: [124, 46], size: [112, 42] }, [
     sprite('img_state', '', { at: [-32, 1] }),
-    label('lb_state', '', { at: [14, 1], style: { size: 22 } }),
+    label('lb_state', '', { at: [16, 1], style: { size: 24 } }),
   ]),
-  sprite('img_flag', 'tag/recommended', { at: [46, 30] }),
+  sprite('img_flag', 'tag/recommended', { at: [150, -4] }),
   node('gp_role', {}, [
-    sprite('img_head', '', { at: [-156, -22], size: [58, 58] }),
-    label('lb_role', '', { at: [-116, -20], align: 'left', size: [150, 34], style: { size: 23 } }),
-    label('lb_power', '', { at: [188, -20], align: 'right', size: [148, 30], style: { size: 22, color: ink.soft } }),
+    sprite('img_head', '', { at: [-132, -35], size: [70, 70] }),
+    label('lb_role', '', { at: [-46, -8], align: 'left', size: [154, 34], style: { size: 23 } }),
+    label('lb_power', '', { at: [-46, -44], align: 'left', size: [230, 30], style: { size: 22, color: ink.soft } }),
   ]),
+  sprite('img_door', '', { at: [-132, -31] }),
 ]);
 
 export default layout(

@@ -2,16 +2,18 @@ export interface ServerHealth {
   text: string;
   icon: string;
   color: number;
+  /** What stands before the door of its kennel. */
+  door?: string;
 }
 
-const full = { text: '爆满', icon: 'player/ui/xf_icon_baoman', color: 0xec7251 };
+const full = { text: '爆满', icon: 'player/ui/xf_icon_baoman', color: 0xec7251, door: 'player/ui/kennel_full' };
 const smooth = { icon: 'player/ui/xf_icon_liuchang', color: 0x44ec71 };
 
 const states: Readonly<Record<number, ServerHealth>> = {
   1: full,
   2: { text: '流畅', ...smooth },
-  3: { text: '新服', ...smooth },
-  4: { text: '维护', icon: 'player/ui/xf_icon_weihu', color: 0x7f7f7f },
+  3: { text: '新服', ...smooth, door: 'player/ui/kennel_new' },
+  4: { text: '维护', icon: 'player/ui/xf_icon_weihu', color: 0x7f7f7f, door: 'player/ui/kennel_closed' },
   6: full,
 };
 

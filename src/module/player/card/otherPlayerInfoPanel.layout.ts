@@ -1,4 +1,4 @@
-import { hidden, layout, sprite, window } from '#component/kit';
+import { hidden, layout, sprite } from '#component/kit';
 import { card, entry, facts, identity, master, team } from './parts';
 
 const entries = [
@@ -10,8 +10,7 @@ const entries = [
 
 export default layout(
   'player/prefabs/OtherPlayerInfoPanel',
-  window({ title: '玩家信息', size: [648, 932] }, [
-    ...card([identity(), facts(), team(), master()], entries),
+  card('玩家信息', [identity(), facts(), team(), master()], entries, [
     hidden(sprite('guest', 'pup/asleep', { at: [0, -352], scale: 0.9 })),
   ]),
 );

@@ -12,6 +12,7 @@ import {
   type Spot,
   sprite,
   type Tree,
+  window,
   withParts,
 } from '#component/kit';
 import { formationBoard } from '../../formation/board/boardParts';
@@ -20,7 +21,7 @@ const width = 584;
 
 /** Who it is: head, name and strength. */
 export const identity = (more: Tree[] = []): Tree =>
-  frame('identity', 'panel/card', { size: [width, 176] }, [
+  frame('identity', 'player/ui/plate', { size: [width, 176] }, [
     playerHead('playerHead', { at: [-204, 6], scale: 1.36, props: { clickHead: false } }),
     label('lb_name', '', { at: [-112, 40], align: 'left', size: [300, 46], style: { size: 32 } }),
     frame('fight', 'pill/red', { at: [8, -26], size: [240, 50] }, [
@@ -62,6 +63,8 @@ export const team = (): Tree => {
   const caption = (name: string, text: string, x: number) =>
     label(name, text, { at: [x, 106], style: { size: 24, color: ink.soft } });
   return frame('team', 'panel/biscuit', { size: [width, 256] }, [
+    frame('back_step', 'player/ui/step', { at: [-116, -80], size: [336, 90] }),
+    frame('front_step', 'player/ui/step', { at: [171, -80], size: [226, 90] }),
     caption('lb_back', '后 排', -116),
     caption('lb_front', '前 排', 169),
     line,
@@ -88,14 +91,19 @@ export const master = (): Tree =>
 export const entry = (name: string, icon: string, caption: string, spot: Spot = {}): Tree => {
   const tree = iconButton(name, 'entry_icon/common_icon_rukouk', { ...spot, size: [88, 88] });
   const children = [
+    sprite('ring', 'player/ui/charm_ring', { at: [0, 46] }),
     sprite(`img_${name}`, `entry_icon/${icon}`, { at: [0, 3] }),
     label('text', caption, { at: [0, -56], size: [112, 32], style: { size: 23 } }),
   ];
   return withParts({ ...tree, children }, part('CommonRewriteHitTestFunComponent', { margin: 22 }));
 };
 
-/** The parts of a card one below the other, and buttons that lead on. */
-export const card = (parts: Tree[], entries: Tree[]): Tree[] => [
-  column('column', { at: [0, 66], gap: 14 }, parts),
-  row('entries', { at: [0, -330], gap: 32 }, entries),
-];
+/** The tag on a collar: its parts one below the other, and buttons that lead on hang from a strap. */
+export const card = (title: string, parts: Tree[], entries: Tree[], more: Tree[] = []): Tree =>
+  window({ title, size: [648, 932], color: 'brass' }, [
+    sprite('collar', 'player/ui/collar', { at: [0, 500] }),
+    column('column', { at: [0, 66], gap: 14 }, parts),
+    sprite('strap', 'player/ui/strap', { at: [0, -274] }),
+    row('entries', { at: [0, -330], gap: 32 }, entries),
+    ...more,
+  ]);

@@ -1,4 +1,4 @@
-import { button, iconButton, layout, window } from '#component/kit';
+import { button, iconButton, layout } from '#component/kit';
 import { card, entry, facts, identity, master, team } from './parts';
 
 const own = identity([
@@ -15,7 +15,4 @@ const entries = [
   entry('btn_bindPhone', 'common_btn_shouji', '手机绑定', { active: false }),
 ];
 
-export default layout(
-  'player/prefabs/PlayerInfoPanel',
-  window({ title: '个人信息', size: [648, 932] }, card([own, facts(), team(), master()], entries)),
-);
+export default layout('player/prefabs/PlayerInfoPanel', card('个人信息', [own, facts(), team(), master()], entries));
