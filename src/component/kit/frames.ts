@@ -142,8 +142,8 @@ export const page = (text: string, color: 'teal' | 'leather' | 'navy', parts: Tr
     cornerTitle(text),
   ]);
 
-/** A pup that holds up a window: its point is the middle of the lower edge. `no` and `yes` name the answers. */
-export const holdingPup = (at: [number, number], no: string, yes: string): Tree => {
+/** A pup that holds up a window: its point is the middle of the lower edge. `no` and `yes` name the answers, if there are any. */
+export const holdingPup = (at: [number, number], no?: string, yes?: string): Tree => {
   const paw = (side: -1 | 1) => sprite(side < 0 ? 'paw_left' : 'paw_right', 'pup/paw', { at: [156 * side, 2] });
   const ear = (name: string, side: -1 | 1) =>
     node(name, { at: [84 * side, -14] }, [sprite('ear', 'pup/ear', { scale: [side, 1] })]);
@@ -159,6 +159,6 @@ export const holdingPup = (at: [number, number], no: string, yes: string): Tree 
     pup,
     'HoldingPup',
     { eyes: 'Node', leftEar: 'Node', rightEar: 'Node' },
-    { no: partRef('GameButton', no), yes: partRef('GameButton', yes) },
+    { ...(no && { no: partRef('GameButton', no) }), ...(yes && { yes: partRef('GameButton', yes) }) },
   );
 };

@@ -91,6 +91,8 @@ interface WardrobeOptions {
   card: Tree;
   /** What stands below the costumes. */
   foot: Tree[];
+  /** How high the window is in which they hang. */
+  height?: number;
 }
 
 /** Lets the player get costumes and put them on. `more` stands beside the words about attributes. */
@@ -108,7 +110,7 @@ export const wardrobeFoot = (more: Tree[] = []): Tree[] => [
 ];
 
 /** An open wardrobe with the wearer before it; the costumes hang from a rail below. */
-export function wardrobe({ model, card, foot }: WardrobeOptions): Tree {
+export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): Tree {
   const cupboard = node('cupboard', {}, [
     sprite('place', '', { at: [0, 230] }),
     sprite('carcass', ui('carcass'), { at: [0, 290] }),
@@ -116,7 +118,7 @@ export function wardrobe({ model, card, foot }: WardrobeOptions): Tree {
     sprite('door_right', ui('door_closet'), { at: [232, 540], anchor: [0, 1] }),
     sprite('shadow', 'shadow', { at: [0, 22], scale: 1.8 }),
   ]);
-  const counter = frame('counter', 'window/teal', { at: [0, -329], size: [696, 610] }, []);
+  const counter = frame('counter', 'window/teal', { at: [0, -24], anchor: [0.5, 1], size: [696, height] }, []);
   return screen([
     pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), everywhere),
     pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), everywhere),

@@ -4,5 +4,5 @@ import { skinStory } from './skinParts';
 
 export default layout(
   'handBook/prefabs/handBookSkinDetailView',
-  wardrobe({ model: 'heroDynamicModel', card: costumeCard('HeroSkinPanelItem', 1.1), foot: skinStory() }),
+  wardrobe({ model: 'heroDynamicModel', card: costumeCard('HeroSkinPanelItem', 1.1), ...skinStory() }),
 );

@@ -4,5 +4,5 @@ import { skinStory } from './skinParts';
 
 export default layout(
   'handBook/prefabs/handBookSummonerSkinDetailView',
-  wardrobe({ model: 'model', card: costumeCard('SummonerSkinItem'), foot: skinStory() }),
+  wardrobe({ model: 'model', card: costumeCard('SummonerSkinItem'), ...skinStory() }),
 );

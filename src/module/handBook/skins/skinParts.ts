@@ -1,9 +1,12 @@
-import { frame, paragraph, sprite, type Tree } from '#component/kit';
+import { frame, holdingPup, paragraph, type Tree } from '#component/kit';
 
-/** What is told of a skin, below all of them. */
-export const skinStory = (): Tree[] => [
-  frame('story', 'panel/biscuit', { at: [0, -462], size: [628, 108] }, [
-    paragraph('lb_desc', 580, { style: { horizontalAlign: 'center' } }),
-    sprite('guest', 'pup/asleep', { at: [196, -108], scale: 0.6 }),
-  ]),
-];
+/** What is told of a skin, below all of them, in a window that ends there. */
+export const skinStory = (): { foot: Tree[]; height: number } => ({
+  height: 510,
+  foot: [
+    frame('story', 'panel/biscuit', { at: [0, -447], size: [628, 84] }, [
+      paragraph('lb_desc', 580, { style: { horizontalAlign: 'center' } }),
+    ]),
+    holdingPup([0, -528]),
+  ],
+});
