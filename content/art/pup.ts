@@ -5,10 +5,10 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, stroke } fro
 const FUR = ['#F9BE6C', '#E59A44'] as const;
 
 /** Its upper edge lies under the window's rim. */
-export const pupFace = () =>
+export const pupFace = (fur = gradient([...FUR])) =>
   clip(
     'M-130 -46H130V90H-130Z',
-    ellipse(0, -12, 100, 76, gradient([...FUR]), ink()) +
+    ellipse(0, -12, 100, 76, fur, ink()) +
       path('M-13 -60Q0 -8 13 -60Z', '#FFF3D9') +
       ellipse(0, 26, 50, 34, '#FFF3D9') +
       circle(-66, 14, 13, '#F7A79B', { opacity: 0.75 }) +
@@ -24,8 +24,8 @@ const eye = (x: number) =>
 export const pupEyes = () => eye(-36) + eye(36);
 
 /** The right one; it hangs from the point 0, 0. */
-export const pupEar = () =>
-  path('M-14 -6C12 -22 46 -8 52 26C56 52 40 70 26 66C8 60 -10 26 -14 -6Z', gradient(['#C9732F', '#9E4E1E']), ink()) +
+export const pupEar = (fur = gradient(['#C9732F', '#9E4E1E'])) =>
+  path('M-14 -6C12 -22 46 -8 52 26C56 52 40 70 26 66C8 60 -10 26 -14 -6Z', fur, ink()) +
   line('M4 -4C22 -8 36 4 40 22', '#fff', 4, { opacity: 0.25 });
 
 /** Curled up, 300 wide, the lower edge at 0. */
@@ -43,7 +43,26 @@ export const pupAsleep = () =>
   path('M60 -128H82L62 -106H84M98 -152H112L100 -138H114', 'none', stroke('#7FA7D8', 6));
 
 /** Lies over the rim. */
-export const pupPaw = () =>
-  ellipse(0, 0, 34, 24, gradient(['#FFF9E8', '#F3D9AC']), ink()) +
+export const pupPaw = (fur = gradient(['#FFF9E8', '#F3D9AC'])) =>
+  ellipse(0, 0, 34, 24, fur, ink()) +
   path('M-11 8V20M11 8V20', 'none', stroke(INK, 4)) +
   at(-6, -12, ellipse(0, 0, 14, 4, '#fff', { opacity: 0.8 }));
+
+/** The same head with both ends of a torn cable in its paws. Flat colours keep it light. */
+export const pupWithCable = () => {
+  const half = (side: 1 | -1) => {
+    const cable = `M${side * 130} 92Q${side * 112} 100 ${side * 84} 82L${side * 40} 80`;
+    return (
+      line(
+        `M${side * 36} 80L${side * 16} 70M${side * 36} 80H${side * 12}M${side * 36} 80L${side * 16} 91`,
+        '#F7A823',
+        5,
+      ) +
+      line(cable, INK, 20) +
+      line(cable, '#3CBBAE', 11) +
+      at(side * 84, 78, pupPaw('#FBEBCB'), 0.8)
+    );
+  };
+  const ears = at(84, -26, pupEar('#B5632A'), 1, 18) + at(-84, -26, pupEar('#B5632A'), [-1, 1], -18);
+  return ears + pupFace('#F2AF5C') + at(0, -10, pupEyes()) + half(-1) + half(1);
+};

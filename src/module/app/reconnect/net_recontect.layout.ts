@@ -1,4 +1,4 @@
-import { button, figure, frame, hidden, label, layout, node, screen, title } from '#component/kit';
+import { button, figure, frame, hidden, label, layout, node, screen, sprite, title } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 export default layout(
@@ -16,6 +16,7 @@ export default layout(
           label('lb_dialog', '', { at: [0, 46], size: [520, 180], style: { size: 28, lineHeight: 42 } }),
           button('btn_confirm', '确认', { at: [0, -118] }),
         ]),
+        sprite('pup', 'pup/cable', { at: [0, -279] }),
       ]),
     ),
   ]),
