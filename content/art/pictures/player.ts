@@ -8,7 +8,6 @@ import { label } from '../lettering';
 import { tick } from '../marks';
 import type { Fade } from '../palette';
 import { atHome, centered, type Picture, picture, stretched } from '../picture';
-import { pupPaw } from '../pup';
 import { sign, sticker } from '../stickers';
 
 const entry = (name: string) => `resources/ui/common/entry_icon/${name}`;
@@ -56,10 +55,6 @@ export default [
       at(-62, -14, sticker('sweat-droplets', 30, 2.2), [-1, 1]) +
       at(62, -14, sticker('sweat-droplets', 30, 2.2)),
   ),
-
-  // Writes down a new name, with a pen too large for the paws.
-  centered('player/ui/writer', 170, 150, at(0, 10, headOf('corgi_rookie'), 0.66)),
-  centered('player/ui/writer_pen', 130, 130, at(0, 0, sticker('pencil', 84, 3)) + at(-22, 24, pupPaw(), 0.7)),
 
   // A player's card is the tag on a collar.
   centered('player/ui/collar', 500, 180, tagCollar()),

@@ -1,6 +1,8 @@
 import { at } from '../core';
+import { headOf } from '../heads';
 import { centered, onPage, onPanels, type Picture, picture } from '../picture';
 import { pupAsleep, pupEar, pupEyes, pupFace, pupPaw, pupWithCable } from '../pup';
+import { sticker } from '../stickers';
 
 const own = (name: string) => `resources/ui/common/pup/${name}`;
 
@@ -14,4 +16,9 @@ export default [
   ]),
   // Is kept for the moment when the line is gone, without the others.
   ...onPage('cable', [picture(own('cable'), 284, 154, at(142, 48, pupWithCable()))]),
+  // Writes down names, with a pen too large for the paws.
+  ...onPage('writer', [
+    centered(own('writer'), 170, 150, at(0, 10, headOf('corgi_rookie'), 0.66)),
+    centered(own('pen'), 130, 130, at(0, 0, sticker('pencil', 84, 3)) + at(-22, 24, pupPaw(), 0.7)),
+  ]),
 ] satisfies Picture[];

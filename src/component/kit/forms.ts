@@ -22,6 +22,17 @@ export function editBox(name: string, options: EditBoxOptions = {}): Tree {
   return withParts(box, part('EditBox', { label: partRef('Label', 'text'), placeholder, ...props }));
 }
 
+/** A field with a pup on its upper edge, who writes down what the player types. */
+export function scribbledBox(name: string, options: EditBoxOptions = {}): Tree[] {
+  const [x, y] = options.at ?? [0, 0];
+  const scribbler = part('Scribbler', { box: partRef('EditBox', name) });
+  return [
+    sprite('writer', 'pup/writer', { at: [x - 22, y + 78] }),
+    editBox(name, options),
+    node('pen', { at: [x + 82, y + 68], parts: [scribbler] }, [sprite('pen_picture', 'pup/pen')]),
+  ];
+}
+
 export interface CheckBoxOptions extends Spot {
   style?: TextStyle;
   props?: Props<Parts['Toggle']>;

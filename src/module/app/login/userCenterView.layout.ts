@@ -1,6 +1,7 @@
 import {
   button,
   columnWindow,
+  type EditBoxOptions,
   editBox,
   frame,
   ink,
@@ -8,17 +9,17 @@ import {
   layout,
   node,
   part,
+  scribbledBox,
   scrollerList,
   type Tree,
 } from '#component/kit';
 
 const width = 560;
 
-const line = (caption: string, name: string, placeholder: string, props = {}): Tree =>
-  node(`${name}_line`, { size: [width, 66] }, [
-    label(`${name}_caption`, caption, { at: [-244, 0], style: { size: 28 } }),
-    editBox(name, { at: [50, 0], size: [460, 66], placeholder, props: { maxLength: 64, ...props } }),
-  ]);
+const field = (placeholder: string, y: number, props = {}) =>
+  ({ at: [50, y], size: [460, 66], placeholder, props: { maxLength: 64, ...props } }) satisfies EditBoxOptions;
+
+const caption = (text: string, y: number): Tree => label('caption', text, { at: [-244, y], style: { size: 28 } });
 
 const account = node('account', { size: [width, 68], parts: [part('GameButton'), part('AccountItem')] }, [
   frame('account_card', 'panel/card', { size: [width, 64] }),
@@ -29,8 +30,14 @@ const account = node('account', { size: [width, 68], parts: [part('GameButton'),
 export default layout(
   'login/prefabs/view/login/userCenterView',
   columnWindow({ title: '账号', width: 648, gap: 20 }, [
-    line('账号', 'eb_account', '请输入账号'),
-    line('密码', 'eb_password', '请输入密码', { inputType: 'password' }),
+    node('account_line', { size: [width, 160] }, [
+      caption('账号', -47),
+      ...scribbledBox('eb_account', field('请输入账号', -47)),
+    ]),
+    node('password_line', { size: [width, 66] }, [
+      caption('密码', 0),
+      editBox('eb_password', field('请输入密码', 0, { inputType: 'password' })),
+    ]),
     button('btn_login', '登录游戏', { size: [260, 88] }),
     node('gp_accounts', { size: [width, 190] }, [
       label('accounts_caption', '登录过的账号', { at: [0, 78], style: { size: 24, color: ink.soft } }),

@@ -1,4 +1,5 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { Scribbler } from '#component/widget/Scribbler';
 import { EntityLO, type EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { AgentMgr } from '#core/agent/AgentMgr';
@@ -6,9 +7,7 @@ import { MsgUtils } from '#core/tip/MsgUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
-import { EditBox, EditEvent } from '#engine/form/EditBox';
-import { tween } from '#engine/tween/Tween';
-import { tweens } from '#engine/tween/TweenGroup';
+import { EditBox } from '#engine/form/EditBox';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { NAME_LENGTH } from '#proxy/PlayerInfoProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
@@ -29,7 +28,6 @@ export class ChangeRoleNamePanel extends BasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('btn_cancel', this.cancelFunc);
     this.onTap('btn_random', this.randomName);
-    this.listen(this.input.node, EditEvent.Changed, this.scribble);
     this.onTap('btn_comfirm', this.conformFunc);
     this.onTap('btn_comfirm2', this.conformFunc);
   }
@@ -46,14 +44,7 @@ export class ChangeRoleNamePanel extends BasePanel {
 
   randomName(): void {
     this.input.string = randomName();
-    this.scribble();
-  }
-
-  /** Somebody writes down what the player types. */
-  private scribble(): void {
-    const pen = this.getElm('pen')!;
-    tweens.stopOf(pen);
-    tween(pen).to(0.06, { angle: -12 }).to(0.06, { angle: 8 }).to(0.06, { angle: -6 }).to(0.06, { angle: 0 }).start();
+    this.part('pen', Scribbler).scribble();
   }
 
   cancelFunc(): void {

@@ -1,12 +1,10 @@
-import { button, costButton, editBox, iconButton, ink, label, layout, node, sprite, window } from '#component/kit';
+import { button, costButton, iconButton, ink, label, layout, node, scribbledBox, window } from '#component/kit';
 
 export default layout(
   'player/prefabs/ModifyRoleNameSkin',
   window({ title: '改名', size: [600, 600] }, [
     label('lb_hint', '主人！ 起个炫酷的名字！', { at: [0, 206], style: { size: 27 } }),
-    sprite('writer', 'player/ui/writer', { at: [-60, 108] }),
-    editBox('ed_input', { at: [-38, 30], size: [380, 68], placeholder: '点击输入昵称', align: 'center' }),
-    node('pen', { at: [44, 98] }, [sprite('pen_picture', 'player/ui/writer_pen')]),
+    ...scribbledBox('ed_input', { at: [-38, 30], size: [380, 68], placeholder: '点击输入昵称', align: 'center' }),
     iconButton('btn_random', 'shuzhi/dice', { at: [202, 30], size: [72, 72] }),
     button('btn_cancel', '取消', { at: [-132, -166], size: [216, 88], skin: 'purple' }),
     node('gp_created', { at: [132, -166] }, [costButton('btn_comfirm', '确定', { size: [236, 108] })]),
