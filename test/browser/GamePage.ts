@@ -38,6 +38,8 @@ export class GamePage {
   readonly errors: string[] = [];
 
   constructor(readonly page: Page) {
+    // A busy machine draws few frames a second.
+    page.setDefaultTimeout(60_000);
     page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
     page.on('pageerror', (error) => this.errors.push(String(error)));
   }

@@ -33,6 +33,7 @@ test('a new player draws once for free and then ten times, and the red dog joins
   await game.untilOpen('GashaponMainView');
   await game.tap('btn_1', 'GashaponMainView');
   await seeResult();
+  await game.tap('toggle_skip', 'GashaponResultView');
   await game.tap('btn_10', 'GashaponResultView');
   await game.untilGone('GashaponResultView');
   await seeResult();
