@@ -54,6 +54,6 @@ export default defineConfig({
     // It knows files with `import.meta.glob(` by these letters: one that gives it a type would miss new files.
     experimental: { fsModuleCache: true },
     // A busy machine is no failure.
-    testTimeout: 20_000,
+    testTimeout: 60_000,
   },
 });

@@ -1,6 +1,7 @@
 import * as boxes from '../boxes';
 import { boneTag, COLLAR_COLOURS, collarStage, gemOf, SKY, socket } from '../collar';
-import { at, circle, gradient, INK, ink, line, rect, stroke } from '../core';
+import { at, circle, gradient, INK, ink, line, path, rect, stroke } from '../core';
+import { headOf } from '../heads';
 import { label } from '../lettering';
 import { plus } from '../marks';
 import { COCOA } from '../palette';
@@ -27,6 +28,8 @@ export default [
   ]),
   ...Object.entries(COLLAR_COLOURS).map(([name, { dark }]) => centered(ui(`img_fwk${name}`), 62, 62, socket(dark))),
   centered(ui('add'), 30, 30, plus(10, '#FFF6DC', 6.4)),
+  centered(ui('chewer'), 216, 166, at(0, 10, headOf('corgi_rookie'), 0.85)),
+  centered(ui('splinter'), 26, 26, path('M-8 6L-3 -9L9 -2L3 8Z', gradient(['#FFE9A8', '#F7A823']), ink(3))),
   // Its ground covers the mark for an empty slot.
   centered(ui('lock'), 50, 50, circle(0, 0, 22, '#4A2A44', { opacity: 0.96 }) + sticker('locked', 30, 2)),
   centered(

@@ -12,6 +12,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from './colorFilter';
 import { initLevels } from './levelFilter';
+import { RuneChewer } from './RuneChewer';
 import { type RuneLoss, remainsOf, resolveRunes } from './resolve';
 
 interface Doomed extends RuneLoss, Selectable {
@@ -97,6 +98,7 @@ export class RuneAllReSolveView extends BasePanel {
     const { losses } = this;
     this.part('gains', ListView).dataProvider = remainsOf(losses);
     this.part('resolveBtn', CommonButtonComponent).color = losses.length ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.part('chewer', RuneChewer).chew();
   }
 
   private resolve(): void {

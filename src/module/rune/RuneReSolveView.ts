@@ -5,6 +5,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
+import { RuneChewer } from './RuneChewer';
 import { type RuneLoss, remainsOf, resolveRunes } from './resolve';
 
 /** Takes some runes of one stack apart. */
@@ -58,5 +59,6 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
 
   private showGains(): void {
     this.part('gains', ListView).dataProvider = remainsOf([this.loss]);
+    this.part('chewer', RuneChewer).chew();
   }
 }

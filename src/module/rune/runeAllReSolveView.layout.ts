@@ -10,7 +10,7 @@ import {
   sprite,
   window,
 } from '#component/kit';
-import { colorFilter, levelTabs } from './runeParts';
+import { chewedInto, colorFilter, levelTabs } from './runeParts';
 
 const caption = (name: string, text: string, at: [number, number]) =>
   label(name, text, { at, align: 'left', style: { size: 26, color: ink.soft } });
@@ -30,8 +30,8 @@ export default layout(
     caption('level_caption', '等级:', [-296, 338]),
     levelTabs({ at: [-66, 338] }),
     listSheet('runeList', {
-      at: [0, 62],
-      size: [612, 458],
+      at: [0, 92],
+      size: [612, 398],
       ground: 'biscuit',
       type: 'grid',
       gap: [30, 20],
@@ -41,7 +41,10 @@ export default layout(
       empty: '暂无匹配符文',
     }),
     caption('gain_caption', '分解后可获得', [-296, -196]),
-    sheet({ at: [0, -286], size: [612, 136], ground: 'biscuit' }, [rewardList('gains', { cellScale: 0.9 })]),
+    ...chewedInto(
+      sheet({ at: [0, -286], size: [612, 136], ground: 'biscuit' }, [rewardList('gains', { cellScale: 0.9 })]),
+      [150, -218],
+    ),
     commonButton('resolveBtn', '分解', { at: [0, -416], size: [260, 88], skin: 'red' }),
   ]),
 );

@@ -110,3 +110,21 @@ export const colorFilter = (spot: Spot = {}): Tree =>
       marker: frame('color_marker', 'pill/gold', { size: [68, 50] }),
     }),
   ]);
+
+/** A bowl for what is left of runes, with the one who chews them at its rim; the point is there. */
+export const chewedInto = (bowl: Tree, [x, y]: [number, number]): Tree[] => [
+  wired(
+    node('chewer', { at: [x, y] }, [
+      node('head', { at: [0, -34] }, [sprite('face', 'rune/ui/fuwen_chewer', { anchor: [0.5, 0] })]),
+      node(
+        'splinters',
+        { at: [0, 14] },
+        [-1, 0, 1, 2].map((i) => sprite(`splinter${i}`, 'rune/ui/fuwen_splinter', { opacity: 0 })),
+      ),
+    ]),
+    'RuneChewer',
+    { head: 'Node', splinters: 'Node' },
+  ),
+  bowl,
+  ...[-72, 72].map((side) => sprite('paw', 'pup/paw', { at: [x + side, y], scale: 0.7 })),
+];

@@ -1,0 +1,59 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RuneChewer: RuneChewer;
+  }
+}
+
+const BITES = 3;
+const BITE = 0.16;
+/** How deep and how far to the side splinters fall. */
+const FALL = 70;
+const SPREAD = 26;
+
+/** A puppy who takes runes apart. */
+@RefClass
+export class RuneChewer extends BaseComponent {
+  /** Stands on its chin, 1 high at rest. */
+  head: Node | null = null;
+  splinters: Node | null = null;
+
+  override onDisable(): void {
+    this.rest();
+  }
+
+  chew(): void {
+    const { head, splinters } = this;
+    if (!head || !splinters) return;
+    this.rest();
+    const bite = tween(head)
+      .to(BITE / 2, { scaleX: 1.05, scaleY: 0.9 })
+      .to(BITE / 2, { scaleX: 1, scaleY: 1 });
+    tween(head).repeat(BITES, bite).start();
+    splinters.children.forEach((splinter, i) => {
+      const side = i - (splinters.children.length - 1) / 2;
+      tween(splinter)
+        .delay(i * BITE)
+        .set({ opacity: 255 })
+        .to(0.35, { x: side * SPREAD, y: -FALL, angle: side * 140 }, { easing: 'inQuad' })
+        .set({ opacity: 0 })
+        .start();
+    });
+  }
+
+  private rest(): void {
+    if (this.head) {
+      tweens.stopOf(this.head);
+      this.head.scaleX = this.head.scaleY = 1;
+    }
+    for (const splinter of this.splinters?.children ?? []) {
+      tweens.stopOf(splinter);
+      Object.assign(splinter, { x: 0, y: 0, angle: 0, opacity: 0 });
+    }
+  }
+}
