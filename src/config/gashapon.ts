@@ -1,4 +1,5 @@
 import { EEntityType_Common_Enum as Entity, type GashaponType_Common_Enum as Pool } from '#proxy/CommonProto';
+import { drawByWeight } from './drawByWeight';
 import type { EntityTriple } from './schema/entities';
 import { HeroLO } from './tables/hero';
 import { GashaponItemsLO, GashaponTimesLO } from './tables/toy';
@@ -34,12 +35,5 @@ export function chancesOf(type: Pool, draw: number): Chance[] {
 }
 
 /** `luck` lies between 0 and 1. */
-export function drawPrize(type: Pool, draw: number, luck: number): EntityTriple {
-  const chances = chancesOf(type, draw);
-  let left = luck;
-  const drawn = chances.find(({ share }) => {
-    left -= share;
-    return left < 0;
-  });
-  return (drawn ?? chances[chances.length - 1]).prize;
-}
+export const drawPrize = (type: Pool, draw: number, luck: number): EntityTriple =>
+  drawByWeight(chancesOf(type, draw), ({ share }) => share, luck)!.prize;

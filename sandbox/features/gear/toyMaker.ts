@@ -1,3 +1,4 @@
+import { drawByWeight } from '#config/drawByWeight';
 import { isGreatToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
@@ -43,12 +44,7 @@ function draw(code: number, isWanted: (reward: Triple) => boolean = () => true):
     .getValues()
     .flatMap(({ type, weight, rewards }) => (type === code ? { weight, rewards: rewards?.triples ?? [] } : []))
     .filter(({ rewards }) => rewards.some(isWanted));
-  let luck = Math.random() * pool.reduce((sum, { weight }) => sum + weight, 0);
-  for (const { weight, rewards } of pool) {
-    luck -= weight;
-    if (luck < 0) return rewards;
-  }
-  return [];
+  return drawByWeight(pool, ({ weight }) => weight, Math.random())?.rewards ?? [];
 }
 
 feature(ToyMakerProto, {

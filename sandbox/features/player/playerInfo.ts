@@ -60,7 +60,8 @@ function looksOf(player: Player) {
   return { name, avatar: mayWear(player, avatar) ? avatar : '', frame: mayFrameWith(player, frame) ? frame : '' };
 }
 
-const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
+/** The level, and the experience within it. */
+export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
 
 onCard((player) => ({ ...looksOf(player), level: levelOf(player).level, vipLevel: 0 }));
 

@@ -3,13 +3,13 @@ import { UnlockLO } from '#config/tables/module';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';
-import { playerInfo } from './playerInfo';
+import { levelOf, playerInfo } from './playerInfo';
 
 type Check = (player: Player, value: number) => boolean;
 
 const checks: Partial<Record<Unlock, Check>> = {
   [Unlock.Enable]: (_player, value) => value !== 0,
-  [Unlock.Level]: (player, level) => (playerInfo(player).info.level ?? 1) >= level,
+  [Unlock.Level]: (player, level) => levelOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => playerInfo(player).playerVip.vipLevel >= level,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
 };

@@ -1,4 +1,5 @@
 import { ConfigMgr } from '#config/ConfigMgr';
+import { drawByWeight } from '#config/drawByWeight';
 import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { VipLO } from '#config/tables/vip';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
@@ -76,16 +77,8 @@ function fill(player: Player, shop: Shop, own: Pockets): void {
     const fitting = entries.filter(({ grid }) => grid === i + 1);
     const left = fitting.filter(({ id }) => !isSoldOut(player, offerOf(ShopLO.get(id)!)));
     const others = left.filter(({ id }) => id !== own.goods[i]);
-    return draw([others, left, fitting].find(({ length }) => length > 0) ?? []);
+    const choice = [others, left, fitting].find(({ length }) => length > 0) ?? [];
+    return drawByWeight(choice, ({ weight }) => weight, Math.random())?.id ?? 0;
   });
   own.round++;
-}
-
-function draw(entries: readonly RefreshShopLO[]): number {
-  let luck = Math.random() * entries.reduce((sum, { weight }) => sum + weight, 0);
-  const entry = entries.find(({ weight }) => {
-    luck -= weight;
-    return luck < 0;
-  });
-  return (entry ?? entries[0])?.id ?? 0;
 }

@@ -61,6 +61,11 @@ export class GeneralConfig {
     return suffix ? shown + suffix : NumberFormatUtils.formatNumStyle1(shown);
   }
 
+  /** Such as "攻击+120". */
+  static getAttrGain(type: number, value: number | undefined): string {
+    return `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`;
+  }
+
   /** Adds the values of both lists; of a type that the first names twice, the later value counts. */
   static AttrAddAttr(first: AttrList, second: AttrList): [type: number, value: number][] {
     const sums = new Map<number, number>();

@@ -18,9 +18,7 @@ export function suitOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress
   if (!HeroEquipUtils.checkHaveSuit(section)) return undefined;
   const count = HeroEquipUtils.getHeroSuitNum(pieces, section);
   const lines = HeroEquipUtils.getSuitRows(section).map(({ num, attr }) => {
-    const gains = (Json.parseOnce(attr) ?? []).map(
-      ([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`,
-    );
+    const gains = (Json.parseOnce(attr) ?? []).map(([type, value]) => GeneralConfig.getAttrGain(type, value));
     return RichTextUtils.getColored(`${num}件　${gains.join('　')}`, count >= num ? ink.stress : ink.soft);
   });
   return { count: `${count}/${SUIT_SIZE}`, lines: lines.join('\n') };

@@ -1,3 +1,4 @@
+import { rowsOf } from '../common/reward/RewardRow';
 import { ShopModule } from './ShopModule';
 import type { ShopPage } from './ShopPageItem';
 import type { ShopEntry } from './ShopUIItem';
@@ -19,6 +20,5 @@ export function pagesOf(entries: readonly ShopEntry[]): ShopPage[] {
         a.entry.data.id - b.entry.data.id,
     )
     .map(({ entry }) => entry);
-  const count = Math.ceil(sorted.length / PAGE);
-  return Array.from({ length: count }, (_, i) => ({ list_items: sorted.slice(PAGE * i, PAGE * (i + 1)) }));
+  return rowsOf(sorted, PAGE).map((list_items) => ({ list_items }));
 }

@@ -9,6 +9,7 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
+import { timesCosts } from '../common/timesCosts';
 import type { TaskRow } from './TaskRow';
 
 declare module '#engine/layout/Parts' {
@@ -46,8 +47,7 @@ export class TaskItem extends BaseItemRenderComponent<TaskRow> {
     const { title, status, rewards, points, key, max, btnLabel } = this.data;
     const isGone = status === REWARD_STATUS.RECEIVED;
     this.sheet?.replace(`task/ui/${isGone ? 'sheet_eaten' : 'sheet'}`);
-    const [type, code, num] = rewards[0] ?? [];
-    if (this.base_item_node) this.base_item_node.data = type === undefined ? null : { type, code, num };
+    if (this.base_item_node) this.base_item_node.data = timesCosts(rewards, 1)[0] ?? null;
     if (this.lb_info) this.lb_info.string = title;
     this.progress_bar?.init(key, max);
     this.grade_img?.replace(points?.icon ?? '');

@@ -15,9 +15,7 @@ export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
   /** What the rune gives its hero. */
   override get desc(): string {
     const attributes = Json.parse(this.config.attr) ?? [];
-    return attributes
-      .map(([type, value]) => `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`)
-      .join('，');
+    return attributes.map(([type, value]) => GeneralConfig.getAttrGain(type, value)).join('，');
   }
 
   /** The first level is green. */

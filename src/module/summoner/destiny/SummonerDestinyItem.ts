@@ -43,7 +43,7 @@ export class SummonerDestinyItem extends ListItemRenderComponent<DestinyEntry | 
   attrItem() {
     const [type, value] = this.attribute ?? [];
     return {
-      string: type ? `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}` : '',
+      string: type ? GeneralConfig.getAttrGain(type, value) : '',
       opacity: this.opacity,
     };
   }

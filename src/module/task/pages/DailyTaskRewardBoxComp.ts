@@ -8,6 +8,7 @@ import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { timesCosts } from '../../common/timesCosts';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -39,9 +40,8 @@ export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRew
 
   override dataChanged(): void {
     const { exp, rewards, isOpened, canOpen } = this.data;
-    const [type, code, num] = rewards[0] ?? [];
     if (this.baseItemNode) {
-      this.baseItemNode.data = type === undefined ? null : { type, code, num };
+      this.baseItemNode.data = timesCosts(rewards, 1)[0] ?? null;
       this.baseItemNode.node.opacity = isOpened ? 120 : 255;
     }
     if (this.expLb) this.expLb.string = `${exp}`;
@@ -52,9 +52,7 @@ export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRew
   /** A closed box tells what is in it. */
   private tap(): void {
     const { canOpen, open, rewards } = this.data;
-    const [type, code, num] = rewards[0] ?? [];
     if (canOpen) open(this.getComponent(GameButton)!.hold());
-    else if (type !== undefined)
-      itemLoaderOf({ type, code, num })?.showDetails(EntityActionType.Brief, this.node.worldRect());
+    else itemLoaderOf(timesCosts(rewards, 1)[0])?.showDetails(EntityActionType.Brief, this.node.worldRect());
   }
 }

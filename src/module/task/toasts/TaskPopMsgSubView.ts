@@ -3,20 +3,16 @@ import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
-import { findSingleton } from '#extension/base/singleton';
 import { PoolMgr } from '#extension/pool/PoolMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EventSubView } from '#extension/view/SubView';
+import { activities } from '../../activity/activities';
 import { TaskModuleEventType } from '../TaskModuleEventType';
 import { type TaskAchievePopInfoVo, TaskPopType } from './TaskAchievePopInfoVo';
 
 /** Seconds of each slide, and of the stay between them. */
 const MoveTime = 0.2;
 const MoveStayTime = 2;
-
-interface Activities {
-  openViewByCode(code: number): void;
-}
 
 /** Tells that something is done, and leads there. */
 export class TaskPopMsgSubView extends EventSubView {
@@ -69,6 +65,6 @@ export class TaskPopMsgSubView extends EventSubView {
     if (popType === TaskPopType.Task) UIMgr.Ins.openByName('TaskView', UILayerType.View, { task_view });
     if (popType !== TaskPopType.Activity || task_view === undefined) return;
     UIMgr.Ins.closeByLayerType(UILayerType.View);
-    findSingleton<Activities>('ActivityModule')?.openViewByCode(task_view);
+    activities().openViewByCode(task_view);
   }
 }
