@@ -19,3 +19,6 @@ export function monthOf(seconds: number): number {
   const date = new Date((seconds + ZONE) * 1000);
   return 12 * date.getUTCFullYear() + date.getUTCMonth();
 }
+
+/** 1 for Monday to 7 for Sunday. */
+export const weekdayOf = (seconds: number): number => ((dayOf(seconds) + 3) % 7) + 1;

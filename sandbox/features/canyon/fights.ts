@@ -15,10 +15,10 @@ import { fighterOf } from '#rules/battle/fighters';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { CanyonError } from '../../refusals/canyon';
+import type { Triple } from '../../trade';
 import { dropFight, type FightRecord, fight, keepFight, keptFight } from '../battle/fights';
-import { foes, type Team, unitId } from '../battle/teams';
+import { foes, unitId } from '../battle/teams';
 import { cardOf } from '../player/card';
-import { type Fighter } from '../heroes/strength';
 import { fightersFor } from '../teams/fighters';
 import { canyon, passWave } from './run';
 import { offerTalents } from './talents';
@@ -28,57 +28,53 @@ const ATTACK = Side.EBattleSideAttack;
 /** What a hero has left of its life, as a share. */
 export const lifeOf = (player: Player, uuid: string): number => canyon(player).run.lives[uuid] ?? 1;
 
-/** Whoever can still stand of the player's line-up. */
-const standing = (player: Player): readonly Fighter[] =>
-  fightersFor(player, Module.Canyon).filter(({ hero }) => lifeOf(player, hero.uuid) > 0);
-
-/** With their wounds, and with the talents of the run. */
-function pack(player: Player): Team {
-  const talents = canyon(player).run.talents.map((id) => SkillBaseLO.get(id)?.attr);
-  const entities = standing(player).flatMap(({ hero, sum, skills }) => {
-    const all = talents.reduce((total, attr) => addAttributes(total, attr), { ...sum });
-    const fighter = fighterOf(unitId(ATTACK, hero.pos), hero, { sum: all, skills });
-    if (fighter) fighter.life = Math.ceil(fighter.lifeMax * lifeOf(player, hero.uuid));
-    return fighter ?? [];
+/** Whoever can still stand, with his wounds and the talents of the run. */
+function packOf(player: Player) {
+  const talents = canyon(player).run.talents.map((id) => Json.parseOnce(SkillBaseLO.get(id)?.attr));
+  return fightersFor(player, Module.Canyon).flatMap(({ hero, sum: own, skills }) => {
+    const life = lifeOf(player, hero.uuid);
+    const sum = talents.reduce((total, attr) => addAttributes(total, attr), { ...own });
+    const unit = life > 0 && fighterOf(unitId(ATTACK, hero.pos), hero, { sum, skills });
+    if (!unit) return [];
+    unit.life = Math.ceil(unit.lifeMax * life);
+    return { uuid: hero.uuid, unit };
   });
-  return { camp: ATTACK, baseInfo: cardOf(player, Module.Canyon), entities };
 }
 
 /** The fight against the present wave. Whoever hasn't seen its end gets the same one again. */
 export function openFight(player: Player): FightRecord {
   const { world } = player;
   const { run, stageId } = canyon(player);
-  const open = run.fight.uuid && keptFight(world, run.fight.uuid);
+  const open = keptFight(world, run.fight.uuid);
   if (open) return open;
   const wave = CanyonLO.get(stageId);
-  const team = pack(player);
-  if (!wave || !team.entities.length) throw new Refusal(CanyonError.NobodyStands);
+  const pack = packOf(player);
+  if (!wave || !pack.length) throw new Refusal(CanyonError.NobodyStands);
+  const team = { camp: ATTACK, baseInfo: cardOf(player, Module.Canyon), entities: pack.map(({ unit }) => unit) };
   const record = fight(world, Type.EBattleTypeCanyon, [team, foes(Json.parse(wave.creeps) ?? [])], wave.battleRound);
   keepFight(world, record);
+  const lives = new Map(Array.from(record.entityResults ?? [], ({ entityId, life = 0 }) => [entityId, life]));
   run.status = Status.Fight;
   run.fight = {
     uuid: record.uuid ?? '',
     isWon: record.result === Result.EBattleResultWin,
-    lives: livesAfter(player, team, record),
+    lives: Object.fromEntries(
+      pack.map(({ uuid, unit }) => [uuid, Math.max(0, lives.get(unit.entityId) ?? 0) / unit.lifeMax]),
+    ),
   };
   return record;
 }
 
-function livesAfter(player: Player, { entities }: Team, { entityResults = [] }: FightRecord): Record<string, number> {
-  const left = new Map(Array.from(entityResults, ({ entityId, life }) => [entityId, life ?? 0]));
-  return Object.fromEntries(
-    standing(player).map(({ hero }) => {
-      const id = unitId(ATTACK, hero.pos);
-      const whole = entities.find(({ entityId }) => entityId === id)?.lifeMax ?? 0;
-      return [hero.uuid, whole && Math.max(0, left.get(id) ?? 0) / whole];
-    }),
-  );
+/** A won wave, and what it pays. */
+export interface Won {
+  readonly stageId: number;
+  readonly rewards: readonly Triple[];
+  readonly specialRewards: readonly Triple[];
 }
 
-/** The open fight counts. Gives what its wave pays; nothing when the run ends with it. */
-export function settleFight(player: Player) {
-  const state = canyon(player);
-  const { run, stageId } = state;
+/** The open fight counts; nothing comes of a lost one. */
+export function settleFight(player: Player): Won | undefined {
+  const { run, stageId } = canyon(player);
   const { uuid, isWon, lives } = run.fight;
   run.fight = { uuid: '', isWon: false, lives: {} };
   dropFight(player.world, uuid);

@@ -3,7 +3,7 @@ import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
 import { Json } from '#extension/collection/Json';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { dayOf, weekOf } from '../../day';
+import { dayOf, weekdayOf, weekOf } from '../../day';
 import type { Player } from '../../Player';
 import { statePart } from '../../State';
 import { type Triple, toRecords } from '../../trade';
@@ -56,7 +56,8 @@ const isNewRound = (player: Player): boolean => canyon(player).week !== weekOf(p
 /** Waves that the player has passed in this week. */
 export const passedThisWeek = (player: Player): number => (isNewRound(player) ? 0 : canyon(player).passed);
 
-const preview = (rewards: readonly Triple[]) => ({ rewards: toRecords(rewards) });
+/** Rewards to be read. */
+export const preview = (rewards: readonly Triple[]) => ({ rewards: toRecords(rewards) });
 
 function stageInfo(player: Player) {
   const { stageId, passed, entries, bought, run } = canyonToday(player);
