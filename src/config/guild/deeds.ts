@@ -1,4 +1,4 @@
-import { GuildLevelUpgradeLO } from '#config/tables/guild';
+import { GuildLevelUpgradeLO } from '../tables/guild';
 
 /** What a deed adds to the guild's experience. */
 export const GUILD_EXP = { signIn: 50, strike: 20 } as const;

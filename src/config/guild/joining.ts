@@ -1,5 +1,5 @@
-import { ConstLO } from '#config/tables/constant';
-import { GuildLevelUpgradeLO } from '#config/tables/guild';
+import { ConstLO } from '../tables/constant';
+import { GuildLevelUpgradeLO } from '../tables/guild';
 
 /** Whoever would like to join. */
 interface Applicant {
