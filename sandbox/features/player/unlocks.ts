@@ -3,6 +3,7 @@ import { UnlockLO } from '#config/tables/module';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';
+import { floorsPassed } from '../champion/tower';
 import { levelOf, playerInfo } from './playerInfo';
 
 type Check = (player: Player, value: number) => boolean;
@@ -11,6 +12,7 @@ const checks: Partial<Record<Unlock, Check>> = {
   [Unlock.Enable]: (_player, value) => value !== 0,
   [Unlock.Level]: (player, level) => levelOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => playerInfo(player).playerVip.vipLevel >= level,
+  [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
 };
 
