@@ -1,6 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
+import { MAX_CHALLENGES } from '#define/Champion';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -101,7 +102,7 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '3. 点击“使用”后，当前玩法由这支队伍出战。',
   ],
   [Module.Champion]: [
-    '1. 只有战败才消耗挑战次数，每小时恢复1次，最多存5次。',
+    `1. 只有战败才消耗挑战次数，每小时恢复1次，最多存${MAX_CHALLENGES}次。`,
     '2. 登上塔顶即可打开宝箱，然后前往下一座塔。',
     '3. 点击放大镜，可查看以最低战力通关的三位元帅。',
   ],

@@ -6,18 +6,22 @@ import { Json } from '#extension/collection/Json';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as ChampionProto from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
+import { rankBy } from '../../rankings';
 import { TowerError } from '../../refusals/champion';
 import { grant, pay } from '../../trade';
 import { replay } from '../battle/fights';
 import { cardOf } from '../player/card';
 import { isModuleOpen } from '../player/unlocks';
 import { bestOn, fightOn, isWon, notePass } from './passRecords';
-import { challengeInfo, loseChallenge, towerInfo, towerState } from './tower';
+import { challengeInfo, floorsPassed, loseChallenge, towerInfo, towerState } from './tower';
+
+rankBy(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
 
 /** The client hears how things stand: an answer may have been lost. */
 const refuse = (player: Player, code: ErrorCode): Refusal =>
