@@ -1,7 +1,7 @@
 import { CanyonLO } from '#config/tables/challenge';
 import { DAY } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { nextDay, weekdayOf } from '../../day';
+import { nextWeek } from '../../day';
 import { moment } from '../../moments';
 import type { Player } from '../../Player';
 import type { Triple } from '../../trade';
@@ -9,8 +9,6 @@ import { post } from '../mail';
 import { settleFight } from './fights';
 import { begin, canyon, end } from './run';
 import { dropOffer } from './talents';
-
-const SATURDAY = 6;
 
 /** Nobody fights on Sundays. What was fought on Saturday counts, whether its end was seen or not. */
 const closing = moment('canyonCloses', (world, playerId: number) => {
@@ -25,7 +23,7 @@ const closing = moment('canyonCloses', (world, playerId: number) => {
 export function beginRun(player: Player): void {
   begin(player);
   const { world, id, now } = player;
-  closing.plan(world, id, nextDay(now) + (SATURDAY - weekdayOf(now)) * DAY);
+  closing.plan(world, id, nextWeek(now) - DAY);
 }
 
 /** Gives what the player hasn't collected yet. */
