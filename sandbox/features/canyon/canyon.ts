@@ -4,6 +4,7 @@ import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as CanyonProto from '#proxy/CanyonProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ModuleTeamP_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
 import { Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
@@ -11,7 +12,7 @@ import { CanyonError } from '../../refusals/canyon';
 import { grant, pay, type Triple } from '../../trade';
 import { unpack } from '../bag';
 import { playerInfo } from '../player/playerInfo';
-import { changeModuleTeam } from '../teams/teams';
+import { changeModuleTeam, moduleTeam } from '../teams/teams';
 import { tellWounds } from './canyonHero';
 import { beginRun, endRun, hasPassedAll } from './ending';
 import { lifeOf, openFight, settleFight, type Won } from './fights';
@@ -43,7 +44,10 @@ feature(CanyonProto, {
     const won = Array.from({ length: target }, () => passWave(player));
     run.owed = Math.floor(target / WAVES_A_TALENT);
     if (run.owed > 0) run.status = Status.SweepTalents;
-    const clientReward = grant(player, won.flatMap(({ rewards, specialRewards }) => [...rewards, ...specialRewards]));
+    const clientReward = grant(
+      player,
+      won.flatMap(({ rewards, specialRewards }) => [...rewards, ...specialRewards]),
+    );
     return { canyonInfo: canyonInfo(player), clientReward };
   },
 
@@ -71,6 +75,7 @@ feature(CanyonProto, {
     if (run.status === Status.Fight) throw new Refusal(CanyonError.FightOpen);
     if (Array.from(slots).some(({ uuid = '' }) => lifeOf(player, uuid) === 0)) throw new Refusal(CanyonError.Fallen);
     changeModuleTeam(player, Module.Canyon, slots);
+    player.tell(ModuleTeamP_ModuleTeam_S2C, { team: moduleTeam(player, Module.Canyon) });
     if (run.status === Status.Over) beginRun(player);
     if (canyon(player).run.status === Status.LineUp) canyon(player).run.status = Status.NextFight;
     return { canyonInfo: canyonInfo(player) };

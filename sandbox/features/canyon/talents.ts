@@ -45,7 +45,9 @@ export function takeTalent(player: Player, id: number): void {
 /** Whoever doesn't want to choose gets the middle one each time. */
 export function takeAllTalents(player: Player): number[] {
   const { run } = canyon(player);
-  const taken = Array.from({ length: run.owed }, (_, i) => middleOf(i === 0 && run.offer.ids.length ? run.offer.ids : drawTalents()));
+  const taken = Array.from({ length: run.owed }, (_, i) =>
+    middleOf(i === 0 && run.offer.ids.length ? run.offer.ids : drawTalents()),
+  );
   run.talents.push(...taken);
   run.owed = 0;
   goOn(player);

@@ -23,10 +23,7 @@ export class CanyonLO extends table(
 export class CanyonAchievementLO extends table({ key: 'id' }, { id: Int, rewards: EntityTriples }) {}
 
 /** Talents that a run may bring: of the three on offer no two are of a kind. */
-export class CanyonBuffPoolLO extends table(
-  { key: 'id' },
-  { id: rowOf(() => SkillBaseLO), kind: Int, weight: Int },
-) {}
+export class CanyonBuffPoolLO extends table({ key: 'id' }, { id: rowOf(() => SkillBaseLO), kind: Int, weight: Int }) {}
 export class CanyonLevelLO extends table({ key: 'id' }, { id: Int }) {}
 
 /** The floors of all champion towers, numbered without gaps; the floors of one tower share `towerName`. */

@@ -4,7 +4,6 @@ import {
   everywhere,
   filterTab,
   frame,
-  growing,
   hidden,
   iconButton,
   ink,
@@ -21,46 +20,10 @@ import {
   scrollerList,
   sheet,
   sprite,
-  type Tree,
   tabBar,
   wired,
 } from '#component/kit';
-import { formationBoard, signpost } from '../board/boardParts';
-
-const place = (name: string) => `battle/ui/place/meadow/${name}`;
-
-/** A meadow seen from nearer than in a fight: its farther parts lie closer together. */
-const meadow = node('meadow', { size: [720, 600] }, [
-  sprite('sky', place('sky'), { size: [720, 600] }),
-  sprite('far', place('far'), { at: [0, 170], size: [1000, 220] }),
-  sprite('hills', place('hills'), { at: [0, 80], size: [1000, 180] }),
-  sprite('ground', place('ground'), { at: [0, -322], size: [1000, 900] }),
-  sprite('field', place('field'), { at: [0, -110] }),
-]);
-
-/** The ranks as they fight: two in front at the right, three behind them. */
-const spots = [
-  [270, 48],
-  [126, -142],
-  [6, 64],
-  [-120, -34],
-  [-260, -144],
-] as const;
-
-const board = formationBoard('formation', { size: [720, 600], spots }, [
-  signpost('back', '后 排', [-124, -176]),
-  signpost('front', '前 排', [262, -176]),
-]);
-
-/** On tall screens whoever stands on the board is larger, and farther from those behind. */
-const spread = (tree: Tree): Tree => {
-  const { at, size = [0, 0], anchor = [0.5, 0.5] } = tree;
-  if (!at) return tree;
-  const middle = at[1] + size[1] * (0.5 - anchor[1]);
-  return growing(pinned(tree, { verticalCenter: `${middle / 6}%` }), 600, 1.14);
-};
-
-const ground = { top: 0, bottom: '53.1%' } as const;
+import { teamOnGround } from '../board/teamOnGround';
 
 const teamTab = wired(
   node('team', { size: [110, 72] }, [
@@ -135,8 +98,7 @@ const teams = list('multiTeamList', { gap: 6, item: teamTab });
 export default layout(
   'hero/prefabs/heroFormationView',
   screen([
-    pinned(node('distance', { size: [720, 600] }, [growing(meadow, 600)]), ground),
-    pinned({ ...board, children: board.children!.map(spread) }, ground),
+    ...teamOnGround('meadow'),
     pinned(
       node('middle', { size: [720, 695] }, [
         pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), everywhere),
