@@ -34,6 +34,12 @@ export class Accounts {
     return playerId > FIRST_PLAYER && playerId <= saved(this.world).lastPlayerId;
   }
 
+  /** The server that a player belongs to. Made players live on the first one. */
+  serverOf(playerId: number): number {
+    const { players } = saved(this.world);
+    return Number.parseInt(Object.keys(players).find((account) => players[account] === playerId) ?? '1', 10);
+  }
+
   add(serverId: number, username: string): number {
     const accounts = saved(this.world);
     const id = ++accounts.lastPlayerId;

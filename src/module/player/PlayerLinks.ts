@@ -18,5 +18,7 @@ export class PlayerLinks {
   openVipView: () => void = () => {};
   /** What can be done about another player. */
   addFriend?: (playerId: number) => void;
+  deleteFriend?: (playerId: number) => void;
+  isFriend: (playerId: number) => boolean = () => false;
   spar?: (playerId: number) => void;
 }
