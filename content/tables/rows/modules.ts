@@ -30,6 +30,10 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   [Module.Magical, beyond(48)],
   [Module.TimeLimitActivity, [Unlock.Level, 5]],
   ...[2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, beyond(12 + 8 * can)] as const),
+  // Each battle team comes with a mode that needs one.
+  ...(['championTower', 'cans', 'fortress', 'wildBoss', 'arena'] as const).map(
+    (mode, i) => [Module.BattleFormation1 + i, beyond(BUDGET[mode].opens)] as const,
+  ),
   ...Object.values(BUDGET).flatMap(({ opens, modules }) =>
     modules.map((module) => [module, typeof opens === 'number' ? beyond(opens) : opens] as const),
   ),

@@ -1,6 +1,7 @@
 import type { UnlockCondition } from '#config/schema/forms';
 import { UnlockLO } from '#config/tables/module';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';
 import { levelOf, playerInfo } from './playerInfo';
@@ -24,3 +25,8 @@ export function isUnlocked(player: Player, condition: UnlockCondition | undefine
 /** A module without a condition is open. */
 export const isModuleOpen = (player: Player, module: Module): boolean =>
   isUnlocked(player, UnlockLO.get(module)?.condition);
+
+/** Refuses a request for what the player hasn't opened yet. */
+export function requireOpen(player: Player, module: Module): void {
+  if (!isModuleOpen(player, module)) throw new Refusal(ErrorCode.Locked);
+}
