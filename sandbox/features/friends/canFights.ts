@@ -18,9 +18,9 @@ import type { Player } from '../../Player';
 import { FriendError } from '../../refusals/friend';
 import { statePart } from '../../State';
 import { grant, pay } from '../../trade';
-import { fight } from '../battle/fights';
-import { rivals } from '../battle/teams';
+import { duel } from '../battle/fights';
 import { strengthOfTeam } from '../heroes/strength';
+import { cardOf } from '../player/card';
 import { fightersFor } from '../teams/fighters';
 import { changeModuleTeam } from '../teams/teams';
 import { noteFight } from './canRecords';
@@ -55,12 +55,11 @@ function attack(attacker: Player, owner: Player) {
   const { level = 0, playerId } = canOf(owner);
   const holder = world.findPlayer(playerId);
   const moduleId = CAN_LEVEL_TO_MODULEID[level];
-  const teams = rivals(attacker, holder, moduleId);
-  const record = fight(world, Type.EBattleTypeFriendCan, teams);
+  const record = duel(attacker, holder, Type.EBattleTypeFriendCan, moduleId);
   const [lTeam, rTeam] = [attacker, holder].map((player) => ({
     team: fightersFor(player, moduleId).map(({ hero: { code, level, dermaCode } }) => ({ code, level, dermaCode })),
   }));
-  const [cBaseInfo, bBaseInfo] = teams.map(({ baseInfo }) => baseInfo);
+  const [cBaseInfo, bBaseInfo] = [attacker, holder].map((player) => cardOf(player, moduleId));
   const { uuid: battleUuid, result } = record;
   const canRecord = { tPlayerId: owner.id, level, cBaseInfo, bBaseInfo, lTeam, rTeam, result, dt: now, battleUuid };
   noteFight(attacker, holder, canRecord, record);
