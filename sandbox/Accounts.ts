@@ -14,6 +14,8 @@ const saved = worldPart('accounts', ({ now }) => ({
 /** Which player an account has on which server, and who may sign in at the game server. */
 export class Accounts {
   private readonly sessionKeys = new Map<number, string>();
+  /** Servers by player: accounts are found by their name. */
+  private readonly servers = new Map<number, number>();
 
   constructor(private readonly world: World) {}
 
@@ -29,15 +31,19 @@ export class Accounts {
     return Object.values(saved(this.world).players);
   }
 
+  /** The server on which somebody plays. */
+  serverOf(playerId: number): number {
+    let server = this.servers.get(playerId);
+    if (server === undefined) {
+      for (const [key, id] of Object.entries(saved(this.world).players)) this.servers.set(id, Number.parseInt(key, 10));
+      server = this.servers.get(playerId) ?? 0;
+    }
+    return server;
+  }
+
   /** Whether somebody plays under the id. */
   has(playerId: number): boolean {
     return playerId > FIRST_PLAYER && playerId <= saved(this.world).lastPlayerId;
-  }
-
-  /** The server that a player belongs to. Made players live on the first one. */
-  serverOf(playerId: number): number {
-    const { players } = saved(this.world);
-    return Number.parseInt(Object.keys(players).find((account) => players[account] === playerId) ?? '1', 10);
   }
 
   add(serverId: number, username: string): number {

@@ -83,7 +83,7 @@ feature(MailProto, {
   AddPersonalMail({ player, world }, { playerId = 0, content = '' }) {
     const text = readMessage(content);
     const receiver = world.findPlayer(playerId);
-    if (refuses(receiver, player)) throw new Refusal(MailError.MessageRefused);
+    if (refuses(receiver, player.id)) throw new Refusal(MailError.MessageRefused);
     post(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
     return {};
   },
@@ -106,8 +106,8 @@ feature(MailProto, {
   },
 });
 
-/** Whether a player wants to hear nothing from another one: no mail, no line, no request. */
-export const refuses = (player: Player, other: Player): boolean => mailbox(player).blackList.includes(other.id);
+/** Whether a player wants to hear nothing from another one. */
+export const refuses = (player: Player, other: number): boolean => mailbox(player).blackList.includes(other);
 
 const followers: ((player: Player, other: Player) => void)[] = [];
 

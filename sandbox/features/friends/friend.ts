@@ -5,7 +5,7 @@ import { schedule } from '../../moments';
 import type { Player } from '../../Player';
 import { FriendError } from '../../refusals/friend';
 import { onVisit } from '../../visits';
-import { nextTurn } from '../player/presence';
+import { nextTurn } from '../../presence';
 import { capture, collect, giveUp } from './canFights';
 import { readRecords, tellMissedRecords } from './canRecords';
 import { canRecord, heldBy, knownTo } from './cans';

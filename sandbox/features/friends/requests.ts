@@ -7,7 +7,7 @@ import type { Player } from '../../Player';
 import { FriendError } from '../../refusals/friend';
 import { statePart } from '../../State';
 import { onRefusal, refuses } from '../mail';
-import { isOnline, nextVisit } from '../player/presence';
+import { isOnline, nextVisit } from '../../presence';
 import { isModuleOpen } from '../player/unlocks';
 import { areFriends, befriend, friendsOf, hasRoom, infoOf, part } from './friendships';
 import { neighboursOf } from './neighbours';
@@ -37,7 +37,7 @@ export const askersOf = (player: Player): Player[] => state(player).from.map((id
 export function ask(player: Player, other: Player): void {
   if (other === player) throw new Refusal(FriendError.Oneself);
   if (areFriends(player, other)) throw new Refusal(FriendError.Friends);
-  if (refuses(other, player)) throw new Refusal(FriendError.Refused);
+  if (refuses(other, player.id)) throw new Refusal(FriendError.Refused);
   if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);
   if (!hasRoom(other)) throw new Refusal(FriendError.TheirListFull);
   if (state(player).from.includes(other.id)) {
@@ -84,8 +84,8 @@ export function recommended(player: Player): Player[] {
   const isNew = (other: Player): boolean =>
     other !== player &&
     !friends.includes(other) &&
-    !refuses(player, other) &&
-    !refuses(other, player) &&
+    !refuses(player, other.id) &&
+    !refuses(other, player.id) &&
     !state(other).from.includes(player.id);
   const byPresence = (players: Player[]) => [...players.filter(isOnline), ...players.filter((each) => !isOnline(each))];
   const real = world.accounts.playerIds.map((id) => world.findPlayer(id));

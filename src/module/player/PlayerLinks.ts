@@ -21,4 +21,6 @@ export class PlayerLinks {
   deleteFriend?: (playerId: number) => void;
   isFriend: (playerId: number) => boolean = () => false;
   spar?: (playerId: number) => void;
+  /** Opens the private talk with him. */
+  talkTo?: (playerId: number) => void;
 }
