@@ -34,6 +34,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     super.addEvents();
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
     this.onTap('btn_chat', this.write);
+    this.onTap('btn_talk', () => PlayerLinks.Ins.talkTo?.(this.playerId));
     this.onTap('btn_black', this.switchBlack);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
     this.onTap('btn_friend', this.switchFriend);
@@ -45,6 +46,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     if (playerId !== this.playerId) this.forget(playerId);
     this.showFriendship();
     this.getElm('btn_fight')!.active = PlayerLinks.Ins.spar !== undefined;
+    this.getElm('btn_talk')!.active = JumpMgr.Ins.hasTarget('ChatMainPanel');
     this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     this._updateBlack();
     // Somebody sleeps where nothing can be done yet.

@@ -1,7 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { DAY } from '#define/Time';
 import * as Proto from '#proxy/FriendProto';
 import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
 import { progress } from '#sandbox/features/campaign/progress';
@@ -19,7 +18,6 @@ const reach = (stage: number) => (player: Player, other: Player) => {
 };
 
 const names = (list: readonly { baseInfo?: { name?: string } }[]) => list.map(({ baseInfo }) => baseInfo?.name);
-const refusalOf = (answer: object | undefined): boolean => 'err' in (answer ?? {});
 
 test('two who are new here find friends, swap hearts once a day, and part again', async () => {
   play = playFeature(reach(15));
