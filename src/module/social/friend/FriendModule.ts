@@ -181,6 +181,8 @@ export class FriendModule extends FriendCans {
     this.fetchGoods();
   };
 
+  protected readonly fetchCans = (): void => FriendProxy.Ins.GetFriendPetCanInfoRequest([]);
+
   private readonly fetchGoods = (): void => FriendProxy.Ins.GetFriendGoodsInfoRequest();
 
   private offerFight(type: Fight, name: string, start: () => void): void {

@@ -17,7 +17,6 @@ import { powerAt } from '#rules/friend/friends';
 import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { type FriendEntry, FriendEventType } from '../FriendEventType';
-import { FriendProxy } from '../FriendProxy';
 
 /** At most so often the client asks how cans are, in seconds. */
 const PATIENCE = 5;
@@ -37,6 +36,7 @@ export abstract class FriendCans extends BaseModule<Events<FriendEventType>> {
   private canTimer = 0;
 
   abstract getFriend(playerId: number | undefined): FriendEntry | undefined;
+  protected abstract readonly fetchCans: () => void;
 
   /** As many as there are now. */
   get power(): number {
@@ -144,8 +144,6 @@ export abstract class FriendCans extends BaseModule<Events<FriendEventType>> {
     }
     if (list?.length) this.dispatchEvent(FriendEventType.CAN_RECORD_UPDATE);
   }
-
-  protected readonly fetchCans = (): void => FriendProxy.Ins.GetFriendPetCanInfoRequest([]);
 
   protected forgetCans(): void {
     this.canList.clear();
