@@ -13,12 +13,16 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { CanyonEventType, type CanyonModule } from './CanyonModule';
 import { CanyonProxy } from './CanyonProxy';
 
 const TYPE = Type.EBattleTypeCanyon;
 const SCREEN = 'CanyonBattleView';
 const CHOICE = 'CanyonSelectBuffView';
+
+/** A run has many fights, so they are faster than others. */
+const PACE = 1.5;
 
 /** Seconds from one wave to the next: its rewards fly. Where somebody has fallen, the player has time to send in another one. */
 const BREATH = 1.2;
@@ -62,6 +66,7 @@ export class CanyonRun {
     const wave = CanyonLO.get(this.canyon.stageInfo?.stageId ?? 1);
     record.maxRound = wave?.battleRound ?? 0;
     record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: TYPE, place: 'canyon' });
+    BattleMgr.Ins.sceneOf(TYPE).speed = PACE;
     BattleMgr.Ins.startBattle(TYPE);
     this.canyon.dispatchEvent(CanyonEventType.BattleStart);
   }
@@ -91,17 +96,14 @@ export class CanyonRun {
     const { canyon } = this;
     const { stageId = 1, totalRewards } = canyon.stageInfo ?? {};
     if (isSeen(SCREEN)) {
-      const rewards = Array.from(totalRewards?.rewards ?? [], ({ type = 0, code = 0, num = 0 }) => ({
-        type,
-        code,
-        num,
-      }));
-      canyon.showResultview(stageId - 1, new List(...rewards));
+      const { entites } = EntityDataLoader.Ins.getRewardList(totalRewards?.rewards ?? []);
+      canyon.showResultview(stageId - 1, new List(...entites.map(({ entity }) => entity)));
     }
     canyon.clearHero();
   }
 
-  private goOn(): void {
+  /** The next step, if nothing else is to be seen. */
+  goOn(): void {
     const { canyon } = this;
     canyon.stopTimer(this.dealTimer);
     if (UIMgr.Ins.getTopView(UILayerType.View) || this._inDealBattleResultRequest) return;

@@ -2,7 +2,6 @@ import {
   button,
   cornerTitle,
   everywhere,
-  filterTab,
   frame,
   hidden,
   iconButton,
@@ -20,10 +19,10 @@ import {
   scrollerList,
   sheet,
   sprite,
-  tabBar,
   wired,
 } from '#component/kit';
 import { teamOnGround } from '../board/teamOnGround';
+import { professionFilter } from './professionFilter';
 
 const teamTab = wired(
   node('team', { size: [110, 72] }, [
@@ -77,10 +76,6 @@ const fight = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   ]),
 ]);
 
-const filter = frame('filter', 'pill/biscuit', { size: [420, 62] }, [
-  tabBar('filterTabBar', { gap: 2, tab: filterTab([66, 60]), props: { canDisselect: true } }),
-]);
-
 const heroes = scrollerList('content', {
   size: [676, 440],
   type: 'grid',
@@ -113,7 +108,7 @@ export default layout(
               }),
               { top: 18, left: 20 },
             ),
-            pinned(filter, { top: 16, right: 20 }),
+            pinned(professionFilter(), { top: 16, right: 20 }),
             pinned(heroes, { top: 81, bottom: 9 }),
           ]),
           { top: 0, bottom: 138 },
