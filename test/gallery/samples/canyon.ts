@@ -30,7 +30,7 @@ const money = (code: number, num: number) => ({ type: 1, code, num });
 const preview = (...rewards: ReturnType<typeof thing>[]) => ({ rewards: toList(rewards) });
 
 /** A run that goes well; some of the pack have paid for it. */
-function hold(address = new URLSearchParams()): void {
+function hold(address = new URLSearchParams(), usual = 222): void {
   raisePack();
   const status = Number(address.get('status') ?? Status.LineUp);
   CanyonModule.Ins.setHeroes(
@@ -46,7 +46,7 @@ function hold(address = new URLSearchParams()): void {
       buffs: talents(9, 1),
     },
     stageInfo: {
-      stageId: Number(address.get('wave') ?? 222),
+      stageId: Number(address.get('wave') ?? usual),
       ...{ hStageId: 218, cTimes: address.has('buy') ? 0 : 2, purchaseNum: 0, hasMoppedUp: true },
       status: address.has('buy') ? Status.Over : status,
       rewards: preview(money(2, 3_864_000), money(1, 40)),
@@ -57,7 +57,7 @@ function hold(address = new URLSearchParams()): void {
 
 /** A wave that has just begun, as the server would decide it. */
 function fight(address?: URLSearchParams): void {
-  hold(address);
+  hold(address, 37);
   const { stageId = 1 } = CanyonModule.Ins.stageInfo ?? {};
   const wave = CanyonLO.get(stageId);
   const foes = (Json.parse(wave?.creeps) ?? []).flatMap(
@@ -69,8 +69,8 @@ function fight(address?: URLSearchParams): void {
   BattleMgr.Ins.init(engine.root);
   const battleType = Battle.EBattleTypeCanyon;
   BattleModule.Ins.setConfig(battleType, { name: 'canyon', hasOwnScreen: true, openResultView: () => false });
-  BattleMgr.Ins.addListener(battleType, (_, [uuid]) => CanyonModule.Ins.run.take(uuid));
   BattleModule.Ins.addNewBattle({ uuid: 'wave', battleType, teams, rounds, result: outcome.result });
+  CanyonModule.Ins.run.take('wave');
 }
 
 export default {
@@ -93,8 +93,8 @@ export default {
   CanyonBattleResultView: (address?: URLSearchParams) => {
     hold();
     const rewards = [
-      money(1, 3_864_000),
-      money(2, 240),
+      money(2, 3_864_000),
+      money(1, 240),
       ...[227, 116, 103, 104, 105, 106].map((code) => thing(code, 4)),
     ];
     return { stageId: 221, reward: new List(...rewards.slice(0, Number(address?.get('count') ?? 3))) };

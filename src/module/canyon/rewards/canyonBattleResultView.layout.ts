@@ -12,7 +12,7 @@ import {
 } from '#component/kit';
 import { heading, own, victory } from '../../battle/result/victory';
 
-const rewards = node('gp_reward', { at: [0, -256] }, [
+const rewards = node('gp_reward', { at: [0, -262] }, [
   frame('reward_bg', 'panel/sheet', { size: [660, 246], anchor: [0.5, 1] }, [
     pinned(
       scrollerList('ScrollView_reward', {
@@ -24,10 +24,10 @@ const rewards = node('gp_reward', { at: [0, -256] }, [
         props: { autoFitCenter: true },
         item: itemCell('reward', { width: 92, props: { touchEnable: true } }),
       }),
-      { top: 34, bottom: 8 },
+      { top: 38, bottom: 6 },
     ),
   ]),
-  heading('累积获得以下奖励', -2, own('ribbon')),
+  heading('累积获得以下奖励', 10, own('ribbon')),
 ]);
 
 export default layout(
@@ -36,7 +36,7 @@ export default layout(
     joyBackdrop(340),
     node('shaken', { at: [0, 70] }, [
       victory('ui_shengli_1', 'img2', 'img1'),
-      frame('passed', 'pill/red', { at: [0, -188], size: [520, 66] }, [
+      frame('passed', 'pill/red', { at: [0, -178], size: [520, 66] }, [
         label('pass_stage_tip_lb', '', {
           at: [0, 2],
           size: [480, 50],
