@@ -12,6 +12,8 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.EquipUpGradeTimes]: Module.Equip,
   [Deed.TouchGoldHand]: Module.TouchGoldHand,
   [Deed.ToyMakerEntryTimes]: Module.ToyMaker,
+  [Deed.CrystalTowerOpenTowerBox]: Module.CrystalTower,
+  [Deed.CrystalTowerGrade]: Module.CrystalTower,
   [Deed.HighGashaponTimes]: Module.HeroGaCha,
   [Deed.ShopBuyTimes]: Module.ShopMystical,
   [Deed.MysticalShopRefreshTime]: Module.ShopMystical,
