@@ -156,6 +156,15 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['reached', '6'], ['taskWaits']], operation: [['!taskWaits'], ['reached', '20']] },
   ),
+  atHome(
+    911,
+    [
+      on('MainView', 'campaign_btn', '去冒险！', `擂台上有狗在叫阵！\n${red('头一场免费')}，敢不敢上？`),
+      [['mode', String(Module.SeasonArena)], '上擂台！'],
+      on('SeasonArenaMainView', 'rival5 challenge_Btn', '就挑它！', `越往上越厉害，${red('积分也越多')}。`),
+    ],
+    { condition: [['arenaWaits']], operation: [['!arenaWaits'], ['reached', '80']] },
+  ),
   atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
     operation: [['shown', 'HeroMainView']],
