@@ -1,4 +1,4 @@
-import { disc } from '../boxes';
+import { bar, disc } from '../boxes';
 import { at, gradient, ink, path, rect } from '../core';
 import type { Fade } from '../palette';
 import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
@@ -37,6 +37,7 @@ export default onPage('seasonArena', [
   tile(ui('corner'), 8, 288, ring.corner(8, 288)),
   centered(ui('stool'), 220, 90, at(0, -34, ring.stool())),
   centered(ui('points'), 64, 64, sticker('trophy', 54)),
+  stretched(ui('record'), [26, 26, 26, 30], (w, h) => bar(w, h, 18, ['#42200F', '#2E1509'], 0.16), [4, 12]),
   centered(ui('won'), 60, 60, sticker('crown', 44, 3)),
   centered(ui('watch'), 64, 68, disc(28, ['#8FDCFF', '#3486D6']) + path('M-8 -14L16 0L-8 14Z', '#fff', ink(4))),
   ...Object.entries(BUTTONS).map(([name, [icon, color]]) =>

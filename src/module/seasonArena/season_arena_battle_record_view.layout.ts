@@ -19,7 +19,7 @@ const side = (suffix: 'l' | 'r', way: -1 | 1): Tree[] => [
   sprite(`succ_flag_icon_${suffix}`, 'season_arena/ui/won', { at: [way * 232, 50] }),
 ];
 
-const record = frame('record', 'panel/leather', { size: [568, 126] }, [
+const record = frame('record', 'season_arena/ui/record', { size: [568, 126] }, [
   ...side('l', -1),
   ...side('r', 1),
   iconButton('detail_Btn', 'season_arena/ui/watch', { at: [0, 24] }),
