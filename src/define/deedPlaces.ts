@@ -15,6 +15,8 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.ArenaChallengeTimes]: Module.SeasonArena,
   [Deed.TouchGoldHand]: Module.TouchGoldHand,
   [Deed.ToyMakerEntryTimes]: Module.ToyMaker,
+  [Deed.CrystalTowerOpenTowerBox]: Module.CrystalTower,
+  [Deed.CrystalTowerGrade]: Module.CrystalTower,
   [Deed.HighGashaponTimes]: Module.HeroGaCha,
   [Deed.ShopBuyTimes]: Module.ShopMystical,
   [Deed.MysticalShopRefreshTime]: Module.ShopMystical,

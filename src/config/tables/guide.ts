@@ -26,7 +26,9 @@ export type GuidePredicate =
   | 'taskWaits'
   | 'arenaWaits'
   | 'costumeNear'
-  | 'crystalPlays';
+  | 'crystalPlays'
+  | 'crystalWaits'
+  | 'crystalOpened';
 
 /** What steps can count: the last argument is how much it takes. */
 export type GuideValue = 'summonerLevel' | 'championFloor';

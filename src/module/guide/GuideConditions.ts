@@ -39,6 +39,13 @@ interface Tasks {
   hasPrize(type: TaskType_Task_Enum): boolean;
 }
 
+/** What it asks of the crystal tower. */
+interface Crystals {
+  readonly hasCrystals: boolean;
+  readonly hasOpened: boolean;
+}
+const crystals = () => findSingleton<Crystals>('CrystalTowerModule');
+
 /** Open to the player, and somebody has built it. */
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
@@ -79,6 +86,8 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
   arenaWaits: () =>
     isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
+  crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
+  crystalOpened: () => crystals()?.hasOpened === true,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };
