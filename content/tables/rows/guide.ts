@@ -173,6 +173,21 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
   ),
+  atHome(
+    1091,
+    [
+      on('HangUpView', 'btn_canyon', '守峡谷！', `洗澡水涨到峡谷口啦！\n${red('全员出动')}，谁也别想被洗！`),
+      on('CanyonMainView', 'challenge_btn', '挡住它！'),
+      on('CanyonConfirmFormationView', 'enter_btn', '冲啊！', `伤势会带到下一波，\n${red('留几只')}在后面歇着。`),
+    ],
+    {
+      condition: [['canyonWaits']],
+      operation: [
+        ['shown', 'CanyonBattleView'],
+        ['reached', '80'],
+      ],
+    },
+  ),
   atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
     operation: [['shown', 'HeroMainView']],

@@ -25,6 +25,7 @@ export type GuidePredicate =
   | 'freeGrabWaits'
   | 'taskWaits'
   | 'arenaWaits'
+  | 'canyonWaits'
   | 'costumeNear'
   | 'crystalPlays'
   | 'crystalWaits'

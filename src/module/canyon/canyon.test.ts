@@ -17,7 +17,7 @@ import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CanyonModule } from './CanyonModule';
 
-const SUNDAY = 7;
+const SATURDAY = 6;
 
 let game: FeaturePlay;
 afterEach(() => game.end());
@@ -105,11 +105,23 @@ test('a settlement that is lost with the line is made up for', async () => {
   await game.until('the wave counts', () => info().stageId === 2);
 });
 
-test('on Sunday the screen opens, and its button says when there are fights', async () => {
+test('a fight over Saturday at midnight still has its end, and on Sunday the button says when there are others', async () => {
   await begin();
-  do game.clock.step((nextDay(game.player.now) - game.player.now + 5) * 1000);
-  while (weekdayOf(game.player.now) !== SUNDAY);
-  await game.until('it is Sunday here, too', () => CanyonModule.Ins.deed === 'rest');
+  const { player, clock } = game;
+  const untilMidnight = () => nextDay(player.now) - player.now;
+  while (weekdayOf(player.now) !== SATURDAY) clock.step(untilMidnight() * 1000);
+  clock.step((untilMidnight() - 60) * 1000);
+  await game.until('the day is known', () => CanyonModule.Ins.deed === 'lineUp');
+  await game.calm();
+  await sendIn();
+  clock.step(untilMidnight() * 1000);
+  game.step();
+  expect(CanyonModule.Ins.deed).toBe('rest');
+  scene().skip();
+  await game.untilOpen('CanyonBattleResultView');
+  expect(text('pass_stage_tip_lb')).toBe('恭喜你本轮通关1波');
+  await game.follow('comfirm_btn');
+  await game.untilOpen('CanyonMainView');
   await game.calm();
   game.tap('challenge_btn');
   expect(game.told.at(-1)).toBe('周一~周六开启');

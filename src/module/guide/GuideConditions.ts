@@ -10,6 +10,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
+import { CanyonModule } from '../canyon/CanyonModule';
 import { CommonModule } from '../common/CommonModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { GashaponModule } from '../gashapon/GashaponModule';
@@ -86,6 +87,9 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
   arenaWaits: () =>
     isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
+  /** Nobody has been there yet. */
+  canyonWaits: () =>
+    isOpen(Module.Canyon) && CanyonModule.Ins.stageInfo?.hStageId === 0 && CanyonModule.Ins.deed === 'lineUp',
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
   crystalOpened: () => crystals()?.hasOpened === true,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
