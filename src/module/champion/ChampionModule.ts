@@ -97,7 +97,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion);
     UnlockMgr.Ins.setCheck(Unlock.ChampionNum, (floors) => this.floorId > floors);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.onCampaign);
-    fetchWhenOpen(this, Module.Champion, this.fetch);
+    fetchWhenOpen(this, Module.Champion, () => this.fetch());
   }
 
   override onExitGame(): void {

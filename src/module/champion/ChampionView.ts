@@ -44,8 +44,8 @@ export class ChampionView extends BaseView {
   private _blockRefreshList = false;
   /** He has won, and jumps as soon as the fight's screen has gone. */
   private hasToClimb = false;
-  /** For which the tower was drawn last. */
-  private shownFloor = 0;
+  /** The tower, and the floor in it, as they were drawn last. */
+  private shown = '';
   private _lastChallenge = 0;
   private _tryGetDataTimes = 0;
 
@@ -55,6 +55,11 @@ export class ChampionView extends BaseView {
 
   private get walker(): TowerWalker {
     return this.part('walker', TowerWalker);
+  }
+
+  private get present(): string {
+    const { tower, floorId } = ChampionModule.Ins;
+    return `${tower}/${floorId}`;
   }
 
   override initRunData(): void {
@@ -99,13 +104,12 @@ export class ChampionView extends BaseView {
 
   private onInfo(): void {
     this._updataChallengeTimesInfo();
-    const { shownFloor } = this;
-    if (shownFloor !== ChampionModule.Ins.floorId && !this._blockRefreshList && !this.walker.isBusy) this.showTower();
+    if (this.shown !== this.present && !this.walker.isBusy) this.showTower();
   }
 
   private showTower(): void {
     if (!ChampionModule.Ins.championInfo || this._blockRefreshList) return;
-    this.shownFloor = ChampionModule.Ins.floorId;
+    this.shown = this.present;
     this.scene._updateFloorList();
     this.afterLayout(() => {
       this.scene._scrollToFloor(this.scene.presentRow, 0);
@@ -173,7 +177,7 @@ export class ChampionView extends BaseView {
   private onBattleClose({ battleType, result }: BattleVo): void {
     if (battleType !== TYPE) return;
     this._blockRefreshList = false;
-    this.shownFloor = ChampionModule.Ins.floorId;
+    this.shown = this.present;
     this.scene._updateFloorList();
     this.hasToClimb = result === Result.EBattleResultWin;
     this.climb();
@@ -188,7 +192,7 @@ export class ChampionView extends BaseView {
 
   private _showNextTower(): void {
     this._blockRefreshList = false;
-    this.shownFloor = ChampionModule.Ins.floorId;
+    this.shown = this.present;
     this.walker._showNextTower();
   }
 }
