@@ -4,7 +4,11 @@ import { toList } from '#extension/collection/List';
 import { ChampionModule } from '#module/champion/ChampionModule';
 import { ChampionProxy } from '#module/champion/ChampionProxy';
 import { ChampionInfo_Champion_S2C, PassRecord_Champion_S2C } from '#proxy/ChampionProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import type { Samples } from '../views';
+
+const CALL = { type: Entity.EEntityTypeItem, code: 30000116, num: 1 };
 
 export const championInfo = (id: number, rewardedId = Math.floor((id - 1) / 10) * 10) =>
   Object.assign(new ChampionInfo_Champion_S2C(), {
@@ -14,10 +18,16 @@ export const championInfo = (id: number, rewardedId = Math.floor((id - 1) / 10) 
   });
 
 export default {
-  /** `&floor=131&rewarded=120` waits on the roof. */
+  /** With `&floor=131&rewarded=120` the leader waits on the roof; the chest leads him on. */
   ChampionView: (address?: URLSearchParams) => {
     const [floor, rewarded] = ['floor', 'rewarded'].map((name) => Number(address?.get(name)) || undefined);
     ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));
+    const answer = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
+      const clientReward = Object.assign(new SClientReward_GameDef_S2C(), { items: toList([CALL]) });
+      ChampionProxy.Ins.ChampionAchievementRResponse({ info: championInfo(id + 1), clientReward });
+      onEnd();
+    };
+    Object.assign(ChampionProxy.Ins, { ChampionAchievementRequest: answer });
   },
   ChampionPassInfoView: () => {
     const records = [98.2, 101.5, 104].map((fightCap, i) => {
