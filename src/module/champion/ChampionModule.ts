@@ -137,6 +137,17 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.announce();
   }
 
+  /** The player has seen what was held back. */
+  catchUp(): void {
+    const { coming, isLeaving } = this;
+    this.coming = undefined;
+    this.isLeaving = false;
+    if (!coming) return;
+    this._championInfo = coming;
+    if (isLeaving) this.dispatchEvent(ChampionModuleEventType.ShowNextTower);
+    this.take(coming);
+  }
+
   /** The chest on top of the present tower waits. */
   checkCurLayerCanGet(): boolean {
     const [, top] = this.tower;
@@ -191,17 +202,6 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this._requiredModuleData = false;
     this.coming = undefined;
     this.isLeaving = false;
-  }
-
-  /** The player has seen what was held back. */
-  private catchUp(): void {
-    const { coming, isLeaving } = this;
-    this.coming = undefined;
-    this.isLeaving = false;
-    if (!coming) return;
-    this._championInfo = coming;
-    if (isLeaving) this.dispatchEvent(ChampionModuleEventType.ShowNextTower);
-    this.take(coming);
   }
 
   private take(info: ChampionInfo_Champion_S2C | undefined): void {

@@ -69,7 +69,7 @@ const tower = node('tower', { size: [720, 3000], anchor: [0.5, 1] }, [
       at: [-360, 0],
       size: [720, 3000],
       anchor: [0, 1],
-      parts: [part('Arrangement', { enabled: false, type: 'vertical', paddingTop: 176, paddingBottom: 60 })],
+      parts: [part('Arrangement', { enabled: false, type: 'vertical', paddingTop: 290, paddingBottom: 60 })],
     }),
     walker,
   ]),

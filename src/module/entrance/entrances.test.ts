@@ -28,8 +28,8 @@ readTables();
 
 const { Champion, SeasonArena, DailyFortress, Canyon } = Module;
 
-const cardAt = (list: string) =>
-  UIMgr.Ins.getView(CommonEntranceView)!.part(list, ListView).getItemCompByIndex(0)!.node;
+const cardAt = (list: string, index = 0) =>
+  UIMgr.Ins.getView(CommonEntranceView)!.part(list, ListView).getItemCompByIndex(index)!.node;
 
 describe('how a mode stands', () => {
   const chapter = { code: 1, weekNumL: toList([1, 2]), stageL: undefined, bgIcon: '', chapterName: '' };
@@ -125,9 +125,7 @@ describe('the way to the modes', () => {
       UIMgr.Ins.isOpenAndShowed(name),
     );
 
-  test('appears with the first mode, leads into the list, into the mode and home', async () => {
-    expect(game.find('campaign_btn').active).toBe(false);
-
+  test('leads into the list, into the arena and home', async () => {
     @RefClass
     class SeasonArenaMainView extends BagView {}
     UIMgr.Ins.getView(MainView)!.updateView();
@@ -136,10 +134,10 @@ describe('the way to the modes', () => {
     expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
     expect(UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
 
-    await follow(cardAt('wide_cards'));
+    await follow(cardAt('wide_cards', 1));
     expect(seen()).toEqual(['CommonEntranceView']);
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    await follow(cardAt('wide_cards'));
+    await follow(cardAt('wide_cards', 1));
     expect(seen()).toEqual(['SeasonArenaMainView']);
     UIMgr.Ins.close(SeasonArenaMainView);
     game.step(0.5);

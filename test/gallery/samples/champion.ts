@@ -4,11 +4,7 @@ import { toList } from '#extension/collection/List';
 import { ChampionModule } from '#module/champion/ChampionModule';
 import { ChampionProxy } from '#module/champion/ChampionProxy';
 import { ChampionInfo_Champion_S2C, PassRecord_Champion_S2C } from '#proxy/ChampionProto';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import type { Samples } from '../views';
-
-const CALL = { type: Entity.EEntityTypeItem, code: 30000116, num: 1 };
 
 export const championInfo = (id: number, rewardedId = Math.floor((id - 1) / 10) * 10) =>
   Object.assign(new ChampionInfo_Champion_S2C(), {
@@ -23,8 +19,8 @@ export default {
     const [floor, rewarded] = ['floor', 'rewarded'].map((name) => Number(address?.get(name)) || undefined);
     ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));
     const answer = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
-      const clientReward = Object.assign(new SClientReward_GameDef_S2C(), { items: toList([CALL]) });
-      ChampionProxy.Ins.ChampionAchievementRResponse({ info: championInfo(id + 1), clientReward });
+      ChampionModule.Ins.leaveTower(championInfo(id + 1));
+      ChampionModule.Ins.catchUp();
       onEnd();
     };
     Object.assign(ChampionProxy.Ins, { ChampionAchievementRequest: answer });
