@@ -159,6 +159,14 @@ const LATER: readonly Step[] = [
   atHome(
     901,
     [
+      [['menu', String(Module.CrystalTower)], '敲水晶！', `首领掉了几颗水晶！\n里面${red('冻着宝贝')}，快去敲开！`],
+      on('CrystalTowerMainView', 'open_btn', '敲三下！'),
+    ],
+    { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
+  ),
+  atHome(
+    1301,
+    [
       on('MainView', 'campaign_btn', '爬猫塔！', `猫咪把宝箱叼上了屋顶！\n${red('一层层打上去')}，抢回来！`),
       on('CommonEntranceView', 'wide_cards card', '就是这儿！'),
       on('ChampionView', 'challengeBtn', '冲上去！', `${red('赢了不花次数')}，放心往上爬！`),
