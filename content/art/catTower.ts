@@ -62,7 +62,7 @@ export const nameplate = (isPassed: boolean) => {
       'stroke-width': 2.4,
       'stroke-dasharray': '8 6',
     }) +
-    rect(150, 11, 190, 32, 16, isPassed ? '#55504A' : '#5A3020')
+    rect(150, 11, 190, 32, 16, isPassed ? '#38342F' : '#5A3020')
   );
 };
 
