@@ -16,7 +16,7 @@ const washOff: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'clea
 
 /** What bosses are by nature: each has a weakness, and it is another one. */
 const TRAITS = {
-  armour: { name: '铁皮', icon: 'guard', words: '厚得打不动，可火烧和中毒照样疼', attr: [[Attr.DefenceShare, 30_000]] },
+  armour: { name: '铁皮', icon: 'guard', words: '厚得打不动，可火烧和中毒照样疼', attr: [[Attr.DefenceShare, 15_000]] },
   bubbles: {
     name: '滑溜溜',
     icon: 'tide',

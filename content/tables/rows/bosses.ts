@@ -13,31 +13,20 @@ const OF_THE_WORLD = TRIAL_BOSSES.slice(WEEK);
  * They grow with whoever fights them: these are thousandths of the foes on his stage, for whatever but their life. A team that
  * suits a boss lasts until the end.
  */
-const STRENGTH = 3600;
+const STRENGTH = { field: 500, world: 350 };
 
-const bossRow = ({ id, subType }: PackMember) => ({
-  creep1: [creepId(subType), 1, STRENGTH] as const,
+const bossRow = ({ id, subType }: PackMember, strength: number) => ({
+  creep1: [creepId(subType), 1, strength] as const,
   ...{ creep2: '' as const, creep3: '' as const, creep4: '' as const, creep5: '' as const, creep6: '' as const },
   positionType: 0,
   bossAvatar: id,
 });
 
-/** Damage, and the share of the budget that all presents up to it are. The last one is for whoever has come very far. */
-type Tier = readonly [hurt: number, share: number];
-const FIELD_TIERS: readonly Tier[] = [
-  [50_000, 0.3],
-  [200_000, 0.6],
-  [1_000_000, 0.8],
-  [2_000_000, 1],
-  [4_000_000, 1.2],
-];
-const WORLD_TIERS: readonly Tier[] = [
-  [500_000, 0.3],
-  [1_500_000, 0.5],
-  [3_000_000, 0.8],
-  [5_000_000, 1],
-  [7_500_000, 1.2],
-];
+/** The damage that presents are paid for. */
+const FIELD_TIERS = [50_000, 200_000, 1_000_000, 2_000_000, 4_000_000];
+const WORLD_TIERS = [500_000, 1_500_000, 3_000_000, 5_000_000, 7_500_000];
+/** What all presents up to one are of the budget: the usual player gets two or three. */
+const SHARES = [0.4, 0.8, 1, 1.2, 1.4];
 
 /** What a present adds to those before it, in whole things. */
 function present(pay: Pay, before: number, share: number): Pay {
@@ -45,12 +34,12 @@ function present(pay: Pay, before: number, share: number): Pay {
   return Object.fromEntries(parts.filter(([, num]) => num));
 }
 
-const targets = (bosses: readonly PackMember[], tiers: readonly Tier[], pay: Pay) =>
+const targets = (bosses: readonly PackMember[], tiers: readonly number[], pay: Pay) =>
   bosses.flatMap((_, boss) =>
-    tiers.map(([hurt, share], i) => ({
+    tiers.map((hurt, i) => ({
       code: (boss + 1) * 100 + i + 1,
       hurt,
-      reward: payAt(0, present(pay, tiers[i - 1]?.[1] ?? 0, share)),
+      reward: payAt(0, present(pay, SHARES[i - 1] ?? 0, SHARES[i])),
       bossCode: boss + 1,
     })),
   );
@@ -75,11 +64,11 @@ const BANDS: readonly (readonly [last: number, share: number])[] = [
 export default [
   rows(
     TrialBossBossLO,
-    OF_THE_FIELD.map((boss, i) => ({ code: i + 1, weekNum: i + 1, ...bossRow(boss) })),
+    OF_THE_FIELD.map((boss, i) => ({ code: i + 1, weekNum: i + 1, ...bossRow(boss, STRENGTH.field) })),
   ),
   rows(
     ServerBossBossLO,
-    OF_THE_WORLD.map((boss, i) => ({ code: i + 1, ...bossRow(boss) })),
+    OF_THE_WORLD.map((boss, i) => ({ code: i + 1, ...bossRow(boss, STRENGTH.world) })),
   ),
   rows(TrialBossTargetLO, targets(OF_THE_FIELD, FIELD_TIERS, BUDGET.wildBoss.day)),
   rows(ServerBossTargetLO, targets(OF_THE_WORLD, WORLD_TIERS, forDamage)),

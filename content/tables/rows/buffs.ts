@@ -118,7 +118,7 @@ const BUFFS = {
     name: '壁垒',
     words: '受到的伤害降低{0}%，持续{1}回合',
     rounds: 3,
-    attr: [Attr.FreeHurt, 7000],
+    attr: [Attr.FreeHurt, 5000],
   },
 } as const satisfies Record<string, Buff>;
 export type BuffName = keyof typeof BUFFS;
