@@ -8,7 +8,7 @@ import * as scenery from './scenery';
 /** Where the hose lies, in the measure of the scene: it comes out behind the boss and runs to the right from `start` on. */
 export const HOSE = { start: 100, y: 742, thick: 80 } as const;
 const { start, y } = HOSE;
-const BEND = `M250 520C150 468 24 530 24 640C24 ${y - 12} 60 ${y} ${start + 2} ${y}`;
+const BEND = `M340 566C270 440 46 500 48 640C50 ${y - 14} 70 ${y} ${start + 2} ${y}`;
 
 interface Dusk {
   sky: readonly Stop[];
@@ -69,20 +69,22 @@ const PINES: readonly scenery.Spot[] = [
   [704, 660, 1.3],
 ];
 
-/** Where a boss shows up. It goes on above and below what the lowest screen shows. */
+/** So much more sky there is on the tallest screens. */
+export const MORE_SKY = 290;
+
+/** Where a boss shows up; the scene of the lowest screen begins below the `MORE_SKY`. */
 export function dusk(name: keyof typeof DUSKS, width: number, height: number) {
   const { sky, mountains, pines, ground, walls, roofs }: Dusk = DUSKS[name];
-  return (
-    rect(0, 0, width, height, 0, gradient(sky)) +
-    at(384, 470, scenery.rays(700, 22, '#FFE9F0', 0.24)) +
+  const scene =
+    at(384, 470, scenery.rays(820, 22, '#FFE9F0', 0.24), 1, 5) +
     SPARKS.map(([x, top, radius]) => at(x, top, sparkle(radius))).join('') +
     path('M0 640L90 520L170 600L270 470L380 610L480 500L580 600L660 520L720 590V800H0Z', mountains, { opacity: 0.7 }) +
     at(606, 640, scenery.castle(walls, roofs), 0.7) +
     scenery.scatter(PINES, () => scenery.pine(pines)) +
     path(`M0 640C160 612 560 612 720 640V${height}H0Z`, gradient(ground[0])) +
     path(`M0 860H720V${height}H0Z`, gradient(ground[1]), { opacity: 0.5 }) +
-    ellipse(392, 654, 190, 30, '#1D1240', { opacity: 0.3 })
-  );
+    ellipse(392, 654, 190, 30, '#1D1240', { opacity: 0.3 });
+  return rect(0, 0, width, height, 0, gradient(sky)) + at(0, MORE_SKY, scene);
 }
 
 const tube = (d: string, more = {}) =>
@@ -93,7 +95,6 @@ const FLAT = { 'stroke-linecap': 'butt' };
 
 /** From behind the boss to where the straight part begins; full or empty. */
 export const bend = (isFull: boolean) =>
-  line(BEND, '#1D1240', 84, { opacity: 0.3, transform: 'translate(0 12)', ...FLAT }) +
   tube(BEND, FLAT) +
   (isFull ? line(BEND, '#F59C26', 44, FLAT) + at(0, -8, line(BEND, '#FFE26A', 20, FLAT)) : '') +
   ribs(BEND);
@@ -105,7 +106,8 @@ export const straight = (width: number, height: number) => {
   return band(80, INK) + band(70, '#7E64D8') + band(50, '#2E2068');
 };
 
-export const ribbing = () => rect(0, 0, 5, 70, 0, '#C9B4FF', { opacity: 0.42 });
+/** Lies over all that runs through it, side by side. */
+export const ribbing = () => rect(20, 0, 5, 70, 0, '#C9B4FF', { opacity: 0.42 });
 
 /** How far the damage reaches: it pushes forward with a round head. */
 export const filling = (width: number, height: number) =>
@@ -151,7 +153,7 @@ export const drips = () => line('M-16 0v14M0 2v22M16 0v14', '#FFE98A', 5);
 
 /** Says who comes next; its point is the nail. */
 export const poster = () =>
-  rect(-64, 0, 128, 168, 8, INK, { opacity: 0.3, transform: 'translate(4 7)' }) +
-  rect(-64, 0, 128, 168, 8, gradient(['#FFF3D0', '#E8C98E']), ink(4.4)) +
-  rect(-46, 42, 92, 84, 8, gradient(['#8A7AE0', '#43348C']), ink(3.6)) +
+  rect(-64, 0, 128, 192, 8, INK, { opacity: 0.3, transform: 'translate(4 7)' }) +
+  rect(-64, 0, 128, 192, 8, gradient(['#FFF3D0', '#E8C98E']), ink(4.4)) +
+  rect(-46, 68, 92, 84, 8, gradient(['#8A7AE0', '#43348C']), ink(3.6)) +
   circle(0, 0, 9, gradient(['#FF8A68', '#C4301F']), ink(3.4));

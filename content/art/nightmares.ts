@@ -67,7 +67,7 @@ export const bubbles = () =>
     .map(([x, y, radius]) => circle(x, y, radius, '#fff', ink(4.5)))
     .join('');
 
-const BED = 76;
+const BED = 66;
 
 export const headboard = () =>
   path(
@@ -88,8 +88,8 @@ export function sleeper(id: string) {
   return at(-2, 136, restDrawing(parts.map(asleep)));
 }
 
-const SEAM = Array.from({ length: 6 }, (_, i) => `T${(i + 1) * 134 - 10} 24`).join('');
-const edge = (y: number) => `M-10 ${y}Q40 ${y - 20} 124 ${y}${SEAM.replaceAll(' 24', ` ${y}`)}`;
+const edge = (y: number) =>
+  `M-10 ${y}Q34 ${y - 20} 80 ${y}${[226, 360, 494, 626, 740].map((x) => `T${x} ${y}`).join('')}`;
 
 export function blanket(height: number) {
   const outline = `${edge(24)}V${height}H-10Z`;

@@ -14,6 +14,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
@@ -37,6 +38,9 @@ export interface BossOutcome {
   readonly achieveNum?: number;
   readonly isNewRecord?: boolean;
 }
+
+/** A new record, and what a fight was good for. */
+const RESULTS = ['TrialBossNewRecordView', 'TrialBossChallSuccView'];
 
 /** A mode in which a boss is fought for damage. What the two have in common; their tables, rankings and tries differ. */
 export abstract class BossModule<Info extends BossInfo> extends BaseModule<Events<TrialBossType>> {
@@ -72,6 +76,10 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     return this.rowOf(this.foughtCode) ?? this.boss;
   }
 
+  get foughtTargets(): readonly TargetRow[] {
+    return targetsOf(this.moduleId, this.foughtBoss?.code ?? 0);
+  }
+
   get targets(): readonly TargetRow[] {
     return targetsOf(this.moduleId, this.boss?.code ?? 0);
   }
@@ -84,6 +92,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.own(() => BattleModule.Ins.removeConfig(battleType));
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.CustomResultView, this.showResult);
+    this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onOpenFail);
     const open = () => UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: moduleId });
     JumpMgr.Ins.addModuleJumpConfig(moduleId, open);
     this.own(() => JumpMgr.Ins.remoModuleJumpConfig(moduleId, open));
@@ -113,7 +122,18 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.isNewRecord = isNewRecord;
   }
 
+  /** The fight whose result is shown, or about to be. */
+  get battle(): BattleVo | undefined {
+    return BattleModule.Ins.getBattleByUUID(this.battleUuid);
+  }
+
   /** The result has been seen. */
+  endFight(): void {
+    const { battle } = this;
+    if (battle) BattleMgr.Ins.closeResult(battle);
+    this.forgetFight();
+  }
+
   forgetFight(): void {
     this.battleUuid = '';
     this.achieveNum = 0;
@@ -158,7 +178,12 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
 
   private showResult(_event: BattleModuleEventType, [uuid]: [uuid: string]): void {
     if (BattleModule.Ins.getBattleByUUID(uuid)?.battleType !== this.battleType) return;
-    const view = this.isNewRecord ? 'TrialBossNewRecordView' : 'TrialBossChallSuccView';
-    UIMgr.Ins.openByName(view, UILayerType.View, { module: this.moduleId });
+    this.battleUuid = uuid;
+    UIMgr.Ins.openByName(this.isNewRecord ? RESULTS[0] : RESULTS[1], UILayerType.View, { module: this.moduleId });
+  }
+
+  /** A result that can't be shown must not keep the next fight waiting. */
+  private onOpenFail(_event: UIEventType, [viewName]: [viewName: string]): void {
+    if (RESULTS.includes(viewName)) this.endFight();
   }
 }

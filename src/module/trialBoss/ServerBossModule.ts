@@ -3,7 +3,7 @@ import { ServerBossBossLO } from '#config/tables/challenge';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
-import { findSingleton, singleton } from '#extension/base/singleton';
+import { singleton } from '#extension/base/singleton';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
@@ -42,9 +42,9 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
     return this.bossInfo && nextWorldBoss(this.bossInfo.code ?? 0);
   }
 
-  /** Until there are guilds, everybody counts as a member. */
+  /** The server says whose guild fights. */
   get isInGuild(): boolean {
-    return findSingleton<{ isJoinGuild(): boolean }>('GuildModule')?.isJoinGuild() ?? true;
+    return (this.guildInfo?.warId ?? 0) !== 0;
   }
 
   override get step() {
