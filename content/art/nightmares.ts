@@ -25,6 +25,22 @@ export const night = (width: number, height: number) =>
   circle(472, 108, 14, '#F5CE70', { opacity: 0.6 }) +
   STARS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('');
 
+/** Where dreams come from: the lower ones are still in it. */
+export const mist = (width: number, height: number) =>
+  rect(
+    0,
+    0,
+    width,
+    height,
+    0,
+    gradient([
+      [0, '#9466CC', 0],
+      [0.6, '#9466CC'],
+      [0.8, '#9466CC'],
+      [1, '#9466CC', 0],
+    ]),
+  );
+
 /** A dream is a cloud around a box of this size, whose corner is the point 0, 0. */
 export const DREAM = { width: 596, height: 136, edge: 60 } as const;
 

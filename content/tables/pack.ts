@@ -87,9 +87,9 @@ const TRIAL_SKILLS: readonly OwnSkill[] = [
   ['boss_storm', '冰雹来袭', 'blizzard', 'hail', 'charged'],
   ['boss_wolf', '雪夜收割', 'frost', 'sweep', 'thorns'],
   ['boss_guard', '铜墙铁壁', 'guard', 'bulwark', 'rampart'],
-  ['boss_tycoon', '泰山压顶', 'fist', 'prowl', 'armour'],
+  ['boss_tycoon', '泰山压顶', 'fist', 'prowl', 'claws'],
   ['boss_shampoo', '草莓泡泡浴', 'tide', 'rinse', 'thorns'],
-  ['boss_thunder', '极夜雷暴', 'bolt', 'tantrum', 'charged'],
+  ['boss_thunder', '极夜雷暴', 'bolt', 'tantrum', 'grumpy'],
   ['boss_dust', '黄金旋风', 'storm', 'hail', 'bubbles'],
 ];
 

@@ -16,7 +16,7 @@ const washOff: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'clea
 
 /** What bosses are by nature: each has a weakness, and it is another one. */
 const TRAITS = {
-  armour: { name: '铁皮', icon: 'guard', words: '厚得打不动，可火烧和中毒照样疼', attr: [[Attr.DefenceShare, 15_000]] },
+  armour: { name: '铁皮', icon: 'guard', words: '厚得打不动，可火烧和中毒照样疼', attr: [[Attr.DefenceShare, 20_000]] },
   bubbles: {
     name: '滑溜溜',
     icon: 'tide',
@@ -24,8 +24,8 @@ const TRAITS = {
     attr: [[Attr.LifeShare, 1000]],
     answer: { to: [Buff.Firing, Buff.Posioned], effects: washOff, times: 9 },
   },
-  claws: { name: '利爪', icon: 'bite', words: '专挑躲在后面的，后排要站得住', attr: [[Attr.AtkShare, 3000]] },
-  grumpy: { name: '一点就着', icon: 'fire', words: '越挨打越生气，让它安静才安全', attr: [[Attr.SkillHurt, 5000]] },
+  claws: { name: '利爪', icon: 'bite', words: '专挑躲在后面的，后排要站得住', attr: [[Attr.AtkShare, 20_000]] },
+  grumpy: { name: '一点就着', icon: 'fire', words: '越挨打越生气，让它安静才安全', attr: [[Attr.SkillHurt, 25_000]] },
   charged: { name: '带电', icon: 'bolt', words: '出手飞快，带上不怕冻的', attr: [[Attr.SpeedShare, 8000]] },
   thorns: { name: '冰刺', icon: 'frost', words: '谁打它谁也疼，记得带上奶妈', attr: [[Attr.AntiInjury, 12_000]] },
   rampart: { name: '壁垒', icon: 'guard', words: '举起盾来刀枪不入，驱散才打得动', attr: [[Attr.DefenceShare, 5000]] },

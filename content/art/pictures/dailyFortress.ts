@@ -42,6 +42,7 @@ const { width, height, edge } = nightmares.DREAM;
 export default [
   ...onPage('night', [picture(ui('night'), 720, 1280, nightmares.night(720, 1280))]),
   ...onPage('bed', [
+    picture(ui('mist'), 720, 64, nightmares.mist(720, 64)),
     picture(ui('headboard'), 720, 330, nightmares.headboard()),
     picture(ui('blanket'), 720, 270, nightmares.blanket(280)),
     centered(ui('pillow'), 166, 120, nightmares.pillow()),

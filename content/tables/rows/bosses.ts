@@ -22,11 +22,22 @@ const bossRow = ({ id, subType }: PackMember, strength: number) => ({
   bossAvatar: id,
 });
 
-/** The damage that presents are paid for. */
-const FIELD_TIERS = [50_000, 200_000, 1_000_000, 2_000_000, 4_000_000];
-const WORLD_TIERS = [500_000, 1_500_000, 3_000_000, 5_000_000, 7_500_000];
-/** What all presents up to one are of the budget: the usual player gets two or three. */
-const SHARES = [0.4, 0.8, 1, 1.2, 1.4];
+/** Damage, and the share of the budget that all presents up to it are. The usual player gets two or three. */
+type Tier = readonly [hurt: number, share: number];
+const FIELD_TIERS: readonly Tier[] = [
+  [50_000, 0.4],
+  [200_000, 0.9],
+  [1_000_000, 1.1],
+  [2_000_000, 1.25],
+  [4_000_000, 1.4],
+];
+const WORLD_TIERS: readonly Tier[] = [
+  [500_000, 0.6],
+  [1_500_000, 1],
+  [3_000_000, 1.2],
+  [5_000_000, 1.3],
+  [7_500_000, 1.4],
+];
 
 /** What a present adds to those before it, in whole things. */
 function present(pay: Pay, before: number, share: number): Pay {
@@ -34,12 +45,12 @@ function present(pay: Pay, before: number, share: number): Pay {
   return Object.fromEntries(parts.filter(([, num]) => num));
 }
 
-const targets = (bosses: readonly PackMember[], tiers: readonly number[], pay: Pay) =>
+const targets = (bosses: readonly PackMember[], tiers: readonly Tier[], pay: Pay) =>
   bosses.flatMap((_, boss) =>
-    tiers.map((hurt, i) => ({
+    tiers.map(([hurt, share], i) => ({
       code: (boss + 1) * 100 + i + 1,
       hurt,
-      reward: payAt(0, present(pay, SHARES[i - 1] ?? 0, SHARES[i])),
+      reward: payAt(0, present(pay, tiers[i - 1]?.[1] ?? 0, share)),
       bossCode: boss + 1,
     })),
   );

@@ -28,6 +28,7 @@ export class DailyFortressMainView extends BaseView {
   override skinName = 'daily_fortress/prefabs/daily_fortress_main_view';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
+  override readonly coversMenu = true;
   private chapter: DailyFortressChapterLO | undefined;
 
   override addEvents(): void {
@@ -49,6 +50,13 @@ export class DailyFortressMainView extends BaseView {
     const { allow } = UnlockMgr.Ins.checkPass(Module.ShopDecompose);
     this.getElm('shop_group')!.active = allow && JumpMgr.Ins.hasTarget(Module.ShopDecompose);
     this.showDreams();
+    this.showNext();
+  }
+
+  /** The recommended dream, with the one before it. */
+  private showNext(): void {
+    const next = this.stages.findIndex(({ isRecommended }) => isRecommended);
+    this.part('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
   }
 
   private showDreams(): void {
@@ -94,6 +102,7 @@ export class DailyFortressMainView extends BaseView {
   private choose(chapter: DailyFortressChapterLO): void {
     this.chapter = chapter;
     this.showDreams();
+    this.showNext();
   }
 
   private showRules(): void {

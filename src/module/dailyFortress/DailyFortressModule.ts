@@ -105,6 +105,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
       return;
     }
     UIMgr.Ins.openByName('CommonBuyTimesPanel', UILayerType.View, {
+      itemName: '挑战次数',
       moduleId: Module.DailyFortress,
       maxBuyNum,
       hasBuyNum: hBuyTimes,

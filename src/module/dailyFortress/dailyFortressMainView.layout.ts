@@ -23,6 +23,8 @@ import {
   withParts,
 } from '#component/kit';
 
+const onRed = { color: ink.light, outline: 3, outlineColor: 0x8e1b12 };
+
 const ui = (name: string): string => `daily_fortress/ui/${name}`;
 
 /** A night of the week: what the pack dreams of, and when. */
@@ -58,13 +60,13 @@ const cloud = wired(
           label('stage_name_lb', '', { style: { size: 31 } }),
           sprite('passed_img', ui('passed')),
           frame('recommend_img', 'pill/red', { size: [80, 38] }, [
-            label('recommend_lb', '推荐', { at: [0, 1], style: { size: 23, color: ink.number } }),
+            label('recommend_lb', '推荐', { at: [0, 1], style: { size: 23, ...onRed } }),
           ]),
-          iconButton('stage_help_btn', 'btn/help', { scale: 0.7 }),
         ]),
+        iconButton('stage_help_btn', 'btn/help', { at: [-176, 62], scale: 0.6 }),
         list('reward_list', { at: [-140, -24], anchor: [0, 0.5], gap: 8, item: reward }),
         frame('first_pass_img', 'pill/red', { at: [-112, 8], scale: 0.8, size: [68, 32] }, [
-          label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, color: ink.number } }),
+          label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, ...onRed } }),
         ]),
         commonButton('go_btn', '挑战', { at: [206, 0], size: [166, 84] }),
         node('lock', { at: [206, 0] }, [
@@ -154,8 +156,9 @@ export default layout(
     pinned(sprite('bg_img', ui('night'), { size: [720, 1280] }), everywhere),
     pinned(scrollerList('stage_list', { size: [720, 690], gap: 10, padding: [0, 8], item: cloud }), {
       top: 264,
-      bottom: 266,
+      bottom: 330,
     }),
+    pinned(sprite('mist', ui('mist')), { bottom: 316 }),
     bed,
     pinned(node('buttons', { size: [720, 100] }, [tries, lineup, shop]), { bottom: 10, isSafe: true }),
     header,

@@ -39,8 +39,8 @@ export interface BossOutcome {
   readonly isNewRecord?: boolean;
 }
 
-/** A new record, and what a fight was good for. */
-const RESULTS = ['TrialBossNewRecordView', 'TrialBossChallSuccView'];
+const RECORD = 'TrialBossNewRecordView';
+const GAINS = 'TrialBossChallSuccView';
 
 /** A mode in which a boss is fought for damage. What the two have in common; their tables, rankings and tries differ. */
 export abstract class BossModule<Info extends BossInfo> extends BaseModule<Events<TrialBossType>> {
@@ -55,11 +55,16 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   isNewRecord = false;
   private foughtCode = 0;
   protected _info: Info | undefined;
-  private afterFight: AfterFight<Info> | undefined;
+  private held: AfterFight<Info> | undefined;
 
   /** Nothing before the first answer. */
   get info(): Info | undefined {
     return this._info;
+  }
+
+  private get afterFight(): AfterFight<Info> {
+    this.held ??= new AfterFight(this.battleType, (info) => this.take(info));
+    return this.held;
   }
 
   /** Who is there now. */
@@ -86,11 +91,9 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
 
   override onEnterGame(): void {
     const { moduleId, battleType, notice } = this;
-    const afterFight = new AfterFight<Info>(battleType, (info) => this.take(info));
-    this.afterFight = afterFight;
     BattleModule.Ins.setConfig(battleType, { name: this.battleName, frame: 'TrialBossBattleShellView' });
     this.own(() => BattleModule.Ins.removeConfig(battleType));
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.listen(BattleModule.Ins, BattleModuleEventType.CustomResultView, this.showResult);
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onOpenFail);
     const open = () => UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: moduleId });
@@ -106,13 +109,13 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
 
   override onExitGame(): void {
     this._info = undefined;
-    this.afterFight?.forget();
+    this.afterFight.forget();
     this.forgetFight();
   }
 
   /** While a fight plays, the player sees what was before it. */
   updateInfo(info: Info | undefined): void {
-    if (info) this.afterFight?.tell(info);
+    if (info) this.afterFight.tell(info);
   }
 
   takeOutcome({ uuid = '', bossCode = 0, achieveNum = 0, isNewRecord = false }: BossOutcome): void {
@@ -120,6 +123,11 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.foughtCode = bossCode;
     this.achieveNum = achieveNum;
     this.isNewRecord = isNewRecord;
+  }
+
+  /** One is on its way, or plays. */
+  get isFighting(): boolean {
+    return BattleModule.Ins.getRuntime(this.battleType).isInBattle;
   }
 
   /** The fight whose result is shown, or about to be. */
@@ -179,11 +187,17 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   private showResult(_event: BattleModuleEventType, [uuid]: [uuid: string]): void {
     if (BattleModule.Ins.getBattleByUUID(uuid)?.battleType !== this.battleType) return;
     this.battleUuid = uuid;
-    UIMgr.Ins.openByName(this.isNewRecord ? RESULTS[0] : RESULTS[1], UILayerType.View, { module: this.moduleId });
+    if (this.isNewRecord) UIMgr.Ins.openByName(RECORD, UILayerType.View, { module: this.moduleId });
+    else this.showGains();
+  }
+
+  /** What the fight was good for. */
+  showGains(): void {
+    UIMgr.Ins.openByName(GAINS, UILayerType.View, { module: this.moduleId });
   }
 
   /** A result that can't be shown must not keep the next fight waiting. */
   private onOpenFail(_event: UIEventType, [viewName]: [viewName: string]): void {
-    if (RESULTS.includes(viewName)) this.endFight();
+    if (viewName === RECORD || viewName === GAINS) this.endFight();
   }
 }

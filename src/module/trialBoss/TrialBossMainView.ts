@@ -93,6 +93,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   override skinName = 'trial_boss/prefabs/view/trial_boss_main_view';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
+  override readonly coversMenu = true;
 
   private _curModuleId: BossModuleId = Module.TrialBoss;
   private _countDownTimer = 0;
@@ -303,7 +304,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   private challenge(): void {
     const { module } = this;
     const button = this._curModuleId === Module.TrialBoss ? 'challenge_trial_btn' : 'challenge_server_btn';
-    const { step } = module;
+    const { step, isFighting } = module;
+    if (isFighting) return;
     if (step === 'fight') module.challenge(GameMgr.Ins.untilKnown(this.hold(button)));
     else if (step === 'buy') this.buyTimes();
     else PopMgr.Ins.refuse(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '今天没有首领出没');
@@ -311,6 +313,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   private buyTimes(): void {
     UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, {
+      itemName: '挑战次数',
       moduleId: Module.ServerBoss,
       hasBuyNum: ServerBossModule.Ins.info?.buyTimes,
       buyFunc: (num) => ServerBossModule.Ins.buyTimes(num),

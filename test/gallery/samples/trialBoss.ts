@@ -19,8 +19,6 @@ function play(): void {
   const got = (module: Module.TrialBoss | Module.ServerBoss, code: number) =>
     toList(targetsOf(module, code).flatMap((row) => (row.hurt <= HURT ? row.code : [])));
   const { boss } = TrialBossModule.Ins;
-  TrialBossModule.Ins.onEnterGame();
-  ServerBossModule.Ins.onEnterGame();
   TrialBossModule.Ins.updateInfo({ maxHurt: HURT, targets: got(Module.TrialBoss, boss?.code ?? 0) });
   ServerBossModule.Ins.updateAll({
     bossInfo: { code: 1 },
@@ -46,6 +44,8 @@ function result(isNewRecord: boolean) {
   const record = sampleFight('trial', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'], clientReward });
   Object.assign(record, { hurt: HURT });
   module.takeOutcome({ uuid: 'trial', bossCode: module.boss?.code, achieveNum: 3, isNewRecord });
+  // Otherwise the next one would follow.
+  module.showGains = () => {};
   return { module: Module.TrialBoss } as const;
 }
 

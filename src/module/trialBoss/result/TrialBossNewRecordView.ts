@@ -1,15 +1,12 @@
 import { type BossModuleId, bossHeroOf } from '#config/challenges/bosses';
-import { UIMgr } from '#core/manager/UIMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { TimeMgr } from '#extension/time/TimeMgr';
-import { UILayerType } from '#extension/view/layers';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { bossModuleOf } from '../bossModules';
-import { TrialBossChallSuccView } from './TrialBossChallSuccView';
 
 export interface TrialBossNewRecordViewVo {
   readonly module: BossModuleId;
@@ -44,6 +41,6 @@ export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> 
   /** However it goes, the result follows: opened at once, it would go with all other views. */
   override onClose(): void {
     const { module } = this;
-    TimeMgr.Ins.callFew(() => UIMgr.Ins.open(TrialBossChallSuccView, UILayerType.View, { module }));
+    TimeMgr.Ins.callFew(() => bossModuleOf(module).showGains());
   }
 }

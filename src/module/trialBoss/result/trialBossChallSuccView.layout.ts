@@ -44,8 +44,8 @@ export default layout(
     joy('eff_02', 'ui_tiaozhanchenggong_04', [0, 180]),
     joy('eff_01', 'ui_tiaozhanchenggong_03', [0, 470]),
     node('model', {
-      at: [0, -24],
-      scale: 0.66,
+      at: [0, -14],
+      scale: 0.52,
       parts: [part('RoleSpine'), part('HeroDynamicModel', { isStatic: true })],
     }),
     joy('eff_03', 'ui_tiaozhanchenggong_05', [0, 84]),
