@@ -16,5 +16,7 @@ export const GuildError = refusals('Guild', {
   NotApplied: '该玩家的申请已失效',
   HandOverFirst: '请先将盟主转让给其他成员',
   SignedIn: '今日您已进行过签到，明天再来吧！',
+  NotReady: '需要先学习前面的技能',
+  GuildTooLow: '联盟等级不足',
   RecruitedLately: '刚刚发布过招募，请稍后再试',
 });
