@@ -31,7 +31,7 @@ const state = statePart('serverBoss', () => ({
 }));
 
 /** The best blow counts for the week, tries for the day. */
-function present(player: Player) {
+export function present(player: Player) {
   const score = state(player);
   const [week, day] = [weekOf(player.now), dayOf(player.now)];
   if (score.week !== week) Object.assign(score, { week, maxHurt: 0, targets: [] });
@@ -48,17 +48,19 @@ function infoOf(player: Player) {
 /** Until there are guilds, everybody counts as a member. */
 const isInGuild = (_player: Player): boolean => true;
 
+export const allOf = (player: Player) => ({
+  bossInfo: { code: worldBossOf(weekOf(player.now)) },
+  info: infoOf(player),
+  guildInfo: { warId: isInGuild(player) ? weekOf(player.now) : 0 },
+});
+
 const REASONS: { readonly [step in BossStep]?: ErrorCode } = {
   guildless: BossError.NoGuild,
   buy: BossError.NoTriesLeft,
 };
 
 feature(ServerBossProto, {
-  GetServerBossInfo: ({ player }) => ({
-    bossInfo: { code: worldBossOf(weekOf(player.now)) },
-    info: infoOf(player),
-    guildInfo: { warId: isInGuild(player) ? weekOf(player.now) : 0 },
-  }),
+  GetServerBossInfo: ({ player }) => allOf(player),
 
   Challenge({ player }) {
     requireOpen(player, Module.ServerBoss);

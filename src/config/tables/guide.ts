@@ -25,6 +25,7 @@ export type GuidePredicate =
   | 'freeGrabWaits'
   | 'taskWaits'
   | 'costumeNear'
+  | 'modeWaits'
   | 'crystalPlays'
   | 'crystalWaits'
   | 'crystalOpened';
@@ -34,7 +35,17 @@ export type GuideValue = 'summonerLevel' | 'championFloor';
 
 /** What steps can point at. */
 export type GuideFinder =
-  'node' | 'menu' | 'foe' | 'torch' | 'leader' | 'summonerButton' | 'heroButton' | 'freeHero' | 'teamDone' | 'crystal';
+  | 'node'
+  | 'menu'
+  | 'foe'
+  | 'torch'
+  | 'leader'
+  | 'summonerButton'
+  | 'heroButton'
+  | 'freeHero'
+  | 'teamDone'
+  | 'crystal'
+  | 'modeCard';
 
 /** Something asked by its name; the arguments are texts. */
 export type GuideCall<Name extends string> = readonly [name: Name, ...args: string[]];

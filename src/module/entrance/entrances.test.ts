@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CanyonLO } from '#config/tables/challenge';
 import { DailyFortressChapterLO } from '#config/tables/stage';
@@ -20,6 +19,7 @@ import { type GamePlay, playGame } from '#test/harness/playGame';
 import { BagView } from '../bag/BagView';
 import { HangUpView } from '../hangUp/HangUpView';
 import { MainView } from '../main/MainView';
+import { CommonEntranceComponent } from './CommonEntranceComponent';
 import { CommonEntranceView } from './CommonEntranceView';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { PveEntranceConfig } from './PveEntranceConfig';
@@ -28,8 +28,10 @@ readTables();
 
 const { Champion, SeasonArena, DailyFortress, Canyon } = Module;
 
-const cardAt = (list: string) =>
-  UIMgr.Ins.getView(CommonEntranceView)!.part(list, ListView).getItemCompByIndex(0)!.node;
+const cardOf = (moduleId: Module) =>
+  UIMgr.Ins.getView(CommonEntranceView)!
+    .root!.getComponentsInChildren(CommonEntranceComponent)
+    .find(({ data }) => data?.moduleId === moduleId)!.node;
 
 describe('how a mode stands', () => {
   const chapter = { code: 1, weekNumL: toList([1, 2]), stageL: undefined, bgIcon: '', chapterName: '' };
@@ -82,7 +84,7 @@ describe('how a mode stands', () => {
     goTo(sunday, 23, 59);
     UIMgr.Ins.open(CommonEntranceView, UILayerType.FullScreen);
     await play.calm();
-    const card = cardAt('half_cards');
+    const card = cardOf(Canyon);
     const look = () => [card.find('tip1_lb')!.getComponent(Label)!.string, card.find('rest')!.active];
     play.step(9);
     expect(look()).toEqual([expect.stringMatching(/^距离开启还剩：00:00:5\d$/), true]);
@@ -125,9 +127,7 @@ describe('the way to the modes', () => {
       UIMgr.Ins.isOpenAndShowed(name),
     );
 
-  test('appears with the first mode, leads into the list, into the mode and home', async () => {
-    expect(game.find('campaign_btn').active).toBe(false);
-
+  test('leads into the list, into the arena and home', async () => {
     @RefClass
     class SeasonArenaMainView extends BagView {}
     UIMgr.Ins.getView(MainView)!.updateView();
@@ -136,10 +136,10 @@ describe('the way to the modes', () => {
     expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
     expect(UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
 
-    await follow(cardAt('wide_cards'));
+    await follow(cardOf(SeasonArena));
     expect(seen()).toEqual(['CommonEntranceView']);
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    await follow(cardAt('wide_cards'));
+    await follow(cardOf(SeasonArena));
     expect(seen()).toEqual(['SeasonArenaMainView']);
     UIMgr.Ins.close(SeasonArenaMainView);
     game.step(0.5);

@@ -1,11 +1,4 @@
-import {
-  BOSS_ROUNDS,
-  type BossModuleId,
-  type BossRow,
-  type BossStep,
-  type TargetRow,
-  targetsOf,
-} from '#config/challenges/bosses';
+import { BOSS_ROUNDS, type BossModuleId, type BossRow, type BossStep, type TargetRow } from '#config/challenges/bosses';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -73,6 +66,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   /** What a tap on the main button does. */
   abstract get step(): BossStep;
   protected abstract rowOf(code: number): BossRow | undefined;
+  protected abstract targetsFor(bossCode: number): readonly TargetRow[];
   protected abstract fetch(): void;
   abstract challenge(onEnd: OnEnd): void;
 
@@ -82,11 +76,11 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   }
 
   get foughtTargets(): readonly TargetRow[] {
-    return targetsOf(this.moduleId, this.foughtBoss?.code ?? 0);
+    return this.targetsFor(this.foughtBoss?.code ?? 0);
   }
 
   get targets(): readonly TargetRow[] {
-    return targetsOf(this.moduleId, this.boss?.code ?? 0);
+    return this.targetsFor(this.boss?.code ?? 0);
   }
 
   override onEnterGame(): void {

@@ -1,9 +1,10 @@
-import { nextWorldBoss, serverBossStep } from '#config/challenges/bosses';
+import { nextWorldBoss, serverBossStep, type TargetRow, targetsOf } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
+import { type List, toList } from '#extension/collection/List';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
@@ -82,6 +83,14 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
 
   protected override rowOf(code: number): ServerBossBossLO | undefined {
     return ServerBossBossLO.get(code);
+  }
+
+  getServerBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {
+    return toList(targetsOf(this.moduleId, bossCode));
+  }
+
+  protected override targetsFor(bossCode: number): readonly TargetRow[] {
+    return this.getServerBossTragetCfgByBossCode(bossCode);
   }
 
   protected override fetch(): void {

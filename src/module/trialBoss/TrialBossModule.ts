@@ -1,4 +1,4 @@
-import { tomorrow, trialBossOf, trialBossStep } from '#config/challenges/bosses';
+import { type TargetRow, targetsOf, tomorrow, trialBossOf, trialBossStep } from '#config/challenges/bosses';
 import { TrialBossBossLO } from '#config/tables/challenge';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -7,6 +7,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { nextDay, weekdayOf } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
+import { type List, toList } from '#extension/collection/List';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
@@ -72,6 +73,14 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
 
   protected override rowOf(code: number): TrialBossBossLO | undefined {
     return TrialBossBossLO.get(code);
+  }
+
+  getTrialBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {
+    return toList(targetsOf(this.moduleId, bossCode));
+  }
+
+  protected override targetsFor(bossCode: number): readonly TargetRow[] {
+    return this.getTrialBossTragetCfgByBossCode(bossCode);
   }
 
   protected override fetch(): void {

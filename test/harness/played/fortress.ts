@@ -3,7 +3,7 @@ import { DailyFortressStageLO } from '#config/tables/stage';
 import { weekdayOf } from '#define/days';
 import { Challenge_DailyFortress_C2S, Sweep_DailyFortress_C2S } from '#proxy/DailyFortressProto';
 import { progress } from '#sandbox/features/campaign/progress';
-import { fortress } from '#sandbox/features/fortress';
+import { fortress } from '#sandbox/features/fortress/fortress';
 import type { Newcomer } from '../Newcomer';
 
 /** The hardest nightmare that the player can beat. On Sunday any of the chapters will do. */

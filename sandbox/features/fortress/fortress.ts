@@ -15,18 +15,18 @@ import {
 } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as DailyFortressProto from '#proxy/DailyFortressProto';
-import { dayOf, weekdayOf } from '../day';
-import { ErrorCode, Refusal } from '../ErrorCode';
-import { feature } from '../Feature';
-import type { Player } from '../Player';
-import { FortressError } from '../refusals/challenges';
-import { statePart } from '../State';
-import { payForTimes } from '../sales';
-import { grant, type Triple } from '../trade';
-import { fight } from './battle/fights';
-import { foes, teamOf } from './battle/teams';
-import { progress } from './campaign/progress';
-import { requireOpen } from './player/unlocks';
+import { dayOf, weekdayOf } from '../../day';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { FortressError } from '../../refusals/challenges';
+import { statePart } from '../../State';
+import { payForTimes } from '../../sales';
+import { grant, type Triple } from '../../trade';
+import { fight } from '../battle/fights';
+import { foes, teamOf } from '../battle/teams';
+import { progress } from '../campaign/progress';
+import { requireOpen } from '../player/unlocks';
 
 const state = statePart('dailyFortress', () => ({ day: 0, used: 0, buyTimes: 0, passed: [] as number[] }));
 
@@ -38,7 +38,7 @@ export function fortress(player: Player) {
   return fortress;
 }
 
-function infoOf(player: Player) {
+export function infoOf(player: Player) {
   const { used, buyTimes, passed } = fortress(player);
   return { cTimes: Math.max(0, FREE_TRIES + buyTimes - used), buyTimes, passed };
 }
