@@ -32,9 +32,9 @@ const DREAMT = [
 const foe = (name: string, drawing: string, size: number) =>
   centered(
     ui(name),
-    190,
-    170,
-    at(0, 72, ellipse(0, 2, 56, 9, '#3A2E7A', { opacity: 0.2 }) + at(0, 0, drawing, [-size, size])),
+    210,
+    204,
+    at(0, 90, ellipse(0, 2, 56, 9, '#3A2E7A', { opacity: 0.2 }) + at(0, 0, drawing, [-size, size])),
   );
 
 const { width, height, edge } = nightmares.DREAM;

@@ -55,7 +55,7 @@ const cloud = wired(
     withParts(
       node('cloud', { size: [700, 204] }, [
         sprite('dream_img', ui('dream1')),
-        withParts(sprite('stage_icon', '', { at: [-232, 4] }), part('Swinging', { y: 3, seconds: 2.6 })),
+        withParts(sprite('stage_icon', '', { at: [-232, 20] }), part('Swinging', { y: 3, seconds: 2.6 })),
         row('stage_head', { at: [-140, 44], anchor: [0, 0.5], size: [0, 44], gap: 10 }, [
           label('stage_name_lb', '', { style: { size: 31 } }),
           sprite('passed_img', ui('passed')),
