@@ -30,7 +30,7 @@ afterEach(() => {
 /** Where each finder looks. */
 const VIEWS: Partial<Record<GuideFinder, string>> = {
   menu: 'MainView',
-  modeCard: 'CommonEntranceView',
+  mode: 'CommonEntranceView',
   foe: 'HangUpView',
   leader: 'HeroMainView',
   summonerButton: 'HeroMainView',

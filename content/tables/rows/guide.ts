@@ -157,6 +157,15 @@ const LATER: readonly Step[] = [
     { condition: [['reached', '6'], ['taskWaits']], operation: [['!taskWaits'], ['reached', '20']] },
   ),
   atHome(
+    911,
+    [
+      on('MainView', 'campaign_btn', '去冒险！', `擂台上有狗在叫阵！\n${red('头一场免费')}，敢不敢上？`),
+      [['mode', String(Module.SeasonArena)], '上擂台！'],
+      on('SeasonArenaMainView', 'rival5 challenge_Btn', '就挑它！', `越往上越厉害，${red('积分也越多')}。`),
+    ],
+    { condition: [['arenaWaits']], operation: [['!arenaWaits'], ['reached', '80']] },
+  ),
+  atHome(
     901,
     [
       [['menu', String(Module.CrystalTower)], '敲水晶！', `首领掉了几颗水晶！\n里面${red('冻着宝贝')}，快去敲开！`],
@@ -168,7 +177,7 @@ const LATER: readonly Step[] = [
     1401,
     [
       on('MainView', 'campaign_btn', '做噩梦啦！', `伙伴们睡不安稳！\n${red('把噩梦赶跑')}，换一夜好觉！`),
-      [['modeCard', String(Module.DailyFortress)], '进梦里！'],
+      [['mode', String(Module.DailyFortress)], '进梦里！'],
       on('DailyFortressMainView', 'go_btn', '叫醒它！', `${red('输了不花次数')}，放心上！`),
     ],
     {
@@ -186,7 +195,7 @@ const LATER: readonly Step[] = [
     1501,
     [
       on('MainView', 'campaign_btn', '礼物被吞啦！', `大家伙吞了一肚子礼物！\n${red('打得越狠，吐得越多')}！`),
-      [['modeCard', String(Module.TrialBoss)], '找它算账！'],
+      [['mode', String(Module.TrialBoss)], '找它算账！'],
       on('TrialBossMainView', 'challenge_trial_btn', '挤出来！', `它打不倒，${red('也咬不疼')}，随便试！`),
     ],
     {

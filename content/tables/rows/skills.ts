@@ -15,6 +15,7 @@ import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { DEEDS, type Deed, describe, type Effect } from '../deeds';
 import { GEAR_SKILLS, type GearSkill } from '../gearSkills';
 import { ENEMIES, LEADER_SKILLS, PACK, type PackMember } from '../pack';
+import { TALENTS } from '../talents';
 import { answerTo, TRAIT_SKILLS, traitSkill } from '../traits';
 import { buffCode } from './buffs';
 
@@ -35,6 +36,8 @@ interface Skill {
   answerTimes?: number;
   /** Skills that follow, on whoever this one hits. */
   followers?: readonly number[];
+  /** How rare a talent is. */
+  level?: number;
 }
 
 const JOBS: readonly Job[] = ['warrior', 'tank', 'assassin', 'mage', 'support', 'shooter'];
@@ -178,6 +181,7 @@ const SKILLS: readonly Skill[] = [
     ...ofGear(trait),
     ...(answer && { effects: answer.effects, answers: answerTo(answer.to), answerTimes: answer.times }),
   })),
+  ...TALENTS.map((talent) => ({ ...ofGear(talent), level: talent.level })),
   ...LEADER_SKILLS.map(({ id, name, icon, deed }) => active(id, name, icon, deed, leaderLabel(deed))),
 ];
 
@@ -207,7 +211,7 @@ export default [
       conduct: 0,
       action: skill.action,
       angerCost: skill.action === Action.Action ? 100 : 0,
-      level: 1,
+      level: skill.level ?? 1,
       skillEffect: (skill.effects ?? []).map((_, i) => effectId(skill, i)),
       tiggerCondition: skill.answers,
       times: 0,

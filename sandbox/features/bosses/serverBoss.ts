@@ -1,9 +1,7 @@
 import { ConfigMgr } from '#config/ConfigMgr';
 import { type BossStep, serverBossStep, worldBossOf } from '#config/challenges/bosses';
-import { RankingRewardLO } from '#config/tables/activity';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { DAY } from '#define/Time';
-import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
@@ -15,12 +13,10 @@ import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import { schedule } from '../../moments';
 import type { Player } from '../../Player';
-import { rankBy, rankedPlayers } from '../../rankings';
+import { payPlaces, rankBy, rankedPlayers } from '../../rankings';
 import { BossError } from '../../refusals/challenges';
 import { statePart } from '../../State';
 import { payForTimes } from '../../sales';
-import type { Triple } from '../../trade';
-import { post } from '../mail';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { fightBoss } from './fightBoss';
 import { madeDamage } from './madeDamage';
@@ -98,27 +94,15 @@ function madeBest(player: Player): number {
   return Math.round(MORE * Math.max(...blows));
 }
 
-rankBy(
-  HURT,
-  (player) => {
-    if (!isModuleOpen(player, Module.ServerBoss)) return 0;
-    return player.isMade ? madeBest(player) : present(player).maxHurt;
-  },
-  Module.ServerBoss,
-);
+function bestOfWeek(player: Player): number {
+  if (!isModuleOpen(player, Module.ServerBoss)) return 0;
+  return player.isMade ? madeBest(player) : present(player).maxHurt;
+}
 
-/** What a place of the week pays. */
-const rewardOf = (rank: number): readonly Triple[] => {
-  const bands = RankingRewardLO.store.getValues();
-  const band = bands.find(({ type, rankUpper, rankLower }) => type === HURT && rankUpper <= rank && rank <= rankLower);
-  return (Json.parse(band?.rewards) ?? []) as readonly Triple[];
-};
+rankBy(HURT, bestOfWeek, Module.ServerBoss);
 
 /** The week has just ended: its last second tells who stood where. */
 schedule('serverBossWeek', nextWeek, (world) => {
-  const places = world.act(world.now - 1, () => rankedPlayers(world, HURT));
-  for (const { rank, entry } of places) {
-    if (entry.isMade) continue;
-    post(entry, { key: Mail.EMailTypeServerBossPlayerHurt, propertys: [rank], attachs: rewardOf(rank), days: 15 });
-  }
+  const places = world.act(world.now - 1, () => rankedPlayers(world, bestOfWeek));
+  payPlaces(places, HURT, Mail.EMailTypeServerBossPlayerHurt);
 });

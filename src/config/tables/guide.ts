@@ -24,6 +24,7 @@ export type GuidePredicate =
   | 'freeDrawWaits'
   | 'freeGrabWaits'
   | 'taskWaits'
+  | 'arenaWaits'
   | 'costumeNear'
   | 'modeWaits'
   | 'crystalPlays'
@@ -45,7 +46,7 @@ export type GuideFinder =
   | 'freeHero'
   | 'teamDone'
   | 'crystal'
-  | 'modeCard';
+  | 'mode';
 
 /** Something asked by its name; the arguments are texts. */
 export type GuideCall<Name extends string> = readonly [name: Name, ...args: string[]];

@@ -64,8 +64,8 @@ export const guideFinders: GuideFinders = {
     return tabs?.find(({ data }) => data?.index === Number(moduleId) && !data.isSelected)?.node;
   },
 
-  /** Of a challenge mode, in the list of all. */
-  modeCard: (moduleId) =>
+  /** The card of a challenge mode. */
+  mode: (moduleId) =>
     findView('CommonEntranceView')
       ?.root?.getComponentsInChildren(CommonEntranceComponent)
       .find(({ data }) => data?.moduleId === Number(moduleId))?.node,
