@@ -32,7 +32,7 @@ const TRAITS = {
 } as const satisfies Record<string, Entry>;
 export type Trait = keyof typeof TRAITS;
 
-const FIRST = 6501;
+const FIRST = 6801;
 const NAMES = Object.keys(TRAITS);
 
 export const traitSkill = (trait: Trait): number => FIRST + NAMES.indexOf(trait);

@@ -39,10 +39,15 @@ describe('how a mode stands', () => {
   beforeEach(() => {
     play = playViews();
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    // A sample of the gallery may have left its own.
-    DailyFortressChapterLO.store.setReadonly(false);
-    DailyFortressChapterLO.store.clear();
-    takeBack = lendRows(DailyFortressChapterLO.store, [[1, chapter]]);
+    const { store } = DailyFortressChapterLO;
+    const nights = store.getValues().map((row) => [row.code, row] as const);
+    store.setReadonly(false);
+    store.clear();
+    const takeChapter = lendRows(store, [[1, chapter]]);
+    takeBack = () => {
+      takeChapter();
+      lendRows(store, nights);
+    };
   });
   afterEach(() => {
     takeBack();
