@@ -37,6 +37,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.onTap('btn_black', this.switchBlack);
     this.onTap('btn_friend', () => PlayerLinks.Ins.addFriend?.(this.playerId));
     this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId));
+    this.onTap('btn_talk', () => PlayerLinks.Ins.talkTo?.(this.playerId));
     for (let pos = 1; pos <= FORMATION_SIZE; pos++) this.onTap(`pos${pos}`, () => this.onHeroTap(pos));
   }
 
@@ -44,6 +45,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     if (playerId !== this.playerId) this.forget(playerId);
     this.getElm('btn_friend')!.active = PlayerLinks.Ins.addFriend !== undefined;
     this.getElm('btn_fight')!.active = PlayerLinks.Ins.spar !== undefined;
+    this.getElm('btn_talk')!.active = JumpMgr.Ins.hasTarget('ChatMainPanel');
     this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     this._updateBlack();
     // Somebody sleeps where nothing can be done yet.
