@@ -73,6 +73,7 @@ export default [
   icon('common_btn_shouji', 'mobile-phone'),
   icon('common_btn_youjian', 'love-letter'),
   icon('common_btn_qiecuo', 'crossed-swords'),
+  icon('common_btn_siliao', 'speech-balloon'),
   icon('common_btn_haoyou', 'handshake'),
   icon('common_btn_siliao', 'speech-balloon'),
   icon('common_btn_lahei', 'prohibited'),

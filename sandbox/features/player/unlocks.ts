@@ -4,6 +4,7 @@ import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } f
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';
+import { floorsPassed } from '../champion/tower';
 import { levelOf, playerInfo } from './playerInfo';
 
 type Check = (player: Player, value: number) => boolean;
@@ -12,6 +13,7 @@ const checks: Partial<Record<Unlock, Check>> = {
   [Unlock.Enable]: (_player, value) => value !== 0,
   [Unlock.Level]: (player, level) => levelOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => playerInfo(player).playerVip.vipLevel >= level,
+  [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
 };
 
