@@ -75,7 +75,6 @@ export default [
   icon('common_btn_qiecuo', 'crossed-swords'),
   icon('common_btn_siliao', 'speech-balloon'),
   icon('common_btn_haoyou', 'handshake'),
-  icon('common_btn_siliao', 'speech-balloon'),
   icon('common_btn_lahei', 'prohibited'),
   centered('player/ui/edit', 56, 56, disc(22, ['#FFFBEF', '#F5D596']) + at(1, -1, sticker('pencil', 26, 2))),
   centered('player/ui/arrow', 64, 44, path('M-26 -8H4V-18L27 0L4 18V8H-26Z', gradient(['#B4E863', '#5FB83A']), ink(4))),

@@ -39,7 +39,6 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
     this.onTap('btn_friend', this.switchFriend);
     this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId));
-    this.onTap('btn_talk', () => PlayerLinks.Ins.talkTo?.(this.playerId));
     for (let pos = 1; pos <= FORMATION_SIZE; pos++) this.onTap(`pos${pos}`, () => this.onHeroTap(pos));
   }
 

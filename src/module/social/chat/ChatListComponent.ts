@@ -17,6 +17,7 @@ export class ChatListComponent extends BaseComponent {
   /** Nothing where the player only reads. */
   input: ChatInput | null = null;
   private shown = Channel.EChatChannelTypeWorld;
+  private partner = 0;
 
   get channel(): Channel {
     return this.shown;
@@ -27,12 +28,13 @@ export class ChatListComponent extends BaseComponent {
   }
 
   override start(): void {
-    this.show(this.shown);
+    this.show(this.shown, this.partner);
   }
 
   /** In private only the talk with the partner. */
   show(channel: Channel, partner = 0): void {
     this.shown = channel;
+    this.partner = partner;
     this.column?.show(channel, partner);
     this.input?.aim(channel, partner);
   }

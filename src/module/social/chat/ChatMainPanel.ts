@@ -93,14 +93,12 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {
     if (this.curChannel !== Private || channelType !== Private) return;
-    if (!this.curPrivateId) this.talkTo(0);
     if (this.curPrivateId) this.showPartners();
-    else this.leavePrivate();
-  }
-
-  private leavePrivate(): void {
-    this.tabs.setIndex(World);
-    PopMgr.Ins.refuse('没有私聊对象');
+    else if (ChatModule.Ins.GetPrivatePlayerList().length > 0) this.talkTo(0);
+    else {
+      this.tabs.setIndex(World);
+      PopMgr.Ins.refuse('没有私聊对象');
+    }
   }
 
   private removeTalk(): void {
