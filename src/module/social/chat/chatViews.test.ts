@@ -6,7 +6,10 @@ import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BROADCAST } from '#define/Chat';
 import { PerformType } from '#define/PerformType';
+import { assets } from '#engine/assets/AssetStore';
 import { EditBox } from '#engine/form/EditBox';
+import { engine } from '#engine/frame/Engine';
+import { Layout } from '#engine/layout/Layout';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
@@ -20,8 +23,9 @@ import { ChatColumn } from './ChatColumn';
 import { ChatMainPanel, type ChatTarget } from './ChatMainPanel';
 import { ChatModule } from './ChatModule';
 import { ChatView } from './ChatView';
+import { GuildChatView } from './GuildChatView';
 
-const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private } = Channel;
+const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatChannelTypeGuild: Guild } = Channel;
 
 let play: FeaturePlay;
 beforeEach(() => {
@@ -167,4 +171,23 @@ test('the home screen shows what was said last and leads there; broadcasts come 
   expect(news()).toContain('平原');
   await play.until('the next one comes', () => news().includes('河谷'));
   await play.until('all were shown', () => !play.find('chat_broadcast_msg_view')!.active);
+});
+
+test('the strip of the guild hall has the lines of the guild', async () => {
+  const layout = await assets.loadPath('chat/prefabs/view/guildChatView', Layout);
+  const root = layout.instantiate();
+  engine.root.addChild(root);
+  const hall = new GuildChatView();
+  hall.init(root);
+  hall.show();
+  const fromPlayer = { playerId: 7, name: '老斗船长' };
+  const line = { msgId: 1, channelType: Guild, fromPlayer, content: 'BOSS只剩一口气了' };
+  ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), line));
+  await play.calm();
+  const texts = root.getComponentsInChildren(RichText).map(({ string }) => string);
+  expect(texts).toContain('<color=#eb8541>老斗船长：</color><color=ffffff>BOSS只剩一口气了</color>');
+  await play.follow('touchArea');
+  expect([UIMgr.Ins.isOpen(ChatView), hall.isInit]).toEqual([true, true]);
+  hall.hide();
+  expect(root.active).toBe(false);
 });
