@@ -1,12 +1,11 @@
 import { frame, ink, label, layout, mixedList, node, part, pinned, richText, shownBy } from '#component/kit';
 import { ui } from './chatRows';
 
-/** As high as its text, which the list can't know before. */
 const line = shownBy(
   node(
     'chat_mini_info_item',
     { size: [580, 36], anchor: [0.5, 1], parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container' })] },
-    [richText('content_lb', 580, { style: { string: ' ', fontSize: 23, lineHeight: 36, color: ink.light } })],
+    [richText('content_lb', 580, { style: { fontSize: 23, lineHeight: 36, color: ink.light } })],
   ),
   'GuildMiniChatItemComp',
 );
