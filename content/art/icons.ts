@@ -104,6 +104,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   token_gold: at(0, 1, token(true), 1.5),
   sausage: at(0, 0, sausage(), 0.94, -38),
   ticket_gold: icon('admission-tickets'),
+  ticket: icon('ticket'),
   cookie: icon('cookie'),
   letter: icon('love-letter'),
   trophy: icon('trophy'),
