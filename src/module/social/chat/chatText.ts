@@ -77,9 +77,9 @@ function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, 
   );
 }
 
-/** Who said it and what, for strips on dark ground. */
+/** Who said it and what, for strips on dark ground that lead to the talk as a whole: links would keep taps from them. */
 export function lineOf({ info, textFlow, type }: ChatEntry): string {
-  if (type === ChatItemType.System) return textFlow;
+  if (type === ChatItemType.System) return textFlow.replace(/<\/?(?:u|on)\b[^<>]*>/g, '');
   const white = textFlow.replace(/<color=[^<>]{6}>/, '<color=ffffff>');
   return `<color=#eb8541>${escapeMarkup(info.fromPlayer?.name ?? '')}：</color>${white}`;
 }
