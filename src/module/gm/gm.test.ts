@@ -60,6 +60,7 @@ describe('commands', () => {
     expect(here.join(' ')).toBe('剧情 加速 挂机加速 自动火炬 性能面板 开启战斗跳过');
     expect(unknown).toHaveLength(12);
     expect(said).toEqual({
+      峡谷跳关外挂: '没有第undefined波',
       清除指引: '没有指引100',
       '清空英雄背包（要重登）': '重新登录后生效',
       完成指定任务: expect.stringContaining('没有任务300094，只有2001–'),
