@@ -25,8 +25,8 @@ export type GuidePredicate =
   | 'freeGrabWaits'
   | 'taskWaits'
   | 'arenaWaits'
-  | 'canyonWaits'
   | 'costumeNear'
+  | 'modeWaits'
   | 'crystalPlays'
   | 'crystalWaits'
   | 'crystalOpened';

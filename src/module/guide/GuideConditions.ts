@@ -1,6 +1,7 @@
 import { ConstLO } from '#config/tables/constant';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { GashaponConfig } from '#define/GashaConfig';
@@ -10,10 +11,10 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
-import { CanyonModule } from '../canyon/CanyonModule';
 import { ChampionModule } from '../champion/ChampionModule';
 import { CommonModule } from '../common/CommonModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
@@ -83,11 +84,13 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
   arenaWaits: () =>
     isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
-  /** Nobody has been there yet. */
-  canyonWaits: () =>
-    isOpen(Module.Canyon) && CanyonModule.Ins.stageInfo?.hStageId === 0 && CanyonModule.Ins.deed === 'lineUp',
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
   crystalOpened: () => crystals()?.hasOpened === true,
+  /** A challenge mode is open and has something for the player. */
+  modeWaits: (moduleId) => {
+    const { noticeType = 0 } = PveEntranceConfig.ENTRANCE_CONFIG[Number(moduleId)] ?? {};
+    return isOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
+  },
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };
