@@ -164,6 +164,13 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
   ),
+  atHome(1401, [on('HangUpView', 'FRIEND', '交朋友！', `咚咚咚！有元帅来敲门。\n${red('点个头')}，就是好朋友！`)], {
+    condition: [['reached', '15'], ['friendWaits']],
+    operation: [
+      ['shown', 'FriendView'],
+      ['reached', '30'],
+    ],
+  }),
   atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
     operation: [['shown', 'HeroMainView']],

@@ -110,11 +110,15 @@ test('each refusal has its reason', () => {
 
 test('whoever is alone finds friends within seconds, and somebody who wants his can within a day', () => {
   const ann = join('ann');
-  const answer = ann.ask(Friend.GetRecommendList_Friend_C2S, {}) as MessageIn<typeof Friend.GetRecommendListR_Friend_S2C>;
+  const answer = ann.ask(Friend.GetRecommendList_Friend_C2S, {}) as MessageIn<
+    typeof Friend.GetRecommendListR_Friend_S2C
+  >;
   const [{ baseInfo }] = answer.players!;
   ann.ask(Friend.AddFriend_Friend_C2S, { friendId: baseInfo?.playerId });
   pass(20);
-  expect(ann.heard(Friend.AgreeRequestP_Friend_S2C)).toMatchObject([{ info: { baseInfo: { playerId: baseInfo?.playerId } } }]);
+  expect(ann.heard(Friend.AgreeRequestP_Friend_S2C)).toMatchObject([
+    { info: { baseInfo: { playerId: baseInfo?.playerId } } },
+  ]);
 
   for (let can = 0; can < 2; can++) {
     expect(errOf(take(ann, ann.player))).toBeUndefined();

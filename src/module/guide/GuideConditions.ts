@@ -38,6 +38,11 @@ interface Tasks {
   hasPrize(type: TaskType_Task_Enum): boolean;
 }
 
+/** What it asks of the player's friends. */
+interface Friends {
+  hasRequestNotAgree(): boolean;
+}
+
 /** What it asks of the crystal tower. */
 interface Crystals {
   readonly hasCrystals: boolean;
@@ -83,6 +88,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   /** Something that is done: boxes have no button that the light could fall on. */
   taskWaits: () =>
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
+  friendWaits: () => isOpen(Module.Friend) && findSingleton<Friends>('FriendModule')?.hasRequestNotAgree() === true,
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
   crystalOpened: () => crystals()?.hasOpened === true,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),

@@ -24,7 +24,8 @@ export default (newcomer: Newcomer): void => {
       const held = heldBy(player).map(levelOf);
       const isFree = !canOf(owner).playerId && (canOf(owner).refreshDt ?? 0) <= player.now;
       const hasRoom = held.length < MOST_CANS && !held.includes(levelOf(owner)) && powerOf(player).power > 0;
-      if (isFree && hasRoom && isLevelOpen(player, levelOf(owner))) ask(CaptureCan_Friend_C2S, { playerId: owner.id, slots });
+      if (isFree && hasRoom && isLevelOpen(player, levelOf(owner)))
+        ask(CaptureCan_Friend_C2S, { playerId: owner.id, slots });
     }
   };
   newcomer.wait(-HOUR * (GAPS[0] + GAPS[1]));
