@@ -30,6 +30,7 @@ afterEach(() => {
 /** Where each finder looks. */
 const VIEWS: Partial<Record<GuideFinder, string>> = {
   menu: 'MainView',
+  mode: 'CommonEntranceView',
   foe: 'HangUpView',
   leader: 'HeroMainView',
   summonerButton: 'HeroMainView',

@@ -25,7 +25,9 @@ export type GuidePredicate =
   | 'freeGrabWaits'
   | 'taskWaits'
   | 'friendWaits'
+  | 'arenaWaits'
   | 'costumeNear'
+  | 'modeWaits'
   | 'crystalPlays'
   | 'crystalWaits'
   | 'crystalOpened';
@@ -35,7 +37,17 @@ export type GuideValue = 'summonerLevel' | 'championFloor';
 
 /** What steps can point at. */
 export type GuideFinder =
-  'node' | 'menu' | 'foe' | 'torch' | 'leader' | 'summonerButton' | 'heroButton' | 'freeHero' | 'teamDone' | 'crystal';
+  | 'node'
+  | 'menu'
+  | 'foe'
+  | 'torch'
+  | 'leader'
+  | 'summonerButton'
+  | 'heroButton'
+  | 'freeHero'
+  | 'teamDone'
+  | 'crystal'
+  | 'mode';
 
 /** Something asked by its name; the arguments are texts. */
 export type GuideCall<Name extends string> = readonly [name: Name, ...args: string[]];

@@ -37,7 +37,7 @@ export function rankRow(
   { isOwn = false, ...spot }: Spot & { isOwn?: boolean } = {},
 ): Tree {
   const [width, height] = spot.size ?? ROW;
-  const [text, soft, stress] = isOwn ? [0xfffdf4, 0xd9fff6, ink.number] : [ink.text, ink.soft, ink.stress];
+  const [text, soft, stress] = isOwn ? [0xfffdf4, 0xf0fffb, ink.number] : [ink.text, ink.soft, ink.stress];
   const [left, right] = [-width / 2, width / 2];
   const pair = (suffix: string, at: [number, number], size: number, color: number): Tree =>
     row(`pair${suffix}`, { at, gap: 6, size: [0, size * 1.4], anchor: [0, 0.5] }, [
