@@ -13,6 +13,7 @@ import { SummonerTab } from '#module/summoner/SummonerMainPanel';
 import { SummonerModule } from '#module/summoner/SummonerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import { progress } from '#sandbox/features/campaign/progress';
 import { grant } from '#sandbox/trade';
 import { type GamePlay, playGame } from './harness/playGame';
 
@@ -102,6 +103,7 @@ test('when an answer is late or lost, nothing is paid twice and the page shows w
   const scroll = 30000106;
   game = await playGame();
   const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
+  Object.assign(progress(player), { sectionId: 17, paidStage: 17 });
   grant(player, [[3, scroll, 100]]);
   game.openPage();
   await game.enter();
