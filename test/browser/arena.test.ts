@@ -24,9 +24,10 @@ async function closeResult(who = game): Promise<string> {
   return change;
 }
 
-async function attack(row: number, who = game): Promise<void> {
+async function attack(row: number, who = game, isShown = false): Promise<void> {
   const before = Number(await points(who));
   await who.tap(`rival${row} challenge_Btn`, arena);
+  if (isShown) await who.tap('btn_skip', 'BattleFrame');
   const change = Number((await closeResult(who)).replace('积分：', ''));
   await expect.poll(() => points(who)).toBe(String(before + change));
 }
@@ -47,7 +48,7 @@ test('two players fight in the ring, and the one who was attacked watches how', 
   await enterWith();
   await openArena();
   await game.picture('arena');
-  await attack(5);
+  await attack(5, game, true);
   await game.tap('skip_battle_gp', arena);
   await attack(5);
   await attack(4);
