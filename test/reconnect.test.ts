@@ -103,8 +103,9 @@ test('when an answer is late or lost, nothing is paid twice and the page shows w
   const scroll = 30000106;
   game = await playGame();
   const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
-  Object.assign(progress(player), { sectionId: 17, paidStage: 17 });
   grant(player, [[3, scroll, 100]]);
+  // The first battle team is open.
+  Object.assign(progress(player), { sectionId: 17, paidStage: 17 });
   game.openPage();
   await game.enter();
   await game.calm();

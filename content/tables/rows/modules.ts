@@ -6,6 +6,7 @@ import { FREE_FIGHTS } from '#define/SeasonArena';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { DAILY_HEARTS, FULL_POWER } from '#rules/friend/friends';
 import { BUDGET, SURE_DRAW } from '../budget';
 import { diamonds, thing } from '../things';
 
@@ -55,6 +56,9 @@ const NEWS = [
   [Module.Guild, 'guild_coin', '联盟', '和伙伴们并肩作战'],
   [Module.ToyMaker, 'toy_robot', '玩具机', '抓取玩具送给狗将'],
   [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
+  [Module.DailyFortress, 'skill/sleep', '梦境挑战', '把伙伴们从噩梦里叫醒'],
+  [Module.TrialBoss, 'trophy', '野外boss', '每天一名首领，伤害越高礼物越多'],
+  [Module.ServerBoss, 'trophy', '世界boss', '全服一起赶跑本周的首领'],
   [Module.Canyon, 'shield', '峡谷守卫战', '守住峡谷的每一波进攻'],
   [Module.SeasonArena, 'ticket', '竞技赛', '戴上拳套，和别的队伍比一比'],
   [Module.Magical, 'wand', '神器', '唤醒沉睡的神器'],
@@ -94,7 +98,12 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   ],
   [Module.Bag]: ['1. 礼包可以直接使用。', '2. 碎片集齐后可以合成狗将。'],
   [Module.Mail]: ['1. 邮件最多保存100封。', '2. 过期邮件会自动删除，请及时领取附件。'],
-  [Module.Friend]: ['1. 好友之间每天可以互赠体力饼干。', '2. 占领罐头可获得奖励。'],
+  [Module.Friend]: [
+    `1. 每天可以送每位好友一份体力饼干，也能收下${DAILY_HEARTS}份。`,
+    `2. 占领和抢夺罐头各消耗1点体力；体力每小时恢复1点，最多恢复到${FULL_POWER}点。`,
+    '3. 最多占领3个罐头，等级不能相同。守住倒计时，就能打开它。',
+    '4. 罐头被抢走后重新计时。战报里可以复仇！',
+  ],
   [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
   [Module.Canyon]: ['1. 每周一至周六开放。', '2. 狗将的伤势会保留到下一波。'],
   [Module.CrystalTower]: ['1. 敲开水晶获得积分和奖励。', '2. 水晶越稀有，奖励越丰厚。'],
@@ -119,7 +128,21 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '2. 同色4枚同级以上的符文组成套装，为狗将加一个技能。',
     '3. 多余的符文在背包里分解成碎片，9个碎片合成一个更好的符文袋。',
   ],
-  [Module.TrialBoss]: ['1. 每天都有不同的首领。', '2. 造成的伤害越高，奖励越丰厚。'],
+  [Module.TrialBoss]: [
+    '1. 每天都有不同的首领，打不倒也没关系：8回合内造成的伤害越高，挤出来的礼物越多。',
+    '2. 挑战次数不限，只算当天最高的一次，每份礼物每天领取一次。',
+    '3. 每名首领都有自己的弱点，点开它的技能看看，换一支合适的队伍。',
+  ],
+  [Module.ServerBoss]: [
+    '1. 每周一名首领，15回合内造成的伤害越高，礼物越多，每份礼物每周领取一次。',
+    '2. 每天有3次免费挑战，也可以花费钻石兑换更多次数。',
+    '3. 周日24点按最高伤害排名，奖励通过邮件发放。',
+  ],
+  [Module.DailyFortress]: [
+    '1. 周一、周四是噩梦连连，周二、周五是满汉全席，周三、周六是追猫大赛，周日全部开放。',
+    '2. 每天3次机会，挑战失败不消耗次数。',
+    '3. 赶跑过的噩梦可以直接扫荡。',
+  ],
 };
 
 const ALL_WEEK = [1, 2, 3, 4, 5, 6, 7];

@@ -24,8 +24,10 @@ export type GuidePredicate =
   | 'freeDrawWaits'
   | 'freeGrabWaits'
   | 'taskWaits'
+  | 'friendWaits'
   | 'arenaWaits'
   | 'costumeNear'
+  | 'modeWaits'
   | 'crystalPlays'
   | 'crystalWaits'
   | 'crystalOpened';

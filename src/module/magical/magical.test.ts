@@ -25,8 +25,7 @@ let game: FeaturePlay;
 
 beforeEach(async () => {
   game = playFeature((player) => {
-    // The first battle team is open.
-    progress(player).sectionId = 17;
+    progress(player).sectionId = 30;
     grant(player, [
       [Entity.EEntityTypeMagical, CROWN, 1],
       [Entity.EEntityTypeMagical, DRAGON, 1],

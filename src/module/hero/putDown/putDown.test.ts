@@ -28,8 +28,7 @@ let spare: string;
 
 beforeEach(async () => {
   game = playFeature((player) => {
-    // Battle teams are open.
-    progress(player).sectionId = 60;
+    progress(player).sectionId = 30;
     grant(player, [...price(), [4, 41000501, 1]]);
   });
   [heroUuid] = HeroModule.Ins.uuidListOnPos;
