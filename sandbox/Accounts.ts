@@ -14,6 +14,8 @@ const saved = worldPart('accounts', ({ now }) => ({
 /** Which player an account has on which server, and who may sign in at the game server. */
 export class Accounts {
   private readonly sessionKeys = new Map<number, string>();
+  /** Servers by player: accounts are found by their name. */
+  private readonly servers = new Map<number, number>();
 
   constructor(private readonly world: World) {}
 
@@ -27,6 +29,16 @@ export class Accounts {
 
   get playerIds(): number[] {
     return Object.values(saved(this.world).players);
+  }
+
+  /** The server on which somebody plays. */
+  serverOf(playerId: number): number {
+    let server = this.servers.get(playerId);
+    if (server === undefined) {
+      for (const [key, id] of Object.entries(saved(this.world).players)) this.servers.set(id, Number.parseInt(key, 10));
+      server = this.servers.get(playerId) ?? 0;
+    }
+    return server;
   }
 
   /** Whether somebody plays under the id. */

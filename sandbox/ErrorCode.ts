@@ -47,6 +47,8 @@ export const ErrorCode = declare(0, {
   NoSuchGear: '这件物品已经不在了',
   GearInUse: '正在使用或培养过的物品不能消耗',
   SlotClosed: '这个位置还不能镶嵌这枚符文',
+  Locked: '尚未解锁',
+  NoSuchRanking: '该排行榜尚未开放',
 });
 
 /**

@@ -41,7 +41,7 @@ export const BUDGET = {
   guildWar: { opens: [Unlock.LevelAndGuildLevel, 10, 2], modules: [Module.GuildWar], day: { devotion: 150 }, week: { redShard: 30, diamonds: 150, call: 2 } },
   wildBoss: { opens: 44, modules: [Module.TrialBoss], day: { redShard: 7, heartOfFire: 10, steak: 10 } },
   canyon: { opens: 50, modules: [Module.Canyon], day: { treasureBox: 2, diamonds: 40, potHours: 1 } },
-  arena: { opens: 52, modules: [Module.SeasonArena], day: { redShard: 8, diamonds: 50, legendShard: 1 } },
+  arena: { opens: 52, modules: [Module.SeasonArena], day: { redShard: 8, diamonds: 50 }, week: { legendShard: 7 } },
   worldBoss: { opens: 130, modules: [Module.ServerBoss], day: { diamonds: 20, steak: 5, call: 1 / 2, devotion: 50 } },
 } as const satisfies Record<string, Row>;
 export type Feature = keyof typeof BUDGET;

@@ -1,4 +1,5 @@
 import { ActivityTaskLO } from '#config/tables/activity';
+import { dayOf } from '#define/days';
 import { placeOf } from '#define/deedPlaces';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
@@ -10,7 +11,6 @@ import {
   targetOf,
   tasksOf,
 } from '#rules/activities/tasks';
-import { dayOf } from '#rules/days';
 import { progressOf } from '../deeds';
 import { Refusal } from '../ErrorCode';
 import { activity, type PlayerRun } from '../features/activity/activity';

@@ -1,7 +1,8 @@
-import { drawPrize } from '#config/gashapon';
+import { drawPrize, heroColorOf } from '#config/gashapon';
 import { GashaponEntryLO } from '#config/tables/toy';
+import { BROADCAST } from '#define/Chat';
 import { GashaponConfig } from '#define/GashaConfig';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EColorType_Common_Enum as Color, EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import * as GashaponProto from '#proxy/GashaponProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { dayOf, nextDay } from '../day';
@@ -11,6 +12,7 @@ import { feature } from '../Feature';
 import type { Player } from '../Player';
 import { statePart } from '../State';
 import { grant, pay, type Reward, toRecords } from '../trade';
+import { broadcast } from './chat/broadcast';
 import { shardsForCopy } from './heroes/copies';
 import { ownsKind } from './heroes/roster';
 
@@ -50,6 +52,7 @@ function haul(player: Player, draw: number, reward: Reward) {
   const drawn = drawPrize(type, draw, Math.random());
   const isCopy = drawn[0] === Entity.EEntityTypeHero && ownsKind(player, drawn[1]);
   const shards = isCopy ? toRecords(shardsForCopy(player, drawn[1]))[0] : undefined;
+  if (heroColorOf(drawn) === Color.EColorTypeLegend) broadcast(player, BROADCAST.LegendRecruited, drawn);
   grant(player, [drawn], reward);
   return { prize: toRecords([drawn])[0], shards };
 }

@@ -83,7 +83,7 @@ feature(MailProto, {
   AddPersonalMail({ player, world }, { playerId = 0, content = '' }) {
     const text = readMessage(content);
     const receiver = world.findPlayer(playerId);
-    if (mailbox(receiver).blackList.includes(player.id)) throw new Refusal(MailError.MessageRefused);
+    if (refuses(receiver, player.id)) throw new Refusal(MailError.MessageRefused);
     post(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
     return {};
   },
@@ -102,6 +102,9 @@ feature(MailProto, {
     return { playerId };
   },
 });
+
+/** Whether a player wants to hear nothing from another one. */
+export const refuses = (player: Player, other: number): boolean => mailbox(player).blackList.includes(other);
 
 /**
  * Puts a mail into a player's box, whether he is online or not. In a full one, those that have served make room. Made players

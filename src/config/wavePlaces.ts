@@ -2,8 +2,10 @@ import { Json } from '#extension/collection/Json';
 import type { CreepPlace } from './tables/creep';
 import type { HangUpCreepLO } from './tables/stage';
 
-/** Who stands in the way in a wave of the campaign, from the first place on. */
-export const wavePlaces = ({ creep1, creep2, creep3, creep4, creep5 }: HangUpCreepLO): CreepPlace[] =>
+type Wave = Pick<HangUpCreepLO, 'creep1' | 'creep2' | 'creep3' | 'creep4' | 'creep5'>;
+
+/** Who stands in the way in a wave of the campaign, or on a floor, from the first place on. */
+export const wavePlaces = ({ creep1, creep2, creep3, creep4, creep5 }: Wave): CreepPlace[] =>
   [creep1, creep2, creep3, creep4, creep5].flatMap((text) => {
     const place = Json.parse(text);
     return place ? [place] : [];

@@ -10,6 +10,8 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.HeroUpStarTimes]: Module.Hero,
   [Deed.FightCap]: Module.Hero,
   [Deed.EquipUpGradeTimes]: Module.Equip,
+  [Deed.ChampionLayer]: Module.Champion,
+  [Deed.ChampionTimes]: Module.Champion,
   [Deed.TouchGoldHand]: Module.TouchGoldHand,
   [Deed.ToyMakerEntryTimes]: Module.ToyMaker,
   [Deed.HighGashaponTimes]: Module.HeroGaCha,

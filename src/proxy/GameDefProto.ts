@@ -140,7 +140,11 @@ export class CommonRankItem_GameDef_S2C extends gameDef.message({
 }) {}
 export class TeamCommonRankItem_GameDef_S2C extends gameDef.message({}) {}
 export class GuildSkillCoreInfo_GameDef_S2C extends gameDef.message({}) {}
-export class GuildSkill_GameDef_S2C extends gameDef.message({}) {}
+export class GuildSkill_GameDef_S2C extends gameDef.message({
+  professionType: uint32(1),
+  type: uint32(2),
+  level: uint32(3),
+}) {}
 export class HeroResonate_GameDef_S2C extends gameDef.message({}) {}
 export class Equip_GameDef_S2C extends gameDef.message({
   uuid: string(1),

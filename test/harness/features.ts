@@ -9,7 +9,10 @@ import type { Newcomer } from './Newcomer';
  * How a day of a feature is played, by its own requests: one file each, with the name of its row. Whatever can't be played yet
  * just pays what the budget says.
  */
-const plays = import.meta.glob<(newcomer: Newcomer) => void>('./played/*.ts', { eager: true, import: 'default' });
+const plays: Record<string, (newcomer: Newcomer) => void> = import.meta.glob('./played/*.ts', {
+  eager: true,
+  import: 'default',
+});
 const playOf = (name: Feature) => plays[`./played/${name}.ts`];
 
 export interface FeatureHabits {

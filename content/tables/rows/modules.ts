@@ -1,6 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
+import { MAX_CHALLENGES } from '#define/Champion';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -29,6 +30,10 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   [Module.Rune, beyond(28)],
   [Module.Magical, beyond(48)],
   ...[2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, beyond(12 + 8 * can)] as const),
+  // Each battle team comes with a mode that needs one.
+  ...(['championTower', 'cans', 'fortress', 'wildBoss', 'arena'] as const).map(
+    (mode, i) => [Module.BattleFormation1 + i, beyond(BUDGET[mode].opens)] as const,
+  ),
   ...Object.values(BUDGET).flatMap(({ opens, modules }) =>
     modules.map((module) => [module, typeof opens === 'number' ? beyond(opens) : opens] as const),
   ),
@@ -44,7 +49,7 @@ const NEWS = [
   [Module.CrystalTower, 'crystal', '水晶塔', '敲开水晶获得惊喜'],
   [Module.ShopMystical, 'backpack', '黑市', '黑市老板的好货天天更新'],
   [Module.Friend, 'friendship', '好友', '结识其他元帅'],
-  [Module.Champion, 'trophy', '冠军之塔', '一层一层登上塔顶'],
+  [Module.Champion, 'trophy', '荣耀之塔', '一层一层登上塔顶'],
   [Module.Guild, 'guild_coin', '联盟', '和伙伴们并肩作战'],
   [Module.ToyMaker, 'toy_robot', '玩具机', '抓取玩具送给狗将'],
   [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
@@ -94,6 +99,11 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '1. 除主队外还可编排五支队伍，供各个玩法出战。',
     '2. 同一名狗将可以加入多支队伍。',
     '3. 点击“使用”后，当前玩法由这支队伍出战。',
+  ],
+  [Module.Champion]: [
+    `1. 只有战败才消耗挑战次数，每小时恢复1次，最多存${MAX_CHALLENGES}次。`,
+    '2. 登上塔顶即可打开宝箱，然后前往下一座塔。',
+    '3. 点击放大镜，可查看以最低战力通关的三位元帅。',
   ],
   [Module.Rune]: [
     '1. 项圈上共有27个孔，蓝、红、绿各9个，通关后依次开启。',

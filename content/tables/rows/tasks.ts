@@ -73,6 +73,7 @@ const LADDERS = [
   [Deed.HighGashaponTimes, [10, 50, 100, 200, 400], [], '招募狗将{0}次'],
   [Deed.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次'],
   [Deed.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次'],
+  [Deed.ChampionLayer, [10, 50, 100, 180, 300], [], '登上荣耀之塔第{0}层'],
 ] as const;
 
 const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>

@@ -1,3 +1,4 @@
+import { dayOf, midnightBefore, nextDay } from '#define/days';
 import { ACTIVITY_ENTRANCE_MODULE } from '#define/Entrance';
 import { DAY, HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -5,7 +6,6 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { FOREVER, type Own, type Run } from '#rules/activities/runs';
 import { tasksOf } from '#rules/activities/tasks';
-import { dayOf, midnightBefore, nextDay } from '#rules/days';
 import { sumsOf } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import { eachSecond } from '../../moments';

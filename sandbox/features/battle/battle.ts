@@ -2,15 +2,14 @@ import * as BattleProto from '#proxy/BattleProto';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
-import { fight, replay } from './fights';
-import { rivals } from './teams';
+import { duel, replay } from './fights';
 
 feature(BattleProto, {
   BattleEnd: () => ({}),
 
   ChallengePlayer({ player, world }, { playerId }) {
-    const teams = rivals(player, world.findPlayer(playerId));
-    player.tell(BattleProto.SBattleInfoP_Battle_S2C, fight(world, Type.EBattleTypePvP, teams));
+    const rival = world.findPlayer(playerId);
+    player.tell(BattleProto.SBattleInfoP_Battle_S2C, duel(player, rival, Type.EBattleTypePvP));
     return {};
   },
 

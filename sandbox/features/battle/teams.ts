@@ -29,8 +29,8 @@ export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSid
   ),
 });
 
-/** The same with the player's leader, once he has learnt something. */
-function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): Team {
+/** The same with the player's leader, once he has learnt something, as players meet one another. */
+export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): Team {
   const team = teamOf(player, moduleId, camp);
   const { level, dermaCode, battleSkills } = summonerOf(player);
   const skills = battleSkills.filter((code) => code > 0);
@@ -39,12 +39,6 @@ function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): Team {
   const leader = leaderOf(team.entities, unitId(team.camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
   return { ...team, entities: [...team.entities, leader] };
 }
-
-/** Both sides of a fight between players, of whom the first attacks: in a feature their teams for it, with their leaders. */
-export const rivals = (attacker: Player, defender: Player, moduleId?: Module): readonly [Team, Team] => [
-  teamWithLeader(attacker, moduleId),
-  teamWithLeader(defender, moduleId, Side.EBattleSideDefence),
-];
 
 /** Whoever comes alone is large: there he has room. */
 const ALONE = 4;

@@ -1,4 +1,5 @@
-import { HangUpTurretLO } from '#config/tables/stage';
+import { HangUpChapterLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
+import { BROADCAST } from '#define/Chat';
 import { HOUR } from '#define/Time';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import * as HangUpSystemProto from '#proxy/HangUpSystemProto';
@@ -8,6 +9,7 @@ import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
 import { grant, pay } from '../../trade';
+import { broadcast } from '../chat/broadcast';
 import { keepLives, openFight } from './fights';
 import { collect, hangUpInfo, help } from './pot';
 import { challengeInfo, progress, wavesOf } from './progress';
@@ -22,6 +24,8 @@ export const campaign = (player: Player) => ({ hangUpInfo: hangUpInfo(player), c
 
 /** The stages that the campaign has passed without the player. What they pay is fetched by a request of its own, once. */
 export const offlineProgress = (player: Player) => ({ sectionId: progress(player).absence.stages });
+
+const chapterOf = (stage: number): string => HangUpChapterLO.get(HangUpLO.get(stage)?.chapterID ?? 0)?.name ?? '';
 
 feature(HangUpSystemProto, {
   GetHangUpSystemInfo: ({ player }) => campaign(player),
@@ -56,7 +60,9 @@ feature(HangUpSystemProto, {
     state.openFight = '';
     if (isWon) keepLives(player, livesList);
     else state.lives = {};
+    const chapter = chapterOf(state.sectionId);
     const clientReward = isWon ? grant(player, passWave(player)) : undefined;
+    if (chapter !== chapterOf(state.sectionId)) broadcast(player, BROADCAST.ChapterFinished, chapter);
     // The client sets the next fight up by the progress that it knows.
     player.tell(HangUpSystemProto.PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: challengeInfo(player) });
     openFight(player);

@@ -16,6 +16,7 @@ import type { Session } from '../../Session';
 import { MemoryStore } from '../../Store';
 import { readTables } from '../../tables';
 import { grant, type Triple } from '../../trade';
+import { progress } from '../campaign/progress';
 import { heroesOf } from '../heroes/roster';
 import { recordsOf } from '../heroes/strength';
 import { openAccount } from '../login/login';
@@ -36,6 +37,8 @@ beforeEach(() => {
   session = server.connect({ send() {}, close() {} });
   player = openAccount(server.world, 1, 'ann');
   session.signIn(player);
+  // The first battle team is open.
+  progress(player).sectionId = 17;
   grant(player, [
     [Entity.EEntityTypeHeroArtifact, BEAR, 3],
     [Entity.EEntityTypeMagical, SHELL, 5],

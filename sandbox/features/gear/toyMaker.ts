@@ -1,6 +1,7 @@
 import { drawByWeight } from '#config/drawByWeight';
-import { isGreatToy } from '#config/growth/gear/toys';
+import { isGreatToy, isLegendToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
+import { BROADCAST } from '#define/Chat';
 import { FREE_GRAB_EVERY, MAX_GRABS, SURE_GRABS, ToyMachineType } from '#define/ToyMaker';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
@@ -11,6 +12,7 @@ import { feature } from '../../Feature';
 import type { Player } from '../../Player';
 import { statePart } from '../../State';
 import { grant, pay, type Triple, times } from '../../trade';
+import { broadcast } from '../chat/broadcast';
 
 const { Common, Senior } = ToyMachineType;
 
@@ -65,6 +67,7 @@ feature(ToyMakerProto, {
       if (code === Senior && own.grabs[code] % SURE_GRABS === 0) return draw(code, isGreatToy);
       return draw(code, isFirst ? isToy : undefined);
     });
+    for (const toy of prizes.flat().filter(isLegendToy)) broadcast(player, BROADCAST.FinestToy, toy);
     own.point += machine.point * num;
     happened(player, code === Common ? Deed.ToyMakerEntryTimes : Deed.ToyMakerEntryTimes2, num);
     return { clientCost, clientReward: grant(player, prizes.flat()), infos: infos(player) };

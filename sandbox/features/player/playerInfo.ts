@@ -63,7 +63,17 @@ function looksOf(player: Player) {
 /** The level, and the experience within it. */
 export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
 
-onCard((player) => ({ ...looksOf(player), level: levelOf(player).level, vipLevel: 0 }));
+/** Made players live on all of the servers. */
+const SERVERS = 5;
+export const serverOf = ({ id, isMade, world }: Player): number =>
+  isMade ? 1 + (id % SERVERS) : world.accounts.serverOf(id);
+
+onCard((player) => ({
+  ...looksOf(player),
+  level: levelOf(player).level,
+  vipLevel: 0,
+  serverId: serverOf(player),
+}));
 
 export function playerInfo(player: Player) {
   const { createDt } = profile(player);

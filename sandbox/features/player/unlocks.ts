@@ -1,8 +1,10 @@
 import type { UnlockCondition } from '#config/schema/forms';
 import { UnlockLO } from '#config/tables/module';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';
+import { floorsPassed } from '../champion/tower';
 import { levelOf, playerInfo } from './playerInfo';
 
 type Check = (player: Player, value: number) => boolean;
@@ -11,6 +13,7 @@ const checks: Partial<Record<Unlock, Check>> = {
   [Unlock.Enable]: (_player, value) => value !== 0,
   [Unlock.Level]: (player, level) => levelOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => playerInfo(player).playerVip.vipLevel >= level,
+  [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
 };
 
@@ -24,3 +27,8 @@ export function isUnlocked(player: Player, condition: UnlockCondition | undefine
 /** A module without a condition is open. */
 export const isModuleOpen = (player: Player, module: Module): boolean =>
   isUnlocked(player, UnlockLO.get(module)?.condition);
+
+/** Refuses a request for what the player hasn't opened yet. */
+export function requireOpen(player: Player, module: Module): void {
+  if (!isModuleOpen(player, module)) throw new Refusal(ErrorCode.Locked);
+}

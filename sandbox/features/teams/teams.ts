@@ -7,6 +7,7 @@ import { undress } from '../gear/worn';
 import { checkPlaces, tellPlaces } from '../heroes/places';
 import { dismiss, findHero, type Hero } from '../heroes/roster';
 import { toRecord } from '../heroes/strength';
+import { requireOpen } from '../player/unlocks';
 import { fightersIn, isBattleTeam, type Slot, teamState } from './fighters';
 import { gearRecords, type Placement, placeInTeam, stripTeam } from './teamGear';
 
@@ -31,6 +32,7 @@ export const moduleTeam = (player: Player, moduleId: Module) => ({
 
 export function changeBattleTeam(player: Player, teamId: number, slots: Iterable<Partial<Slot>>): void {
   if (teamId < 1 || !isBattleTeam(teamId)) throw new Refusal(ErrorCode.DamagedRequest);
+  requireOpen(player, Module.BattleFormation + teamId);
   const team = Array.from(slots, ({ pos = 0, uuid = '', partnerUuid = '' }) => ({ pos, uuid, partnerUuid }));
   const isSound = team.every(({ partnerUuid }) => !partnerUuid || findHero(player, partnerUuid).pos > 0);
   if (!isSound) throw new Refusal(ErrorCode.NoSuchHero);

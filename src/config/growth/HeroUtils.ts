@@ -20,7 +20,7 @@ export interface RaisedHero {
 }
 
 /** What every hero has from birth, in the form of tables. */
-const BORN: AttrList = [
+export const BORN: AttrList = [
   [Attr.Crit, 1000],
   [Attr.CritHurt, 5000],
 ];

@@ -26,8 +26,8 @@ export enum BattleMgrEventType {
 /** Under a kind of fights: one of them has arrived, and its feature prepares and starts it. */
 type BattleMgrEvents = { readonly [type in EBattleType_Battle_Enum | BattleMgrEventType]: [uuid: string] };
 
-/** Shows fights whose features have no screen for them. */
-const FRAME = 'BattleFrame';
+/** The screen that comes for a kind of fights, unless their feature shows them itself. */
+const frameOf = (type: EBattleType_Battle_Enum): string => BattleModule.Ins.getConfig(type)?.frame ?? 'BattleFrame';
 
 /** Leads each fight from its arrival to its result. */
 @RefClass
@@ -40,9 +40,9 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   private shownResult = '';
   /** Holds the scenes. Fights can arrive before it has its place. */
   private readonly liveRoot = new Node('battles');
-  /** Whose fights are on the common screen. */
-  private framed: BattleMain | null = null;
-  private readonly frameAhead = new FrameAhead(FRAME);
+  /** The screen that came for a fight, and whose fights are on it. */
+  private framed: { readonly view: string; readonly scene: BattleMain } | null = null;
+  private readonly frameAhead = new FrameAhead();
 
   constructor() {
     super();
@@ -59,7 +59,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   /** The player has come to a screen that leads to such fights. */
   onViewShow(type: EBattleType_Battle_Enum): void {
-    this.frameAhead.add(type);
+    this.frameAhead.add(type, frameOf(type));
   }
 
   onViewHide(type: EBattleType_Battle_Enum): void {
@@ -111,9 +111,10 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   release(runtime: BattleRuntimeData): void {
     runtime.uuid = '';
     this.playNext(runtime);
-    if (runtime.isInBattle || !this.framed || runtime.scene !== this.framed) return;
+    if (runtime.isInBattle || !this.framed || runtime.scene !== this.framed.scene) return;
+    const { view } = this.framed;
     this.framed = null;
-    UIMgr.Ins.close(FRAME);
+    UIMgr.Ins.close(view);
   }
 
   /** A fight has been played to its end. */
@@ -149,9 +150,9 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.dispatchEvent(record.battleType, uuid);
   }
 
-  /** The common screen won't come: its fight has to end all the same. */
+  /** The screen won't come: its fight has to end all the same. */
   private playUnseen(_type: UIEventType, [viewName]: [string]): void {
-    if (viewName === FRAME) this.framed?.begin();
+    if (viewName === this.framed?.view) this.framed.scene.begin();
   }
 
   private playNext(runtime: BattleRuntimeData): void {
@@ -168,14 +169,16 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.dispatchEvent(BattleMgrEventType.BattleStart, uuid);
   }
 
-  /** Whoever has no screen of its own gets the common one; the fight begins when that is there. */
+  /** Whoever has no screen of its own gets one; the fight begins when that is there. */
   private isFrameComing(type: EBattleType_Battle_Enum, scene: BattleMain): boolean {
     if (scene.isSeen || BattleModule.Ins.getConfig(type)?.hasOwnScreen) return false;
     const before = this.framed;
-    this.framed = scene;
+    const view = frameOf(type);
+    this.framed = { view, scene };
     // It may have waited for a screen that now comes for another fight.
-    if (before !== scene) before?.begin();
-    return UIMgr.Ins.openByName(FRAME, UILayerType.View, type);
+    if (before && before.scene !== scene) before.scene.begin();
+    if (before && before.view !== view) UIMgr.Ins.close(before.view);
+    return UIMgr.Ins.openByName(view, UILayerType.View, type);
   }
 
   private showCommonResult({ uuid }: BattleVo): void {

@@ -43,6 +43,8 @@ export interface BattleModuleConfig {
   isModal?: boolean;
   /** Its fights are seen on a screen of the feature, or not at all. */
   hasOwnScreen?: boolean;
+  /** The view that comes for its fights, a `BattleFrame`; without it the common one. */
+  frame?: string;
   jumpFun?: () => void;
   /** Takes over the end of each fight; true keeps the fight from ending. */
   openResultView?: (uuid: string) => boolean | undefined;

@@ -7,8 +7,7 @@ import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { dropFight, fight, keepFight } from '#sandbox/features/battle/fights';
-import { rivals } from '#sandbox/features/battle/teams';
+import { dropFight, duel, keepFight } from '#sandbox/features/battle/fights';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -42,8 +41,7 @@ const seeAll = async () => {
 };
 
 /** The player attacks the other one. */
-const decide = (battleType = Type.EBattleTypePvP) =>
-  fight(game.player.world, battleType, rivals(game.player, game.other));
+const decide = (battleType = Type.EBattleTypePvP) => duel(game.player, game.other, battleType);
 
 const watch = (...uuids: string[]) => {
   BattleProxy.Ins.BattlePlayBackRequest({ uuids });

@@ -3,6 +3,7 @@ import { CanyonLO, ChampionLO } from '#config/tables/challenge';
 import { DailyFortressChapterLO } from '#config/tables/stage';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { nextDay, weekdayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { findSingleton } from '#extension/base/singleton';
 import { Json } from '#extension/collection/Json';
@@ -35,8 +36,8 @@ const blue = tipColors[EntranceTipColor.Blue];
 
 const SUNDAY = 7;
 
-const today = () => new Date(TimerManager.Ins.getServerTime() * 1000).getDay() || SUNDAY;
-const untilMidnight = () => Math.ceil(TimerManager.Ins.getLeftTime([24, 0, 0]));
+const today = () => weekdayOf(TimerManager.Ins.getServerTime());
+const untilMidnight = () => nextDay(TimerManager.Ins.getServerTime()) - TimerManager.Ins.getServerTime();
 
 /** Why the mode is locked; nothing when it is open. */
 function lockOf(moduleId: Module): string | undefined {

@@ -6,6 +6,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { ErrorCode, errorTexts, Refusal } from '#sandbox/ErrorCode';
 import { teamOf } from '#sandbox/features/battle/teams';
+import { progress } from '#sandbox/features/campaign/progress';
 import { toys } from '#sandbox/features/gear/toys';
 import { treasures } from '#sandbox/features/gear/treasures';
 import { wear } from '#sandbox/features/gear/worn';
@@ -37,6 +38,7 @@ afterEach(() => game.end());
 
 /** The guest wears a toy at home, and so does one of the three who fight in the campaign, the first of them at level 9. */
 function begin(player: Player): void {
+  progress(player).sectionId = 30;
   const crown = MagicalLO.store.find(({ color }) => color >= 6)!.code;
   grant(player, [
     [EEntityTypeHero, GUEST, 1],

@@ -3,7 +3,6 @@ import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { HeroLO } from '#config/tables/hero';
-import { UnlockLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
@@ -11,14 +10,13 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
-import { toList } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
-import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { progress } from '#sandbox/features/campaign/progress';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { tellHeroes } from '#sandbox/features/heroes/strength';
 import { cardOf } from '#sandbox/features/player/card';
 import { grant } from '#sandbox/trade';
-import { lendRows } from '#test/harness/lendRows';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { HeroFormationViewHeroFormationItemComponent as Slot } from '../common/hero/HeroFormationViewHeroFormationItemComponent';
 import { HeroModule } from '../hero/HeroModule';
@@ -36,21 +34,17 @@ import { BattleFormationModule } from './teams/BattleFormationModule';
 const MORE = [41000501, 41000801, 41001201];
 
 let game: FeaturePlay;
-let takeBack = () => {};
 
 beforeEach(() => {
-  game = playFeature((player) =>
+  game = playFeature((player) => {
+    progress(player).sectionId = 30;
     grant(
       player,
       MORE.map((code) => [4, code, 1]),
-    ),
-  );
+    );
+  });
 });
-afterEach(() => {
-  takeBack();
-  takeBack = () => {};
-  game.end();
-});
+afterEach(() => game.end());
 
 const view = () => UIMgr.Ins.getTopView(UILayerType.View) as BaseView;
 const list = () => view().part('content', ScrollerListComponent);
@@ -139,13 +133,9 @@ test('news in mid-drag leaves the hero in the hand, and a cut line brings it bac
 });
 
 test('a feature fights with the team that the player has set up for it', async () => {
-  const condition = toList([Unlock.HangUpSection, 99]);
-  takeBack = lendRows(UnlockLO.store, [
-    [Module.BattleFormation2, { moduleId: Module.BattleFormation2, condition, rewards: undefined }],
-  ]);
   await open({ moduleId: Module.TrialBoss });
   const tab = (team: number) => view().part('multiTeamList', ListView).getItemCompByIndex(team)!.node;
-  await game.follow(tab(2));
+  await game.follow(tab(3));
   expect([told().length, board()], 'a locked team').toEqual([1, [1, 2, 3, 0, 0]]);
   await game.follow(tab(1));
   expect(board()).toEqual([0, 0, 0, 0, 0]);

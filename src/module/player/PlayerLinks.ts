@@ -19,4 +19,6 @@ export class PlayerLinks {
   /** What can be done about another player. */
   addFriend?: (playerId: number) => void;
   spar?: (playerId: number) => void;
+  /** Opens the private talk with him. */
+  talkTo?: (playerId: number) => void;
 }

@@ -1,6 +1,6 @@
+import { midnightBefore } from '#define/days';
 import { DAY } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { midnightBefore } from '../days';
 
 /** From when to when an activity goes on, in epoch seconds. */
 export interface Run {

@@ -29,10 +29,12 @@ export function toyRefund(code = 0): EntityTriple[] {
   return sumTriples(...costs);
 }
 
+const isToyFrom = (color: EColorType_Common_Enum, [type, code]: EntityTriple): boolean =>
+  type === EEntityType_Common_Enum.EEntityTypeHeroArtifact && (HeroArtifactLO.get(code)?.color ?? 0) >= color;
+
 /** An orange one or better. */
-export const isGreatToy = ([type, code]: EntityTriple): boolean =>
-  type === EEntityType_Common_Enum.EEntityTypeHeroArtifact &&
-  (HeroArtifactLO.get(code)?.color ?? 0) >= EColorType_Common_Enum.EColorTypeOrange;
+export const isGreatToy = (toy: EntityTriple): boolean => isToyFrom(EColorType_Common_Enum.EColorTypeOrange, toy);
+export const isLegendToy = (toy: EntityTriple): boolean => isToyFrom(EColorType_Common_Enum.EColorTypeLegend, toy);
 
 /** The exclusive part works for its own hero, or for everybody. */
 export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearer: number): boolean =>

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
@@ -11,6 +12,7 @@ import { evenTeams } from '#test/harness/fights';
 import { type Play, playViews } from '#test/harness/Play';
 import { BattleMgr } from '../BattleMgr';
 import { BattleModule } from '../BattleModule';
+import { BattleFrame } from './BattleFrame';
 
 import.meta.glob(
   ['../**/*.ts', '../../common/field/*.ts', '../../../rules/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts'],
@@ -119,4 +121,23 @@ test('a pause ends with the screen, and the next fight knows nothing of it', asy
   UIMgr.Ins.closeAllViewAndPanel();
   playOn(90);
   expect(over).toEqual(['a', 'b']);
+});
+
+test('a kind of fights may have a screen of its own kind, and the common one makes way for it', async () => {
+  @RefClass
+  class OtherFrame extends BattleFrame {}
+  const { name } = OtherFrame;
+  BattleModule.Ins.setConfig(replay, { ...BattleModule.Ins.getConfig(replay)!, frame: name });
+  const shown = () => ['BattleFrame', name].map((view) => UIMgr.Ins.isOpen(view));
+  arrive('a', sparring);
+  await play.settle();
+  expect(shown()).toEqual([true, false]);
+  arrive('b', replay);
+  await play.settle();
+  expect(shown()).toEqual([false, true]);
+  playOn(90);
+  expect([over.sort(), shown()]).toEqual([
+    ['a', 'b'],
+    [false, false],
+  ]);
 });

@@ -4,24 +4,21 @@ import type { View } from '#extension/view/View';
 import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { layouts } from '../FightFiles';
 
-/** Keeps the common screen of fights loaded while the player is where such fights begin. */
+/** Keeps the screens of fights loaded while the player is where such fights begin. */
 export class FrameAhead {
-  private readonly offered = new Set<EBattleType_Battle_Enum>();
-  private readonly layout = new AssetSlot(layouts, () => {});
+  private readonly offered = new Map<EBattleType_Battle_Enum, AssetSlot>();
 
-  constructor(private readonly viewName: string) {}
-
-  add(type: EBattleType_Battle_Enum): void {
-    const view = ClassUtils.getClass<View>(this.viewName);
-    if (view && this.offered.size === 0) {
-      this.layout.turn(true);
-      this.layout.load(new view().skinName);
-    }
-    this.offered.add(type);
+  add(type: EBattleType_Battle_Enum, viewName: string): void {
+    const view = ClassUtils.getClass<View>(viewName);
+    if (!view || this.offered.has(type)) return;
+    const layout = new AssetSlot(layouts, () => {});
+    layout.turn(true);
+    layout.load(new view().skinName);
+    this.offered.set(type, layout);
   }
 
   remove(type: EBattleType_Battle_Enum): void {
+    this.offered.get(type)?.clear();
     this.offered.delete(type);
-    if (this.offered.size === 0) this.layout.clear();
   }
 }

@@ -5,6 +5,7 @@ import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
+import type { BattleData } from '#rules/battle/IBattleBridge';
 import { BattleBaseWidget } from './BattleBaseWidget';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
 
@@ -14,7 +15,7 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** Life and anger of the one who defends alone. */
+/** Life and anger of a boss, in fights whose feature names one: he is who has the most life. */
 @RefClass
 export class BattleTrialBossInfo extends BattleBaseWidget {
   trial_boss_pro_bar: commonProgressBar | null = null;
@@ -22,12 +23,22 @@ export class BattleTrialBossInfo extends BattleBaseWidget {
   trial_boss_blood_lb: Label | null = null;
   private boss: BattleEntityData | undefined;
 
+  override onLoad(): void {
+    this.node.renderable = false;
+  }
+
+  override onBattleDataChanged({ params }: BattleData): void {
+    this.node.renderable = params?.bossHpInfo !== undefined;
+  }
+
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
-    this.boss = entities.find(
+    const foes = entities.filter(
       ({ camp, entityType }) => camp === Side.EBattleSideDefence && entityType === BattleEntityType.HERO,
     );
+    this.boss = foes.reduce<BattleEntityData | undefined>((a, b) => (a && a.lifeMax >= b.lifeMax ? a : b), undefined);
     if (!this.boss) return;
-    const { life, lifeMax, anger, angerMax } = this.boss;
+    const { entityId, life, lifeMax, anger, angerMax } = this.boss;
+    if (this.node.renderable) this.hud.hideInfo(entityId);
     this.trial_boss_pro_bar?.init(life, lifeMax);
     this.trial_boss_anger_pro_bar?.init(anger, angerMax);
     this.showLife(this.boss);

@@ -1,6 +1,6 @@
 import { frame, label, node, nodeRef, part, pinned, sprite, type Tree, wired, withParts } from '#component/kit';
 import { teamInfoBoard } from './avatarLayout';
-import { roundBoard, sumHPLine } from './barLayouts';
+import { damageBoard, roundBoard, sumHPLine, trialBossInfo } from './barLayouts';
 
 const rewards = (): Tree => {
   const widget = part('BattleRewardAnimationWidget', {
@@ -40,4 +40,11 @@ export const campaignWidgets = (): Tree[] => [pinned(sumHPLine(), { top: 238, is
 export const versusWidgets = (): Tree[] => [
   pinned(roundBoard(), { top: 12, isSafe: true }),
   pinned(teamInfoBoard(), { top: 96, isSafe: true }),
+];
+
+/** Of fights for damage: the life of the boss, and what he has lost. */
+export const bossWidgets = (): Tree[] => [
+  pinned(roundBoard(), { top: 12, isSafe: true }),
+  pinned(trialBossInfo(), { top: 102, isSafe: true }),
+  pinned(damageBoard(), { top: 192, isSafe: true }),
 ];

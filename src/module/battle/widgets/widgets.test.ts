@@ -21,7 +21,7 @@ import { type Play, playViews } from '#test/harness/Play';
 import { BattleHUD } from '../scene/BattleHUD';
 import { battleScene } from '../scene/battleScene';
 import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
-import { campaignWidgets, versusWidgets } from './widgetLayouts';
+import { bossWidgets, campaignWidgets, versusWidgets } from './widgetLayouts';
 
 import.meta.glob(['../{banner,effects,models,scene,widgets}/*.ts', '../../common/field/*.ts', '!**/*.test.ts'], {
   eager: true,
@@ -214,4 +214,21 @@ test('each side shows its leader and its life; what it was told before it began 
   expect([...look(), widthOf('hpBarMask')]).toEqual(['31.6万', '战力：5000', '阿黄', full / 4]);
   hud.updateTeam(teams(0, 0));
   expect([...look(), widthOf('hpBarMask'), side.find('fightBg')!.active]).toEqual(['0', '', '阿黄', 0, false]);
+});
+
+test('a boss among others has the bars where his feature names him, and what he heals stays done', () => {
+  hud = play.add(battleScene(bossWidgets())).getComponent(BattleHUD)!;
+  const boss = Object.assign(unit(2102), { life: 20_000, lifeMax: 20_000, angerMax: 100 });
+  const isShown = () => play.find('trial_boss').renderable;
+  const data = { battleType: EBattleType_Battle_Enum.EBattleTypeTrialBoss, round: 1, maxRound: 8, params: undefined };
+  hud.updateData(data);
+  expect(isShown()).toBe(false);
+  hud.updateData({ ...data, params: { battleType: data.battleType, bossHpInfo: { name: '', icon: '' } } });
+  hud.updateEntities([foe, boss]);
+  for (const life of [20_000, 5_000, 12_000, 11_000]) {
+    hud.updateEntity(Object.assign(boss, { life, updateFlag: Flag.UI_INFO }));
+    const [own, theirs] = teams(life, 0);
+    hud.updateTeam([own, { ...theirs, sumMaxHp: 20_000 }]);
+  }
+  expect([isShown(), textOf('trial_boss_blood_lb'), textOf('damgage_label')]).toEqual([true, '1.1万/2万', '1.6万']);
 });

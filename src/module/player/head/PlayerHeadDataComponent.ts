@@ -1,12 +1,11 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { JumpMgr } from '#core/jump/JumpMgr';
 import { avatarSource, frameSource } from '#core/utils/avatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import type { PlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { PlayerLinks } from '../PlayerLinks';
-import { PlayerModule } from '../PlayerModule';
+import { openPlayerCard } from './openPlayerCard';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -63,10 +62,8 @@ export class PlayerHeadDataComponent extends ListItemRenderComponent<HeadData | 
 
   showDetail(): void {
     const { data } = this;
-    const playerId = data?.playerId ?? data?.baseInfo?.playerId;
     if (data?.useAutoCB) data.useAutoCB(data);
-    else if (playerId && playerId === PlayerModule.Ins.playerInfo?.playerId) JumpMgr.Ins.jumpTo('PlayerInfoPanel');
-    else if (playerId) JumpMgr.Ins.jumpTo('OtherPlayerInfoPanel', playerId);
+    else openPlayerCard(data?.playerId ?? data?.baseInfo?.playerId);
   }
 
   openVip(): void {

@@ -1,18 +1,13 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { findSingleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
-
-interface GuildModule {
-  isJoinGuild(): boolean;
-}
+import { GuildModule } from './GuildModule';
 
 /** Who has no guild yet chooses one. */
-const guildView = () =>
-  findSingleton<GuildModule>('GuildModule')?.isJoinGuild() ? 'GuildMainView' : 'GuildApplicationView';
+const guildView = () => (GuildModule.Ins.isJoinGuild() ? 'GuildMainView' : 'GuildApplicationView');
 
 export default {
   Guild: {

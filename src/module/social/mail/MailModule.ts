@@ -17,6 +17,7 @@ import { bodyText, isUnread, type Mail } from './mailTexts';
 export enum EmailEventType {
   UpdateEmailList,
   ReadMailSuccess,
+  BlackListChange,
 }
 
 /** The player's mails, and whose messages are refused. */
@@ -96,11 +97,13 @@ export class MailModule extends BaseModule<
 
   setBlackList(playerIds: readonly number[]): void {
     this.blackList = new Set(playerIds);
+    this.dispatchEvent(EmailEventType.BlackListChange);
   }
 
   changeBlackList(playerId: number, isIn: boolean): void {
     if (isIn) this.blackList.add(playerId);
     else this.blackList.delete(playerId);
+    this.dispatchEvent(EmailEventType.BlackListChange);
   }
 
   private onChange(): void {

@@ -1,0 +1,42 @@
+import { rows } from '#config/AssetWriter';
+import { BroadcastLinkLO, BroadcastLO } from '#config/tables/notice';
+import { BROADCAST } from '#define/Chat';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import { MODULE_Common_Enum as Module, SystemMessageShow_Common_Enum as Show } from '#proxy/CommonProto';
+
+/** Where whoever has read that can do the same: [words, module]. */
+const LINKS = [
+  ['去招募', Module.HeroGaCha],
+  ['去抓玩具', Module.ToyMaker],
+] as const;
+
+/** What everybody hears of a player: [which, words, where, link]. {0} is the player. */
+const BROADCASTS = [
+  [BROADCAST.LegendRecruited, '恭喜{0}招募到传说狗将{1}！', Show.All, '1'],
+  [BROADCAST.ChapterFinished, '{0}带着狗狗们走出了{1}！', Show.All, ''],
+  [BROADCAST.FinestToy, '{0}从玩具机里抓到了{1}！', Show.ChatChannel, '2'],
+] as const;
+
+const unused = { level: 0, priority: 0, condition: '', isRanomd: 0 };
+
+export default [
+  rows(
+    BroadcastLinkLO,
+    LINKS.map(([desc, module], i) => ({ id: i + 1, desc, jumpCode: String(module) })),
+  ),
+  rows(
+    BroadcastLO,
+    BROADCASTS.map(([type, content, show, param]) => ({
+      ...unused,
+      ...{
+        type,
+        content,
+        show,
+        param,
+        isOpen: 1,
+        channel: String(Channel.EChatChannelTypeWorld),
+        colorOffect: 'fff6dc',
+      },
+    })),
+  ),
+];

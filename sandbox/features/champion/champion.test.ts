@@ -1,0 +1,122 @@
+import { afterEach, expect, test } from 'vitest';
+import { lastFloor } from '#config/towers';
+import { diamonds, thing } from '#content/tables/things';
+import { CHALLENGES_FOR_SALE, MAX_CHALLENGES } from '#define/Champion';
+import { DAY, HOUR } from '#define/Time';
+import type { MessageIn } from '#extension/socket/ProtoModule';
+import { EBattleResult_Battle_Enum as Result, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import * as ChampionProto from '#proxy/ChampionProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import type { Neighbour } from '#test/harness/Neighbour';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ErrorCode } from '../../ErrorCode';
+import { TowerError } from '../../refusals/champion';
+import { amountOf, grant } from '../../trade';
+import { advance } from '../campaign/stages';
+import { formation } from '../heroes/roster';
+import { notePass } from './passRecords';
+import { goTo } from './tower';
+
+type Info = MessageIn<typeof ChampionProto.ChampionInfo_Champion_S2C>;
+type Records = MessageIn<typeof ChampionProto.GetPassRecordsR_Champion_S2C>;
+type Battle = MessageIn<typeof ChampionProto.GetPassBattleR_Champion_S2C>;
+
+let game: FeaturePlay;
+let bob: Neighbour;
+afterEach(() => game.end());
+
+/** Somebody who has passed so many floors, with heroes of a level. */
+function climb(floors: number, level = 1, stage = 17): void {
+  game = playFeature((_, player) => {
+    advance(player, stage);
+    goTo(player, floors + 1);
+    for (const hero of formation(player)) hero.level = level;
+    grant(player, [diamonds(1000)]);
+  });
+  bob = game.neighbour;
+}
+
+const info = () => (bob.ask(ChampionProto.GetChampionInfo_Champion_C2S, {}) as { info: Info }).info;
+const challenge = (id: number) => bob.ask(ChampionProto.ChampionChallenge_Champion_C2S, { id });
+const open = (id: number) => bob.ask(ChampionProto.ChampionAchievement_Champion_C2S, { id });
+const fights = () => bob.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result);
+const coins = () => amountOf(bob.player, ...(thing('goldCoin').slice(0, 2) as [Entity, number]));
+
+test('only a defeat costs a challenge, and each hour brings one back', () => {
+  climb(199);
+  for (let i = 0; i < MAX_CHALLENGES; i++) challenge(200);
+  expect(fights()).toEqual(Array(MAX_CHALLENGES).fill(Result.EBattleResultLose));
+  expect(challenge(200)).toMatchObject({ err: TowerError.NoChallenge });
+  game.clock.step(2.5 * HOUR * 1000);
+  expect(info().challengeInfo?.count).toBe(2);
+  challenge(200);
+  game.clock.step(0.5 * HOUR * 1000);
+  expect(info().challengeInfo?.count).toBe(2);
+  game.clock.step(DAY * 1000);
+  expect(info().challengeInfo).toMatchObject({ count: MAX_CHALLENGES });
+});
+
+test('a won floor pays and leads to the next; the chest waits on top, and opens once', () => {
+  climb(8, 250);
+  expect(open(10)).toMatchObject({ err: TowerError.ChestShut });
+  challenge(9);
+  expect(challenge(9)).toMatchObject({ err: TowerError.OtherFloor });
+  challenge(10);
+  expect(fights()).toEqual([Result.EBattleResultWin, Result.EBattleResultWin]);
+  expect(bob.heard(SBattleInfoP_Battle_S2C)[1].clientReward?.money?.length).toBe(1);
+  expect(info()).toMatchObject({ id: 11, challengeInfo: { count: MAX_CHALLENGES } });
+  const before = coins();
+  expect(open(20)).toMatchObject({ err: TowerError.ChestShut });
+  open(10);
+  expect(open(10)).toMatchObject({ err: TowerError.ChestOpened });
+  expect(coins() - before).toBe(1);
+});
+
+test('after the last floor there is nobody left to fight, and its chest still opens', () => {
+  climb(lastFloor());
+  expect(challenge(lastFloor() + 1)).toMatchObject({ err: TowerError.OtherFloor });
+  expect(open(lastFloor())).toMatchObject({ info: { rewardedId: lastFloor() } });
+});
+
+test('whoever has not come so far stays outside', () => {
+  climb(0, 100, 16);
+  expect(challenge(1)).toMatchObject({ err: TowerError.Locked });
+});
+
+test('challenges are for sale up to a limit, and a purchase that comes twice is paid once', () => {
+  climb(0);
+  const buy = (num: number, buyTimes: number) => bob.ask(ChampionProto.BuyChallenges_Champion_C2S, { num, buyTimes });
+  const purse = () => amountOf(bob.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
+  const before = purse();
+  buy(2, 0);
+  buy(2, 0);
+  expect([before - purse(), info().challengeInfo]).toMatchObject([150, { count: MAX_CHALLENGES + 2, buyTimes: 2 }]);
+  expect(buy(CHALLENGES_FOR_SALE, 2)).toMatchObject({ err: TowerError.NoneForSale });
+  buy(1, 2);
+  expect(before - purse()).toBe(300);
+  game.clock.step(DAY * 1000);
+  expect(info().challengeInfo?.buyTimes ?? 0).toBe(0);
+});
+
+test('a floor names the three who passed it with the least strength, and how they did it', () => {
+  climb(50);
+  const records = () => {
+    const { records = [] } = bob.ask(ChampionProto.GetPassRecords_Champion_C2S, { id: 50 }) as Records;
+    return [...records];
+  };
+  const made = records();
+  const strengths = made.map(({ baseInfo }) => baseInfo?.fightCap ?? 0);
+  expect(strengths).toEqual([...strengths].sort((a, b) => a - b));
+  expect(made).toHaveLength(3);
+  for (const { uuid } of made) {
+    const { battle } = bob.ask(ChampionProto.GetPassBattle_Champion_C2S, { uuid }) as Battle;
+    expect([battle?.result, (battle?.rounds?.length ?? 0) > 0]).toEqual([Result.EBattleResultWin, true]);
+  }
+  const dropped = made[2].uuid ?? '';
+  notePass(bob.player, 50, { uuid: 'lucky', teams: [{ baseInfo: { fightCap: 1 } }] });
+  expect(records().map(({ uuid }) => uuid)).toEqual(['lucky', made[0].uuid, made[1].uuid]);
+  expect(bob.ask(ChampionProto.GetPassBattle_Champion_C2S, { uuid: dropped })).toMatchObject({
+    err: ErrorCode.NoSuchFight,
+  });
+});

@@ -1,0 +1,91 @@
+import { ConfigMgr } from '#config/ConfigMgr';
+import { ChampionLO } from '#config/tables/challenge';
+import { presentTower } from '#config/towers';
+import { CHALLENGES_FOR_SALE } from '#define/Champion';
+import { Json } from '#extension/collection/Json';
+import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import * as ChampionProto from '#proxy/ChampionProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { rankBy } from '../../rankings';
+import { TowerError } from '../../refusals/champion';
+import { grant, pay } from '../../trade';
+import { replay } from '../battle/fights';
+import { cardOf } from '../player/card';
+import { isModuleOpen } from '../player/unlocks';
+import { bestOn, fightOn, isWon, notePass } from './passRecords';
+import { challengeInfo, floorsPassed, loseChallenge, towerInfo, towerState } from './tower';
+
+rankBy(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
+
+/** The client hears how things stand: an answer may have been lost. */
+const refuse = (player: Player, code: ErrorCode): Refusal =>
+  new Refusal(code, () => player.tell(ChampionProto.ChampionInfoP_Champion_S2C, { info: towerInfo(player) }));
+
+feature(ChampionProto, {
+  GetChampionInfo: ({ player }) => ({ info: towerInfo(player) }),
+
+  ChampionChallenge({ player }, { id = 0 }) {
+    if (!isModuleOpen(player, Module.Champion)) throw new Refusal(TowerError.Locked);
+    const own = towerState(player);
+    const floor = ChampionLO.get(own.id);
+    if (!floor || id !== own.id) throw refuse(player, TowerError.OtherFloor);
+    if (own.count < 1) throw refuse(player, TowerError.NoChallenge);
+    happened(player, Deed.ChampionTimes);
+    const fight = fightOn(player, floor);
+    const hasWon = isWon(fight);
+    const clientReward = hasWon ? grant(player, Json.parse(floor.passReward) ?? []) : undefined;
+    if (hasWon) {
+      own.id++;
+      notePass(player, floor.id, fight);
+    } else loseChallenge(player);
+    player.tell(SBattleInfoP_Battle_S2C, { ...fight, clientReward });
+    return { info: towerInfo(player) };
+  },
+
+  ChampionAchievement({ player }, { id = 0 }) {
+    const own = towerState(player);
+    if (id <= own.rewardedId) throw refuse(player, TowerError.ChestOpened);
+    const [, last] = presentTower(own.rewardedId);
+    if (id !== last || own.id <= last) throw refuse(player, TowerError.ChestShut);
+    own.rewardedId = last;
+    const clientReward = grant(player, Json.parse(ChampionLO.get(last)?.achievementReward) ?? []);
+    return { info: towerInfo(player), clientReward };
+  },
+
+  BuyChallenges({ player }, { num = 0, buyTimes = 0 }) {
+    const own = towerState(player);
+    if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
+    if (buyTimes !== own.buyTimes) return { challengeInfo: challengeInfo(player) };
+    if (own.buyTimes + num > CHALLENGES_FOR_SALE) throw refuse(player, TowerError.NoneForSale);
+    const prices = Array.from({ length: num }, (_, i) => ConfigMgr.publicBuyCostConfig(Module.Champion, buyTimes + i));
+    const clientCost = pay(
+      player,
+      prices.flatMap((price) => [...(price?.costs?.triples ?? [])]),
+    );
+    own.buyTimes += num;
+    own.count += num;
+    return { challengeInfo: challengeInfo(player), clientCost };
+  },
+
+  GetPassRecords({ player: { world } }, { id = 0 }) {
+    const floor = ChampionLO.get(id);
+    if (!floor) throw new Refusal(ErrorCode.DamagedRequest);
+    const records = bestOn(world, floor).map(({ playerId, fightCap, uuid }) => ({
+      baseInfo: { ...cardOf(world.findPlayer(playerId)), fightCap },
+      uuid,
+    }));
+    return { records };
+  },
+
+  GetPassBattle({ player: { world } }, { uuid = '' }) {
+    const battle = replay(world, uuid);
+    if (!battle) throw new Refusal(ErrorCode.NoSuchFight);
+    return { battle };
+  },
+});

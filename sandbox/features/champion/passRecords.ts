@@ -1,0 +1,83 @@
+import type { ChampionLO } from '#config/tables/challenge';
+import { wavePlaces } from '#config/wavePlaces';
+import { EBattleResult_Battle_Enum as Result, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { madeIds } from '../../origins';
+import type { Player } from '../../Player';
+import { records } from '../../records';
+import type { World } from '../../World';
+import { dropFight, type FightRecord, fight, keepFight } from '../battle/fights';
+import { foes, teamOf } from '../battle/teams';
+import { cardOf } from '../player/card';
+import { floorsPassed } from './tower';
+
+/** So many are named for a floor. */
+const BEST = 3;
+
+/** Somebody who has passed a floor, as strong as he was then. */
+interface Pass {
+  playerId: number;
+  fightCap: number;
+  uuid: string;
+}
+
+const passes = records('championPass', () => ({
+  best: [] as Pass[],
+  /** Made players are looked for when somebody first asks. */
+  isSearched: false,
+}));
+
+export const fightOn = (player: Player, floor: ChampionLO): FightRecord =>
+  fight(player.world, Type.EBattleTypeChampion, [teamOf(player, Module.Champion), foes(wavePlaces(floor))]);
+
+export const isWon = ({ result }: FightRecord): boolean => result === Result.EBattleResultWin;
+
+/** Those who have passed the floor with the least strength. */
+export function bestOn(world: World, floor: ChampionLO): readonly Pass[] {
+  if (!passes.find(world, floor.id)?.isSearched) {
+    for (const [player, won] of weakestMade(world, floor)) notePass(player, floor.id, won);
+    recordOf(world, floor.id).isSearched = true;
+  }
+  return recordOf(world, floor.id).best;
+}
+
+/** Keeps the fight if few have done it with less. */
+export function notePass(player: Player, floorId: number, won: FightRecord): void {
+  const { world } = player;
+  const record = recordOf(world, floorId);
+  const pass: Pass = { playerId: player.id, fightCap: strengthIn(won), uuid: won.uuid ?? '' };
+  const others = record.best.filter(({ playerId }) => playerId !== player.id);
+  const best = [...others, pass].sort((a, b) => a.fightCap - b.fightCap).slice(0, BEST);
+  if (best.includes(pass)) keepFight(world, won);
+  for (const { uuid } of record.best) if (!best.some((each) => each.uuid === uuid)) dropFight(world, uuid);
+  record.best = best;
+}
+
+const recordOf = (world: World, floorId: number) => passes.find(world, floorId) ?? passes.put(world, floorId);
+
+const strengthIn = ({ teams }: FightRecord): number => teams?.[0]?.baseInfo?.fightCap ?? 0;
+
+/** Found by halving the list of all who have come so far: whoever is stronger than a winner wins, too, as a rule. */
+function weakestMade(world: World, floor: ChampionLO): [Player, FightRecord][] {
+  const climbers = madeIds
+    .map((id) => world.findPlayer(id))
+    .filter((player) => floorsPassed(player) >= floor.id)
+    .map((player) => ({ player, fightCap: cardOf(player, Module.Champion).fightCap ?? 0 }))
+    .sort((a, b) => a.fightCap - b.fightCap);
+  const fights = new Map<Player, FightRecord>();
+  const tryOut = ({ player }: (typeof climbers)[number]) => {
+    const known = fights.get(player) ?? fightOn(player, floor);
+    fights.set(player, known);
+    return isWon(known);
+  };
+  let [from, to] = [0, climbers.length];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if (tryOut(climbers[middle])) to = middle;
+    else from = middle + 1;
+  }
+  return climbers
+    .slice(from, from + BEST)
+    .filter(tryOut)
+    .map(({ player }) => [player, fights.get(player)!]);
+}

@@ -1,0 +1,31 @@
+import { BroadcastLO } from '#config/tables/notice';
+import type { BROADCAST } from '#define/Chat';
+import { NewMessageP_Chat_S2C } from '#proxy/ChatProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { Player } from '../../Player';
+import { profile } from '../player/playerInfo';
+import { WORLD } from './channels';
+import { addLine, toMessages } from './lines';
+
+/** An entity by type and code, or words. */
+type Value = readonly [type: Entity, code: number, ...more: unknown[]] | string | number;
+
+/**
+ * Tells everybody what a player has done: `broadcast(player, BROADCAST.LegendRecruited, [Entity.EEntityTypeHero, code])`.
+ * The row of `BroadcastLO` has the words: {0} is the player, {1} the first value.
+ */
+export function broadcast(player: Player, type: BROADCAST, ...values: readonly Value[]): void {
+  const { world } = player;
+  const row = BroadcastLO.get(type);
+  if (!row?.isOpen) return;
+  const named = values.map((value) =>
+    typeof value === 'object' ? { type: value[0], id: value[1] } : { text: String(value) },
+  );
+  const line = addLine(world, WORLD, {
+    channelType: Number(row.channel),
+    broadcastId: type,
+    values: [{ type: Entity.EEntityTypePlayer, id: player.id, text: profile(player).name }, ...named],
+  });
+  const [message] = toMessages(world, [line]);
+  world.tell(world.onlinePlayers, NewMessageP_Chat_S2C, { message });
+}

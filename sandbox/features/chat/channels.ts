@@ -1,0 +1,12 @@
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import { audience } from '../../audiences';
+import { serverOf } from '../player/playerInfo';
+
+/** The talk that everybody hears. */
+export const WORLD = 'world';
+
+audience(Channel.EChatChannelTypeWorld, ({ world }) => ({ key: WORLD, players: world.onlinePlayers }));
+audience(Channel.SameServer, (player) => {
+  const server = serverOf(player);
+  return { key: `server-${server}`, players: player.world.onlinePlayers.filter((each) => serverOf(each) === server) };
+});

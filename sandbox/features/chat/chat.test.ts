@@ -1,0 +1,160 @@
+import { beforeEach, expect, test } from 'vitest';
+import { BROADCAST } from '#define/Chat';
+import { HOUR, MINUTE } from '#define/Time';
+import * as Chat from '#proxy/ChatProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
+import { Neighbour } from '#test/harness/Neighbour';
+import { ErrorCode } from '../../ErrorCode';
+import { GameServer } from '../../GameServer';
+import { madeIds } from '../../origins';
+import type { Player } from '../../Player';
+import { isOnline } from '../../presence';
+import { ChatError } from '../../refusals/chat';
+import { MemoryStore } from '../../Store';
+import { come } from '../../visits';
+import { advance } from '../campaign/stages';
+import { openAccount } from '../login/login';
+import { broadcast } from './broadcast';
+
+const {
+  EChatChannelTypeWorld: World,
+  EChatChannelTypePrivate: Private,
+  SameServer,
+  EChatChannelTypeGuild: Guild,
+} = Chat.EChatChannelType_Chat_Enum;
+
+let now: number;
+let server: GameServer;
+let ann: Neighbour;
+let bob: Neighbour;
+
+beforeEach(() => {
+  now = Date.UTC(2026, 0, 5, 1) / 1000;
+  server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
+  // Somebody has just spoken, so made players keep still.
+  [ann, bob] = [join('ann'), join('bob')];
+  talk(ann, World, '安静');
+});
+
+function join(name: string, area = 1, stage = 15): Neighbour {
+  const player = server.world.transact(() => {
+    const player = openAccount(server.world, area, name);
+    advance(player, stage);
+    return player;
+  });
+  return new Neighbour(server, player);
+}
+
+const pass = (seconds: number): void => {
+  for (let i = 0; i < seconds; i++) {
+    now++;
+    server.tick();
+  }
+};
+const codeOf = (answer: object | undefined) => (answer as { err?: number }).err ?? 0;
+const talk = (who: Neighbour, channelType: number, content: string, playerId = 0) =>
+  codeOf(who.ask(Chat.SendMessage_Chat_C2S, { channelType, content, playerId }));
+const list = (who: Neighbour, channelType: number, msgId = 0) =>
+  [...((who.ask(Chat.GetChatList_Chat_C2S, { channelType, msgId }) as Chat.GetChatListR_Chat_S2C).messages ?? [])].map(
+    ({ content }) => content,
+  );
+const heard = (who: Neighbour) => who.heard(Chat.NewMessageP_Chat_S2C).map(({ message }) => message!);
+const wordsTo = (who: Neighbour) => heard(who).map(({ content }) => content);
+const signIn = ({ player }: { player: Player }) => {
+  const again = new Neighbour(server, player);
+  server.world.transact(() => come(player));
+  return again;
+};
+
+test('a line reaches those who are in the channel, and stays there for whoever comes later', () => {
+  const cat = join('cat', 2);
+  talk(ann, World, '大家好');
+  talk(bob, SameServer, '这里有人吗');
+  expect([wordsTo(ann).slice(1), wordsTo(cat)]).toEqual([['大家好', '这里有人吗'], ['大家好']]);
+  expect(heard(cat)[0].fromPlayer).toMatchObject({ playerId: ann.player.id, serverId: 1 });
+  expect([list(cat, World), list(cat, SameServer), list(cat, Guild)]).toEqual([['安静', '大家好'], [], []]);
+});
+
+test('the newest lines come first, older ones when they are asked for', () => {
+  for (let i = 1; i <= 60; i++) {
+    now += 5;
+    talk(ann, World, `${i}`);
+  }
+  const page = list(bob, World);
+  expect([page.length, page.at(-1)]).toEqual([20, '60']);
+  const idOf = (words: string) => heard(bob).find(({ content }) => content === words)!.msgId;
+  expect(list(bob, World, idOf('41')).at(-1)).toBe('40');
+  expect(list(bob, World, idOf('21')), 'fifty are kept').toHaveLength(10);
+});
+
+test('each refusal has its words', () => {
+  const newcomer = join('newcomer', 1, 14);
+  bob.ask(JoinMailBlackList_Mail_C2S, { playerId: ann.player.id });
+  const cases: [who: Neighbour, channel: number, text: string, partner: number, code: number][] = [
+    [newcomer, World, '你好', 0, ChatError.LevelTooLow],
+    [newcomer, Private, '你好', ann.player.id, ChatError.LevelTooLow],
+    [ann, Guild, '你好', 0, ChatError.ChannelClosed],
+    [ann, Chat.EChatChannelType_Chat_Enum.Zero, '你好', 0, ChatError.ChannelClosed],
+    [ann, World, ' \n', 0, ChatError.EmptyText],
+    [ann, World, '汪'.repeat(101), 0, ChatError.TextTooLong],
+    [ann, Private, '你好', ann.player.id, ChatError.ToOneself],
+    [ann, Private, '你好', 999_999, ErrorCode.NoSuchPlayer],
+    [ann, Private, '你好', bob.player.id, ChatError.LineRefused],
+  ];
+  for (const [who, channel, text, partner, code] of cases) expect(talk(who, channel, text, partner), text).toBe(code);
+  pass(10);
+  const codes = Array.from({ length: 6 }, () => talk(ann, World, '汪'.repeat(100)));
+  expect(codes).toEqual([0, 0, 0, 0, 0, ChatError.TooFast]);
+  pass(10);
+  expect(talk(ann, World, '汪')).toBe(0);
+});
+
+test('private lines wait for whoever is away, and a removed talk begins anew for him alone', () => {
+  const say = (text: string) => talk(ann, Private, text, bob.player.id);
+  say('一');
+  expect(heard(bob).at(-1)).toMatchObject({
+    fromPlayer: { playerId: ann.player.id },
+    toPlayer: { playerId: bob.player.id },
+  });
+  bob.leave();
+  say('二');
+  say('三');
+  const later = signIn(bob);
+  expect([wordsTo(later), wordsTo(signIn(bob))], 'once').toEqual([['二', '三'], []]);
+
+  const back = signIn(bob);
+  back.ask(Chat.RemoveChatList_Chat_C2S, { tPlayerId: ann.player.id });
+  say('四');
+  expect([list(back, Private), list(ann, Private)]).toEqual([['四'], ['一', '二', '三', '四']]);
+});
+
+test('made players talk while somebody listens, leave him the word, and answer him', () => {
+  const voices = () => heard(ann).filter(({ fromPlayer }) => madeIds.includes(fromPlayer?.playerId ?? 0));
+  pass(5 * MINUTE - 1);
+  expect(voices().length, 'after a real player').toBe(0);
+  pass(5 * MINUTE);
+  expect(voices().length, 'once a minute').toBe(5);
+
+  const isThere = (id: number) => isOnline(server.world.findPlayer(id));
+  const friend = madeIds.find(isThere)!;
+  talk(ann, Private, '你好', friend);
+  pass(5);
+  expect(heard(ann).at(-1)).toMatchObject({ fromPlayer: { playerId: friend }, toPlayer: { playerId: ann.player.id } });
+
+  const there = new Set(madeIds.filter(isThere));
+  now += 2 * HOUR;
+  expect([there.size > 50, madeIds.some((id) => isThere(id) && !there.has(id))]).toEqual([true, true]);
+});
+
+test('everybody hears what a player has done', () => {
+  const { world } = server;
+  world.transact(() => broadcast(ann.player, BROADCAST.LegendRecruited, [Entity.EEntityTypeHero, 7]));
+  const message = heard(bob).at(-1)!;
+  expect(message).toMatchObject({ channelType: World, broadcastId: BROADCAST.LegendRecruited });
+  expect([...message.values!]).toMatchObject([
+    { type: Entity.EEntityTypePlayer, id: ann.player.id },
+    { type: Entity.EEntityTypeHero, id: 7 },
+  ]);
+  expect(message.fromPlayer).toBeUndefined();
+});

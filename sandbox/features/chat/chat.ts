@@ -1,0 +1,62 @@
+import { ChannelToModule } from '#define/Chat';
+import * as ChatProto from '#proxy/ChatProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { audienceOf } from '../../audiences';
+import { happened } from '../../deeds';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { ChatError } from '../../refusals/chat';
+import { isModuleOpen } from '../player/unlocks';
+import { linesOf, toMessages } from './lines';
+import { privateLines, removeTalk, sayPrivately } from './privateTalks';
+import { say } from './say';
+import { keepStill } from './smallTalk';
+
+const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
+
+/** Lines in an answer; older ones are asked for. */
+const PAGE = 20;
+/** So many lines may a player say in so many seconds. */
+const PACE = { lines: 5, seconds: 10 };
+
+feature(ChatProto, {
+  /** A closed channel is silent: clients ask for that of a guild before they know whether there is one. */
+  GetChatList({ player, world }, { channelType = Channel.Zero, msgId = 0 }) {
+    if (channelType === Channel.EChatChannelTypePrivate) return { messages: toMessages(world, privateLines(player)) };
+    const talk = audienceOf(player, channelType)?.key;
+    const lines = talk === undefined ? [] : linesOf(world, talk);
+    const older = msgId ? lines.filter((line) => line.msgId < msgId) : lines;
+    return { messages: toMessages(world, older.slice(-PAGE)) };
+  },
+
+  SendMessage({ player, world }, { channelType = Channel.Zero, playerId = 0, content = '' }) {
+    const isPrivate = channelType === Channel.EChatChannelTypePrivate;
+    const audience = isPrivate ? undefined : audienceOf(player, channelType);
+    if (!isPrivate && !audience) throw new Refusal(ChatError.ChannelClosed);
+    if (!isModuleOpen(player, ChannelToModule[channelType] ?? 0)) throw new Refusal(ChatError.LevelTooLow);
+    if (!content.trim()) throw new Refusal(ChatError.EmptyText);
+    if (content.length > ChatProto.CHAT_LENGTH) throw new Refusal(ChatError.TextTooLong);
+    keepPace(player);
+    if (audience) say(player, channelType, audience, content);
+    else sayPrivately(player, playerId, content);
+    if (!isPrivate) keepStill(world);
+    happened(player, Deed.ChatTimes);
+    return {};
+  },
+
+  RemoveChatList({ player }, { tPlayerId = 0 }) {
+    if (!tPlayerId) throw new Refusal(ErrorCode.DamagedRequest);
+    removeTalk(player, tPlayerId);
+    return { tPlayerId };
+  },
+});
+
+/** When a player has said his last lines. Nobody misses them after a stop of the server. */
+const spoken = new WeakMap<Player, number[]>();
+
+function keepPace(player: Player): void {
+  const times = (spoken.get(player) ?? []).filter((time) => time > player.now - PACE.seconds);
+  if (times.length >= PACE.lines) throw new Refusal(ChatError.TooFast);
+  spoken.set(player, [...times, player.now]);
+}

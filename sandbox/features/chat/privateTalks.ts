@@ -1,0 +1,92 @@
+import { EChatChannelType_Chat_Enum as Channel, NewMessageP_Chat_S2C } from '#proxy/ChatProto';
+import { Refusal } from '../../ErrorCode';
+import { moment } from '../../moments';
+import type { Player } from '../../Player';
+import { isOnline } from '../../presence';
+import { ChatError } from '../../refusals/chat';
+import { statePart } from '../../State';
+import { onVisit } from '../../visits';
+import { refuses } from '../mail';
+import { addLine, type Line, linesOf, privateTalk, toMessages } from './lines';
+import { answerTo } from './smallTalk';
+
+interface Partner {
+  readonly id: number;
+  /** The last line that the player has removed, and the last one that he was told. */
+  readonly removed: number;
+  readonly heard: number;
+}
+
+const MOST_PARTNERS = 20;
+
+/** Those whom a player talks with, the latest last. */
+const partners = statePart('privateTalks', () => ({ list: [] as readonly Partner[] }));
+
+/** What the player has not removed of all his talks, oldest first. */
+export const privateLines = (player: Player): Line[] =>
+  partners(player)
+    .list.flatMap(({ id, removed }) => linesOf(player.world, privateTalk(player, id)).filter(after(removed)))
+    .sort((a, b) => a.msgId - b.msgId);
+
+export function sayPrivately(player: Player, to: number, content: string): void {
+  const { world } = player;
+  const receiver = world.findPlayer(to);
+  if (receiver === player) throw new Refusal(ChatError.ToOneself);
+  if (refuses(receiver, player.id)) throw new Refusal(ChatError.LineRefused);
+  const channelType = Channel.EChatChannelTypePrivate;
+  const line = addLine(world, privateTalk(player, to), { channelType, from: player.id, to, content });
+  hear(player, to, line);
+  hear(receiver, player.id, line);
+  if (receiver.isMade && isOnline(receiver)) answer.plan(world, `${to}-${player.id}`, world.now + ANSWERED_WITHIN);
+}
+
+/** Seconds. */
+const ANSWERED_WITHIN = 4;
+
+/** A made player answers what he was told last; his own lines wait for nobody. */
+const answer = moment('chatAnswer', (world, key: string) => {
+  const [from, to] = key.split('-').map((id) => world.findPlayer(Number(id)));
+  const asked = linesOf(world, privateTalk(from, to.id)).at(-1)?.content ?? '';
+  sayPrivately(from, to.id, answerTo(asked));
+});
+
+export function removeTalk(player: Player, partner: number): void {
+  const last = linesOf(player.world, privateTalk(player, partner)).at(-1)?.msgId ?? 0;
+  note(player, partner, { removed: last, heard: last });
+}
+
+function hear(player: Player, partner: number, line: Line): void {
+  if (player.isMade) return;
+  note(player, partner, player.client ? { heard: line.msgId } : {});
+  tell(player, [line]);
+}
+
+function note(player: Player, id: number, change: Partial<Partner>): void {
+  const own = partners(player);
+  const known = own.list.find((each) => each.id === id) ?? { id, removed: 0, heard: 0 };
+  own.list = [...own.list.filter((each) => each.id !== id), { ...known, ...change }].slice(-MOST_PARTNERS);
+}
+
+function tell(player: Player, lines: readonly Line[]): void {
+  for (const message of toMessages(player.world, lines)) player.tell(NewMessageP_Chat_S2C, { message });
+}
+
+const after =
+  (id: number) =>
+  ({ msgId }: Line): boolean =>
+    msgId > id;
+
+onVisit('coming', (player) => {
+  const own = partners(player);
+  const missed = own.list.flatMap(({ id, heard }) =>
+    linesOf(player.world, privateTalk(player, id)).filter(after(heard)),
+  );
+  tell(
+    player,
+    missed.sort((a, b) => a.msgId - b.msgId),
+  );
+  own.list = own.list.map((each) => ({
+    ...each,
+    heard: linesOf(player.world, privateTalk(player, each.id)).at(-1)?.msgId ?? each.heard,
+  }));
+});

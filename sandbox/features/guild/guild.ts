@@ -1,0 +1,216 @@
+import { GUILD_EXP, grow } from '#config/guild/deeds';
+import { isFull } from '#config/guild/joining';
+import { mayAnswer, mayManage, operationsOn, positionAfter } from '#config/guild/positions';
+import { ConstLO } from '#config/tables/constant';
+import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
+import { HttpMgr } from '#extension/http/HttpMgr';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import * as GuildProto from '#proxy/GuildProto';
+import { EPropertyType_Property_Enum as Property } from '#proxy/PropertyProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { GuildError } from '../../refusals/guild';
+import { grant, pay, type Triple } from '../../trade';
+import { onVisit } from '../../visits';
+import type { World } from '../../World';
+import {
+  allGuilds,
+  belonging,
+  type Guild,
+  guildOf,
+  memberIds,
+  newGuildId,
+  openGuild,
+  ownGuild,
+  positionIn,
+  putGuild,
+} from './guilds';
+import { catchUp, onMadeDay } from './madeDays';
+import { awaitAnswer } from './madeLeaders';
+import { apply, checkHurdles, enter, leave, withdraw } from './membership';
+import { awaitSeekers } from './seekers';
+import { memberOf, standingOf, tellApplicants, tellDetail, tellMember, tellStanding, toRecord, writeLog } from './tell';
+
+const { EGuildOperationType_Guild_Enum: Operation, EGuildActionLogType_Guild_Enum: Log } = GuildProto;
+const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.EGuildPositionType_Guild_Enum;
+
+/** 贡献 */
+const SIGN_IN: readonly Triple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
+const NAME_LENGTH = 8;
+
+feature(GuildProto, {
+  GetPlayerGuild({ player, world }) {
+    const guild = guildOf(player);
+    if (guild) catchUp(world, openGuild(world, guild.id));
+    return { standing: standingOf(player) };
+  },
+
+  GetGuildList: ({ world }, { name = '' }) => ({
+    guilds: allGuilds(world)
+      .filter((guild) => guild.name.includes(name))
+      .map((guild) => toRecord(world, guild)),
+  }),
+
+  CreateGuild({ player, world }, { name = '', icon = '', avatar = '', requireInfo, notice = '', inviteContent = '' }) {
+    if (belonging(player).guildId) throw new Refusal(GuildError.HasGuild);
+    checkName(world, name);
+    checkFlag(icon, avatar);
+    const clientCost = pay(player, ConstLO.value('CreateGuildCosts') ?? []);
+    const guild = putGuild(world, {
+      ...{ id: newGuildId(world), name, icon, avatar },
+      notice: checked(notice, 'GuildNoticeWordCoutLimit'),
+      inviteContent: checked(inviteContent, 'GuildRecruitingWordCoutLimit'),
+      agreeAll: requireInfo?.agreeAll ?? false,
+      requireFightCap: requireInfo?.requireFightCap ?? 0,
+    });
+    enter(player, guild, EGuildPositionTypePresident);
+    awaitSeekers(world, guild);
+    return { clientCost };
+  },
+
+  GuildOperation({ player, world }, { id, operationType, playerId = 0 }) {
+    if (operationType === Operation.Join) join(player, openGuild(world, id));
+    else if (operationType === Operation.CancelJoin) withdraw(player, [id ?? 0]);
+    else operate(player, playerId, operationType);
+    return {};
+  },
+
+  QuitGuild({ player }) {
+    const guild = ownGuild(player);
+    const isLeader = positionIn(guild, player.id) === EGuildPositionTypePresident;
+    if (isLeader && memberIds(guild).length > 1) throw new Refusal(GuildError.HandOverFirst);
+    leave(player, guild, Log.Quit);
+    return {};
+  },
+
+  AnswerApplication({ player, world }, { playerId, isAccepted = false }) {
+    const guild = ownGuild(player);
+    if (!mayAnswer(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
+    const chosen = guild.applicants.filter((id) => !playerId || id === playerId);
+    if (playerId && !chosen.length) throw new Refusal(GuildError.NotApplied, () => tellApplicants(world, guild));
+    for (const id of chosen) {
+      const applicant = world.findPlayer(id);
+      if (!isAccepted) withdraw(applicant, [guild.id]);
+      else if (isFull(toRecord(world, guild))) return { isFull: true };
+      else enter(applicant, guild);
+    }
+    return {};
+  },
+
+  GetMemberList({ player, world }) {
+    const guild = ownGuild(player);
+    return { members: memberIds(guild).map((id) => memberOf(guild, world.findPlayer(id))) };
+  },
+
+  GuildDevote({ player, world }) {
+    const guild = ownGuild(player);
+    const own = belonging(player);
+    if (own.signIns > 0) throw new Refusal(GuildError.SignedIn, () => tellStanding(player));
+    own.signIns++;
+    const clientReward = grant(player, SIGN_IN);
+    signIn(guild, player, world.now);
+    happened(player, Deed.GuildDevoteTimes);
+    tellStanding(player);
+    return { clientReward };
+  },
+
+  SetNotice({ player }, { notice = '' }) {
+    manage(player, { notice: checked(notice, 'GuildNoticeWordCoutLimit') });
+    return {};
+  },
+
+  ModifyRequire({ player }, { requireInfo, inviteContent }) {
+    manage(player, {
+      agreeAll: requireInfo?.agreeAll ?? false,
+      requireFightCap: requireInfo?.requireFightCap ?? 0,
+      ...(inviteContent && { inviteContent: checked(inviteContent, 'GuildRecruitingWordCoutLimit') }),
+    });
+    return {};
+  },
+
+  ChangeAvatar({ player }, { icon = '', avatar = '' }) {
+    checkFlag(icon, avatar);
+    manage(player, { icon, avatar });
+    return {};
+  },
+
+  GetGuildLog: ({ player }) => ({ logs: ownGuild(player).logs }),
+});
+
+function join(player: Player, guild: Guild): void {
+  checkHurdles(player, guild);
+  if (guild.agreeAll) enter(player, guild);
+  else {
+    apply(player, guild);
+    awaitAnswer(player, guild);
+  }
+}
+
+/** What somebody does about another member. */
+function operate(
+  player: Player,
+  memberId: number,
+  operation: GuildProto.EGuildOperationType_Guild_Enum | undefined,
+): void {
+  const guild = ownGuild(player);
+  if (!guild.members[memberId]) throw new Refusal(GuildError.NoMember);
+  const offered = operationsOn(positionIn(guild, player.id), positionIn(guild, memberId));
+  if (!operation || !offered.includes(operation)) throw new Refusal(GuildError.NotAllowed);
+  const member = player.world.findPlayer(memberId);
+  if (operation === Operation.TickOut) {
+    leave(member, guild, Log.TickOut);
+    return;
+  }
+  if (operation === Operation.Transfer) place(guild, player, EGuildPositionTypeOridinary);
+  place(guild, member, positionAfter[operation] ?? EGuildPositionTypePresident);
+}
+
+function place(guild: Guild, member: Player, position: GuildProto.EGuildPositionType_Guild_Enum): void {
+  guild.members[member.id] = position;
+  tellStanding(member);
+  tellMember(guild, member);
+}
+
+/** Changes what the guild shows of itself. */
+function manage(player: Player, changes: Partial<Guild>): void {
+  const guild = ownGuild(player);
+  if (!mayManage(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
+  Object.assign(guild, changes);
+  tellDetail(player.world, guild);
+}
+
+function signIn(guild: Guild, { id, world }: Player, time: number): void {
+  writeLog(world, guild, id, Log.Devote, time);
+  gainExp(world, guild, GUILD_EXP.signIn);
+}
+
+export function gainExp(world: World, guild: Guild, exp: number): void {
+  Object.assign(guild, grow(guild, exp));
+  tellDetail(world, guild);
+}
+
+onMadeDay(1, signIn);
+onVisit('newDay', (player) => {
+  belonging(player).signIns = 0;
+});
+
+function checkName(world: World, name: string): void {
+  if (!name || name.length > NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
+    throw new Refusal(GuildError.NameRefused);
+  if (allGuilds(world).some((guild) => guild.name === name)) throw new Refusal(GuildError.NameTaken);
+}
+
+function checked(text: string, limit: 'GuildNoticeWordCoutLimit' | 'GuildRecruitingWordCoutLimit'): string {
+  if (!text || text.length > (ConstLO.value(limit) ?? 0)) throw new Refusal(GuildError.TextRefused);
+  return text;
+}
+
+function checkFlag(icon: string, avatar: string): void {
+  const isKnown =
+    GuildIconLO.store.getValues().some((row) => row.icon === icon) &&
+    GuildAvatarLO.store.getValues().some((row) => row.avatar === avatar);
+  if (!isKnown) throw new Refusal(ErrorCode.DamagedRequest);
+}

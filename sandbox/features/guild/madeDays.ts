@@ -1,0 +1,71 @@
+import { DAY } from '#define/Time';
+import { dayOf, nextDay } from '../../day';
+import { schedule } from '../../moments';
+import { isMade, luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import type { World } from '../../World';
+import { belonging, type Guild, memberIds, openGuild } from './guilds';
+
+type Deed = (guild: Guild, member: Player, time: number) => void;
+
+const deeds: Deed[] = [];
+
+/** What a made member does so many times a day: `onMadeDay(3, strike)`. */
+export const onMadeDay = (times: number, deed: Deed): void => void deeds.push(...Array<Deed>(times).fill(deed));
+
+/** Whoever was away for longer doesn't see what is older. */
+const MOST_DAYS = 30;
+const MINUTE = 60;
+
+interface Due {
+  readonly id: number;
+  readonly time: number;
+  /** Its number on that day. */
+  readonly place: number;
+}
+
+/** What made members have planned for a day and not done yet. */
+function planOf(guild: Guild, day: number): Due[] {
+  const midnight = nextDay(0) + (day - 1) * DAY;
+  return memberIds(guild)
+    .filter(isMade)
+    .flatMap((id) => {
+      const luck = luckOf(id, day, 'guildDay');
+      const hours = deeds.map(() => luck.below(DAY)).sort((a, b) => a - b);
+      const done = day === guild.madeDay ? (guild.madeDeeds[id] ?? 0) : 0;
+      return hours.map((hour, place) => ({ id, time: midnight + hour, place })).slice(done);
+    });
+}
+
+function run(world: World, guild: Guild, { id, time, place }: Due): void {
+  if (dayOf(time) === guild.madeDay) guild.madeDeeds[id] = place + 1;
+  // Who was kicked out in the meantime has nothing to do here.
+  if (guild.members[id]) deeds[place](guild, world.findPlayer(id), time);
+}
+
+/** Whoever looks at a guild finds done what its made members have planned until now. */
+export function catchUp(world: World, guild: Guild): void {
+  const { now } = world;
+  const today = dayOf(now);
+  const days = Math.min(today - guild.madeDay, MOST_DAYS);
+  const due = Array.from({ length: days + 1 }, (_, i) => planOf(guild, today - days + i)).flat();
+  if (guild.madeDay !== today) Object.assign(guild, { madeDay: today, madeDeeds: {} });
+  const past = due.filter(({ time }) => time <= now).sort((a, b) => a.time - b.time);
+  for (const each of past) run(world, guild, each);
+}
+
+/** While somebody is there to see it, one of them acts each minute. */
+schedule(
+  'guildDeed',
+  (after) => after + MINUTE,
+  (world) => {
+    const ids = new Set(world.onlinePlayers.map((player) => belonging(player).guildId));
+    ids.delete(0);
+    for (const id of ids) {
+      const guild = openGuild(world, id);
+      catchUp(world, guild);
+      const [next] = planOf(guild, guild.madeDay).sort((a, b) => a.time - b.time);
+      if (next) run(world, guild, { ...next, time: world.now });
+    }
+  },
+);

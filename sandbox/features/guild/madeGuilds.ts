@@ -1,0 +1,91 @@
+import { DECLARATIONS } from '#config/guild/declarations';
+import { ConstLO } from '#config/tables/constant';
+import { GuildAvatarLO, GuildIconLO, GuildLevelUpgradeLO, GuildRandomNameLO } from '#config/tables/guild';
+import { UnlockLO } from '#config/tables/module';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { dayOf } from '../../day';
+import { madeIds, originOf } from '../../origins';
+import type { World } from '../../World';
+import type { Guild } from './guilds';
+
+interface Plan {
+  readonly level: number;
+  readonly members: number;
+  readonly agreeAll?: boolean;
+  readonly requireFightCap?: number;
+}
+
+/** From the strongest players to newcomers. The last one is full. */
+const PLANS: readonly Plan[] = [
+  { level: 8, members: 20, requireFightCap: 300_000 },
+  { level: 7, members: 18, requireFightCap: 100_000 },
+  { level: 6, members: 17 },
+  { level: 6, members: 16 },
+  { level: 5, members: 16 },
+  { level: 5, members: 15 },
+  { level: 4, members: 15 },
+  { level: 4, members: 14, agreeAll: true },
+  { level: 3, members: 14, agreeAll: true },
+  { level: 3, members: 12, agreeAll: true },
+  { level: 2, members: 11, agreeAll: true },
+  { level: 2, members: 22 },
+];
+
+/** Behind the leader: two vice leaders, three elders. */
+const POSITIONS = [
+  Position.EGuildPositionTypePresident,
+  ...Array<Position>(2).fill(Position.EGuildPositionTypeVicePresident),
+  ...Array<Position>(3).fill(Position.EGuildPositionTypePresbyter),
+];
+
+/** A month fills a level. */
+const LEVEL_DAYS = 30;
+
+/** The players of each guild, the strongest first. */
+let packs: readonly (readonly number[])[] | undefined;
+
+function planPacks(): readonly (readonly number[])[] {
+  const first = UnlockLO.get(Module.Guild)?.condition?.[1] ?? 0;
+  const grown = madeIds.map((id) => ({ id, stage: originOf(id).stage })).filter(({ stage }) => stage > first);
+  grown.sort((a, b) => b.stage - a.stage);
+  return PLANS.map(({ members }) => grown.splice(0, members).map(({ id }) => id));
+}
+
+export const madeMembers = (guildId: number): readonly number[] => {
+  packs ??= planPacks();
+  return packs[guildId - 1] ?? [];
+};
+
+export const madeGuildIds: readonly number[] = PLANS.map((_, i) => i + 1);
+
+/** The guild that a made player begins in, 0 for none. */
+export const homeOf = (playerId: number): number => madeGuildIds.find((id) => madeMembers(id).includes(playerId)) ?? 0;
+
+/** A guild that nobody plays in. */
+export function madeGuild({ now }: World, id: number): Guild | undefined {
+  const plan = PLANS[id - 1];
+  if (!plan) return undefined;
+  const { level, agreeAll = false, requireFightCap = 0 } = plan;
+  const names = GuildRandomNameLO.store.getValues();
+  const [grounds, emblems] = [GuildIconLO.store.getValues(), GuildAvatarLO.store.getValues()];
+  return {
+    id,
+    name: `${names[id % names.length].adjective}${names[(3 * id) % names.length].noun}`,
+    icon: grounds[id % grounds.length].icon,
+    avatar: emblems[id % emblems.length].avatar,
+    notice: DECLARATIONS[id - 1],
+    inviteContent: ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '',
+    agreeAll,
+    requireFightCap,
+    level,
+    exp: Math.floor(((dayOf(now) % LEVEL_DAYS) / LEVEL_DAYS) * (GuildLevelUpgradeLO.get(level)?.exp ?? 0)),
+    members: Object.fromEntries(
+      madeMembers(id).map((playerId, i) => [playerId, POSITIONS[i] ?? Position.EGuildPositionTypeOridinary]),
+    ),
+    applicants: [],
+    logs: [],
+    madeDay: dayOf(now),
+    madeDeeds: {},
+  };
+}

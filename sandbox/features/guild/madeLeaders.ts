@@ -1,0 +1,31 @@
+import { isFull } from '#config/guild/joining';
+import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { moment } from '../../moments';
+import { isMade, luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import type { World } from '../../World';
+import { belonging, type Guild, memberIds, openGuild } from './guilds';
+import { enter, withdraw } from './membership';
+import { toRecord } from './tell';
+
+const ANSWER_WITHIN = 20;
+
+const leaderOf = (guild: Guild): number | undefined =>
+  memberIds(guild).find((id) => guild.members[id] === Position.EGuildPositionTypePresident);
+
+const leaderAnswers = moment('guildLeaderAnswers', (world: World, playerId: number) => {
+  const player = world.findPlayer(playerId);
+  for (const id of belonging(player).applications) {
+    const guild = openGuild(world, id);
+    if (!isMade(leaderOf(guild) ?? 0)) continue;
+    if (isFull(toRecord(world, guild))) withdraw(player, [id]);
+    else return enter(player, guild);
+  }
+});
+
+/** A made leader takes whoever asks, after a moment's thought. */
+export function awaitAnswer(player: Player, guild: Guild): void {
+  const { world, now } = player;
+  if (!isMade(leaderOf(guild) ?? 0)) return;
+  leaderAnswers.plan(world, player.id, now + 5 + luckOf(guild.id, now, 'answer').below(ANSWER_WITHIN - 5));
+}

@@ -1,0 +1,78 @@
+import { hurdleTo, isFull } from '#config/guild/joining';
+import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { GuildError } from '../../refusals/guild';
+import type { World } from '../../World';
+import { cardOf } from '../player/card';
+import { belonging, findGuild, type Guild, memberIds, openGuild, removeGuild } from './guilds';
+import { homeOf, madeMembers } from './madeGuilds';
+import { tellApplicants, tellDetail, tellLeft, tellMember, tellStanding, toRecord, writeLog } from './tell';
+
+/** Refuses whoever can't join for now. */
+export function checkHurdles(player: Player, guild: Guild): void {
+  const { guildId, lastQuitDt } = belonging(player);
+  if (guildId) throw new Refusal(GuildError.HasGuild);
+  const { fightCap = 0 } = cardOf(player);
+  const hurdle = hurdleTo(toRecord(player.world, guild), { now: player.now, lastQuitGuildDt: lastQuitDt, fightCap });
+  if (hurdle) throw new Refusal(GuildError[hurdle]);
+}
+
+export function apply(player: Player, guild: Guild): void {
+  const { applications } = belonging(player);
+  if (applications.includes(guild.id)) return;
+  applications.push(guild.id);
+  guild.applicants.push(player.id);
+  tellStanding(player);
+  tellApplicants(player.world, guild);
+}
+
+/** Whoever has joined one guild wants to join no other. */
+export function withdraw(player: Player, guildIds: readonly number[] = belonging(player).applications): void {
+  const { world } = player;
+  const own = belonging(player);
+  const gone = own.applications.filter((id) => guildIds.includes(id));
+  own.applications = own.applications.filter((id) => !gone.includes(id));
+  for (const id of gone) {
+    if (!findGuild(world, id)) continue;
+    const guild = openGuild(world, id);
+    guild.applicants = guild.applicants.filter((applicant) => applicant !== player.id);
+    tellApplicants(world, guild);
+    leaveAlone(world, guild);
+  }
+  tellStanding(player);
+}
+
+export function enter(player: Player, guild: Guild, position = Position.EGuildPositionTypeOridinary): void {
+  const { world } = player;
+  if (isFull(toRecord(world, guild))) throw new Refusal(GuildError.Full);
+  guild.members[player.id] = position;
+  belonging(player).guildId = guild.id;
+  withdraw(player);
+  writeLog(world, guild, player.id, Log.Join);
+  tellMember(guild, player);
+  tellDetail(world, guild);
+  happened(player, Deed.JoinGuild);
+}
+
+export function leave(player: Player, guild: Guild, how: Log.Quit | Log.TickOut): void {
+  const { world } = player;
+  delete guild.members[player.id];
+  Object.assign(belonging(player), { guildId: 0, lastQuitDt: player.now });
+  tellStanding(player);
+  writeLog(world, guild, player.id, how);
+  tellLeft(world, guild, player.id);
+  tellDetail(world, guild);
+  leaveAlone(world, guild);
+}
+
+/** Once nobody plays in it, a guild is again what it was from the start, or nothing. */
+function leaveAlone(world: World, guild: Guild): void {
+  const members = memberIds(guild).map((id) => world.findPlayer(id));
+  if (guild.applicants.length > 0 || members.some(({ isMade }) => !isMade)) return;
+  removeGuild(world, guild);
+  for (const id of new Set([...memberIds(guild), ...madeMembers(guild.id)]))
+    belonging(world.findPlayer(id)).guildId = homeOf(id);
+}

@@ -1,0 +1,41 @@
+import { isFull } from '#config/guild/joining';
+import { DAY } from '#define/Time';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { moment } from '../../moments';
+import { madeIds } from '../../origins';
+import type { Player } from '../../Player';
+import type { World } from '../../World';
+import { progress } from '../campaign/progress';
+import { isModuleOpen } from '../player/unlocks';
+import { belonging, findGuild, type Guild, memberIds, openGuild } from './guilds';
+import { apply, enter } from './membership';
+import { toRecord } from './tell';
+
+/** Who founds a guild isn't alone for long. */
+const FIRST_SEEKERS = 5;
+const FIRST_PAUSE = 120;
+
+/** Made players who belong nowhere ask for a place, those who stand nearest to the founder first. */
+const seekerComes = moment('guildSeekerComes', (world: World, guildId: number) => {
+  if (!findGuild(world, guildId)) return;
+  const guild = openGuild(world, guildId);
+  const seeker = findSeeker(world, guild);
+  const came = memberIds(guild).length + guild.applicants.length;
+  seekerComes.plan(world, guildId, world.now + (came < FIRST_SEEKERS ? FIRST_PAUSE : DAY));
+  if (!seeker || isFull(toRecord(world, guild))) return;
+  if (guild.agreeAll) enter(seeker, guild);
+  else apply(seeker, guild);
+});
+
+export const awaitSeekers = (world: World, guild: Guild): void =>
+  seekerComes.plan(world, guild.id, world.now + FIRST_PAUSE / 2);
+
+function findSeeker(world: World, guild: Guild): Player | undefined {
+  const stageOf = (player: Player) => progress(player).sectionId;
+  const stage = stageOf(world.findPlayer(memberIds(guild)[0]));
+  const free = madeIds
+    .map((id) => world.findPlayer(id))
+    .filter((player) => isModuleOpen(player, Module.Guild) && !belonging(player).guildId)
+    .filter((player) => belonging(player).applications.length === 0);
+  return free.sort((a, b) => Math.abs(stageOf(a) - stage) - Math.abs(stageOf(b) - stage))[0];
+}

@@ -1,0 +1,90 @@
+import { gainOfSkills, isReachable, nextRow, priceOfSkill, resetRow, rowsOf } from '#config/guild/skills';
+import { HeroLO } from '#config/tables/hero';
+import * as GuildSkillProto from '#proxy/GuildSkillProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { GuildError } from '../../refusals/guild';
+import { remembered, statePart } from '../../State';
+import { grant, pay } from '../../trade';
+import { heroesOf } from '../heroes/roster';
+import { strengthen, tellHeroes } from '../heroes/strength';
+import { guildOf } from './guilds';
+
+/** What a player has learnt stays when he leaves the guild. */
+const training = statePart('guildSkills', () => ({
+  levels: {} as Record<number, Record<number, number>>,
+  resets: 0,
+}));
+
+const professionOf = (code: number): number => HeroLO.get(code)?.profession ?? 0;
+
+const gains = remembered(
+  (player) =>
+    new Map(
+      Object.entries(training(player).levels).map(([profession, levels]) => [
+        Number(profession),
+        gainOfSkills(Number(profession), levels),
+      ]),
+    ),
+);
+
+strengthen((player, { code }) => ({ attributes: gains(player).get(professionOf(code)) }));
+
+function tellPupils(player: Player, profession: number): void {
+  tellHeroes(
+    player,
+    heroesOf(player).filter(({ code }) => professionOf(code) === profession),
+  );
+}
+
+const listOf = (player: Player) => ({
+  skills: Object.entries(training(player).levels).flatMap(([professionType, levels]) =>
+    Object.entries(levels).map(([type, level]) => ({
+      professionType: Number(professionType),
+      type: Number(type),
+      level,
+    })),
+  ),
+  resetNum: training(player).resets,
+});
+
+feature(GuildSkillProto, {
+  GetGuildSkillInfo: ({ player }) => listOf(player),
+
+  LearnGuildSkill({ player }, { professionType = 0, type = 0, level = 0 }) {
+    const guild = guildOf(player);
+    if (!guild) throw new Refusal(GuildError.NoGuild);
+    const all = training(player).levels;
+    const levels = all[professionType] ?? {};
+    const from = levels[type] ?? 0;
+    const goal = rowsOf(professionType, type)[level - 1];
+    if (!goal) throw new Refusal(ErrorCode.Capped);
+    const skill = { professionType, type, level: Math.max(from, level) };
+    if (level <= from) return { skill };
+    if (from === 0 && !isReachable(nextRow(professionType, type, levels)!, levels))
+      throw new Refusal(GuildError.NotReady);
+    if (goal.guildLevel > guild.level) throw new Refusal(GuildError.GuildTooLow);
+    const clientCost = pay(player, priceOfSkill(professionType, type, from, level));
+    all[professionType] = { ...levels, [type]: level };
+    tellPupils(player, professionType);
+    happened(player, Deed.GuildSkillLearnTimes, level - from);
+    return { skill, clientCost };
+  },
+
+  ResetGuildSkill({ player }, { professionType = 0, num = 0 }) {
+    const own = training(player);
+    const levels = own.levels[professionType];
+    if (num !== own.resets + 1 || !levels) return listOf(player);
+    const clientCost = pay(player, resetRow(own.resets)?.costs?.triples ?? []);
+    const spent = Object.entries(levels).flatMap(([type, level]) =>
+      priceOfSkill(professionType, Number(type), 0, level),
+    );
+    delete own.levels[professionType];
+    own.resets++;
+    tellPupils(player, professionType);
+    return { ...listOf(player), clientCost, clientReward: grant(player, spent) };
+  },
+});

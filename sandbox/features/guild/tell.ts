@@ -1,0 +1,99 @@
+import { mayAnswer } from '#config/guild/positions';
+import type { MessageOut } from '#extension/socket/ProtoModule';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import {
+  GuildApplicantsP_Guild_S2C,
+  GuildDetailP_Guild_S2C,
+  GuildLogP_Guild_S2C,
+  GuildMemberP_Guild_S2C,
+  GuildStandingP_Guild_S2C,
+  type EGuildActionLogType_Guild_Enum as Log,
+} from '#proxy/GuildProto';
+import { audience } from '../../audiences';
+import type { Player } from '../../Player';
+import type { World } from '../../World';
+import { cardOf, onCard } from '../player/card';
+import { belonging, findGuild, type Guild, guildOf, memberIds, membersOf, positionIn } from './guilds';
+
+type BaseInfo = MessageOut<typeof GuildBaseInfo_GameDef_S2C>;
+
+const LOG_LENGTH = 100;
+
+/** As lists of guilds show one. */
+export const toRecord = (world: World, guild: Guild): BaseInfo => ({
+  id: guild.id,
+  name: guild.name,
+  level: guild.level,
+  num: memberIds(guild).length,
+  fightCap: membersOf(world, guild).reduce((sum, member) => sum + (cardOf(member).fightCap ?? 0), 0),
+  icon: guild.icon,
+  avatar: guild.avatar,
+  notice: guild.notice,
+  requireInfo: { agreeAll: guild.agreeAll, requireFightCap: guild.requireFightCap },
+});
+
+const detailOf = (world: World, guild: Guild) => ({
+  guild: toRecord(world, guild),
+  exp: guild.exp,
+  inviteContent: guild.inviteContent,
+});
+
+export const memberOf = (guild: Guild, player: Player) => ({
+  baseInfo: cardOf(player),
+  position: positionIn(guild, player.id),
+});
+
+const cardsOf = (world: World, ids: readonly number[]) => ids.map((id) => cardOf(world.findPlayer(id)));
+
+/** Where a player belongs, and where he would like to. */
+export function standingOf(player: Player) {
+  const { world } = player;
+  const { lastQuitDt, applications, signIns } = belonging(player);
+  const guild = guildOf(player);
+  const position = guild && positionIn(guild, player.id);
+  return {
+    playerGuild: { position, lastQuitGuildDt: lastQuitDt, hDevoteTimes: signIns },
+    detail: guild && detailOf(world, guild),
+    applications: applications.flatMap((id) => {
+      const wanted = findGuild(world, id);
+      return wanted ? toRecord(world, wanted) : [];
+    }),
+    applicants: guild && position && mayAnswer(position) ? cardsOf(world, guild.applicants) : [],
+  };
+}
+
+export const tellStanding = (player: Player): void =>
+  player.tell(GuildStandingP_Guild_S2C, { standing: standingOf(player) });
+
+export const tellDetail = (world: World, guild: Guild): void =>
+  world.tell(membersOf(world, guild), GuildDetailP_Guild_S2C, { detail: detailOf(world, guild) });
+
+export const tellMember = (guild: Guild, player: Player): void =>
+  player.world.tell(membersOf(player.world, guild), GuildMemberP_Guild_S2C, { member: memberOf(guild, player) });
+
+export const tellLeft = (world: World, guild: Guild, leftId: number): void =>
+  world.tell(membersOf(world, guild), GuildMemberP_Guild_S2C, { leftId });
+
+export function tellApplicants(world: World, guild: Guild): void {
+  const managers = membersOf(world, guild).filter(({ id }) => mayAnswer(positionIn(guild, id)));
+  world.tell(managers, GuildApplicantsP_Guild_S2C, { applicants: cardsOf(world, guild.applicants) });
+}
+
+export function writeLog(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {
+  const log = { dt, playerId, logType };
+  guild.logs = [...guild.logs, log].slice(-LOG_LENGTH);
+  world.tell(membersOf(world, guild), GuildLogP_Guild_S2C, { log });
+}
+
+onCard((player) => {
+  const guild = guildOf(player);
+  return guild
+    ? { guild: { id: guild.id, name: guild.name, level: guild.level, icon: guild.icon, avatar: guild.avatar } }
+    : {};
+});
+
+audience(Channel.EChatChannelTypeGuild, (player) => {
+  const guild = guildOf(player);
+  return guild && { key: `guild-${guild.id}`, players: membersOf(player.world, guild) };
+});

@@ -1,0 +1,57 @@
+import { beforeAll, expect, test } from 'vitest';
+import * as RankingProto from '#proxy/RankingProto';
+import { Neighbour } from '#test/harness/Neighbour';
+import { ErrorCode } from '../ErrorCode';
+import { GameServer } from '../GameServer';
+import { madeIds } from '../origins';
+import { rankEntries } from '../rankings';
+import { MemoryStore } from '../Store';
+import { readTables } from '../tables';
+import { progress } from './campaign/progress';
+import { openAccount } from './login/login';
+
+const { RankingType_Ranking_Enum: Ranking, GetCommonRank_Ranking_C2S, GetCommonRankR_Ranking_S2C } = RankingProto;
+
+beforeAll(readTables);
+
+test('whoever has come farther stands above: real players, made ones and guilds', () => {
+  const server = new GameServer({ store: new MemoryStore(), log: () => {} });
+  const [ann, bob] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
+  const neighbour = new Neighbour(server, ann);
+  const ask = (rankType: number) =>
+    neighbour.ask(GetCommonRank_Ranking_C2S, { rankType }) as InstanceType<typeof GetCommonRankR_Ranking_S2C>;
+  server.world.transact(() => {
+    progress(ann).sectionId = 9001;
+    progress(bob).sectionId = 9002;
+  });
+
+  const { ranks, selfRank } = ask(Ranking.RankingTypeHangUpSection);
+  const first = Array.from(ranks ?? [], ({ rank, key, playerBaseInfo }) => [rank, key, playerBaseInfo?.playerId]);
+  expect(first.slice(0, 2)).toEqual([
+    [1, 9002, bob.id],
+    [2, 9001, ann.id],
+  ]);
+  expect([first.length, madeIds.includes(first[2][2]!), selfRank?.rank]).toEqual([100, true, 2]);
+
+  const guilds = [
+    { name: 'old', power: 3 },
+    { name: 'young', power: 0 },
+    { name: 'big', power: 9 },
+  ];
+  let own: (typeof guilds)[number] | undefined;
+  rankEntries(Ranking.RankingTypeGuild, {
+    all: () => guilds,
+    value: ({ power }) => power,
+    show: ({ name }) => ({ guildBaseInfo: { name } }),
+    of: () => own,
+  });
+  const seen = () => {
+    const list = ask(Ranking.RankingTypeGuild);
+    const toWords = (row = list.selfRank) => row && `${row.rank ?? '-'} ${row.guildBaseInfo?.name} ${row.key ?? '-'}`;
+    return [Array.from(list.ranks ?? [], toWords), toWords()];
+  };
+  expect(seen()).toEqual([['1 big 9', '2 old 3'], undefined]);
+  own = guilds[1];
+  expect(seen()[1]).toBe('- young -');
+  expect(ask(Ranking.RankingTypeArena).err).toBe(ErrorCode.NoSuchRanking);
+});

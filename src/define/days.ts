@@ -1,0 +1,28 @@
+import { DAY, HOUR } from './Time';
+
+/** Days begin at midnight of the server's zone, UTC+8, wherever the player is. */
+const ZONE = 8 * HOUR;
+
+/** The number of the day that an epoch second lies in; daily counts compare it. */
+export const dayOf = (seconds: number): number => Math.floor((seconds + ZONE) / DAY);
+
+/** The midnight with which the day of an epoch second began. */
+export const midnightBefore = (seconds: number): number => dayOf(seconds) * DAY - ZONE;
+
+/** The first midnight after an epoch second. */
+export const nextDay = (seconds: number): number => midnightBefore(seconds) + DAY;
+
+/** 1 for Monday to 7 for Sunday, as tables name them. The first day of all was a Thursday. */
+export const weekdayOf = (seconds: number): number => ((dayOf(seconds) + 3) % 7) + 1;
+
+/** The number of the week that an epoch second lies in. Weeks begin on Monday. */
+export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 3) / 7);
+
+/** The midnight that ends the week. */
+export const nextWeek = (seconds: number): number => nextDay(seconds) + (7 - weekdayOf(seconds)) * DAY;
+
+/** The number of the month that an epoch second lies in. */
+export function monthOf(seconds: number): number {
+  const date = new Date((seconds + ZONE) * 1000);
+  return 12 * date.getUTCFullYear() + date.getUTCMonth();
+}

@@ -1,0 +1,21 @@
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { offerRanking } from '../social/rank/RankConfig';
+import { CommonRankAndRewardPanelViewType } from '../social/rank/RankEnumType';
+
+const { RANK, REWARD } = CommonRankAndRewardPanelViewType;
+
+offerRanking('SeasonArenaRank', [
+  { viewType: RANK, rankType: Ranking.RankingTypeSeasonArenaDaily, rankTypeTxt: '积分' },
+]);
+
+const settlement = (rankType: Ranking, titleStr: string) => ({
+  viewType: REWARD,
+  rankType,
+  tabTxt: titleStr,
+  titleStr,
+});
+
+offerRanking('SeasonArenaReward', [
+  settlement(Ranking.RankingTypeSeasonArenaDaily, '每日结算'),
+  settlement(Ranking.RankingTypeSeasonArenaWeek, '每周结算'),
+]);

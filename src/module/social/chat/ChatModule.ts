@@ -1,0 +1,222 @@
+import { ConfigMgr } from '#config/ConfigMgr';
+import { BroadcastLO } from '#config/tables/notice';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import {
+  EChatChannelType_Chat_Enum as Channel,
+  type ChatInfo_Chat_S2C,
+  type GetChatList_Chat_C2S,
+} from '#proxy/ChatProto';
+import { SystemMessageShow_Common_Enum as Show } from '#proxy/CommonProto';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { PlayerLinks } from '../../player/PlayerLinks';
+import { PlayerModule } from '../../player/PlayerModule';
+import { EmailEventType, MailModule } from '../mail/MailModule';
+import { type ChatEntry, ChatItemType } from './ChatEntry';
+import { ChatLines } from './ChatLines';
+import { type ChatPartner, ChatPartners } from './ChatPartners';
+import { ChatProxy } from './ChatProxy';
+import { getTextFlow } from './chatText';
+
+export enum ChatModuleEventType {
+  NewMsg,
+  /** A list has come, or what it hides has changed. */
+  UpdateMessageList,
+  RemovePrivateTalk,
+  SelectEmoji,
+  ShowBroadcastMsg,
+}
+
+type ChatEvents = {
+  [ChatModuleEventType.NewMsg]: [entry: ChatEntry];
+  [ChatModuleEventType.UpdateMessageList]: [request: Pick<GetChatList_Chat_C2S, 'channelType'>];
+  [ChatModuleEventType.SelectEmoji]: [number: string];
+};
+
+/** The red dot of private lines that nobody has read. */
+export const PRIVATE_NOTICE = NoticeType.getId('ChatPrivate');
+
+/** What is said, by channel, and whom the player talks with. */
+@MVCRegister
+@RefClass
+export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvents>> {
+  static get Ins(): ChatModule {
+    return singleton(ChatModule);
+  }
+
+  readonly maxPrivatePlayerNum = 20;
+  /** Waiting to be shown on the home screen, oldest first. */
+  readonly broadcastPopInfoQueue: ChatEntry[] = [];
+  private readonly lines = new Map<Channel, ChatLines>();
+  private readonly partners = new ChatPartners(this.maxPrivatePlayerNum);
+  private readonly openRequests = new Set<Channel>();
+
+  /** The host may keep the talk of all players closed, and does unless it says otherwise. */
+  get isWorldClosed(): boolean {
+    return Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseWorldChat, true));
+  }
+
+  /** What was said last, wherever that was. */
+  get newest(): ChatEntry | undefined {
+    let newest: ChatEntry | undefined;
+    for (const channel of this.lines.keys()) {
+      const last = this.getDataProvider(channel).at(-1);
+      if ((last?.info.msgId ?? 0) > (newest?.info.msgId ?? 0)) newest = last;
+    }
+    return newest;
+  }
+
+  override onLoad(): void {
+    PlayerLinks.Ins.talkTo = (targetPlayerId) =>
+      void JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: Channel.EChatChannelTypePrivate, targetPlayerId });
+  }
+
+  override onEnterGame(): void {
+    NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this);
+    this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.tellOfAll);
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetchAgain);
+    if (!this.isWorldClosed) this.fetch(Channel.EChatChannelTypeWorld);
+    this.fetch(Channel.EChatChannelTypeGuild);
+  }
+
+  override onExitGame(): void {
+    this.lines.clear();
+    this.partners.clear();
+    this.openRequests.clear();
+    this.broadcastPopInfoQueue.length = 0;
+  }
+
+  /** Asks for the newest lines, or for those before another one: once at a time. */
+  fetch(channelType: Channel, msgId = 0): void {
+    if (this.openRequests.has(channelType)) return;
+    this.openRequests.add(channelType);
+    const request = { channelType, msgId };
+    ChatProxy.Ins.GetChatListRequest(request, [request], () => this.openRequests.delete(channelType));
+  }
+
+  /** All that is known of a channel, oldest first. */
+  GetMessageList(channel: Channel): readonly ChatEntry[] {
+    return this.lines.get(channel)?.all ?? [];
+  }
+
+  /** What the player wants to see of it: in private, of one talk, unless he names none. */
+  getDataProvider(channel: Channel, partnerId = 0): ChatEntry[] {
+    const isTalk = channel === Channel.EChatChannelTypePrivate && partnerId > 0;
+    return this.GetMessageList(channel).filter(
+      ({ info }) => !this.isHidden(info) && (!isTalk || partnerOf(info)?.playerId === partnerId),
+    );
+  }
+
+  GetPrivatePlayerList(): readonly ChatPartner[] {
+    return this.partners.list;
+  }
+
+  getPlayerBaseInfo(playerId: number): BaseInfo_GameDef_S2C | undefined {
+    return this.partners.cardOf(playerId);
+  }
+
+  /** Those of the mailbox: there is one list for all. */
+  isInServerBlackList(playerId: number): boolean {
+    return MailModule.Ins.isInBlackList(playerId);
+  }
+
+  hasUnread(playerId: number): boolean {
+    return this.partners.unread.has(playerId);
+  }
+
+  markRead(playerId: number): void {
+    if (this.partners.unread.delete(playerId)) NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
+  }
+
+  AddNewMsg(info: ChatInfo_Chat_S2C): void {
+    const { channelType = Channel.Zero, broadcastId = 0 } = info;
+    const isPrivate = channelType === Channel.EChatChannelTypePrivate;
+    const entry = entryOf(info);
+    const most = ConfigMgr.getConstValue('SystemMessageShowMax') * (isPrivate ? this.maxPrivatePlayerNum : 1);
+    if (channelType === Channel.Zero || !this.linesOf(channelType).add(entry, most) || this.isHidden(info)) return;
+    entry.isNew = true;
+    this.notePartner(info);
+    if (isPrivate && entry.type === ChatItemType.Other) {
+      this.partners.unread.add(info.fromPlayer?.playerId ?? 0);
+      NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
+    }
+    const row = BroadcastLO.get(broadcastId);
+    if (row && row.show !== Show.ChatChannel) {
+      this.broadcastPopInfoQueue.push(entry);
+      this.showBroadcastMsg();
+    }
+    this.dispatchEvent(ChatModuleEventType.NewMsg, entry);
+  }
+
+  showBroadcastMsg(): void {
+    if (this.broadcastPopInfoQueue.length > 0) this.dispatchEvent(ChatModuleEventType.ShowBroadcastMsg);
+  }
+
+  /** The answer to a request for lines. */
+  takeList(request: GetChatList_Chat_C2S, messages: readonly ChatInfo_Chat_S2C[]): void {
+    const lines = this.linesOf(request.channelType ?? Channel.Zero);
+    const entries = messages.map(entryOf);
+    if (request.msgId) for (const entry of entries) lines.add(entry);
+    else lines.takeNewest(entries);
+    for (const info of messages) if (!this.isHidden(info)) this.notePartner(info);
+    this.dispatchEvent(ChatModuleEventType.UpdateMessageList, request);
+  }
+
+  /** The server has removed a talk. */
+  removeTalk(playerId: number): void {
+    this.linesOf(Channel.EChatChannelTypePrivate).remove(({ info }) => partnerOf(info)?.playerId === playerId);
+    this.partners.remove(playerId);
+    NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
+    this.dispatchEvent(ChatModuleEventType.RemovePrivateTalk);
+  }
+
+  private linesOf(channel: Channel): ChatLines {
+    const lines = this.lines.get(channel) ?? new ChatLines();
+    this.lines.set(channel, lines);
+    return lines;
+  }
+
+  private notePartner(info: ChatInfo_Chat_S2C): void {
+    const card = partnerOf(info);
+    const isPrivate = info.channelType === Channel.EChatChannelTypePrivate;
+    if (card) this.partners.note(card, info.sendDt ?? 0, isPrivate);
+  }
+
+  private isHidden({ fromPlayer }: ChatInfo_Chat_S2C): boolean {
+    return this.isInServerBlackList(fromPlayer?.playerId ?? 0);
+  }
+
+  /** What was said while the connection was down was told to nobody. */
+  private fetchAgain(): void {
+    for (const channel of this.lines.keys()) this.fetch(channel);
+  }
+
+  private tellOfAll(): void {
+    for (const channelType of this.lines.keys())
+      this.dispatchEvent(ChatModuleEventType.UpdateMessageList, { channelType });
+  }
+}
+
+const isOwn = (card: BaseInfo_GameDef_S2C | undefined): boolean =>
+  card?.playerId !== undefined && card.playerId === PlayerModule.Ins.playerInfo?.playerId;
+
+/** Who talks to the player, or whom he talks to. */
+const partnerOf = ({ fromPlayer, toPlayer }: ChatInfo_Chat_S2C): BaseInfo_GameDef_S2C | undefined =>
+  isOwn(fromPlayer) ? toPlayer : fromPlayer;
+
+function entryOf(info: ChatInfo_Chat_S2C): ChatEntry {
+  const { channelType, fromPlayer } = info;
+  const isSystem = channelType === Channel.EChatChannelTypeSystem || !fromPlayer;
+  const type = isSystem ? ChatItemType.System : isOwn(fromPlayer) ? ChatItemType.Self : ChatItemType.Other;
+  return { info, textFlow: getTextFlow(info), type };
+}

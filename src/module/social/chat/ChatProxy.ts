@@ -1,0 +1,24 @@
+import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import * as ChatProto from '#proxy/ChatProto';
+import { ChatModule } from './ChatModule';
+
+@ProxyRegister
+export class ChatProxy extends proxy(ChatProto) {
+  static get Ins(): ChatProxy {
+    return singleton(ChatProxy);
+  }
+
+  GetChatListRResponse({ messages }: ChatProto.GetChatListR_Chat_S2C, [request]: Cache): void {
+    ChatModule.Ins.takeList(request as ChatProto.GetChatList_Chat_C2S, [...(messages ?? [])]);
+  }
+
+  RemoveChatListRResponse({ tPlayerId = 0 }: ChatProto.RemoveChatListR_Chat_S2C): void {
+    ChatModule.Ins.removeTalk(tPlayerId);
+  }
+
+  NewMessagePPush({ message }: ChatProto.NewMessageP_Chat_S2C): void {
+    if (message) ChatModule.Ins.AddNewMsg(message);
+  }
+}

@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { MailProxy } from '../mail/MailProxy';
+import { ChatModule, ChatModuleEventType, PRIVATE_NOTICE } from './ChatModule';
+import { ChatProxy } from './ChatProxy';
+
+const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private } = Channel;
+
+let play: FeaturePlay;
+beforeEach(() => {
+  play = playFeature((...players) => {
+    for (const player of players) advance(player, 15);
+  });
+});
+afterEach(() => play.end());
+
+const say = (channelType: Channel, content: string) =>
+  play.neighbour.ask(SendMessage_Chat_C2S, { channelType, content, playerId: play.player.id });
+const texts = (channel: Channel, partner = 0) =>
+  ChatModule.Ins.getDataProvider(channel, partner).map(({ info }) => info.content);
+
+test('lists, pushes and a new connection may overlap, and nothing is missing', async () => {
+  say(World, '一');
+  await play.calm();
+  ChatModule.Ins.fetch(World);
+  say(World, '二');
+  await play.calm();
+  play.network.cut();
+  say(World, '三');
+  say(Private, '在吗');
+  play.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+  await play.calm();
+  expect([texts(World), texts(Private)]).toEqual([['一', '二', '三'], ['在吗']]);
+  expect(ChatModule.Ins.newest?.info.content).toBe('在吗');
+});
+
+test('whoever writes anywhere can be talked with; an unread line calls the player', async () => {
+  const bob = play.other.id;
+  const partners = () => ChatModule.Ins.GetPrivatePlayerList().map(({ playerId }) => playerId);
+  const isLit = () => NoticeMgr.Ins.isLit(PRIVATE_NOTICE);
+  say(World, '大家好');
+  await play.calm();
+  expect([partners(), isLit()]).toEqual([[bob], false]);
+  say(Private, '在吗');
+  await play.calm();
+  expect([isLit(), ChatModule.Ins.hasUnread(bob)]).toEqual([true, true]);
+  ChatProxy.Ins.SendMessageRequest({ channelType: Private, playerId: bob, content: '在' });
+  await play.calm();
+  expect(texts(Private, bob)).toEqual(['在吗', '在']);
+
+  for (let i = 1; i <= 25; i++) {
+    const fromPlayer = { playerId: 5000 + i, name: `${i}` };
+    ChatModule.Ins.AddNewMsg(
+      Object.assign(new ChatInfo_Chat_S2C(), { msgId: 900 + i, channelType: World, fromPlayer }),
+    );
+  }
+  expect([partners().length, partners().includes(bob)], 'those with a private line stay').toEqual([20, true]);
+
+  ChatProxy.Ins.RemoveChatListRequest({ tPlayerId: bob });
+  await play.calm();
+  expect([texts(Private), partners().includes(bob), isLit()]).toEqual([[], false, false]);
+});
+
+test('nobody hears those on the black list, also what they said before', async () => {
+  let changes = 0;
+  ChatModule.Ins.addListener(ChatModuleEventType.UpdateMessageList, () => changes++);
+  say(World, '一');
+  await play.calm();
+  const before = changes;
+  MailProxy.Ins.JoinMailBlackListRequest({ playerId: play.other.id });
+  await play.calm();
+  say(World, '二');
+  await play.calm();
+  expect([texts(World), changes > before]).toEqual([[], true]);
+  MailProxy.Ins.TickOutMailBlackListRequest({ playerId: play.other.id });
+  await play.calm();
+  expect(texts(World)).toEqual(['一', '二']);
+});
+
+test('the next account sees nothing of the last one', async () => {
+  say(Private, '在吗');
+  await play.calm();
+  play.enter(play.other);
+  expect([texts(Private), NoticeMgr.Ins.isLit(PRIVATE_NOTICE), ChatModule.Ins.GetPrivatePlayerList()]).toEqual([
+    [],
+    false,
+    [],
+  ]);
+});

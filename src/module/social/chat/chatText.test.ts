@@ -1,0 +1,38 @@
+import { beforeAll, expect, test } from 'vitest';
+import { HeroLO } from '#config/tables/hero';
+import { BROADCAST } from '#define/Chat';
+import { ChatInfo_Chat_S2C, ChatValue_Chat_S2C } from '#proxy/ChatProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { readTables } from '#sandbox/tables';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { getTextFlow, makeTextStyle, textFlow2BBCode } from './chatText';
+
+beforeAll(readTables);
+
+const emoji = (number: string) => `<img src="chat/ui/emoji/bq_icon_expression${number}" width=26 height=26 />`;
+
+test.each([
+  ['汪', '汪'],
+  ['/0011/001', `${emoji('001')}1${emoji('001')}`],
+  ['/1005 /099', `${emoji('100')}5 ${emoji('099')}`],
+  ['/000 /101 /12 //', '/000 /101 /12 //'],
+  ['<size=99>&"/002', `&lt;size=99&gt;&amp;&quot;${emoji('002')}`],
+])('%s is shown as it was typed, but for the emoji', (text, shown) => {
+  expect(textFlow2BBCode([makeTextStyle(text)])).toBe(`<color=e0bc66>${shown}</color>`);
+});
+
+test('a broadcast names whom it is about, with links where there is something to see', () => {
+  const { code } = HeroLO.store.getValues()[0];
+  const hero = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code)!;
+  const values = [
+    Object.assign(new ChatValue_Chat_S2C(), { type: Entity.EEntityTypePlayer, id: 7, text: '<b>阿黄' }),
+    Object.assign(new ChatValue_Chat_S2C(), { type: Entity.EEntityTypeHero, id: code }),
+  ];
+  const info = Object.assign(new ChatInfo_Chat_S2C(), { broadcastId: BROADCAST.LegendRecruited, values });
+  const text = getTextFlow(info);
+  expect(text).toMatch(
+    /^<color=fff6dc>恭喜<\/color><u><on click="onLinkJump" param="\[2,7,5\]"><color=ffdf99>&lt;b&gt;阿黄</,
+  );
+  expect(text).toContain(`>${hero.name}</color><color=fff6dc>！`);
+  expect(text).toMatch(/param="\[1,0,\d+\]"><color=8fdcff>去招募<\/color><\/on><\/u>$/);
+});

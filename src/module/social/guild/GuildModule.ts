@@ -1,0 +1,170 @@
+import { mayAnswer } from '#config/guild/positions';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
+import { List } from '#extension/collection/List';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import {
+  type GuildDetail_Guild_S2C,
+  type GuildLog_Guild_S2C,
+  type GuildMember_Guild_S2C,
+  type GuildStanding_Guild_S2C,
+  type PlayerGuild_Guild_S2C,
+  EGuildPositionType_Guild_Enum as Position,
+} from '#proxy/GuildProto';
+import { PlayerLinks } from '../../player/PlayerLinks';
+import { GuildProxy } from './GuildProxy';
+
+export enum GuildModuleEventType {
+  GetPlayerGuildRResponse,
+  CreateGuildRResponse,
+  GuildDetailUpdate,
+  ModifyRequireRResponse,
+  GuildPlayerGuildUpdate,
+  GuildTranscriptInfoUpdate,
+  GuildTranscriptBossInfoUpdate,
+  ChallengeGuildTranscriptRResponse,
+  SelectGuildAvatar,
+  SelectGuildAvatarBg,
+  GetMemberListRResponse,
+  SelectGuildMemberOperateBtn,
+  /** Of guilds to join, or of those that the player has applied to. */
+  GuildListUpdate,
+  ApplicantsUpdate,
+  LogUpdate,
+}
+
+const Event = GuildModuleEventType;
+
+/** The player's guild, its members, and the guilds that he would like to join. */
+@MVCRegister
+@RefClass
+export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
+  static get Ins(): GuildModule {
+    return singleton(GuildModule);
+  }
+
+  playerGuild: PlayerGuild_Guild_S2C | undefined;
+  playerGuildDetail: GuildDetail_Guild_S2C | undefined;
+  /** Those that the list shows. */
+  guildInfo = new List<GuildBaseInfo_GameDef_S2C>();
+  myselfApplicationList = new List<GuildBaseInfo_GameDef_S2C>();
+  applicants: readonly BaseInfo_GameDef_S2C[] = [];
+  logs: readonly GuildLog_Guild_S2C[] = [];
+  readonly members = new Dictionary<number, GuildMember_Guild_S2C>();
+  private readonly applied = new Set<number>();
+
+  override onLoad(): void {
+    PlayerLinks.Ins.guildName = () => this.playerGuildDetail?.guild?.name ?? '';
+  }
+
+  override onEnterGame(): void {
+    UnlockMgr.Ins.setCheck(Unlock.GuildLevel, (level) => (this.playerGuildDetail?.guild?.level ?? 0) >= level);
+    NoticeMgr.Ins.registerCB(NoticeType.GuildSignIn, this.canSignIn, this, Module.Guild);
+    NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild);
+    NoticeMgr.Ins.setChildType(NoticeType.GuildManager, [NoticeType.GuildSignIn, NoticeType.GuildApply]);
+    NoticeMgr.Ins.setChildType(NoticeType.GuildMain, NoticeType.GuildManager);
+    fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
+  }
+
+  override onUpdateData(): void {
+    this.getGuildBaseInfo();
+  }
+
+  override onExitGame(): void {
+    this.setStanding({});
+    this.playerGuild = undefined;
+    this.guildInfo = new List();
+  }
+
+  getGuildBaseInfo(): void {
+    GuildProxy.Ins.GetPlayerGuildRequest();
+  }
+
+  get position(): Position {
+    return this.playerGuild?.position ?? Position.EGuildPositionTypeNone;
+  }
+
+  isJoinGuild(): boolean {
+    return this.position !== Position.EGuildPositionTypeNone;
+  }
+
+  isApplied(guildId: number): boolean {
+    return this.applied.has(guildId);
+  }
+
+  canSignIn(): boolean {
+    return this.isJoinGuild() && !this.playerGuild?.hDevoteTimes;
+  }
+
+  getMemberByPlayerId(playerId: number): GuildMember_Guild_S2C | undefined {
+    return this.members.getValue(playerId);
+  }
+
+  setStanding({ playerGuild, detail, applications, applicants }: GuildStanding_Guild_S2C): void {
+    this.playerGuild = playerGuild;
+    this.myselfApplicationList = applications ?? new List();
+    this.applied.clear();
+    for (const { id = 0 } of this.myselfApplicationList) this.applied.add(id);
+    if (!detail) {
+      this.members.clear();
+      this.logs = [];
+    }
+    this.setDetail(detail);
+    this.setApplicants(applicants ?? []);
+    this.dispatchEvent(Event.GuildListUpdate);
+    this.dispatchEvent(Event.GetPlayerGuildRResponse);
+    this.dispatchEvent(Event.GuildPlayerGuildUpdate);
+    NoticeMgr.Ins.updateNotice(NoticeType.GuildSignIn);
+  }
+
+  setDetail(detail: GuildDetail_Guild_S2C | undefined): void {
+    this.playerGuildDetail = detail;
+    this.dispatchEvent(Event.GuildDetailUpdate);
+  }
+
+  setGuildList(guilds: readonly GuildBaseInfo_GameDef_S2C[]): void {
+    this.guildInfo = new List(...guilds);
+    this.dispatchEvent(Event.GuildListUpdate);
+  }
+
+  setMembers(members: readonly GuildMember_Guild_S2C[]): void {
+    this.members.clear();
+    for (const member of members) this.members.setValue(member.baseInfo?.playerId ?? 0, member);
+    this.dispatchEvent(Event.GetMemberListRResponse);
+  }
+
+  putMember(member: GuildMember_Guild_S2C): void {
+    this.members.setValue(member.baseInfo?.playerId ?? 0, member);
+    this.dispatchEvent(Event.GetMemberListRResponse);
+  }
+
+  removeMemberByPlayerId(playerId: number): GuildMember_Guild_S2C | undefined {
+    const removed = this.members.remove(playerId);
+    this.dispatchEvent(Event.GetMemberListRResponse);
+    return removed;
+  }
+
+  setApplicants(applicants: readonly BaseInfo_GameDef_S2C[]): void {
+    this.applicants = mayAnswer(this.position) ? [...applicants] : [];
+    NoticeMgr.Ins.updateNotice(NoticeType.GuildApply);
+    this.dispatchEvent(Event.ApplicantsUpdate);
+  }
+
+  setLogs(logs: readonly GuildLog_Guild_S2C[]): void {
+    this.logs = [...logs];
+    this.dispatchEvent(Event.LogUpdate);
+  }
+
+  addLog(log: GuildLog_Guild_S2C): void {
+    this.setLogs([...this.logs, log]);
+  }
+}

@@ -1,0 +1,72 @@
+import { PopMgr } from '#core/tip/PopMgr';
+import { singleton } from '#extension/base/singleton';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import * as GuildProto from '#proxy/GuildProto';
+import { EntityDataParser } from '../../entity/EntityDataParser';
+import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
+
+/** What a deed changes comes by pushes, before the answer. */
+@ProxyRegister
+export class GuildProxy extends proxy(GuildProto) {
+  static get Ins(): GuildProxy {
+    return singleton(GuildProxy);
+  }
+
+  GetPlayerGuildRResponse({ standing }: GuildProto.GetPlayerGuildR_Guild_S2C): void {
+    if (standing) GuildModule.Ins.setStanding(standing);
+  }
+
+  GuildStandingPPush({ standing }: GuildProto.GuildStandingP_Guild_S2C): void {
+    if (standing) GuildModule.Ins.setStanding(standing);
+  }
+
+  GetGuildListRResponse({ guilds }: GuildProto.GetGuildListR_Guild_S2C): void {
+    GuildModule.Ins.setGuildList(guilds ?? []);
+  }
+
+  CreateGuildRResponse({ clientCost }: GuildProto.CreateGuildR_Guild_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+    GuildModule.Ins.dispatchEvent(Event.CreateGuildRResponse);
+  }
+
+  AnswerApplicationRResponse({ isFull }: GuildProto.AnswerApplicationR_Guild_S2C): void {
+    if (isFull) PopMgr.Ins.refuse('联盟人数已满');
+  }
+
+  GetMemberListRResponse({ members }: GuildProto.GetMemberListR_Guild_S2C): void {
+    GuildModule.Ins.setMembers(members ?? []);
+  }
+
+  GuildDevoteRResponse({ clientReward }: GuildProto.GuildDevoteR_Guild_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+  }
+
+  ChangeNameRResponse({ clientCost }: GuildProto.ChangeNameR_Guild_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+  }
+
+  ModifyRequireRResponse(): void {
+    GuildModule.Ins.dispatchEvent(Event.ModifyRequireRResponse);
+  }
+
+  GetGuildLogRResponse({ logs }: GuildProto.GetGuildLogR_Guild_S2C): void {
+    GuildModule.Ins.setLogs(logs ?? []);
+  }
+
+  GuildDetailPPush({ detail }: GuildProto.GuildDetailP_Guild_S2C): void {
+    GuildModule.Ins.setDetail(detail);
+  }
+
+  GuildMemberPPush({ member, leftId }: GuildProto.GuildMemberP_Guild_S2C): void {
+    if (leftId) GuildModule.Ins.removeMemberByPlayerId(leftId);
+    if (member) GuildModule.Ins.putMember(member);
+  }
+
+  GuildApplicantsPPush({ applicants }: GuildProto.GuildApplicantsP_Guild_S2C): void {
+    GuildModule.Ins.setApplicants(applicants ?? []);
+  }
+
+  GuildLogPPush({ log }: GuildProto.GuildLogP_Guild_S2C): void {
+    if (log) GuildModule.Ins.addLog(log);
+  }
+}

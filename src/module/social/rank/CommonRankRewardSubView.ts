@@ -1,0 +1,53 @@
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { RankTabConfig } from './RankConfig';
+import { RankingPage } from './RankingPage';
+import type { RankList } from './RankModule';
+import { ownTier, rewardRows } from './rewardTiers';
+
+/** From here on nobody counts places: it reads "beyond the 200th". */
+const COUNTED = 200;
+
+/** What the places of a ranking pay, and what the player dreams of. */
+@RefClass
+export class CommonRankRewardSubView extends RankingPage {
+  override skinName = 'rank/prefabs/view/commonRankRewardSubView';
+  /** With so many cells the own rewards take the row for many. */
+  protected readonly many: number = 4;
+  private shownType: number | undefined;
+
+  protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
+    const { rankType, titleStr = '--' } = tab;
+    this.label('top_title_lb').string = titleStr;
+    if (rankType !== this.shownType) this.part('content', ScrollerListComponent).dataProvider = rewardRows(rankType);
+    this.shownType = rankType;
+    const rank = list?.selfRank?.rank ?? 0;
+    const tier = ownTier(rankType, rank);
+    this.label('lb_selfRank').string = list ? this.rankText(rank, tier?.rankUpper) : '';
+    this.showOwn(tier?.rewards ?? []);
+  }
+
+  override onClose(): void {
+    super.onClose();
+    this.shownType = undefined;
+  }
+
+  protected rankText(rank: number, tierStart: number | undefined): string {
+    if (rank <= 0) return '未上榜';
+    return tierStart !== undefined && rank > COUNTED ? `${tierStart - 1}以外` : String(rank);
+  }
+
+  private showOwn(rewards: readonly EntityRecord[]): void {
+    const isMany = rewards.length >= this.many;
+    for (const [name, isShown] of [
+      ['gp_selfRewards_01', isMany],
+      ['gp_selfRewards_02', !isMany],
+    ] as const) {
+      const row = this.part(name, ListView);
+      row.node.opacity = isShown ? 255 : 0;
+      row.dataProvider = isShown ? [...rewards] : [];
+    }
+  }
+}

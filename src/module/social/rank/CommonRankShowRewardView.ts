@@ -1,0 +1,20 @@
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { RankTabConfig } from './RankConfig';
+
+/** What is paid for something else than a place, such as damage. Somebody dreams of the last row. */
+@RefClass
+export class CommonRankShowRewardView extends BaseView<RankTabConfig> {
+  override skinName = 'rank/prefabs/view/commonRankShowRewardView';
+
+  override updateView({ titleStr = '', titleBar, getRewardList }: RankTabConfig): void {
+    const rows = getRewardList?.() ?? [];
+    this.label('top_title_lb').string = titleStr;
+    this.label('title_01').string = titleBar?.title_01 ?? '';
+    this.label('title_02').string = titleBar?.title_02 ?? '';
+    this.part('content', ScrollerListComponent).dataProvider = [...rows];
+    this.part('best', ListView).dataProvider = [...(rows.at(-1)?.rewards ?? [])];
+  }
+}

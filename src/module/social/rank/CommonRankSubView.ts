@@ -1,0 +1,44 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
+import type { RankTabConfig } from './RankConfig';
+import { RankingPage } from './RankingPage';
+import type { RankList } from './RankModule';
+import { type RankRowData, RnakSubViewItem } from './RnakSubViewItem';
+import { RnakSubViewTop3Item } from './RnakSubViewTop3Item';
+
+/** A ranking: the first three in their seats, the others on the rug, and the player below them. */
+@RefClass
+export class CommonRankSubView extends RankingPage {
+  override skinName = 'rank/prefabs/view/commonRankSubView';
+  private shownType: number | undefined;
+
+  protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
+    const { rankTypeTxt = '', getCustomInfo, ...style } = tab;
+    // Those rows come from elsewhere, and so does what is said of their servers.
+    const look = getCustomInfo ? { ...style, showServerNum: false, showCheckFunc: undefined } : style;
+    const toRow = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
+      ...look,
+      rankData,
+      keyString: rankTypeTxt,
+    });
+    const rows = Array.from(list?.ranks ?? [], toRow);
+    for (const place of [1, 2, 3]) {
+      this.part(`rank${place}`, RnakSubViewTop3Item).data = rows[place - 1] ?? (list && null);
+    }
+    this.fillList(tab, list && rows.slice(3));
+    this.part('selfRank', RnakSubViewItem).data = list?.selfRank && toRow(list.selfRank);
+    this.getElm('selfRank')!.active = list?.selfRank !== undefined;
+    this.label('titleLb').string = tab.decorateRankTitleStr?.() ?? tab.titleStr ?? '';
+    this.sprite('title_img').replace(tab.decorateRankTitleImg?.() ?? '');
+  }
+
+  /** Rows of another ranking come in anew. */
+  private fillList({ rankType }: RankTabConfig, rows: readonly RankRowData[] | undefined): void {
+    const content = this.part('content', ScrollerListComponent);
+    if (rankType !== this.shownType) content.hasPlayAnimation = false;
+    this.shownType = rankType;
+    content.node.active = rows !== undefined;
+    content.dataProvider = [...(rows ?? [])];
+  }
+}

@@ -1,0 +1,63 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { rankMapToImg } from '#define/Ranking';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RankRewardDataComponent: RankRewardDataComponent;
+  }
+}
+
+/** What the places from `rankUpper` to `rankLower` pay. */
+export interface RankRewardRow {
+  /** Its place in the list, from 0 on. */
+  readonly index: number;
+  readonly rewardInfo: {
+    readonly rank: number;
+    readonly rankUpper: number;
+    readonly rankLower: number;
+    readonly rewards: readonly EntityRecord[];
+  };
+}
+
+/** From this place on it is the last tier. */
+const ENDLESS = 9999;
+/** So many cells have room beside one another. */
+const ROOM = 3;
+
+const GROUNDS = ['phb_img_mcdi1', 'phb_img_mcdi2', 'phb_img_mcdi3'];
+export const rowGround = (index: number): string =>
+  ResPathUtils.getCommonTexturePath(`common/${GROUNDS[index] ?? 'common_img_touxiangditu'}`);
+
+/** A few cells stand still, more can be dragged. */
+export function showRewards(list: ScrollerListComponent, rewards: readonly EntityRecord[]): void {
+  list.dataProvider = [...rewards];
+  list.getComponent(ScrollView)!.enabled = rewards.length > ROOM;
+}
+
+@RefClass
+export class RankRewardDataComponent extends ListItemRenderComponent<RankRewardRow> {
+  img_bg() {
+    return { source: rowGround(this.data.index) };
+  }
+
+  lb_rank() {
+    const { rankUpper, rankLower } = this.data.rewardInfo;
+    if (rankLower <= 3) return { string: '' };
+    if (rankLower <= rankUpper) return { string: String(rankUpper) };
+    return { string: `${rankUpper}-${rankLower >= ENDLESS ? '' : rankLower}` };
+  }
+
+  img_rank() {
+    const { rank } = this.data.rewardInfo;
+    return { source: rankMapToImg[rank] ?? '' };
+  }
+
+  override onUpdateComponentDone(): void {
+    showRewards(this.node.find('rewards')!.getComponent(ScrollerListComponent)!, this.data.rewardInfo.rewards);
+  }
+}

@@ -1,0 +1,36 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { ShowRewardRow } from './RankConfig';
+import { rowGround, showRewards } from './RankRewardDataComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RankShowRewardDataComponent: RankShowRewardDataComponent;
+  }
+}
+
+/** What is reached, and what it pays. */
+@RefClass
+export class RankShowRewardDataComponent extends ListItemRenderComponent<ShowRewardRow> {
+  img_bg() {
+    const { isReceive } = this.data;
+    return { source: isReceive ? ResPathUtils.getCommonTexturePath('panel/card_read') : rowGround(GROUND) };
+  }
+
+  lb_rank() {
+    return { string: String(this.index + 1) };
+  }
+
+  lb_desc() {
+    return { string: this.data.targetDesc };
+  }
+
+  override onUpdateComponentDone(): void {
+    showRewards(this.node.find('rewards')!.getComponent(ScrollerListComponent)!, this.data.rewards);
+  }
+}
+
+/** That of everybody behind the first three. */
+const GROUND = 3;

@@ -1,0 +1,149 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { GuildLevelUpgradeLO } from '#config/tables/guild';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { rankMapToImg } from '#define/Ranking';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
+import { openPlayerCard } from '../../player/head/openPlayerCard';
+import type { RankRowStyle } from './RankConfig';
+import { RankItemShowType } from './RankEnumType';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RnakSubViewItem: RnakSubViewItem;
+  }
+}
+
+export interface RankRowData extends RankRowStyle {
+  /** Without a `rank` for whoever has no place. */
+  readonly rankData: CommonRankItem_GameDef_S2C;
+  /** What the value is. */
+  readonly keyString: string;
+  readonly decorateItemBgFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
+}
+
+export function valueText({ rankData, decorateValueFunc }: RankRowData, place: RankItemShowType): string {
+  const { key = 0 } = rankData;
+  return decorateValueFunc?.(key, place) ?? String(key);
+}
+
+const STRENGTH = '战力';
+
+/** A place of a ranking: that of a player or a guild. */
+@RefClass
+export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undefined> {
+  itemBg() {
+    return { source: this.data?.decorateItemBgFunc?.(this.ranked) ?? '' };
+  }
+
+  rank_img() {
+    return { source: rankMapToImg[this.rank] ?? '' };
+  }
+
+  rankTxt() {
+    return { string: this.rank > 3 ? String(this.rank) : '' };
+  }
+
+  noRankTxt() {
+    return { active: this.data !== undefined && this.rank === 0 };
+  }
+
+  playerHead() {
+    return { active: !this.guild, data: { baseInfo: this.player } };
+  }
+
+  player_frame_plus() {
+    return { active: !this.guild && this.rank === 1 };
+  }
+
+  guildHead() {
+    return { active: this.guild !== undefined };
+  }
+
+  guild_bg() {
+    return { source: flagPicture(this.guild?.icon) };
+  }
+
+  guild_avatar() {
+    return { source: flagPicture(this.guild?.avatar) };
+  }
+
+  server_num() {
+    const serverId = this.data?.showServerNum ? this.player?.serverId : 0;
+    return { active: Boolean(serverId), string: `[${serverId}服]` };
+  }
+
+  playerName() {
+    return { string: (this.guild ?? this.player)?.name ?? '' };
+  }
+
+  rise_img() {
+    const source = this.data?.decorateRiseFunc?.(this.ranked) ?? '';
+    return { active: source !== '', source };
+  }
+
+  keyTxt() {
+    return { string: this.data?.keyString ?? '' };
+  }
+
+  valueTxt() {
+    return { string: this.data && this.rank ? valueText(this.data, RankItemShowType.Normal) : '-' };
+  }
+
+  /** How strong a player is, where that isn't what ranks them. */
+  keyTxt01() {
+    return { string: this.hasStrength ? STRENGTH : '' };
+  }
+
+  valueTxt01() {
+    return { string: this.hasStrength ? NumberFormatUtils.formatNumStyle1(this.player?.fightCap ?? 0) : '' };
+  }
+
+  guild_member_gp() {
+    return { active: this.guild !== undefined && !this.data?.decorateRichTextFunc };
+  }
+
+  guild_num() {
+    const { num = 0, level = 1 } = this.guild ?? {};
+    return { string: `${num}/${GuildLevelUpgradeLO.get(level)?.mLimit ?? num}` };
+  }
+
+  richText() {
+    return { string: this.data?.decorateRichTextFunc?.(this.ranked) ?? '' };
+  }
+
+  checkBtn() {
+    return { active: this.data?.showCheckFunc !== undefined };
+  }
+
+  check(): void {
+    this.data?.showCheckFunc?.();
+  }
+
+  override onTouch(): void {
+    openPlayerCard(this.player?.playerId);
+  }
+
+  private get ranked(): CommonRankItem_GameDef_S2C {
+    return this.data?.rankData ?? {};
+  }
+
+  private get rank(): number {
+    return this.ranked.rank ?? 0;
+  }
+
+  private get player() {
+    return this.ranked.playerBaseInfo;
+  }
+
+  private get guild() {
+    return this.ranked.guildBaseInfo;
+  }
+
+  private get hasStrength(): boolean {
+    return this.player !== undefined && this.data?.keyString !== STRENGTH;
+  }
+}
+
+/** Of the ground or the emblem of a guild's flag. */
+export const flagPicture = (name = ''): string => name && `guild/ui/guild/${name}`;

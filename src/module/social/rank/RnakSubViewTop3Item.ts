@@ -1,0 +1,58 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { openPlayerCard } from '../../player/head/openPlayerCard';
+import { playerFigure } from '../../player/head/playerFigure';
+import { RankItemShowType } from './RankEnumType';
+import { flagPicture, type RankRowData, valueText } from './RnakSubViewItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RnakSubViewTop3Item: RnakSubViewTop3Item;
+  }
+}
+
+/** One of the first three places. Null: nobody has taken it. */
+@RefClass
+export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | null | undefined> {
+  playerModel() {
+    const { player } = this;
+    return { active: player !== undefined, source: player && ResPathUtils.getCharacterPath(playerFigure(player)) };
+  }
+
+  guildHead() {
+    return { active: this.guild !== undefined };
+  }
+
+  guild_bg() {
+    return { source: flagPicture(this.guild?.icon) };
+  }
+
+  guild_avatar() {
+    return { source: flagPicture(this.guild?.avatar) };
+  }
+
+  nameTxt() {
+    return { string: (this.guild ?? this.player)?.name ?? '' };
+  }
+
+  valueTxt() {
+    return { string: this.data ? valueText(this.data, RankItemShowType.Top3) : '' };
+  }
+
+  noRankImg() {
+    return { active: this.data === null };
+  }
+
+  openCard(): void {
+    openPlayerCard(this.player?.playerId);
+  }
+
+  private get player() {
+    return this.data?.rankData.playerBaseInfo;
+  }
+
+  private get guild() {
+    return this.data?.rankData.guildBaseInfo;
+  }
+}

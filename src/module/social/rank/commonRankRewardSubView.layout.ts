@@ -1,0 +1,3 @@
+import { rewardPage } from './rewardPage';
+
+export default rewardPage('rank/prefabs/view/commonRankRewardSubView');

@@ -1,0 +1,21 @@
+import { ink, label, layout, node, rewardList, shownBy } from '#component/kit';
+import { dreamer, heading, rewardRow, rewardRug } from './rankParts';
+
+const target = shownBy(
+  rewardRow([
+    label('lb_rank', '', { at: [-250, 3], size: [44, 40], style: { size: 26, color: ink.soft } }),
+    label('lb_desc', '', { at: [-148, 3], size: [150, 60], style: { size: 26 } }),
+  ]),
+  'RankShowRewardDataComponent',
+);
+
+export default layout(
+  'rank/prefabs/view/commonRankShowRewardView',
+  node('root', { size: [636, 1040] }, [
+    ...dreamer([
+      label('top_title_lb', '', { at: [0, 62], size: [400, 44], style: { size: 31, color: ink.stress } }),
+      rewardList('best', { at: [0, -18], gap: 12, cellScale: 0.86 }),
+    ]),
+    ...rewardRug([heading('title_01', '', -180), heading('title_02', '', 106)], target),
+  ]),
+);

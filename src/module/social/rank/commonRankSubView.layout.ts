@@ -1,0 +1,23 @@
+import { label, layout, node, scrollerList, sprite } from '#component/kit';
+import { ROW, rankRow, seat } from './rankParts';
+
+export default layout(
+  'rank/prefabs/view/commonRankSubView',
+  node('root', { size: [636, 1040] }, [
+    sprite('title_img', '', { at: [0, 470] }),
+    label('titleLb', '', { at: [0, 476], style: { size: 30, color: 0xfff6dc, outline: 4 } }),
+    seat(1, 'sofa', [0, 124], { size: 318, bottom: 62, scale: 0.5, plate: -60 }),
+    seat(2, 'armchair', [-214, 94], { size: 228, bottom: 44, scale: 0.4, plate: -54 }),
+    seat(3, 'basket', [214, 94], { size: 138, bottom: 36, scale: 0.4, plate: -54 }),
+    sprite('rug', 'rank/ui/rank/rug', { at: [0, -237] }),
+    scrollerList('content', {
+      at: [0, -237],
+      size: [ROW[0], 318],
+      gap: 8,
+      padding: [0, 4],
+      empty: '还没有人上榜',
+      item: rankRow('entry', 'panel/card'),
+    }),
+    rankRow('selfRank', 'rank/ui/rank/own', { isOwn: true, at: [0, -466], size: [604, 92] }),
+  ]),
+);

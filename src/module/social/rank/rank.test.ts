@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { CommonRankAndRewardPanel } from './CommonRankAndRewardPanel';
+
+import { RankModule } from './RankModule';
+import { ownTier, rewardRows } from './rewardTiers';
+
+let play: FeaturePlay;
+
+beforeEach(async () => {
+  play = playFeature((player, other) => {
+    progress(player).sectionId = 900;
+    progress(other).sectionId = 901;
+  });
+  UIMgr.Ins.open(CommonRankAndRewardPanel, UILayerType.View, { configName: 'GuajiRankView' });
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const textIn = (node: string, name: string) => play.find(node).find(name)!.getComponent(Label)!.string;
+const rows = () => play.find('content').getComponent(ScrollerListComponent)!.dataProvider;
+const tab = (index: number) =>
+  UIMgr.Ins.getView(CommonRankAndRewardPanel)!.part('tabs', TabBarComponent).setIndex(index);
+
+test('whoever leads sits on the sofa, and a tap on a place opens the card of who has it', async () => {
+  expect([textIn('rank1', 'nameTxt'), textIn('rank1', 'valueTxt')]).toEqual([`冒险者${play.other.id}`, '第901关']);
+  expect([textIn('selfRank', 'valueTxt'), rows().length]).toEqual(['900关', 97]);
+  await play.follow(play.find('rank1').find('touchNode')!);
+  expect(play.isOpen('OtherPlayerInfoPanel')).toBe(true);
+  UIMgr.Ins.close('OtherPlayerInfoPanel');
+  await play.follow('selfRank');
+  expect(play.isOpen('PlayerInfoPanel')).toBe(true);
+});
+
+test('of tabs that change faster than the server answers, the last one counts, also over a lost line', async () => {
+  play.network.isHeldUp = true;
+  tab(1);
+  tab(0);
+  tab(1);
+  RankModule.Ins.clearLocalRankList(Ranking.RankingTypeHangUpSection);
+  tab(0);
+  play.network.isHeldUp = false;
+  await play.calm();
+  expect(textIn('selfRank', 'valueTxt')).toBe('900关');
+
+  play.network.isHeldUp = true;
+  RankModule.Ins.clearLocalRankList(Ranking.RankingTypeFightCap);
+  tab(1);
+  play.network.cut();
+  play.network.isHeldUp = false;
+  play.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+  await play.calm();
+  expect([textIn('selfRank', 'keyTxt'), rows().length]).toEqual(['战力', 97]);
+});
+
+test('the next player here sees nothing that the last one was told', () => {
+  expect(RankModule.Ins.getLocalRankList(Ranking.RankingTypeHangUpSection)?.selfRank?.rank).toBe(2);
+  play.enter(play.other);
+  expect(RankModule.Ins.getLocalRankList(Ranking.RankingTypeHangUpSection)).toBeUndefined();
+});
+
+test('what each place pays, and where somebody stands whom nobody counts', () => {
+  const type = Ranking.RankingTypeSeasonArenaDaily;
+  const tiers = rewardRows(type).map(({ index, rewardInfo: { rankUpper, rankLower } }) => [
+    index,
+    rankUpper,
+    rankLower,
+  ]);
+  expect([tiers[0], tiers[3], tiers.at(-1)]).toEqual([
+    [0, 1, 1],
+    [3, 4, 10],
+    [7, 151, 9999],
+  ]);
+  expect([0, 4, 250].map((rank) => ownTier(type, rank)?.rankUpper)).toEqual([undefined, 4, 151]);
+});

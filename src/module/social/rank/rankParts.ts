@@ -1,0 +1,155 @@
+import {
+  button,
+  figure,
+  frame,
+  ink,
+  itemCell,
+  label,
+  node,
+  part,
+  playerHead,
+  richText,
+  row,
+  type Spot,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+} from '#component/kit';
+
+// What the pages of the panel share. Their point is the middle of the window, and everybody lies on the rug below its tabs.
+
+const ui = (name: string): string => `rank/ui/rank/${name}`;
+
+export const ROW = [566, 72] as const;
+
+/** A flag stands for a guild. */
+const flag = (spot: Spot): Tree =>
+  node('guildHead', { size: [140, 160], active: false, ...spot }, [
+    sprite('guild_bg', ''),
+    sprite('guild_avatar', '', { at: [0, 12], size: [84, 84] }),
+  ]);
+
+/** A place of a ranking, for a player or a guild. A tap on a player opens his card. */
+export function rankRow(
+  name: string,
+  ground: string,
+  { isOwn = false, ...spot }: Spot & { isOwn?: boolean } = {},
+): Tree {
+  const [width, height] = spot.size ?? ROW;
+  const [text, soft, stress] = isOwn ? [0xfffdf4, 0xd9fff6, ink.number] : [ink.text, ink.soft, ink.stress];
+  const [left, right] = [-width / 2, width / 2];
+  const pair = (suffix: string, at: [number, number], size: number, color: number): Tree =>
+    row(`pair${suffix}`, { at, gap: 6, size: [0, size * 1.4], anchor: [0, 0.5] }, [
+      label(`keyTxt${suffix}`, '', { style: { size, color } }),
+      label(`valueTxt${suffix}`, '', { style: { size, color } }),
+    ]);
+  return shownBy(
+    frame(name, ground, { ...spot, size: [width, height] }, [
+      sprite('itemBg', '', { size: [width, height] }, { type: 'sliced' }),
+      sprite('rank_img', '', { at: [left + 40, 2], scale: 0.66 }),
+      label('rankTxt', '', { at: [left + 40, 2], size: [66, 40], style: { size: 32, color: soft } }),
+      label('noRankTxt', '未上榜', { at: [left + 42, 2], size: [72, 40], style: { size: 22, color: soft } }),
+      playerHead('playerHead', { at: [left + 108, 2], scale: 0.62, props: { clickHead: false } }),
+      sprite('player_frame_plus', ui('crown'), { at: [left + 108, 34], scale: 0.8 }),
+      flag({ at: [left + 108, 2], scale: 0.4 }),
+      row('nameLine', { at: [left + 156, 15], gap: 6, size: [0, 36], anchor: [0, 0.5] }, [
+        label('server_num', '', { style: { size: 22, color: soft } }),
+        label('playerName', '', { style: { size: 26, color: text } }),
+        sprite('rise_img', ''),
+      ]),
+      pair('01', [left + 156, -16], 20, soft),
+      row('guild_member_gp', { at: [left + 270, -16], gap: 2, size: [0, 28], anchor: [0, 0.5] }, [
+        label('guild_num', '', { style: { size: 20, color: soft } }),
+      ]),
+      richText('richText', 300, { at: [left + 302, -4], style: { fontSize: 20, lineHeight: 26 } }),
+      row('ending', { at: [right - 18, 2], gap: 12, size: [0, height], anchor: [1, 0.5] }, [
+        node('values', { size: [150, height] }, [
+          label('keyTxt', '', { at: [75, 17], align: 'right', size: [150, 26], style: { size: 20, color: soft } }),
+          label('valueTxt', '', { at: [75, -11], align: 'right', size: [150, 36], style: { size: 28, color: stress } }),
+        ]),
+        button('checkBtn', '查看', { size: [100, 52], skin: 'green' }),
+      ]),
+    ]),
+    'RnakSubViewItem',
+    { checkBtn: 'check' },
+    { touchEnable: true },
+  );
+}
+
+/** Whoever is among the first three has a seat of his own. Its point is the floor. */
+export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number], more: Seat): Tree {
+  const { size, bottom, scale, plate } = more;
+  const furniture = { at: [0, size / 2 - 52] as [number, number] };
+  const words = (text: string, y: number, fontSize: number, color: number) =>
+    label(text, '', {
+      at: [0, plate + y],
+      size: [(place === 1 ? 214 : 190) - 18, 32],
+      style: { size: fontSize, color },
+    });
+  return shownBy(
+    node(`rank${place}`, { at }, [
+      sprite('back', ui(`${name}_back`), furniture),
+      figure('playerModel', 'summoner_marshal', {
+        at: [0, bottom],
+        scale: place === 3 ? [-scale, scale] : scale,
+        ...(place === 1 && { action: 'qingzhu' }),
+      }),
+      flag({ at: [0, bottom + 90] }),
+      sprite('front', ui(`${name}_front`), furniture),
+      sprite('plate', ui(`plate${place}`), { at: [0, plate] }),
+      words('nameTxt', 13, 24, ink.light),
+      words('valueTxt', -15, 22, ink.number),
+      label('noRankImg', '虚位以待', { at: [0, plate], style: { size: 24, color: ink.lightSoft } }),
+      node('touchNode', { at: [0, 60], size: [190, 260], parts: [part('GameButton', { Scale: false })] }),
+    ]),
+    'RnakSubViewTop3Item',
+    { touchNode: 'openCard' },
+  );
+}
+
+interface Seat {
+  /** Height of the furniture's picture. */
+  size: number;
+  /** Where a dog's feet stand. */
+  bottom: number;
+  scale: number;
+  /** The middle of the name plate. */
+  plate: number;
+}
+
+/** Somebody lies on the sofa and dreams of what he gets. The point of what he sees is the middle of the cloud. */
+export const dreamer = (dream: Tree[]): Tree[] => [
+  sprite('sofa_back', ui('sofa_back'), { at: [0, 143] }),
+  sprite('sleeper', 'pup/asleep', { at: [0, 156], scale: 0.8 }),
+  sprite('sofa_front', ui('sofa_front'), { at: [0, 143] }),
+  sprite('cloud', ui('dream'), { at: [0, 362] }),
+  node('dream', { at: [0, 394] }, dream),
+];
+
+const REWARDS: [number, number] = [600, 106];
+
+/** A line of the long rug: what has to be reached, and what it pays. */
+export const rewardRow = (marks: Tree[]): Tree =>
+  node('entry', { size: [REWARDS[0] - 34, REWARDS[1]] }, [
+    sprite('img_bg', '', { size: [REWARDS[0] - 34, REWARDS[1]] }, { type: 'sliced' }),
+    ...marks,
+    scrollerList('rewards', {
+      at: [102, 3],
+      size: [340, 92],
+      type: 'horizontal',
+      gap: 10,
+      item: itemCell('reward', { width: 84, props: { touchEnable: true } }),
+      props: { needPlayAnimation: false, autoFitCenter: true },
+    }),
+  ]);
+
+/** The long rug with its headings. */
+export const rewardRug = (headings: readonly [left: Tree, right: Tree], item: Tree): Tree[] => [
+  sprite('rug', ui('long_rug'), { at: [0, -287] }),
+  frame('headings', 'pill/cocoa', { at: [0, -96], size: [560, 40] }, [...headings]),
+  scrollerList('content', { at: [0, -304], size: [REWARDS[0] - 34, 372], gap: 8, item }),
+];
+
+export const heading = (name: string, text: string, x: number): Tree =>
+  label(name, text, { at: [x, 1], size: [200, 34], style: { size: 24, color: ink.lightSoft } });

@@ -1,0 +1,29 @@
+import { ink, label, layout, node, rewardList, row, shownBy, sprite, type Tree } from '#component/kit';
+import { dreamer, heading, rewardRow, rewardRug } from './rankParts';
+
+const tier = shownBy(
+  rewardRow([
+    sprite('img_rank', '', { at: [-226, 3], scale: 0.84 }),
+    label('lb_rank', '', { at: [-182, 3], size: [150, 44], style: { size: 30 } }),
+  ]),
+  'RankRewardDataComponent',
+);
+
+/** What the places of a ranking pay. */
+export const rewardPage = (path: string, more: Tree[] = []) =>
+  layout(
+    path,
+    node('root', { size: [636, 1040] }, [
+      ...dreamer([
+        label('top_title_lb', '', { at: [0, 76], size: [400, 44], style: { size: 31, color: ink.stress } }),
+        row('own_line', { at: [0, 38] }, [
+          label('own_caption', '当前排名：', { style: { size: 25, color: ink.soft } }),
+          label('lb_selfRank', '', { style: { size: 27 } }),
+        ]),
+        rewardList('gp_selfRewards_01', { at: [0, -34], gap: 8, cellScale: 0.72 }),
+        rewardList('gp_selfRewards_02', { at: [0, -36], gap: 16, cellScale: 0.8 }),
+      ]),
+      ...rewardRug([heading('rank_heading', '排行', -180), heading('reward_heading', '奖励', 106)], tier),
+      ...more,
+    ]),
+  );

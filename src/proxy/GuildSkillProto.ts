@@ -1,0 +1,39 @@
+import { int32, record, repeated, uint32 } from '#extension/socket/Field';
+import { GuildSkill_GameDef_S2C, SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
+import type { HeroProfessionType_Hero_Enum } from './HeroProto';
+import { serverModule } from './serverModules';
+
+const guildSkill = serverModule('GuildSkill');
+
+export class GetGuildSkillInfo_GuildSkill_C2S extends guildSkill.message({}) {}
+export class GetGuildSkillInfoR_GuildSkill_S2C extends guildSkill.message({
+  err: int32(1),
+  skills: repeated(record(2, () => GuildSkill_GameDef_S2C)),
+  /** How often the player has taken them back. */
+  resetNum: uint32(3),
+}) {}
+
+/** `level` is the one to reach. */
+export class LearnGuildSkill_GuildSkill_C2S extends guildSkill.message({
+  professionType: uint32<HeroProfessionType_Hero_Enum>(1),
+  type: uint32(2),
+  level: uint32(3),
+}) {}
+export class LearnGuildSkillR_GuildSkill_S2C extends guildSkill.message({
+  err: int32(1),
+  skill: record(2, () => GuildSkill_GameDef_S2C),
+  clientCost: record(3, () => SClientCost_GameDef_S2C),
+}) {}
+
+/** Takes back all skills of a profession. `num` says which reset it is, so that none comes twice. */
+export class ResetGuildSkill_GuildSkill_C2S extends guildSkill.message({
+  professionType: uint32<HeroProfessionType_Hero_Enum>(1),
+  num: uint32(2),
+}) {}
+export class ResetGuildSkillR_GuildSkill_S2C extends guildSkill.message({
+  err: int32(1),
+  skills: repeated(record(2, () => GuildSkill_GameDef_S2C)),
+  resetNum: uint32(3),
+  clientReward: record(4, () => SClientReward_GameDef_S2C),
+  clientCost: record(5, () => SClientCost_GameDef_S2C),
+}) {}

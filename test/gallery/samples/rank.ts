@@ -1,0 +1,58 @@
+import { toList } from '#extension/collection/List';
+import type { RankTabConfig } from '#module/social/rank/RankConfig';
+import { RankConfig } from '#module/social/rank/RankConfig';
+import { CommonRankAndRewardPanelViewType as ViewType } from '#module/social/rank/RankEnumType';
+import { type RankList, RankModule } from '#module/social/rank/RankModule';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import type { Samples } from '../views';
+
+const NAMES = ['武圣老柴', '雷霆大金毛', '爱拆家的二哈', '奔跑的柯基', '老斗船长', '可可不吃糖', '星海小牧'];
+const HEROES = ['shiba_saint', 'retriever_marshal', 'husky_wrecker', 'corgi_cannon', 'bulldog_pirate', 'poodle_cocoa'];
+
+const entry = (rank: number) => ({
+  rank,
+  key: 3700 - rank * 19,
+  playerBaseInfo: {
+    ...{ playerId: rank, name: NAMES[(rank - 1) % NAMES.length], level: 180 - rank, fightCap: 9_000_000 / rank },
+    avatar: `avatar/${HEROES[(rank - 1) % HEROES.length]}`,
+  },
+});
+
+const ranking = (): RankList => ({
+  ranks: toList(Array.from({ length: 60 }, (_, i) => entry(i + 1))),
+  selfRank: { ...entry(36), playerBaseInfo: { name: '阿黄元帅', level: 92, fightCap: 860_000 } },
+});
+
+/** Answers at once. */
+function lead(): void {
+  RankModule.Ins.getRankList = (_type, _subType, _cacheTime, callback) => callback?.(ranking());
+}
+
+const tab = (config: RankTabConfig) => () => {
+  lead();
+  return config;
+};
+
+const targets = [10_000, 100_000, 1_000_000, 10_000_000, 100_000_000].map((hurt, i) => ({
+  targetDesc: `${hurt / 10_000}万`,
+  rewards: [
+    { type: 1, code: 2, num: 20 * (i + 1) },
+    { type: 3, code: 30000116, num: i + 1 },
+  ],
+  isReceive: i < 2,
+}));
+const reward = { viewType: ViewType.REWARD, rankType: Ranking.RankingTypeSeasonArenaDaily, titleStr: '每日结算' };
+
+export default {
+  CommonRankAndRewardPanel: (address: URLSearchParams) => {
+    lead();
+    return { configName: address.get('key') ?? 'GuajiRankView' };
+  },
+  CommonRankSubView: tab(RankConfig.GuajiRankView[0]),
+  CommonRankRewardSubView: tab(reward),
+  CommonRankRewardAndTopRewardView: tab({ ...reward, getRewardList: () => targets }),
+  CommonRankShowRewardView: tab({
+    ...{ viewType: ViewType.SHOW_REWARD, titleStr: '奖励详情', titleBar: { title_01: '伤害', title_02: '奖励' } },
+    getRewardList: () => targets,
+  }),
+} satisfies Samples;

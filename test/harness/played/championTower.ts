@@ -1,0 +1,15 @@
+import { presentTower } from '#config/towers';
+import { ChampionAchievement_Champion_C2S, ChampionChallenge_Champion_C2S } from '#proxy/ChampionProto';
+import { towerState } from '#sandbox/features/champion/tower';
+import type { Newcomer } from '../Newcomer';
+
+/** Up and up, with a chest on top of each tower, until the first defeat. */
+export default ({ player, ask }: Newcomer): void => {
+  const own = towerState(player);
+  for (let floor = 0; floor < own.id; ) {
+    floor = own.id;
+    ask(ChampionChallenge_Champion_C2S, { id: floor });
+    const [, top] = presentTower(own.rewardedId);
+    if (own.id > top && own.rewardedId < top) ask(ChampionAchievement_Champion_C2S, { id: top });
+  }
+};
