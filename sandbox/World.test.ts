@@ -75,7 +75,9 @@ test('made players are the same at every start, and only what changes of them is
   const world = startWorld();
   const infos = (of = startWorld()) => of.transact(() => of.everybody.map((player) => cardOf(player)));
   const known = infos(world);
-  expect(save.mock.calls.map(([name]) => name)).toEqual(['moments-newDay', 'moments-newGoods', 'accounts']);
+  // Beside what features have planned.
+  const isState = (name: string) => !name.startsWith('moments-');
+  expect(save.mock.calls.map(([name]) => name).filter(isState)).toEqual(['accounts']);
   expect(new Set(known.map(({ name }) => name)).size).toBe(known.length);
   const strengths = known.map(({ fightCap = 0 }) => fightCap);
   const beginners = strengths.filter((strength) => strength < 5000);

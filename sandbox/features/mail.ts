@@ -90,9 +90,12 @@ feature(MailProto, {
 
   GetMailBlackList: ({ player }) => ({ playerIds: mailbox(player).blackList }),
 
-  JoinMailBlackList({ player }, { playerId = 0 }) {
+  JoinMailBlackList({ player, world }, { playerId = 0 }) {
     const { blackList } = mailbox(player);
-    if (!blackList.includes(playerId)) blackList.push(playerId);
+    if (!blackList.includes(playerId)) {
+      blackList.push(playerId);
+      for (const follow of followers) follow(player, world.findPlayer(playerId));
+    }
     return { playerId };
   },
 
@@ -105,6 +108,11 @@ feature(MailProto, {
 
 /** Whether a player wants to hear nothing from another one. */
 export const refuses = (player: Player, other: number): boolean => mailbox(player).blackList.includes(other);
+
+const followers: ((player: Player, other: Player) => void)[] = [];
+
+/** Called when a player puts another one on his black list. */
+export const onRefusal = (follow: (player: Player, other: Player) => void): void => void followers.push(follow);
 
 /**
  * Puts a mail into a player's box, whether he is online or not. In a full one, those that have served make room. Made players

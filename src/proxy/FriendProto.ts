@@ -1,3 +1,16 @@
+import { bool, int32, int64, record, repeated, string, uint32 } from '#extension/socket/Field';
+import type { EBattleResult_Battle_Enum } from './BattleProto';
+import {
+  BaseInfo_GameDef_S2C,
+  Hero_GameDef_S2C,
+  SClientCost_GameDef_S2C,
+  SClientReward_GameDef_S2C,
+} from './GameDefProto';
+import { SlotUuidInfo_Hero_S2C } from './HeroProto';
+import { serverModule } from './serverModules';
+
+const friend = serverModule('Friend');
+
 /** A player's part in the pet game. */
 export enum FriendPetIdentity_Friend_Enum {
   /** Has a master. */
@@ -6,3 +19,228 @@ export enum FriendPetIdentity_Friend_Enum {
   /** Neither. */
   Tourist = 3,
 }
+
+/** What friends give one another. */
+export enum FriendRewardGiveType_Friend_Enum {
+  /** One power. */
+  Heart = 1,
+}
+
+/** A friend, or somebody who may become one. */
+export class FriendInfo_Friend_S2C extends friend.message({ baseInfo: record(1, () => BaseInfo_GameDef_S2C) }) {}
+
+export class GetFriendList_Friend_C2S extends friend.message({}) {}
+export class GetFriendListR_Friend_S2C extends friend.message({
+  err: int32(1),
+  friends: repeated(record(2, () => FriendInfo_Friend_S2C)),
+}) {}
+
+/** A single one of the friends. */
+export class SelectFriend_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
+export class SelectFriendR_Friend_S2C extends friend.message({
+  err: int32(1),
+  info: record(2, () => FriendInfo_Friend_S2C),
+}) {}
+
+/** Asks somebody. Two who ask each other are friends at once. */
+export class AddFriend_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
+export class AddFriendR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+
+/** Who has asked the player. */
+export class GetRequestList_Friend_C2S extends friend.message({}) {}
+export class GetRequestListR_Friend_S2C extends friend.message({
+  err: int32(1),
+  requests: repeated(record(2, () => FriendInfo_Friend_S2C)),
+}) {}
+
+/** `friendId` 0 stands for all who have asked, here and in `RejectRequest`. Each new friend comes as `AgreeRequestP`. */
+export class AgreeRequest_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
+export class AgreeRequestR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+
+export class RejectRequest_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
+export class RejectRequestR_Friend_S2C extends friend.message({ err: int32(1), friendId: int64(2) }) {}
+
+/** Both hear of it by `DelFriendP`. */
+export class DelFriend_Friend_C2S extends friend.message({ friendId: int64(1) }) {}
+export class DelFriendR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+
+export class NewRequestP_Friend_S2C extends friend.message({ info: record(1, () => FriendInfo_Friend_S2C) }) {}
+/** A new friend, whoever asked. */
+export class AgreeRequestP_Friend_S2C extends friend.message({ info: record(1, () => FriendInfo_Friend_S2C) }) {}
+export class DelFriendP_Friend_S2C extends friend.message({ friendId: int64(1) }) {}
+
+export class GetFriendGoodsInfo_Friend_C2S extends friend.message({}, { command: 22 }) {}
+export class GetFriendGoodsInfoR_Friend_S2C extends friend.message({
+  err: int32(1),
+  goods: repeated(record(2, () => FriendGoodsInfo_Friend_S2C)),
+}) {}
+export class FriendGoodsDetailInfo_Friend_S2C extends friend.message({
+  giveType: uint32<FriendRewardGiveType_Friend_Enum>(1),
+  /** One from the friend waits for the player. */
+  canGet: bool(2),
+  /** The friend has had none today. */
+  canGive: bool(3),
+}) {}
+/** Gifts between the player and one friend. */
+export class FriendGoodsInfo_Friend_S2C extends friend.message({
+  playerId: int64(1),
+  details: repeated(record(2, () => FriendGoodsDetailInfo_Friend_S2C)),
+}) {}
+
+/** Takes and gives whatever there is: with one friend, or with all for `friendId` 0. */
+export class OperateFriendGoods_Friend_C2S extends friend.message({
+  friendId: int64(1),
+  giveType: uint32<FriendRewardGiveType_Friend_Enum>(2),
+}) {}
+export class OperateFriendGoodsR_Friend_S2C extends friend.message({
+  err: int32(1),
+  goods: repeated(record(2, () => FriendGoodsInfo_Friend_S2C)),
+  powerInfo: record(3, () => PowerInfo_Friend_S2C),
+  /** How many the player got, and how many friends. */
+  got: uint32(4),
+  given: uint32(5),
+}) {}
+/** A friend has given something. */
+export class OperateFriendGoodP_Friend_S2C extends friend.message({
+  info: record(1, () => FriendGoodsInfo_Friend_S2C),
+}) {}
+/** Friends who came or went. */
+export class FriendInfoP_Friend_S2C extends friend.message({
+  infos: repeated(record(1, () => FriendInfo_Friend_S2C)),
+}) {}
+
+/** A can as it is. Times are epoch seconds. */
+export class CanInfo_Friend_S2C extends friend.message(
+  {
+    level: uint32(1),
+    /** Who occupies it; 0 for nobody. */
+    playerId: int64(2),
+    /** When it is ripe: until then others can grab it. */
+    openDt: int64(3),
+    /** Before that there is none: it is the owner's next one. */
+    refreshDt: int64(4),
+    /** How many seconds it takes to ripen. */
+    totalDt: uint32(5),
+  },
+  { command: 37 },
+) {}
+/** What cans and pets cost. */
+export class PowerInfo_Friend_S2C extends friend.message({
+  /** As many as there were at `dt`: since then more may have come by themselves. */
+  power: uint32(1),
+  dt: int64(2),
+  /** Today, like the hearts that were taken. */
+  buyTimes: uint32(3),
+  hearts: uint32(4),
+}) {}
+/** A can with its owner. */
+export class PetCanInfo_Friend_S2C extends friend.message({
+  playerId: int64(1),
+  canInfo: record(2, () => CanInfo_Friend_S2C),
+}) {}
+export class PetPlayerInfo_Friend_S2C extends friend.message({ baseInfo: record(1, () => BaseInfo_GameDef_S2C) }) {}
+
+export class GetFriendPetCanInfo_Friend_C2S extends friend.message({}) {}
+export class GetFriendPetCanInfoR_Friend_S2C extends friend.message({
+  err: int32(1),
+  /** All cans that the player may know of: his own, those of friends, and those that he occupies. */
+  friendInfos: repeated(record(2, () => PetCanInfo_Friend_S2C)),
+  /** Those that he occupies. */
+  capCans: repeated(record(3, () => PetCanInfo_Friend_S2C)),
+  powerInfo: record(4, () => PowerInfo_Friend_S2C),
+  master: record(5, () => PetPlayerInfo_Friend_S2C),
+  petPlayers: repeated(record(6, () => PetPlayerInfo_Friend_S2C)),
+}) {}
+
+/** Takes a free can, or fights whoever occupies it. */
+export class CaptureCan_Friend_C2S extends friend.message(
+  {
+    /** The owner. */
+    playerId: int64(1),
+    /** The occupier whom the player saw; 0 for nobody. */
+    occupierId: int64(2),
+    /** Who fights, and stays as guards. */
+    slots: repeated(record(3, () => SlotUuidInfo_Hero_S2C)),
+  },
+  { command: 49 },
+) {}
+export class CaptureCanR_Friend_S2C extends friend.message({
+  err: int32(1),
+  powerInfo: record(2, () => PowerInfo_Friend_S2C),
+  capCans: repeated(record(3, () => PetCanInfo_Friend_S2C)),
+  /** The fight for it, if there was one. */
+  battleUuid: string(4),
+}) {}
+
+/** Collects a can: a ripe one, or at its price any that the player occupies. */
+export class OpenCan_Friend_C2S extends friend.message({ playerId: int64(1), isQuick: bool(2) }) {}
+export class OpenCanR_Friend_S2C extends friend.message({
+  err: int32(1),
+  clientReward: record(2, () => SClientReward_GameDef_S2C),
+  clientCost: record(3, () => SClientCost_GameDef_S2C),
+}) {}
+
+/** Cans that have changed. */
+export class PetCanInfoP_Friend_S2C extends friend.message({
+  friendInfos: repeated(record(1, () => PetCanInfo_Friend_S2C)),
+}) {}
+
+/** Players whom the player may like to know. */
+export class GetRecommendList_Friend_C2S extends friend.message({}) {}
+export class GetRecommendListR_Friend_S2C extends friend.message({
+  err: int32(1),
+  players: repeated(record(2, () => FriendInfo_Friend_S2C)),
+}) {}
+export class RefreshRecommendList_Friend_C2S extends friend.message({}) {}
+export class RefreshRecommendListR_Friend_S2C extends friend.message({
+  err: int32(1),
+  players: repeated(record(2, () => FriendInfo_Friend_S2C)),
+}) {}
+
+export class GiveUpCan_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
+export class GiveUpCanR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+
+/** `buyTimes` says how many the player will have bought today, so that an order pays once. */
+export class BuyPower_Friend_C2S extends friend.message({ buyTimes: uint32(1) }) {}
+export class BuyPowerR_Friend_S2C extends friend.message({
+  err: int32(1),
+  powerInfo: record(2, () => PowerInfo_Friend_S2C),
+  clientCost: record(3, () => SClientCost_GameDef_S2C),
+}) {}
+
+/** The player has sent an invitation through the host. */
+export class FakeFriendShare_Friend_C2S extends friend.message({}) {}
+export class FakeFriendShareR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+
+/** A fight for a can. */
+export class CanRecord_Friend_S2C extends friend.message(
+  {
+    /** The owner. */
+    tPlayerId: int64(1),
+    level: uint32(2),
+    /** Who attacked, and who held the can. */
+    cBaseInfo: record(3, () => BaseInfo_GameDef_S2C),
+    bBaseInfo: record(4, () => BaseInfo_GameDef_S2C),
+    lTeam: record(5, () => CanTeam_Friend_S2C),
+    rTeam: record(6, () => CanTeam_Friend_S2C),
+    /** For the one who attacked. */
+    result: uint32<EBattleResult_Battle_Enum>(7),
+    dt: int64(8),
+    battleUuid: string(9),
+  },
+  { command: 68 },
+) {}
+export class GetCanRecords_Friend_C2S extends friend.message({}) {}
+export class GetCanRecordsR_Friend_S2C extends friend.message({
+  err: int32(1),
+  /** The newest first. */
+  records: repeated(record(2, () => CanRecord_Friend_S2C)),
+}) {}
+/** Fights that the player hasn't seen, in their order. */
+export class NewCanRecordP_Friend_S2C extends friend.message({
+  records: repeated(record(1, () => CanRecord_Friend_S2C)),
+}) {}
+export class PowerInfoP_Friend_S2C extends friend.message({ powerInfo: record(1, () => PowerInfo_Friend_S2C) }) {}
+
+/** Who fought on one side. */
+export class CanTeam_Friend_S2C extends friend.message({ team: repeated(record(1, () => Hero_GameDef_S2C)) }) {}

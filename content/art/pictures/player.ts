@@ -73,6 +73,7 @@ export default [
   icon('common_btn_shouji', 'mobile-phone'),
   icon('common_btn_youjian', 'love-letter'),
   icon('common_btn_qiecuo', 'crossed-swords'),
+  icon('common_btn_siliao', 'speech-balloon'),
   icon('common_btn_haoyou', 'handshake'),
   icon('common_btn_lahei', 'prohibited'),
   centered('player/ui/edit', 56, 56, disc(22, ['#FFFBEF', '#F5D596']) + at(1, -1, sticker('pencil', 26, 2))),

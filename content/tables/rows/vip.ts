@@ -19,6 +19,7 @@ const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] 
   [Module.SeasonArena, [30, 30, 60, 60, 100]],
   [Module.TouchGoldHand, [10, 20, 30, 40, 50, 60, 80, 100]],
   [Module.Champion, [50, 100, 150]],
+  [Module.Friend, [20, 20, 40, 40, 60]],
 ];
 
 export default [

@@ -13,6 +13,7 @@ import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import { levelAt } from '../../origins';
 import type { Player } from '../../Player';
+import { offlineTime } from '../../presence';
 import { NameError } from '../../refusals/player';
 import { statePart } from '../../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../../trade';
@@ -73,6 +74,7 @@ onCard((player) => ({
   level: levelOf(player).level,
   vipLevel: 0,
   serverId: serverOf(player),
+  offlineTime: offlineTime(player),
 }));
 
 export function playerInfo(player: Player) {

@@ -10,9 +10,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { PosUtils } from '#extension/pool/PosUtils';
 import { EBattleType_Battle_Enum, type SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { type BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
-import { PlayerLinks } from '../player/PlayerLinks';
 import { BattleMgr } from './BattleMgr';
-import { BattleProxy } from './BattleProxy';
 import { BattleRuntimeData } from './BattleRuntimeData';
 import { BattleEffectPool } from './effects/BattleEffectPool';
 import { SkillBTDataLoader } from './SkillBTDataLoader';
@@ -73,15 +71,11 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Args>
     GameLinks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
   }
 
-  /** Replays and fights for fun belong to no feature. */
+  /** Replays belong to no feature. */
   override onEnterGame(): void {
-    const { EBattleTypeBattleBack, EBattleTypePvP } = EBattleType_Battle_Enum;
-    this.setConfig(EBattleTypeBattleBack, { name: '战斗录像', isModal: true });
-    this.setConfig(EBattleTypePvP, { name: '切磋' });
-    for (const type of [EBattleTypeBattleBack, EBattleTypePvP]) {
-      this.listen(BattleMgr.Ins, type, () => BattleMgr.Ins.startBattle(type));
-    }
-    PlayerLinks.Ins.spar = (playerId) => BattleProxy.Ins.ChallengePlayerRequest({ playerId });
+    const { EBattleTypeBattleBack: type } = EBattleType_Battle_Enum;
+    this.setConfig(type, { name: '战斗录像', isModal: true });
+    this.listen(BattleMgr.Ins, type, () => BattleMgr.Ins.startBattle(type));
   }
 
   override onExitGame(): void {

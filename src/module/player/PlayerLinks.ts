@@ -18,6 +18,8 @@ export class PlayerLinks {
   openVipView: () => void = () => {};
   /** What can be done about another player. */
   addFriend?: (playerId: number) => void;
+  deleteFriend?: (playerId: number) => void;
+  isFriend: (playerId: number) => boolean = () => false;
   spar?: (playerId: number) => void;
   /** Opens the private talk with him. */
   talkTo?: (playerId: number) => void;

@@ -18,6 +18,8 @@ export enum PlayerModuleEventType {
   LevelUpRewardPush = 12,
   GetBasePlayerInfoRResponse = 13,
   BindPhoneStatusUpdate = 14,
+  /** Somebody has become the player's friend, or is none any more. */
+  FriendshipUpdate = 15,
 }
 
 export type PlayerEvents = Events<
@@ -38,6 +40,7 @@ export type PlayerEvents = Events<
     [PlayerModuleEventType.onGetPublicPlayerMastersRResponse]: [
       masters: Proto.GetPublicPlayerMastersR_PlayerInfo_S2C['masters'],
     ];
+    [PlayerModuleEventType.FriendshipUpdate]: [playerId: number];
     [PlayerModuleEventType.LevelUpRewardPush]: [message: Proto.LevelUpRewardP_PlayerInfo_S2C];
     [PlayerModuleEventType.GetBasePlayerInfoRResponse]: [player: Proto.GetBasePlayerInfoR_PlayerInfo_S2C['baseInfo']];
   }

@@ -34,16 +34,19 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     super.addEvents();
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
     this.onTap('btn_chat', this.write);
+    this.onTap('btn_talk', () => PlayerLinks.Ins.talkTo?.(this.playerId));
     this.onTap('btn_black', this.switchBlack);
-    this.onTap('btn_friend', () => PlayerLinks.Ins.addFriend?.(this.playerId));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
+    this.onTap('btn_friend', this.switchFriend);
     this.onTap('btn_fight', () => PlayerLinks.Ins.spar?.(this.playerId));
     for (let pos = 1; pos <= FORMATION_SIZE; pos++) this.onTap(`pos${pos}`, () => this.onHeroTap(pos));
   }
 
   override updateView(playerId: number): void {
     if (playerId !== this.playerId) this.forget(playerId);
-    this.getElm('btn_friend')!.active = PlayerLinks.Ins.addFriend !== undefined;
+    this.showFriendship();
     this.getElm('btn_fight')!.active = PlayerLinks.Ins.spar !== undefined;
+    this.getElm('btn_talk')!.active = JumpMgr.Ins.hasTarget('ChatMainPanel');
     this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     this._updateBlack();
     // Somebody sleeps where nothing can be done yet.
@@ -71,6 +74,27 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     button.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     button.find('text')!.getComponent(Label)!.string = isBlack ? '解除' : '拉黑';
     this.sprite('btn_black').source = `${icons}${isBlack ? '2' : ''}.png`;
+  }
+
+  /** Whoever is no friend any more has gone, and his card with him. */
+  private onFriendship(_event: PlayerModuleEventType, [playerId]: [number]): void {
+    if (playerId !== this.playerId) return;
+    if (PlayerLinks.Ins.isFriend(playerId)) this.showFriendship();
+    else this.close();
+  }
+
+  private showFriendship(): void {
+    const button = this.getElm('btn_friend')!;
+    button.active = PlayerLinks.Ins.addFriend !== undefined && UnlockMgr.Ins.checkPass(Module.Friend).allow;
+    button.find('text')!.getComponent(Label)!.string = PlayerLinks.Ins.isFriend(this.playerId)
+      ? '删除好友'
+      : '添加好友';
+  }
+
+  private switchFriend(): void {
+    const { isFriend, deleteFriend, addFriend } = PlayerLinks.Ins;
+    if (isFriend(this.playerId)) deleteFriend?.(this.playerId);
+    else addFriend?.(this.playerId);
   }
 
   protected override canConquer(): boolean {

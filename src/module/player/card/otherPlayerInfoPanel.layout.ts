@@ -3,6 +3,7 @@ import { card, entry, facts, identity, master, team } from './parts';
 
 const entries = [
   entry('btn_chat', 'common_btn_youjian', '发送邮件'),
+  entry('btn_talk', 'common_btn_siliao', '私聊'),
   entry('btn_fight', 'common_btn_qiecuo', '切磋'),
   entry('btn_friend', 'common_btn_haoyou', '添加好友'),
   entry('btn_black', 'common_btn_lahei', '拉黑'),

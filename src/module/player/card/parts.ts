@@ -104,6 +104,6 @@ export const card = (title: string, parts: Tree[], entries: Tree[], more: Tree[]
     sprite('collar', 'player/ui/collar', { at: [0, 500] }),
     column('column', { at: [0, 66], gap: 14 }, parts),
     sprite('strap', 'player/ui/strap', { at: [0, -274] }),
-    row('entries', { at: [0, -330], gap: 32 }, entries),
+    row('entries', { at: [0, -330], gap: 26 }, entries),
     ...more,
   ]);

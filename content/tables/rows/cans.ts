@@ -1,0 +1,48 @@
+import { rows } from '#config/AssetWriter';
+import { FriendCansLO } from '#config/tables/friend';
+import { HOUR, MINUTE } from '#define/Time';
+import { BUDGET } from '../budget';
+import { diamonds, thing } from '../things';
+
+/**
+ * Each level with its time, how often it comes, the diamonds that spare all of the time, and which share of a day's pay is in
+ * it: three visits a day, with three cans at each, come to the whole.
+ */
+const LEVELS = [
+  ['青铜罐头', 5 * MINUTE, 30, 5, 0.06],
+  ['白银罐头', 30 * MINUTE, 25, 10, 0.08],
+  ['黄金罐头', HOUR, 20, 15, 0.1],
+  ['铂金罐头', 3 * HOUR, 15, 30, 0.12],
+  ['王者罐头', 8 * HOUR, 10, 50, 0.14],
+] as const;
+
+/** One of so many lots is drawn. */
+const LOTS = 50;
+
+const { hourglass, coin, yarn, diamonds: stones } = BUDGET.cans.day;
+const lots = <T>(num: number, entry: T): T[] => Array.from({ length: num }, () => entry);
+
+/** Rare things are whole, so their lots are few; all others are diamonds. */
+function poolOf(share: number) {
+  const yarns = share * yarn > 0.6 ? 2 : 1;
+  const things = [
+    ...lots(Math.round(LOTS * share * hourglass), thing('hourglass')),
+    ...lots(Math.round(LOTS * share * coin), thing('coin')),
+    ...lots(Math.round((LOTS * share * yarn) / yarns), thing('yarn', yarns)),
+  ];
+  const rest = LOTS - things.length;
+  return [...things, ...lots(rest, diamonds(Math.round((LOTS * share * stones) / rest)))];
+}
+
+const distinct = (pool: ReturnType<typeof poolOf>) =>
+  pool.filter(([type, code], i) => pool.findIndex((other) => other[0] === type && other[1] === code) === i);
+
+export default [
+  rows(
+    FriendCansLO,
+    LEVELS.map(([name, time, weight, haste, share], i) => ({
+      ...{ level: i + 1, name, weight, openDts: [time], quickCap: `${haste}`, icon: `can${i + 1}` },
+      ...{ poolRewards: poolOf(share), showRewards: distinct(poolOf(share)) },
+    })),
+  ),
+];

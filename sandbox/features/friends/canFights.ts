@@ -1,0 +1,128 @@
+import { FriendCansLO } from '#config/tables/friend';
+import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
+import { Json } from '#extension/collection/Json';
+import {
+  EBattleResult_Battle_Enum as Result,
+  SBattleInfoP_Battle_S2C,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
+import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { hastePrice, isRipe, ripeningOf, troubleWith } from '#rules/friend/cans';
+import { dayOf } from '../../day';
+import { happened, sumsOf } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import { moment } from '../../moments';
+import { luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import { FriendError } from '../../refusals/friend';
+import { statePart } from '../../State';
+import { grant, pay } from '../../trade';
+import { duel } from '../battle/fights';
+import { strengthOfTeam } from '../heroes/strength';
+import { cardOf } from '../player/card';
+import { fightersFor } from '../teams/fighters';
+import { changeModuleTeam } from '../teams/teams';
+import { noteFight } from './canRecords';
+import { canOf, canRecord, emptied, free, heldBy, isLevelOpen, occupy, tellCan } from './cans';
+import { neighboursOf } from './neighbours';
+import { spendPower } from './power';
+
+type Slots = Parameters<typeof changeModuleTeam>[2];
+
+/** Takes a free can, or attacks the one who holds it: then it gives the fight's id. `seen` is the holder whom the player saw. */
+export function capture(player: Player, owner: Player, seen: number, slots: Slots): string | undefined {
+  const can = canOf(owner);
+  const { level = 0, playerId = 0 } = can;
+  const refuse = (code: number) => new Refusal(code, () => tellOne(player, owner));
+  if (playerId !== seen) throw refuse(FriendError.Changed);
+  const trouble = troubleWith(can, player.id, heldBy(player).map(canOf), player.now);
+  if (trouble) throw refuse(FriendError[trouble]);
+  if (!isLevelOpen(player, level)) throw new Refusal(FriendError.ClosedLevel);
+  changeModuleTeam(player, CAN_LEVEL_TO_MODULEID[level], slots);
+  spendPower(player);
+  if (!playerId) {
+    take(player, owner);
+    return undefined;
+  }
+  const record = attack(player, owner);
+  player.tell(SBattleInfoP_Battle_S2C, record);
+  return record.uuid;
+}
+
+function attack(attacker: Player, owner: Player) {
+  const { world, now } = owner;
+  const { level = 0, playerId } = canOf(owner);
+  const holder = world.findPlayer(playerId);
+  const moduleId = CAN_LEVEL_TO_MODULEID[level];
+  const record = duel(attacker, holder, Type.EBattleTypeFriendCan, moduleId);
+  const [lTeam, rTeam] = [attacker, holder].map((player) => ({
+    team: fightersFor(player, moduleId).map(({ hero: { code, level, dermaCode } }) => ({ code, level, dermaCode })),
+  }));
+  const [cBaseInfo, bBaseInfo] = [attacker, holder].map((player) => cardOf(player, moduleId));
+  const { uuid: battleUuid, result } = record;
+  const canRecord = { tPlayerId: owner.id, level, cBaseInfo, bBaseInfo, lTeam, rTeam, result, dt: now, battleUuid };
+  noteFight(attacker, holder, canRecord, record);
+  if (result === Result.EBattleResultWin) take(attacker, owner, holder);
+  return record;
+}
+
+/** The answer tells the player himself. */
+function take(player: Player, owner: Player, before?: Player): void {
+  occupy(owner, player);
+  tellCan(owner, before ? [before] : [], player);
+  planRaid(player, owner);
+}
+
+/** Collects a can that the player holds; one that isn't ripe has its price. */
+export function collect(player: Player, owner: Player, isQuick: boolean) {
+  const can = heldCan(player, owner);
+  if (!isQuick && !isRipe(can, player.now)) throw new Refusal(FriendError.Unripe);
+  const clientCost = pay(player, hastePrice(can, player.now));
+  const pool = Json.parseOnce(FriendCansLO.get(can.level ?? 0)?.poolRewards) ?? [];
+  const clientReward = grant(player, [pool[Math.floor(Math.random() * pool.length)]]);
+  happened(player, Deed.FriendCanGet);
+  emptied(owner, player.now);
+  tellCan(owner, [player]);
+  return { clientReward, clientCost };
+}
+
+export function giveUp(player: Player, owner: Player): void {
+  heldCan(player, owner);
+  free(owner);
+  tellCan(owner, [player]);
+}
+
+function heldCan(player: Player, owner: Player) {
+  const can = canOf(owner);
+  if (can.playerId === player.id) return can;
+  throw new Refusal(FriendError.Changed, () => tellOne(player, owner));
+}
+
+const tellOne = (player: Player, owner: Player): void =>
+  player.tell(PetCanInfoP_Friend_S2C, { friendInfos: [canRecord(owner)] });
+
+const raids = statePart('canRaids', () => ({ day: 0 }));
+
+/** Once a day a made player tries one of the player's cans: not the first one that he ever has. */
+function planRaid(player: Player, owner: Player): void {
+  const day = dayOf(player.now);
+  if (player.isMade || raids(player).day === day || !sumsOf(player)[Deed.FriendCanGet]) return;
+  raids(player).day = day;
+  const share = 0.2 + luckOf(player.id, day, 'raid').next() / 2;
+  raid.plan(player.world, `${player.id}-${owner.id}`, player.now + Math.ceil(ripeningOf(canOf(owner).level) * share));
+}
+
+/** The one whose strength comes nearest to that of the guards. */
+const raid = moment('canRaid', (world, key: string) => {
+  const [player, owner] = key.split('-').map((id) => world.findPlayer(Number(id)));
+  const { level = 0, playerId } = canOf(owner);
+  if (playerId !== player.id) return;
+  const guards = strengthOfTeam(fightersFor(player, CAN_LEVEL_TO_MODULEID[level]));
+  const distance = (other: Player) => Math.abs(strengthOfTeam(fightersFor(other)) / guards - 1);
+  const [raider] = neighboursOf(player)
+    .filter((other) => other !== owner)
+    .slice(0, 20)
+    .sort((a, b) => distance(a) - distance(b));
+  attack(raider, owner);
+});

@@ -1,0 +1,85 @@
+import { drawByWeight } from '#config/drawByWeight';
+import { FriendCansLO } from '#config/tables/friend';
+import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
+import { type Can, NEXT_CAN, ripeningOf } from '#rules/friend/cans';
+import { dayOf } from '../../day';
+import { isMade, luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import { records } from '../../records';
+import { remembered } from '../../State';
+import { isModuleOpen } from '../player/unlocks';
+import { friendsOf } from './friendships';
+import { neighboursOf } from './neighbours';
+
+/** By owner. Those of made players are here while real ones have to do with them. */
+const cans = records('can', () => ({ owner: 0, level: 0, playerId: 0, openDt: 0, refreshDt: 0, totalDt: 0 }));
+
+const put = (owner: Player, can: Can) => cans.put(owner.world, owner.id, { ...can, owner: owner.id });
+
+const NONE: Can = {};
+
+export const isLevelOpen = (player: Player, level = 0): boolean => isModuleOpen(player, CAN_LEVEL_TO_MODULEID[level]);
+
+/** The can that a player owns, as it is now. */
+export function canOf(owner: Player): Can {
+  const { world, id, now } = owner;
+  if (!isModuleOpen(owner, Module.CaptureCan1)) return NONE;
+  let can = cans.find(world, id);
+  if (can && isMade(can.playerId) && can.openDt <= now) can = emptied(owner, can.openDt);
+  if (!owner.isMade) return can ?? put(owner, { level: drawLevel(owner, now) });
+  return can?.playerId || (can && can.refreshDt > now) ? can : madeCan(owner);
+}
+
+/** Half of the time somebody else holds the can of a made player: a neighbour in the campaign. */
+function madeCan(owner: Player): Can {
+  const { id, now } = owner;
+  const level = drawLevel(owner, dayOf(now));
+  const totalDt = ripeningOf(level);
+  const passed = (now + id * 977) % (2 * totalDt);
+  return passed < totalDt ? { level, playerId: holderOf(owner), openDt: now - passed + totalDt, totalDt } : { level };
+}
+
+const holderOf = remembered((owner) => neighboursOf(owner)[0].id);
+
+/** The better ones come more rarely, and only to those who have come so far. */
+function drawLevel(owner: Player, time: number): number {
+  const rows = FriendCansLO.store.getValues().filter(({ level }) => isLevelOpen(owner, level));
+  return drawByWeight(rows, ({ weight }) => weight, luckOf(owner.id, time, 'can').next())?.level ?? 1;
+}
+
+export function occupy(owner: Player, player: Player): void {
+  const { level } = canOf(owner);
+  const totalDt = ripeningOf(level);
+  put(owner, { level, playerId: player.id, openDt: owner.now + totalDt, totalDt });
+}
+
+/** Nobody holds it any more. */
+export const free = (owner: Player): void => void put(owner, { level: canOf(owner).level });
+
+/** It was collected at that time. */
+export const emptied = (owner: Player, time: number) =>
+  put(owner, { level: drawLevel(owner, time), refreshDt: time + NEXT_CAN });
+
+/** As the client gets it. */
+export const canRecord = (owner: Player) => ({ playerId: owner.id, canInfo: canOf(owner) });
+
+/** The owners of the cans that a player occupies. */
+export const heldBy = ({ world, id }: Player): Player[] =>
+  cans
+    .all(world)
+    .filter(({ playerId }) => playerId === id)
+    .map(({ owner }) => world.findPlayer(owner));
+
+/** The owners of the cans that a player knows of. */
+export const knownTo = (player: Player): Player[] => [...new Set([player, ...friendsOf(player), ...heldBy(player)])];
+
+/** Its owner hears of a change, whoever held it before or holds it now, and the owner's friends. */
+export function tellCan(owner: Player, others: readonly Player[], except?: Player): void {
+  const { playerId } = canOf(owner);
+  const holder = playerId ? [owner.world.findPlayer(playerId)] : [];
+  const audience = new Set([owner, ...friendsOf(owner), ...holder, ...others]);
+  if (except) audience.delete(except);
+  owner.world.tell([...audience], PetCanInfoP_Friend_S2C, { friendInfos: [canRecord(owner)] });
+}

@@ -1,0 +1,111 @@
+import * as FriendProto from '#proxy/FriendProto';
+import { Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import { schedule } from '../../moments';
+import type { Player } from '../../Player';
+import { nextTurn } from '../../presence';
+import { FriendError } from '../../refusals/friend';
+import { onVisit } from '../../visits';
+import { capture, collect, giveUp } from './canFights';
+import { readRecords, tellMissedRecords } from './canRecords';
+import { canRecord, heldBy, knownTo } from './cans';
+import { areFriends, friendsOf, infoOf, part } from './friendships';
+import { goodsOf, swapHearts } from './hearts';
+import { buyPower, powerOf } from './power';
+import { agree, agreeToAll, ask, askersOf, forget, recommended, turnPage } from './requests';
+
+feature(FriendProto, {
+  GetFriendList: ({ player }) => ({ friends: friendsOf(player).map(infoOf) }),
+
+  SelectFriend: ({ player }, { friendId }) => ({ info: infoOf(findFriend(player, friendId)) }),
+
+  AddFriend({ player, world }, { friendId }) {
+    ask(player, world.findPlayer(friendId));
+    return {};
+  },
+
+  GetRequestList: ({ player }) => ({ requests: askersOf(player).map(infoOf) }),
+
+  AgreeRequest({ player, world }, { friendId }) {
+    if (friendId) agree(player, world.findPlayer(friendId));
+    else agreeToAll(player);
+    return {};
+  },
+
+  RejectRequest({ player, world }, { friendId = 0 }) {
+    for (const asker of friendId ? [world.findPlayer(friendId)] : askersOf(player)) forget(player, asker);
+    return { friendId };
+  },
+
+  DelFriend({ player }, { friendId }) {
+    part(player, findFriend(player, friendId));
+    return {};
+  },
+
+  GetFriendGoodsInfo: ({ player }) => ({ goods: friendsOf(player).map((friend) => goodsOf(player, friend)) }),
+
+  OperateFriendGoods({ player }, { friendId }) {
+    const friends = friendId ? [findFriend(player, friendId)] : friendsOf(player);
+    const swaps = friends.map((friend) => swapHearts(player, friend));
+    const [got, given] = (['got', 'given'] as const).map((kind) => swaps.reduce((sum, swap) => sum + swap[kind], 0));
+    if (got + given === 0) throw new Refusal(FriendError.NoHeart);
+    return { goods: friends.map((friend) => goodsOf(player, friend)), powerInfo: powerOf(player), got, given };
+  },
+
+  GetFriendPetCanInfo({ player }) {
+    tellMissedRecords(player);
+    return {
+      friendInfos: knownTo(player).map(canRecord),
+      capCans: heldBy(player).map(canRecord),
+      powerInfo: powerOf(player),
+    };
+  },
+
+  CaptureCan({ player, world }, { playerId, occupierId = 0, slots = [] }) {
+    const battleUuid = capture(player, world.findPlayer(playerId), occupierId, slots);
+    return { powerInfo: powerOf(player), capCans: heldBy(player).map(canRecord), battleUuid };
+  },
+
+  OpenCan: ({ player, world }, { playerId, isQuick = false }) => collect(player, world.findPlayer(playerId), isQuick),
+
+  GiveUpCan({ player, world }, { playerId }) {
+    giveUp(player, world.findPlayer(playerId));
+    return {};
+  },
+
+  GetCanRecords: ({ player }) => ({ records: readRecords(player) }),
+
+  GetRecommendList: ({ player }) => ({ players: recommended(player).map(infoOf) }),
+
+  RefreshRecommendList({ player }) {
+    turnPage(player);
+    return { players: recommended(player).map(infoOf) };
+  },
+
+  BuyPower({ player }, { buyTimes = 0 }) {
+    const clientCost = buyPower(player, buyTimes);
+    return { powerInfo: powerOf(player), clientCost };
+  },
+
+  FakeFriendShare: () => ({}),
+});
+
+function findFriend(player: Player, friendId: number | undefined): Player {
+  const friend = player.world.findPlayer(friendId);
+  if (!areFriends(player, friend)) throw new Refusal(FriendError.NoFriend);
+  return friend;
+}
+
+/** Friends hear who comes and goes. */
+const tellFriends = (player: Player): void =>
+  player.world.tell(friendsOf(player), FriendProto.FriendInfoP_Friend_S2C, { infos: [infoOf(player)] });
+onVisit('coming', tellFriends);
+onVisit('leaving', tellFriends);
+
+/** Made ones come and go by turns. */
+schedule('madeTurns', nextTurn, (world) => {
+  for (const player of world.onlinePlayers) {
+    const infos = friendsOf(player).flatMap((friend) => (friend.isMade ? infoOf(friend) : []));
+    player.tell(FriendProto.FriendInfoP_Friend_S2C, { infos });
+  }
+});

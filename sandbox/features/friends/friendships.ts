@@ -1,0 +1,55 @@
+import { AgreeRequestP_Friend_S2C, DelFriendP_Friend_S2C } from '#proxy/FriendProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { friendLimit } from '#rules/friend/friends';
+import { standsAt } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { records } from '../../records';
+import { FriendError } from '../../refusals/friend';
+import { cardOf } from '../player/card';
+import { playerInfo } from '../player/playerInfo';
+
+const friendships = records('friendship', () => ({
+  players: [] as number[],
+  /** The day on which each has last given the other a heart, and the day of the last heart that each has taken. */
+  given: {} as Record<number, number>,
+  taken: {} as Record<number, number>,
+}));
+
+const keyOf = (a: Player, b: Player): string => [a.id, b.id].sort((x, y) => x - y).join('-');
+
+/** What two players have in common; nothing when they are no friends. */
+export const friendshipOf = (a: Player, b: Player) => friendships.find(a.world, keyOf(a, b));
+
+export const areFriends = (a: Player, b: Player): boolean => friendshipOf(a, b) !== undefined;
+
+export const friendsOf = ({ id, world }: Player): Player[] =>
+  friendships
+    .all(world)
+    .filter(({ players }) => players.includes(id))
+    .map(({ players }) => world.findPlayer(players.find((other) => other !== id)));
+
+/** As lists name a player. */
+export const infoOf = (player: Player) => ({ baseInfo: cardOf(player) });
+
+export const hasRoom = (player: Player): boolean =>
+  friendsOf(player).length < friendLimit(playerInfo(player).playerVip.vipLevel);
+
+/** Makes them friends, and both hear of it. */
+export function befriend(player: Player, other: Player): void {
+  if (areFriends(player, other)) return;
+  if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);
+  if (!hasRoom(other)) throw new Refusal(FriendError.TheirListFull);
+  friendships.put(player.world, keyOf(player, other), { players: [player.id, other.id] });
+  player.tell(AgreeRequestP_Friend_S2C, { info: infoOf(other) });
+  other.tell(AgreeRequestP_Friend_S2C, { info: infoOf(player) });
+}
+
+export function part(player: Player, other: Player): void {
+  if (!areFriends(player, other)) return;
+  friendships.remove(player.world, keyOf(player, other));
+  player.tell(DelFriendP_Friend_S2C, { friendId: other.id });
+  other.tell(DelFriendP_Friend_S2C, { friendId: player.id });
+}
+
+standsAt(Deed.FriendNum, (player) => friendsOf(player).length);

@@ -1,0 +1,41 @@
+import { FriendRewardGiveType_Friend_Enum as Gift, OperateFriendGoodP_Friend_S2C } from '#proxy/FriendProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { DAILY_HEARTS } from '#rules/friend/friends';
+import { dayOf } from '../../day';
+import { happened } from '../../deeds';
+import type { Player } from '../../Player';
+import { friendshipOf } from './friendships';
+import { powerOf } from './power';
+
+/** A heart waits until it is taken, or until the friend gives the next one. Made players give one each day. */
+export function heartsBetween(player: Player, friend: Player) {
+  const today = dayOf(player.now);
+  const { given, taken } = friendshipOf(player, friend)!;
+  const lastGiven = friend.isMade ? today : (given[friend.id] ?? 0);
+  return { lastGiven, canGet: lastGiven > (taken[player.id] ?? 0), canGive: (given[player.id] ?? 0) < today };
+}
+
+/** The same as the client gets it. */
+export function goodsOf(player: Player, friend: Player) {
+  const { canGet, canGive } = heartsBetween(player, friend);
+  return { playerId: friend.id, details: [{ giveType: Gift.Heart, canGet, canGive }] };
+}
+
+/** Takes and gives one, if there is any. */
+export function swapHearts(player: Player, friend: Player): { got: number; given: number } {
+  const friendship = friendshipOf(player, friend)!;
+  const { lastGiven, canGet, canGive } = heartsBetween(player, friend);
+  const power = powerOf(player);
+  const takes = canGet && power.hearts < DAILY_HEARTS;
+  if (takes) {
+    friendship.taken[player.id] = lastGiven;
+    power.hearts++;
+    power.power++;
+  }
+  if (canGive) {
+    friendship.given[player.id] = dayOf(player.now);
+    happened(player, Deed.GiveFriendTicket);
+    friend.tell(OperateFriendGoodP_Friend_S2C, { info: goodsOf(friend, player) });
+  }
+  return { got: Number(takes), given: Number(canGive) };
+}

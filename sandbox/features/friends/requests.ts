@@ -1,0 +1,104 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { NewRequestP_Friend_S2C } from '#proxy/FriendProto';
+import { Refusal } from '../../ErrorCode';
+import { moment } from '../../moments';
+import { luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import { isOnline, nextVisit } from '../../presence';
+import { FriendError } from '../../refusals/friend';
+import { statePart } from '../../State';
+import { onRefusal, refuses } from '../mail';
+import { isModuleOpen } from '../player/unlocks';
+import { areFriends, befriend, friendsOf, hasRoom, infoOf, part } from './friendships';
+import { neighboursOf } from './neighbours';
+
+/** So many made players ask whoever has just got a list of friends. */
+const FIRST = 2;
+/** Players are recommended so many at a time. */
+const RECOMMENDED = 6;
+/** Within so many seconds made players agree, once they are online. */
+const THINKING = 20;
+
+const state = statePart('friendRequests', (player) => ({
+  /** Ids of those who have asked. */
+  from: player.isMade
+    ? []
+    : neighboursOf(player)
+        .filter(isOnline)
+        .slice(0, FIRST)
+        .map(({ id }) => id),
+  /** The page of recommended players. */
+  page: 0,
+}));
+
+/** Who has asked the player. */
+export const askersOf = (player: Player): Player[] => state(player).from.map((id) => player.world.findPlayer(id));
+
+export function ask(player: Player, other: Player): void {
+  if (other === player) throw new Refusal(FriendError.Oneself);
+  if (areFriends(player, other)) throw new Refusal(FriendError.Friends);
+  if (refuses(other, player.id)) throw new Refusal(FriendError.Refused);
+  if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);
+  if (!hasRoom(other)) throw new Refusal(FriendError.TheirListFull);
+  if (state(player).from.includes(other.id)) {
+    agree(player, other);
+    return;
+  }
+  const { from } = state(other);
+  if (from.includes(player.id)) throw new Refusal(FriendError.Asked);
+  from.push(player.id);
+  other.tell(NewRequestP_Friend_S2C, { info: infoOf(player) });
+  if (!other.isMade) return;
+  const thinking = 3 + luckOf(other.id, player.now, 'agrees').below(THINKING - 3);
+  agreement.plan(player.world, `${other.id}-${player.id}`, nextVisit(other) + thinking);
+}
+
+const agreement = moment('friendAgrees', (world, key: string) => {
+  const [made, asker] = key.split('-').map((id) => world.findPlayer(Number(id)));
+  if (state(made).from.includes(asker.id) && hasRoom(asker)) agree(made, asker);
+});
+
+export function agree(player: Player, other: Player): void {
+  if (!state(player).from.includes(other.id)) throw new Refusal(FriendError.NoRequest);
+  befriend(player, other);
+  forget(player, other);
+  forget(other, player);
+}
+
+/** As many as there is room for. */
+export function agreeToAll(player: Player): void {
+  const askers = askersOf(player).filter(hasRoom);
+  if (!askers.length) throw new Refusal(FriendError.NoRequest);
+  if (!hasRoom(player)) throw new Refusal(FriendError.ListFull);
+  for (const asker of askers) if (hasRoom(player)) agree(player, asker);
+}
+
+export function forget(player: Player, other: Player): void {
+  state(player).from = state(player).from.filter((id) => id !== other.id);
+}
+
+/** Real players first, then made ones who have come about as far; those who are online before the others. */
+export function recommended(player: Player): Player[] {
+  const { world } = player;
+  const friends = friendsOf(player);
+  const isNew = (other: Player): boolean =>
+    other !== player &&
+    !friends.includes(other) &&
+    !refuses(player, other.id) &&
+    !refuses(other, player.id) &&
+    !state(other).from.includes(player.id);
+  const byPresence = (players: Player[]) => [...players.filter(isOnline), ...players.filter((each) => !isOnline(each))];
+  const real = world.accounts.playerIds.map((id) => world.findPlayer(id));
+  const open = real.filter((other) => isModuleOpen(other, Module.Friend));
+  const candidates = [...byPresence(open), ...byPresence(neighboursOf(player).slice(0, 30))].filter(isNew);
+  const pages = Math.max(1, Math.ceil(candidates.length / RECOMMENDED));
+  const first = (state(player).page % pages) * RECOMMENDED;
+  return candidates.slice(first, first + RECOMMENDED);
+}
+
+export const turnPage = (player: Player): void => void state(player).page++;
+
+onRefusal((player, other) => {
+  part(player, other);
+  forget(player, other);
+});

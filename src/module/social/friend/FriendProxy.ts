@@ -1,0 +1,110 @@
+import { PopMgr } from '#core/tip/PopMgr';
+import { singleton } from '#extension/base/singleton';
+import { List } from '#extension/collection/List';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import * as FriendProto from '#proxy/FriendProto';
+import { EntityDataParser } from '../../entity/EntityDataParser';
+import { FriendModule } from './FriendModule';
+
+@ProxyRegister
+export class FriendProxy extends proxy(FriendProto) {
+  static get Ins(): FriendProxy {
+    return singleton(FriendProxy);
+  }
+
+  GetFriendListRResponse({ friends }: FriendProto.GetFriendListR_Friend_S2C): void {
+    FriendModule.Ins.fill('friendList', friends);
+  }
+
+  AddFriendRResponse(_answer: FriendProto.AddFriendR_Friend_S2C, cache: Cache): void {
+    const [{ friendId }] = cache as [{ friendId: number }];
+    if (FriendModule.Ins.noteAsked(friendId)) PopMgr.Ins.show('好友申请已发送');
+  }
+
+  GetRequestListRResponse({ requests }: FriendProto.GetRequestListR_Friend_S2C): void {
+    FriendModule.Ins.fill('requestList', requests);
+  }
+
+  RejectRequestRResponse({ friendId }: FriendProto.RejectRequestR_Friend_S2C): void {
+    FriendModule.Ins.removeRequest(friendId);
+  }
+
+  NewRequestPPush({ info }: FriendProto.NewRequestP_Friend_S2C): void {
+    if (info) FriendModule.Ins.put('requestList', info);
+  }
+
+  AgreeRequestPPush({ info }: FriendProto.AgreeRequestP_Friend_S2C): void {
+    if (info) FriendModule.Ins.welcome(info);
+  }
+
+  DelFriendPPush({ friendId }: FriendProto.DelFriendP_Friend_S2C): void {
+    FriendModule.Ins.deleteFriend(friendId);
+  }
+
+  FriendInfoPPush({ infos }: FriendProto.FriendInfoP_Friend_S2C): void {
+    FriendModule.Ins.updateFriends(infos);
+  }
+
+  GetFriendGoodsInfoRResponse({ goods }: FriendProto.GetFriendGoodsInfoR_Friend_S2C): void {
+    FriendModule.Ins.updateGoods(goods);
+  }
+
+  OperateFriendGoodsRResponse({ goods, powerInfo, got, given }: FriendProto.OperateFriendGoodsR_Friend_S2C): void {
+    FriendModule.Ins.updatePowerInfo(powerInfo);
+    FriendModule.Ins.updateGoods(goods);
+    const deeds = [got ? `收到${got}点体力` : '', given ? `送出${given}份饼干` : ''];
+    PopMgr.Ins.show(deeds.filter(Boolean).join('，'));
+  }
+
+  OperateFriendGoodPPush({ info }: FriendProto.OperateFriendGoodP_Friend_S2C): void {
+    if (info) FriendModule.Ins.updateGoods([info]);
+  }
+
+  GetFriendPetCanInfoRResponse(info: FriendProto.GetFriendPetCanInfoR_Friend_S2C): void {
+    // Lists without entries don't travel.
+    FriendModule.Ins.updateCanInfo({
+      ...info,
+      friendInfos: info.friendInfos ?? new List(),
+      capCans: info.capCans ?? new List(),
+    });
+  }
+
+  PetCanInfoPPush({ friendInfos }: FriendProto.PetCanInfoP_Friend_S2C): void {
+    FriendModule.Ins.updateFriendCanList(friendInfos);
+  }
+
+  CaptureCanRResponse({ powerInfo, capCans, battleUuid }: FriendProto.CaptureCanR_Friend_S2C): void {
+    FriendModule.Ins.takeCapture(powerInfo, capCans ?? [], battleUuid);
+  }
+
+  OpenCanRResponse({ clientReward, clientCost }: FriendProto.OpenCanR_Friend_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
+  }
+
+  GetRecommendListRResponse({ players }: FriendProto.GetRecommendListR_Friend_S2C): void {
+    FriendModule.Ins.fill('recommendList', players);
+  }
+
+  RefreshRecommendListRResponse({ players }: FriendProto.RefreshRecommendListR_Friend_S2C): void {
+    FriendModule.Ins.fill('recommendList', players);
+  }
+
+  BuyPowerRResponse({ powerInfo, clientCost }: FriendProto.BuyPowerR_Friend_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+    FriendModule.Ins.updatePowerInfo(powerInfo);
+  }
+
+  GetCanRecordsRResponse({ records }: FriendProto.GetCanRecordsR_Friend_S2C): void {
+    FriendModule.Ins.takeRecords(records ?? []);
+  }
+
+  NewCanRecordPPush({ records }: FriendProto.NewCanRecordP_Friend_S2C): void {
+    FriendModule.Ins.addRecordList(records);
+    FriendModule.Ins.addRecordFlag = true;
+  }
+
+  PowerInfoPPush({ powerInfo }: FriendProto.PowerInfoP_Friend_S2C): void {
+    FriendModule.Ins.updatePowerInfo(powerInfo);
+  }
+}

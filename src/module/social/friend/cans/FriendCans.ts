@@ -1,0 +1,191 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { List } from '#extension/collection/List';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import type {
+  GetFriendPetCanInfoR_Friend_S2C as CanInfos,
+  CanRecord_Friend_S2C as CanRecord,
+  PetCanInfo_Friend_S2C as OwnedCan,
+  PetPlayerInfo_Friend_S2C as PetPlayer,
+  PowerInfo_Friend_S2C as PowerInfo,
+} from '#proxy/FriendProto';
+import { isRipe, ripeningOf, troubleWith } from '#rules/friend/cans';
+import { powerAt } from '#rules/friend/friends';
+import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { type FriendEntry, FriendEventType } from '../FriendEventType';
+
+/** At most so often the client asks how cans are, in seconds. */
+const PATIENCE = 5;
+
+/** What the module of friends knows of cans, and of what they cost. */
+export abstract class FriendCans extends BaseModule<Events<FriendEventType>> {
+  /** One entry an owner: the player's own can, those of friends, and those that he occupies. */
+  readonly canList = new List<OwnedCan>();
+  /** Those that the player occupies. */
+  selfCans = new List<OwnedCan>();
+  /** Fights for cans, the newest first; nothing before they were asked for. */
+  records: List<CanRecord> | undefined;
+  powerInfo: PowerInfo | undefined;
+  master: PetPlayer | undefined;
+  petPlayers = new List<PetPlayer>();
+  private _addRecordFlag = false;
+  private canTimer = 0;
+
+  abstract getFriend(playerId: number | undefined): FriendEntry | undefined;
+  protected abstract readonly fetchCans: () => void;
+
+  /** As many as there are now. */
+  get power(): number {
+    const { power = 0, dt = 0 } = this.powerInfo ?? {};
+    return this.powerInfo ? powerAt({ power, dt }, now()).power : 0;
+  }
+
+  /** There are fights that the player hasn't seen. */
+  get addRecordFlag(): boolean {
+    return this._addRecordFlag;
+  }
+
+  set addRecordFlag(flag: boolean) {
+    this._addRecordFlag = flag;
+    NoticeMgr.Ins.updateNotice([NoticeType.Friend_Record, NoticeType.Friend_Can]);
+  }
+
+  canRecordRed(): boolean {
+    return this._addRecordFlag;
+  }
+
+  /** One can be collected, or somebody without any could take one. */
+  hasCanToTake(): boolean {
+    if (this.selfCans.some(({ canInfo }) => isRipe(canInfo ?? {}, now()))) return true;
+    const isIdle = this.selfCans.length === 0 && this.power > 0;
+    return isIdle && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.troubleWith(canInfo));
+  }
+
+  /** Why the player can't take a can or attack its occupier; nothing when he can. */
+  troubleWith(can: OwnedCan['canInfo']) {
+    const held = this.selfCans.map(({ canInfo }) => canInfo ?? {});
+    return troubleWith(can ?? {}, ownId(), held, now());
+  }
+
+  updateCanInfo(info: CanInfos | undefined): void {
+    if (!info) return;
+    if (info.friendInfos) {
+      this.canList.clear();
+      this.canList.push(...info.friendInfos);
+    }
+    if (info.capCans) this.updateSelfCanList(info.capCans);
+    this.updatePowerInfo(info.powerInfo);
+    this.updateMasterId(info.master);
+    this.updatePetPlayers(info.petPlayers);
+    this.onCansChange();
+  }
+
+  updateFriendCanList(list: ArrayLike<OwnedCan> | undefined): void {
+    if (!list) return;
+    for (const entry of Array.from(list)) this.addCanList(entry);
+    this.onCansChange();
+  }
+
+  /** In the place of what was known of that owner's can. That of a stranger matters only while somebody has it. */
+  private addCanList(entry: OwnedCan): void {
+    const { playerId, canInfo } = entry;
+    const isOther = (other: OwnedCan) => other.playerId !== playerId;
+    const isKnown = playerId === ownId() || this.getFriend(playerId) !== undefined || !!canInfo?.playerId;
+    replace(this.canList, isOther, isKnown && entry);
+    replace(this.selfCans, isOther, canInfo?.playerId === ownId() && entry);
+  }
+
+  updateSelfCanList(capCans: ArrayLike<OwnedCan>): void {
+    this.selfCans = new List(...Array.from(capCans));
+    for (const can of this.selfCans) replace(this.canList, ({ playerId }) => playerId !== can.playerId, can);
+  }
+
+  updatePowerInfo(powerInfo: PowerInfo | undefined): void {
+    this.powerInfo = powerInfo;
+    this.dispatchEvent(FriendEventType.POWER_INFO_UPDATE);
+  }
+
+  updateMasterId(master: PetPlayer | undefined): void {
+    this.master = master;
+  }
+
+  updatePetPlayers(list: List<PetPlayer> | undefined): void {
+    if (list) this.petPlayers = list;
+  }
+
+  /** The answer to a capture. Whoever had to fight for the can hears of it when he has seen how that went. */
+  takeCapture(powerInfo: PowerInfo | undefined, capCans: ArrayLike<OwnedCan>, battleUuid: string | undefined): void {
+    const levels = this.selfCans.map(({ canInfo }) => canInfo?.level);
+    this.updatePowerInfo(powerInfo);
+    this.updateSelfCanList(capCans);
+    this.onCansChange();
+    const taken = this.selfCans.filter(({ canInfo }) => !levels.includes(canInfo?.level)).at(-1);
+    if (!taken?.canInfo?.level) return;
+    const { level, totalDt } = taken.canInfo;
+    const time = TimerManager.Ins.getFormatBySecond3(totalDt || ripeningOf(level));
+    const tell = () => PopMgr.Ins.show(`占领成功，${time}后既可领取`);
+    if (battleUuid) this.afterFight(battleUuid, tell);
+    else tell();
+  }
+
+  takeRecords(records: ArrayLike<CanRecord>): void {
+    this.records = new List(...Array.from(records));
+    this.dispatchEvent(FriendEventType.CAN_RECORD_UPDATE);
+  }
+
+  addRecordList(list: ArrayLike<CanRecord> | undefined): void {
+    for (const record of Array.from(list ?? [])) {
+      const isKnown = this.records?.some(({ battleUuid }) => battleUuid === record.battleUuid);
+      if (!isKnown) this.records?.insert(0, record);
+    }
+    if (list?.length) this.dispatchEvent(FriendEventType.CAN_RECORD_UPDATE);
+  }
+
+  protected forgetCans(): void {
+    this.canList.clear();
+    this.selfCans.clear();
+    this.powerInfo = undefined;
+    this.master = undefined;
+    this.petPlayers.clear();
+    this.records = undefined;
+    this.addRecordFlag = false;
+  }
+
+  protected onCansChange(): void {
+    this.awaitNextCan();
+    NoticeMgr.Ins.updateNotice(NoticeType.Friend_Can);
+    this.dispatchEvent(FriendEventType.CAN_UPDATE);
+  }
+
+  /** Only the server knows who has a can that was ripe, or has just come. */
+  private awaitNextCan(): void {
+    this.stopTimer(this.canTimer);
+    const times = this.canList.flatMap(({ canInfo }) => [canInfo?.openDt ?? 0, canInfo?.refreshDt ?? 0]);
+    const next = Math.min(...times.filter((time) => time > now()));
+    if (Number.isFinite(next)) this.canTimer = this.at(Math.max(next, now() + PATIENCE), this.fetchCans);
+  }
+
+  private afterFight(uuid: string, run: () => void): void {
+    const { BattleViewClose } = BattleModuleEventType;
+    const onClose = (_type: typeof BattleViewClose, [record]: [{ uuid: string }]) => {
+      if (record.uuid !== uuid) return;
+      this.unlisten(BattleModule.Ins, BattleViewClose, onClose);
+      run();
+    };
+    this.listen(BattleModule.Ins, BattleViewClose, onClose);
+  }
+}
+
+const now = (): number => TimerManager.Ins.getServerTime();
+const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
+
+/** Keeps the others, and puts the new one behind them. */
+function replace<T>(list: List<T>, isOther: (entry: T) => boolean, entry: T | false): void {
+  const others = list.filter(isOther);
+  list.clear();
+  list.push(...others, ...(entry ? [entry] : []));
+}

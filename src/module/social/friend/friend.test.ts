@@ -1,0 +1,57 @@
+import { afterEach, expect, test } from 'vitest';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import * as Proto from '#proxy/FriendProto';
+import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import type { Player } from '#sandbox/Player';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { PlayerLinks } from '../../player/PlayerLinks';
+import { FriendModule } from './FriendModule';
+import { FriendProxy } from './FriendProxy';
+
+let play: FeaturePlay;
+afterEach(() => play.end());
+
+const reach = (stage: number) => (player: Player, other: Player) => {
+  for (const each of [player, other]) progress(each).sectionId = stage;
+};
+
+const names = (list: readonly { baseInfo?: { name?: string } }[]) => list.map(({ baseInfo }) => baseInfo?.name);
+
+test('two who are new here find friends, swap hearts once a day, and part again', async () => {
+  play = playFeature(reach(15));
+  const { player, other, neighbour } = play;
+  const module = FriendModule.Ins;
+  await play.calm();
+  expect(module.requestList).toHaveLength(2);
+  expect(NoticeMgr.Ins.isLit(NoticeType.Friend)).toBe(true);
+
+  FriendProxy.Ins.AgreeRequestRequest({ friendId: 0 }, []);
+  await play.calm();
+  expect([module.friendList.length, module.requestList.length]).toEqual([2, 0]);
+
+  PlayerLinks.Ins.addFriend?.(other.id);
+  neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
+  await play.calm();
+  expect(names(module.friendList)).toContain(`冒险者${other.id}`);
+  expect(neighbour.heard(Proto.AgreeRequestP_Friend_S2C)).toHaveLength(1);
+
+  // Made friends have given a heart already.
+  const swap = () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: 1 });
+  swap();
+  swap();
+  await play.calm();
+  expect([module.power, play.told.slice(-2)]).toEqual([7, ['收到2点体力，送出3份饼干', '今天的体力饼干都送完收完了']]);
+  neighbour.ask(Proto.OperateFriendGoods_Friend_C2S, { friendId: player.id });
+  await play.calm();
+  expect(module.canGetGift(other.id, 1)).toBe(true);
+
+  // Whoever is put on the black list is no friend any more, and can't ask again.
+  neighbour.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
+  await play.calm();
+  expect(module.getFriend(other.id)).toBeUndefined();
+  PlayerLinks.Ins.addFriend?.(other.id);
+  await play.calm();
+  expect(play.told.at(-1)).toBe('对方不想被打扰');
+});
