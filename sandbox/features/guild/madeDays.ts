@@ -1,6 +1,6 @@
 import { DAY } from '#define/Time';
 import { dayOf, nextDay } from '../../day';
-import { schedule } from '../../moments';
+import { eachSecond } from '../../moments';
 import { isMade, luckOf } from '../../origins';
 import type { Player } from '../../Player';
 import type { World } from '../../World';
@@ -55,17 +55,15 @@ export function catchUp(world: World, guild: Guild): void {
 }
 
 /** While somebody is there to see it, one of them acts each minute. */
-schedule(
-  'guildDeed',
-  (after) => after + MINUTE,
-  (world) => {
-    const ids = new Set(world.onlinePlayers.map((player) => belonging(player).guildId));
-    ids.delete(0);
-    for (const id of ids) {
-      const guild = openGuild(world, id);
-      catchUp(world, guild);
-      const [next] = planOf(guild, guild.madeDay).sort((a, b) => a.time - b.time);
-      if (next) run(world, guild, { ...next, time: world.now });
-    }
-  },
-);
+eachSecond((world, passed) => {
+  const { now } = world;
+  if (Math.floor(now / MINUTE) === Math.floor((now - passed) / MINUTE)) return;
+  const ids = new Set(world.onlinePlayers.map((player) => belonging(player).guildId));
+  ids.delete(0);
+  for (const id of ids) {
+    const guild = openGuild(world, id);
+    catchUp(world, guild);
+    const [next] = planOf(guild, guild.madeDay).sort((a, b) => a.time - b.time);
+    if (next) run(world, guild, { ...next, time: now });
+  }
+});
