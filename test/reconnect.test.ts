@@ -13,6 +13,7 @@ import { SummonerTab } from '#module/summoner/SummonerMainPanel';
 import { SummonerModule } from '#module/summoner/SummonerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
+import { progress } from '#sandbox/features/campaign/progress';
 import { grant } from '#sandbox/trade';
 import { type GamePlay, playGame } from './harness/playGame';
 
@@ -125,6 +126,7 @@ test('when an answer is late or lost, nothing is paid twice and the page shows w
   expect([SummonerModule.Ins.info!.destiny, BagModule.Ins.getItemNumByID(scroll)]).toEqual([1, 100 - price]);
 
   // The answer to this has never come.
+  progress(player).sectionId = 30;
   const slot = { pos: 2, uuid: HeroModule.Ins.uuidListOnPos[0] };
   BattleFormationModule.Ins.changeTeam(1, [slot]);
   game.step();

@@ -6,6 +6,7 @@ import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
+import { progress } from '#sandbox/features/campaign/progress';
 import { grant, pay } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
@@ -24,6 +25,7 @@ let game: FeaturePlay;
 
 beforeEach(async () => {
   game = playFeature((player) => {
+    progress(player).sectionId = 60;
     grant(player, [
       [Entity.EEntityTypeMagical, CROWN, 1],
       [Entity.EEntityTypeMagical, DRAGON, 1],

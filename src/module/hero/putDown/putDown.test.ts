@@ -7,6 +7,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
+import { progress } from '#sandbox/features/campaign/progress';
 import { findHero } from '#sandbox/features/heroes/roster';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
@@ -26,7 +27,10 @@ let heroUuid: string;
 let spare: string;
 
 beforeEach(async () => {
-  game = playFeature((player) => grant(player, [...price(), [4, 41000501, 1]]));
+  game = playFeature((player) => {
+    progress(player).sectionId = 30;
+    grant(player, [...price(), [4, 41000501, 1]]);
+  });
   [heroUuid] = HeroModule.Ins.uuidListOnPos;
   spare = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   HeroProxy.Ins.HeroUpGradeRequest({ uuid: heroUuid, level: LEVEL });
