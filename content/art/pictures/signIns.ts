@@ -1,6 +1,10 @@
+import * as conveyor from '../conveyor';
 import { at } from '../core';
+import * as luggage from '../luggage';
+import * as meal from '../moonMeal';
 import { QUALITIES } from '../palette';
-import { centered, onPage, type Picture, picture } from '../picture';
+import { centered, onPage, type Picture, picture, tile } from '../picture';
+import * as pumpkins from '../pumpkinPorch';
 import * as socks from '../socks';
 import * as dog from '../weekDog';
 
@@ -36,5 +40,35 @@ export default [
     ),
     picture(ui('8/gone'), 96, 124, at(38, 18, socks.gone())),
     centered(ui('8/thief'), 240, 250, at(0, 112, socks.sockThief())),
+  ]),
+  ...onPage('luggage', [
+    picture(ui('333/ground'), 700, 816, luggage.drillGround(700, 816)),
+    centered(ui('333/porter'), 260, 250, at(0, 118, luggage.porter())),
+    ...luggage.BUNDLES.map((quality, i) =>
+      centered(ui(`333/bundle${i + 2}`), 244, 72, luggage.bundle(quality, 232, 58)),
+    ),
+    centered(ui('333/belt'), 264, 90, luggage.belt(240, 66)),
+  ]),
+  ...onPage('moonMeal', [
+    picture(ui('68/night'), 700, 816, meal.night(700, 816)),
+    ...Array.from({ length: 7 }, (_, i) => centered(ui(`68/moon${i + 1}`), 98, 98, meal.moon(i + 1))),
+    centered(ui('68/glow'), 300, 300, meal.moonGlow()),
+    centered(ui('68/feeder'), 260, 360, at(-20, 170, meal.feeder())),
+  ]),
+  ...onPage('pumpkins', [
+    picture(ui('336/porch'), 700, 430, pumpkins.porch(700, 430, [230, 372])),
+    centered(ui('336/dark'), 130, 130, at(0, 14, pumpkins.pumpkin())),
+    ...pumpkins.TENANTS.map((tenant, i) =>
+      centered(ui(`336/lit${i + 1}`), 140, 190, at(0, 44, pumpkins.pumpkin(tenant))),
+    ),
+    centered(ui('336/light'), 190, 190, pumpkins.lampLight()),
+    centered(ui('336/pointer'), 44, 42, pumpkins.pointer()),
+  ]),
+  ...onPage('conveyor', [
+    picture(ui('10336/hall'), 636, 400, conveyor.hall(636, 400)),
+    tile(ui('10336/belt'), 40, 70, conveyor.belt(40)),
+    centered(ui('10336/parcel'), 180, 190, at(0, 88, conveyor.parcel(164, 170, 'shut'))),
+    centered(ui('10336/opened'), 240, 220, at(0, 100, conveyor.parcel(164, 170, 'open'))),
+    centered(ui('10336/rider'), 220, 280, at(0, 130, conveyor.rider())),
   ]),
 ] satisfies Picture[];

@@ -25,4 +25,8 @@ const signIn =
 export default {
   ActView8: signIn(Code.DailySignIn, 10),
   ActView12: signIn(Code.SevenLoginDay, 3),
+  ActView68: signIn(Code.DailyLogin, 3),
+  ActView333: signIn(Code.NewSignIn, 3),
+  ActView336: signIn(Code.HalloweenSignIn, 3),
+  ActView10336: signIn(Code.DoubleElevenSignIn, 2),
 } satisfies Samples;

@@ -24,6 +24,26 @@ export class ActConfig8 extends SignIn {
   readonly view = 'ActView8';
 }
 
+@RegisterActConfig(Code.NewSignIn)
+export class ActConfig333 extends SignIn {
+  readonly view = 'ActView333';
+}
+
+@RegisterActConfig(Code.DailyLogin)
+export class ActConfig68 extends SignIn {
+  readonly view = 'ActView68';
+}
+
+@RegisterActConfig(Code.HalloweenSignIn)
+export class ActConfig336 extends SignIn {
+  readonly view = 'ActView336';
+}
+
+@RegisterActConfig(Code.DoubleElevenSignIn)
+export class ActConfig10336 extends SignIn {
+  readonly view = 'ActView10336';
+}
+
 const SHOWN_KEY = 'Act12';
 
 /** The window comes by itself, at home and once a day. Where the guide keeps quiet, so does it. */
