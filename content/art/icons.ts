@@ -1,6 +1,7 @@
 import { token } from './balls';
 import { disc } from './boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { GEMS } from './crystalCave';
 import { sausage } from './fishing';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
@@ -84,6 +85,9 @@ export const ICONS: Readonly<Record<string, string>> = {
   experience: icon('glowing-star'),
   vip: icon('crown'),
   crystal: crystals(1.25),
+  ...Object.fromEntries(
+    Object.entries(GEMS).map(([name, { gem }]) => [`crystal/${name}`, crystals(1.25, [gem, gem, gem])]),
+  ),
 
   // Materials and things to open: first those of the first hour
   bone: icon('bone'),

@@ -85,9 +85,15 @@ export const cross = (reach: number, color: string, width: number) =>
 export const tick = (size: number, color: string, width = size * 0.22) =>
   line(`M${-size * 0.42} 0L${-size * 0.1} ${size * 0.34}L${size * 0.46} ${-size * 0.34}`, color, width);
 
-/** Three crystals, two tones each. */
-export const crystals = (scale = 1) => {
-  const prism = (x: number, y: number, w: number, h: number, angle: number, light: string, dark: string) => {
+const RAINBOW: readonly Fade[] = [
+  ['#FF9BE0', '#D95CC0'],
+  ['#C79BFF', '#8A5BE0'],
+  ['#9FF3FF', '#35B6EE'],
+];
+
+/** Three crystals, two tones each: the left one, the right one, the tall one. */
+export const crystals = (scale = 1, [left, right, tall] = RAINBOW) => {
+  const prism = (x: number, y: number, w: number, h: number, angle: number, [light, dark]: Fade) => {
     const shoulder = -h + w * 1.1;
     const body =
       path(`M0 ${-h}L${w} ${shoulder}V0L0 ${w * 0.5}L${-w} 0V${shoulder}Z`, light, ink(4)) +
@@ -95,10 +101,7 @@ export const crystals = (scale = 1) => {
       line(`M${-w * 0.5} ${-h + w * 1.5}V${-h * 0.35}`, '#fff', 3, { opacity: 0.75 });
     return at(x, y, body, 1, angle);
   };
-  const body =
-    prism(-15, 24, 9, 34, -24, '#FF9BE0', '#D95CC0') +
-    prism(16, 24, 9, 36, 22, '#C79BFF', '#8A5BE0') +
-    prism(0, 25, 12, 58, 0, '#9FF3FF', '#35B6EE');
+  const body = prism(-15, 24, 9, 34, -24, left) + prism(16, 24, 9, 36, 22, right) + prism(0, 25, 12, 58, 0, tall);
   return at(0, 0, body, scale);
 };
 

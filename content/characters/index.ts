@@ -1,6 +1,9 @@
 import type { ContentFile } from '../build/Made';
 import { digestOf } from '../build/modules';
 import { remember } from '../build/remember';
+import { licker } from './crystal/licker';
+import { crystalFigure } from './crystal/lolly';
+import { miner } from './crystal/miner';
 import { EFFECTS, PLACED_EFFECTS } from './effects';
 import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
 import { FALLEN } from './effects/battle/fallen';
@@ -38,6 +41,9 @@ export function characterFiles(isRelease = false): ContentFile[] {
     ...effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, album),
     ...skeletonFiles('toyMaker/spine/ui_wanjuji', toyMachine(), album),
     ...effectFiles('toyMaker/spine/ui_wanjuji_tx', machineEffects(), album),
+    ...skeletonFiles('crystalTower/spine/ui_shuijing', crystalFigure(), album),
+    ...skeletonFiles('crystalTower/spine/ui_kuanggong', miner(), album),
+    ...skeletonFiles('crystalTower/spine/ui_tianbing', licker(), album),
   ];
 }
 

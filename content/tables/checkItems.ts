@@ -9,12 +9,6 @@ import { THINGS, type Thing } from './things';
 /** Items whose source or use comes with a feature. */
 const WAITING: Partial<Record<Thing, Feature>> = {
   spirit: 'recruiting',
-  crystalBall: 'crystalTower',
-  greenCrystal: 'crystalTower',
-  blueCrystal: 'crystalTower',
-  purpleCrystal: 'crystalTower',
-  orangeCrystal: 'crystalTower',
-  redCrystal: 'crystalTower',
   horn: 'friends',
   cookie: 'cans',
   redPacket: 'guild',

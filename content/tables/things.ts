@@ -35,11 +35,12 @@ export const THINGS = {
   bigTorch: [30000132, '烈焰火把', 'torch_big', 3, Prop.EPropTypeHangUpSystemTurret, '点燃后火把快速攻击1小时。'],
   dragonTorch: [30000133, '龙焰火把', 'torch_dragon', 4, Prop.EPropTypeHangUpSystemTurret, '点燃后火把疾速攻击1小时。'],
   // Crystals of the tower
-  greenCrystal: [30000141, '绿水晶', 'crystal', 2, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得惊喜。'],
-  blueCrystal: [30000142, '蓝水晶', 'crystal', 3, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得不错的惊喜。'],
-  purpleCrystal: [30000143, '紫水晶', 'crystal', 4, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得稀有惊喜。'],
-  orangeCrystal: [30000144, '橙水晶', 'crystal', 5, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得史诗惊喜。'],
-  redCrystal: [30000145, '红水晶', 'crystal', 6, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得神话惊喜。'],
+  greenCrystal: [30000141, '绿水晶', 'crystal/green', 2, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得惊喜。'],
+  blueCrystal: [30000142, '蓝水晶', 'crystal/blue', 3, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得不错的惊喜。'],
+  purpleCrystal: [30000143, '紫水晶', 'crystal/purple', 4, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得稀有惊喜。'],
+  orangeCrystal: [30000144, '橙水晶', 'crystal/orange', 5, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得史诗惊喜。'],
+  redCrystal: [30000145, '红水晶', 'crystal/red', 6, Prop.EPropTypeCrystalTowerBox, '在水晶塔中敲开，获得神话惊喜。'],
+  crystalPoint: [30000146, '水晶积分', 'crystal', 3, Prop.EPropTypeVictory, '敲开水晶时积累，积满后可在水晶塔领取奖励。'],
   // Engraving
   starDust: [30000151, '星尘刻印', 'star', 4, Prop.EPropTypeMagicalEngrave, '为神器刻上星尘之力。'],
   sunDust: [30000152, '曜日刻印', 'sun', 5, Prop.EPropTypeMagicalEngrave, '为神器刻上曜日之力。'],

@@ -14,6 +14,8 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.ChampionTimes]: Module.Champion,
   [Deed.TouchGoldHand]: Module.TouchGoldHand,
   [Deed.ToyMakerEntryTimes]: Module.ToyMaker,
+  [Deed.CrystalTowerOpenTowerBox]: Module.CrystalTower,
+  [Deed.CrystalTowerGrade]: Module.CrystalTower,
   [Deed.HighGashaponTimes]: Module.HeroGaCha,
   [Deed.ShopBuyTimes]: Module.ShopMystical,
   [Deed.MysticalShopRefreshTime]: Module.ShopMystical,

@@ -156,6 +156,14 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['reached', '6'], ['taskWaits']], operation: [['!taskWaits'], ['reached', '20']] },
   ),
+  atHome(
+    901,
+    [
+      [['menu', String(Module.CrystalTower)], '敲水晶！', `首领掉了几颗水晶！\n里面${red('冻着宝贝')}，快去敲开！`],
+      on('CrystalTowerMainView', 'open_btn', '敲三下！'),
+    ],
+    { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
+  ),
   atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
     operation: [['shown', 'HeroMainView']],

@@ -32,7 +32,7 @@ const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   newcomer: [thing('foodBag', 3), diamonds(100), thing('call'), thing('torch', 2)],
   general: [thing('hourglass'), diamonds(100), thing('call', 2), thing('steak', 5)],
   luckyBag: [thing('bone', 20), thing('meat', 10), thing('stone', 30), thing('gear', 10), thing('steak', 2)],
-  crystalBall: [thing('greenCrystal', 5), thing('blueCrystal', 3), thing('purpleCrystal'), thing('orangeCrystal')],
+  crystalBall: [thing('greenCrystal', 5), thing('blueCrystal', 2), thing('purpleCrystal')],
   heroChoice: [hero('husky_frost'), hero('shiba_ninja'), hero('poodle_rose')],
   legendChoice: PACK.filter(({ quality }) => quality === LEGEND).map(({ id }) => hero(id)),
   legendShard: [thing('legendChoice'), thing('legendShard', SHARDS_TO_A_HERO)],
@@ -156,6 +156,7 @@ const TYPE_NAMES: Partial<Record<Prop, string>> = {
   [Prop.EPropTypeRandomByHangUpSystem]: '挂机收益',
   [Prop.EPropTypeMagicalEngrave]: '神器刻印',
   [Prop.EPropTypeGem]: '符文碎片',
+  [Prop.EPropTypeVictory]: '积分',
 };
 
 export default [
@@ -176,7 +177,7 @@ export default [
       expire: item.type === Prop.EPropTypeTimeLimit ? WEEK : 0,
       useType: item.useType,
       desc: item.desc,
-      showInPropWarehouse: 1,
+      showInPropWarehouse: item.type === Prop.EPropTypeVictory ? 0 : 1,
       indexInPropWarehouse: i + 1,
       // A late star takes more shards at once than anybody opens boxes.
       maxUseOnce: item.type === Prop.EPropTypeSecondChip ? 999 : 100,

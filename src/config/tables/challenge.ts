@@ -1,7 +1,7 @@
-import { Float, Int, Long, Text } from '../schema/Column';
-import { Costs, Rewards } from '../schema/entities';
+import { Float, Int, json, Long, Text } from '../schema/Column';
+import { Costs, type EntityTriple, Rewards } from '../schema/entities';
 import { Entities, EntityTriples } from '../schema/forms';
-import { pictureIn, rowOf } from '../schema/names';
+import { entitiesOf, pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 import { Creeps, fiveCreeps, sixCreeps } from './creep';
 
@@ -39,7 +39,25 @@ export class ChampionLO extends table(
   },
 ) {}
 
-export class CrystalTowerLO extends table({ key: 'code' }, { code: Int, costs: Costs }) {}
+export type CrystalPrize = readonly [prize: EntityTriple, weight: number];
+
+/** The kinds of crystal, from the most common one up. */
+export class CrystalTowerLO extends table(
+  { key: 'code' },
+  {
+    code: Int,
+    /** One crystal. */
+    costs: Costs,
+    /** What each one adds to the points. */
+    points: Rewards,
+    /** One of these is in it. */
+    prizes: json<readonly CrystalPrize[]>((prizes) => entitiesOf(prizes.map(([prize]) => prize))),
+    /** So many of the colour below are worth one. */
+    exchange: Costs,
+  },
+) {}
+
+/** What points can be changed for, one after the other. */
 export class CrystalTowerTargetLO extends table({ key: 'id' }, { id: Int, costs: Costs, rewards: Rewards }) {}
 
 /** The field boss of each weekday, 1 for Monday to 7 for Sunday. */

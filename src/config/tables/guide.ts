@@ -25,7 +25,9 @@ export type GuidePredicate =
   | 'freeGrabWaits'
   | 'taskWaits'
   | 'costumeNear'
-  | 'crystalPlays';
+  | 'crystalPlays'
+  | 'crystalWaits'
+  | 'crystalOpened';
 
 /** What steps can count: the last argument is how much it takes. */
 export type GuideValue = 'summonerLevel' | 'championFloor';

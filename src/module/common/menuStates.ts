@@ -45,7 +45,13 @@ export const EquipmentMenuState = new MenuState(
   NoticeType.EquipmentMenu,
 );
 export const CampaignMenuState = new MenuState(Module.Risk, '冒险', 'icon_adventure', 'HangUpView');
-export const CrystalMenuState = new MenuState(Module.CrystalTower, '水晶塔', 'icon_tower', 'CrystalTowerMainView');
+export const CrystalMenuState = new MenuState(
+  Module.CrystalTower,
+  '水晶塔',
+  'icon_tower',
+  'CrystalTowerMainView',
+  NoticeType.CrystalMenu,
+);
 export const BagMenuState = new MenuState(Module.Bag, '背包', 'icon_bag', 'BagView', NoticeType.bagItemRedpoint);
 
 /** From left to right. */

@@ -38,6 +38,13 @@ interface Tasks {
   hasPrize(type: TaskType_Task_Enum): boolean;
 }
 
+/** What it asks of the crystal tower. */
+interface Crystals {
+  readonly hasCrystals: boolean;
+  readonly hasOpened: boolean;
+}
+const crystals = () => findSingleton<Crystals>('CrystalTowerModule');
+
 /** Open to the player, and somebody has built it. */
 const isOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
@@ -76,6 +83,8 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   /** Something that is done: boxes have no button that the light could fall on. */
   taskWaits: () =>
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
+  crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
+  crystalOpened: () => crystals()?.hasOpened === true,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };

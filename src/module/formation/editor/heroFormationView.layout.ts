@@ -5,16 +5,12 @@ import {
   filterTab,
   frame,
   growing,
-  hidden,
   iconButton,
   ink,
-  itemCell,
   label,
   layout,
   list,
   node,
-  part,
-  partRef,
   pinned,
   row,
   screen,
@@ -26,6 +22,7 @@ import {
   wired,
 } from '#component/kit';
 import { formationBoard, signpost } from '../board/boardParts';
+import { heroToChoose } from './heroToChoose';
 
 const place = (name: string) => `battle/ui/place/meadow/${name}`;
 
@@ -79,34 +76,6 @@ const teamTab = wired(
   { touchEnable: true },
 );
 
-/** Fills while a finger rests on the hero. */
-const tip = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
-const progress = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
-
-const hero = wired(
-  node(
-    'hero',
-    {
-      size: [124, 150],
-      parts: [
-        part('LongClickTipsComponent', {
-          tipsImg: partRef('GameSprite', 'tipsImg'),
-          progressImg: partRef('GameSprite', 'progressImg'),
-        }),
-      ],
-    },
-    [
-      itemCell('baseItemNode', { at: [0, 16] }),
-      label('heroName', '', { at: [0, -58], size: [124, 32], style: { size: 22 } }),
-      sprite('onPos', 'hero/ui/formation/on', { at: [-44, 52] }),
-      { ...tip, children: [progress] },
-    ],
-  ),
-  'HeroFormationViewHeroItemComponent',
-  { baseItemNode: 'BaseItem', heroName: 'Label', onPos: 'Node' },
-  { longClickTips: partRef('LongClickTipsComponent', 'hero') },
-);
-
 const fight = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
     label('fight_title', '战力:', { style: { size: 37, color: ink.number, outline: 4.4 } }),
@@ -123,7 +92,7 @@ const heroes = scrollerList('content', {
   type: 'grid',
   gap: [7, 0],
   padding: [14, 10],
-  item: hero,
+  item: heroToChoose,
   empty: '暂无数据',
   hasGuest: true,
   fadesInto: 'sheet',

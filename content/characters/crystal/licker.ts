@@ -1,0 +1,114 @@
+import { gapingMouth, tongue, wideEyes } from '../../art/crystalCave';
+import { figureOf } from '../figures';
+import { type Action, poses, spread, through, wave } from '../rig/action';
+import type { Figure, Point } from '../rig/figure';
+import { characterOf } from '../roster';
+
+/** Where his tongue comes out, and how he leans back to get it off. */
+const MOUTH: Point = [14, -98];
+const LEAN = -15;
+
+const PULL = 2.4;
+const pulling = spread(wave(PULL, 1.2, 0.03), (value) => [1 + value, 1 - value]);
+
+/** He pulls and pulls. */
+const stuck: Action = {
+  bones: {
+    body: { turn: wave(PULL, 1.2, 1.4, 0.1, LEAN) },
+    tongue: { size: pulling },
+    tail: { turn: wave(PULL, 0.3, 12) },
+    armNear: { turn: wave(PULL, 0.6, 16, 0, 20) },
+    armFar: { turn: wave(PULL, 0.6, -16, 0.1, -20) },
+  },
+};
+
+const SHAKE = 0.5;
+
+/** A blow goes through the crystal and his tongue into his ears. */
+const shaken: Action = {
+  bones: {
+    ...poses(SHAKE, [
+      [0, 'linear', { body: LEAN }],
+      [0.05, 'out', { body: { turn: LEAN - 5, x: -4 }, head: -8, earNear: -26, earFar: 26 }],
+      [0.13, 'smooth', { body: { turn: LEAN + 4, x: 4 }, head: 7, earNear: 22, earFar: -22 }],
+      [0.22, 'smooth', { body: { turn: LEAN - 3, x: -2 }, head: -5, earNear: -16, earFar: 16 }],
+      [0.34, 'smooth', { body: LEAN + 1, head: 2, earNear: 6, earFar: -6 }],
+      [SHAKE, 'smooth', { body: LEAN }],
+    ]),
+    tongue: { size: spread(wave(SHAKE, 0.125, 0.16, 0, 1), (value) => [2 - value, value]) },
+  },
+};
+
+const TUMBLE = 1.5;
+
+/** The crystal is gone, and his tongue snaps back. He sits down, shakes his head, and finds the next one. */
+const tumbling: Action = {
+  bones: {
+    ...poses(TUMBLE, [
+      [0, 'linear', { body: LEAN }],
+      [
+        0.12,
+        'out',
+        { body: { turn: -50, x: 20, y: -34 }, head: -16, armNear: 70, armFar: -90, legFar: -40, legNear: -20 },
+      ],
+      [
+        0.3,
+        'in',
+        { body: { turn: -84, x: 74, y: -44 }, head: -8, armNear: 84, armFar: -100, legFar: -60, legNear: -40 },
+      ],
+      [0.38, 'out', { body: { turn: -78, x: 80, y: -54 } }],
+      [0.46, 'in', { body: { turn: -84, x: 82, y: -44 } }],
+      [0.8, 'linear', { body: { turn: -84, x: 82, y: -44 }, armNear: 84, armFar: -100, legFar: -50, legNear: -34 }],
+      [
+        1.06,
+        'smooth',
+        { body: { turn: 8, x: 10, y: -8, squash: -0.05 }, head: 4, armNear: 0, armFar: 0, legFar: 0, legNear: 0 },
+      ],
+      [1.22, 'smooth', { body: { turn: 6, squash: 0.04 } }],
+      [TUMBLE, 'smooth', { body: LEAN }],
+    ]),
+    tongue: through(TUMBLE, [
+      [1.22, 'jump', { grow: 0.2 }],
+      [TUMBLE, 'back', { grow: 1 }],
+    ]),
+  },
+  shows: {
+    tongue: [
+      [0, null],
+      [1.22, 'out'],
+    ],
+    eyes: [
+      [0, 'hurt'],
+      [1.06, 'wide'],
+    ],
+  },
+};
+
+/** It looked like a lolly. */
+export function licker(): Figure {
+  const { bones, parts } = figureOf(characterOf('husky_page'));
+  const gone = ['weapon', 'strike', 'aura'];
+  return {
+    units: 1,
+    bones: [...bones, { name: 'tongue', parent: 'root', at: TONGUE }],
+    parts: [
+      ...parts
+        .filter(({ name }) => !gone.includes(name))
+        .map((part) => {
+          if (part.name === 'eyes') {
+            return { ...part, drawing: { wide: wideEyes(), hurt: (part.drawing as Record<string, string>).hurt } };
+          }
+          return part.name === 'mouth' ? { ...part, drawing: gapingMouth() } : part;
+        }),
+      { name: 'tongue', bone: 'tongue', drawing: { out: tongue() }, at: TONGUE },
+    ],
+    actions: { daiji: stuck, qiao: shaken, dao: tumbling },
+  };
+}
+
+/** His mouth while he leans back. */
+const angle = (LEAN * Math.PI) / 180;
+const TONGUE: Point = [
+  MOUTH[0] * Math.cos(angle) - MOUTH[1] * Math.sin(angle),
+  MOUTH[0] * Math.sin(angle) + MOUTH[1] * Math.cos(angle),
+];

@@ -1,0 +1,102 @@
+import { at } from '../../art/core';
+import { CRACKS, GEMS, type GemColor, lolly, snow, splinter } from '../../art/crystalCave';
+import { type Action, type Motion, poses, through } from '../rig/action';
+import type { Figure, Part } from '../rig/figure';
+
+const COLORS = Object.keys(GEMS) as GemColor[];
+
+/** They fly out in all directions: angle from the right, distance, size. */
+// biome-ignore format: as many to a line as fit
+const SPLINTERS = [
+  [-168, 250, 20], [-150, 330, 14], [-128, 290, 24], [-108, 350, 16], [-90, 310, 22], [-70, 350, 14], [-52, 300, 24],
+  [-30, 330, 16], [-12, 250, 20], [-140, 190, 12], [-60, 200, 12], [-96, 190, 18],
+] as const;
+const BURST = 0.7;
+
+const flying = (i: number): Motion => {
+  const [angle, distance] = SPLINTERS[i];
+  const [x, y] = [Math.cos((angle * Math.PI) / 180) * distance, Math.sin((angle * Math.PI) / 180) * distance];
+  return through(BURST, [
+    [0, 'linear', { grow: 1.2 }],
+    [0.32, 'out', { x, y, turn: 140 }],
+    [BURST, 'in', { x: x * 1.25, y: y + 220, turn: 320, grow: 0.5 }],
+  ]);
+};
+
+const pieces = SPLINTERS.map((_, i) => `splinter${i}`);
+const inColors = (draw: (color: GemColor) => string) => Object.fromEntries(COLORS.map((color) => [color, draw(color)]));
+const shaken = (by: number): Action['bones'] =>
+  poses(0.3, [
+    [0.04, 'out', { crystal: { turn: -by, squash: -0.015 } }],
+    [0.12, 'smooth', { crystal: by * 0.7 }],
+    [0.2, 'smooth', { crystal: -by * 0.3 }],
+  ]);
+
+/** What the large crystal does in one colour; the client names it with the number of its kind: "sheng3". */
+const actionsIn = (color: GemColor, i: number): Record<string, Action> => {
+  const kind = i + 1;
+  const crystal = [[0, color]] as const;
+  const cracked = (cracks: number) =>
+    Object.fromEntries(CRACKS.map((_, i) => [`crack${i}`, [[0, i < cracks ? 'open' : null]] as const]));
+  const rising = poses(0.42, [
+    [0, 'linear', { crystal: { y: 60, grow: 0.12 } }],
+    [0.26, 'out', { crystal: { y: 0, squash: -0.05 } }],
+    [0.34, 'smooth', { crystal: { squash: 0.025 } }],
+  ]);
+  return {
+    [`sheng${kind}`]: { bones: rising, shows: { crystal, ...cracked(0) } },
+    [`lieA${kind}`]: { bones: shaken(1.2), shows: { crystal, ...cracked(1) } },
+    [`lieB${kind}`]: { bones: shaken(2), shows: { crystal, ...cracked(2) } },
+    [`sui${kind}`]: {
+      bones: Object.fromEntries(pieces.map((name, i) => [name, flying(i)])),
+      shows: {
+        crystal: [[0, null]],
+        ...cracked(0),
+        ...Object.fromEntries(pieces.map((name) => [name, [[0, color]] as const])),
+      },
+      fades: Object.fromEntries(
+        pieces.map((name) => [
+          name,
+          [
+            [0, 1],
+            [0.45, 1],
+            [BURST, 0],
+          ] as const,
+        ]),
+      ),
+    },
+  };
+};
+
+/** A present in a crystal that stands on the point 0, 0. */
+export function crystalFigure(): Figure {
+  const splinters = SPLINTERS.map(
+    ([, , size], i): Part => ({
+      name: pieces[i],
+      bone: pieces[i],
+      drawing: inColors((color) => splinter(color, size)),
+      at: [0, -240],
+      hidden: true,
+    }),
+  );
+  return {
+    units: 1,
+    bones: [
+      { name: 'crystal', parent: 'root', at: [0, 0] },
+      ...splinters.map(({ name }) => ({ name, parent: 'root', at: [0, -240] as const })),
+    ],
+    parts: [
+      {
+        name: 'crystal',
+        bone: 'crystal',
+        drawing: inColors((color) => at(0, 250, lolly(color))),
+        at: [0, -250],
+        hidden: true,
+      },
+      ...CRACKS.map((open, i): Part => ({ name: `crack${i}`, bone: 'crystal', drawing: { open }, hidden: true })),
+      { name: 'snow', bone: 'root', drawing: snow() },
+      ...splinters,
+    ],
+    actions: Object.assign({}, ...COLORS.map(actionsIn)),
+  };
+}

@@ -1,0 +1,70 @@
+import { pickaxe } from '../../art/crystalCave';
+import { figureOf } from '../figures';
+import { poses } from '../rig/action';
+import { blown } from '../rig/bipedBlows';
+import type { BipedBone } from '../rig/bipedBones';
+import type { Figure } from '../rig/figure';
+import { characterOf } from '../roster';
+
+/** When his pickaxe lands, and when he is ready for the next blow. */
+const HIT = 0.14;
+const END = 0.46;
+
+/** The fireman has swapped his axe for a pickaxe. */
+export function miner(): Figure {
+  const { bones, parts, actions } = figureOf(characterOf('dalmatian_fire'));
+  return {
+    units: 1,
+    bones,
+    parts: parts
+      .filter(({ name }) => name !== 'strike' && name !== 'aura')
+      .map((part) => (part.name === 'weapon' ? { ...part, drawing: pickaxe() } : part)),
+    actions: {
+      daiji: actions.daiji,
+      qiao: {
+        bones: {
+          ...blown([0.07, -10], [HIT, 34], [0.28, -14], [END, 0]),
+          ...poses<BipedBone>(END, [
+            [
+              0.07,
+              'out',
+              { body: { squash: -0.04 }, hips: -12, head: -6, armNear: -20, armFar: { turn: -92, x: 8 }, weapon: 6 },
+            ],
+            [
+              HIT,
+              'in',
+              {
+                body: { x: 10, squash: 0.05 },
+                hips: 12,
+                head: 4,
+                armNear: 30,
+                armFar: { turn: -34, x: 6 },
+                weapon: 46,
+              },
+            ],
+            [
+              0.22,
+              'smooth',
+              { body: { x: 6 }, hips: 8, head: 6, armNear: 20, armFar: { turn: -44, x: 6 }, weapon: 34 },
+            ],
+          ]),
+        },
+        shows: {
+          eyes: [
+            [0, 'happy'],
+            [END, 'open'],
+          ],
+          mouth: [
+            [0, 'shout'],
+            [END, 'rest'],
+          ],
+        },
+        front: [
+          [0, ['armFar', 'weapon', 'pawFar']],
+          [END, []],
+        ],
+        events: [[HIT, 'hit']],
+      },
+    },
+  };
+}

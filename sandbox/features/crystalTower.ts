@@ -1,0 +1,83 @@
+import { targetOf } from '#config/crystalTower';
+import { drawByWeight } from '#config/drawByWeight';
+import { CrystalTowerLO } from '#config/tables/challenge';
+import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened, reached } from '../deeds';
+import { ErrorCode, Refusal } from '../ErrorCode';
+import { feature } from '../Feature';
+import type { Player } from '../Player';
+import { CrystalError } from '../refusals/crystalTower';
+import { statePart } from '../State';
+import { type Offer, sell, soldTo } from '../sales';
+import { canPay, grant, pay, type Triple, times } from '../trade';
+import { isModuleOpen } from './player/unlocks';
+
+export const towerOf = statePart('crystalTower', () => ({ opened: {} as Record<number, number>, grade: 1 }));
+
+/** Some of the colour below for one. */
+const offerOf = ({ code, costs, exchange }: CrystalTowerLO): Offer => ({
+  id: `crystal/${code}`,
+  rewards: costs?.triples ?? [],
+  costs: exchange?.triples ?? [],
+});
+
+function infoOf(player: Player) {
+  const { opened, grade } = towerOf(player);
+  const crystals = CrystalTowerLO.store
+    .getValues()
+    .map((kind) => ({ code: kind.code, opened: opened[kind.code] ?? 0, exchanged: soldTo(player, offerOf(kind)) }));
+  return { info: { crystals, grade } };
+}
+
+function kindOf(player: Player, code: number): CrystalTowerLO {
+  if (!isModuleOpen(player, Module.CrystalTower)) throw new Refusal(CrystalError.Locked);
+  const kind = CrystalTowerLO.get(code);
+  if (!kind) throw new Refusal(ErrorCode.DamagedRequest);
+  return kind;
+}
+
+const draw = ({ prizes = [] }: CrystalTowerLO): readonly Triple[] => {
+  const drawn = drawByWeight(prizes, ([, weight]) => weight, Math.random());
+  return drawn ? [drawn[0]] : [];
+};
+
+feature(CrystalTowerProto, {
+  GetCrystalTowerInfo: ({ player }) => infoOf(player),
+
+  OpenCrystal({ player }, { code = 0, num = 0, opened: known = 0 }) {
+    const kind = kindOf(player, code);
+    if (num < 1 || num > MOST_CRYSTALS) throw new Refusal(ErrorCode.DamagedRequest);
+    const { opened } = towerOf(player);
+    if (known !== (opened[code] ?? 0)) return infoOf(player);
+    const costs = times(kind.costs?.triples ?? [], num);
+    if (!canPay(player, costs)) throw new Refusal(CrystalError.NoCrystal);
+    const clientCost = pay(player, costs);
+    const prizes = Array.from({ length: num }, () => draw(kind)).flat();
+    const clientReward = grant(player, [...prizes, ...times(kind.points?.triples ?? [], num)]);
+    opened[code] = known + num;
+    happened(player, Deed.CrystalTowerOpenTowerBox, num);
+    return { clientCost, clientReward, ...infoOf(player) };
+  },
+
+  ExchangeCrystal({ player }, { code = 0, num, exchanged: done }) {
+    const kind = kindOf(player, code);
+    if (!kind.exchange) throw new Refusal(ErrorCode.DamagedRequest);
+    if (!canPay(player, times(kind.exchange.triples, num ?? 0))) throw new Refusal(CrystalError.NoCrystal);
+    return { ...sell(player, offerOf(kind), { num, done }), ...infoOf(player) };
+  },
+
+  GetCrystalTowerReward({ player }, { grade = 0 }) {
+    const own = towerOf(player);
+    if (grade !== own.grade) return infoOf(player);
+    const { costs, rewards } = targetOf(grade) ?? {};
+    if (!costs || !canPay(player, costs.triples)) throw new Refusal(CrystalError.NoPoints);
+    const clientCost = pay(player, costs.triples);
+    const clientReward = grant(player, rewards?.triples ?? []);
+    own.grade++;
+    reached(player, Deed.CrystalTowerGrade, grade);
+    return { clientCost, clientReward, ...infoOf(player) };
+  },
+});

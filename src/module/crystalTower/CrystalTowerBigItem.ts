@@ -1,0 +1,94 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { CrystalTowerLO } from '#config/tables/challenge';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import type { RichText } from '#engine/text/RichText';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { nameColor } from '../common/nameColor';
+import { heldOf } from './CrystalTowerModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CrystalTowerBigItem: CrystalTowerBigItem;
+  }
+}
+
+export interface CrystalTowerBigItemVo {
+  readonly kind: CrystalTowerLO;
+  /** Blows that it has had. */
+  readonly blows: number;
+}
+
+/** It bursts with the last one. */
+export const BLOWS = 3;
+/** Seconds until a blow lands, and from the burst to the next crystal. */
+const HIT = 0.14;
+const NEXT = 0.45;
+
+/** What the crystal does with each blow but the last. */
+const CRACKING = ['lieA', 'lieB'];
+
+/** The large crystal, the miner who breaks it, and somebody who took it for a lolly. */
+@RefClass
+export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBigItemVo> {
+  crystal_model: GameSpine | null = null;
+  miner_model: GameSpine | null = null;
+  licker_model: GameSpine | null = null;
+  name_lb: Label | null = null;
+  desc_lb: RichText | null = null;
+
+  override onLoad(): void {
+    for (const model of [this.miner_model, this.licker_model]) {
+      model?.play('daiji', true);
+      model?.setCompleteListener(({ name }) => name !== 'daiji' && model.play('daiji', true, true));
+    }
+  }
+
+  override dataChanged(): void {
+    const { kind, blows } = this.data;
+    const loader = kind.costs?.entites.get(0);
+    if (this.name_lb && loader) {
+      this.name_lb.string = loader.name;
+      this.name_lb.color = nameColor(loader.color);
+    }
+    if (this.desc_lb) this.desc_lb.string = describe(heldOf(kind), blows);
+  }
+
+  /** Another crystal grows out of the snow; without one only its ghost does. */
+  rise(): void {
+    const { kind } = this.data;
+    if (!this.crystal_model) return;
+    this.crystal_model.node.opacity = heldOf(kind) > 0 ? 255 : 90;
+    this.crystal_model.play(`sheng${kind.code}`, false, true);
+  }
+
+  /** `landed` is called when the pickaxe has come down. */
+  strike(blow: number, landed: () => void): void {
+    this.miner_model?.play('qiao', false, true);
+    this.later(HIT, () => {
+      AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
+      const act = CRACKING[blow - 1];
+      if (act) {
+        this.crystal_model?.play(act + this.data.kind.code, false, true);
+        this.licker_model?.play('qiao', false, true);
+      }
+      landed();
+    });
+  }
+
+  /** `done` is called when there is room for the next one. */
+  burst(done: () => void): void {
+    AudioMgr.Ins.playSound(AudioConfig.Coin);
+    this.crystal_model?.play(`sui${this.data.kind.code}`, false, true);
+    this.licker_model?.play('dao', false, true);
+    this.later(NEXT, done);
+  }
+}
+
+function describe(held: number, blows: number): string {
+  if (held === 0) return '这种水晶敲完了，首领和锅里还有';
+  if (blows === BLOWS) return '碎啦！';
+  return blows > 0 ? `再敲<color=#ae351b>${BLOWS - blows}</color>下就碎啦！` : '敲三下，看看里面冻着什么';
+}

@@ -1,0 +1,75 @@
+import type { BoundValues } from '#component/list/binding';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import type { CrystalTowerLO } from '#config/tables/challenge';
+import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { nameColor } from '../common/nameColor';
+import { heldOf } from './CrystalTowerModule';
+import './CrystalPrizeCell';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CrystalTowerListItem: CrystalTowerListItem;
+  }
+}
+
+export interface CrystalPrize {
+  readonly entity: EntityRecord;
+  /** Share of all crystals of the kind, 0 to 1. */
+  readonly chance: number;
+}
+
+export interface CrystalTowerListItemVo {
+  readonly kind: CrystalTowerLO;
+  readonly prizes: readonly CrystalPrize[];
+  /** Opens as many as the row says. */
+  readonly rewardCallback: (code: number, num: number, onEnd: OnEnd) => void;
+}
+
+/** A kind of crystal, with what it may hold. */
+@RefClass
+export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerListItemVo> {
+  private get num(): number {
+    return Math.min(MOST_CRYSTALS, heldOf(this.data.kind));
+  }
+
+  crystal_bg_img(): BoundValues {
+    const [type, code] = this.data.kind.costs!.triples[0];
+    return { data: { type, code } };
+  }
+
+  name_lb(): BoundValues {
+    const crystal = this.data.kind.costs?.entites.get(0);
+    return { string: crystal?.name ?? '', color: nameColor(crystal?.color ?? 0) };
+  }
+
+  num_lb(): BoundValues {
+    return { string: `拥有${heldOf(this.data.kind)}个` };
+  }
+
+  desc_lb(): BoundValues {
+    return { string: `每个<color=#1e645f>+${this.data.kind.points?.triples[0][2]}</color>积分` };
+  }
+
+  open_btn(): BoundValues {
+    return { active: this.num > 0 };
+  }
+
+  open_num_lb(): BoundValues {
+    return { string: `敲开×${this.num}` };
+  }
+
+  prizes(): BoundValues {
+    return { dataProvider: this.data.prizes };
+  }
+
+  open(): void {
+    this.rewardCallback(this.data.kind.code, this.num, this.hold('open_btn'));
+  }
+
+  rewardCallback(code: number, num: number, onEnd: OnEnd): void {
+    this.data.rewardCallback(code, num, onEnd);
+  }
+}

@@ -1,0 +1,235 @@
+import { BaseItem } from '#component/item/BaseItem';
+import type { IEntityDataLoader, RewardList } from '#config/schema/entities';
+import type { CrystalTowerLO } from '#config/tables/challenge';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Tween } from '#engine/tween/Tween';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { BagModule, BagModuleEventType } from '../bag/BagModule';
+import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { obtain } from '../entity/obtain';
+import { GuideLockTypes } from '../guide/GuideLockTypes';
+import { GuideModule } from '../guide/GuideModule';
+import { CrystalPoints } from './CrystalPoints';
+import { BLOWS, CrystalTowerBigItem } from './CrystalTowerBigItem';
+import { CrystalTowerEventType, CrystalTowerModule, heldOf } from './CrystalTowerModule';
+import { CrystalTowerOddsPanel } from './CrystalTowerOddsPanel';
+import { CrystalTowerSmallItem } from './CrystalTowerSmallItem';
+import { driftOf, flightOf } from './drifting';
+import { nextOf, openExchange } from './exchange';
+
+/** A cave in which the miner breaks crystals open. */
+@RefClass
+export class CrystalTowerMainView extends BaseView {
+  override skinName = 'crystalTower/prefabs/view/crystal_tower_main_view';
+  override isOpaque = true;
+
+  private kind!: CrystalTowerLO;
+  private blows = 0;
+  /** The last blow was struck: nobody strikes again until the next crystal is there. */
+  private isBreaking = false;
+  private hasLanded = false;
+  /** What the crystal holds, until the player has seen it. */
+  private prizes: RewardList | null = null;
+  private readonly _tweens: Tween[] = [];
+
+  private get card(): CrystalTowerBigItem {
+    return this.part('center_list', CrystalTowerBigItem);
+  }
+
+  private get points(): CrystalPoints {
+    return this.part('points', CrystalPoints);
+  }
+
+  private get boxes(): CrystalTowerSmallItem[] {
+    return this.getElm('box_list')!.getComponentsInChildren(CrystalTowerSmallItem);
+  }
+
+  /** Something is still on its way over the screen. */
+  isPlayingAnimation(): boolean {
+    return this._tweens.length > 0;
+  }
+
+  /** Shows the kind of crystal with that code. */
+  getItemByCfgCode(code: number): CrystalTowerSmallItem | undefined {
+    return this.boxes.find(({ data }) => data.kind.code === code);
+  }
+
+  override initRunData(): void {
+    this.part('resource_bar', ResourseBarComponent).setData({
+      data: [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true]],
+    });
+    this.getElm('block_panel')!.active = false;
+    this.reset();
+    this.choose(this.findHeld() ?? CrystalTowerModule.Ins.kinds[0]);
+  }
+
+  override addEvents(): void {
+    const module = CrystalTowerModule.Ins;
+    this.onTap('strike_area', this.strike);
+    this.onTap('open_btn', this.strike);
+    this.onTap('hundred_btn', this.openMany);
+    this.onTap('exchange_btn', this.exchange);
+    this.onTap('odds_btn', () => UIMgr.Ins.open(CrystalTowerOddsPanel, UILayerType.View));
+    this.onTap('help_btn', this.showRules);
+    this.listen(module, CrystalTowerEventType.ClickSmallBox, (_, [code]) => this.onBoxTap(code));
+    this.listen(module, CrystalTowerEventType.Opened, (_, [prizes, num]) => this.onOpened(prizes, num));
+    this.listen(module, CrystalTowerEventType.InfoUpdate, this.updateCounts);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateCounts));
+  }
+
+  override onClose(): void {
+    for (const motion of this._tweens.splice(0)) motion.stop();
+    if (this.prizes) CrystalTowerModule.Ins.showPrizes(this.prizes);
+    this.reset();
+  }
+
+  private reset(): void {
+    this.blows = 0;
+    this.isBreaking = false;
+    this.prizes = null;
+    for (const name of ['loot', 'drift']) this.getElm(name)!.active = false;
+  }
+
+  /** The rarest one that the player has. */
+  private findHeld(): CrystalTowerLO | undefined {
+    return CrystalTowerModule.Ins.kinds.filter((kind) => heldOf(kind) > 0).at(-1);
+  }
+
+  private onBoxTap(code: number): void {
+    const kind = CrystalTowerModule.Ins.kinds.find((each) => each.code === code);
+    if (kind && kind !== this.kind && !this.isBreaking) this.choose(kind);
+  }
+
+  private choose(kind: CrystalTowerLO): void {
+    this.kind = kind;
+    this.blows = 0;
+    this.updateCounts();
+    this.card.rise();
+    const next = nextOf(kind);
+    this.getElm('exchange_btn')!.active = next !== undefined;
+    if (!next) return;
+    this.sprite('from_icon').source = iconOf(kind);
+    this.sprite('to_icon').source = iconOf(next);
+    this.label('exchange_num').string = `${next.exchange?.triples[0][2]}`;
+  }
+
+  private updateCounts(): void {
+    const { kind, blows } = this;
+    this.card.data = { kind, blows };
+    const isUsedUp = heldOf(kind) === 0;
+    CrystalTowerModule.Ins.kinds.forEach((each, i) => {
+      const isNext = isUsedUp && heldOf(each) > 0;
+      this.boxes[i].data = { kind: each, isChosen: each === kind, isNext };
+    });
+    // Points on their way are counted when they arrive.
+    if (!this.isBreaking && !this.isPlayingAnimation()) this.points.show();
+  }
+
+  private strike(): void {
+    const { kind, card } = this;
+    if (this.isBreaking) return;
+    if (heldOf(kind) === 0) {
+      this.getMore();
+      return;
+    }
+    this.blows++;
+    this.isBreaking = this.blows === BLOWS;
+    this.hasLanded = false;
+    card.data = { kind, blows: this.blows };
+    card.strike(this.blows, () => {
+      this.hasLanded = true;
+      this.breakOpen();
+    });
+    if (this.isBreaking) CrystalTowerModule.Ins.open(kind.code, 1, (failure) => failure !== undefined && this.goOn());
+  }
+
+  private getMore(): void {
+    const [type, code] = this.kind.costs!.triples[0];
+    const crystal = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
+    if (crystal) obtain(crystal);
+  }
+
+  private openMany(): void {
+    const num = Math.min(MOST_CRYSTALS, heldOf(this.kind));
+    if (this.isBreaking) return;
+    if (num === 0) {
+      this.getMore();
+      return;
+    }
+    this.isBreaking = true;
+    this.getElm('block_panel')!.active = true;
+    CrystalTowerModule.Ins.open(this.kind.code, num, (failure) => failure !== undefined && this.goOn());
+  }
+
+  private onOpened(prizes: RewardList, num: number): void {
+    if (prizes.length === 0) this.goOn();
+    else if (num > 1) {
+      CrystalTowerModule.Ins.showPrizes(prizes);
+      this.card.burst(() => this.goOn());
+    } else {
+      this.prizes = prizes;
+      this.breakOpen();
+    }
+  }
+
+  /** When the blow has landed, and it is known what is inside. */
+  private breakOpen(): void {
+    const { prizes } = this;
+    if (!prizes || !this.hasLanded) return;
+    this.prizes = null;
+    const isPoint = ({ code }: IEntityDataLoader) => code === this.kind.points?.triples[0][1];
+    const [points, treasure] = [prizes.entites.find(isPoint), prizes.entites.find((each) => !isPoint(each))];
+    this.card.burst(() => this.goOn());
+    if (treasure) {
+      this.part('loot_item', BaseItem).data = treasure.entity;
+      this.label('loot_name').string = `${treasure.name}×${NumberFormatUtils.formatNumStyle1(treasure.num)}`;
+      this.play('loot', flightOf);
+    }
+    if (points) {
+      this.label('drift_num').string = `+${points.num}`;
+      this.play('drift', driftOf);
+    }
+  }
+
+  /** The next crystal; where there is none of the kind, one of another. */
+  private goOn(): void {
+    this.isBreaking = false;
+    this.getElm('block_panel')!.active = false;
+    const isHeld = heldOf(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
+    this.choose((isHeld ? undefined : this.findHeld()) ?? this.kind);
+  }
+
+  private play(name: string, motionOf: (node: Node) => Tween<Node>): void {
+    const node = this.getElm(name)!;
+    const last = this._tweens.findIndex(({ target }) => target === node);
+    if (last >= 0) this._tweens.splice(last, 1)[0].stop();
+    node.active = true;
+    const motion: Tween = motionOf(node).call(() => {
+      node.active = false;
+      this._tweens.splice(this._tweens.indexOf(motion), 1);
+      this.points.show();
+    });
+    this._tweens.push(motion.start());
+  }
+
+  private exchange(): void {
+    const next = nextOf(this.kind);
+    if (next?.exchange?.checkEnough(true)) openExchange(next);
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.CrystalTower, worldPos });
+  }
+}
+
+const iconOf = ({ costs }: CrystalTowerLO): string => costs?.entites.get(0)?.icon ?? '';

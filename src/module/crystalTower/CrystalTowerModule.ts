@@ -1,0 +1,131 @@
+import { targetOf } from '#config/crystalTower';
+import type { RewardList } from '#config/schema/entities';
+import { CrystalTowerLO } from '#config/tables/challenge';
+import { GameMgr } from '#core/game/GameMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { ReportType } from '#core/sdk/ReportType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { CrystalTowerInfo_CrystalTower_S2C as TowerInfo } from '#proxy/CrystalTowerProto';
+import { BagModule, BagModuleEventType } from '../bag/BagModule';
+import { CrystalMenuState } from '../common/menuStates';
+import { CrystalTowerProxy } from './CrystalTowerProxy';
+
+export enum CrystalTowerEventType {
+  /** Where the player stands with the tower. */
+  InfoUpdate = 0,
+  /** A box of the strip was tapped. */
+  ClickSmallBox = 1,
+  /** What was in the opened crystals. */
+  Opened = 2,
+}
+
+interface Args {
+  [CrystalTowerEventType.ClickSmallBox]: [code: number];
+  [CrystalTowerEventType.Opened]: [prizes: RewardList, num: number];
+}
+
+/** The kinds of which the player's first one is reported. */
+const FIRST_OPENED = [ReportType.FirstOpenGreenCrystal, ReportType.FirstOpenBlueCrystal];
+
+/** How many the player has of a kind. */
+export const heldOf = ({ costs }: CrystalTowerLO): number => costs?.entites.get(0)?.hasNum ?? 0;
+
+/** The tower in which crystals are broken open. */
+@MVCRegister
+@RefClass
+export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType, Args>> {
+  static get Ins(): CrystalTowerModule {
+    return singleton(CrystalTowerModule);
+  }
+
+  private info: TowerInfo | undefined;
+
+  override onEnterGame(): void {
+    const { CrystalTower, CrystalMenu } = NoticeType;
+    NoticeMgr.Ins.registerCB(CrystalTower, this.hasNews, this, Module.CrystalTower);
+    NoticeMgr.Ins.setChildType(CrystalMenu, CrystalTower);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateNotice));
+    fetchWhenOpen(this, Module.CrystalTower, () => CrystalTowerProxy.Ins.GetCrystalTowerInfoRequest());
+  }
+
+  override onExitGame(): void {
+    this.info = undefined;
+  }
+
+  updateInfo(info: TowerInfo | undefined): void {
+    this.info = info;
+    this.updateNotice();
+    this.dispatchEvent(CrystalTowerEventType.InfoUpdate);
+  }
+
+  get kinds(): readonly CrystalTowerLO[] {
+    return CrystalTowerLO.store.getValues();
+  }
+
+  get hasCrystals(): boolean {
+    return this.kinds.some((kind) => heldOf(kind) > 0);
+  }
+
+  /** The player has broken one open already. */
+  get hasOpened(): boolean {
+    return this.info?.crystals?.some(({ opened = 0 }) => opened > 0) ?? false;
+  }
+
+  /** What the points reach next, and how many there are for it. */
+  get target() {
+    const row = targetOf(this.info?.grade ?? 1);
+    const [, , need = 0] = row?.costs?.triples[0] ?? [];
+    return { reward: row?.rewards?.get(0), need, points: row?.costs?.entites.get(0)?.hasNum ?? 0 };
+  }
+
+  open(code: number, num: number, onEnd: OnEnd): void {
+    const { opened } = this.stateOf(code);
+    CrystalTowerProxy.Ins.OpenCrystalRequest({ code, num, opened }, [num], GameMgr.Ins.untilKnown(onEnd));
+  }
+
+  exchange(code: number, num: number): void {
+    CrystalTowerProxy.Ins.ExchangeCrystalRequest({ code, num, exchanged: this.stateOf(code).exchanged });
+  }
+
+  claimTarget(onEnd: OnEnd): void {
+    const grade = this.info?.grade;
+    CrystalTowerProxy.Ins.GetCrystalTowerRewardRequest({ grade }, [], GameMgr.Ins.untilKnown(onEnd));
+  }
+
+  onOpened(prizes: RewardList, num: number): void {
+    this.kinds.forEach(({ code }, i) => {
+      if (FIRST_OPENED[i] && this.stateOf(code).opened) SDKMgr.Ins.nodeRecord(FIRST_OPENED[i]);
+    });
+    this.dispatchEvent(CrystalTowerEventType.Opened, prizes, num);
+    // Where nobody sees the miner, nobody waits for him.
+    if (!UIMgr.Ins.isOpen(CrystalMenuState.viewName)) this.showPrizes(prizes);
+  }
+
+  showPrizes(entityList: RewardList): void {
+    if (entityList.length > 0) JumpMgr.Ins.jumpTo('CommonRewardView', { entityList });
+  }
+
+  private stateOf(code: number) {
+    return this.info?.crystals?.find((crystal) => crystal.code === code) ?? {};
+  }
+
+  private hasNews(): boolean {
+    const { points, need } = this.target;
+    return this.hasCrystals || (need > 0 && points >= need);
+  }
+
+  private updateNotice(): void {
+    NoticeMgr.Ins.updateNotice(NoticeType.CrystalTower);
+  }
+}

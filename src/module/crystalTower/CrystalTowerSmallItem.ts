@@ -1,0 +1,52 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { CrystalTowerLO } from '#config/tables/challenge';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { CrystalTowerEventType, CrystalTowerModule, heldOf } from './CrystalTowerModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CrystalTowerSmallItem: CrystalTowerSmallItem;
+  }
+}
+
+export interface CrystalTowerSmallItemVo {
+  readonly kind: CrystalTowerLO;
+  readonly isChosen: boolean;
+  /** The chosen kind is used up, and this one isn't. */
+  readonly isNext: boolean;
+}
+
+/** A box of the strip: one kind of crystal, and how many the player has. */
+@RefClass
+export class CrystalTowerSmallItem extends BaseItemRenderComponent<CrystalTowerSmallItemVo> {
+  base_item: BaseItem | null = null;
+  chosen: Node | null = null;
+  num_lb: Label | null = null;
+  red_point: Node | null = null;
+
+  override onLoad(): void {
+    this.touchEnable = true;
+  }
+
+  override dataChanged(): void {
+    const { kind, isChosen, isNext } = this.data;
+    const [type, code] = kind.costs!.triples[0];
+    const num = heldOf(kind);
+    if (this.base_item) {
+      this.base_item.data = { type, code };
+      this.base_item.node.scale = isChosen ? 1.12 : 1;
+      this.base_item.node.opacity = num > 0 || isChosen ? 255 : 150;
+    }
+    if (this.num_lb) this.num_lb.string = NumberFormatUtils.formatNumStyle1(num);
+    if (this.chosen) this.chosen.active = isChosen;
+    if (this.red_point) this.red_point.active = isNext;
+  }
+
+  override onTouch(): void {
+    CrystalTowerModule.Ins.dispatchEvent(CrystalTowerEventType.ClickSmallBox, this.data.kind.code);
+  }
+}

@@ -1,0 +1,123 @@
+import { afterEach, expect, test } from 'vitest';
+import { CrystalTowerLO, CrystalTowerTargetLO } from '#config/tables/challenge';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { Label } from '#engine/text/Label';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { sumsOf } from '#sandbox/deeds';
+import { errorTexts } from '#sandbox/ErrorCode';
+import { advance } from '#sandbox/features/campaign/stages';
+import { CrystalError } from '#sandbox/refusals/crystalTower';
+import { amountOf, grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagProxy } from '../bag/BagProxy';
+import { CrystalTowerModule, heldOf } from './CrystalTowerModule';
+import { openExchange } from './exchange';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+const [GREEN, BLUE] = [1, 2];
+const crystalOf = (code: number) => CrystalTowerLO.get(code)!.costs!.triples[0];
+const held = (code: number) => heldOf(CrystalTowerLO.get(code)!);
+const text = (name: string) => game.find(name).getComponent(Label)!.string;
+const ignore = () => {};
+
+/** The tower is open, and the player stands in it with just so many green and blue crystals, and so many points. */
+async function enter(green: number, blue = 0, points = 0): Promise<void> {
+  game = playFeature((player) => advance(player, 9));
+  await game.untilOpen('HangUpView');
+  const { player } = game;
+  const [point] = CrystalTowerTargetLO.get(1)!.costs!.triples;
+  // Beaten bosses have left some.
+  for (const [[type, code], num] of [
+    [crystalOf(GREEN), green] as const,
+    [crystalOf(BLUE), blue] as const,
+    [point, points] as const,
+  ]) {
+    grant(player, [[type, code, num - amountOf(player, type, code)]]);
+  }
+  BagProxy.Ins.GetPlayerItemRequest();
+  game.network.deliver();
+  JumpMgr.Ins.jumpTo(Module.CrystalTower);
+  await game.untilOpen('CrystalTowerMainView');
+}
+
+test('three blows break a crystal, and whoever has none left goes on with the next kind', async () => {
+  await enter(1, 1);
+  // The rarest one comes first.
+  expect(text('name_lb')).toBe('蓝水晶');
+  for (let i = 0; i < 2; i++) game.tap('open_btn');
+  game.step(1);
+  expect([held(BLUE), game.find('loot').active]).toEqual([1, false]);
+  game.tap('open_btn');
+  await game.until('it has burst', () => game.find('loot').active);
+  expect([held(BLUE), held(GREEN)]).toEqual([0, 1]);
+  await game.until('a green one grows', () => text('name_lb') === '绿水晶');
+  expect([CrystalTowerModule.Ins.target.points, sumsOf(game.player)[Deed.CrystalTowerOpenTowerBox]]).toEqual([5, 1]);
+  expect(game.errors).toEqual([]);
+});
+
+test('a hundred at once, exchanges and prizes are paid once, however often they are asked for', async () => {
+  await enter(MOST_CRYSTALS + 12, 0, 20);
+  const tower = CrystalTowerModule.Ins;
+  const twice = (ask: () => void) => {
+    ask();
+    ask();
+    game.step(0.5);
+  };
+  game.tap('hundred_btn');
+  game.tap('hundred_btn');
+  await game.untilOpen('CommonRewardView');
+  expect([held(GREEN), tower.target.points]).toEqual([12, 20 + MOST_CRYSTALS]);
+
+  twice(() => tower.open(GREEN, 2, ignore));
+  expect(held(GREEN)).toBe(10);
+  twice(() => tower.exchange(BLUE, 1));
+  await game.until('the reward has closed', () => held(BLUE) > 0);
+  expect([held(GREEN), held(BLUE)]).toEqual([5, 1]);
+  const { points, need } = tower.target;
+  twice(() => tower.claimTarget(ignore));
+  expect(tower.target.points).toBe(points - need);
+  expect(game.errors).toEqual([]);
+});
+
+test('who asks for more than there is reads why, and can strike again', async () => {
+  await enter(1);
+  const tower = CrystalTowerModule.Ins;
+  for (const ask of [
+    () => tower.open(GREEN, 5, ignore),
+    () => tower.exchange(BLUE, 1),
+    () => tower.claimTarget(ignore),
+  ]) {
+    ask();
+    game.step(1);
+  }
+  const { NoCrystal, NoPoints } = CrystalError;
+  expect(game.told).toEqual([NoCrystal, NoCrystal, NoPoints].map((code) => errorTexts[code]));
+  for (let i = 0; i < 3; i++) game.tap('open_btn');
+  await game.until('it has burst', () => game.find('loot').active);
+  expect(held(GREEN)).toBe(0);
+});
+
+test('whoever leaves before it is known what is inside hears of it elsewhere', async () => {
+  await enter(1);
+  game.network.isHeldUp = true;
+  for (let i = 0; i < 3; i++) game.tap('open_btn');
+  JumpMgr.Ins.jumpTo(Module.Risk);
+  await game.until('the tower has closed', () => !game.isOpen('CrystalTowerMainView'));
+  game.network.isHeldUp = false;
+  await game.untilOpen('CommonRewardView');
+  expect(held(GREEN)).toBe(0);
+});
+
+test('the exchange asks how many, at most as many as there are crystals for', async () => {
+  await enter(17);
+  openExchange(CrystalTowerLO.get(BLUE)!);
+  await game.untilOpen('ItemBuyView');
+  game.tap('btn_max');
+  game.tap('btn_ope');
+  await game.until('they are blue', () => held(BLUE) > 0);
+  expect([held(GREEN), held(BLUE)]).toEqual([2, 3]);
+});

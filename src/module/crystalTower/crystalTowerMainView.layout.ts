@@ -1,0 +1,152 @@
+import {
+  button,
+  commonButton,
+  cornerTitle,
+  everywhere,
+  frame,
+  growing,
+  hidden,
+  iconButton,
+  ink,
+  itemCell,
+  label,
+  layout,
+  namePlate,
+  node,
+  part,
+  pinned,
+  progressBar,
+  quick,
+  redDot,
+  resourceBar,
+  richText,
+  row,
+  screen,
+  sprite,
+  type Tree,
+  tapLayer,
+  wired,
+} from '#component/kit';
+
+const ui = (name: string): string => `crystalTower/ui/${name}`;
+const model = (name: string, source: string, at: [number, number], scale: number | [number, number] = 1): Tree =>
+  node(name, { at, scale, parts: [part('GameSpine', { source: `crystalTower/spine/${source}` })] });
+
+/** So much of the screen does the page with the buttons take. */
+const PAGE = 484;
+/** Above it is room for the cave. */
+const FREE = 1280 - PAGE;
+
+/** Everybody stands on the point 0, 0. */
+const cave = node('beat_crystal_panel', {}, [
+  sprite('cave', ui('cave'), { at: [0, -118], anchor: [0.5, 0] }),
+  sprite('neighbours', ui('neighbours'), { at: [6, 154] }),
+  sprite('shadow_left', 'shadow', { at: [-212, -4], scale: 1.3 }),
+  sprite('shadow_right', 'shadow', { at: [238, -4], scale: 1.3 }),
+  model('crystal_model', 'ui_shuijing', [6, 4]),
+  model('licker_model', 'ui_tianbing', [-216, -2], 1.26),
+  model('miner_model', 'ui_kuanggong', [236, -2], [-1.24, 1.24]),
+  quick(node('strike_area', { at: [6, 250], size: [400, 500], parts: [part('GameButton', { Scale: false })] })),
+]);
+
+/** The treasure that has just come out, and what it adds to the points. */
+const drifting = node('drift_parent', { at: [0, -45] }, [
+  hidden(
+    node('loot', {}, [
+      itemCell('loot_item', { width: 124, props: { isShowNumLabel: false } }),
+      label('loot_name', '', { at: [0, -92], style: { size: 30, color: 0xffffff, outline: 4.5 } }),
+    ]),
+  ),
+  hidden(
+    node('drift', {}, [
+      sprite('drift_icon', 'shuzhi/crystal', { size: [60, 60] }),
+      label('drift_num', '', { at: [44, 0], align: 'left', style: { size: 34, color: ink.number, outline: 4.5 } }),
+    ]),
+  ),
+]);
+
+const points = wired(
+  frame('points', 'pill/cocoa', { size: [680, 62] }, [
+    richText('bonus_lb', 0, { at: [-314, 0], anchor: [0, 0.5], style: { fontSize: 26, color: ink.lightSoft } }),
+    progressBar('bonus_points_pro_bar', {
+      at: [25, 0],
+      size: [366, 34],
+      fill: 'gold',
+      textSize: 25,
+      props: { aniDuration: 0.4, isOverflow: true },
+    }),
+    node('bonus_btn', { at: [274, 2], size: [92, 92], parts: [part('GameButton')] }, [
+      itemCell('bonus_item', { width: 90 }),
+    ]),
+  ]),
+  'CrystalPoints',
+  { bonus_lb: 'RichText', bonus_points_pro_bar: 'commonProgressBar', bonus_btn: 'GameButton', bonus_item: 'BaseItem' },
+);
+
+/** One kind of crystal: the chosen one is larger, and lends its colour to the big one. */
+const box = (i: number): Tree =>
+  wired(
+    node(`item_${i + 1}`, { at: [134 * (i - 2), 0], size: [118, 126], parts: [part('GameButton')] }, [
+      itemCell('base_item', { width: 108, props: { isShowNumLabel: false } }, [
+        hidden(sprite('chosen', 'item_frame/chosen', { scale: 108 / 112 })),
+        label('num_lb', '', { at: [46, -36], align: 'right', style: { size: 27, color: 0xffffff, outline: 4 } }),
+      ]),
+      redDot('red_point', { at: [48, 48] }),
+    ]),
+    'CrystalTowerSmallItem',
+    { base_item: 'BaseItem', chosen: 'Node', num_lb: 'Label', red_point: 'Node' },
+  );
+
+const exchange = button('exchange_btn', '兑换', { size: [184, 104], skin: 'blue' });
+const price = row('exchange_price', { at: [0, 24], gap: 2 }, [
+  sprite('from_icon', '', { size: [40, 40] }),
+  label('exchange_num', '', { style: { size: 26, color: 0xffffff, outline: 3.4, outlineColor: 0x174a85 } }),
+  sprite('arrow', ui('arrow')),
+  sprite('to_icon', '', { size: [40, 40] }),
+]);
+
+const page = frame('page', 'window/teal', { size: [740, PAGE + 60] }, [
+  namePlate('name_lb', { at: [0, 268], height: 52, padding: 40, style: { size: 30 } }),
+  node('box_list', { at: [0, 166], size: [660, 126] }, [0, 1, 2, 3, 4].map(box)),
+  row('buttons', { at: [0, 28], gap: 16 }, [
+    { ...exchange, children: [{ ...exchange.children![0], at: [0, -16] }, price] },
+    quick(commonButton('open_btn', '敲开', { size: [272, 112] })),
+    button('hundred_btn', 'X100', { size: [176, 104], skin: 'green' }),
+  ]),
+  richText('desc_lb', 0, { at: [0, -54], style: { fontSize: 24, color: ink.soft } }),
+]);
+
+const card = wired(
+  pinned(
+    node('center_list', { size: [720, 1280] }, [
+      pinned(node('free', { size: [720, FREE] }, [pinned(growing(cave, FREE, 1.12), { bottom: 58 })]), {
+        ...everywhere,
+        bottom: PAGE,
+      }),
+      pinned(page, { bottom: -60 }),
+    ]),
+    everywhere,
+  ),
+  'CrystalTowerBigItem',
+  {
+    crystal_model: 'GameSpine',
+    miner_model: 'GameSpine',
+    licker_model: 'GameSpine',
+    name_lb: 'Label',
+    desc_lb: 'RichText',
+  },
+);
+
+export default layout(
+  'crystalTower/prefabs/view/crystal_tower_main_view',
+  screen([
+    card,
+    drifting,
+    pinned(points, { top: 168 }),
+    pinned(button('odds_btn', '概率', { size: [110, 56], skin: 'brown' }), { top: 262, right: 20 }),
+    pinned(resourceBar('resource_bar', { size: [188, 56] }), { top: 22, right: 110 }),
+    pinned(iconButton('help_btn', 'btn/help'), { top: 18, right: 24 }),
+    cornerTitle('水晶塔'),
+    hidden(tapLayer('block_panel')),
+  ]),
+);

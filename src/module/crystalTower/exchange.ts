@@ -1,0 +1,22 @@
+import type { CrystalTowerLO } from '#config/tables/challenge';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { mostOf } from '../common/offer/Offer';
+import { CrystalTowerModule } from './CrystalTowerModule';
+
+/** What can be had for crystals of a kind: one of the next. The best has none above it. */
+export const nextOf = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
+  CrystalTowerModule.Ins.kinds.find((kind) => kind.code === code + 1);
+
+/** Asks how many the player wants. */
+export function openExchange({ code, costs, exchange }: CrystalTowerLO): void {
+  const offer = { rewards: costs?.triples ?? [], costs: exchange?.triples ?? [] };
+  UIMgr.Ins.openByName('ItemBuyView', UILayerType.View, {
+    ...offer,
+    canMaxBuyCount: mostOf({ ...offer, buy: () => {} }),
+    btnLabel: '兑换',
+    costTip: '兑换消耗',
+    limitTip: '',
+    buyFunc: (num: number) => CrystalTowerModule.Ins.exchange(code, num),
+  });
+}

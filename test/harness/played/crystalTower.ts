@@ -1,0 +1,22 @@
+import { targetOf } from '#config/crystalTower';
+import { CrystalTowerLO } from '#config/tables/challenge';
+import { MOST_CRYSTALS } from '#define/CrystalTower';
+import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
+import { towerOf } from '#sandbox/features/crystalTower';
+import { amountOf, canPay } from '#sandbox/trade';
+import type { Newcomer } from '../Newcomer';
+
+/** All crystals as they are, and what their points reach. */
+export default ({ player, ask }: Newcomer): void => {
+  const tower = towerOf(player);
+  for (const { code, costs } of CrystalTowerLO.store.getValues()) {
+    const [type, item] = costs!.triples[0];
+    for (let left = amountOf(player, type, item); left > 0; left -= MOST_CRYSTALS) {
+      const num = Math.min(left, MOST_CRYSTALS);
+      ask(CrystalTowerProto.OpenCrystal_CrystalTower_C2S, { code, num, opened: tower.opened[code] });
+    }
+  }
+  while (canPay(player, targetOf(tower.grade)!.costs!.triples)) {
+    ask(CrystalTowerProto.GetCrystalTowerReward_CrystalTower_C2S, { grade: tower.grade });
+  }
+};
