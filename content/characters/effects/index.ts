@@ -10,6 +10,7 @@ import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { potEffects } from './pot';
 import { power } from './power';
+import { revealEffects } from './reveals';
 import { stamped } from './stamp';
 import { starburst } from './starburst';
 import { shine, title } from './titles';
@@ -29,6 +30,7 @@ const TOWER = [
 export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...parcelEffects(),
   ...potEffects(),
+  ...revealEffects(),
   'hangup/spine/ui_guajijiangli': bathers(),
 };
 
@@ -50,6 +52,8 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_huodexinwujiang: title('获得新武将', 112),
   ui_huodexinpifu: title('获得新皮肤', 112),
   ui_hdxwj_1_01: title('获得新玩具', 112),
+  ui_hdxsb_01: title('获得新神器', 112),
+  ui_hdxsb_02: shine(300),
   ui_jiangliyulan_1_01: title('奖励预览', 84),
   ui_jiangliyulan_1_02: shine(240),
 

@@ -157,6 +157,15 @@ const LATER: readonly Step[] = [
     { condition: [['reached', '6'], ['taskWaits']], operation: [['!taskWaits'], ['reached', '20']] },
   ),
   atHome(
+    911,
+    [
+      on('MainView', 'campaign_btn', '去冒险！', `擂台上有狗在叫阵！\n${red('头一场免费')}，敢不敢上？`),
+      [['mode', String(Module.SeasonArena)], '上擂台！'],
+      on('SeasonArenaMainView', 'rival5 challenge_Btn', '就挑它！', `越往上越厉害，${red('积分也越多')}。`),
+    ],
+    { condition: [['arenaWaits']], operation: [['!arenaWaits'], ['reached', '80']] },
+  ),
+  atHome(
     901,
     [
       [['menu', String(Module.CrystalTower)], '敲水晶！', `首领掉了几颗水晶！\n里面${red('冻着宝贝')}，快去敲开！`],

@@ -2,6 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { MAX_CHALLENGES } from '#define/Champion';
+import { FREE_FIGHTS } from '#define/SeasonArena';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -54,6 +55,7 @@ const NEWS = [
   [Module.ToyMaker, 'toy_robot', '玩具机', '抓取玩具送给狗将'],
   [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
   [Module.Canyon, 'shield', '峡谷守卫战', '守住峡谷的每一波进攻'],
+  [Module.SeasonArena, 'ticket', '竞技赛', '戴上拳套，和别的队伍比一比'],
   [Module.Magical, 'wand', '神器', '唤醒沉睡的神器'],
   [Module.ShopDecompose, 'backpack', '分解商店', '用多余的材料换好东西'],
 ] as const;
@@ -104,6 +106,12 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     `1. 只有战败才消耗挑战次数，每小时恢复1次，最多存${MAX_CHALLENGES}次。`,
     '2. 登上塔顶即可打开宝箱，然后前往下一座塔。',
     '3. 点击放大镜，可查看以最低战力通关的三位元帅。',
+  ],
+  [Module.SeasonArena]: [
+    `1. 每天前${FREE_FIGHTS}场免费，之后每场消耗一张竞技券，每天送来五张。`,
+    '2. 对手越强，获胜得到的积分越多；战败会扣除积分。',
+    '3. 出战队伍也负责防守，别人挑战你时积分同样会变化。',
+    '4. 每晚零点按排名发放每日奖励，周日赛季结束再发放赛季奖励，积分重新计算。',
   ],
   [Module.Rune]: [
     '1. 项圈上共有27个孔，蓝、红、绿各9个，通关后依次开启。',

@@ -17,6 +17,7 @@ import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { DEEDS, type Deed, describe, type Effect } from '../deeds';
 import { GEAR_SKILLS, type GearSkill } from '../gearSkills';
 import { ENEMIES, LEADER_SKILLS, PACK, type PackMember } from '../pack';
+import { TALENTS } from '../talents';
 import { buffCode } from './buffs';
 
 interface Skill {
@@ -34,6 +35,8 @@ interface Skill {
   answers?: Trigger;
   /** Skills that follow, on whoever this one hits. */
   followers?: readonly number[];
+  /** How rare a talent is. */
+  level?: number;
 }
 
 const JOBS: readonly Job[] = ['warrior', 'tank', 'assassin', 'mage', 'support', 'shooter'];
@@ -173,6 +176,7 @@ const SKILLS: readonly Skill[] = [
   ...JOBS.flatMap(passives),
   ...[...PACK.map(own), ...JOBS.flatMap(passives)].map(awakened),
   ...GEAR_SKILLS.map(ofGear),
+  ...TALENTS.map((talent) => ({ ...ofGear(talent), level: talent.level })),
   ...LEADER_SKILLS.map(({ id, name, icon, deed }) => active(id, name, icon, deed, leaderLabel(deed))),
 ];
 
@@ -201,7 +205,7 @@ export default [
       conduct: 0,
       action: skill.action,
       angerCost: skill.action === Action.Action ? 100 : 0,
-      level: 1,
+      level: skill.level ?? 1,
       skillEffect: (skill.effects ?? []).map((_, i) => effectId(skill, i)),
       tiggerCondition: skill.answers,
       times: 0,

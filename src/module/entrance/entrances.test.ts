@@ -7,7 +7,6 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { toList } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
@@ -17,9 +16,9 @@ import { lendModule } from '#test/harness/lendModule';
 import { lendRows } from '#test/harness/lendRows';
 import { type Play, playViews } from '#test/harness/Play';
 import { type GamePlay, playGame } from '#test/harness/playGame';
-import { BagView } from '../bag/BagView';
 import { HangUpView } from '../hangUp/HangUpView';
 import { MainView } from '../main/MainView';
+import { CommonEntranceComponent } from './CommonEntranceComponent';
 import { CommonEntranceView } from './CommonEntranceView';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { PveEntranceConfig } from './PveEntranceConfig';
@@ -125,23 +124,24 @@ describe('the way to the modes', () => {
       UIMgr.Ins.isOpenAndShowed(name),
     );
 
-  test('appears with the first mode, leads into the list, into the mode and home', async () => {
-    expect(game.find('campaign_btn').active).toBe(false);
+  const arenaCard = () =>
+    game
+      .find('wide_cards')
+      .getComponentsInChildren(CommonEntranceComponent)
+      .find(({ data }) => data?.moduleId === SeasonArena)!.node;
 
-    @RefClass
-    class SeasonArenaMainView extends BagView {}
-    UIMgr.Ins.getView(MainView)!.updateView();
+  test('leads into the list, into the mode and home', async () => {
     await follow(field('背包'));
     await follow('campaign_btn');
     expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
     expect(UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
 
-    await follow(cardAt('wide_cards'));
+    await follow(arenaCard());
     expect(seen()).toEqual(['CommonEntranceView']);
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    await follow(cardAt('wide_cards'));
+    await follow(arenaCard());
     expect(seen()).toEqual(['SeasonArenaMainView']);
-    UIMgr.Ins.close(SeasonArenaMainView);
+    UIMgr.Ins.close('SeasonArenaMainView');
     game.step(0.5);
     expect(seen()).toEqual(['CommonEntranceView']);
 

@@ -17,6 +17,7 @@ import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
+import { SeasonArenaModule } from '../seasonArena/SeasonArenaModule';
 import { nextSummonerStep } from '../summoner/growSummoner';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
@@ -83,6 +84,8 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   /** Something that is done: boxes have no button that the light could fall on. */
   taskWaits: () =>
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
+  arenaWaits: () =>
+    isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
   crystalOpened: () => crystals()?.hasOpened === true,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),

@@ -31,6 +31,7 @@ export const debug: GMCommandItem[] = [
   row('自动火炬', 'autoTorch'),
   row('性能面板', 'showProfiler'),
   row('爬塔跳关', 'setChampionNum', '{"num": ${0}}', ['num']),
+  row('竞技场积分', 'setSeasonArenaGrade', '{"grade": ${0}}', ['积分', 2000]),
   row('峡谷跳关外挂', 'setCanyonSectionId', '${0}', ['关卡数']),
   row('设置挑战次数外挂', 'setCanyonChallengeNum', '', ['次数', 20]),
   row('打开活动', 'openActivityView', '', ['活动code']),
