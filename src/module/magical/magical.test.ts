@@ -25,11 +25,7 @@ let game: FeaturePlay;
 
 beforeEach(async () => {
   game = playFeature((player) => {
-<<<<<<< HEAD
-    progress(player).sectionId = 60;
-=======
     progress(player).sectionId = 30;
->>>>>>> main
     grant(player, [
       [Entity.EEntityTypeMagical, CROWN, 1],
       [Entity.EEntityTypeMagical, DRAGON, 1],
