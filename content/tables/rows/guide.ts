@@ -173,6 +173,24 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
   ),
+  atHome(
+    1301,
+    [
+      on('MainView', 'campaign_btn', '爬猫塔！', `猫咪把宝箱叼上了屋顶！\n${red('一层层打上去')}，抢回来！`),
+      on('CommonEntranceView', 'wide_cards card', '就是这儿！'),
+      on('ChampionView', 'challengeBtn', '冲上去！', `${red('赢了不花次数')}，放心往上爬！`),
+    ],
+    {
+      condition: [
+        ['reached', '17'],
+        ['championFloor', '1'],
+      ],
+      operation: [
+        ['championFloor', '2'],
+        ['reached', '28'],
+      ],
+    },
+  ),
   atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],
     operation: [['shown', 'HeroMainView']],

@@ -9,16 +9,12 @@ import { findSingleton } from '#extension/base/singleton';
 import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
+import { ChampionModule } from '../champion/ChampionModule';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceRanks } from './EntranceRanks';
 import { EntranceTipColor, tipColors } from './tipColors';
 
 // What the entrances need of the modules of the modes.
-
-export interface ChampionModule {
-  /** `id` is the floor that the player fights for. */
-  readonly championInfo?: { readonly id: number };
-}
 
 export interface DailyFortressModule {
   /** Challenges left today. */
@@ -50,7 +46,7 @@ const locked = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: gr
 export function championInfo(): OpenInfo {
   const lock = lockOf(Module.Champion);
   const isOpen = lock === undefined;
-  const floor = findSingleton<ChampionModule>('ChampionModule')?.championInfo?.id;
+  const floor = ChampionModule.Ins.championInfo?.id;
   if (floor === undefined) return { isOpen, tip1: lock ?? '', tip1Color: gray };
   const passed = ChampionLO.get(floor - 1)?.name ?? '第0层';
   const ranks = EntranceRanks.Ins.lineOf(Ranking.RankingTypeChampion);

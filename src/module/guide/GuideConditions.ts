@@ -10,6 +10,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
+import { ChampionModule } from '../champion/ChampionModule';
 import { CommonModule } from '../common/CommonModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { GashaponModule } from '../gashapon/GashaponModule';
@@ -29,12 +30,7 @@ import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
 import { heroWaits } from './heroWaits';
 
-/** What the guide asks of the champion tower, once there is one. */
-interface ChampionModule {
-  readonly championInfo?: { readonly id: number };
-}
-
-/** What it asks of the tasks, which keep quiet while it speaks. */
+/** What the guide asks of the tasks, which keep quiet while it speaks. */
 interface Tasks {
   hasPrize(type: TaskType_Task_Enum): boolean;
 }
@@ -94,7 +90,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
 
 const values: GuideValues = {
   summonerLevel: () => SummonerModule.Ins.level,
-  championFloor: () => findSingleton<ChampionModule>('ChampionModule')?.championInfo?.id ?? 0,
+  championFloor: () => ChampionModule.Ins.championInfo?.id ?? 0,
 };
 
 /** Tells the guide how to answer what its steps ask. */

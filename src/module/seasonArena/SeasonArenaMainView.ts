@@ -35,6 +35,7 @@ export class SeasonArenaMainView extends BaseView {
 
   override skinName = 'season_arena/prefabs/view/season_arena_main_view';
   override isOpaque = true;
+  override readonly coversMenu = true;
   /** Whose team is on its way. */
   private looked: SeasonArenaChallengeItemVo | undefined;
 

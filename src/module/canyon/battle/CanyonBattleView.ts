@@ -31,7 +31,7 @@ export class CanyonBattleView extends BaseView {
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
-  readonly coversMenu = true;
+  override readonly coversMenu = true;
 
   override addEvents(): void {
     const module = CanyonModule.Ins;

@@ -40,7 +40,7 @@ const BEST = 3;
 export class CanyonMainView extends BaseView {
   override skinName = 'canyon/prefabs/view/canyon_main_view';
   override isOpaque = true;
-  readonly coversMenu = true;
+  override readonly coversMenu = true;
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);

@@ -12,6 +12,8 @@ import { mostPurchases, priceOf } from './buyTimes';
 export interface BuyTimes {
   /** What is bought. */
   readonly itemCfg?: Pick<EntityRecord, 'type' | 'code'>;
+  /** Says it where it is no item. */
+  readonly itemName?: string;
   /** Without it there is no limit. */
   readonly maxBuyNum?: number;
   readonly hasBuyNum?: number;
@@ -36,10 +38,12 @@ export class CommonBuyTimesPanel extends BasePanel<BuyTimes> {
 
   override updateView(params: BuyTimes): void {
     this.params = params;
-    const { itemCfg, moduleId, bottom_tips, maxBuyNum = Number.MAX_VALUE, hasBuyNum = 0 } = params;
+    const { itemCfg, itemName, moduleId, bottom_tips, maxBuyNum = Number.MAX_VALUE, hasBuyNum = 0 } = params;
     const loader = itemCfg && EntityDataLoader.Ins.getDataLoader({ ...itemCfg, num: 1 });
+    const name = loader?.name ?? itemName;
     this.part('targetItem', BaseItem).loader = loader ?? null;
-    this.label('tipsTxt').string = loader ? `兑换${loader.name}` : '---';
+    this.getElm('targetItem')!.active = loader !== undefined;
+    this.label('tipsTxt').string = name ? `兑换${name}` : '---';
     const tips = this.part('bottom_tipsTxt', RichText);
     tips.string = bottom_tips ?? '';
     tips.node.active = bottom_tips !== undefined;

@@ -33,15 +33,13 @@ test('each shown button of menu, hub and plates leads to a screen of its own, fr
   await game.settle();
   UIMgr.Ins.closeByLayerType(UILayerType.View);
   game.step(0.5);
-  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage <= 3);
+  // The last field of the menu has just opened.
+  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage <= 8);
   const home = UIMgr.Ins.getView(HangUpView)!;
   const { x, y, width, height } = home.getEntryIcon('MAIL')!.worldRect();
   const beside = [hitTest(engine.root, x + width + 8, y + height / 2), hitTest(engine.root, x + width / 2, y - 8)];
   expect(beside.map((node) => node?.name)).toEqual(['battle_layer', 'battle_layer']);
 
-  // The last field of the menu has just opened.
-  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage <= 8);
-  game.step(0.5);
   const places = ['side_left', 'gp_right', 'LEFT_BOTTOM_BG', 'btn_canyon', 'node_reward', 'menu'];
   const buttons = places.flatMap((name) => game.find(name).getComponentsInChildren(GameButton));
   const screens: string[] = [];
