@@ -104,6 +104,8 @@ test('when an answer is late or lost, nothing is paid twice and the page shows w
   game = await playGame();
   const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
   grant(player, [[3, scroll, 100]]);
+  // The first battle team is open.
+  Object.assign(progress(player), { sectionId: 17, paidStage: 17 });
   game.openPage();
   await game.enter();
   await game.calm();

@@ -36,6 +36,12 @@ export function bustOf(character: Character) {
   return clip(boxOutline(-BUST / 2, -BUST / 2, BUST, BUST, 15), bust);
 }
 
+/** Whoever leans on something: without arms, and cut off `low` above his feet, at 0, 0. */
+export function leaningOf(character: Character, low: number) {
+  const body = still(character, ({ bone }) => !/^(arm|weapon|tail)/.test(bone));
+  return at(0, low, clip(boxOutline(-150, -340, 300, 340 - low, 0), body));
+}
+
 /** Where something is that is drawn around 0, 0. */
 function extentOf(drawing: string) {
   const reach = 300;
@@ -49,16 +55,21 @@ export const wholeOf = (character: Character) => still(character, () => true);
 
 type Clothes = Readonly<Record<string, (drawing: string) => string>>;
 
-/** A character in other clothes. What isn't named stays; what is named as nothing goes. */
-export const dressed = (id: string, clothes: Clothes, mood = 'open') =>
+/** A character in other clothes, with a look of its eyes and mouth. What isn't named stays; what is named as nothing goes. */
+export const dressed = (id: string, clothes: Clothes, ...moods: readonly string[]) =>
   restDrawing(
     figureOf(characterOf(id)).parts.map((part): Part => {
       const { drawing } = part;
-      const plain = typeof drawing === 'string' ? drawing : (drawing[mood] ?? Object.values(drawing)[0]);
+      const wanted = typeof drawing === 'string' ? drawing : drawing[moods.find((mood) => drawing[mood]) ?? ''];
+      const plain = wanted ?? Object.values(drawing)[0];
       return { ...part, drawing: clothes[part.name]?.(plain) ?? plain };
     }),
   );
 export const nothing = () => '';
+
+/** What somebody goes without: `dressed('husky_page', without('weapon', 'cape'))`. */
+export const without = (...parts: readonly string[]): Clothes =>
+  Object.fromEntries(parts.map((part) => [part, nothing]));
 
 /** The same with a laugh and an arm up: the weapon makes room for something to be happy about. */
 export function cheering(character: Character, thing: string) {

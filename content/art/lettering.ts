@@ -56,8 +56,8 @@ interface WordColors {
 const JOY: WordColors = { face: ['#FFFBD0', '#FFC52B'], deep: '#8E1B12', shell: '#D8392A', rim: '#FFE7A0' };
 export const SORROW: WordColors = { face: ['#FFFFFF', '#B9C4DC'], deep: '#2C3350', shell: '#5B678F', rim: '#DDE5F5' };
 
-/** A big word around the point 0, 0: a golden face in rings of red, cream and ink, its letters tilted by turns. */
-export function bigWord(text: string, size: number, colors = JOY, tilt = 4, gap = 0.04) {
+/** The rings of a big word, from the ink around it to the face. */
+export function wordLayers(text: string, size: number, colors = JOY, tilt = 4, gap = 0.04): string[] {
   const letters = placeLetters(text, gap);
   const ring = (fill: string, line: number, color: string, lower = 0, isSolid = false) =>
     letters
@@ -70,11 +70,11 @@ export function bigWord(text: string, size: number, colors = JOY, tilt = 4, gap 
         return at(middle * size, up * size * 0.03, turned, size / 1000, up * tilt);
       })
       .join('');
-  return (
-    ring(INK, 0.43, INK, 0.03) +
-    ring(colors.rim, 0.32, colors.rim) +
-    ring(colors.shell, 0.235, colors.shell, 0, true) +
-    ring(colors.deep, 0.1, colors.deep, 0.035) +
+  return [
+    ring(INK, 0.43, INK, 0.03),
+    ring(colors.rim, 0.32, colors.rim),
+    ring(colors.shell, 0.235, colors.shell, 0, true),
+    ring(colors.deep, 0.1, colors.deep, 0.035),
     ring(
       gradient([
         [0.1, colors.face[0]],
@@ -82,6 +82,9 @@ export function bigWord(text: string, size: number, colors = JOY, tilt = 4, gap 
       ]),
       0,
       '',
-    )
-  );
+    ),
+  ];
 }
+
+/** A big word around the point 0, 0: a golden face in rings of red, cream and ink, its letters tilted by turns. */
+export const bigWord = (...word: Parameters<typeof wordLayers>): string => wordLayers(...word).join('');

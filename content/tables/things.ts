@@ -26,6 +26,7 @@ export const THINGS = {
   coin: [30000118, '普通代币', 'token', 3, Prop.EPropTypeGemeral, '玩具机普通抓取使用的代币。'],
   goldCoin: [30000119, '高级代币', 'token_gold', 5, Prop.EPropTypeGemeral, '玩具机高级抓取使用的代币。'],
   cookie: [30000120, '体力饼干', 'cookie', 3, Prop.EPropTypeGemeral, '好友互赠的饼干，占领罐头时消耗。'],
+  arenaTicket: [30000124, '竞技券', 'ticket', 4, Prop.EPropTypeGemeral, '竞技场的入场券，每天送来五张。'],
   nameCard: [30000121, '改名卡', 'letter', 4, Prop.EPropTypeGemeral, '换一个响亮的名号。'],
   horn: [30000122, '传声喇叭', 'skill/bark', 3, Prop.EPropTypeChatting, '在世界频道发言时使用。'],
   // By this code the payment asks for it.

@@ -77,7 +77,7 @@ feature(BagProto, {
 
   UseProp({ player }, { code = 0, num = 0, id }) {
     const item = usableOf(code, num);
-    const gained = id ? exchange(item, id, num) : use(player, item, num);
+    const gained = id ? exchange(item, id, num) : unpack(player, item, num);
     return trade(player, gained, [[EEntityTypeItem, code, num]]);
   },
 
@@ -121,7 +121,8 @@ function usableOf(code: number, num: number): ItemLO {
   return item;
 }
 
-function use(player: Player, item: ItemLO, num: number): Triple[] {
+/** What so many of them bring when they are opened. */
+export function unpack(player: Player, item: ItemLO, num: number): Triple[] {
   const contents = contentsOf(item);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeFixedBox) return times(contents, num);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeRandomBox) {

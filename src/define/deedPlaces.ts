@@ -12,6 +12,7 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.EquipUpGradeTimes]: Module.Equip,
   [Deed.ChampionLayer]: Module.Champion,
   [Deed.ChampionTimes]: Module.Champion,
+  [Deed.ArenaChallengeTimes]: Module.SeasonArena,
   [Deed.TouchGoldHand]: Module.TouchGoldHand,
   [Deed.ToyMakerEntryTimes]: Module.ToyMaker,
   [Deed.CrystalTowerOpenTowerBox]: Module.CrystalTower,

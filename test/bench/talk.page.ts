@@ -1,8 +1,9 @@
-import { MixedListComponent } from '#component/list/MixedListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
+import { ChatModule } from '#module/social/chat/ChatModule';
+import { ChatInfo_Chat_S2C } from '#proxy/ChatProto';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
 import { countTextures, kept } from './pageMemory';
@@ -12,22 +13,26 @@ const LINES = 1000;
 
 const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
-/** A talk of so many lines, of which the oldest leaves as a new one comes. */
+/** So many lines are said while the player reads along. */
 export default async function talk() {
   countTextures();
   await openSmallStage();
-  const { type, makeData } = await findView('TalkPanel');
+  const { type, makeData } = await findView('ChatMainPanel');
   UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
   await frames(60);
-  const list = UIMgr.Ins.getView(type)!.part('lines', MixedListComponent);
   const state = () => ({ ...kept(), nodes: countNodes(engine.root) });
+  const said = ChatModule.Ins.getDataProvider(1).map(({ info }) => info);
+  let msgId = said.length;
 
   const hear = async () => {
     const times: number[] = [];
     for (let i = 0; i < LINES; i++) {
-      const [oldest, ...others] = list.dataProvider;
-      list.dataProvider = [...others, { ...oldest }];
-      times.push(...(await frames(1)));
+      const info = Object.assign(new ChatInfo_Chat_S2C(), said[i % said.length], { msgId: ++msgId });
+      const start = performance.now();
+      ChatModule.Ins.AddNewMsg(info);
+      const heard = performance.now() - start;
+      const [frame] = await frames(1);
+      times.push(heard + frame);
     }
     return median(times);
   };
@@ -36,7 +41,7 @@ export default async function talk() {
   const time = await hear();
   const after = state();
   return [
-    limitRow(`a new line below ${LINES} others, the whole frame`, time, 2),
+    limitRow('a new line in the chat, the whole frame', time, 2),
     limitRow(`heap kept by ${LINES} new lines`, (after.heap - before.heap) / 1024, 200, 'KB'),
     limitRow('nodes and textures kept by them', after.nodes - before.nodes + after.textures - before.textures, 0, ''),
   ];

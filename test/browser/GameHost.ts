@@ -33,6 +33,11 @@ export class GameHost {
     services.grant(this.service!.gameServer.world.findPlayer(playerId), things);
   }
 
+  /** One of the builders' console, for a player who loads the game again after it. */
+  command(playerId: number, name: string, args?: unknown): void {
+    services.findTestCommand(name)!(this.service!.gameServer.world.findPlayer(playerId), args);
+  }
+
   /** For the servers. The page learns of it with its next ping, or when it loads again. */
   passTime(seconds: number): void {
     this.lead += seconds;

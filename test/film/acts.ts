@@ -1,7 +1,9 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { pointer } from '#engine/input/Pointer';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
+import { TestProxy } from '#module/app/testing/TestProxy';
 import { showCharacter } from '../gallery/character';
 import { findView } from '../gallery/views';
 import type { Camera } from './Camera';
@@ -18,6 +20,18 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
     const [name, wish] = address.split('?');
     const { type, makeData } = await findView(name);
     UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(wish)));
+  },
+
+  /** In the game: what a module leads to, by its number. */
+  async jump(_, moduleId) {
+    JumpMgr.Ins.jumpTo(Number(moduleId));
+  },
+
+  /** In the game, with `TEST_COMMANDS=1`: `command=setChampionNum:{"num":9}`. */
+  async command(camera, what) {
+    const [cmd, extra] = what.split(/:(.*)/s);
+    TestProxy.Ins.MakeTestOperRequest({ cmd, extra });
+    await camera.frames(30);
   },
 
   async close(_, name) {

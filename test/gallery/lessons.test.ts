@@ -37,6 +37,7 @@ afterAll(() => {
 /** Where each finder looks. */
 const VIEWS: Partial<Record<GuideFinder, string>> = {
   menu: 'MainView',
+  mode: 'CommonEntranceView',
   foe: 'HangUpView',
   leader: 'HeroMainView',
   summonerButton: 'HeroMainView',

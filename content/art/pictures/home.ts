@@ -1,30 +1,18 @@
-import { bar, disc, shade } from '../boxes';
-import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
+import { bar, shade } from '../boxes';
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
 import { label } from '../lettering';
 import { bowl, crystals, inkedPaw, tick } from '../marks';
 import { BRASS, type Fade } from '../palette';
 import { centered, onPage, type Picture } from '../picture';
 import { sticker } from '../stickers';
-
-const TOKENS = {
-  teal: ['#5FD3C6', '#1F8A85'],
-  red: ['#FF9A6B', '#DE432E'],
-  gold: ['#FFE27A', '#F2992A'],
-  violet: ['#C79BFF', '#7A48CF'],
-  blue: ['#8FDCFF', '#3486D6'],
-} satisfies Record<string, Fade>;
-
-const roundIcon = (icon: string, color: keyof typeof TOKENS) =>
-  disc(36, TOKENS[color]) +
-  circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
-  at(0, -4, sticker(icon, 50, 2.8));
+import { roundIcon, type TokenColor } from '../tokens';
 
 /** A round token whose icon breaks its edge. */
-const token = (name: string, icon: string, color: keyof typeof TOKENS, folder = 'hangup/ui') =>
+const token = (name: string, icon: string, color: TokenColor, folder = 'hangup/ui') =>
   centered(`${folder}/${name}`, 88, 88, roundIcon(icon, color));
 
 /** One with its name: the button shows no caption of its own. */
-const named = (name: string, icon: string, color: keyof typeof TOKENS, text: string) =>
+const named = (name: string, icon: string, color: TokenColor, text: string) =>
   centered(`hangup/ui/${name}`, 108, 112, roundIcon(icon, color) + at(0, 41, label(text, 22, '#FFF8E2', INK, 3.8)));
 
 const plain = (name: string, icon: string) => centered(`hangup/ui/${name}`, 72, 72, sticker(icon, 60));

@@ -1,11 +1,13 @@
-import { ROSTER } from '../../characters/roster';
+import { type Character, ROSTER } from '../../characters/roster';
 import { at } from '../core';
-import { BUST, bustOf, wholeOf } from '../heads';
+import { BUST, bustOf, leaningOf, wholeOf } from '../heads';
 import { centered, onPages, type Picture } from '../picture';
 
 const margin = (BUST - 96) / 2;
 
-/** Faces for item cells, and whole figures for pages. */
+const isPlayed = ({ kind }: Character) => kind === 'hero' || kind === 'summoner';
+
+/** Faces for item cells, whole figures for pages, and whoever hangs over the ropes. */
 export default [
   ...onPages(
     'shuzhi/avatars',
@@ -17,5 +19,12 @@ export default [
   ),
   ...ROSTER.map((character) =>
     centered(`shuzhi/figure/${character.id}`, 380, 400, at(-34, 168, wholeOf(character), 1.2)),
+  ),
+  ...onPages(
+    'shuzhi/leaning',
+    20,
+    ROSTER.filter(isPlayed).map((character) =>
+      centered(`shuzhi/leaning/${character.id}`, 190, 190, at(0, 95, leaningOf(character, 58), 0.66)),
+    ),
   ),
 ] satisfies Picture[];

@@ -3,7 +3,7 @@ import { at, boxOutline, circle, clip, gradient, INK, ink, line, path } from '..
 import { label } from '../lettering';
 import * as living from '../livingRoom';
 import { crown } from '../marks';
-import { type Fade, TEAL } from '../palette';
+import type { Fade } from '../palette';
 import { centered, onPage, type Picture, picture, stretched } from '../picture';
 
 const ui = (name: string) => `rank/ui/rank/${name}`;
@@ -36,7 +36,7 @@ export default [
     picture(ui('dream'), 560, 300, living.dream(560, 300), 6),
     picture(ui('rug'), 632, 350, living.rug(632, 350)),
     picture(ui('long_rug'), 632, 450, living.rug(632, 450)),
-    stretched(ui('own'), [26, 26, 26, 32], (w, h) => boxes.bar(w, h, 20, TEAL, 0.45), [4, 30]),
+    stretched(ui('own'), [26, 26, 26, 32], (w, h) => boxes.bar(w, h, 20, ['#237F79', '#12524F'], 0.35), [4, 30]),
     centered(ui('crown'), 48, 36, at(0, 2, crown(), 0.3)),
   ]),
   // Rows of what each place pays; the third and all others share theirs with the runes.

@@ -10,6 +10,8 @@ import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { potEffects } from './pot';
 import { power } from './power';
+import { glowing, squeezed, squeezing } from './presents';
+import { revealEffects } from './reveals';
 import { stamped } from './stamp';
 import { starburst } from './starburst';
 import { shine, title } from './titles';
@@ -29,6 +31,7 @@ const TOWER = [
 export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...parcelEffects(),
   ...potEffects(),
+  ...revealEffects(),
   'hangup/spine/ui_guajijiangli': bathers(),
 };
 
@@ -50,6 +53,8 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_huodexinwujiang: title('获得新武将', 112),
   ui_huodexinpifu: title('获得新皮肤', 112),
   ui_hdxwj_1_01: title('获得新玩具', 112),
+  ui_hdxsb_01: title('获得新神器', 112),
+  ui_hdxsb_02: shine(300),
   ui_jiangliyulan_1_01: title('奖励预览', 84),
   ui_jiangliyulan_1_02: shine(240),
 
@@ -71,6 +76,11 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_tiaozhanshibai_2: gloating(),
   ui_shengli_1_01: victory(),
   ui_shengli_1_02: party(),
+  ui_tiaozhanchenggong_03: title('挑战成功', 104),
+  ui_tiaozhanchenggong_04: shine(290, ['#FFF6C4', '#FFE9A0']),
+  ui_tiaozhanchenggong_05: squeezing(),
+  ui_Xbosstz_jiangli_01: glowing(),
+  ui_Xbosstz_jiangli_02: squeezed(),
   ui_tongguanla_1_01: stamped(),
   ui_BOSSlaixi_1_01: alarm(BOSS, 128, 1),
   ui_fangyutai_1: alarm(TOWER, 118, 1),

@@ -3,16 +3,19 @@ import { RankingRewardLO } from '#config/tables/activity';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, type Pay, payAt } from '../budget';
 
-/** Up to which place how much of the usual pay there is. Players who have come as far as most stand among the first 80. */
+/**
+ * Up to which place how much of the usual pay there is, for a day and for the season. Players who have come as far as most stand
+ * among the first 80 on a usual day, and among the first 30 when a season ends.
+ */
 const TIERS = [
-  [1, 2],
-  [2, 1.8],
-  [3, 1.6],
-  [10, 1.4],
-  [30, 1.2],
-  [80, 1],
-  [150, 0.75],
-  [9999, 0.5],
+  [1, 2, 1.8],
+  [2, 1.8, 1.6],
+  [3, 1.6, 1.4],
+  [10, 1.4, 1.1],
+  [30, 1.2, 1],
+  [80, 1, 0.85],
+  [150, 0.75, 0.6],
+  [9999, 0.5, 0.4],
 ] as const;
 
 /** Nothing in it depends on a stage. */
@@ -21,19 +24,19 @@ const shareOf = (pay: Pay, share: number) =>
 
 const { day, week } = BUDGET.arena;
 
-const season = (type: Ranking, pay: Pay) =>
-  TIERS.map(([rankLower, share], i) => ({
+const season = (type: Ranking, pay: Pay, column: 1 | 2) =>
+  TIERS.map(([rankLower, ...shares], i) => ({
     id: type * 100 + i,
     type,
     rankUpper: (TIERS[i - 1]?.[0] ?? 0) + 1,
     rankLower,
-    rewards: shareOf(pay, share),
+    rewards: shareOf(pay, shares[column - 1]),
     rewardsDesc: [],
   }));
 
 export default [
   rows(RankingRewardLO, [
-    ...season(Ranking.RankingTypeSeasonArenaDaily, day),
-    ...season(Ranking.RankingTypeSeasonArenaWeek, week),
+    ...season(Ranking.RankingTypeSeasonArenaDaily, day, 1),
+    ...season(Ranking.RankingTypeSeasonArenaWeek, week, 2),
   ]),
 ];

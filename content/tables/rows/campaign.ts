@@ -1,11 +1,10 @@
 import { rows } from '#config/AssetWriter';
-import { CanyonLO } from '#config/tables/challenge';
 import type { CreepPlace } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
 import { bossStrength, enemyLevel, foeStrength, idleFood } from '../growth';
-import { creepId, ENEMIES, type PackMember } from '../pack';
+import { creepId, type PackMember, STAGE_FOES } from '../pack';
 import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
-import { diamonds, food, thing } from '../things';
+import { thing } from '../things';
 import { TORCH_SKILLS } from './skills';
 
 /** The places of the campaign, their stages and who lives there. The first ones are short, so that new places come soon. */
@@ -22,11 +21,11 @@ const CHAPTERS = [
   ['将军城堡', 'meadow', 60, ['foe_guard', 'foe_archer']],
 ] as const;
 
-const enemy = (id: string): PackMember => ENEMIES.find((each) => each.id === id)!;
-const bosses = ENEMIES.filter(({ kind }) => kind === 'boss');
+const enemy = (id: string): PackMember => STAGE_FOES.find((each) => each.id === id)!;
+export const bosses = STAGE_FOES.filter(({ kind }) => kind === 'boss');
 
 /** Those met last at each stage: in a place its own show up one after another, and the last ones of the place before leave. */
-const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
+export const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
   Array.from({ length }, (_, i) => {
     const met = CHAPTERS.slice(0, chapter).flatMap(([, , , before]) => before.map(enemy));
     const own = foes.slice(0, 1 + Math.floor((i * foes.length) / length)).map(enemy);
@@ -114,20 +113,5 @@ export default [
       skill: TORCH_SKILLS[i],
       cost: [thing(name)],
     })),
-  ),
-  rows(
-    CanyonLO,
-    Array.from({ length: 100 }, (_, i) => {
-      const stage = 20 + i * 3;
-      return {
-        id: i + 1,
-        creeps: wave(stage + (stage % 4 === 0 ? 1 : 0), 1, 5),
-        battleRound: 20,
-        rewards: [food(idleFood(stage) * 10)],
-        fixedRewards: [diamonds(5)],
-        positionType: 0,
-        avatar: FOES[stage - 1][0].id,
-      };
-    }),
   ),
 ];

@@ -50,6 +50,8 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   NewPlayerMails: STARTING_MAILS,
   NewPlayerRewards: STARTING_ENTITIES,
   QuitGuildTimeLimit: 12 * HOUR,
+  SeasonArenaChallengeCosts: [thing('arenaTicket')],
+  SeasonArenaDailyTickets: [thing('arenaTicket', 5)],
   ServerBossDailyChallengeCount: 3,
   SystemMessageShowMax: 50,
 };

@@ -157,12 +157,75 @@ const LATER: readonly Step[] = [
     { condition: [['reached', '6'], ['taskWaits']], operation: [['!taskWaits'], ['reached', '20']] },
   ),
   atHome(
+    911,
+    [
+      on('MainView', 'campaign_btn', '去冒险！', `擂台上有狗在叫阵！\n${red('头一场免费')}，敢不敢上？`),
+      [['mode', String(Module.SeasonArena)], '上擂台！'],
+      on('SeasonArenaMainView', 'rival5 challenge_Btn', '就挑它！', `越往上越厉害，${red('积分也越多')}。`),
+    ],
+    { condition: [['arenaWaits']], operation: [['!arenaWaits'], ['reached', '80']] },
+  ),
+  atHome(
     901,
     [
       [['menu', String(Module.CrystalTower)], '敲水晶！', `首领掉了几颗水晶！\n里面${red('冻着宝贝')}，快去敲开！`],
       on('CrystalTowerMainView', 'open_btn', '敲三下！'),
     ],
     { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
+  ),
+  atHome(
+    1401,
+    [
+      on('MainView', 'campaign_btn', '做噩梦啦！', `伙伴们睡不安稳！\n${red('把噩梦赶跑')}，换一夜好觉！`),
+      [['mode', String(Module.DailyFortress)], '进梦里！'],
+      on('DailyFortressMainView', 'go_btn', '叫醒它！', `${red('输了不花次数')}，放心上！`),
+    ],
+    {
+      condition: [
+        ['reached', '33'],
+        ['modeWaits', String(Module.DailyFortress)],
+      ],
+      operation: [
+        ['shown', 'BattleFrame'],
+        ['reached', '44'],
+      ],
+    },
+  ),
+  atHome(
+    1501,
+    [
+      on('MainView', 'campaign_btn', '礼物被吞啦！', `大家伙吞了一肚子礼物！\n${red('打得越狠，吐得越多')}！`),
+      [['mode', String(Module.TrialBoss)], '找它算账！'],
+      on('TrialBossMainView', 'challenge_trial_btn', '挤出来！', `它打不倒，${red('也咬不疼')}，随便试！`),
+    ],
+    {
+      condition: [
+        ['reached', '45'],
+        ['modeWaits', String(Module.TrialBoss)],
+      ],
+      operation: [
+        ['!modeWaits', String(Module.TrialBoss)],
+        ['reached', '60'],
+      ],
+    },
+  ),
+  atHome(
+    1301,
+    [
+      on('MainView', 'campaign_btn', '爬猫塔！', `猫咪把宝箱叼上了屋顶！\n${red('一层层打上去')}，抢回来！`),
+      on('CommonEntranceView', 'wide_cards card', '就是这儿！'),
+      on('ChampionView', 'challengeBtn', '冲上去！', `${red('赢了不花次数')}，放心往上爬！`),
+    ],
+    {
+      condition: [
+        ['reached', '17'],
+        ['championFloor', '1'],
+      ],
+      operation: [
+        ['championFloor', '2'],
+        ['reached', '28'],
+      ],
+    },
   ),
   atHome(401, [toHeroes('喂狗将！', `汪呜！没打过？不丢人。\n${red('喂饱狗将')}，再来一回！`)], {
     condition: [['lost']],

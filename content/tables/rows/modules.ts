@@ -2,6 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { MAX_CHALLENGES } from '#define/Champion';
+import { FREE_FIGHTS } from '#define/SeasonArena';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -53,7 +54,11 @@ const NEWS = [
   [Module.Guild, 'guild_coin', '联盟', '和伙伴们并肩作战'],
   [Module.ToyMaker, 'toy_robot', '玩具机', '抓取玩具送给狗将'],
   [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
+  [Module.DailyFortress, 'skill/sleep', '梦境挑战', '把伙伴们从噩梦里叫醒'],
+  [Module.TrialBoss, 'trophy', '野外boss', '每天一名首领，伤害越高礼物越多'],
+  [Module.ServerBoss, 'trophy', '世界boss', '全服一起赶跑本周的首领'],
   [Module.Canyon, 'shield', '峡谷守卫战', '守住峡谷的每一波进攻'],
+  [Module.SeasonArena, 'ticket', '竞技赛', '戴上拳套，和别的队伍比一比'],
   [Module.Magical, 'wand', '神器', '唤醒沉睡的神器'],
   [Module.ShopDecompose, 'backpack', '分解商店', '用多余的材料换好东西'],
 ] as const;
@@ -105,12 +110,32 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '2. 登上塔顶即可打开宝箱，然后前往下一座塔。',
     '3. 点击放大镜，可查看以最低战力通关的三位元帅。',
   ],
+  [Module.SeasonArena]: [
+    `1. 每天前${FREE_FIGHTS}场免费，之后每场消耗一张竞技券，每天送来五张。`,
+    '2. 对手越强，获胜得到的积分越多；战败会扣除积分。',
+    '3. 出战队伍也负责防守，别人挑战你时积分同样会变化。',
+    '4. 每晚零点按排名发放每日奖励，周日赛季结束再发放赛季奖励，积分重新计算。',
+  ],
   [Module.Rune]: [
     '1. 项圈上共有27个孔，蓝、红、绿各9个，通关后依次开启。',
     '2. 同色4枚同级以上的符文组成套装，为狗将加一个技能。',
     '3. 多余的符文在背包里分解成碎片，9个碎片合成一个更好的符文袋。',
   ],
-  [Module.TrialBoss]: ['1. 每天都有不同的首领。', '2. 造成的伤害越高，奖励越丰厚。'],
+  [Module.TrialBoss]: [
+    '1. 每天都有不同的首领，打不倒也没关系：8回合内造成的伤害越高，挤出来的礼物越多。',
+    '2. 挑战次数不限，只算当天最高的一次，每份礼物每天领取一次。',
+    '3. 每名首领都有自己的弱点，点开它的技能看看，换一支合适的队伍。',
+  ],
+  [Module.ServerBoss]: [
+    '1. 每周一名首领，15回合内造成的伤害越高，礼物越多，每份礼物每周领取一次。',
+    '2. 每天有3次免费挑战，也可以花费钻石兑换更多次数。',
+    '3. 周日24点按最高伤害排名，奖励通过邮件发放。',
+  ],
+  [Module.DailyFortress]: [
+    '1. 周一、周四是噩梦连连，周二、周五是满汉全席，周三、周六是追猫大赛，周日全部开放。',
+    '2. 每天3次机会，挑战失败不消耗次数。',
+    '3. 赶跑过的噩梦可以直接扫荡。',
+  ],
 };
 
 const ALL_WEEK = [1, 2, 3, 4, 5, 6, 7];

@@ -73,6 +73,9 @@ export function dropFight(world: World, uuid: string): void {
   if (report && --report.lists === 0) reports.remove(world, uuid);
 }
 
+/** A kept fight, for whoever hasn't seen its end. */
+export const keptFight = (world: World, uuid: string): FightRecord | undefined => reports.find(world, uuid)?.fight;
+
 /** A kept fight as a new one: the client plays each uuid once. Nothing when it is no longer kept. */
 export function replay(world: World, uuid: string): FightRecord | undefined {
   const report = reports.find(world, uuid);

@@ -1,4 +1,3 @@
-import { ConfigMgr } from '#config/ConfigMgr';
 import { ChampionLO } from '#config/tables/challenge';
 import { presentTower } from '#config/towers';
 import { CHALLENGES_FOR_SALE } from '#define/Champion';
@@ -14,7 +13,7 @@ import { feature } from '../../Feature';
 import type { Player } from '../../Player';
 import { rankBy } from '../../rankings';
 import { TowerError } from '../../refusals/champion';
-import { grant, pay } from '../../trade';
+import { grant, payTimes } from '../../trade';
 import { replay } from '../battle/fights';
 import { cardOf } from '../player/card';
 import { isModuleOpen } from '../player/unlocks';
@@ -63,11 +62,7 @@ feature(ChampionProto, {
     if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
     if (buyTimes !== own.buyTimes) return { challengeInfo: challengeInfo(player) };
     if (own.buyTimes + num > CHALLENGES_FOR_SALE) throw refuse(player, TowerError.NoneForSale);
-    const prices = Array.from({ length: num }, (_, i) => ConfigMgr.publicBuyCostConfig(Module.Champion, buyTimes + i));
-    const clientCost = pay(
-      player,
-      prices.flatMap((price) => [...(price?.costs?.triples ?? [])]),
-    );
+    const clientCost = payTimes(player, Module.Champion, buyTimes, num);
     own.buyTimes += num;
     own.count += num;
     return { challengeInfo: challengeInfo(player), clientCost };

@@ -65,7 +65,8 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   /** Entries of which none was there before begin at the list's end, as those after an empty list do. */
   set dataProvider(entries: readonly object[]) {
     this.entries = entries;
-    this.isOther ||= !this.places.setEntries(entries);
+    const isKnown = this.places.setEntries(entries);
+    this.isOther ||= !isKnown;
     this.isStale = true;
   }
 

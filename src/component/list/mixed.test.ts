@@ -72,6 +72,14 @@ function placeOf({ text }: Line): number | undefined {
 }
 const isAtEnd = () => Math.abs(view.getScrollOffset().y - view.getMaxScrollOffset().y) < 0.01;
 
+test('of several lists in one frame the last one counts', () => {
+  const last = lines(1, 3);
+  list.dataProvider = [];
+  list.dataProvider = lines(7, 9);
+  give(last);
+  expect(rows().map(textOf)).toEqual(last.map(({ text }) => text));
+});
+
 test('rows are as high as their texts, follow one another, and only those in sight have a node', () => {
   give([
     { kind: 'said', text: '汪' },

@@ -4,6 +4,7 @@ import { Entities, EntityTriples } from '../schema/forms';
 import { entitiesOf, pictureIn, rowOf } from '../schema/names';
 import { table } from '../schema/table';
 import { Creeps, fiveCreeps, sixCreeps } from './creep';
+import { SkillBaseLO } from './skill';
 
 /** The waves of a canyon run. */
 export class CanyonLO extends table(
@@ -21,7 +22,8 @@ export class CanyonLO extends table(
 
 export class CanyonAchievementLO extends table({ key: 'id' }, { id: Int, rewards: EntityTriples }) {}
 
-export class CanyonBuffPoolLO extends table({ key: 'id' }, { id: Int }) {}
+/** Talents that a run may bring: of the three on offer no two are of a kind. */
+export class CanyonBuffPoolLO extends table({ key: 'id' }, { id: rowOf(() => SkillBaseLO), kind: Int, weight: Int }) {}
 export class CanyonLevelLO extends table({ key: 'id' }, { id: Int }) {}
 
 /** The floors of all champion towers, numbered without gaps; the floors of one tower share `towerName`. */

@@ -38,6 +38,8 @@ export interface Constants {
   HeroAvatarUnlock: readonly (readonly [color: number, star: number])[];
   /** Seconds. */
   QuitGuildTimeLimit: number;
+  /** What a fight costs that isn't free. */
+  SeasonArenaChallengeCosts: readonly EntityTriple[];
   ServerBossDailyChallengeCount: number;
   SystemMessageShowMax: number;
   maxMailNum: number;

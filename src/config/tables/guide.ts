@@ -24,7 +24,9 @@ export type GuidePredicate =
   | 'freeDrawWaits'
   | 'freeGrabWaits'
   | 'taskWaits'
+  | 'arenaWaits'
   | 'costumeNear'
+  | 'modeWaits'
   | 'crystalPlays'
   | 'crystalWaits'
   | 'crystalOpened';
@@ -34,7 +36,17 @@ export type GuideValue = 'summonerLevel' | 'championFloor';
 
 /** What steps can point at. */
 export type GuideFinder =
-  'node' | 'menu' | 'foe' | 'torch' | 'leader' | 'summonerButton' | 'heroButton' | 'freeHero' | 'teamDone' | 'crystal';
+  | 'node'
+  | 'menu'
+  | 'foe'
+  | 'torch'
+  | 'leader'
+  | 'summonerButton'
+  | 'heroButton'
+  | 'freeHero'
+  | 'teamDone'
+  | 'crystal'
+  | 'mode';
 
 /** Something asked by its name; the arguments are texts. */
 export type GuideCall<Name extends string> = readonly [name: Name, ...args: string[]];

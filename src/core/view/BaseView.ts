@@ -19,6 +19,9 @@ export class BaseView<D = unknown> extends View<D> {
   /** Has a big word to itself: news that would cover it waits until the view has closed. */
   readonly isCelebration: boolean = false;
 
+  /** A main screen that needs all of the height: the main menu gives way to it. */
+  readonly coversMenu: boolean = false;
+
   override get graceTime(): number {
     return this.isCelebration ? CELEBRATION_GRACE : super.graceTime;
   }

@@ -86,6 +86,7 @@ export class LayerFullScreenComponent extends Component {
     const x = this.addView(view);
     for (const other of this._curViewStack) this.clip(other);
     this._curViewName = view.name;
+    UIMgr.Ins.dispatchEvent(UIEventType.Slide, view);
     this._tween = tween(this.node)
       .to(isFirst ? 0 : this._closeTime, { x: -x }, { easing: 'outCubic' })
       .call(() => {

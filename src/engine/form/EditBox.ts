@@ -33,6 +33,8 @@ declare module '../layout/Parts' {
 export class EditBox extends Component {
   inputType: InputType = 'text';
   multiline = false;
+  /** The return key leaves the player in it: he writes on. */
+  staysOpen = false;
   /** Characters that the player can type; 0 for any number. */
   maxLength = 0;
 
@@ -103,7 +105,7 @@ export class EditBox extends Component {
   /** The player pressed the return key. */
   submit(): void {
     this.node.emit(EditEvent.Return, this);
-    this.blur();
+    if (!this.staysOpen) this.blur();
   }
 
   override lateUpdate(): void {

@@ -28,7 +28,9 @@ export enum UIEventType {
   Open,
   OpenAnimationDone,
   Close,
-  /** The full-screen layer has slid to a view. */
+  /** The full-screen layer begins to slide to a view. */
+  Slide,
+  /** It has come there. */
   TweenPlayDone,
   /** A main screen has closed, and the one before comes back: that one is named. */
   SlideBack,
@@ -40,7 +42,8 @@ export enum UIEventType {
 
 type UIEvents = Events<
   UIEventType,
-  Record<Exclude<UIEventType, UIEventType.TweenPlayDone>, [viewName: string]> & {
+  Record<Exclude<UIEventType, UIEventType.Slide | UIEventType.TweenPlayDone>, [viewName: string]> & {
+    [UIEventType.Slide]: [view: View];
     [UIEventType.TweenPlayDone]: [view: View];
   }
 >;

@@ -1,5 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { EngineEvent, engine } from '#engine/frame/Engine';
+import type { Point } from '#engine/scene/Place';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattlePlay } from '#rules/battle/BattlePlay';
@@ -37,6 +38,11 @@ export class BattleMain extends BaseComponent {
 
   get isSeen(): boolean {
     return this.hud !== null;
+  }
+
+  /** Where a place of the field is to be seen, while somebody looks. */
+  onScreen(place: Point): Point | undefined {
+    return this.hud?.onScreen(place);
   }
 
   get battleUUID(): string {

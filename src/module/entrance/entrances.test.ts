@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CanyonLO } from '#config/tables/challenge';
 import { DailyFortressChapterLO } from '#config/tables/stage';
@@ -7,7 +6,6 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { toList } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
@@ -17,9 +15,9 @@ import { lendModule } from '#test/harness/lendModule';
 import { lendRows } from '#test/harness/lendRows';
 import { type Play, playViews } from '#test/harness/Play';
 import { type GamePlay, playGame } from '#test/harness/playGame';
-import { BagView } from '../bag/BagView';
 import { HangUpView } from '../hangUp/HangUpView';
 import { MainView } from '../main/MainView';
+import { CommonEntranceComponent } from './CommonEntranceComponent';
 import { CommonEntranceView } from './CommonEntranceView';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { PveEntranceConfig } from './PveEntranceConfig';
@@ -28,8 +26,10 @@ readTables();
 
 const { Champion, SeasonArena, DailyFortress, Canyon } = Module;
 
-const cardAt = (list: string) =>
-  UIMgr.Ins.getView(CommonEntranceView)!.part(list, ListView).getItemCompByIndex(0)!.node;
+const cardOf = (moduleId: Module) =>
+  UIMgr.Ins.getView(CommonEntranceView)!
+    .root!.getComponentsInChildren(CommonEntranceComponent)
+    .find(({ data }) => data?.moduleId === moduleId)!.node;
 
 describe('how a mode stands', () => {
   const chapter = { code: 1, weekNumL: toList([1, 2]), stageL: undefined, bgIcon: '', chapterName: '' };
@@ -39,10 +39,15 @@ describe('how a mode stands', () => {
   beforeEach(() => {
     play = playViews();
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    // A sample of the gallery may have left its own.
-    DailyFortressChapterLO.store.setReadonly(false);
-    DailyFortressChapterLO.store.clear();
-    takeBack = lendRows(DailyFortressChapterLO.store, [[1, chapter]]);
+    const { store } = DailyFortressChapterLO;
+    const nights = store.getValues().map((row) => [row.code, row] as const);
+    store.setReadonly(false);
+    store.clear();
+    const takeChapter = lendRows(store, [[1, chapter]]);
+    takeBack = () => {
+      takeChapter();
+      lendRows(store, nights);
+    };
   });
   afterEach(() => {
     takeBack();
@@ -82,7 +87,7 @@ describe('how a mode stands', () => {
     goTo(sunday, 23, 59);
     UIMgr.Ins.open(CommonEntranceView, UILayerType.FullScreen);
     await play.calm();
-    const card = cardAt('half_cards');
+    const card = cardOf(Canyon);
     const look = () => [card.find('tip1_lb')!.getComponent(Label)!.string, card.find('rest')!.active];
     play.step(9);
     expect(look()).toEqual([expect.stringMatching(/^距离开启还剩：00:00:5\d$/), true]);
@@ -125,23 +130,24 @@ describe('the way to the modes', () => {
       UIMgr.Ins.isOpenAndShowed(name),
     );
 
-  test('appears with the first mode, leads into the list, into the mode and home', async () => {
-    expect(game.find('campaign_btn').active).toBe(false);
+  const arenaCard = () =>
+    game
+      .find('wide_cards')
+      .getComponentsInChildren(CommonEntranceComponent)
+      .find(({ data }) => data?.moduleId === SeasonArena)!.node;
 
-    @RefClass
-    class SeasonArenaMainView extends BagView {}
-    UIMgr.Ins.getView(MainView)!.updateView();
+  test('leads into the list, into the mode and home', async () => {
     await follow(field('背包'));
     await follow('campaign_btn');
     expect([seen(), game.find('campaign_btn').active]).toEqual([['CommonEntranceView'], false]);
     expect(UIMgr.Ins.getView(MainView)!.part('menu', TabBarComponent).currentIndex).toBe(Module.Risk);
 
-    await follow(cardAt('wide_cards'));
+    await follow(arenaCard());
     expect(seen()).toEqual(['CommonEntranceView']);
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    await follow(cardAt('wide_cards'));
+    await follow(arenaCard());
     expect(seen()).toEqual(['SeasonArenaMainView']);
-    UIMgr.Ins.close(SeasonArenaMainView);
+    UIMgr.Ins.close('SeasonArenaMainView');
     game.step(0.5);
     expect(seen()).toEqual(['CommonEntranceView']);
 

@@ -1,6 +1,6 @@
+import { openChapters } from '#config/challenges/fortress';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { CanyonLO, ChampionLO } from '#config/tables/challenge';
-import { DailyFortressChapterLO } from '#config/tables/stage';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { nextDay, weekdayOf } from '#define/days';
@@ -9,16 +9,12 @@ import { findSingleton } from '#extension/base/singleton';
 import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
+import { ChampionModule } from '../champion/ChampionModule';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceRanks } from './EntranceRanks';
 import { EntranceTipColor, tipColors } from './tipColors';
 
 // What the entrances need of the modules of the modes.
-
-export interface ChampionModule {
-  /** `id` is the floor that the player fights for. */
-  readonly championInfo?: { readonly id: number };
-}
 
 export interface DailyFortressModule {
   /** Challenges left today. */
@@ -50,7 +46,7 @@ const locked = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: gr
 export function championInfo(): OpenInfo {
   const lock = lockOf(Module.Champion);
   const isOpen = lock === undefined;
-  const floor = findSingleton<ChampionModule>('ChampionModule')?.championInfo?.id;
+  const floor = ChampionModule.Ins.championInfo?.id;
   if (floor === undefined) return { isOpen, tip1: lock ?? '', tip1Color: gray };
   const passed = ChampionLO.get(floor - 1)?.name ?? '第0层';
   const ranks = EntranceRanks.Ins.lineOf(Ranking.RankingTypeChampion);
@@ -94,9 +90,7 @@ export function trialBossInfo(): OpenInfo {
 export function dailyFortressInfo(): OpenInfo {
   const lock = lockOf(Module.DailyFortress);
   if (lock !== undefined) return locked(lock || '---');
-  const weekday = today();
-  const hasChapter = DailyFortressChapterLO.store.getValues().some(({ weekNumL }) => weekNumL?.contains(weekday));
-  if (!hasChapter) return { isOpen: true, tip1: '---', tip1Color: gray };
+  if (!openChapters(today()).length) return { isOpen: true, tip1: '---', tip1Color: gray };
   return {
     isOpen: true,
     tip1: '---',

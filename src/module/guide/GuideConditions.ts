@@ -1,6 +1,7 @@
 import { ConstLO } from '#config/tables/constant';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { GashaponConfig } from '#define/GashaConfig';
@@ -10,13 +11,16 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
+import { ChampionModule } from '../champion/ChampionModule';
 import { CommonModule } from '../common/CommonModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
+import { SeasonArenaModule } from '../seasonArena/SeasonArenaModule';
 import { nextSummonerStep } from '../summoner/growSummoner';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
@@ -28,12 +32,7 @@ import type { GuidePredicates, GuideValues } from './GuideTerms';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
 import { heroWaits } from './heroWaits';
 
-/** What the guide asks of the champion tower, once there is one. */
-interface ChampionModule {
-  readonly championInfo?: { readonly id: number };
-}
-
-/** What it asks of the tasks, which keep quiet while it speaks. */
+/** What the guide asks of the tasks, which keep quiet while it speaks. */
 interface Tasks {
   hasPrize(type: TaskType_Task_Enum): boolean;
 }
@@ -83,15 +82,22 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   /** Something that is done: boxes have no button that the light could fall on. */
   taskWaits: () =>
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
+  arenaWaits: () =>
+    isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
   crystalOpened: () => crystals()?.hasOpened === true,
+  /** A challenge mode is open and has something for the player. */
+  modeWaits: (moduleId) => {
+    const { noticeType = 0 } = PveEntranceConfig.ENTRANCE_CONFIG[Number(moduleId)] ?? {};
+    return isOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
+  },
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };
 
 const values: GuideValues = {
   summonerLevel: () => SummonerModule.Ins.level,
-  championFloor: () => findSingleton<ChampionModule>('ChampionModule')?.championInfo?.id ?? 0,
+  championFloor: () => ChampionModule.Ins.championInfo?.id ?? 0,
 };
 
 /** Tells the guide how to answer what its steps ask. */

@@ -8,6 +8,7 @@ import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { BattleEntityModel } from '../battle/models/BattleEntityModel';
 import { BattleTorchModel } from '../battle/models/BattleTorchModel';
+import { CommonEntranceComponent } from '../entrance/CommonEntranceComponent';
 import { HeroFormationViewHeroItemComponent } from '../formation/editor/HeroFormationViewHeroItemComponent';
 import { HeroMainViewItem } from '../hero/roster/HeroMainViewItem';
 import { canHeroRise } from './canHeroRise';
@@ -62,6 +63,12 @@ export const guideFinders: GuideFinders = {
     const tabs = findView('MainView')?.root?.getComponentsInChildren(TabBarItemComponent);
     return tabs?.find(({ data }) => data?.index === Number(moduleId) && !data.isSelected)?.node;
   },
+
+  /** The card of a challenge mode. */
+  mode: (moduleId) =>
+    findView('CommonEntranceView')
+      ?.root?.getComponentsInChildren(CommonEntranceComponent)
+      .find(({ data }) => data?.moduleId === Number(moduleId))?.node,
 
   foe: () =>
     findView('HangUpView')

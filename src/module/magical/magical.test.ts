@@ -25,7 +25,7 @@ let game: FeaturePlay;
 
 beforeEach(async () => {
   game = playFeature((player) => {
-    progress(player).sectionId = 60;
+    progress(player).sectionId = 30;
     grant(player, [
       [Entity.EEntityTypeMagical, CROWN, 1],
       [Entity.EEntityTypeMagical, DRAGON, 1],

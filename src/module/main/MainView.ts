@@ -6,6 +6,7 @@ import { Arrangement } from '#engine/arrange/Arrangement';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BlockInput } from '#engine/input/BlockInput';
 import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
@@ -15,6 +16,9 @@ import { BottomMenuViewEventType } from './BottomMenuBaseSubBtn';
 import { BottomMenuCampaignBtn } from './BottomMenuCampaignBtn';
 import type { BottomMenuViewVo } from './BottomMenuViewVo';
 import { MenuField } from './MenuField';
+
+/** With the button that stands on its edge. */
+const HEIGHT = 320;
 
 /** As wide is what stands between two fields. */
 const DIVIDER = 4;
@@ -44,6 +48,9 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   override addEvents(): void {
     this.listen(CommonModule.Ins, CommonModuleEventType.MainStateUpdate, this.showState);
     this.listen(UIMgr.Ins, UIEventType.TweenPlayDone, this.showCampaignBtn);
+    this.listen(UIMgr.Ins, UIEventType.Slide, (_, [screen]) =>
+      this.giveWay(screen instanceof BaseView && screen.coversMenu),
+    );
     const { BattleStart, BattleEnd } = HangUpModuleEventType;
     this.listen(HangUpModule.Ins, BattleStart, () => this.showBoss(HangUpModule.Ins.isAtBoss));
     this.listen(HangUpModule.Ins, BattleEnd, () => this.showBoss(false));
@@ -62,6 +69,12 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     // On the right shoulder of its field.
     this.campaignBtn.node.x = width * (shown.indexOf(CampaignMenuState) - shown.length / 2 + 0.5) + 64;
     this.showCampaignBtn();
+  }
+
+  private giveWay(isAway: boolean): void {
+    tween(this.root!)
+      .to(0.2, { y: isAway ? -HEIGHT : 0 }, { easing: 'outCubic' })
+      .start();
   }
 
   private showState(): void {

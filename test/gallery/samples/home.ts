@@ -5,30 +5,17 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Node } from '#engine/scene/Node';
-import { RichText } from '#engine/text/RichText';
 import { HangUpModule } from '#module/hangUp/HangUpModule';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { ADJUST, type GuildWar } from '#module/hangUp/home/neighbours';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 import { watchFight } from './battle';
-
-/** Stands in for the chat, which is not built yet. */
-@RefClass
-export class ChatMinMsgView {
-  init(strip: Node): void {
-    const text = new Node('words');
-    strip.addChild(text);
-    text.setAnchor(0, 0.5);
-    text.x = 16 - strip.width / 2;
-    const words = '<color=#8fdcff>[世界]</color> <color=#ffb45e>奔跑的柯基：</color>联盟招人，天天打首领，来就送骨头！';
-    text.addComponent(RichText, { string: words, fontSize: 22, color: 0xfff3d8 });
-  }
-}
+import { talkOf } from './chat';
 
 /** Stands in for the war of the guilds: one can enrol now. */
 @RefClass
@@ -67,6 +54,7 @@ function comeHome(address = new URLSearchParams()): void {
   for (const kind of [Unlock.HangUpSection, Unlock.Level]) UnlockMgr.Ins.setCheck(kind, () => true);
   JumpMgr.Ins.hasTarget = () => true;
   AgentConfig.Ins.checkConfig.CloseWorldChat = 0;
+  talkOf(Channel.EChatChannelTypeWorld);
   MainBtnConfig.isShown = (id) => address.has('all') || usual.includes(id);
   Object.assign(MainBtnConfig.BTN_CONFIG.CYCLE_ACTIVITY, { timerFunc: () => 20_530 });
   for (const id of waiting) NoticeMgr.Ins.registerCB(id, () => true, comeHome);

@@ -24,7 +24,7 @@ const ranking = (): RankList => ({
 });
 
 /** Answers at once. */
-function lead(): void {
+export function lead(): void {
   RankModule.Ins.getRankList = (_type, _subType, _cacheTime, callback) => callback?.(ranking());
 }
 

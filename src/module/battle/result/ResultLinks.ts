@@ -6,6 +6,6 @@ export class ResultLinks {
     return singleton(ResultLinks);
   }
 
-  /** What the last fight in the season arena changed: the player's own points, and those of the other one. */
-  seasonPoints: () => { readonly grade: number; readonly tGrade: number } | undefined = () => undefined;
+  /** What a fight in the season arena has changed: the player's own points, and those of the other one. */
+  seasonPoints: (uuid: string) => { readonly grade: number; readonly tGrade: number } | undefined = () => undefined;
 }

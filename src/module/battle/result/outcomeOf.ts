@@ -31,7 +31,7 @@ const ARENAS = [Type.EBattleTypeSeasonArena, Type.EBattleTypeServerArena];
 export function outcomeOf(battle: BattleVo): Outcome {
   const { battleType, teams, clientReward } = battle;
   const result = resultForViewer(battle);
-  const points = battleType === Type.EBattleTypeSeasonArena ? ResultLinks.Ins.seasonPoints() : undefined;
+  const points = battleType === Type.EBattleTypeSeasonArena ? ResultLinks.Ins.seasonPoints(battle.uuid) : undefined;
   return {
     isWon: result === Result.EBattleResultWin,
     players: ARENAS.includes(battleType) ? teams.map(({ baseInfo }) => baseInfo) : [],

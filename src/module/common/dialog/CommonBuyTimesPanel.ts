@@ -1,17 +1,19 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
+import { mostPurchases, priceOf } from '#config/buyTimes';
 import type { EntityRecord } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
-import { mostPurchases, priceOf } from './buyTimes';
 
 export interface BuyTimes {
   /** What is bought. */
   readonly itemCfg?: Pick<EntityRecord, 'type' | 'code'>;
+  /** Says it where it is no item. */
+  readonly itemName?: string;
   /** Without it there is no limit. */
   readonly maxBuyNum?: number;
   readonly hasBuyNum?: number;
@@ -36,10 +38,12 @@ export class CommonBuyTimesPanel extends BasePanel<BuyTimes> {
 
   override updateView(params: BuyTimes): void {
     this.params = params;
-    const { itemCfg, moduleId, bottom_tips, maxBuyNum = Number.MAX_VALUE, hasBuyNum = 0 } = params;
+    const { itemCfg, itemName, moduleId, bottom_tips, maxBuyNum = Number.MAX_VALUE, hasBuyNum = 0 } = params;
     const loader = itemCfg && EntityDataLoader.Ins.getDataLoader({ ...itemCfg, num: 1 });
+    const name = loader?.name ?? itemName;
     this.part('targetItem', BaseItem).loader = loader ?? null;
-    this.label('tipsTxt').string = loader ? `兑换${loader.name}` : '---';
+    this.getElm('targetItem')!.active = loader !== undefined;
+    this.label('tipsTxt').string = name ? `兑换${name}` : '---';
     const tips = this.part('bottom_tipsTxt', RichText);
     tips.string = bottom_tips ?? '';
     tips.node.active = bottom_tips !== undefined;

@@ -46,7 +46,9 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
       slot.setData({ hero: asHero(enemies[i]) });
     }
     this.part('fight', CommonFightCapComponent).data = fightCap;
-    this.part('rewardList', ScrollerListComponent).dataProvider = [...rewards];
+    const list = this.part('rewardList', ScrollerListComponent);
+    list.dataProvider = [...rewards];
+    this.getElm('rewardTitle')!.active = list.node.parent!.active = list.dataProvider.length > 0;
     this.part('challengeBtn', ColorCostBtnComponent).cost = cost;
     this.getElm('openChalListViewBtn')!.active = openList !== undefined;
     const team = this.getElm('team')!;

@@ -1,10 +1,20 @@
 import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { HeroLO } from '#config/tables/hero';
+import { PROFESSION_CONFIG } from '#define/Profession';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import type { Places } from '../board/places';
 import type { Candidate } from './HeroFormationViewHeroItemComponent';
+
+/** Nobody is left out at first. */
+export function offerProfessions(filter: TabBarComponent, choose: (profession: number) => void): void {
+  const foreground = 'hero/ui/formation/chosen';
+  const professions = Object.entries(PROFESSION_CONFIG).filter(([, { icon }]) => icon);
+  filter.onItemSelectCallback = choose;
+  filter.setData(professions.map(([index, { icon }]) => ({ index: Number(index), icon, foreground })));
+  filter.setIndex(TabBarComponent.NONE, false);
+}
 
 /** The rarest first. Whether a hero fights moves it nowhere: the next tap must find it where it was. */
 export function heroesToChoose(profession: number): Hero[] {

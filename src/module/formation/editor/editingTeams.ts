@@ -1,13 +1,12 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import type { BaseView } from '#core/view/BaseView';
-import { PROFESSION_CONFIG } from '#define/Profession';
 import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroFormationChangePosItemComp } from '../board/HeroFormationChangePosItemComp';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../teams/BattleFormationModule';
 import { TeamFormationModule, TeamFormationModuleEventType } from '../teams/TeamFormationModule';
-import { heroesToChoose, showCandidates } from './candidates';
+import { heroesToChoose, offerProfessions, showCandidates } from './candidates';
 import type { Candidate } from './HeroFormationViewHeroItemComponent';
 import type { IFormationSelecter } from './IFormationSelecter';
 
@@ -98,13 +97,8 @@ export function editingTeams<B extends AnyView>(base: B, heroList = 'content') {
 
     /** Nobody is left out at first. */
     private showProfessions(): void {
-      const filter = this.part('filterTabBar', TabBarComponent);
-      const foreground = 'hero/ui/formation/chosen';
-      const professions = Object.entries(PROFESSION_CONFIG).filter(([, { icon }]) => icon);
       this._curFilterIndex = TabBarComponent.NONE;
-      filter.onItemSelectCallback = (index) => this._updateFilterTab(index);
-      filter.setData(professions.map(([index, { icon }]) => ({ index: Number(index), icon, foreground })));
-      filter.setIndex(TabBarComponent.NONE, false);
+      offerProfessions(this.part('filterTabBar', TabBarComponent), (index) => this._updateFilterTab(index));
     }
 
     private showHeroes(): void {

@@ -2,65 +2,24 @@ import {
   button,
   cornerTitle,
   everywhere,
-  filterTab,
   frame,
-  growing,
-  hidden,
   iconButton,
   ink,
-  itemCell,
   label,
   layout,
   list,
   node,
-  part,
-  partRef,
   pinned,
   row,
   screen,
   scrollerList,
   sheet,
   sprite,
-  type Tree,
-  tabBar,
   wired,
 } from '#component/kit';
-import { formationBoard, signpost } from '../board/boardParts';
-
-const place = (name: string) => `battle/ui/place/meadow/${name}`;
-
-/** A meadow seen from nearer than in a fight: its farther parts lie closer together. */
-const meadow = node('meadow', { size: [720, 600] }, [
-  sprite('sky', place('sky'), { size: [720, 600] }),
-  sprite('far', place('far'), { at: [0, 170], size: [1000, 220] }),
-  sprite('hills', place('hills'), { at: [0, 80], size: [1000, 180] }),
-  sprite('ground', place('ground'), { at: [0, -322], size: [1000, 900] }),
-  sprite('field', place('field'), { at: [0, -110] }),
-]);
-
-/** The ranks as they fight: two in front at the right, three behind them. */
-const spots = [
-  [270, 48],
-  [126, -142],
-  [6, 64],
-  [-120, -34],
-  [-260, -144],
-] as const;
-
-const board = formationBoard('formation', { size: [720, 600], spots }, [
-  signpost('back', '后 排', [-124, -176]),
-  signpost('front', '前 排', [262, -176]),
-]);
-
-/** On tall screens whoever stands on the board is larger, and farther from those behind. */
-const spread = (tree: Tree): Tree => {
-  const { at, size = [0, 0], anchor = [0.5, 0.5] } = tree;
-  if (!at) return tree;
-  const middle = at[1] + size[1] * (0.5 - anchor[1]);
-  return growing(pinned(tree, { verticalCenter: `${middle / 6}%` }), 600, 1.14);
-};
-
-const ground = { top: 0, bottom: '53.1%' } as const;
+import { teamOnGround } from '../board/teamOnGround';
+import { heroToChoose } from './heroToChoose';
+import { professionFilter } from './professionFilter';
 
 const teamTab = wired(
   node('team', { size: [110, 72] }, [
@@ -79,34 +38,6 @@ const teamTab = wired(
   { touchEnable: true },
 );
 
-/** Fills while a finger rests on the hero. */
-const tip = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
-const progress = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
-
-const hero = wired(
-  node(
-    'hero',
-    {
-      size: [124, 150],
-      parts: [
-        part('LongClickTipsComponent', {
-          tipsImg: partRef('GameSprite', 'tipsImg'),
-          progressImg: partRef('GameSprite', 'progressImg'),
-        }),
-      ],
-    },
-    [
-      itemCell('baseItemNode', { at: [0, 16] }),
-      label('heroName', '', { at: [0, -58], size: [124, 32], style: { size: 22 } }),
-      sprite('onPos', 'hero/ui/formation/on', { at: [-44, 52] }),
-      { ...tip, children: [progress] },
-    ],
-  ),
-  'HeroFormationViewHeroItemComponent',
-  { baseItemNode: 'BaseItem', heroName: 'Label', onPos: 'Node' },
-  { longClickTips: partRef('LongClickTipsComponent', 'hero') },
-);
-
 const fight = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
     label('fight_title', '战力:', { style: { size: 37, color: ink.number, outline: 4.4 } }),
@@ -114,16 +45,12 @@ const fight = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   ]),
 ]);
 
-const filter = frame('filter', 'pill/biscuit', { size: [420, 62] }, [
-  tabBar('filterTabBar', { gap: 2, tab: filterTab([66, 60]), props: { canDisselect: true } }),
-]);
-
 const heroes = scrollerList('content', {
   size: [676, 440],
   type: 'grid',
   gap: [7, 0],
   padding: [14, 10],
-  item: hero,
+  item: heroToChoose,
   empty: '暂无数据',
   hasGuest: true,
   fadesInto: 'sheet',
@@ -135,8 +62,7 @@ const teams = list('multiTeamList', { gap: 6, item: teamTab });
 export default layout(
   'hero/prefabs/heroFormationView',
   screen([
-    pinned(node('distance', { size: [720, 600] }, [growing(meadow, 600)]), ground),
-    pinned({ ...board, children: board.children!.map(spread) }, ground),
+    ...teamOnGround('meadow'),
     pinned(
       node('middle', { size: [720, 695] }, [
         pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), everywhere),
@@ -151,7 +77,7 @@ export default layout(
               }),
               { top: 18, left: 20 },
             ),
-            pinned(filter, { top: 16, right: 20 }),
+            pinned(professionFilter(), { top: 16, right: 20 }),
             pinned(heroes, { top: 81, bottom: 9 }),
           ]),
           { top: 0, bottom: 138 },

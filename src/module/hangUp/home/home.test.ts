@@ -34,7 +34,7 @@ test('each shown button of menu, hub and plates leads to a screen of its own, fr
   UIMgr.Ins.closeByLayerType(UILayerType.View);
   game.step(0.5);
   // The last field of the menu has just opened.
-  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage <= 3);
+  UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage <= 8);
   const home = UIMgr.Ins.getView(HangUpView)!;
   const { x, y, width, height } = home.getEntryIcon('MAIL')!.worldRect();
   const beside = [hitTest(engine.root, x + width + 8, y + height / 2), hitTest(engine.root, x + width / 2, y - 8)];

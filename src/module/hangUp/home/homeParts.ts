@@ -10,12 +10,14 @@ import {
   playerHead,
   redDot,
   resourceBar,
+  richText,
   row,
   scroller,
   sprite,
   type TextStyle,
   type Tree,
   wired,
+  withParts,
 } from '#component/kit';
 
 const light: TextStyle = { color: ink.light };
@@ -193,6 +195,23 @@ const pot = wired(
   { btn_offline_reward: 'Node', sp_icon1: 'GameSpine', img_icon_full: 'Node', lb_reward_cd: 'Label' },
 );
 
+/** What was said last, and where. */
+const chat = withParts(
+  frame('gp_chat', 'panel/tip', { size: [700, 42] }, [
+    frame('img_channel', 'pill/blue', { at: [-306, 0], size: [70, 32] }, [
+      label('lb_channel', '', { at: [0, 1], style: { size: 20, color: 0xffffff, outline: 2.4 } }),
+    ]),
+    node('line', { at: [38, 0], size: [606, 38], parts: [part('Mask')] }, [
+      richText('rt_line', 0, {
+        at: [-303, 0],
+        anchor: [0, 0.5],
+        style: { fontSize: 22, lineHeight: 30, color: ink.light },
+      }),
+    ]),
+  ]),
+  part('GameButton', { Scale: false }),
+);
+
 const buttonLine = (name: string): Tree => row(name, { size: [0, 100], gap: 6 }, []);
 
 /** What stands between the fight and the menu. */
@@ -208,7 +227,7 @@ export const bottomBlock = (): Tree[] => [
     ),
   ),
   pot,
-  hidden(pinned(frame('gp_chat', 'panel/tip', { size: [700, 42] }), { bottom: 174, isSafe: true })),
+  hidden(pinned(chat, { bottom: 174, isSafe: true })),
   hidden(
     frame('guild_war_tip', 'bubble/call', { size: [96, 58] }, [
       label('text', '可报名', { at: [0, 5], size: [84, 36], style: { size: 20, color: 0xfff777, outline: 2 } }),

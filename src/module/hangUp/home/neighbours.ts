@@ -28,21 +28,25 @@ export function canEnrolForWar(war = findSingleton<GuildWar>('GuildWarModule')):
 export const canyonWave = (): number =>
   findSingleton<{ stageInfo?: { readonly stageId: number } }>('CanyonModule')?.stageInfo?.stageId ?? 1;
 
-/** Shows what the world says on the strip, unless the host keeps that closed, and broadcasts. The result ends both. */
+interface HomePart {
+  init(node: Node): void;
+  dispose(): void;
+}
+
+/** Shows what is said on the strip, unless the host keeps the talk of the world closed, and broadcasts. The result ends both. */
 export function openChat(strip: Node): () => void {
   const isClosed = Boolean(SDKMgr.Ins.getPerformConfig(PerformType.CloseWorldChat, true));
   strip.active = !isClosed && ClassUtils.isKnown('ChatMinMsgView');
-  let broadcasts: { dispose(): void } | undefined;
-  const waiting = [
-    whenLoaded<{ init(strip: Node): void }>('ChatMinMsgView', (Messages) => {
-      if (!isClosed) new Messages().init(strip);
-    }),
-    whenLoaded<{ dispose(): void }>('ChatBroadcastMsgView', (Broadcasts) => {
-      broadcasts = new Broadcasts();
-    }),
-  ];
+  const parts: HomePart[] = [];
+  const show = (name: string, node: Node) =>
+    whenLoaded<HomePart>(name, (Part) => {
+      const part = new Part();
+      parts.push(part);
+      part.init(node);
+    });
+  const waiting = [show('ChatBroadcastMsgView', strip.parent!), ...(isClosed ? [] : [show('ChatMinMsgView', strip)])];
   return () => {
     for (const forget of waiting) forget();
-    broadcasts?.dispose();
+    for (const part of parts) part.dispose();
   };
 }

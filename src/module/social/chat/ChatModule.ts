@@ -33,14 +33,12 @@ export enum ChatModuleEventType {
   /** A list has come, or what it hides has changed. */
   UpdateMessageList,
   RemovePrivateTalk,
-  SelectEmoji,
   ShowBroadcastMsg,
 }
 
 type ChatEvents = {
   [ChatModuleEventType.NewMsg]: [entry: ChatEntry];
   [ChatModuleEventType.UpdateMessageList]: [request: Pick<GetChatList_Chat_C2S, 'channelType'>];
-  [ChatModuleEventType.SelectEmoji]: [number: string];
 };
 
 /** The red dot of private lines that nobody has read. */
@@ -111,10 +109,18 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 
   /** What the player wants to see of it: in private, of one talk, unless he names none. */
   getDataProvider(channel: Channel, partnerId = 0): ChatEntry[] {
+    return this.GetMessageList(channel).filter((entry) => this.isIn(entry, channel, partnerId));
+  }
+
+  isIn({ info }: ChatEntry, channel: Channel, partnerId = 0): boolean {
     const isTalk = channel === Channel.EChatChannelTypePrivate && partnerId > 0;
-    return this.GetMessageList(channel).filter(
-      ({ info }) => !this.isHidden(info) && (!isTalk || partnerOf(info)?.playerId === partnerId),
-    );
+    if (info.channelType !== channel || this.isHidden(info)) return false;
+    return !isTalk || partnerOf(info)?.playerId === partnerId;
+  }
+
+  /** Who talks to the player there, or whom he talks to. */
+  partnerOf({ info }: ChatEntry): BaseInfo_GameDef_S2C | undefined {
+    return partnerOf(info);
   }
 
   GetPrivatePlayerList(): readonly ChatPartner[] {
@@ -210,7 +216,6 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 const isOwn = (card: BaseInfo_GameDef_S2C | undefined): boolean =>
   card?.playerId !== undefined && card.playerId === PlayerModule.Ins.playerInfo?.playerId;
 
-/** Who talks to the player, or whom he talks to. */
 const partnerOf = ({ fromPlayer, toPlayer }: ChatInfo_Chat_S2C): BaseInfo_GameDef_S2C | undefined =>
   isOwn(fromPlayer) ? toPlayer : fromPlayer;
 

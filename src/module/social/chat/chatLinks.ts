@@ -8,6 +8,7 @@ import { EChatJumpType_Chat_Enum as Jump } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { ChatLink } from './chatText';
+import { joinGuild } from './joinGuild';
 
 /** Follows a link, as the markup holds it. */
 export function chatLinkJump(param: string): void {
@@ -36,8 +37,9 @@ export function showPlayerDetail(playerId = 0): void {
 /** These modules know no jump from a talk. */
 const CLOSED: readonly number[] = [Module.TeamExpedition, Module.Mimesis];
 
-function jumpModule([, , moduleId]: ChatLink): void {
+function jumpModule([, id, moduleId]: ChatLink): void {
   const gate = moduleId === Module.GuildHall ? Module.Guild : moduleId;
   if (!UnlockMgr.Ins.checkPass(gate, true).allow || CLOSED.includes(moduleId)) return;
-  if (JumpMgr.Ins.jumpTo(moduleId)) UIMgr.Ins.close('ChatMainPanel');
+  if (moduleId === Module.GuildHall) joinGuild(id);
+  else if (JumpMgr.Ins.jumpTo(moduleId)) UIMgr.Ins.close('ChatMainPanel');
 }

@@ -4,6 +4,7 @@ import { escapeMarkup } from '#engine/text/markup';
 import { type ChatInfo_Chat_S2C, type ChatValue_Chat_S2C, EChatJumpType_Chat_Enum as Jump } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { type ChatEntry, ChatItemType } from './ChatEntry';
 
 /** What a tap on a piece of text does: the jump, whom or what it is about, and the module or the entity's type. */
 export type ChatLink = readonly [jump: Jump, id: number, target: number];
@@ -74,4 +75,11 @@ function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, 
     COLOR_2_FONT_COLOR[loader.color].slice(1),
     hasDetails ? [Jump.ShowInfo, id, type] : [],
   );
+}
+
+/** Who said it and what, for strips on dark ground that lead to the talk as a whole: links would keep taps from them. */
+export function lineOf({ info, textFlow, type }: ChatEntry): string {
+  if (type === ChatItemType.System) return textFlow.replace(/<\/?(?:u|on)\b[^<>]*>/g, '');
+  const white = textFlow.replace(/<color=[^<>]{6}>/, '<color=ffffff>');
+  return `<color=#eb8541>${escapeMarkup(info.fromPlayer?.name ?? '')}：</color>${white}`;
 }

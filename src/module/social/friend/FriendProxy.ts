@@ -100,8 +100,8 @@ export class FriendProxy extends proxy(FriendProto) {
   }
 
   NewCanRecordPPush({ records }: FriendProto.NewCanRecordP_Friend_S2C): void {
-    FriendModule.Ins.addRecordList(records);
     FriendModule.Ins.addRecordFlag = true;
+    FriendModule.Ins.addRecordList(records);
   }
 
   PowerInfoPPush({ powerInfo }: FriendProto.PowerInfoP_Friend_S2C): void {

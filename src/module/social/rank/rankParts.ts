@@ -37,14 +37,12 @@ export function rankRow(
   { isOwn = false, ...spot }: Spot & { isOwn?: boolean } = {},
 ): Tree {
   const [width, height] = spot.size ?? ROW;
-  const [text, soft, stress] = isOwn ? [0xfffdf4, 0xd9fff6, ink.number] : [ink.text, ink.soft, ink.stress];
-  // Small letters on teal need a rim.
-  const small = { color: soft, ...(isOwn && { outline: 2.4, outlineColor: 0x0f4a47 }) };
+  const [text, soft, stress] = isOwn ? [0xfffdf4, 0xf0fffb, ink.number] : [ink.text, ink.soft, ink.stress];
   const [left, right] = [-width / 2, width / 2];
-  const pair = (suffix: string, at: [number, number], size: number): Tree =>
+  const pair = (suffix: string, at: [number, number], size: number, color: number): Tree =>
     row(`pair${suffix}`, { at, gap: 6, size: [0, size * 1.4], anchor: [0, 0.5] }, [
-      label(`keyTxt${suffix}`, '', { style: { size, ...small } }),
-      label(`valueTxt${suffix}`, '', { style: { size, ...small } }),
+      label(`keyTxt${suffix}`, '', { style: { size, color } }),
+      label(`valueTxt${suffix}`, '', { style: { size, color } }),
     ]);
   return shownBy(
     frame(name, ground, { ...spot, size: [width, height] }, [
@@ -60,14 +58,14 @@ export function rankRow(
         label('playerName', '', { style: { size: 26, color: text } }),
         sprite('rise_img', ''),
       ]),
-      pair('01', [left + 156, -16], 20),
+      pair('01', [left + 156, -16], 20, soft),
       row('guild_member_gp', { at: [left + 270, -16], gap: 2, size: [0, 28], anchor: [0, 0.5] }, [
         label('guild_num', '', { style: { size: 20, color: soft } }),
       ]),
       richText('richText', 300, { at: [left + 302, -4], style: { fontSize: 20, lineHeight: 26 } }),
       row('ending', { at: [right - 18, 2], gap: 12, size: [0, height], anchor: [1, 0.5] }, [
         node('values', { size: [150, height] }, [
-          label('keyTxt', '', { at: [75, 17], align: 'right', size: [150, 26], style: { size: 20, ...small } }),
+          label('keyTxt', '', { at: [75, 17], align: 'right', size: [150, 26], style: { size: 20, color: soft } }),
           label('valueTxt', '', { at: [75, -11], align: 'right', size: [150, 36], style: { size: 28, color: stress } }),
         ]),
         button('checkBtn', '查看', { size: [100, 52], skin: 'green' }),

@@ -1,0 +1,66 @@
+import * as house from '../chatHouse';
+import { at } from '../core';
+import { dressed, nothing } from '../heads';
+import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import { sticker } from '../stickers';
+
+const ui = (name: string) => `chat/ui/${name}`;
+
+/** In the order of their numbers, which players' texts hold: new ones take the place of old ones. */
+const EMOJI =
+  'dog-face grinning-face-with-smiling-eyes face-with-tears-of-joy smiling-face-with-heart-eyes smiling-face-with-sunglasses ' +
+  'winking-face face-blowing-a-kiss hugging-face star-struck partying-face ' +
+  'face-holding-back-tears loudly-crying-face crying-face pleading-face face-screaming-in-fear ' +
+  'exploding-head thinking-face face-with-rolling-eyes smirking-face fire ' +
+  'sleeping-face yawning-face drooling-face face-savoring-food zany-face ' +
+  'squinting-face-with-tongue winking-face-with-tongue nerd-face face-with-monocle cowboy-hat-face ' +
+  'shushing-face zipper-mouth-face grimacing-face flushed-face melting-face ' +
+  'angry-face pouting-face face-with-steam-from-nose face-with-symbols-on-mouth angry-face-with-horns ' +
+  'cold-face hot-face woozy-face face-with-spiral-eyes knocked-out-face ' +
+  'face-with-head-bandage sneezing-face face-with-thermometer saluting-face smiling-face-with-halo ' +
+  'thumbs-up thumbs-down clapping-hands raising-hands folded-hands ' +
+  'waving-hand ok-hand victory-hand flexed-biceps handshake ' +
+  'red-heart sparkling-heart broken-heart heart-on-fire two-hearts ' +
+  'poodle wolf fox guide-dog paw-prints ' +
+  'cat-face smiling-cat-with-heart-eyes crying-cat weary-cat pouting-cat ' +
+  'bone meat-on-bone poultry-leg hot-dog hamburger ' +
+  'pizza birthday-cake cookie doughnut bubble-tea ' +
+  'party-popper wrapped-gift trophy crown gem-stone ' +
+  'crossed-swords shield bomb collision high-voltage ' +
+  'hundred-points zzz sun full-moon-face rainbow';
+
+const SHUTTERS = [
+  ['#F2785C', '#B93A38'],
+  ['#B48CF0', '#6A45B8'],
+  ['#8FDC6E', '#3F8F48'],
+  ['#FFD35C', '#D98A1E'],
+  ['#45C9B8', '#157B74'],
+] as const;
+
+/** The house at night in which everybody talks. */
+export default [
+  ...onPage('chat_house', [
+    picture(ui('street'), 720, 216, house.street(720, 216)),
+    picture(ui('roof'), 720, 72, house.roof(720, 72)),
+    tile(ui('wall'), 720, 540, house.wall(720, 540)),
+    centered(ui('light'), 304, 256, house.light()),
+    centered(ui('pane'), 136, 120, house.pane()),
+    ...SHUTTERS.map(([light, dark], i) => centered(ui(`shutter${i}`), 32, 120, house.shutter(light, dark))),
+    centered(ui('sill'), 158, 22, house.sill()),
+    centered(ui('paws'), 104, 32, house.paws()),
+    stretched(ui('speech_other'), [44, 46, 26, 30], (w, h) => house.speech(w, h)),
+    stretched(ui('speech_self'), [26, 46, 44, 30], (w, h) => house.speech(w, h, true)),
+    stretched(ui('ledge'), [4, 12, 4, 12], house.ledge),
+    stretched(ui('own_sill'), [4, 20, 4, 12], house.ownSill, [4, 80]),
+    centered(ui('loudspeaker'), 56, 56, sticker('loudspeaker', 44)),
+    centered(ui('laughing_dog'), 80, 86, house.laughingDog()),
+    centered(ui('cat'), 190, 200, at(0, 92, dressed('foe_cat', { weapon: nothing }), [-0.72, 0.72])),
+    picture(ui('shelf'), 140, 18, house.shelf(140)),
+  ]),
+  ...onPage(
+    'chat_emoji',
+    EMOJI.split(' ').map((name, i) =>
+      centered(ui(`emoji/bq_icon_expression${String(i + 1).padStart(3, '0')}`), 64, 64, sticker(name, 54, 2.5)),
+    ),
+  ),
+] satisfies Picture[];

@@ -1,0 +1,77 @@
+import * as booth from '../booth';
+import { card } from '../boxes';
+import { at, circle, gradient, INK, ink, line, path, rect } from '../core';
+import { label } from '../lettering';
+import { QUALITIES } from '../palette';
+import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { sticker } from '../stickers';
+import * as tins from '../tins';
+
+const { PHOTO, STRIP } = booth;
+
+/** A knight's pennon on its pole, for fights that went well and those that didn't. */
+const flag = (colors: readonly [string, string], sign: string) =>
+  rect(-52, -34, 9, 74, 4.5, gradient(['#FFE88A', '#F7A823']), ink(3.4)) +
+  path('M-42 -30H50L34 -4L50 22H-42Z', gradient(colors), ink(4)) +
+  at(-4, -4, label(sign, 34, '#FFFFFF', INK, 4));
+
+const snore = (x: number, y: number, size: number, sign: string) => at(x, y, label(sign, size, '#FFF6DC', INK, 3.4));
+
+const upright = (colors: readonly [string, string]) => (width: number, height: number) =>
+  path(`M0 2H${width - 22}a20 20 0 0 1 20 20V${height - 22}a20 20 0 0 1 -20 20H0Z`, gradient(colors), ink(4));
+
+/** Friends. */
+const FRIENDS = onPage('friends', [
+  picture('friend/ui/booth', 720, 380, booth.boothBack(), 0),
+  picture('friend/ui/curtain', 720, 380, booth.boothCurtain()),
+  ...booth.FEET.map((color, i) => centered(`friend/ui/feet${i}`, 84, 56, at(0, 24, booth.feet(color)))),
+  centered('friend/ui/lamp', 52, 52, booth.lamp(true)),
+  centered('friend/ui/lamp_off', 52, 52, booth.lamp(false)),
+  picture('friend/ui/backdrop', PHOTO.width, PHOTO.height, booth.backdrop()),
+  ...Array.from({ length: booth.INTRUSION_COUNT }, (_, i) =>
+    picture(`friend/ui/intrusion${i}`, PHOTO.width, PHOTO.height, booth.intrusion(i)),
+  ),
+  picture('friend/ui/strip', STRIP.width, STRIP.pitch + 2, booth.stripPiece()),
+  picture('friend/ui/faded', PHOTO.width, PHOTO.height, booth.faded()),
+  centered('friend/ui/snore', 96, 80, snore(-24, 20, 26, 'z') + snore(-6, 4, 32, 'z') + snore(18, -16, 38, 'Z')),
+  picture('friend/ui/slot_back', 220, 30, booth.slotBack()),
+  picture('friend/ui/slot_front', 224, 22, booth.slotFront()),
+  centered('friend/ui/present', 60, 60, sticker('wrapped-gift', 46, 2.6)),
+  centered('friend/ui/heart', 60, 60, sticker('red-heart', 46, 2.6)),
+  centered('friend/ui/here', 22, 22, circle(0, 0, 8, gradient(['#9BE65A', '#4DAE35']), ink(2.6))),
+  stretched('friend/ui/tab', [4, 26, 26, 26], upright(['#A0613D', '#7A4229'])),
+  stretched('friend/ui/tab_chosen', [4, 26, 26, 26], upright(['#FFE88A', '#F7A823'])),
+  stretched('friend/ui/away', [24, 24, 24, 24], (w, h) => card(w, h, ['#F6EAD0', '#EBD9B4'])),
+  centered('friend/ui/gt_img_qizhisheng', 120, 84, flag(['#FF8A68', '#C4301F'], '胜')),
+  centered('friend/ui/gt_img_qizhibai', 120, 84, flag(['#B9C4DC', '#5B678F'], '败')),
+]);
+
+/** Cans. */
+const CANS = onPage('cans', [
+  picture('friend/ui/picnic', 720, 800, tins.picnic(), 0),
+  picture('friend/ui/battleground', 720, 790, tins.battleground()),
+  picture('friend/ui/shelf', 720, 380, tins.shelf()),
+  { ...picture('friend/ui/tin', 720, 320, at(0, -400, tins.tin())) },
+  picture('friend/ui/lid', 720, 150, at(0, -410, tins.lid())),
+  centered('friend/ui/roll', 100, 180, at(0, 36, tins.roll())),
+  centered('friend/ui/key', 80, 200, tins.key()),
+  centered('friend/ui/smell', 60, 130, at(0, 54, tins.smell())),
+  ...tins.TINS.map((tin, i) => centered(`friend/ui/can${i + 1}`, 184, 124, at(0, 50, tins.smallTin(tin)))),
+  centered('friend/ui/can0', 184, 124, at(0, 50, tins.noTin())),
+  ...QUALITIES.map(({ frame }, i) => centered(`friend/ui/cushion${i + 1}`, 148, 84, tins.cushion(frame))),
+  centered(
+    'friend/ui/cushion0',
+    148,
+    84,
+    tins.cushion(['#FFF3D9', '#D9B98A']) + line('M-12 4H12M0 -7V15', '#8A5B2E', 7),
+  ),
+]);
+
+/** Says what the button below does. */
+const hint = (name: string, colors: readonly [string, string]) =>
+  stretched(`resources/ui/common/btn/${name}`, [18, 18, 18, 22], (w, h) =>
+    rect(2, 2, w - 4, h - 8, 16, gradient(colors), ink(4)),
+  );
+const HINTS = [hint('common_img_huangk', ['#F2583C', '#B92B1E']), hint('common_img_zik', ['#B68CF5', '#6A3FBE'])];
+
+export default [...FRIENDS, ...CANS, ...HINTS] satisfies Picture[];

@@ -1,0 +1,46 @@
+import { bar, disc } from '../boxes';
+import { at, gradient, ink, path, rect } from '../core';
+import type { Fade } from '../palette';
+import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import * as ring from '../ring';
+import { sticker } from '../stickers';
+import { roundIcon, type TokenColor } from '../tokens';
+
+const ui = (name: string) => `season_arena/ui/${name}`;
+
+const BUTTONS = {
+  rank: ['1st-place-medal', 'gold'],
+  reward: ['wrapped-gift', 'red'],
+  record: ['scroll', 'teal'],
+  help: ['open-book', 'blue'],
+} as const satisfies Record<string, readonly [icon: string, color: TokenColor]>;
+
+const GLOVES = {
+  red: ['#FF7A5C', '#C4301F'],
+  blue: ['#7CC6FF', '#2B6AC4'],
+} as const satisfies Record<string, Fade>;
+
+/** The boxing ring. */
+export default onPage('seasonArena', [
+  tile(ui('night'), 8, 320, rect(0, 0, 8, 320, 0, gradient(['#141C4A', '#2E4A9E', '#1E2F74']))),
+  picture(ui('hall'), 720, 290, ring.hall(720, 290)),
+  ...Object.entries(ring.ROPES).map(([name, color]) =>
+    centered(ui(`rope_${name}`), 724, 44, ring.rope(630, color) + at(-330, 0, ring.clamp()) + at(330, 0, ring.clamp())),
+  ),
+  stretched(ui('post_red'), [26, 30, 26, 30], (w, h) => ring.post(w, h, ['#FF7A5C', '#B92B1E']), [4, 8]),
+  stretched(ui('post_blue'), [26, 30, 26, 30], (w, h) => ring.post(w, h, ['#7CC6FF', '#2B5FB8']), [4, 8]),
+  ...[
+    ['#FBE9C6', '#FFF8E6'],
+    ['#F4DFB2', '#FBE9C6'],
+  ].map((colors, i) => tile(ui(`canvas${i}`), 8, 118, rect(0, 0, 8, 118, 0, gradient(colors)))),
+  ...Object.entries(GLOVES).map(([name, colors]) => centered(ui(`glove_${name}`), 56, 60, ring.glove(colors))),
+  tile(ui('corner'), 8, 288, ring.corner(8, 288)),
+  centered(ui('stool'), 220, 90, at(0, -34, ring.stool())),
+  centered(ui('points'), 64, 64, sticker('trophy', 54)),
+  stretched(ui('record'), [26, 26, 26, 30], (w, h) => bar(w, h, 18, ['#42200F', '#2E1509'], 0.16), [4, 12]),
+  centered(ui('won'), 60, 60, sticker('crown', 44, 3)),
+  centered(ui('watch'), 64, 68, disc(28, ['#8FDCFF', '#3486D6']) + path('M-8 -14L16 0L-8 14Z', '#fff', ink(4))),
+  ...Object.entries(BUTTONS).map(([name, [icon, color]]) =>
+    centered(ui(`btn_${name}`), 88, 88, roundIcon(icon, color)),
+  ),
+]) satisfies Picture[];

@@ -1,0 +1,72 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { CanyonBuffPoolLO, CanyonLO } from '#config/tables/challenge';
+import type { CreepPlace } from '#config/tables/creep';
+import { BUDGET } from '../budget';
+import { bossStrength, enemyLevel, foeStrength, potHour } from '../growth';
+import { creepId, type PackMember } from '../pack';
+import { TALENTS } from '../talents';
+import { diamonds, food, thing } from '../things';
+import { bosses, FOES } from './campaign';
+
+const WAVES = 300;
+const BOSS_EVERY = 10;
+
+/** As strong are the foes of a wave as those of this stage: the way gets steeper, since packs grow more slowly, too. */
+const STEEP_UNTIL = 70;
+const stageOf = (wave: number): number => 17 + 3 * Math.min(wave, STEEP_UNTIL) + Math.max(0, wave - STEEP_UNTIL);
+
+/** On a stage there are five at most. Here come more, and each is weaker. */
+const LEAST_FOES = 5;
+const MOST_FOES = 10;
+const WEAKNESS = 0.8;
+
+const isBossWave = (wave: number): boolean => wave % BOSS_EVERY === 0;
+
+/** Whoever comes, the leader first. */
+function packOf(wave: number): PackMember[] {
+  if (isBossWave(wave)) return [bosses[(wave / BOSS_EVERY) % bosses.length]];
+  const known = FOES[Math.min(stageOf(wave), FOES.length) - 1];
+  const count = Math.min(MOST_FOES, LEAST_FOES + Math.ceil(wave / 4) - (wave % 3));
+  return Array.from({ length: count }, (_, i) => known[(wave + i) % known.length]);
+}
+
+function foes(wave: number): CreepPlace[] {
+  const stage = stageOf(wave);
+  const pack = packOf(wave);
+  const strength = isBossWave(wave) ? bossStrength(stage) : Math.round(WEAKNESS * foeStrength(stage));
+  return pack.map(({ subType }) => [creepId(subType), enemyLevel(stage), strength]);
+}
+
+/** So many waves does a pack usually pass in a week, with a sweep on each of six days: then they have paid what the budget says. */
+const USUAL_WAVES = 120;
+const DAYS = 6;
+const { treasureBox, diamonds: gems, potHours } = BUDGET.canyon.day;
+const aBoss = (aDay: number): number => (aDay * DAYS * BOSS_EVERY) / USUAL_WAVES;
+
+/** Early waves pay the food of early stages. */
+const EARLY = 1.25;
+
+function rewards(wave: number): EntityTriple[] {
+  const meal = food(Math.round((potHour(stageOf(wave)) * potHours * DAYS * EARLY) / USUAL_WAVES));
+  return isBossWave(wave) ? [diamonds(aBoss(gems)), meal] : [meal];
+}
+
+export default [
+  rows(
+    CanyonLO,
+    Array.from({ length: WAVES }, (_, i) => i + 1).map((id) => ({
+      id,
+      creeps: foes(id),
+      battleRound: 20,
+      rewards: rewards(id),
+      fixedRewards: isBossWave(id) ? [thing('treasureBox', aBoss(treasureBox))] : [],
+      positionType: 0,
+      avatar: packOf(id)[0].id,
+    })),
+  ),
+  rows(
+    CanyonBuffPoolLO,
+    TALENTS.map(({ id, kind, weight }) => ({ id, kind, weight })),
+  ),
+];

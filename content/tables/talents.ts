@@ -1,0 +1,35 @@
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import type { GearSkill } from './gearSkills';
+
+/** What a pack learns while it holds the canyon against the bath, and forgets when it is over. */
+const KINDS = [
+  ['甩干神功', 'storm', Attr.AtkShare, 200],
+  ['鸭子救生圈', 'buoy', Attr.LifeShare, 300],
+  ['橡胶雨衣', 'umbrella', Attr.DefenceShare, 400],
+  ['脚底抹皂', 'soap', Attr.SpeedShare, 200],
+  ['专戳泡泡', 'bubbles', Attr.Crit, 150],
+  ['马桶搋子', 'plunger', Attr.CritHurt, 400],
+  ['潜水眼镜', 'goggles', Attr.FreeHurt, 100],
+  ['喝洗澡水', 'cup', Attr.SockBlood, 100],
+] as const;
+
+/** How often each level comes: the second one does twice as much as the first, the third one three times. */
+const WEIGHTS = [6, 3, 1];
+
+export interface Talent extends GearSkill {
+  kind: number;
+  level: number;
+  weight: number;
+}
+
+export const TALENTS: readonly Talent[] = KINDS.flatMap(([name, icon, attr, value], i) =>
+  WEIGHTS.map((weight, step) => ({
+    id: 6500 + 10 * i + step + 1,
+    name,
+    icon,
+    attr: [[attr, value * (step + 1)] as const],
+    kind: i + 1,
+    level: step + 1,
+    weight,
+  })),
+);

@@ -1,0 +1,179 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { CanyonBuffPoolLO, CanyonLO } from '#config/tables/challenge';
+import { diamonds, thing } from '#content/tables/things';
+import { nextDay, weekdayOf } from '#define/days';
+import { DAY } from '#define/Time';
+import { Json } from '#extension/collection/Json';
+import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
+import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import * as Proto from '#proxy/CanyonProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import { NewMailP_Mail_S2C } from '#proxy/MailProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import type { Neighbour } from '#test/harness/Neighbour';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { errorNames } from '../../ErrorCode';
+import { rankList } from '../../rankings';
+import { amountOf, grant } from '../../trade';
+import { advance } from '../campaign/stages';
+import { heroesOf } from '../heroes/roster';
+import { canyon } from './run';
+
+const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = Proto;
+const [MONDAY, SATURDAY, SUNDAY] = [1, 6, 7];
+
+let play: FeaturePlay;
+let bob: Neighbour;
+
+beforeEach(() => {
+  play = playFeature((_, other) => {
+    advance(other, 60);
+    grant(other, [diamonds(1000)]);
+  });
+  bob = play.neighbour;
+  waitFor(MONDAY);
+});
+afterEach(() => play.end());
+
+const BOX = thing('treasureBox')[1];
+const amount = (code: number) => amountOf(bob.player, Entity.EEntityTypeItem, code);
+
+interface Answer {
+  readonly err?: number;
+  readonly canyonInfo?: Proto.CanyonInfo_Canyon_S2C;
+  readonly clientReward?: SClientReward_GameDef_S2C;
+}
+
+const ask = <C extends MessageClass>(request: C, message: MessageOut<C>) => bob.ask(request, message) as Answer;
+const refusal = <C extends MessageClass>(request: C, message: MessageOut<C>) =>
+  errorNames[ask(request, message).err ?? 0];
+const info = () => ask(Proto.GetCanyonInfo_Canyon_C2S, {}).canyonInfo!.stageInfo!;
+const state = () => canyon(bob.player);
+const slots = () =>
+  heroesOf(bob.player)
+    .slice(0, 3)
+    .map(({ uuid }, i) => ({ pos: i + 1, uuid }));
+const raise = (level: number) => {
+  for (const hero of heroesOf(bob.player)) hero.level = level;
+};
+
+/** A moment after the midnight with which that day begins. */
+function waitFor(weekday: number): void {
+  do play.clock.step((nextDay(bob.player.now) - bob.player.now + 60) * 1000);
+  while (weekdayOf(bob.player.now) !== weekday);
+}
+
+/** Holds so many waves, and chooses whatever talent comes first. */
+function hold(waves: number): void {
+  raise(300);
+  for (let i = 0; i < waves; i++) {
+    ask(Proto.Challenge_Canyon_C2S, {});
+    ask(Proto.DealBattleResult_Canyon_C2S, {});
+    const [talent] = state().run.offer.ids;
+    if (talent) ask(Proto.ChooseBuff_Canyon_C2S, { id: talent });
+  }
+}
+
+/** The next wave is too much for them. */
+function lose(): void {
+  raise(1);
+  ask(Proto.Challenge_Canyon_C2S, {});
+  ask(Proto.DealBattleResult_Canyon_C2S, {});
+}
+
+test('a week: an entry goes with its run, each wave pays once, and Monday begins anew', () => {
+  expect(info()).toMatchObject({ isNewRound: true, hasMoppedUp: true, cTimes: 1, status: Status.Over });
+  ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
+  hold(12);
+  expect(state()).toMatchObject({ stageId: 13, passed: 12, paid: 12 });
+  expect([state().run.talents.length, state().run.specialRewards[0][2]]).toEqual([4, 1]);
+  expect(info().cTimes, 'the entry is still in use').toBe(1);
+  lose();
+  expect(info()).toMatchObject({ status: Status.Over, cTimes: 0, stageId: 13, hasMoppedUp: false });
+  expect(amount(BOX), 'what waited is paid').toBe(1);
+  expect(refusal(Proto.Sweep_Canyon_C2S, {})).toBe('NoEntry');
+
+  ask(Proto.BuyCount_Canyon_C2S, { num: 1 });
+  expect(refusal(Proto.BuyCount_Canyon_C2S, { num: 1 }), 'tapped twice').toBe('NotNow');
+  expect(info()).toMatchObject({ cTimes: 1, purchaseNum: 1 });
+  ask(Proto.Sweep_Canyon_C2S, {});
+  expect(refusal(Proto.Sweep_Canyon_C2S, {}), 'tapped twice').toBe('NotNow');
+  expect(amount(BOX), 'nothing is paid again').toBe(1);
+  expect(state()).toMatchObject({ stageId: 8, run: { status: Status.SweepTalents, owed: 2 } });
+  ask(Proto.ChooseBuffByOneKey_Canyon_C2S, {});
+  expect(state().run).toMatchObject({ status: Status.LineUp, owed: 0 });
+  expect(state().run.talents).toHaveLength(2);
+
+  waitFor(MONDAY);
+  expect(info()).toMatchObject({ isNewRound: true, hStageId: 12, hasMoppedUp: false, cTimes: 1, purchaseNum: 0 });
+  state().passed = 27;
+  ask(Proto.Sweep_Canyon_C2S, {});
+  expect([amount(BOX), state().stageId, info().isNewRound]).toEqual([3, 23, false]);
+});
+
+test('on Saturday at midnight the fight that is open counts, and what waits comes by mail, however long the server slept', () => {
+  waitFor(SATURDAY);
+  ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
+  hold(3);
+  ask(Proto.Challenge_Canyon_C2S, {});
+  const food = CanyonLO.store
+    .getValues()
+    .slice(0, 4)
+    .reduce((sum, { rewards }) => sum + Json.parse(rewards)![0][2], 0);
+  play.clock.step(8 * DAY * 1000);
+  expect(info()).toMatchObject({ status: Status.Over, stageId: 5, isNewRound: true });
+  const { attachs = '' } = bob.heard(NewMailP_Mail_S2C).at(-1)?.mail ?? {};
+  expect(JSON.parse(attachs)).toEqual([[Entity.EEntityTypeMoney, Money.EPropertyTypeGold, food]]);
+  expect(ask(Proto.DealBattleResult_Canyon_C2S, {}).canyonInfo?.stageInfo?.stageId, 'who comes late hears of it').toBe(
+    5,
+  );
+  waitFor(SUNDAY);
+  expect(refusal(Proto.EnterInto_Canyon_C2S, { slots: slots() })).toBe('Closed');
+});
+
+test('wounds stay with a hero, and the fallen stay away', () => {
+  ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
+  raise(60);
+  const [first, second] = heroesOf(bob.player);
+  state().run.lives = { [first.uuid]: 0.5, [second.uuid]: 0 };
+  ask(Proto.Challenge_Canyon_C2S, {});
+  const [{ teams }] = bob.heard(SBattleInfoP_Battle_S2C);
+  const [pack] = teams!;
+  expect(Array.from(pack.entities!, ({ life, lifeMax }) => life / lifeMax)).toEqual([expect.closeTo(0.5, 2), 1]);
+  expect(refusal(Proto.EnterInto_Canyon_C2S, { slots: slots() }), 'while they fight').toBe('FightOpen');
+  ask(Proto.Challenge_Canyon_C2S, {});
+  const [before, again] = bob.heard(SBattleInfoP_Battle_S2C).slice(-2);
+  expect([again.uuid, again.result], 'after a reload it is the same fight').toEqual([before.uuid, before.result]);
+  ask(Proto.DealBattleResult_Canyon_C2S, {});
+  expect(refusal(Proto.EnterInto_Canyon_C2S, { slots: slots() })).toBe('Fallen');
+});
+
+test('whoever takes too long gets the middle talent, and nobody one that is not on offer', () => {
+  ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
+  raise(300);
+  for (let i = 0; i < 3; i++) {
+    ask(Proto.Challenge_Canyon_C2S, {});
+    ask(Proto.DealBattleResult_Canyon_C2S, {});
+  }
+  const { ids } = state().run.offer;
+  const kinds = ids.map((id) => CanyonBuffPoolLO.get(id)?.kind);
+  expect(new Set(kinds).size).toBe(3);
+  expect(refusal(Proto.ChooseBuff_Canyon_C2S, { id: 1001 })).toBe('NoSuchTalent');
+  expect(refusal(Proto.Challenge_Canyon_C2S, {})).toBe('NotNow');
+  play.clock.step(11_000);
+  info();
+  expect([state().run.talents, state().run.status]).toEqual([[ids[1]], Status.NextFight]);
+});
+
+test('boxes are opened as they are collected, and players are ranked by the waves of this week', () => {
+  ask(Proto.EnterInto_Canyon_C2S, { slots: slots() });
+  hold(10);
+  const { clientReward } = ask(Proto.ReceiveRewards_Canyon_C2S, { type: RewardType.Special });
+  expect([clientReward?.magicals?.length, info().specialRewards?.rewards?.length ?? 0, amount(BOX)]).toEqual([1, 0, 0]);
+  const rank = () => rankList(bob.player, Ranking.RankingTypeCanyon, 300)!;
+  expect(rank().selfRank?.key).toBe(10);
+  waitFor(MONDAY);
+  expect([rank().selfRank?.key, rank().ranks.length]).toEqual([undefined, expect.any(Number)]);
+});

@@ -1,0 +1,132 @@
+import { type CanyonDeed, sweepTarget, WAVES_A_TALENT } from '#config/canyon';
+import { ItemLO } from '#config/tables/item';
+import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
+import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import * as CanyonProto from '#proxy/CanyonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ModuleTeamP_ModuleTeam_S2C } from '#proxy/ModuleTeamProto';
+import { Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { CanyonError } from '../../refusals/canyon';
+import { grant, pay, type Triple } from '../../trade';
+import { unpack } from '../bag';
+import { playerInfo } from '../player/playerInfo';
+import { changeModuleTeam, moduleTeam } from '../teams/teams';
+import { tellWounds } from './canyonHero';
+import { beginRun, endRun, hasPassedAll } from './ending';
+import { lifeOf, openFight, settleFight, type Won } from './fights';
+import { canyon, canyonInfo, canyonToday, deedOf, passWave, preview } from './run';
+import { offerTalents, takeAllTalents, takeTalent } from './talents';
+
+const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
+
+/** Why the player can't do what he would need for it. */
+const REASONS: Partial<Record<CanyonDeed, number>> = {
+  rest: CanyonError.Closed,
+  done: CanyonError.AllPassed,
+  buy: CanyonError.NoEntry,
+};
+
+function check(player: Player, ...deeds: readonly CanyonDeed[]): void {
+  const deed = deedOf(player);
+  if (!deeds.includes(deed)) throw new Refusal(REASONS[deed] ?? CanyonError.NotNow);
+}
+
+feature(CanyonProto, {
+  GetCanyonInfo: ({ player }) => ({ canyonInfo: canyonInfo(player) }),
+
+  Sweep({ player }) {
+    check(player, 'sweep');
+    const target = sweepTarget(canyonToday(player).passed);
+    beginRun(player);
+    const { run } = canyon(player);
+    const won = Array.from({ length: target }, () => passWave(player));
+    run.owed = Math.floor(target / WAVES_A_TALENT);
+    if (run.owed > 0) run.status = Status.SweepTalents;
+    const clientReward = grant(
+      player,
+      won.flatMap(({ rewards, specialRewards }) => [...rewards, ...specialRewards]),
+    );
+    return { canyonInfo: canyonInfo(player), clientReward };
+  },
+
+  DealSweepBuff({ player }) {
+    const { status, offer } = canyon(player).run;
+    if (status === Status.SweepTalents && !offer.ids.length) offerTalents(player);
+    return { canyonInfo: canyonInfo(player) };
+  },
+
+  ChooseBuff({ player }, { id = 0 }) {
+    if (!canyon(player).run.offer.ids.includes(id)) throw new Refusal(CanyonError.NoSuchTalent);
+    takeTalent(player, id);
+    return { canyonInfo: canyonInfo(player) };
+  },
+
+  ChooseBuffByOneKey({ player }) {
+    if (!canyon(player).run.owed) throw new Refusal(CanyonError.NoSuchTalent);
+    const buffs = takeAllTalents(player).map((id) => ({ id }));
+    return { canyonInfo: canyonInfo(player), buffs };
+  },
+
+  EnterInto({ player }, { slots = [] }) {
+    check(player, 'lineUp', 'fight');
+    const { run } = canyon(player);
+    if (run.status === Status.Fight) throw new Refusal(CanyonError.FightOpen);
+    if (Array.from(slots).some(({ uuid = '' }) => lifeOf(player, uuid) === 0)) throw new Refusal(CanyonError.Fallen);
+    changeModuleTeam(player, Module.Canyon, slots);
+    player.tell(ModuleTeamP_ModuleTeam_S2C, { team: moduleTeam(player, Module.Canyon) });
+    if (run.status === Status.Over) beginRun(player);
+    if (canyon(player).run.status === Status.LineUp) canyon(player).run.status = Status.NextFight;
+    return { canyonInfo: canyonInfo(player) };
+  },
+
+  Challenge({ player }) {
+    check(player, 'fight');
+    if (canyon(player).run.status === Status.Talent) throw new Refusal(CanyonError.NotNow);
+    player.tell(SBattleInfoP_Battle_S2C, openFight(player));
+    return { canyonInfo: canyonInfo(player) };
+  },
+
+  /** Asked for twice, it tells how things stand. */
+  DealBattleResult({ player }) {
+    if (!canyon(player).run.fight.uuid) return { canyonInfo: canyonInfo(player) };
+    const won = settleFight(player);
+    tellWounds(player);
+    const isOver = !won || hasPassedAll(player);
+    const clientReward = isOver ? grant(player, endRun(player)) : undefined;
+    return { canyonInfo: canyonInfo(player), lastestReward: won && toRecord(won), clientReward };
+  },
+
+  /** 神器匣 are opened on the spot. */
+  ReceiveRewards({ player }, { type }) {
+    const { run } = canyon(player);
+    const isSpecial = type === RewardType.Special;
+    const waiting = isSpecial ? run.specialRewards.flatMap((box) => open(player, box)) : run.rewards;
+    run[isSpecial ? 'specialRewards' : 'rewards'] = [];
+    return { canyonInfo: canyonInfo(player), clientReward: grant(player, waiting), type };
+  },
+
+  BuyCount({ player }) {
+    check(player, 'buy');
+    const state = canyonToday(player);
+    const limit = VipLO.get(playerInfo(player).playerVip.vipLevel)?.canyonBuyTimes ?? 0;
+    if (state.bought >= limit) throw new Refusal(CanyonError.NoPurchase);
+    const price = PublicBuyCostLO.store.find((row) => row.type === Module.Canyon)?.costs;
+    const clientCost = pay(player, price?.triples ?? []);
+    state.bought++;
+    state.entries++;
+    return { canyonInfo: canyonInfo(player), clientCost };
+  },
+});
+
+const toRecord = ({ rewards, specialRewards, stageId }: Won) => ({
+  rewards: preview(rewards),
+  specialRewards: preview(specialRewards),
+  stageId,
+});
+
+function open(player: Player, [type, code, num]: Triple): readonly Triple[] {
+  const box = type === Entity.EEntityTypeItem ? ItemLO.get(code) : undefined;
+  return box ? unpack(player, box, num) : [[type, code, num]];
+}

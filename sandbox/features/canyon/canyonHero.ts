@@ -1,0 +1,18 @@
+import * as CanyonHeroProto from '#proxy/CanyonHeroProto';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { canyon } from './run';
+
+/** Whoever isn't named is sound. */
+const wounds = (player: Player) => ({
+  heros: Object.entries(canyon(player).run.lives).map(([uuid, life]) => ({
+    hero: { uuid },
+    isAlive: life > 0,
+    life: Math.ceil(1000 * life),
+  })),
+});
+
+export const tellWounds = (player: Player): void =>
+  player.tell(CanyonHeroProto.CanyonHerosP_CanyonHero_S2C, wounds(player));
+
+feature(CanyonHeroProto, { GetCanyonHeros: ({ player }) => wounds(player) });

@@ -1,0 +1,37 @@
+import { CanyonLO } from '#config/tables/challenge';
+import { DAY } from '#define/Time';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { nextWeek } from '../../day';
+import { moment } from '../../moments';
+import type { Player } from '../../Player';
+import type { Triple } from '../../trade';
+import { post } from '../mail';
+import { settleFight } from './fights';
+import { begin, canyon, end } from './run';
+import { dropOffer } from './talents';
+
+/** Nobody fights on Sundays. What was fought on Saturday counts, whether its end was seen or not. */
+const closing = moment('canyonCloses', (world, playerId: number) => {
+  const player = world.findPlayer(playerId);
+  if (canyon(player).run.fight.uuid) settleFight(player);
+  const attachs = endRun(player);
+  if (!attachs.length) return;
+  const content = '峡谷今天休息，守卫战到此为止。你还没有领取的奖励都在这里。';
+  post(player, { key: Mail.EMailTypeSystem, theme: '峡谷守卫战奖励', content, attachs, days: 7 });
+});
+
+export function beginRun(player: Player): void {
+  begin(player);
+  const { world, id, now } = player;
+  closing.plan(world, id, nextWeek(now) - DAY);
+}
+
+/** Gives what the player hasn't collected yet. */
+export function endRun(player: Player): readonly Triple[] {
+  dropOffer(player);
+  closing.cancel(player.world, player.id);
+  return end(player);
+}
+
+/** No wave is left to this week's runs. */
+export const hasPassedAll = (player: Player): boolean => canyon(player).stageId > CanyonLO.store.length;

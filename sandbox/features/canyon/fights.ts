@@ -1,0 +1,93 @@
+import { WAVES_A_TALENT } from '#config/canyon';
+import { addAttributes } from '#config/growth/attributes';
+import { sumTriples } from '#config/growth/costs';
+import { CanyonLO } from '#config/tables/challenge';
+import { SkillBaseLO } from '#config/tables/skill';
+import { Json } from '#extension/collection/Json';
+import {
+  EBattleResult_Battle_Enum as Result,
+  EBattleSide_Battle_Enum as Side,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
+import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { fighterOf } from '#rules/battle/fighters';
+import { Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { CanyonError } from '../../refusals/canyon';
+import type { Triple } from '../../trade';
+import { dropFight, type FightRecord, fight, keepFight, keptFight } from '../battle/fights';
+import { foes, unitId } from '../battle/teams';
+import { cardOf } from '../player/card';
+import { fightersFor } from '../teams/fighters';
+import { canyon, passWave } from './run';
+import { offerTalents } from './talents';
+
+const ATTACK = Side.EBattleSideAttack;
+
+/** What a hero has left of its life, as a share. */
+export const lifeOf = (player: Player, uuid: string): number => canyon(player).run.lives[uuid] ?? 1;
+
+/** Whoever can still stand, with his wounds and the talents of the run. */
+function packOf(player: Player) {
+  const talents = canyon(player).run.talents.map((id) => Json.parseOnce(SkillBaseLO.get(id)?.attr));
+  return fightersFor(player, Module.Canyon).flatMap(({ hero, sum: own, skills }) => {
+    const life = lifeOf(player, hero.uuid);
+    const sum = talents.reduce((total, attr) => addAttributes(total, attr), { ...own });
+    const unit = life > 0 && fighterOf(unitId(ATTACK, hero.pos), hero, { sum, skills });
+    if (!unit) return [];
+    unit.life = Math.ceil(unit.lifeMax * life);
+    return { uuid: hero.uuid, unit };
+  });
+}
+
+/** The fight against the present wave. Whoever hasn't seen its end gets the same one again. */
+export function openFight(player: Player): FightRecord {
+  const { world } = player;
+  const { run, stageId } = canyon(player);
+  const open = keptFight(world, run.fight.uuid);
+  if (open) return open;
+  const wave = CanyonLO.get(stageId);
+  const pack = packOf(player);
+  if (!wave || !pack.length) throw new Refusal(CanyonError.NobodyStands);
+  const team = { camp: ATTACK, baseInfo: cardOf(player, Module.Canyon), entities: pack.map(({ unit }) => unit) };
+  const record = fight(world, Type.EBattleTypeCanyon, [team, foes(Json.parse(wave.creeps) ?? [])], wave.battleRound);
+  keepFight(world, record);
+  const lives = new Map(Array.from(record.entityResults ?? [], ({ entityId, life = 0 }) => [entityId, life]));
+  run.status = Status.Fight;
+  run.fight = {
+    uuid: record.uuid ?? '',
+    isWon: record.result === Result.EBattleResultWin,
+    lives: Object.fromEntries(
+      pack.map(({ uuid, unit }) => [uuid, Math.max(0, lives.get(unit.entityId) ?? 0) / unit.lifeMax]),
+    ),
+  };
+  return record;
+}
+
+/** A won wave, and what it pays. */
+export interface Won {
+  readonly stageId: number;
+  readonly rewards: readonly Triple[];
+  readonly specialRewards: readonly Triple[];
+}
+
+/** The open fight counts; nothing comes of a lost one. */
+export function settleFight(player: Player): Won | undefined {
+  const { run, stageId } = canyon(player);
+  const { uuid, isWon, lives } = run.fight;
+  run.fight = { uuid: '', isWon: false, lives: {} };
+  dropFight(player.world, uuid);
+  Object.assign(run.lives, lives);
+  if (!isWon) return undefined;
+  const won = passWave(player);
+  run.rewards = sumTriples(run.rewards, won.rewards);
+  run.specialRewards = sumTriples(run.specialRewards, won.specialRewards);
+  run.status = Status.NextFight;
+  if (stageId % WAVES_A_TALENT === 0) {
+    run.status = Status.Talent;
+    run.owed = 1;
+    offerTalents(player);
+  }
+  return { ...won, stageId };
+}

@@ -1,0 +1,28 @@
+import { CanyonLO } from '#config/tables/challenge';
+import { DAY } from '#define/Time';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { dayOf, nextDay, weekdayOf } from '../../day';
+import { luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import { rankBy } from '../../rankings';
+import { progress } from '../campaign/progress';
+import { isModuleOpen } from '../player/unlocks';
+import { passedThisWeek } from './run';
+
+/** A made player has been there on each day of the week, at an hour of his own, and comes a little farther each time. */
+function madeWaves(player: Player): number {
+  const { id, now } = player;
+  const luck = luckOf(id, dayOf(now), 'canyon');
+  const hasBeenToday = luck.next() < 1 - (nextDay(now) - now) / DAY;
+  // Nobody is there on Sundays.
+  const days = Math.min(6, weekdayOf(now) - (hasBeenToday ? 0 : 1));
+  if (days === 0 || !isModuleOpen(player, Module.Canyon)) return 0;
+  return Math.min(CanyonLO.store.length, Math.floor(progress(player).sectionId / 2) + 3 * days);
+}
+
+rankBy(
+  Ranking.RankingTypeCanyon,
+  (player) => (player.isMade ? madeWaves(player) : passedThisWeek(player)),
+  Module.Canyon,
+);

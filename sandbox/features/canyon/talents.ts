@@ -1,0 +1,67 @@
+import { drawByWeight } from '#config/drawByWeight';
+import { CanyonBuffPoolLO } from '#config/tables/challenge';
+import { CanyonInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
+import { moment } from '../../moments';
+import type { Player } from '../../Player';
+import { canyon, canyonInfo } from './run';
+
+const CHOICES = 3;
+/** Seconds in which the player chooses. */
+const TIME = 10;
+
+const timeUp = moment('canyonTalent', (world, playerId: number) => {
+  const player = world.findPlayer(playerId);
+  takeTalent(player, middleOf(canyon(player).run.offer.ids));
+  player.tell(CanyonInfoP_Canyon_S2C, { canyonInfo: canyonInfo(player) });
+});
+
+function drawTalents(): number[] {
+  const drawn: CanyonBuffPoolLO[] = [];
+  while (drawn.length < CHOICES) {
+    const others = CanyonBuffPoolLO.store.getValues().filter(({ kind }) => drawn.every((each) => each.kind !== kind));
+    drawn.push(drawByWeight(others, ({ weight }) => weight, Math.random())!);
+  }
+  return drawn.map(({ id }) => id);
+}
+
+const middleOf = (ids: readonly number[]): number => ids[Math.floor(ids.length / 2)];
+
+/** The player gets to see what he may choose. */
+export function offerTalents(player: Player): void {
+  const { world, now, id } = player;
+  canyon(player).run.offer = { ids: drawTalents(), endDt: now + TIME };
+  timeUp.plan(world, id, now + TIME);
+}
+
+/** Others that the player is owed follow at once. */
+export function takeTalent(player: Player, id: number): void {
+  const { run } = canyon(player);
+  run.talents.push(id);
+  run.owed--;
+  if (run.owed > 0) offerTalents(player);
+  else goOn(player);
+}
+
+/** Whoever doesn't want to choose gets the middle one each time. */
+export function takeAllTalents(player: Player): number[] {
+  const { run } = canyon(player);
+  const taken = Array.from({ length: run.owed }, (_, i) =>
+    middleOf(i === 0 && run.offer.ids.length ? run.offer.ids : drawTalents()),
+  );
+  run.talents.push(...taken);
+  run.owed = 0;
+  goOn(player);
+  return taken;
+}
+
+/** Nothing is on offer any more. */
+export function dropOffer(player: Player): void {
+  canyon(player).run.offer = { ids: [], endDt: 0 };
+  timeUp.cancel(player.world, player.id);
+}
+
+function goOn(player: Player): void {
+  const { run } = canyon(player);
+  dropOffer(player);
+  run.status = run.status === Status.SweepTalents ? Status.LineUp : Status.NextFight;
+}

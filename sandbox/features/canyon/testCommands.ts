@@ -1,0 +1,23 @@
+import { CanyonLO } from '#config/tables/challenge';
+import { PushStageInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
+import { weekOf } from '../../day';
+import type { Player } from '../../Player';
+import { testCommand } from '../../testCommand';
+import { canyon, canyonInfo, canyonToday } from './run';
+
+const tell = (player: Player) =>
+  void player.tell(PushStageInfoP_Canyon_S2C, { stageInfo: canyonInfo(player).stageInfo });
+
+/** Forwards and back, between two runs or in the middle of one. */
+testCommand('setCanyonSectionId', (player, wave?: number) => {
+  if (!wave || !CanyonLO.get(wave)) return `没有第${wave ?? 0}波`;
+  const state = canyon(player);
+  if (state.run.status === Status.Fight) return '先打完这一波';
+  Object.assign(state, { week: weekOf(player.now), stageId: wave, passed: wave - 1 });
+  return tell(player);
+});
+
+testCommand('setCanyonChallengeNum', (player, times: number) => {
+  canyonToday(player).entries = Math.max(0, Math.floor(times));
+  return tell(player);
+});

@@ -1,0 +1,30 @@
+import { HOUR, MINUTE } from '#define/Time';
+import { dayOf } from '../../day';
+import { moment } from '../../moments';
+import { luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import { attack } from './fights';
+import { drawRivals } from './rivals';
+import { takesPart } from './season';
+import { tellStanding, today } from './today';
+
+/** Made players take revenge so often a day. */
+const ATTACKS = 3;
+const FIRST = 10 * MINUTE;
+const LATER = 2 * HOUR;
+
+const comes = moment('arenaAttack', (world, playerId: number) => {
+  const player = world.findPlayer(playerId);
+  // A new season begins with a fight of one's own.
+  if (!takesPart(player)) return;
+  const own = today(player);
+  const luck = luckOf(playerId, dayOf(world.now), `attack ${own.attacks}`);
+  const neighbours = drawRivals(player, luck).filter(({ isMade }) => isMade);
+  const attacker = neighbours[luck.below(neighbours.length)];
+  if (attacker) attack(attacker, player);
+  if (++own.attacks < ATTACKS) comes.plan(world, playerId, world.now + LATER + luck.below(LATER));
+  tellStanding(player);
+});
+
+/** After his first fight of a day the player has neighbours who know him. */
+export const wakeNeighbours = (player: Player): void => comes.plan(player.world, player.id, player.now + FIRST);

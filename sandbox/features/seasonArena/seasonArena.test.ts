@@ -1,0 +1,183 @@
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { TICKETS_FOR_SALE } from '#define/SeasonArena';
+import { DAY, HOUR, MINUTE } from '#define/Time';
+import type { MessageIn } from '#extension/socket/ProtoModule';
+import { EBattleResult_Battle_Enum as Result, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { GetMailList_Mail_C2S, type GetMailListR_Mail_S2C, EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import * as Arena from '#proxy/SeasonArenaProto';
+import { Neighbour } from '#test/harness/Neighbour';
+import { ErrorCode } from '../../ErrorCode';
+import { GameServer } from '../../GameServer';
+import { ArenaError } from '../../refusals/seasonArena';
+import { MemoryStore } from '../../Store';
+import { readTables } from '../../tables';
+import { amountOf, grant } from '../../trade';
+import { progress } from '../campaign/progress';
+import { formation } from '../heroes/roster';
+import { openAccount } from '../login/login';
+import { changes, startingPoints } from './points';
+
+type Standing = MessageIn<typeof Arena.GetSeasonArenaInfoR_SeasonArena_S2C>;
+type Records = MessageIn<typeof Arena.GetBattleRecordsR_SeasonArena_S2C>;
+
+/** Nine in the morning of a Friday, where the server stands. */
+const FRIDAY = Date.UTC(2026, 0, 9, 1) / 1000;
+const TICKET = 30000124;
+
+let now: number;
+let server: GameServer;
+let ann: Neighbour;
+let bob: Neighbour;
+
+beforeAll(readTables);
+beforeEach(() => {
+  now = FRIDAY;
+  server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
+  [ann, bob] = ['ann', 'bob'].map((name) => {
+    const player = openAccount(server.world, 1, name);
+    server.world.transact(() => {
+      progress(player).sectionId = 60;
+      for (const hero of formation(player)) hero.level = 60;
+    });
+    return new Neighbour(server, player);
+  });
+});
+
+const pass = (seconds: number) => {
+  now += seconds;
+  server.tick();
+};
+const look = (who = ann) => who.ask(Arena.GetSeasonArenaInfo_SeasonArena_C2S, {}) as Standing;
+const rivals = (who = ann) => Array.from(look(who).rivals ?? []);
+/** Against the one that is first or last in the list. */
+const fight = (place = -1, who = ann) =>
+  who.ask(Arena.Challenge_SeasonArena_C2S, { playerId: rivals(who).at(place)?.baseInfo?.playerId }) as Standing;
+const tickets = (who = ann) => amountOf(who.player, Entity.EEntityTypeItem, TICKET);
+const records = (who = ann) =>
+  Array.from((who.ask(Arena.GetBattleRecords_SeasonArena_C2S, {}) as Records).records ?? []);
+const prizes = (who = ann) =>
+  Array.from((who.ask(GetMailList_Mail_C2S, {}) as MessageIn<typeof GetMailListR_Mail_S2C>).mails ?? [])
+    .map(({ key }) => key)
+    .filter((key) => key === Mail.EMailTypeSeasonArenaDailyRank || key === Mail.EMailTypeSeasonArenaSeasonRank);
+
+// biome-ignore format: one case a line
+test.each<[what: string, attacker: number, defender: number, isWon: boolean, expected: [number, number]]>([
+  ['an equal is beaten', 1500, 1500, true, [20, -10]],
+  ['somebody stronger is worth more', 1500, 1580, true, [30, -15]],
+  ['and somebody weaker less', 1580, 1500, true, [10, -5]],
+  ['but always something', 3000, 100, true, [6, -3]],
+  ['and never everything', 100, 3000, true, [40, -20]],
+  ['a defeat costs half of what the other one gets', 1500, 1500, false, [-10, 20]],
+  ['nobody falls below one point', 3, 3, true, [20, -2]],
+])('%s', (_, attacker, defender, isWon, expected) => {
+  expect(changes(attacker, defender, isWon)).toEqual(expected);
+});
+
+test('who is as strong begins a season with as many points, whatever there is in the world', () => {
+  expect([0, 2000, 100_000, 200_000].map(startingPoints)).toEqual([100, 303, 1997, 2297]);
+});
+
+test('six are offered from strong to weak; the first fight is free, the next ones take tickets, and others are refused', () => {
+  const list = rivals();
+  const strengths = list.map(({ baseInfo }) => baseInfo?.fightCap ?? 0);
+  expect([list.length, new Set(list.map(({ baseInfo }) => baseInfo?.playerId)).size]).toEqual([6, 6]);
+  expect(strengths).toEqual([...strengths].sort((a, b) => b - a));
+  expect([look().info?.rank ?? 0, tickets()]).toEqual([0, 5]);
+
+  const { info } = fight();
+  const [first] = records();
+  const { pKey, rKey } = JSON.parse(first.attackKeyStr ?? '');
+  expect([info?.grade, info?.dailyCount, tickets(), (info?.rank ?? 0) > 0]).toEqual([rKey, 1, 5, true]);
+  expect(rKey > pKey).toBe(first.result === Result.EBattleResultWin);
+  for (let i = 0; i < 5; i++) fight();
+  expect([tickets(), fight().err]).toEqual([0, ArenaError.NoTicket]);
+
+  for (const playerId of [ann.player.id, bob.player.id, 0, 99]) {
+    expect(ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId })).toMatchObject({ err: ArenaError.NotOffered });
+  }
+  server.world.transact(() => (progress(ann.player).sectionId = 52));
+  expect(fight().err).toBe(ErrorCode.Locked);
+});
+
+test('tickets are for sale up to a limit, and a purchase that comes twice is paid once', () => {
+  look();
+  server.world.transact(() => grant(ann.player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 1000]]));
+  const purse = () => amountOf(ann.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
+  const before = purse();
+  const buy = (num: number, buyCount: number) => ann.ask(Arena.BuyTickets_SeasonArena_C2S, { num, buyCount });
+  for (let i = 0; i < 2; i++) buy(2, 0);
+  expect([before - purse(), tickets()]).toEqual([60, 7]);
+  expect(buy(TICKETS_FOR_SALE, 2)).toMatchObject({ err: ArenaError.NoneForSale });
+});
+
+test('who is attacked hears of it, also of two at once, and finds both fights in his records', () => {
+  for (const who of [ann, bob]) fight(-1, who);
+  const points = () => look(bob).info?.grade ?? 0;
+  const before = points();
+  const heard = bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length;
+  let lost = 0;
+  for (let tries = 0; tries < 2; ) {
+    // Both stand near each other, but not in every list.
+    ann.ask(Arena.RefreshRivals_SeasonArena_C2S, {});
+    if (!rivals().some(({ baseInfo }) => baseInfo?.playerId === bob.player.id)) continue;
+    ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId: bob.player.id });
+    lost += ann.heard(Arena.SeasonBattleExtInfoP_SeasonArena_S2C).at(-1)?.tGrade ?? 0;
+    tries++;
+  }
+  expect([points() - before, look(bob).info?.news]).toEqual([lost, 2]);
+  expect(bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length).toBe(heard + 2);
+  expect(records(bob).map(({ attackBaseInfo }) => attackBaseInfo?.playerId)).toEqual([
+    ...Array(2).fill(ann.player.id),
+    bob.player.id,
+  ]);
+  expect(look(bob).info?.news ?? 0).toBe(0);
+});
+
+test('neighbours take revenge three times a day, the first one after ten minutes', () => {
+  fight();
+  const attacks = () => records().filter(({ defenceBaseInfo }) => defenceBaseInfo?.playerId === ann.player.id).length;
+  const counts = [9 * MINUTE, MINUTE, 4 * HOUR, 4 * HOUR, 4 * HOUR].map((seconds) => {
+    pass(seconds);
+    return attacks();
+  });
+  expect(counts).toEqual([0, 1, 2, 3, 3]);
+  expect(ann.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
+});
+
+describe('each day pays once, and each season', () => {
+  const { EMailTypeSeasonArenaDailyRank: day, EMailTypeSeasonArenaSeasonRank: season } = Mail;
+  const toMidnight = 15 * HOUR;
+
+  // biome-ignore format: one case a line
+  test.each<[when: string, steps: number[], expected: Mail[]]>([
+    ['not before midnight', [toMidnight - 1], []],
+    ['at midnight', [toMidnight, 1], [day]],
+    ['for who has been away since', [toMidnight, DAY], [day, day]],
+    ['with the season before Monday', [toMidnight, DAY, DAY], [day, day, day, season]],
+    ['after a night in which the server slept', [toMidnight + 2 * DAY + 5 * HOUR], [day, day, day, season]],
+    ['but not for a season without a fight', [toMidnight + 4 * DAY], [day, day, day, season]],
+  ])('%s', (_, steps, expected) => {
+    fight();
+    for (const seconds of steps) pass(seconds);
+    expect(prizes()).toEqual(expected);
+    expect(prizes(bob)).toEqual([]);
+  });
+});
+
+test('on Monday everybody begins anew, and places of midnight count though a new day has its fights', () => {
+  for (let i = 0; i < 6; i++) fight();
+  pass(15 * HOUR - 1 + 2 * DAY);
+  const last = look().info;
+  now += 2;
+  fight();
+  const letters = Array.from(
+    (ann.ask(GetMailList_Mail_C2S, {}) as MessageIn<typeof GetMailListR_Mail_S2C>).mails ?? [],
+  );
+  expect(JSON.parse(letters.find(({ key }) => key === Mail.EMailTypeSeasonArenaSeasonRank)?.propertys ?? '')).toEqual([
+    last?.rank,
+  ]);
+  const first = records()[0];
+  expect(JSON.parse(first.attackKeyStr ?? '').pKey).toBe(startingPoints(look().info?.fightCap ?? 0));
+});

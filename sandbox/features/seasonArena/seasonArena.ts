@@ -1,0 +1,73 @@
+import { ConstLO } from '#config/tables/constant';
+import { FREE_FIGHTS, TICKETS_FOR_SALE } from '#define/SeasonArena';
+import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import * as SeasonArenaProto from '#proxy/SeasonArenaProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { ArenaError } from '../../refusals/seasonArena';
+import { canPay, grant, pay, payTimes, times } from '../../trade';
+import { requireOpen } from '../player/unlocks';
+import { attack, fightsOf } from './fights';
+import { wakeNeighbours } from './neighbours';
+import { beginDay, offerRivals, standing, tellStanding, today } from './today';
+
+const ticket = () => ConstLO.value('SeasonArenaChallengeCosts') ?? [];
+
+/** The client hears how things stand: an answer may have been lost. */
+const refuse = (player: Player, code: ErrorCode): Refusal => new Refusal(code, () => tellStanding(player));
+
+feature(SeasonArenaProto, {
+  GetSeasonArenaInfo({ player }) {
+    requireOpen(player, Module.SeasonArena);
+    const clientReward = beginDay(player);
+    return { ...standing(player), clientReward };
+  },
+
+  RefreshRivals({ player }) {
+    requireOpen(player, Module.SeasonArena);
+    offerRivals(player);
+    return standing(player);
+  },
+
+  Challenge({ player, world }, { playerId = 0 }) {
+    requireOpen(player, Module.SeasonArena);
+    const clientReward = beginDay(player);
+    const own = today(player);
+    if (!own.rivals.includes(playerId)) throw refuse(player, ArenaError.NotOffered);
+    const cost = own.dailyCount < FREE_FIGHTS ? [] : ticket();
+    if (!canPay(player, cost)) throw refuse(player, ArenaError.NoTicket);
+    const clientCost = pay(player, cost);
+    const rival = world.findPlayer(playerId);
+    const { fight, grade, tGrade } = attack(player, rival);
+    if (++own.dailyCount === 1) wakeNeighbours(player);
+    offerRivals(player, playerId);
+    happened(player, Deed.ArenaChallengeTimes);
+    player.tell(SeasonArenaProto.SeasonBattleExtInfoP_SeasonArena_S2C, { battleUuid: fight.uuid, grade, tGrade });
+    player.tell(SBattleInfoP_Battle_S2C, fight);
+    if (!rival.isMade) tellStanding(rival);
+    return { ...standing(player), clientCost, clientReward };
+  },
+
+  GetBattleRecords({ player }) {
+    const own = fightsOf(player);
+    own.news = 0;
+    return { records: own.list };
+  },
+
+  BuyTickets({ player }, { num = 0, buyCount = 0 }) {
+    requireOpen(player, Module.SeasonArena);
+    const clientReward = beginDay(player) ?? {};
+    const own = today(player);
+    if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
+    if (buyCount !== own.buyCount) return { ...standing(player), clientReward };
+    if (buyCount + num > TICKETS_FOR_SALE) throw refuse(player, ArenaError.NoneForSale);
+    const clientCost = payTimes(player, Module.SeasonArena, buyCount, num);
+    own.buyCount += num;
+    grant(player, times(ticket(), num), clientReward);
+    return { ...standing(player), clientCost, clientReward };
+  },
+});

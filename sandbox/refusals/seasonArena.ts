@@ -1,0 +1,7 @@
+import { refusals } from '../ErrorCode';
+
+export const ArenaError = refusals('SeasonArena', {
+  NoTicket: '竞技券不足',
+  NotOffered: '对手已更新，请重新选择',
+  NoneForSale: '今日购买次数已用完',
+});

@@ -1,0 +1,99 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
+import { ProxyRegister, proxy } from '#extension/socket/Proxy';
+import { UILayerType } from '#extension/view/layers';
+import * as CanyonProto from '#proxy/CanyonProto';
+import { CommonRewardView } from '../common/reward/CommonRewardView';
+import { EntityDataParser } from '../entity/EntityDataParser';
+import { CanyonEventType, CanyonModule } from './CanyonModule';
+
+/** What the main screen says of its requests. */
+export interface CanyonCache {
+  /** So far leads the sweep. */
+  readonly sweepStageNum?: number;
+  readonly buyCountCb?: () => void;
+}
+
+const { CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
+
+@ProxyRegister
+export class CanyonProxy extends proxy(CanyonProto) {
+  static get Ins(): CanyonProxy {
+    return singleton(CanyonProxy);
+  }
+
+  GetCanyonInfoRResponse({ canyonInfo }: CanyonProto.GetCanyonInfoR_Canyon_S2C): void {
+    CanyonModule.Ins.update(canyonInfo);
+  }
+
+  ChallengeRResponse({ canyonInfo }: CanyonProto.ChallengeR_Canyon_S2C): void {
+    CanyonModule.Ins.update(canyonInfo);
+    CanyonModule.Ins.dispatchEvent(CanyonEventType.ChallengeRResponse);
+  }
+
+  DealBattleResultRResponse({ canyonInfo, clientReward }: CanyonProto.DealBattleResultR_Canyon_S2C): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward);
+    CanyonModule.Ins.update(canyonInfo);
+  }
+
+  /** What it pays is shown once. The talents that it owes follow when the player has seen that. */
+  SweepRResponse({ canyonInfo, clientReward }: CanyonProto.SweepR_Canyon_S2C, [cache]: Cache): void {
+    CanyonModule.Ins.update(canyonInfo);
+    const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
+    const { sweepStageNum = 0 } = (cache ?? {}) as CanyonCache;
+    if (reward?.length) {
+      const sweepTip = `扫荡结束，共通关${sweepStageNum}波关卡，获得以下奖励`;
+      UIMgr.Ins.open(CommonRewardView, UILayerType.View, { entityList: reward.rewardList, sweepTip });
+    } else this.DealSweepBuffRequest([]);
+    reward?.handleClientReward(false);
+    PopMgr.Ins.show('扫荡成功');
+    CanyonModule.Ins.dispatchEvent(CanyonEventType.SweepRResponse);
+  }
+
+  DealSweepBuffRResponse({ canyonInfo }: CanyonProto.DealSweepBuffR_Canyon_S2C): void {
+    CanyonModule.Ins.update(canyonInfo);
+  }
+
+  ChooseBuffRResponse({ canyonInfo }: CanyonProto.ChooseBuffR_Canyon_S2C): void {
+    CanyonModule.Ins.update(canyonInfo);
+  }
+
+  ChooseBuffByOneKeyRResponse({ canyonInfo, buffs }: CanyonProto.ChooseBuffByOneKeyR_Canyon_S2C): void {
+    CanyonModule.Ins.update(canyonInfo);
+    UIMgr.Ins.openByName('CanyonBuffRewardView', UILayerType.View, buffs);
+  }
+
+  ReceiveRewardsRResponse({ canyonInfo, clientReward, type }: CanyonProto.ReceiveRewardsR_Canyon_S2C): void {
+    const isSpecial = type === RewardType.Special;
+    const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
+    if (isSpecial && reward?.length) UIMgr.Ins.openByName('CanyonMagicalListView', UILayerType.View, reward.rewardList);
+    reward?.handleClientReward(!isSpecial);
+    CanyonModule.Ins.update(canyonInfo);
+    CanyonModule.Ins.dispatchEvent(CanyonEventType.ReceiveRewardsRResponse);
+  }
+
+  BuyCountRResponse({ canyonInfo, clientCost }: CanyonProto.BuyCountR_Canyon_S2C, [cache]: Cache): void {
+    EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
+    CanyonModule.Ins.update(canyonInfo);
+    (cache as CanyonCache | undefined)?.buyCountCb?.();
+  }
+
+  EnterIntoRResponse({ canyonInfo }: CanyonProto.EnterIntoR_Canyon_S2C): void {
+    CanyonModule.Ins.update(canyonInfo);
+    CanyonModule.Ins.openBattleView();
+  }
+
+  PushStageInfoPPush({ stageInfo }: CanyonProto.PushStageInfoP_Canyon_S2C): void {
+    CanyonModule.Ins.stageInfo = stageInfo;
+  }
+
+  CanyonInfoPPush({ canyonInfo }: CanyonProto.CanyonInfoP_Canyon_S2C): void {
+    CanyonModule.Ins.update(canyonInfo);
+  }
+
+  BuffModificationPPush({ challengeInfo }: CanyonProto.BuffModificationP_Canyon_S2C): void {
+    CanyonModule.Ins.updateBuff(challengeInfo);
+  }
+}

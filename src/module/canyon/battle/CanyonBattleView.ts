@@ -1,0 +1,108 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Point } from '#engine/scene/Place';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import {
+  type CanyonLastestRewardInfo_Canyon_S2C as LatestReward,
+  CanyonRewardType_Canyon_Enum as RewardType,
+  CanyonStatusType_Canyon_Enum as Status,
+} from '#proxy/CanyonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { BattleMgr } from '../../battle/BattleMgr';
+import { BattleHUD } from '../../battle/scene/BattleHUD';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { CanyonEventType, CanyonModule } from '../CanyonModule';
+import { CanyonProxy } from '../CanyonProxy';
+import { CanyonFormationView } from '../formation/CanyonFormationView';
+import { CanyonHeroBagView } from '../formation/CanyonHeroBagView';
+import { CanyonBuffListView } from '../talents/CanyonBuffListView';
+import './CanyonBattleTrialBossInfo';
+import { flyReward } from './flyReward';
+
+/** Where the waves of a run are fought. It takes over a fight that already plays. */
+@RefClass
+export class CanyonBattleView extends BaseView {
+  override skinName = 'canyon/prefabs/view/canyon_battle_shell_view';
+  override alwaysCache = true;
+  override isOpaque = true;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  override readonly coversMenu = true;
+
+  override addEvents(): void {
+    const module = CanyonModule.Ins;
+    this.onTap('back_btn', () => module.openCanyonMainView());
+    this.onTap('formation_btn', this.openFormation);
+    this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
+    this.onTap('reward_btn', () => this.collect('reward_btn', RewardType.Total));
+    this.onTap('sq_btn', () => this.collect('sq_btn', RewardType.Special));
+    this.listen(module, CanyonEventType.StageInfoUpdate, this.showStage);
+    this.listen(module, CanyonEventType.HeroUpdate, this.showLosses);
+    this.listen(module, CanyonEventType.BattleStart, this.showLosses);
+    this.listen(module, CanyonEventType.ReceiveRewardsRResponse, this.showRewards);
+    this.listen(module, CanyonEventType.BattleResultWin, this.onBattleWin);
+  }
+
+  override updateView(): void {
+    this.showStage();
+    this.showLosses();
+    this.showRewards();
+    this.onVisibleChange();
+  }
+
+  /** While nobody looks, the fight that plays goes on to its end. */
+  override onVisibleChange(): void {
+    const hud = this.visible && this.opening ? this.part('battle_scene', BattleHUD) : null;
+    BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).showOn(hud);
+  }
+
+  override onClose(): void {
+    BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).showOn(null);
+  }
+
+  /** An icon for each kind of reward flies to its button, which then counts it. */
+  onBattleWin(_type: CanyonEventType, [reward, from]: [reward: LatestReward | undefined, from: Point]): void {
+    for (const [preview, button] of [
+      [reward?.rewards, 'reward_btn'],
+      [reward?.specialRewards, 'sq_btn'],
+    ] as const) {
+      const [first] = EntityDataLoader.Ins.getRewardList(preview?.rewards ?? []).entites;
+      if (first) flyReward(first.icon, from, this.getElm(button)!, this.root!, () => this.showRewards());
+    }
+  }
+
+  private showStage(): void {
+    this.label('stage_lb').string = `第${CanyonModule.Ins.stageInfo?.stageId ?? 1}波`;
+  }
+
+  /** What waits on the server: an icon that never landed is counted, too. */
+  private showRewards(): void {
+    const { rewards, specialRewards } = CanyonModule.Ins.stageInfo ?? {};
+    const food = rewards?.rewards?.find(({ code }) => code === Money.EPropertyTypeGold);
+    this.label('reward_num_lb').string = NumberFormatUtils.formatNumStyle1(food?.num ?? 0);
+    const boxes = Array.from(specialRewards?.rewards ?? []).reduce((sum, { num = 0 }) => sum + num, 0);
+    this.label('sq_num_lb').string = `X${boxes}`;
+  }
+
+  private showLosses(): void {
+    const isBetween = CanyonModule.Ins.stageInfo?.status === Status.NextFight;
+    this.getElm('replace_hint')!.active = isBetween && CanyonModule.Ins.hasToReplace;
+  }
+
+  /** During a fight the player can look how everybody is; the next one waits for the line-up. */
+  private openFormation(): void {
+    const isFighting = CanyonModule.Ins.stageInfo?.status === Status.Fight;
+    UIMgr.Ins.open(isFighting ? CanyonHeroBagView : CanyonFormationView, UILayerType.View);
+  }
+
+  private collect(button: string, type: RewardType): void {
+    const { rewards, specialRewards } = CanyonModule.Ins.stageInfo ?? {};
+    const waiting = type === RewardType.Special ? specialRewards : rewards;
+    if (waiting?.rewards?.length) CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.hold(button));
+    else PopMgr.Ins.refuse('还没有可以领取的奖励');
+  }
+}

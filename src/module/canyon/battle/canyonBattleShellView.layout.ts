@@ -1,0 +1,121 @@
+import {
+  button,
+  everywhere,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  progressBar,
+  row,
+  screen,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+import { battleScene, type FieldView } from '../../battle/scene/battleScene';
+
+/** Ten foes and the places behind them need all of the width. */
+const view: FieldView = {
+  zoom: 0.92,
+  field: [748, 880],
+  call: [300, 380],
+  callMargin: 20,
+  figureSize: 0.88,
+};
+
+const rim = { color: ink.light, outline: 3.4, outlineColor: 0x8e1b12 };
+
+const skill = (name: string): Tree =>
+  wired(
+    node(name, { size: [52, 52] }, [
+      sprite('background', '', { size: [52, 52] }),
+      sprite('icon', '', { size: [42, 42] }),
+    ]),
+    'SkillItemComponent',
+    { background: 'GameSprite', icon: 'GameSprite' },
+  );
+
+const boss = wired(
+  node('boss', { size: [640, 96] }, [
+    progressBar('boss_blood_bar', { at: [-10, 4], size: [520, 38], fill: 'red', props: { aniDuration: 0.2 } }),
+    label('boss_blood_lb', '', { at: [-10, 5], size: [300, 34], style: { ...rim, size: 24 } }),
+    frame('boss_frame', 'item_frame/common_img_wppzk_0', { at: [266, 4], size: [84, 84] }),
+    sprite('boss_icon', '', { at: [266, 4], size: [72, 72] }),
+    label('boss_tip_lb', '', { at: [216, -32], align: 'right', size: [300, 32], style: { ...rim, size: 23 } }),
+    label('RuondLabel', '', { at: [-266, -32], align: 'left', size: [200, 32], style: { ...rim, size: 23 } }),
+    row(
+      'skill_gp',
+      { at: [266, -70], gap: 4 },
+      [1, 2, 3, 4].map((i) => skill(`skillItem_0${i}`)),
+    ),
+  ]),
+  'CanyonBattleTrialBossInfo',
+  {
+    boss_blood_bar: 'commonProgressBar',
+    boss_blood_lb: 'Label',
+    boss_tip_lb: 'Label',
+    skill_gp: 'Node',
+    boss_icon: 'GameSprite',
+    RuondLabel: 'Label',
+  },
+);
+
+/** Counts what the waves have brought and waits to be collected. */
+const purse = (name: string, count: string, icon: string, at: [number, number]): Tree =>
+  withParts(
+    node(name, { at, size: [96, 96] }, [
+      sprite(`${name}_ground`, 'canyon/ui/bucket'),
+      sprite(`${name}_icon`, icon, { at: [0, 18], size: [60, 60] }),
+      frame(`${name}_pill`, 'pill/dark', { at: [0, -42], size: [104, 34] }, [
+        label(count, '', { at: [0, 1], size: [92, 32], style: { size: 22, color: ink.number } }),
+      ]),
+    ]),
+    part('GameButton'),
+  );
+
+const hint = hidden(
+  frame('replace_hint', 'bubble/speech', { at: [-196, 92], size: [300, 66] }, [
+    label('replace_lb', '有狗将倒下了，快换人！', { at: [0, 5], size: [280, 40], style: { size: 24 } }),
+  ]),
+);
+
+const buttons = pinned(
+  node('buttons', { size: [700, 120] }, [
+    button('formation_btn', '布阵', { at: [-258, -8], size: [164, 84] }),
+    button('talent_btn', '天赋', { at: [-86, -8], size: [156, 76], skin: 'purple' }),
+    hidden(button('pet_btn', '宠物', { at: [70, -8], size: [136, 76], skin: 'green' })),
+    purse('reward_btn', 'reward_num_lb', 'shuzhi/food', [178, 10]),
+    purse('sq_btn', 'sq_num_lb', 'shuzhi/chest', [294, 10]),
+    hint,
+  ]),
+  { bottom: 24, isSafe: true },
+);
+
+export default layout(
+  'canyon/prefabs/view/canyon_battle_shell_view',
+  screen([
+    pinned(
+      node('battle_layer', { size: [720, 1280] }, [battleScene([pinned(boss, { top: 104, isSafe: true })], view)]),
+      everywhere,
+    ),
+    pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isSafe: true }),
+    pinned(
+      frame('wave', 'pill/red', { size: [230, 66] }, [
+        label('stage_lb', '', {
+          at: [0, 3],
+          size: [210, 52],
+          style: { size: 36, color: 0xfff6d8, outline: 4.4, outlineColor: 0x6e1710 },
+        }),
+      ]),
+      { top: 18, isSafe: true },
+    ),
+    pinned(iconButton('back_btn', 'btn/close'), { top: 14, right: 14, isSafe: true }),
+    buttons,
+  ]),
+);

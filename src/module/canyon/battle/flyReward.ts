@@ -1,0 +1,27 @@
+import { Node } from '#engine/scene/Node';
+import type { Point } from '#engine/scene/Place';
+import { tween } from '#engine/tween/Tween';
+import { GameSprite } from '#extension/component/GameSprite';
+
+const FLIGHT = 0.5;
+
+/** The icon of a reward flies from a place on the screen to a button, which answers with a pulse. */
+export function flyReward(picture: string, from: Point, button: Node, root: Node, landed: () => void): void {
+  const icon = new Node('reward');
+  icon.addComponent(GameSprite).source = picture;
+  icon.scale = 1.2;
+  root.addChild(icon);
+  const start = root.toLocal(from.x, from.y);
+  icon.setPosition(start.x, start.y);
+  const { x, y } = button.toWorld(0, 0);
+  const goal = root.toLocal(x, y);
+  tween(icon)
+    .to(FLIGHT, { x: goal.x, y: goal.y, scale: 0.5 }, { easing: 'outCirc' })
+    .call(() => {
+      icon.destroy();
+      tween(button).to(0.2, { scale: 1.2 }, { easing: 'outCirc' }).to(0.1, { scale: 1 }, { easing: 'outCirc' }).start();
+      landed();
+    })
+    .ownedBy(icon)
+    .start();
+}

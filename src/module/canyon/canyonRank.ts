@@ -1,0 +1,13 @@
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { offerRanking } from '../social/rank/RankConfig';
+import { CommonRankAndRewardPanelViewType, RankItemShowType } from '../social/rank/RankEnumType';
+
+offerRanking('CanyonRank', [
+  {
+    viewType: CommonRankAndRewardPanelViewType.RANK,
+    rankType: Ranking.RankingTypeCanyon,
+    tabTxt: '峡谷守卫战',
+    rankTypeTxt: '波数',
+    decorateValueFunc: (value, place) => (place === RankItemShowType.Top3 ? `第${value}波` : String(value)),
+  },
+]);

@@ -1,0 +1,37 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { ProgressBar } from '#engine/form/ProgressBar';
+import type { Node } from '#engine/scene/Node';
+import { UIUtils } from '#extension/effect/UIUtils';
+import { loaderOf } from '../../common/hero/heroLook';
+import type { Candidate } from '../../formation/editor/HeroFormationViewHeroItemComponent';
+import { CanyonModule } from '../CanyonModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CanyonFormationHeroItemItem: CanyonFormationHeroItemItem;
+  }
+}
+
+export type CanyonFormationHeroItemItemVo = Candidate;
+
+/** A hero with what the run has left of its life. */
+@RefClass
+export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonFormationHeroItemItemVo> {
+  baseItemNode!: BaseItem;
+  onPos!: Node;
+  life!: ProgressBar;
+  fallen!: Node;
+
+  override dataChanged(): void {
+    const { hero, isOnTeam } = this.data;
+    const life = CanyonModule.Ins.lifeOf(hero.uuid ?? '');
+    this.baseItemNode.loader = loaderOf(hero);
+    this.onPos.active = isOnTeam;
+    this.life.progress = life;
+    this.life.node.active = life > 0;
+    this.fallen.active = life === 0;
+    UIUtils.setGrey(this.baseItemNode.node, life === 0);
+  }
+}

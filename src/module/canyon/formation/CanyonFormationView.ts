@@ -1,0 +1,20 @@
+import { DeviceUtils } from '#core/sdk/DeviceUtils';
+import { Widget } from '#engine/arrange/Widget';
+import { RefClass } from '#engine/base/ClassUtils';
+import { CanyonEventType, CanyonModule } from '../CanyonModule';
+import { EditingRun } from './EditingRun';
+
+/** The line-up between two waves. */
+@RefClass
+export class CanyonFormationView extends EditingRun {
+  override addEvents(): void {
+    super.addEvents();
+    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, this.updateView);
+  }
+
+  override updateView(): void {
+    super.updateView();
+    this.part('closeBtn', Widget).top = 9 + DeviceUtils.Ins.statusBarHeight02;
+    this.label('format_tip_lb').string = '倒下的狗将不能再上阵，换上体力好的吧';
+  }
+}

@@ -1,0 +1,42 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { heroesToChoose, offerProfessions, showCandidates } from '../../formation/editor/candidates';
+import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
+import { CanyonEventType, CanyonModule } from '../CanyonModule';
+import './CanyonHeroBagViewItem';
+
+/** How everybody is, while a wave is being fought. */
+@RefClass
+export class CanyonHeroBagView extends BasePanel {
+  override skinName = 'canyon/prefabs/view/canyon_bag_view';
+  private _curIndex = TabBarComponent.NONE;
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, this.showAnew);
+  }
+
+  override updateView(): void {
+    this._curIndex = TabBarComponent.NONE;
+    offerProfessions(this.part('filterTabBar', TabBarComponent), (index) => {
+      this._curIndex = index;
+      this.getHeroList();
+    });
+    this.showAnew();
+  }
+
+  /** Wounds are none of what a list compares. */
+  private showAnew(): void {
+    this.part('content', ScrollerListComponent).dataProvider = [];
+    this.getHeroList();
+  }
+
+  private getHeroList(): void {
+    const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);
+    const places = new Map(team.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
+    showCandidates(this.part('content', ScrollerListComponent), heroesToChoose(this._curIndex), places);
+  }
+}

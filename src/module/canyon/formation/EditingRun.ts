@@ -1,0 +1,51 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { editingTeams } from '../../formation/editor/editingTeams';
+import { slotsOf } from '../../formation/editor/FormationSelecter';
+import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
+import { CanyonProxy } from '../CanyonProxy';
+import { CanyonBuffListView } from '../talents/CanyonBuffListView';
+import './CanyonFormationHeroItemItem';
+import { RunSelecter } from './RunSelecter';
+
+/** Who goes into the canyon, and who rests: the same before a run and between two waves. */
+export abstract class EditingRun extends editingTeams(BasePanel) {
+  override skinName = 'canyon/prefabs/view/canyon_formation_view';
+  override isOpaque = true;
+  override isClickMaskerToClose = false;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('closeBtn', this.close);
+    this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
+    this.onTap('help_btn', this.showRules);
+    this.onTap('enter_btn', this.enter);
+  }
+
+  override updateView(): void {
+    // Wounds are none of what a list compares.
+    this.part('content', ScrollerListComponent).dataProvider = [];
+    this.editTeam(new RunSelecter());
+  }
+
+  protected override showTeam(team: IFormationSelecter): void {
+    this.label('fightNum').string = NumberFormatUtils.formatNumStyle1(team.getFightCap());
+  }
+
+  /** The answer leads into the fight. */
+  private enter(): void {
+    const release = this.hold('enter_btn');
+    const slots = slotsOf(this._curSelecter.getPlaces());
+    CanyonProxy.Ins.EnterIntoRequest({ slots }, [() => this.close()], release);
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Canyon, worldPos });
+  }
+}

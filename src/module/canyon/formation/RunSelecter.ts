@@ -1,0 +1,50 @@
+import { PopMgr } from '#core/tip/PopMgr';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import { moveTo, type Places, putDown, putOn } from '../../formation/board/places';
+import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
+import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
+import { HeroModule } from '../../hero/HeroModule';
+import { CanyonModule } from '../CanyonModule';
+
+/** The line-up of a run. It goes to the server as a whole, when the player sends it into the fight. */
+export class RunSelecter implements IFormationSelecter {
+  readonly helpId = Module.Canyon;
+  onEnd = () => {};
+  /** Whoever fell last time stays away. */
+  private places: Places = new Map(
+    TeamFormationModule.Ins.getHeroes(Module.Canyon)
+      .filter(({ uuid = '' }) => CanyonModule.Ins.lifeOf(uuid) > 0)
+      .map(({ uuid = '', pos = 0 }) => [uuid, pos]),
+  );
+
+  getPlaces(): Places {
+    return this.places;
+  }
+
+  getHeroInfoFunc(uuid: string): Hero | undefined {
+    return HeroModule.Ins.getHero(uuid);
+  }
+
+  getFightCap(): number {
+    return [...this.places.keys()].reduce((sum, uuid) => sum + (this.getHeroInfoFunc(uuid)?.fightCap ?? 0), 0);
+  }
+
+  tryPutOnHero(uuid: string): void {
+    if (CanyonModule.Ins.lifeOf(uuid) > 0) this.change(putOn(this.places, uuid));
+    else PopMgr.Ins.refuse('它倒下了，下次挑战才能再上阵');
+  }
+
+  tryPutDownHero(uuid: string): void {
+    this.change(putDown(this.places, uuid));
+  }
+
+  onHeroPutDown(uuid: string, pos: number): void {
+    this.change(moveTo(this.places, uuid, pos));
+  }
+
+  private change(places: Places | undefined): void {
+    if (places) this.places = places;
+    this.onEnd();
+  }
+}

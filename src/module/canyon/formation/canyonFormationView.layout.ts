@@ -1,0 +1,74 @@
+import {
+  button,
+  cornerTitle,
+  everywhere,
+  frame,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  pinned,
+  row,
+  screen,
+  scrollerList,
+  sheet,
+  sprite,
+} from '#component/kit';
+import { teamOnGround } from '../../formation/board/teamOnGround';
+import { professionFilter } from '../../formation/editor/professionFilter';
+import { woundedHero } from './runParts';
+
+const heroes = scrollerList('content', {
+  size: [676, 400],
+  type: 'grid',
+  gap: [7, 2],
+  padding: [14, 10],
+  item: woundedHero(),
+  empty: '暂无数据',
+  hasGuest: true,
+  fadesInto: 'sheet',
+  props: { onceCreateCount: 10 },
+});
+
+const strength = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
+  row('fight_line', { at: [0, 2], gap: 12 }, [
+    label('fight_title', '战力:', { style: { size: 31, color: ink.number, outline: 4 } }),
+    label('fightNum', '', { style: { size: 31, color: ink.number, outline: 4 } }),
+  ]),
+]);
+
+const below = node('below', { size: [720, 695] }, [
+  pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), everywhere),
+  pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), everywhere),
+  pinned(
+    sheet({ size: [692, 540], ground: 'sheet' }, [
+      pinned(label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: ink.soft } }), {
+        top: 18,
+        left: 20,
+      }),
+      pinned(professionFilter(), { top: 16, right: 20 }),
+      pinned(heroes, { top: 81, bottom: 9 }),
+    ]),
+    { top: 26, bottom: 138 },
+  ),
+  pinned(strength, { top: -14 }),
+  pinned(
+    node('buttons', { size: [680, 104] }, [
+      button('talent_btn', '天赋', { at: [-220, 0], size: [180, 84], skin: 'purple' }),
+      button('enter_btn', '进入闯关', { at: [88, 0], size: [340, 100] }),
+    ]),
+    { bottom: 20 },
+  ),
+]);
+
+export default layout(
+  'canyon/prefabs/view/canyon_formation_view',
+  screen([
+    ...teamOnGround('canyon'),
+    pinned(below, { top: '45.7%', bottom: 0 }),
+    cornerTitle('布阵'),
+    pinned(iconButton('help_btn', 'btn/help', { scale: 0.84 }), { top: 9, right: 79 }),
+    pinned(iconButton('closeBtn', 'btn/close'), { top: 9, right: 7 }),
+  ]),
+);

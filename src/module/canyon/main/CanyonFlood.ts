@@ -1,0 +1,54 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CanyonFlood: CanyonFlood;
+  }
+}
+
+/** Seconds from one swell to the next, and how far the water rises and sinks. */
+const SWELL = 2.4;
+const REACH = 10;
+
+/** How fast bubbles climb, from where to where. */
+const CLIMB = 34;
+const SURFACE = 580;
+const DEEP = -140;
+
+const wave = (time: number, seconds: number): number => Math.sin((2 * Math.PI * time) / seconds);
+
+/** Bath water in a canyon: it rises and sinks, whoever rides on it bobs, and an umbrella shivers before it. */
+@RefClass
+export class CanyonFlood extends BaseComponent {
+  water: Node | null = null;
+  umbrella: Node | null = null;
+  surfers: Node[] = [];
+  bubbles: Node[] = [];
+  private time = 0;
+  private homes: { readonly node: Node; readonly y: number; readonly angle: number }[] = [];
+
+  override onLoad(): void {
+    const { water, umbrella, surfers } = this;
+    this.homes = [water, umbrella, ...surfers].flatMap((node) => (node ? { node, y: node.y, angle: node.angle } : []));
+  }
+
+  override update(dt: number): void {
+    this.time += dt;
+    const { time, homes, water, umbrella, bubbles } = this;
+    for (const [i, { node, y, angle }] of homes.entries()) {
+      if (node === umbrella) node.angle = angle + 0.9 * wave(time, 0.21);
+      else if (node === water) node.y = y + REACH * wave(time, SWELL);
+      else {
+        // Each in his own time, and against the water.
+        node.y = y - 0.8 * REACH * wave(time + i / 3, SWELL);
+        node.angle = angle + 3 * wave(time + i / 2, SWELL);
+      }
+    }
+    for (const [i, bubble] of bubbles.entries()) {
+      bubble.y += CLIMB * (1 + (i % 3) / 3) * dt;
+      if (bubble.y > SURFACE) bubble.y = DEEP;
+    }
+  }
+}

@@ -1,0 +1,150 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { TimerComponent } from '#component/widget/TimerComponent';
+import { CanyonLO } from '#config/tables/challenge';
+import { CreepLO } from '#config/tables/creep';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
+import { nextDay } from '#define/days';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { Json } from '#extension/collection/Json';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
+import { BattleUtils } from '#rules/battle/BattleUtils';
+import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { RankConfig } from '../../social/rank/RankConfig';
+import { type RankList, RankModule } from '../../social/rank/RankModule';
+import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
+import '../../social/rank/RnakSubViewItem';
+import { CanyonEventType, CanyonModule } from '../CanyonModule';
+import './CanyonFlood';
+import { CanyonWaveWord } from './CanyonWaveWord';
+import { DEEDS, isSoldOut, priceOfEntry, REST } from './enterCanyon';
+
+/** Seconds in which the speech bubble comes and goes, and for which it stays, or stays away. */
+const FADE = 0.3;
+const STAY = 4;
+const BEST = 3;
+
+/** The next wave is as high as the canyon. */
+@RefClass
+export class CanyonMainView extends BaseView {
+  override skinName = 'canyon/prefabs/view/canyon_main_view';
+  override isOpaque = true;
+  override readonly coversMenu = true;
+
+  override addEvents(): void {
+    this.onTap('back_btn', this.close);
+    this.onTap('help_btn', this.showRules);
+    this.onTap('rank_btn', () =>
+      UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'CanyonRank' }),
+    );
+    this.onTap('btn_add', () => PopMgr.Ins.refuse('购买次数不足，提升VIP等级可以增加次数'));
+    for (const button of ['challenge_btn', 'challenge_btn_1']) this.onTap(button, () => this.challenge(button));
+    this.listen(CanyonModule.Ins, CanyonEventType.StageInfoUpdate, this._updateInfo);
+    this.listen(CanyonModule.Ins, CanyonEventType.SweepRResponse, this._updateRank);
+    this.showNotice(NoticeType.Canyon, 'challenge_btn');
+  }
+
+  override updateView(): void {
+    this.updateModule();
+    this._updateInfo();
+    this._updateRank();
+    this.speak();
+  }
+
+  /** Whoever comes back from a run has a new place. */
+  override onVisibleChange(): void {
+    if (this.visible) this._updateRank();
+  }
+
+  private challenge(button: string): void {
+    DEEDS[CanyonModule.Ins.deed](() => this.hold(button));
+  }
+
+  private _updateInfo(): void {
+    const { stageInfo, deed } = CanyonModule.Ins;
+    this.label('buyTimes').string = `进入次数：${stageInfo?.cTimes ?? 0}`;
+    this.getElm('btn_add')!.active = isSoldOut();
+    const isForSale = deed === 'buy';
+    this.getElm('challenge_btn')!.active = !isForSale;
+    this.getElm('challenge_btn_1')!.active = isForSale;
+    const button = this.part('challenge_btn', CommonButtonComponent);
+    button.string = deed === 'rest' ? REST : '进入闯关';
+    button.color = deed === 'rest' || deed === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    const price = priceOfEntry();
+    if (price)
+      this.part('challenge_btn_1', ColorCostBtnComponent).cost = { type: price[0], code: price[1], num: price[2] };
+    const wave = Math.min(stageInfo?.stageId ?? 1, CanyonLO.store.length);
+    this.part('cur_stage_lb', CanyonWaveWord).string = `第${wave}波`;
+    this.showFoes(wave);
+    this.countDown(deed === 'rest');
+  }
+
+  /** Those who come with the wave ride on it; a boss is alone. */
+  private showFoes(wave: number): void {
+    const creeps = (Json.parse(CanyonLO.get(wave)?.creeps) ?? []).map(([creep]) => creep);
+    const known = [...new Set(creeps)];
+    for (const [i, name] of ['surfer2', 'surfer1', 'surfer3'].entries()) {
+      const creep = creeps.length > 1 ? known[i % known.length] : i === 0 && creeps[0];
+      const model = creep && BattleUtils.getAvatarCfg(CreepLO.get(creep)?.heroId ?? 0)?.model;
+      const figure = this.part(`${name}_model`, RoleSpine);
+      figure.node.active = Boolean(model);
+      if (model) figure.source = ResPathUtils.getCharacterPath(model);
+    }
+  }
+
+  private countDown(isResting: boolean): void {
+    const now = TimerManager.Ins.getServerTime();
+    this.label('countdown_tip_lb').string = isResting ? '距离开启还剩：' : '距离结束还剩：';
+    this.part('time', TimerComponent).setLeftTime(nextDay(now) - now);
+  }
+
+  private _updateRank(): void {
+    const { Zero } = RankingSubType_Ranking_Enum;
+    RankModule.Ins.getRankList(Ranking.RankingTypeCanyon, Zero, 0, (list) => this.showRank(list));
+  }
+
+  private showRank({ err, selfRank, ranks }: RankList): void {
+    if (err || !this.opening) return;
+    const { rank = 0, key } = selfRank ?? {};
+    const [{ rankTypeTxt = '', decorateValueFunc } = {}] = RankConfig.CanyonRank ?? [];
+    this.label('rank_lb').string = `我的排名：${rank > 0 ? rank : '未上榜'}`;
+    this.label('stage_lb').string = `波数：${key ?? '0波'}`;
+    this.part('rank_list', ScrollerListComponent).dataProvider = Array.from(ranks ?? [])
+      .slice(0, BEST)
+      .map((rankData) => ({ rankData, keyString: rankTypeTxt, decorateValueFunc }));
+  }
+
+  private updateModule(): void {
+    const model = SummonerSkinModule.Ins.getSummonCurWearSkin();
+    if (model) this.part('hero_model', RoleSpine).source = ResPathUtils.getCharacterPath(model);
+  }
+
+  private speak(): void {
+    const bubble = this.getElm('zhujue_tip_node')!;
+    bubble.opacity = 0;
+    const talk = tween(bubble)
+      .to(FADE, { opacity: 255 })
+      .delay(STAY)
+      .to(FADE, { opacity: 0 })
+      .delay(STAY)
+      .repeatForever()
+      .start();
+    this.own(() => talk.stop());
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Canyon, worldPos });
+  }
+}

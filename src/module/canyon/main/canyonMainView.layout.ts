@@ -1,0 +1,114 @@
+import {
+  button,
+  column,
+  commonButton,
+  costButton,
+  everywhere,
+  frame,
+  growing,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  pinned,
+  playerHead,
+  row,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  title,
+  withParts,
+} from '#component/kit';
+import { flood, SCENE } from './floodParts';
+
+const ui = (name: string): string => `canyon/ui/${name}`;
+
+/** What lies below the dam. */
+const BELOW = 1280 - SCENE;
+
+const speech = frame('zhujue_tip_node', 'bubble/speech', { at: [185, 138], size: [318, 96] }, [
+  label('zhujue_tip', '前面关卡凶险，请充分\n准备再进行冒险哦！', { at: [0, 5], style: { size: 25, lineHeight: 34 } }),
+]);
+
+/** On tall screens the water is higher. */
+const scene = pinned(
+  node('scene', { size: [720, SCENE] }, [
+    pinned(growing(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speech]), SCENE, 1.12), { bottom: 0 }),
+  ]),
+  { top: 0, bottom: BELOW },
+);
+
+const place = shownBy(
+  node('place', { size: [630, 82] }, [
+    sprite('pointer', ui('pointer'), { at: [-300, 0] }),
+    frame('card', 'panel/card', { at: [18, 0], size: [592, 76] }),
+    sprite('rank_img', '', { at: [-236, 2], scale: 0.7 }),
+    label('rankTxt', '', { at: [-236, 2], size: [66, 40], style: { size: 32, color: ink.soft } }),
+    playerHead('playerHead', { at: [-166, 2], scale: 0.68, props: { clickHead: false } }),
+    label('playerName', '', { at: [-114, 2], align: 'left', size: [230, 40], style: { size: 27 } }),
+    row('value', { at: [296, 2], gap: 4, size: [0, 50], anchor: [1, 0.5] }, [
+      label('valueTxt', '', { style: { size: 36, color: ink.stress } }),
+      label('keyTxt', '', { at: [0, -4], style: { size: 23, color: ink.soft } }),
+    ]),
+  ]),
+  'RnakSubViewItem',
+);
+
+const own = row('own', { at: [0, 182], gap: 40 }, [
+  label('rank_lb', '', { style: { size: 27, color: ink.light } }),
+  label('stage_lb', '', { style: { size: 27, color: ink.number } }),
+]);
+
+/** The best three are marks on a water gauge. */
+const best = node('best', { at: [0, 35] }, [
+  sprite('gauge', ui('gauge'), { at: [-309, 0] }),
+  scrollerList('rank_list', { at: [29, 0], size: [642, 262], item: place, gap: 5 }),
+]);
+
+const entries = row('entries', { at: [-346, -164], anchor: [0, 0.5], ground: 'pill/dark', padding: [14, 4], gap: 4 }, [
+  sprite('buyIcon', 'attr/attack', { size: [34, 34] }),
+  label('buyTimes', '', { style: { size: 22, color: ink.light } }),
+  iconButton('btn_add', 'btn/plus', { scale: 0.5 }),
+]);
+
+const below = pinned(
+  node('below', { size: [720, BELOW] }, [
+    pinned(sprite('wall', 'wall/leather', { size: [720, BELOW] }), everywhere),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, BELOW] }, { type: 'tiled' }), everywhere),
+    own,
+    best,
+    entries,
+    commonButton('challenge_btn', '进入闯关', { at: [16, -158], size: [310, 104] }),
+    costButton('challenge_btn_1', '再次闯关', { at: [16, -158], size: [310, 108] }),
+    button('rank_btn', '排行', { at: [272, -164], size: [150, 74], skin: 'blue' }),
+  ]),
+  { bottom: 0 },
+);
+
+const left = withParts(
+  row('time', { size: [0, 44], gap: 2, ground: 'pill/dark', padding: [16, 0] }, [
+    label('countdown_tip_lb', '距离结束还剩：', { style: { size: 22, color: ink.number } }),
+    label('countdown_lb', '', { style: { size: 22, color: ink.number } }),
+  ]),
+  part('TimerComponent', { timeLabel: partRef('Label', 'countdown_lb') }),
+);
+
+const top = (tree: Tree, right: number): Tree => pinned(tree, { top: 9, right });
+
+export default layout(
+  'canyon/prefabs/view/canyon_main_view',
+  screen([
+    pinned(sprite('sky', ui('sky'), { size: [720, 1140] }), { bottom: BELOW - 12 }),
+    scene,
+    below,
+    pinned(node('title_corner', { size: [10, 10] }, [title('峡谷守卫战', [0, 0])]), { top: 100, left: 200 }),
+    top(iconButton('help_btn', 'btn/help', { scale: 0.9 }), 88),
+    top(iconButton('back_btn', 'btn/close'), 14),
+    pinned(column('times', { align: 'end', size: [290, 44] }, [left]), { top: 94, right: 14 }),
+  ]),
+);

@@ -1,0 +1,79 @@
+import { figure, node, nodeRef, part, partRef, sprite, type Tree, withParts } from '#component/kit';
+
+const ui = (name: string): string => `canyon/ui/${name}`;
+
+/** The scene is drawn for so much of the screen; its lower edge is the top of the dam. */
+export const SCENE = 828;
+
+/** Drawings tell places from the upper left corner, nodes from the middle of the lower edge. */
+const from = (x: number, y: number): [number, number] => [x - 360, SCENE - y];
+
+const LETTERS = 5;
+const LAYERS = 3;
+
+/** 第22波 */
+const waveWord = (): Tree => {
+  const names = Array.from({ length: LETTERS * LAYERS }, (_, i) => `letter${i}`);
+  return node(
+    'cur_stage_lb',
+    {
+      at: from(360, 482),
+      parts: [part('CanyonWaveWord', { layers: LAYERS, sprites: names.map((name) => partRef('GameSprite', name)) })],
+    },
+    names.map((name) => sprite(name, '')),
+  );
+};
+
+/** On what each rides, and how he leans. */
+const SURFERS = [
+  { name: 'surfer1', at: from(176, 292), angle: 12, board: 'soap', scale: 0.34 },
+  { name: 'surfer2', at: from(372, 266), angle: -2, board: '', scale: 0.36 },
+  { name: 'surfer3', at: from(548, 286), angle: -9, board: 'duck', scale: 0.32 },
+] as const;
+
+const surfer = ({ name, at, angle, board, scale }: (typeof SURFERS)[number]): Tree =>
+  node(name, { at, angle }, [
+    ...(board === 'duck' ? [sprite('board', ui(board), { at: [-4, 22], scale: [-1, 1] })] : []),
+    figure(`${name}_model`, 'foe_cat', { at: [0, board ? 8 : -10], scale: [-scale, scale] }),
+    ...(board === 'soap' ? [sprite('board', ui(board), { at: [0, -8] })] : []),
+  ]);
+
+const BUBBLES = [
+  [108, 268, 0.8],
+  [268, 216, 1.1],
+  [302, 578, 0.5],
+  [446, 432, 0.75],
+  [640, 262, 1],
+  [612, 622, 0.5],
+  [90, 526, 0.45],
+  [560, 700, 0.6],
+  [150, 640, 0.5],
+] as const;
+
+const bubble = ([x, y, scale]: (typeof BUBBLES)[number], i: number): Tree =>
+  sprite(`bubble${i}`, ui('bubble'), { at: from(x, y), scale });
+
+/** The next wave is a real one, and the marshal has an umbrella. */
+export const flood = (): Tree => {
+  const parts = part('CanyonFlood', {
+    water: nodeRef('water'),
+    umbrella: nodeRef('umbrella'),
+    surfers: SURFERS.map(({ name }) => nodeRef(name)),
+    bubbles: BUBBLES.map((_, i) => nodeRef(`bubble${i}`)),
+  });
+  return withParts(
+    node('flood', {}, [
+      ...SURFERS.map(surfer),
+      sprite('water', ui('flood'), { at: [0, SCENE - 250], anchor: [0.5, 1] }),
+      ...BUBBLES.map(bubble),
+      sprite('cliff_left', ui('cliff'), { at: from(0, 840), anchor: [0, 0] }),
+      sprite('cliff_right', ui('cliff'), { at: from(720, 840), anchor: [0, 0], scale: [-1, 1] }),
+      waveWord(),
+      figure('hero_model', 'summoner_marshal', { at: from(150, 782), scale: 0.46 }),
+      sprite('umbrella', ui('umbrella'), { at: from(232, 752), angle: -30, anchor: [0.44, 0.08], scale: 0.86 }),
+      sprite('grip', ui('grip'), { at: from(236, 740) }),
+      sprite('dam', ui('dam'), { anchor: [0.5, 0] }),
+    ]),
+    parts,
+  );
+};

@@ -1,0 +1,64 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSpine } from '#extension/component/GameSpine';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { feelImpact } from '../../battle/result/impact';
+import { ResultPack } from '../../battle/result/ResultPack';
+import { loaderOf } from '../../common/hero/heroLook';
+import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
+import { type CanyonBattleResultViewVo, CanyonModule } from '../CanyonModule';
+
+/** More rewards than stand in a row need a higher ground. */
+const ROW = 6;
+const [LOW, HIGH] = [140, 246];
+
+/** How far the pack has come. */
+@RefClass
+export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> {
+  override skinName = 'canyon/prefabs/view/canyon_battle_result_view';
+  override readonly isCelebration = true;
+  override darkAlpha = 0;
+  override isClickMaskerToClose = false;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  /** The parts have their own ways to appear. */
+  override get movingParts(): readonly Node[] {
+    return [];
+  }
+
+  override addEvents(): void {
+    this.onTap('comfirm_btn', this.leave);
+  }
+
+  override updateView(result: CanyonBattleResultViewVo): void {
+    this.updateInfo(result);
+  }
+
+  override show(): void {
+    feelImpact(this);
+  }
+
+  updateInfo({ stageId, reward }: CanyonBattleResultViewVo): void {
+    this.part('win_pack', ResultPack).models = TeamFormationModule.Ins.getHeroes(Module.Canyon).map(
+      (hero) => loaderOf(hero).model,
+    );
+    this.part('img2', GameSpine).play('ui_shengli_1_01', false, true);
+    this.part('img1', GameSpine).play('ui_shengli_1_02', true, true);
+    this.part('ScrollView_reward', ScrollerListComponent).dataProvider = [...(reward ?? [])];
+    this.getElm('gp_reward')!.active = (reward?.length ?? 0) > 0;
+    this.getElm('reward_bg')!.height = (reward?.length ?? 0) > ROW ? HIGH : LOW;
+    this.label('pass_stage_tip_lb').string = `恭喜你本轮通关${stageId}波`;
+    AudioMgr.Ins.playSound(AudioConfig.Battle_Win);
+  }
+
+  /** Back to where the next run begins. */
+  private leave(): void {
+    this.close();
+    CanyonModule.Ins.openCanyonMainView();
+  }
+}

@@ -1,0 +1,70 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    CanyonMagicalListItem: CanyonMagicalListItem;
+  }
+}
+
+export interface CanyonMagicalListItemVo {
+  readonly rewardInfo: EntityRecord;
+  /** Seconds before it shows itself. */
+  readonly delay: number;
+}
+
+/** By colour; all others shine like legends. */
+const LETTERS: Readonly<Record<number, string>> = { 3: 'l', 4: 'z', 5: 'c', 6: 'h' };
+const LEGEND = 'j';
+const FADE = 0.3;
+
+/** A 神器 in a soap bubble, which bursts. */
+@RefClass
+export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagicalListItemVo> {
+  baseItemNode!: Node;
+  cxEff!: GameSpine;
+  xhEff!: GameSpine;
+  jsEff!: GameSpine;
+  private timer = 0;
+
+  override dataChanged(): void {
+    const { rewardInfo, delay } = this.data;
+    const loader = EntityDataLoader.Ins.getDataLoader(rewardInfo);
+    const item = this.baseItemNode.getComponent(BaseItem)!;
+    item.loader = loader ?? null;
+    if (item.level) item.level.node.active = false;
+    this.baseItemNode.active = false;
+    const letter = LETTERS[loader?.color ?? 0] ?? LEGEND;
+    const steps = [this.cxEff, this.xhEff, this.jsEff].map((effect, i) => {
+      const name = `ui_hdxsb_${['cx', 'xh', 'js'][i]}_${letter}`;
+      effect.source = `canyon/spine/${name}/${name}`;
+      effect.node.active = false;
+      return () => this.play(effect, name, () => (steps[i + 1] ? steps[i + 1]() : this.show()));
+    });
+    this.stopTimer(this.timer);
+    this.timer = this.later(delay, steps[0]);
+  }
+
+  private play(effect: GameSpine, name: string, done: () => void): void {
+    effect.node.active = true;
+    effect.setCompleteListener(() => {
+      effect.setCompleteListener(null);
+      effect.node.active = false;
+      done();
+    });
+    effect.play(name, false, true);
+  }
+
+  private show(): void {
+    const { baseItemNode } = this;
+    baseItemNode.active = true;
+    baseItemNode.opacity = 0;
+    tween(baseItemNode).to(FADE, { opacity: 255 }).ownedBy(baseItemNode).start();
+  }
+}

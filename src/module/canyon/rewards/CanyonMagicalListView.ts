@@ -1,0 +1,35 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { RewardList } from '#config/schema/entities';
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import { rowsOf } from '../../common/reward/RewardRow';
+import './CanyonMagicalListItem';
+
+export type CanyonMagicalListViewVo = RewardList;
+
+/** Seconds from one 神器 to the next, and until the last one has shown itself. */
+const STEP = 0.16;
+const REVEAL = 1.8;
+
+/** What the boxes of beaten bosses held. */
+@RefClass
+export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
+  override skinName = 'canyon/prefabs/view/canyon_magical_list_view';
+  override openSound = AudioConfig.Reward;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  override addEvents(): void {
+    this.onTap('touch', this.close);
+  }
+
+  override updateView({ entites }: CanyonMagicalListViewVo): void {
+    const items = entites.map(({ entity }, i) => ({ rewardInfo: entity, delay: STEP * i }));
+    this.part('magical_list', ScrollerListComponent).dataProvider = rowsOf(items);
+    this.getElm('block')!.active = true;
+    this.later(STEP * items.length + REVEAL, () => {
+      this.getElm('block')!.active = false;
+    });
+  }
+}

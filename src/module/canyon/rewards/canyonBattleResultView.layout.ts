@@ -1,0 +1,50 @@
+import {
+  button,
+  frame,
+  itemCell,
+  joyBackdrop,
+  label,
+  layout,
+  node,
+  pinned,
+  screen,
+  scrollerList,
+} from '#component/kit';
+import { heading, own, victory } from '../../battle/result/victory';
+
+const rewards = node('gp_reward', { at: [0, -262] }, [
+  frame('reward_bg', 'panel/sheet', { size: [660, 246], anchor: [0.5, 1] }, [
+    pinned(
+      scrollerList('ScrollView_reward', {
+        size: [640, 206],
+        type: 'grid',
+        gap: [8, 8],
+        padding: [22, 4],
+        fadesInto: 'sheet',
+        props: { autoFitCenter: true },
+        item: itemCell('reward', { width: 92, props: { touchEnable: true } }),
+      }),
+      { top: 38, bottom: 6 },
+    ),
+  ]),
+  heading('累积获得以下奖励', 10, own('ribbon')),
+]);
+
+export default layout(
+  'canyon/prefabs/view/canyon_battle_result_view',
+  screen([
+    joyBackdrop(340),
+    node('shaken', { at: [0, 70] }, [
+      victory('ui_shengli_1', 'img2', 'img1'),
+      frame('passed', 'pill/red', { at: [0, -178], size: [520, 66] }, [
+        label('pass_stage_tip_lb', '', {
+          at: [0, 2],
+          size: [480, 50],
+          style: { size: 33, color: 0xfff6d8, outline: 4, outlineColor: 0x6e1710 },
+        }),
+      ]),
+      rewards,
+    ]),
+    button('comfirm_btn', '确定', { at: [0, -556], size: [260, 100] }),
+  ]),
+);

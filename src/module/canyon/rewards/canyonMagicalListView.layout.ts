@@ -1,0 +1,43 @@
+import {
+  cellGrid,
+  effect,
+  everywhere,
+  frame,
+  itemCell,
+  joyBackdrop,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  screen,
+  tapLayer,
+  wired,
+} from '#component/kit';
+
+/** Everything takes place in the middle of the cell. */
+const item = wired(
+  node('magical', { size: [126, 140] }, [
+    itemCell('baseItemNode', { props: { touchEnable: true } }),
+    ...['cxEff', 'xhEff', 'jsEff'].map((name) => node(name, { parts: [part('GameSpine')] })),
+  ]),
+  'CanyonMagicalListItem',
+  { baseItemNode: 'Node', cxEff: 'GameSpine', xhEff: 'GameSpine', jsEff: 'GameSpine' },
+);
+
+export default layout(
+  'canyon/prefabs/view/canyon_magical_list_view',
+  screen([
+    joyBackdrop(200),
+    tapLayer('touch'),
+    effect('title_light', 'ui_hdxsb_02', { at: [0, 300] }, { defaultAnimation: 'ui_hdxsb_02' }),
+    effect('title_effect', 'ui_hdxsb_01', { at: [0, 300] }, { defaultAnimation: 'ui_hdxsb_01' }),
+    frame('band', 'scrim/band', { at: [0, -40], size: [720, 400] }, [cellGrid('magical_list', 376, item)]),
+    label('hint', '点击空白区域关闭', {
+      at: [0, -300],
+      style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },
+    }),
+    // Nobody closes it before all have shown themselves.
+    pinned(node('block', { size: [720, 1280], parts: [part('BlockInput')] }), everywhere),
+  ]),
+);

@@ -1,0 +1,23 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BaseView } from '#core/view/BaseView';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { CanyonBuff_Canyon_S2C as CanyonBuff } from '#proxy/CanyonProto';
+import './CanyonBuffItem';
+
+/** Many talents at once. */
+@RefClass
+export class CanyonBuffRewardView extends BaseView<Iterable<CanyonBuff> | undefined> {
+  override skinName = 'canyon/prefabs/view/canyon_buff_reward_view';
+  override openSound = AudioConfig.Reward;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  override addEvents(): void {
+    this.onTap('comfirm_btn', this.close);
+  }
+
+  override updateView(buffs: Iterable<CanyonBuff> = []): void {
+    this.part('buff_list', ScrollerListComponent).dataProvider = Array.from(buffs, (info) => ({ info }));
+  }
+}

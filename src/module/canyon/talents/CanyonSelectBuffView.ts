@@ -1,0 +1,77 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { BtnEventType } from '#extension/component/GameButton';
+import { CanyonEventType, CanyonModule } from '../CanyonModule';
+import { CanyonProxy } from '../CanyonProxy';
+import { CanyonBuffItem } from './CanyonBuffItem';
+
+export interface CanyonSelectBuffViewVo {
+  /** A sweep owes many talents; then the player can have them all at once. */
+  readonly isShowQuickSelectBtn?: boolean;
+}
+
+const CELLS = ['item01', 'item02', 'item03'] as const;
+const MIDDLE = 1;
+
+/** One of three talents. Whoever takes too long gets the middle one from the server. */
+@RefClass
+export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
+  override skinName = 'canyon/prefabs/view/canyon_select_buff_view';
+  override darkAlpha = 0;
+  override isClickMaskerToClose = false;
+  private chosen = MIDDLE;
+  /** What the cells show. */
+  private shown = '';
+
+  override addEvents(): void {
+    this.onTap('comfirm_btn', this.confirm);
+    this.onTap('quick_get_btn', () => CanyonProxy.Ins.ChooseBuffByOneKeyRequest([], this.hold('quick_get_btn')));
+    for (const [i, name] of CELLS.entries()) {
+      this.listen(this.button(name), BtnEventType.OnTouchTap, () => this.choose(i));
+    }
+    this.listen(CanyonModule.Ins, CanyonEventType.BuffUpdate, this.showOffer);
+    this.every(1, this.countDown);
+  }
+
+  override updateView({ isShowQuickSelectBtn = true }: CanyonSelectBuffViewVo = {}): void {
+    this.getElm('quick_get_btn')!.active = this.getElm('quick_get_tip_lb')!.active = isShowQuickSelectBtn;
+    this.shown = '';
+    this.showOffer();
+  }
+
+  /** The next offer comes as soon as one has been taken; without one the choice is over. */
+  private showOffer(): void {
+    const { buffPool } = CanyonModule.Ins;
+    const offer = Array.from(buffPool, ({ id }) => id).join();
+    if (!offer) this.close();
+    if (!offer || offer === this.shown) return;
+    this.shown = offer;
+    for (const [i, info] of buffPool.entries()) this.part(CELLS[i], CanyonBuffItem).data = { info };
+    this.choose(MIDDLE);
+    this.countDown();
+  }
+
+  private choose(chosen: number): void {
+    this.chosen = chosen;
+    for (const [i, name] of CELLS.entries()) {
+      const cell = this.part(name, CanyonBuffItem);
+      cell.choose_eff.active = i === chosen;
+      tween(cell.node)
+        .to(0.12, { scale: i === chosen ? 1.08 : 1 }, { easing: 'outBack' })
+        .ownedBy(cell.node)
+        .start();
+    }
+  }
+
+  private confirm(): void {
+    const { id } = CanyonModule.Ins.buffPool[this.chosen] ?? {};
+    CanyonProxy.Ins.ChooseBuffRequest({ id }, [], this.hold('comfirm_btn'));
+  }
+
+  private countDown(): void {
+    const left = Math.max(0, Math.ceil(CanyonModule.Ins.choiceEnd - TimerManager.Ins.getServerTime(false)));
+    this.label('auto_select_tip_lb').string = `${left}秒后自动选择`;
+  }
+}

@@ -1,0 +1,24 @@
+import { button, column, frame, joyBackdrop, joyTitle, layout, screen, scrollerList } from '#component/kit';
+import { talent } from './talentParts';
+
+export default layout(
+  'canyon/prefabs/view/canyon_buff_reward_view',
+  screen([
+    joyBackdrop(300),
+    joyTitle('ui_gongxihuode_1', 420),
+    column('column', { at: [0, 300], anchor: [0.5, 1], gap: 28 }, [
+      frame('band', 'scrim/band', { size: [720, 680] }, [
+        scrollerList('buff_list', {
+          size: [660, 656],
+          type: 'grid',
+          gap: [10, 10],
+          padding: [8, 12],
+          item: talent('talent'),
+          empty: '暂无数据',
+          fadesInto: 'band',
+        }),
+      ]),
+      button('comfirm_btn', '确定', { size: [260, 100] }),
+    ]),
+  ]),
+);

@@ -1,0 +1,52 @@
+import {
+  button,
+  buttonRow,
+  column,
+  frame,
+  joyBackdrop,
+  label,
+  layout,
+  node,
+  part,
+  screen,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+import { talent } from './talentParts';
+
+const light = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
+
+/** Each comes a moment after the one before. */
+const choice = (i: number, at: [number, number]): Tree =>
+  withParts(
+    { ...talent(`item0${i}`, { at }), parts: [part('GameButton'), ...talent(`item0${i}`).parts!] },
+    part('PopUp', { delay: 0.08 * i, depth: -60, duration: 0.22 }),
+  );
+
+export default layout(
+  'canyon/prefabs/view/canyon_select_buff_view',
+  screen([
+    joyBackdrop(160),
+    node('title', { at: [0, 430] }, [
+      frame('title_plate', 'pill/red', { size: [380, 74] }, [
+        label('title_text', '选择一个天赋', {
+          at: [0, 3],
+          style: { size: 36, color: 0xfff6d8, outline: 4.4, outlineColor: 0x6e1710 },
+        }),
+      ]),
+    ]),
+    sprite('cord', 'canyon/ui/cord', { at: [0, 236] }),
+    choice(1, [-236, 41]),
+    choice(2, [0, 158]),
+    choice(3, [236, 41]),
+    column('below', { at: [0, -190], anchor: [0.5, 1], gap: 18 }, [
+      label('auto_select_tip_lb', '', { size: [500, 40], style: { ...light, size: 27 } }),
+      buttonRow([
+        button('quick_get_btn', '一键获取', { size: [240, 96], skin: 'blue' }),
+        button('comfirm_btn', '确定', { size: [260, 100] }),
+      ]),
+      label('quick_get_tip_lb', '所有天赋', { size: [500, 36], style: { ...light, size: 23 } }),
+    ]),
+  ]),
+);

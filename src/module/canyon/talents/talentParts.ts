@@ -1,0 +1,17 @@
+import { hidden, label, node, type Spot, sprite, type Tree, wired } from '#component/kit';
+
+const SIZE: [number, number] = [208, 306];
+
+/** A talent is a towel on a line. */
+export const talent = (name: string, spot: Spot = {}): Tree =>
+  wired(
+    node(name, { ...spot, size: SIZE }, [
+      hidden(sprite('choose_eff', 'canyon/ui/towel_glow')),
+      sprite('bg', ''),
+      sprite('buff_icon', '', { at: [0, 61], size: [68, 68] }),
+      label('buff_name_lb', '', { at: [0, -8], size: [190, 36], style: { size: 26 } }),
+      label('buff_desc_lb', '', { at: [0, -54], size: [184, 56], style: { size: 21, color: 0x1e645f } }),
+    ]),
+    'CanyonBuffItem',
+    { bg: 'GameSprite', choose_eff: 'Node', buff_icon: 'GameSprite', buff_name_lb: 'Label', buff_desc_lb: 'Label' },
+  );

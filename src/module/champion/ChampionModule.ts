@@ -1,0 +1,218 @@
+import { lastFloor, presentTower, type Tower } from '#config/towers';
+import { GameMgr } from '#core/game/GameMgr';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { type ChallengeInfo_Champion_S2C, ChampionInfo_Champion_S2C } from '#proxy/ChampionProto';
+import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { BattleMgr } from '../battle/BattleMgr';
+import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { CommonModule } from '../common/CommonModule';
+import { CommonModuleEventType } from '../common/CommonModuleEventType';
+import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
+import { RankModule } from '../social/rank/RankModule';
+import { ChampionProxy } from './ChampionProxy';
+
+export enum ChampionModuleEventType {
+  /** The record has changed, or its challenges. */
+  ChampionInfoUpdate = 0,
+  /** The chest of a tower has been opened: on to the next one. */
+  ShowNextTower = 1,
+}
+
+const TYPE = Battle.EBattleTypeChampion;
+
+/** Where the player stands in the cats' towers. */
+@MVCRegister
+@RefClass
+export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> {
+  static get Ins(): ChampionModule {
+    return singleton(ChampionModule);
+  }
+
+  private _championInfo: ChampionInfo_Champion_S2C | undefined;
+  /** The record has been asked for. */
+  private _requiredModuleData = false;
+  /** What is still to be shown: how the fight under way ends, or that a chest has been opened. */
+  private coming: ChampionInfo_Champion_S2C | undefined;
+  private isLeaving = false;
+  private isAsking = false;
+
+  get championInfo(): ChampionInfo_Champion_S2C | undefined {
+    return this._championInfo;
+  }
+
+  get maxFloorId(): number {
+    return lastFloor();
+  }
+
+  /** The floor that the player fights for. */
+  get floorId(): number {
+    return this._championInfo?.id ?? 1;
+  }
+
+  get isPassAllFloor(): boolean {
+    return this.floorId > this.maxFloorId;
+  }
+
+  /** The floors of the tower where he is. */
+  get tower(): Tower {
+    return presentTower(this._championInfo?.rewardedId);
+  }
+
+  private get isFighting(): boolean {
+    return BattleModule.Ins.getRuntime(TYPE).isInBattle;
+  }
+
+  private get challengeCount(): number {
+    return this._championInfo?.challengeInfo?.count ?? 0;
+  }
+
+  override onEnterGame(): void {
+    const open = () => UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
+    JumpMgr.Ins.addModuleJumpConfig(Module.Champion, open);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Champion, open));
+    BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' });
+    this.own(() => BattleModule.Ins.removeConfig(TYPE));
+    this.listen(BattleMgr.Ins, TYPE, this.battleStar);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType }]) => {
+      if (battleType === TYPE) this.catchUp();
+    });
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, () => {
+      if (this.isLeaving) this.catchUp();
+    });
+    NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.challengeCount, this, Module.Champion);
+    NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion);
+    UnlockMgr.Ins.setCheck(Unlock.ChampionNum, (floors) => this.floorId > floors);
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.onCampaign);
+    fetchWhenOpen(this, Module.Champion, () => this.fetch());
+  }
+
+  override onExitGame(): void {
+    this.forget();
+    this.isAsking = false;
+  }
+
+  /** The purchases of the last day are over. */
+  override onUpdateData(): void {
+    this.forget();
+    this.onCampaign();
+  }
+
+  battleStar(): void {
+    BattleMgr.Ins.startBattle(TYPE);
+  }
+
+  /** A fight has been decided before it is seen: its outcome waits for its result. */
+  updateInfo(info: ChampionInfo_Champion_S2C | undefined): void {
+    if (this.isFighting || this.isLeaving) {
+      this.coming = info;
+      return;
+    }
+    this.take(info);
+  }
+
+  updateChallengeInfo(challengeInfo: ChallengeInfo_Champion_S2C | undefined): void {
+    if (!this._championInfo) return;
+    this._championInfo = Object.assign(new ChampionInfo_Champion_S2C(), this._championInfo, { challengeInfo });
+    this.announce();
+  }
+
+  /** A chest has been opened. The tower stays until the player has seen what was in it. */
+  leaveTower(info: ChampionInfo_Champion_S2C | undefined): void {
+    this.coming = info;
+    this.isLeaving = true;
+    this.announce();
+  }
+
+  /** The player has seen what was held back. */
+  catchUp(): void {
+    const { coming, isLeaving } = this;
+    this.coming = undefined;
+    this.isLeaving = false;
+    if (!coming) return;
+    this._championInfo = coming;
+    if (isLeaving) this.dispatchEvent(ChampionModuleEventType.ShowNextTower);
+    this.take(coming);
+  }
+
+  /** The chest on top of the present tower waits. */
+  checkCurLayerCanGet(): boolean {
+    const [, top] = this.tower;
+    return this._championInfo !== undefined && this.floorId > top && !this.isRewardReveiced(top);
+  }
+
+  isRewardReveiced(floorId: number): boolean {
+    const { rewardedId = 0 } = (this.isLeaving ? this.coming : this._championInfo) ?? {};
+    return rewardedId >= floorId;
+  }
+
+  /** A fight for the present floor. The next one waits until its result has been seen. */
+  challenge(): void {
+    if (!this.isFighting)
+      this.ask((onEnd) => ChampionProxy.Ins.ChampionChallengeRequest({ id: this.floorId }, [], onEnd));
+  }
+
+  openChest(): void {
+    const [, id] = this.tower;
+    this.ask((onEnd) => ChampionProxy.Ins.ChampionAchievementRequest({ id }, [], onEnd));
+  }
+
+  /** Asks the server for the record, whatever is known. */
+  fetch(): void {
+    this._requiredModuleData = true;
+    ChampionProxy.Ins.GetChampionInfoRequest([], (failure) => {
+      if (failure) this._requiredModuleData = false;
+    });
+  }
+
+  /** One request at a time: whether an unanswered one was carried out, only a new connection tells. */
+  private ask(send: (onEnd: OnEnd) => void): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    send(
+      GameMgr.Ins.untilKnown(() => {
+        this.isAsking = false;
+      }),
+    );
+  }
+
+  /** Comes with every wave: the server is asked only when nothing is known, or a challenge has come back since. */
+  private onCampaign(): void {
+    if (!UnlockMgr.Ins.checkPass(Module.Champion).allow) return;
+    const { recoverDt = 0 } = this._championInfo?.challengeInfo ?? {};
+    const hasMore = recoverDt > 0 && GameMgr.Ins.serverTime >= recoverDt;
+    if (!this._requiredModuleData || hasMore) this.fetch();
+  }
+
+  private forget(): void {
+    this._championInfo = undefined;
+    this._requiredModuleData = false;
+    this.coming = undefined;
+    this.isLeaving = false;
+  }
+
+  private take(info: ChampionInfo_Champion_S2C | undefined): void {
+    this._championInfo = info;
+    UnlockMgr.Ins.clearCacheByType([Unlock.ChampionNum]);
+    this.announce();
+  }
+
+  private announce(): void {
+    RankModule.Ins.clearLocalRankList(Ranking.RankingTypeChampion);
+    this.dispatchEvent(ChampionModuleEventType.ChampionInfoUpdate);
+    NoticeMgr.Ins.updateNotice(NoticeType.Champion);
+  }
+}

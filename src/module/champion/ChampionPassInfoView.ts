@@ -1,0 +1,37 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { ChampionLO } from '#config/tables/challenge';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import type { GetPassRecordsR_Champion_S2C } from '#proxy/ChampionProto';
+import { timesCosts } from '../common/timesCosts';
+import './ChampionPassInfoItemComp';
+import { ChampionProxy } from './ChampionProxy';
+
+/** A floor: the three who passed it with the least strength, and what it pays. */
+@RefClass
+export class ChampionPassInfoView extends BasePanel<ChampionLO> {
+  override skinName = 'champion/prefabs/championPassInfoView';
+  private shown = 0;
+
+  override addEvents(): void {
+    this.onTap('close_btn', this.close);
+  }
+
+  override updateView({ id, name, passReward }: ChampionLO): void {
+    this.shown = id;
+    this.label('floor_lb').string = name;
+    this.part('reward_list', ScrollerListComponent).dataProvider = timesCosts(Json.parse(passReward) ?? [], 1);
+    const show = ({ records }: GetPassRecordsR_Champion_S2C) => {
+      // Another floor may have been opened since.
+      if (this.shown === id) this.part('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];
+    };
+    ChampionProxy.Ins.GetPassRecordsRequest({ id }, [show]);
+  }
+
+  /** The next floor has others. */
+  override onClose(): void {
+    this.shown = 0;
+    this.part('info_list', ScrollerListComponent).dataProvider = [];
+  }
+}

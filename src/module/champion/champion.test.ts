@@ -1,0 +1,119 @@
+import { afterEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { engine } from '#engine/frame/Engine';
+import { UILayerType } from '#extension/view/layers';
+import { advance } from '#sandbox/features/campaign/stages';
+import { goTo, towerState } from '#sandbox/features/champion/tower';
+import { formation } from '#sandbox/features/heroes/roster';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../battle/BattleMgr';
+import { ChampionModule } from './ChampionModule';
+import { TowerScene } from './TowerScene';
+
+let game: FeaturePlay;
+afterEach(() => game.end());
+
+/** The player stands in the tower, with heroes of a level, and has passed so many floors. */
+async function enter(floors: number, level: number): Promise<void> {
+  game = playFeature((player) => {
+    advance(player, 17);
+    for (const hero of formation(player)) hero.level = level;
+    goTo(player, floors + 1);
+  });
+  BattleMgr.Ins.init(engine.root);
+  await game.untilOpen('HangUpView');
+  await open();
+}
+
+async function open(): Promise<void> {
+  UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
+  await game.untilOpen('ChampionView');
+  await game.calm();
+}
+
+const scene = () => game.find('sl_root').getComponent(TowerScene)!;
+const isBlocked = () => game.find('blockNode').active;
+/** The row where the leader stands; none while he is on his way. */
+function rowOfLeader(): number | undefined {
+  const { x, y } = game.find('walker');
+  return Array.from({ length: 12 }, (_, row) => row).find((row) => {
+    const place = scene().placeOn(row);
+    return Math.hypot(place.x - x, place.y - y) < 1;
+  });
+}
+
+async function fight(): Promise<void> {
+  game.tap('challengeBtn');
+  await game.untilOpen('BattleFrame');
+  await game.calm();
+  game.step(1);
+  game.tap('btn_skip');
+  await game.untilOpen('BattleResultView');
+  game.step(1.2);
+}
+
+test('the floor changes when the result has been seen, and the leader jumps when the fight has gone', async () => {
+  await enter(7, 250);
+  expect([rowOfLeader(), ChampionModule.Ins.floorId]).toEqual([8, 8]);
+  await fight();
+  expect([towerState(game.player).id, ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([9, 8, 8]);
+  game.tap('black_bg_node');
+  game.step();
+  expect([ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([9, 8]);
+  await game.until('he has jumped', () => rowOfLeader() === 9);
+  game.step(0.1);
+  expect([isBlocked(), game.isOpen('BattleFrame')]).toEqual([false, false]);
+  expect(game.errors).toEqual([]);
+});
+
+test('a defeat costs a challenge, and nobody jumps', async () => {
+  await enter(199, 1);
+  await fight();
+  game.tap('black_bg_node');
+  await game.calm();
+  game.step(2);
+  expect([ChampionModule.Ins.championInfo?.challengeInfo?.count, rowOfLeader(), isBlocked()]).toEqual([4, 10, false]);
+  expect(game.errors).toEqual([]);
+});
+
+const floorsInSight = () => ChampionModule.Ins.tower;
+
+test('the old tower stays until its chest is open; then the leader flies to the next one', async () => {
+  await enter(10, 1);
+  goTo(game.player, 11);
+  towerState(game.player).rewardedId = 0;
+  ChampionModule.Ins.fetch();
+  await game.calm();
+  expect([floorsInSight(), rowOfLeader()]).toEqual([[1, 10], 11]);
+  game.tap('challengeBtn');
+  await game.untilOpen('CommonRewardView');
+  game.step(2);
+  expect([floorsInSight(), rowOfLeader()]).toEqual([[1, 10], 11]);
+  UIMgr.Ins.close('CommonRewardView');
+  game.step(1);
+  expect([floorsInSight(), rowOfLeader(), isBlocked()]).toEqual([[11, 20], undefined, true]);
+  await game.until('he stands there', () => rowOfLeader() === 1);
+  game.step(0.1);
+  expect(isBlocked()).toBe(false);
+  expect(game.errors).toEqual([]);
+});
+
+test('whoever leaves in run-up, flight, landing or the pause after it finds the leader on his floor', async () => {
+  await enter(10, 1);
+  for (const seconds of [0.2, 1.5, 2.55, 2.7, 3]) {
+    towerState(game.player).rewardedId = 0;
+    ChampionModule.Ins.fetch();
+    await game.calm();
+    expect(rowOfLeader()).toBe(11);
+    game.tap('challengeBtn');
+    await game.untilOpen('CommonRewardView');
+    game.step(2);
+    UIMgr.Ins.close('CommonRewardView');
+    game.step(seconds);
+    UIMgr.Ins.close('ChampionView');
+    game.step(1);
+    await open();
+    expect([rowOfLeader(), isBlocked(), game.find('drift').x]).toEqual([1, false, 0]);
+  }
+  expect(game.errors).toEqual([]);
+});

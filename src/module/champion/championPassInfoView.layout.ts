@@ -1,0 +1,52 @@
+import {
+  button,
+  columnWindow,
+  frame,
+  ink,
+  label,
+  layout,
+  playerHead,
+  rewardTray,
+  scrollerList,
+  sheet,
+  shownBy,
+  sprite,
+  type Tree,
+} from '#component/kit';
+
+const width = 592;
+const heading = (name: string, text: string): Tree => label(name, text, { size: [width, 34], style: { size: 28 } });
+
+const record = shownBy(
+  frame('record', 'panel/card', { size: [568, 112] }, [
+    sprite('rank_img', '', { at: [-240, 2], scale: 0.8 }),
+    label('rank_lb', '', { at: [-240, 2], style: { size: 30 } }),
+    playerHead('playerHead_node', { at: [-152, 4], scale: 0.86 }),
+    label('nameLb', '', { at: [-90, 24], align: 'left', size: [220, 36], style: { size: 27 } }),
+    label('fightCapLb', '', { at: [-90, -16], align: 'left', size: [220, 34], style: { size: 25, color: ink.stress } }),
+    button('statistics_btn', '数据', { at: [206, 4], size: [124, 58], skin: 'blue' }),
+  ]),
+  'ChampionPassInfoItemComp',
+  { statistics_btn: 'showStatistics' },
+);
+
+/** The three who did it with the least strength. */
+export default layout(
+  'champion/prefabs/championPassInfoView',
+  columnWindow({ title: '关卡信息', width: 680, gap: 14, closeName: 'close_btn' }, [
+    label('floor_lb', '', { size: [width, 36], style: { size: 30, color: ink.stress } }),
+    heading('record_title', '挑战记录'),
+    sheet({ size: [width, 392], ground: 'biscuit' }, [
+      scrollerList('info_list', {
+        size: [width - 12, 380],
+        gap: 12,
+        padding: [0, 10],
+        item: record,
+        empty: '还没有人登上这一层',
+        fadesInto: 'biscuit',
+      }),
+    ]),
+    heading('reward_title', '挑战奖励'),
+    rewardTray('reward_list', { size: [width, 136] }),
+  ]),
+);

@@ -1,0 +1,13 @@
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { offerRanking } from '../social/rank/RankConfig';
+import { CommonRankAndRewardPanelViewType, RankItemShowType } from '../social/rank/RankEnumType';
+
+offerRanking('ChampionRank', [
+  {
+    viewType: CommonRankAndRewardPanelViewType.RANK,
+    rankType: Ranking.RankingTypeChampion,
+    tabTxt: '荣耀之塔',
+    rankTypeTxt: '层数',
+    decorateValueFunc: (value, place) => (place === RankItemShowType.Top3 ? `第${value}层` : `${value}层`),
+  },
+]);

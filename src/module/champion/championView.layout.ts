@@ -1,0 +1,160 @@
+import {
+  button,
+  everywhere,
+  figure,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  list,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  pinned,
+  row,
+  screen,
+  shownBy,
+  sprite,
+  type Tree,
+  title,
+  wired,
+  withParts,
+} from '#component/kit';
+import { doubleFloor } from './floors/floorParts';
+
+const ui = (name: string): string => `champion/ui/${name}`;
+
+/** The land repeats itself from one tower to the next. */
+const CYCLE = 1080;
+const TILE = 640;
+const twice = (tree: Tree): Tree[] => [0, CYCLE].map((x) => ({ ...tree, at: [tree.at![0] + x, tree.at![1]] }));
+
+const CLOUDS = [
+  [-300, 236, 1.1],
+  [312, 90, 1],
+  [-324, -80, 0.9],
+  [356, -240, 1.2],
+  [580, 190, 1.3],
+  [640, -120, 0.8],
+] as const;
+const clouds = CLOUDS.flatMap(([x, y, scale]) => twice(sprite('cloud', ui('cloud'), { at: [x, y], scale })));
+
+const land = shownBy(
+  node('land', { size: [720, TILE] }, [
+    ...clouds,
+    node('top'),
+    node('bottom', {}, twice(sprite('hills', ui('hills'), { at: [0, -TILE / 2], anchor: [0.5, 0] }))),
+  ]),
+  'ChampionBgItemComp',
+);
+
+const walker = wired(
+  node('walker', {}, [
+    sprite('shadow', 'shadow', { scale: 0.5 }),
+    figure('playerModel', 'summoner_marshal', { scale: 0.31 }),
+  ]),
+  'TowerWalker',
+  { playerModel: 'RoleSpine', shadow: 'Node' },
+  { scene: partRef('TowerScene', 'sl_root'), drift: nodeRef('drift'), blockNode: nodeRef('blockNode') },
+);
+
+/** The foot of the land lies at the lower edge; above the roof there is room for the title, and for whoever stands there. */
+const tower = node('tower', { size: [720, 3000], anchor: [0.5, 1] }, [
+  node('drift', {}, [
+    list('bgList', { type: 'vertical', anchor: [0.5, 0], item: land }),
+    node('towerContent', {
+      at: [-360, 0],
+      size: [720, 3000],
+      anchor: [0, 1],
+      parts: [part('Arrangement', { enabled: false, type: 'vertical', paddingTop: 290, paddingBottom: 60 })],
+    }),
+    walker,
+  ]),
+]);
+
+const scene = pinned(
+  wired(
+    node(
+      'sl_root',
+      {
+        size: [720, 1122],
+        parts: [
+          part('ScrollView', { horizontal: false, vertical: true, content: nodeRef('tower') }),
+          part('ScrollerListComponent', {
+            content: nodeRef('towerContent'),
+            scrollerView: partRef('ScrollView', 'sl_root'),
+            item: nodeRef('double_floor'),
+            onceCreateCount: 12,
+          }),
+        ],
+      },
+      [tower, hidden(doubleFloor('double_floor'))],
+    ),
+    'TowerScene',
+    { tower: 'Node', bgList: 'ListView' },
+    { scroll: partRef('ScrollView', 'sl_root'), towerContent: partRef('ScrollerListComponent', 'sl_root') },
+  ),
+  { top: 0, bottom: 158, left: 0, right: 0 },
+);
+
+const swords = (name: string, width: number): Tree => sprite(name, 'attr/attack', { size: [width, width] });
+
+/** A button with the number of challenges above its caption. */
+function challengeButton(): Tree {
+  const tree = button('challengeBtn', '挑战', { at: [0, -1], size: [328, 110] });
+  const [text] = tree.children!;
+  const stock = row('cost', { at: [0, 30], ground: 'pill/faint', size: [0, 38], padding: [12, 0], gap: 6 }, [
+    swords('cost_icon', 36),
+    label('cost_lb', '', { style: { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c } }),
+  ]);
+  return { ...tree, children: [{ ...text, at: [0, -14] }, stock] };
+}
+
+const small = { size: 25, color: ink.light };
+
+const counter = pinned(
+  node('counter', { size: [720, 158] }, [
+    node('buyGroup', { at: [-264, 22], size: [150, 50] }, [
+      frame('buy_ground', 'pill/cocoa', { size: [136, 44] }),
+      { ...swords('buy_icon', 44), at: [-50, 2] },
+      label('buyTimes', '', { at: [4, 0], style: small }),
+      iconButton('btn_add', 'btn/plus', { at: [62, 0], scale: 0.5 }),
+    ]),
+    withParts(
+      row('timeGroup', { at: [-256, -32], gap: 8 }, [
+        label('lb_recover', '', { style: { ...small, color: 0xc9f78a } }),
+        label('lb_more', '后+1', { style: { size: 20, color: ink.lightSoft } }),
+      ]),
+      part('TimerComponent', { timeLabel: partRef('Label', 'lb_recover') }),
+    ),
+    challengeButton(),
+  ]),
+  { bottom: 0 },
+);
+
+const topGroup = pinned(
+  node('top_group', { size: [720, 200] }, [
+    title('荣耀之塔', [-186, 0]),
+    iconButton('btn_help', 'btn/help', { at: [234, 56] }),
+    iconButton('btn_close', 'btn/close', { at: [308, 56] }),
+    iconButton('btn_rank', 'hangup/ui/common_icon_paihang', { at: [304, -38] }),
+    label('lb_rank', '排行', { at: [304, -78], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+  ]),
+  { top: 0 },
+);
+
+export default layout(
+  'champion/prefabs/championView',
+  screen([
+    pinned(sprite('sky', ui('sky'), { size: [720, 1280] }), everywhere),
+    sprite('rays', 'joy/rays', { at: [0, 60], scale: 2.4, color: 0xfffbe0, opacity: 130 }),
+    scene,
+    pinned(frame('strip', 'menu/strip', { size: [720, 226] }), { bottom: -68 }),
+    counter,
+    hidden(pinned(node('blockNode', { size: [720, 1280], parts: [part('BlockInput')] }), everywhere)),
+    topGroup,
+  ]),
+);

@@ -1,0 +1,30 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { ChampionFloorItemComp } from './ChampionFloorItemComp';
+import type { TowerRow } from './TowerRow';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ChampionDoubleFloorItemComp: ChampionDoubleFloorItemComp;
+  }
+}
+
+/** A row of the present tower, and beside it that of the next one as long as somebody flies there. */
+@RefClass
+export class ChampionDoubleFloorItemComp extends BaseItemRenderComponent<TowerRow> {
+  floor1: ChampionFloorItemComp | null = null;
+  floor2: ChampionFloorItemComp | null = null;
+
+  override dataChanged(): void {
+    const { floorData, onleFloor2, xOffset } = this.data;
+    if (this.floor1) this.floor1.data = onleFloor2 ?? floorData;
+    this.setFloor2Visible(onleFloor2 !== undefined);
+    if (!this.floor2 || !onleFloor2) return;
+    this.floor2.node.x = xOffset;
+    this.floor2.data = floorData;
+  }
+
+  setFloor2Visible(isVisible: boolean): void {
+    if (this.floor2) this.floor2.node.active = isVisible;
+  }
+}

@@ -1,0 +1,128 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { ChampionLO } from '#config/tables/challenge';
+import { wavePlaces } from '#config/wavePlaces';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Tween, tween } from '#engine/tween/Tween';
+import './TowerChest';
+import { showFloor } from '../showFloor';
+import type { FloorData } from './TowerRow';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ChampionFloorItemComp: ChampionFloorItemComp;
+  }
+}
+
+const ui = (name: string) => `champion/ui/${name}`;
+
+const PLUSH = ['rose', 'sun', 'mint', 'grape'] as const;
+const plushOf = (floor: number) => PLUSH[floor % PLUSH.length];
+
+/** What lies about, beside the present floor. */
+const TOYS = ['yarn', 'fish'];
+const DANGLERS = ['rose', 'mouse', 'mint', 'sun'];
+const SLEEPERS = 3;
+
+/** A floor of the cats' tower, its roof with the chest, or its foot. */
+@RefClass
+export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
+  private swinging: Tween | null = null;
+
+  topFloorImg() {
+    return { active: this.data.isTop === true };
+  }
+
+  bottomFloorImg() {
+    return { active: this.data.isBottom === true };
+  }
+
+  towerName() {
+    return { string: ChampionLO.get(this.data.curTowerMinFloor)?.towerName ?? '' };
+  }
+
+  floorGroup() {
+    return { active: !this.data.isTop && !this.data.isBottom };
+  }
+
+  board() {
+    return { source: ui(`board_${plushOf(this.floor)}`) };
+  }
+
+  /** That of the board above hangs into this floor. */
+  fringe() {
+    const isUnderRoof = this.floor === this.data.curTowerMaxFloor;
+    return { source: ui(isUnderRoof ? 'mainView/roof_fringe' : `fringe_${plushOf(this.floor + 1)}`) };
+  }
+
+  den() {
+    return { source: ui(`den_${plushOf(this.floor + 2)}`) };
+  }
+
+  floorIcon() {
+    return { source: ui(`mainView/${this.isPassed ? 'pata_img_yitonguan2' : 'pata_img_weitongguan2'}`) };
+  }
+
+  titleName() {
+    return { string: this.data.cfg?.name ?? '', color: this.isPassed ? 0x676361 : 0xb45530 };
+  }
+
+  fightNum() {
+    const fight = NumberFormatUtils.formatNumStyle1(this.data.cfg?.fightCapacity ?? 0);
+    return { string: `战力：${fight}`, color: this.isPassed ? 0xa3a4ad : 0xffe38c };
+  }
+
+  previewBtn() {
+    return { color: this.isPassed ? 0x8f8a84 : 0xffffff };
+  }
+
+  /** Cats look out of their dens until somebody has beaten them. Then a dog moves in. */
+  modelNode() {
+    return { active: !this.isPassed, code: this.data.cfg ? wavePlaces(this.data.cfg)[0][0] : 0 };
+  }
+
+  sleeper() {
+    return { active: this.isPassed, source: ui(`sleeper${this.floor % SLEEPERS}`) };
+  }
+
+  toy() {
+    return { active: this.floor % 3 > 0 && !this.isPresent, source: ui(TOYS[this.floor % TOYS.length]) };
+  }
+
+  dangler() {
+    return { active: !this.isPresent, source: ui(`dangler_${DANGLERS[this.floor % DANGLERS.length]}`) };
+  }
+
+  rewardBox() {
+    return { cfg: this.data.isTop ? this.data.cfg : undefined };
+  }
+
+  showInfo(): undefined {
+    if (this.data.cfg) showFloor(this.data.cfg);
+  }
+
+  /** Somebody has landed: what hangs there shakes. */
+  swing(): void {
+    const dangler = this.node.find('dangler');
+    this.swinging?.stop();
+    if (!dangler) return;
+    const by = (seconds: number, angle: number) => tween(dangler).to(seconds, { angle }, { easing: 'inOutSine' });
+    this.swinging = tween(dangler).chain(by(0.12, 20), by(0.24, -15), by(0.24, 10), by(0.24, -6), by(0.2, 0)).start();
+  }
+
+  override onDisable(): void {
+    this.swinging?.stop();
+  }
+
+  private get floor(): number {
+    return this.data.cfg?.id ?? 0;
+  }
+
+  private get isPassed(): boolean {
+    return this.floor <= this.data.curTowerPassedFloor;
+  }
+
+  private get isPresent(): boolean {
+    return this.floor === this.data.curTowerPassedFloor + 1;
+  }
+}

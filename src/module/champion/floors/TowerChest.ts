@@ -1,0 +1,95 @@
+import type { ChampionLO } from '#config/tables/challenge';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { Json } from '#extension/collection/Json';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
+import { CommonRewardPreviewView } from '../../common/reward/CommonRewardPreviewView';
+import { timesCosts } from '../../common/timesCosts';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ChampionModule, ChampionModuleEventType } from '../ChampionModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TowerChest: TowerChest;
+  }
+}
+
+/** How far it rises when it can be opened, and in how many seconds. */
+const FLOAT = 10;
+const RISE = 0.7;
+
+/** The chest on top of a tower. */
+@RefClass
+export class TowerChest extends BaseComponent {
+  rewardBoxImg: GameSprite | null = null;
+  /** Behind one that can be opened, and one that is still shut. */
+  boxEffect1: Node | null = null;
+  boxEffect2: Node | null = null;
+  private floor: ChampionLO | undefined;
+  private floating: Tween | null = null;
+
+  /** The highest floor of its tower. */
+  get cfg(): ChampionLO | undefined {
+    return this.floor;
+  }
+
+  set cfg(floor: ChampionLO | undefined) {
+    this.floor = floor;
+    this.refresh();
+  }
+
+  override onEnable(): void {
+    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.onTap);
+    this.listen(ChampionModule.Ins, ChampionModuleEventType.ChampionInfoUpdate, this.refresh);
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    this.floating?.stop();
+  }
+
+  private get canOpen(): boolean {
+    const [, top] = ChampionModule.Ins.tower;
+    return this.floor?.id === top && ChampionModule.Ins.checkCurLayerCanGet();
+  }
+
+  private get isOpen(): boolean {
+    return this.floor !== undefined && ChampionModule.Ins.isRewardReveiced(this.floor.id);
+  }
+
+  private refresh(): void {
+    const { canOpen, isOpen, rewardBoxImg } = this;
+    if (this.boxEffect1) this.boxEffect1.active = canOpen;
+    if (this.boxEffect2) this.boxEffect2.active = !isOpen;
+    rewardBoxImg?.replace(`champion/ui/mainView/${isOpen ? 'pata_icon_baoxiangkai' : 'pata_icon_baoxiangguan'}`);
+    this.float(canOpen);
+  }
+
+  private float(isFloating: boolean): void {
+    const node = this.rewardBoxImg?.node;
+    if (!node || isFloating === (this.floating?.isRunning ?? false)) return;
+    this.floating?.stop();
+    node.y = 0;
+    if (!isFloating) return;
+    const rise = tween(node)
+      .to(RISE, { y: FLOAT }, { easing: 'inOutSine' })
+      .to(RISE, { y: 0 }, { easing: 'inOutSine' });
+    this.floating = tween(node).repeatForever(rise).start();
+  }
+
+  private onTap(): void {
+    if (this.canOpen) ChampionModule.Ins.openChest();
+    else if (this.isOpen) PopMgr.Ins.show('已领取');
+    else {
+      const entities = timesCosts(Json.parse(this.floor?.achievementReward) ?? [], 1);
+      const entityList = EntityDataLoader.Ins.getRewardList(entities);
+      UIMgr.Ins.open(CommonRewardPreviewView, UILayerType.View, { entityList });
+    }
+  }
+}

@@ -1,0 +1,73 @@
+import { hidden, iconButton, label, node, part, shownBy, sprite, type Tree, wired, withParts } from '#component/kit';
+import { MODEL_QUALITY } from '#extension/component/modelEnums';
+
+const ui = (name: string): string => `champion/ui/${name}`;
+const main = (name: string): string => ui(`mainView/${name}`);
+
+/** Whole rows of 720 × 234, whose boards lie at their lower edge. */
+export const FLOOR: [width: number, height: number] = [720, 234];
+
+/** The upper edge of a board. */
+const BOARD = -55;
+
+const posts = (): Tree[] => [-226, 226].map((x) => sprite('post', ui('post'), { at: [x, 31] }));
+
+const words = (name: string, at: [x: number, y: number], size: [number, number], letters: number, isLeft = false) =>
+  label(name, '', { at, size, ...(isLeft && { align: 'left' }), style: { size: letters } });
+
+/** The cat looks to the left, at whoever comes. */
+const cat = withParts(
+  node('modelNode', { at: [100, BOARD - 3], scale: [-0.34, 0.34] }),
+  part('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW }),
+  part('HeroDynamicModel', { isStatic: true }),
+);
+
+const storey = node('floorGroup', {}, [
+  ...posts(),
+  sprite('den', '', { at: [104, 35] }),
+  cat,
+  sprite('sleeper', '', { at: [112, 12] }),
+  sprite('fringe', '', { at: [0, 110] }),
+  sprite('toy', '', { at: [-112, BOARD + 28] }),
+  sprite('dangler', '', { at: [-168, 106], anchor: [0.5, 1] }),
+  sprite('board', '', { at: [0, BOARD - 29] }),
+  sprite('floorIcon', '', { at: [-44, BOARD - 29] }),
+  words('titleName', [-202, BOARD - 28], [122, 40], 28, true),
+  words('fightNum', [23, BOARD - 28], [174, 32], 22),
+  iconButton('previewBtn', main('preview'), { at: [188, BOARD - 29] }),
+]);
+
+const chest = wired(
+  node('rewardBox', { at: [0, BOARD + 27], size: [120, 100], parts: [part('GameButton')] }, [
+    sprite('boxEffect2', main('glow'), { scale: 0.5 }),
+    sprite('boxEffect1', 'joy/rays', { scale: 0.36, color: 0xfff6b0 }),
+    sprite('rewardBoxImg', main('pata_icon_baoxiangguan'), { scale: 0.8 }),
+  ]),
+  'TowerChest',
+  { rewardBoxImg: 'GameSprite', boxEffect1: 'Node', boxEffect2: 'Node' },
+);
+
+const roof = node('topFloorImg', {}, [
+  sprite('roof_board', main('roof_board'), { at: [0, BOARD - 29] }),
+  sprite('cat_head', main('roof'), { at: [0, BOARD + 104] }),
+  chest,
+]);
+
+const foot = node('bottomFloorImg', {}, [
+  ...posts(),
+  sprite('fringe_above', ui('fringe_sun'), { at: [0, 110] }),
+  sprite('foot', main('foot'), { at: [0, BOARD - 56] }),
+  sprite('yarn', ui('yarn'), { at: [150, BOARD + 30] }),
+  sprite('name_ground', main('label'), { at: [0, BOARD - 44] }),
+  words('towerName', [0, BOARD - 42], [200, 40], 30),
+]);
+
+const floor = (name: string): Tree =>
+  shownBy(node(name, { size: FLOOR }, [storey, roof, foot]), 'ChampionFloorItemComp', { previewBtn: 'showInfo' });
+
+/** A row of the tower, and that of the next one at its right. */
+export const doubleFloor = (name: string): Tree =>
+  wired(node(name, { size: FLOOR }, [floor('floor1'), hidden(floor('floor2'))]), 'ChampionDoubleFloorItemComp', {
+    floor1: 'ChampionFloorItemComp',
+    floor2: 'ChampionFloorItemComp',
+  });

@@ -1,0 +1,27 @@
+import type { ChampionLO } from '#config/tables/challenge';
+import { wavePlaces } from '#config/wavePlaces';
+import { UIMgr } from '#core/manager/UIMgr';
+import { Json } from '#extension/collection/Json';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
+import { timesCosts } from '../common/timesCosts';
+import { ChampionModule } from './ChampionModule';
+import { ChampionPassInfoView } from './ChampionPassInfoView';
+
+/** Of the present floor, who waits there; of any other, who has passed it. */
+export function showFloor(floor: ChampionLO): void {
+  const openList = () => UIMgr.Ins.open(ChampionPassInfoView, UILayerType.View, floor);
+  if (floor.id !== ChampionModule.Ins.floorId) {
+    openList();
+    return;
+  }
+  UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
+    enemies: wavePlaces(floor).map(([code, level]) => ({ code, level })),
+    fightCap: floor.fightCapacity,
+    rewards: timesCosts(Json.parse(floor.passReward) ?? [], 1),
+    challenge: () => ChampionModule.Ins.challenge(),
+    openList,
+    moduleId: Module.Champion,
+  });
+}

@@ -1,0 +1,43 @@
+import { growing, node, pinned, sprite, type Tree } from '#component/kit';
+import type { PlaceName } from '#config/tables/stage';
+import { pictureOf } from '../../common/field/placeLayers';
+import { formationBoard, signpost } from './boardParts';
+
+/** A place seen from nearer than in a fight: its farther parts lie closer together. */
+const land = (place: PlaceName): Tree =>
+  node('land', { size: [720, 600] }, [
+    sprite('sky', pictureOf('sky', place)!, { size: [720, 600] }),
+    sprite('far', pictureOf('far', place)!, { at: [0, 170], size: [1000, 220] }),
+    sprite('hills', pictureOf('hills', place)!, { at: [0, 80], size: [1000, 180] }),
+    sprite('ground', pictureOf('ground', place)!, { at: [0, -322], size: [1000, 900] }),
+    sprite('field', pictureOf('field', place)!, { at: [0, -110] }),
+  ]);
+/** The ranks as they fight: two in front at the right, three behind them. */
+const spots = [
+  [270, 48],
+  [126, -142],
+  [6, 64],
+  [-120, -34],
+  [-260, -144],
+] as const;
+
+const board = formationBoard('formation', { size: [720, 600], spots }, [
+  signpost('back', '后 排', [-124, -176]),
+  signpost('front', '前 排', [262, -176]),
+]);
+
+/** On tall screens whoever stands on the board is larger, and farther from those behind. */
+const spread = (tree: Tree): Tree => {
+  const { at, size = [0, 0], anchor = [0.5, 0.5] } = tree;
+  if (!at) return tree;
+  const middle = at[1] + size[1] * (0.5 - anchor[1]);
+  return growing(pinned(tree, { verticalCenter: `${middle / 6}%` }), 600, 1.14);
+};
+
+const ground = { top: 0, bottom: '53.1%' } as const;
+
+/** The board "formation" over the upper half of the screen, on the ground of a place. */
+export const teamOnGround = (place: PlaceName): Tree[] => [
+  pinned(node('distance', { size: [720, 600] }, [growing(land(place), 600)]), ground),
+  pinned({ ...board, children: board.children!.map(spread) }, ground),
+];

@@ -1,0 +1,30 @@
+import { hidden, itemCell, label, node, part, partRef, sprite, wired } from '#component/kit';
+
+/** Fills while a finger rests on the hero. */
+const tip = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
+const progress = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
+
+/** A hero in the list of an editor of teams. */
+export const heroToChoose = wired(
+  node(
+    'hero',
+    {
+      size: [124, 150],
+      parts: [
+        part('LongClickTipsComponent', {
+          tipsImg: partRef('GameSprite', 'tipsImg'),
+          progressImg: partRef('GameSprite', 'progressImg'),
+        }),
+      ],
+    },
+    [
+      itemCell('baseItemNode', { at: [0, 16] }),
+      label('heroName', '', { at: [0, -58], size: [124, 32], style: { size: 22 } }),
+      sprite('onPos', 'hero/ui/formation/on', { at: [-44, 52] }),
+      { ...tip, children: [progress] },
+    ],
+  ),
+  'HeroFormationViewHeroItemComponent',
+  { baseItemNode: 'BaseItem', heroName: 'Label', onPos: 'Node' },
+  { longClickTips: partRef('LongClickTipsComponent', 'hero') },
+);

@@ -1,0 +1,69 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import type { SeasonArenaRecord_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
+import { BattleProxy } from '../battle/BattleProxy';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SeasonArenaBattleRecordItem: SeasonArenaBattleRecordItem;
+  }
+}
+
+export type SeasonArenaBattleRecordItemVo = SeasonArenaRecord_SeasonArena_S2C;
+
+/** The points after a fight, and what it has changed. */
+export function pointsText(keyStr: string | undefined): string {
+  const { pKey = 0, rKey = 0 } = Json.parse<{ pKey?: number; rKey?: number }>(keyStr) ?? {};
+  const change = rKey - pKey;
+  const [color, sign] = change >= 0 ? ['#47d222', '+'] : ['#FF4E4E', ''];
+  const outlined = `<color=${color}><outline color=#000000 width=1>(${sign}${change})</outline></color>`;
+  return `<color=#F5C84C>积分：${rKey}</color>${outlined}`;
+}
+
+/** A fight that is over: the attacker at the left, the defender at the right. */
+@RefClass
+export class SeasonArenaBattleRecordItem extends ListItemRenderComponent<SeasonArenaBattleRecordItemVo> {
+  playerHead_node_l() {
+    return { data: { baseInfo: this.data.attackBaseInfo } };
+  }
+
+  playerHead_node_r() {
+    return { data: { baseInfo: this.data.defenceBaseInfo } };
+  }
+
+  name_lb_l() {
+    return { string: this.data.attackBaseInfo?.name ?? '' };
+  }
+
+  name_lb_r() {
+    return { string: this.data.defenceBaseInfo?.name ?? '' };
+  }
+
+  integral_lb_l() {
+    return { string: pointsText(this.data.attackKeyStr) };
+  }
+
+  integral_lb_r() {
+    return { string: pointsText(this.data.defenceKeyStr) };
+  }
+
+  succ_flag_icon_l() {
+    return { active: this.isWon };
+  }
+
+  succ_flag_icon_r() {
+    return { active: !this.isWon };
+  }
+
+  watch(): void {
+    const { battleUuid } = this.data;
+    if (battleUuid) BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.hold('detail_Btn'));
+  }
+
+  /** Who attacks and doesn't win has lost. */
+  private get isWon(): boolean {
+    return this.data.result === Result.EBattleResultWin;
+  }
+}

@@ -1,0 +1,39 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { GetBattleRecordsR_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
+import './SeasonArenaBattleRecordItem';
+import { SeasonArenaModule } from './SeasonArenaModule';
+import { SeasonArenaProxy } from './SeasonArenaProxy';
+import { SeasonArenaType } from './SeasonArenaType';
+
+/** The player's last fights in the arena, also those in which he was attacked. */
+@RefClass
+export class SeasonArenaBattleRecordView extends BasePanel {
+  override skinName = 'season_arena/prefabs/view/season_arena_battle_record_view';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    // Somebody attacks while the player looks.
+    this.listen(SeasonArenaModule.Ins, SeasonArenaType.InfoUpdate, () => {
+      if (SeasonArenaModule.Ins.info?.news) this.fetch();
+    });
+  }
+
+  override updateView(): void {
+    this.getElm('records')!.active = false;
+    this.fetch();
+  }
+
+  private fetch(): void {
+    const { opening } = this;
+    SeasonArenaProxy.Ins.GetBattleRecordsRequest([
+      ({ records }: GetBattleRecordsR_SeasonArena_S2C) => {
+        if (this.opening !== opening) return;
+        this.getElm('records')!.active = true;
+        this.part('records', ScrollerListComponent).dataProvider = [...(records ?? [])];
+        SeasonArenaModule.Ins.markSeen();
+      },
+    ]);
+  }
+}

@@ -1,0 +1,103 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { SeasonArenaRival_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
+import { playerFigure } from '../player/head/playerFigure';
+import { SeasonArenaModule } from './SeasonArenaModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SeasonArenaChallengeItem: SeasonArenaChallengeItem;
+  }
+}
+
+export type SeasonArenaChallengeItemVo = SeasonArenaRival_SeasonArena_S2C;
+
+/** From one who comes up to the next. */
+const APART = 0.06;
+/** So far a finger pulls the rope down. */
+const PULL = 6;
+const RESTLESS = 0.9;
+
+/** Somebody hangs over his rope and cannot wait. */
+@RefClass
+export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonArenaChallengeItemVo | undefined> {
+  playerHead_node: GameSprite | null = null;
+  name_lb: Label | null = null;
+  power_lb: Label | null = null;
+  integral_lb: Label | null = null;
+  gain_lb: Label | null = null;
+  challenge_Btn: GameButton | null = null;
+  bg: GameButton | null = null;
+  /** What hangs on the rope comes with it. */
+  rope: Node | null = null;
+  /** A tap on the row asks for the one's team. */
+  onLook: (rival: SeasonArenaChallengeItemVo) => void = () => {};
+  private motion: Tween | undefined;
+  private swing: Tween | undefined;
+
+  override onEnable(): void {
+    this.listen(this.challenge_Btn!, BtnEventType.OnTouchTap, this.challenge);
+    this.listen(this.bg!, BtnEventType.OnTouchStart, () => this.pull(-PULL, 0.06));
+    this.listen(this.bg!, BtnEventType.OnTouchEnd, () => this.pull(0, 0.5));
+    this.listen(this.bg!, BtnEventType.OnTouchTap, this.showTeam);
+  }
+
+  override onDisable(): void {
+    this.motion?.stop();
+    this.swing?.stop();
+    this.rope!.y = 0;
+  }
+
+  override dataChanged(): void {
+    const { data } = this;
+    this.node.find('rival')!.active = data !== undefined;
+    if (!data) return;
+    const { baseInfo, grade = 0, gain = 0 } = data;
+    this.playerHead_node!.replace(ResPathUtils.getShuzhiPath(`leaning/${playerFigure(baseInfo)}`));
+    this.name_lb!.string = baseInfo?.name ?? '';
+    this.power_lb!.string = `战力：${NumberFormatUtils.formatNumStyle1(baseInfo?.fightCap ?? 0)}`;
+    this.integral_lb!.string = String(grade);
+    this.gain_lb!.string = `胜 +${gain}`;
+  }
+
+  /** Comes up from behind the rope, one after the other. */
+  popUp(): void {
+    const head = this.playerHead_node!.node;
+    head.scaleY = 0;
+    this.motion?.stop();
+    this.motion = tween(head)
+      .delay(this.index * APART)
+      .to(0.24, { scaleY: 1 }, { easing: 'outBack' })
+      .delay(this.index * 0.13)
+      .repeatForever(
+        tween(head)
+          .to(RESTLESS / 2, { scaleY: 1.05 }, { easing: 'inOutSine' })
+          .to(RESTLESS / 2, { scaleY: 1 }, { easing: 'inOutSine' }),
+      )
+      .ownedBy(this)
+      .start();
+  }
+
+  private pull(y: number, seconds: number): void {
+    this.swing?.stop();
+    this.swing = tween(this.rope!)
+      .to(seconds, { y }, { easing: y ? 'outQuad' : 'outElastic' })
+      .ownedBy(this)
+      .start();
+  }
+
+  private challenge(): void {
+    if (this.data?.baseInfo?.playerId) SeasonArenaModule.Ins.challenge(this.data.baseInfo.playerId);
+  }
+
+  private showTeam(): void {
+    if (this.data) this.onLook(this.data);
+  }
+}

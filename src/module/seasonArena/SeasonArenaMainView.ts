@@ -1,0 +1,129 @@
+import { TimerComponent } from '#component/widget/TimerComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { FORMATION_SIZE } from '#define/Hero';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Toggle, toggled } from '#engine/form/Toggle';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { BattleMgr } from '../battle/BattleMgr';
+import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
+import { playerFigure } from '../player/head/playerFigure';
+import { PlayerModule } from '../player/PlayerModule';
+import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
+import { SeasonArenaBattleRecordView } from './SeasonArenaBattleRecordView';
+import { SeasonArenaChallengeItem, type SeasonArenaChallengeItemVo } from './SeasonArenaChallengeItem';
+import { SeasonArenaModule } from './SeasonArenaModule';
+import { SeasonArenaType } from './SeasonArenaType';
+import { untilSeasonEnd } from './seasonEnd';
+
+/** So old may a team be that is shown, in seconds. */
+const FRESH = 60;
+
+/** The boxing ring of the arena: six hang over its ropes, and the player sits in his corner. */
+@RefClass
+export class SeasonArenaMainView extends BaseView {
+  static readonly _itemNum = 6;
+
+  override skinName = 'season_arena/prefabs/view/season_arena_main_view';
+  override isOpaque = true;
+  override readonly coversMenu = true;
+  /** Whose team is on its way. */
+  private looked: SeasonArenaChallengeItemVo | undefined;
+
+  override addEvents(): void {
+    const arena = SeasonArenaModule.Ins;
+    this.onTap('back_btn', this.close);
+    this.onTap('help_btn', this.showHelp);
+    this.onTap('rank_btn', () => this.showRanking('SeasonArenaRank'));
+    this.onTap('reward_detail_Btn', () => this.showRanking('SeasonArenaReward'));
+    this.onTap('record_detail_Btn', () => UIMgr.Ins.open(SeasonArenaBattleRecordView, UILayerType.View));
+    this.onTap('refresh_Btn', () => arena.refreshRivals());
+    this.listen(this.getElm('skip_battle_gp')!, toggled, ({ isChecked }: Toggle) => {
+      arena.isSkipping = isChecked;
+    });
+    this.listen(arena, SeasonArenaType.InfoUpdate, this.showStanding);
+    this.listen(arena, SeasonArenaType.ChalListUpdate, this.showRivals);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onTeam);
+    // The team that was changed on the way to a fight also defends.
+    for (const type of [BattleFormationModuleEventType.TeamUpdate, BattleFormationModuleEventType.TeamUseUpdate]) {
+      this.listen(BattleFormationModule.Ins, type, () => arena.fetch());
+    }
+    BattleMgr.Ins.onViewShow(Battle.EBattleTypeSeasonArena);
+  }
+
+  override removeEvents(): void {
+    BattleMgr.Ins.onViewHide(Battle.EBattleTypeSeasonArena);
+  }
+
+  override updateView(): void {
+    const { costs, isSkipping } = SeasonArenaModule.Ins;
+    this.part('resourceBar', ResourseBarComponent).setData({ data: costs.map(([type, code]) => [type, code, true]) });
+    this.part('skip_battle_gp', Toggle).isChecked = isSkipping;
+    this.part('season_end', TimerComponent).setLeftTime(untilSeasonEnd(), this.updateView, this, 3);
+    const { playerInfo } = PlayerModule.Ins;
+    this.part('marshal', RoleSpine).source = ResPathUtils.getCharacterPath(playerFigure(playerInfo));
+    this.showStanding();
+    this.showRivals();
+    SeasonArenaModule.Ins.fetch();
+  }
+
+  private showStanding(): void {
+    const { rank = 0, grade = 0, fightCap = 0, news = 0 } = SeasonArenaModule.Ins.info ?? {};
+    this.label('my_ranking_lb').string = `我的排名：${rank || '未上榜'}`;
+    this.label('my_power_lb').string = `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
+    this.label('my_integral_lb').string = String(grade);
+    this.getElm('news')!.active = news > 0;
+  }
+
+  private showRivals(): void {
+    const { rivals } = SeasonArenaModule.Ins;
+    for (let i = 0; i < SeasonArenaMainView._itemNum; i++) {
+      const row = this.part(`rival${i}`, SeasonArenaChallengeItem);
+      row.index = i;
+      row.onLook = (rival) => this.lookAt(rival);
+      row.data = rivals[i];
+      row.popUp();
+    }
+  }
+
+  private lookAt(rival: SeasonArenaChallengeItemVo): void {
+    this.looked = rival;
+    PlayerModule.Ins.getPublicPlayerDetailData(rival.baseInfo?.playerId ?? 0, Module.SeasonArena, FRESH, rival);
+  }
+
+  /** Whom the player would fight, and with which team of his own. */
+  private onTeam(
+    _: number,
+    [{ heroList }, rival]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]],
+  ): void {
+    const { looked } = this;
+    if (!looked || rival !== looked) return;
+    this.looked = undefined;
+    const arena = SeasonArenaModule.Ins;
+    const [[type, code, num] = [0, 0, 0]] = arena.costs;
+    UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
+      ...{ fightCap: looked.baseInfo?.fightCap ?? 0, rewards: [], moduleId: Module.SeasonArena },
+      enemies: Array.from({ length: FORMATION_SIZE }, (_, i) => heroList?.find(({ pos }) => pos === i + 1) ?? null),
+      cost: arena.isFree ? undefined : { type, code, num },
+      challenge: () => arena.challenge(looked.baseInfo?.playerId ?? 0),
+    });
+  }
+
+  private showRanking(configName: string): void {
+    UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
+  }
+
+  private showHelp(): void {
+    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.SeasonArena, worldPos });
+  }
+}

@@ -1,0 +1,6 @@
+export enum SeasonArenaType {
+  /** How the player stands has changed. */
+  InfoUpdate,
+  /** Others can be attacked now. */
+  ChalListUpdate,
+}

@@ -1,0 +1,152 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { DAY, HOUR } from '#define/Time';
+import { Toggle } from '#engine/form/Toggle';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { Challenge_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import { formation } from '#sandbox/features/heroes/roster';
+import { fightsOf } from '#sandbox/features/seasonArena/fights';
+import { today } from '#sandbox/features/seasonArena/today';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../battle/BattleMgr';
+import { BattleModule } from '../battle/BattleModule';
+import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
+import { pointsText } from './SeasonArenaBattleRecordItem';
+import { SeasonArenaMainView } from './SeasonArenaMainView';
+import { SeasonArenaModule } from './SeasonArenaModule';
+import { untilSeasonEnd } from './seasonEnd';
+
+const TYPE = Battle.EBattleTypeSeasonArena;
+
+let play: FeaturePlay;
+
+beforeEach(async () => {
+  play = playFeature((...players) => {
+    for (const player of players) {
+      progress(player).sectionId = 60;
+      for (const hero of formation(player)) hero.level = 60;
+    }
+  });
+  BattleMgr.Ins.init(engine.root);
+  UIMgr.Ins.open(SeasonArenaMainView, UILayerType.FullScreen);
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const arena = () => SeasonArenaModule.Ins;
+const text = (name: string) => play.find(name).getComponent(Label)!.string;
+const attackButton = (row = 5) => play.find(`rival${row}`).find('challenge_Btn')!;
+const tickets = () => arena().costLoader?.hasNum;
+
+/** Sees the fight, and the result for a moment. */
+async function see(): Promise<void> {
+  await play.until('the result is there', () => play.isOpen('BattleResultView'));
+  await play.settle();
+}
+async function closeResult(): Promise<void> {
+  UIMgr.Ins.close('BattleResultView');
+  await play.calm();
+}
+
+test('points and place change when the result is closed; two taps cost one fight, the second day’s first is free again', async () => {
+  const before = [text('my_integral_lb'), text('my_ranking_lb')];
+  expect(before[1]).toBe('我的排名：未上榜');
+  play.tapTwice(attackButton());
+  await play.settle();
+  expect([today(play.player).dailyCount, tickets()]).toEqual([1, 5]);
+  await see();
+  const points = text('grade_lb_l');
+  expect([text('my_integral_lb'), text('my_ranking_lb')]).toEqual(before);
+  expect(points).toMatch(/^积分：[+-]\d+$/);
+  await closeResult();
+  expect(text('my_integral_lb')).toBe(String(Number(before[0]) + Number(points.slice(3))));
+  expect(text('my_ranking_lb')).toMatch(/\d$/);
+
+  play.tap(attackButton());
+  await see();
+  await closeResult();
+  expect(tickets()).toBe(4);
+  play.clock.step(DAY * 1000);
+  ModuleMgr.Ins.updateData();
+  await play.calm();
+  expect([arena().isFree, tickets(), arena().rivals.length]).toEqual([true, 9, 6]);
+});
+
+test('whoever skips the fight sees the result at once, and two of them tell their own points', async () => {
+  play.tap('skip_battle_gp');
+  expect([arena().isSkipping, play.find('skip_battle_gp').getComponent(Toggle)!.isChecked]).toEqual([true, true]);
+  play.tap(attackButton());
+  await play.settle();
+  expect([play.isOpen('BattleResultView'), play.isOpen('BattleFrame')]).toEqual([true, false]);
+  const first = text('grade_lb_l');
+  // The second fight comes while the first result is still open.
+  arena().challenge(arena().rivals[0].baseInfo!.playerId!);
+  await play.calm();
+  const { grade = 0 } = arena().extInfo ?? {};
+  expect(text('grade_lb_l')).toBe(first);
+  await closeResult();
+  expect(text('grade_lb_l')).toBe(`积分：${grade < 0 ? '' : '+'}${grade}`);
+  await closeResult();
+  expect(BattleModule.Ins.getRuntime(TYPE).isInBattle).toBe(false);
+});
+
+test('who is gone from the list can’t be attacked, and the next one can', async () => {
+  today(play.player).rivals = today(play.player).rivals.slice(0, 5);
+  await play.follow(attackButton());
+  expect(play.told).toEqual(['对手已更新，请重新选择']);
+  await play.follow(attackButton(0));
+  expect(today(play.player).dailyCount).toBe(1);
+});
+
+test('a tap on a row shows the team that waits there', async () => {
+  await play.follow(play.find('rival2').find('bg')!);
+  expect(play.isOpen('CommonStageInfoView')).toBe(true);
+  expect(play.find('pos1').find('heroName')!.getComponent(Label)!.string).not.toBe('');
+  await play.follow('challengeBtn');
+  expect(today(play.player).dailyCount).toBe(1);
+});
+
+test('an attack is told at once, stands in the records, and can be watched', async () => {
+  const { neighbour, player } = play;
+  player.world.transact(() => {
+    today(neighbour.player).day = Math.floor((player.now + 8 * HOUR) / DAY);
+    today(neighbour.player).rivals = [player.id];
+  });
+  const before = Number(text('my_integral_lb'));
+  neighbour.ask(Challenge_SeasonArena_C2S, { playerId: player.id });
+  await play.calm();
+  const { defenceKeyStr = '' } = fightsOf(player).list[0];
+  expect(Number(text('my_integral_lb'))).toBe(JSON.parse(defenceKeyStr).rKey);
+  expect([Number(text('my_integral_lb')) === before, play.find('news').active]).toEqual([false, true]);
+
+  await play.follow('record_detail_Btn');
+  const records = play.find('records').getComponent(ScrollerListComponent)!;
+  expect([records.dataProvider.length, play.find('news').active]).toEqual([1, false]);
+  play.tap(records.getItemByIndex(0)!.find('detail_Btn')!);
+  await play.until('the fight is shown', () => BattleModule.Ins.getRuntime(Battle.EBattleTypeBattleBack).isInBattle);
+  expect(neighbour.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
+});
+
+// biome-ignore format: one case a line
+test.each([
+  ['{"pKey":1300,"rKey":1318}', '<color=#F5C84C>积分：1318</color><color=#47d222><outline color=#000000 width=1>(+18)</outline></color>'],
+  ['{"pKey":1300,"rKey":1300}', '<color=#F5C84C>积分：1300</color><color=#47d222><outline color=#000000 width=1>(+0)</outline></color>'],
+  ['{"pKey":1300,"rKey":1291}', '<color=#F5C84C>积分：1291</color><color=#FF4E4E><outline color=#000000 width=1>(-9)</outline></color>'],
+])('%s', (keys, expected) => {
+  expect(pointsText(keys)).toBe(expected);
+});
+
+test('a season ends with its last weekday, and its entrance is one of the challenge modes', () => {
+  const sunday = new Date(2026, 0, 11, 23).getTime() / 1000;
+  TimerManager.Ins.serverOffset += sunday - TimerManager.Ins.getServerTime(false);
+  expect(untilSeasonEnd()).toBe(HOUR);
+  expect(PveEntranceConfig.shown.map(({ moduleId }) => moduleId)).toContain(Module.SeasonArena);
+});

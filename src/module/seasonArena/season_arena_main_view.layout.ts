@@ -1,0 +1,141 @@
+import {
+  button,
+  checkBox,
+  cornerTitle,
+  everywhere,
+  figure,
+  frame,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  pinned,
+  redDot,
+  resourceBar,
+  screen,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+import { rivalRow, ui } from './rivalRow';
+
+const ROWS = [0, 1, 2, 3, 4, 5];
+/** From the edges of the screen to the first rope and to the last one. */
+const RING = { top: 258, bottom: 314, left: 0, right: 0 };
+
+/** The rows share whatever room there is. */
+const shared = (name: string, rows: Tree[]): Tree =>
+  pinned(
+    node(name, { size: [720, 708], parts: [part('Arrangement', { type: 'vertical', resizeMode: 'children' })] }, rows),
+    RING,
+  );
+
+const post = (name: 'red' | 'blue', x: number): Tree =>
+  pinned(frame(`post_${name}`, ui(`post_${name}`), { at: [x, 0], size: [52, 798] }), { top: 210, bottom: 272 });
+
+const way = (name: string, picture: string, caption: string, right: number): Tree =>
+  pinned(
+    withParts(
+      node(name, { size: [88, 100] }, [
+        sprite('icon', ui(`btn_${picture}`), { at: [0, 6] }),
+        label('caption', caption, { at: [0, -34], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+        ...(picture === 'record' ? [redDot('news', { at: [30, 38] })] : []),
+      ]),
+      part('GameButton'),
+    ),
+    { top: 94, right },
+  );
+
+const corner = pinned(
+  node('corner', { size: [720, 288] }, [
+    // It reaches under a home bar.
+    pinned(sprite('corner_ground', ui('corner'), { size: [720, 388] }, { type: 'tiled' }), {
+      left: 0,
+      right: 0,
+      top: 0,
+    }),
+    sprite('stool', ui('stool'), { at: [-234, -96] }),
+    figure('marshal', 'summoner_marshal', { at: [-234, -66], scale: 0.4 }),
+    frame('standing', 'pill/dark', { at: [112, 74], size: [440, 100] }, [
+      label('my_ranking_lb', '', {
+        at: [-196, 21],
+        align: 'left',
+        size: [250, 36],
+        style: { size: 27, color: ink.light },
+      }),
+      label('my_power_lb', '', {
+        at: [-196, -19],
+        align: 'left',
+        size: [250, 34],
+        style: { size: 25, color: ink.lightSoft },
+      }),
+      sprite('points_icon', ui('points'), { at: [76, 0] }),
+      label('my_integral_lb', '', {
+        at: [112, 0],
+        align: 'left',
+        size: [98, 50],
+        style: { size: 38, color: ink.number },
+      }),
+    ]),
+    button('refresh_Btn', '刷新', { at: [7, -42], size: [230, 92], skin: 'blue' }),
+    checkBox('skip_battle_gp', '跳过战斗', { at: [234, -42], size: [190, 60], style: { color: ink.light } }),
+  ]),
+  { bottom: 0 },
+);
+
+const seasonEnd = pinned(
+  withParts(
+    frame('season_end', 'pill/cocoa', { size: [272, 42] }, [
+      label('season_caption', '距离赛季结束：', {
+        at: [-122, 1],
+        align: 'left',
+        style: { size: 21, color: ink.number },
+      }),
+      label('remaining_time_lb', '', {
+        at: [122, 1],
+        align: 'right',
+        size: [100, 32],
+        style: { size: 21, color: ink.number },
+      }),
+    ]),
+    part('TimerComponent', { timeLabel: partRef('Label', 'remaining_time_lb') }),
+  ),
+  { top: 158, left: 12 },
+);
+
+export default layout(
+  'season_arena/prefabs/view/season_arena_main_view',
+  screen([
+    pinned(sprite('night', ui('night'), { size: [720, 1280] }), everywhere),
+    pinned(sprite('hall', ui('hall'), { size: [720, 290] }), { top: 0 }),
+    shared(
+      'canvas',
+      ROWS.map((i) =>
+        node(`ground${i}`, { size: [720, 118] }, [
+          pinned(sprite('cloth', ui(`canvas${i % 2}`), { size: [628, 118] }), {
+            top: 0,
+            bottom: 0,
+            left: 46,
+            right: 46,
+          }),
+        ]),
+      ),
+    ),
+    post('red', -330),
+    post('blue', 330),
+    pinned(sprite('first_rope', ui('rope_red')), { top: 236 }),
+    shared('player_info_list', ROWS.map(rivalRow)),
+    corner,
+    way('rank_btn', 'rank', '排行', 280),
+    way('reward_detail_Btn', 'reward', '奖励', 194),
+    way('record_detail_Btn', 'record', '记录', 108),
+    way('help_btn', 'help', '说明', 22),
+    seasonEnd,
+    cornerTitle('竞技场'),
+    pinned(resourceBar('resourceBar', { size: [188, 56] }), { top: 14, right: 110 }),
+    pinned(iconButton('back_btn', 'btn/close'), { top: 10, right: 10 }),
+  ]),
+);

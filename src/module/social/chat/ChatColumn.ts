@@ -1,0 +1,120 @@
+import type { MixedListComponent } from '#component/list/MixedListComponent';
+import { ConfigMgr } from '#config/ConfigMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { ScrollEvent } from '#engine/scroll/ScrollView';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { EChatChannelType_Chat_Enum as Channel, ChatInfo_Chat_S2C } from '#proxy/ChatProto';
+import { type ChatEntry, ChatItemType } from './ChatEntry';
+import { ChatModule, ChatModuleEventType } from './ChatModule';
+import { getTimeStr } from './chatTimes';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ChatColumn: ChatColumn;
+  }
+}
+
+const KINDS: Readonly<Record<ChatItemType, string>> = {
+  [ChatItemType.Other]: 'gp_other',
+  [ChatItemType.Self]: 'gp_self',
+  [ChatItemType.System]: 'gp_system',
+  [ChatItemType.Time]: 'gp_time',
+};
+
+/** So high is the picture of which the wall is made. */
+const TILE = 540;
+/** Whoever pulls the first line down so far asks for older ones. */
+const PULL = 60;
+/** So near the end counts as there. */
+const NEAR = 10;
+
+/** What is said in a channel or in a private talk, the newest below. */
+@RefClass
+export class ChatColumn extends BaseComponent {
+  list: MixedListComponent | null = null;
+  /** Scrolls with the talk. */
+  wall: Node | null = null;
+  /** Shown above the first line while that is pulled down. */
+  refresh_tip_lb: Node | null = null;
+  /** Tells whoever reads older lines that there is a new one, and leads to it. */
+  new_msg_tip: GameButton | null = null;
+  /** Days and times stand between the lines. */
+  hasTimes = false;
+
+  private channel = Channel.Zero;
+  private partner = 0;
+  private rows: ChatEntry[] = [];
+  private isPulled = false;
+
+  private get view() {
+    return this.list!.scrollerView!;
+  }
+
+  override onLoad(): void {
+    this.list!.kindOf = (entry) => KINDS[(entry as ChatEntry).type];
+  }
+
+  override onEnable(): void {
+    this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.onNewMsgReceive);
+    this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.onMsgListUpdate);
+    this.listen(this.view.node, ScrollEvent.Scrolling, this.onScrolling);
+    this.listen(this.new_msg_tip!, BtnEventType.OnTouchTap, () => this.view.scrollToBottom(0.2));
+    if (this.channel) this.refresh();
+  }
+
+  /** One without lines asks for them. */
+  show(channel: Channel, partner = 0): void {
+    Object.assign(this, { channel, partner });
+    this.refresh();
+    if (this.rows.length === 0) ChatModule.Ins.fetch(channel);
+  }
+
+  private refresh(): void {
+    this.rows = [];
+    for (const entry of ChatModule.Ins.getDataProvider(this.channel, this.partner)) this.add(entry);
+    this.new_msg_tip!.node.active = false;
+    this.draw();
+  }
+
+  private draw(): void {
+    this.list!.dataProvider = [...this.rows];
+    if (this.partner) ChatModule.Ins.markRead(this.partner);
+  }
+
+  private add(entry: ChatEntry): void {
+    const { rows, hasTimes } = this;
+    const now = TimerManager.Ins.getServerTime();
+    const timeOf = ({ info }: ChatEntry): string => getTimeStr(info.sendDt ?? 0, now);
+    const last = rows.at(-1);
+    if (hasTimes && (!last || timeOf(last) !== timeOf(entry)))
+      rows.push({ info: new ChatInfo_Chat_S2C(), textFlow: timeOf(entry), type: ChatItemType.Time });
+    rows.push(entry);
+  }
+
+  private onNewMsgReceive(_event: ChatModuleEventType, [entry]: [ChatEntry]): void {
+    const { rows, channel, partner, view } = this;
+    if (!ChatModule.Ins.isIn(entry, channel, partner)) return;
+    if (rows.length >= ConfigMgr.getConstValue('SystemMessageShowMax')) rows.shift();
+    this.add(entry);
+    if (view.getScrollOffset().y < view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = true;
+    this.draw();
+  }
+
+  private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {
+    if (channelType === this.channel) this.refresh();
+  }
+
+  private onScrolling(): void {
+    const { y } = this.view.getScrollOffset();
+    this.wall!.y = this.wall!.parent!.height / 2 + (((y % TILE) + TILE) % TILE);
+    this.refresh_tip_lb!.active = y < -NEAR;
+    if (y >= this.view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = false;
+    const isPulled = y < -PULL;
+    const first = this.rows.find(({ info }) => info.msgId);
+    if (isPulled && !this.isPulled && first) ChatModule.Ins.fetch(this.channel, first.info.msgId);
+    this.isPulled = isPulled;
+  }
+}

@@ -1,0 +1,114 @@
+import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { GameMgr } from '#core/game/GameMgr';
+import { checkText } from '#core/sdk/checkText';
+import { PopMgr } from '#core/tip/PopMgr';
+import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
+import { ChannelToModule } from '#define/Chat';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type EditBox, EditEvent } from '#engine/form/EditBox';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { RequestFailure } from '#extension/socket/ProtoInfo';
+import {
+  CHAT_LENGTH,
+  EChatChannelType_Chat_Enum as Channel,
+  EChatSendCheckType_Chat_Enum as Check,
+} from '#proxy/ChatProto';
+import type { ChatEmojiItemVo } from './ChatEmojiItem';
+import { ChatProxy } from './ChatProxy';
+import { EMOJI_COUNT, emojiText } from './chatText';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ChatInput: ChatInput;
+  }
+}
+
+const EMOJI = Array.from({ length: EMOJI_COUNT }, (_, i): ChatEmojiItemVo => ({ emojiNumber: emojiText(i + 1) }));
+
+/** Where the player writes: the line, its emoji, and what sends it. */
+@RefClass
+export class ChatInput extends BaseComponent {
+  editBox_input: EditBox | null = null;
+  btn_send: GameButton | null = null;
+  btn_emoji: GameButton | null = null;
+  /** Holds the emoji; a tap beside them closes it. */
+  img_emoji_bg: GameButton | null = null;
+  sl_emoji: ScrollerListComponent | null = null;
+  /** Seconds that the player has to wait between two lines. */
+  SendCDTime = 0;
+
+  private channel = Channel.Zero;
+  private partner = 0;
+  private hint = '';
+  private lastSent = 0;
+
+  override onLoad(): void {
+    this.hint = this.editBox_input!.placeholder;
+    this.editBox_input!.maxLength = CHAT_LENGTH;
+  }
+
+  override onEnable(): void {
+    this.listen(this.btn_send!, BtnEventType.OnTouchTap, this.send);
+    this.listen(this.editBox_input!.node, EditEvent.Return, this.send);
+    this.listen(this.btn_emoji!, BtnEventType.OnTouchTap, this.toggleEmoji);
+    this.listen(this.img_emoji_bg!, BtnEventType.OnTouchTap, this.toggleEmoji);
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.showHint);
+    const type = (_event: BtnEventType, _index: number, entry: unknown) =>
+      this.append(`/${(entry as ChatEmojiItemVo).emojiNumber}`);
+    this.sl_emoji!.addItemTouchEvent(type);
+    this.own(() => this.sl_emoji!.removeItemTouchEvent(type));
+    this.img_emoji_bg!.node.active = false;
+  }
+
+  /** Whom the next lines are for. */
+  aim(channel: Channel, partner = 0): void {
+    Object.assign(this, { channel, partner });
+    this.showHint();
+  }
+
+  /** Whoever may not write yet reads when he may. */
+  private showHint(): void {
+    const { allow, ext } = UnlockMgr.Ins.checkPass(ChannelToModule[this.channel]);
+    this.editBox_input!.placeholder = allow ? this.hint : ext.tips.replace('开启', '可以发言');
+  }
+
+  private toggleEmoji(): void {
+    const { node } = this.img_emoji_bg!;
+    node.active = !node.active;
+    if (node.active) this.sl_emoji!.dataProvider = EMOJI;
+  }
+
+  private append(code: string): void {
+    const input = this.editBox_input!;
+    if (input.string.length + code.length <= CHAT_LENGTH) input.string += code;
+  }
+
+  private send(): void {
+    const { SendCDTime, lastSent } = this;
+    const text = this.editBox_input!.string;
+    const left = lastSent + SendCDTime - GameMgr.Ins.serverTime;
+    if (!UnlockMgr.Ins.checkPass(ChannelToModule[this.channel], true).allow) return;
+    if (SendCDTime && lastSent && left >= 0) PopMgr.Ins.refuse(`口舌干燥的，请休息${Math.ceil(left)}秒`);
+    else if (!text.trim()) PopMgr.Ins.refuse(SendCDTime ? '不能发送空消息' : '请输入内容');
+    else checkText(text, () => this.post(text), PerformType.CheckTextValid);
+  }
+
+  /** Says it at once. */
+  post(content: string): void {
+    const { channel: channelType, partner: playerId, SendCDTime, editBox_input: input } = this;
+    const isCompact = SendCDTime > 0;
+    const message = {
+      ...{ channelType, playerId, content, checkType: isCompact ? Check.Length : Check.LevelAndLength },
+      ...(isCompact && { moduleId: ChannelToModule[channelType], params: '', teamId: 0 }),
+    };
+    // What didn't arrive comes back, unless the player has written something else by then.
+    const takeBack = (failure?: RequestFailure) => {
+      if (failure && !input!.string) input!.string = content;
+    };
+    ChatProxy.Ins.SendMessageRequest(message, [], takeBack);
+    input!.string = '';
+    this.lastSent = GameMgr.Ins.serverTime;
+  }
+}

@@ -1,0 +1,40 @@
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { ChannelToText } from '#define/Chat';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { ChatListComponent } from './ChatListComponent';
+import { ChatModule } from './ChatModule';
+
+const { EChatChannelTypeWorld: World, EChatChannelTypeGuild: Guild } = Channel;
+
+/** The talk of the guild, and that of the world, over whatever the player was doing. */
+@RefClass
+export class ChatView extends BasePanel<{ channelType?: Channel } | undefined> {
+  override skinName = 'chat/prefabs/view/ChatView';
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+
+  /** Without a guild there may be nobody to talk to but the world. */
+  private get channels(): Channel[] {
+    const hasGuilds = UnlockMgr.Ins.checkPass(Module.Guild).allow && JumpMgr.Ins.hasTarget('GuildMainView');
+    return [...(ChatModule.Ins.isWorldClosed ? [] : [World]), ...(hasGuilds ? [Guild] : [])];
+  }
+
+  override addEvents(): void {
+    this.onTap('close_btn', this.close);
+    this.part('tabbar', TabBarComponent).onItemSelectCallback = (channel) => {
+      this.part('root', ChatListComponent).channel = channel;
+    };
+  }
+
+  override updateView({ channelType }: { channelType?: Channel } = {}): void {
+    const { channels } = this;
+    const tabs = this.part('tabbar', TabBarComponent);
+    tabs.setData(channels.map((index) => ({ index, text: ChannelToText[index] })));
+    tabs.setIndex(channelType && channels.includes(channelType) ? channelType : (channels[0] ?? Guild));
+  }
+}

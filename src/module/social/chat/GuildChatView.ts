@@ -1,0 +1,26 @@
+import { MixedListComponent } from '#component/list/MixedListComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { SubView } from '#extension/view/SubView';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import { ChatModule, ChatModuleEventType } from './ChatModule';
+
+const channelType = Channel.EChatChannelTypeGuild;
+
+/** The strip in the guild hall: what its members say. A tap opens their talk. */
+@RefClass
+export class GuildChatView extends SubView {
+  override addEvents(): void {
+    this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.update);
+    this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.update);
+    this.listen(this.ResBase.need('touchArea', GameButton), BtnEventType.OnTouchTap, () =>
+      JumpMgr.Ins.jumpTo('ChatView', { channelType }),
+    );
+    this.update();
+  }
+
+  private update(): void {
+    this.ResBase.need('chat_mini_list', MixedListComponent).dataProvider = ChatModule.Ins.getDataProvider(channelType);
+  }
+}

@@ -1,0 +1,18 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { ChatEntry } from './ChatEntry';
+import { lineOf } from './chatText';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildMiniChatItemComp: GuildMiniChatItemComp;
+  }
+}
+
+/** A line in the strip of the guild hall. */
+@RefClass
+export class GuildMiniChatItemComp extends ListItemRenderComponent<ChatEntry> {
+  content_lb() {
+    return { string: lineOf(this.data) };
+  }
+}

@@ -1,0 +1,61 @@
+import type { MixedListComponent } from '#component/list/MixedListComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ListeningCat: ListeningCat;
+  }
+}
+
+/** Seconds that it stays away after it was caught. */
+const SHAME = 8;
+
+/** Somebody on the drainpipe listens while nothing is said in his corner, and hides when he is caught. */
+@RefClass
+export class ListeningCat extends BaseComponent {
+  list: MixedListComponent | null = null;
+  button: GameButton | null = null;
+  private isThere = false;
+  private isAshamed = false;
+  private motion: Tween | null = null;
+
+  override onLoad(): void {
+    this.node.x = this.node.width;
+  }
+
+  override onEnable(): void {
+    this.every(0.5, this.look);
+    this.listen(this.button!, BtnEventType.OnTouchTap, this.flee);
+  }
+
+  private look(): void {
+    const isThere = !this.isAshamed && this.hasRoom;
+    if (isThere === this.isThere) return;
+    this.motion?.stop();
+    this.motion = tween(this.node)
+      .to(0.25, { x: isThere ? 0 : this.node.width }, { easing: isThere ? 'outBack' : 'inQuad' })
+      .start();
+    this.isThere = isThere;
+  }
+
+  private flee(): void {
+    this.isAshamed = true;
+    this.look();
+    this.later(SHAME, () => {
+      this.isAshamed = false;
+    });
+  }
+
+  /** No line reaches so far to the right beside it. */
+  private get hasRoom(): boolean {
+    const { width, height, parent } = this.node;
+    const { x, y } = parent!.toWorld(-width / 2, height / 2);
+    return this.list!.content!.children.every((row) => {
+      const corner = row.toWorld((1 - row.anchorX) * row.width, -row.anchorY * row.height);
+      return corner.y > y || corner.x < x;
+    });
+  }
+}

@@ -1,0 +1,86 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { Layout } from '#engine/layout/Layout';
+import type { Node } from '#engine/scene/Node';
+import { linkTapped, RichText } from '#engine/text/RichText';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { SubView } from '#extension/view/SubView';
+import { ChatModule, ChatModuleEventType } from '../ChatModule';
+import { chatLinkJump } from '../chatLinks';
+
+const LAYOUT = 'chat/prefabs/view/chat_broadcast_msg_view';
+/** Seconds in which a text can be read from its beginning, and again at its end. */
+const PAUSE = 1.8;
+/** Pixels that a long one moves in a second. */
+const PACE = 100;
+
+/** Tells on the home screen what everybody should hear, one after the other. Its layout comes with the first broadcast. */
+@RefClass
+export class ChatBroadcastMsgView extends SubView {
+  private holder: Node | null = null;
+  private layout: Layout | null = null;
+  private loadId = -1;
+  private motion: Tween | null = null;
+
+  override init(holder: Node): void {
+    this.holder = holder;
+    this.listen(ChatModule.Ins, ChatModuleEventType.ShowBroadcastMsg, this.wake);
+    ChatModule.Ins.showBroadcastMsg();
+  }
+
+  override dispose(): void {
+    ResourceManager.sInstance.stopLoad(this.loadId);
+    this.motion?.stop();
+    if (this.layout) ResourceManager.sInstance.uncacheAsset(this.layout);
+    this.root?.destroy();
+    this.endOwned();
+    super.dispose();
+  }
+
+  private wake(): void {
+    if (this.isInit) {
+      if (!this.motion) this.showNext();
+      return;
+    }
+    if (this.loadId > 0) return;
+    this.loadId = ResourceManager.sInstance.load(LAYOUT, Layout, (_, layout) => {
+      this.loadId = -1;
+      if (layout) this.build(layout);
+    });
+  }
+
+  private build(layout: Layout): void {
+    ResourceManager.sInstance.cacheAsset(layout);
+    this.layout = layout;
+    const root = layout.instantiate();
+    this.holder!.addChild(root);
+    super.init(root);
+    this.listen(this.ResBase.getNode('rich_txt')!, linkTapped, (_name: string, param: string) => chatLinkJump(param));
+    this.showNext();
+  }
+
+  private showNext(): void {
+    const root = this.root!;
+    const entry = ChatModule.Ins.broadcastPopInfoQueue.shift();
+    this.motion = null;
+    root.active = entry !== undefined;
+    if (!entry) return;
+    const { node } = this.ResBase.need('rich_txt', RichText);
+    this.ResBase.need('rich_txt', RichText).string = entry.textFlow;
+    root.opacity = 0;
+    // How long it is shows when it stands.
+    this.afterLayout(() => {
+      const start = -node.parent!.width / 2;
+      const hidden = Math.max(0, node.width - node.parent!.width);
+      node.x = start;
+      this.motion = tween(root)
+        .to(0.2, { opacity: 255 })
+        .delay(PAUSE)
+        .chain(tween(node).to(hidden / PACE, { x: start - hidden }))
+        .delay(PAUSE)
+        .to(0.2, { opacity: 0 })
+        .call(() => this.showNext())
+        .start();
+    });
+  }
+}

@@ -1,0 +1,59 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { ChannelToText } from '#define/Chat';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { RichText } from '#engine/text/RichText';
+import { tween } from '#engine/tween/Tween';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { SubView } from '#extension/view/SubView';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import { type ChatEntry, ChatItemType } from '../ChatEntry';
+import { ChatModule, ChatModuleEventType } from '../ChatModule';
+import { lineOf } from '../chatText';
+
+const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatChannelTypeGuild: Guild } = Channel;
+
+/** The pill behind a channel's name. */
+const GROUNDS: Partial<Record<Channel, string>> = { [Channel.SameServer]: 'teal', [Private]: 'green', [Guild]: 'gold' };
+
+/** The strip at home: what was said last, in any channel. A tap leads there. */
+@RefClass
+export class ChatMinMsgView extends SubView {
+  private shown: ChatEntry | undefined;
+
+  override init(root: Node): void {
+    super.init(root);
+    this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.update);
+    this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.update);
+    this.listen(ChatModule.Ins, ChatModuleEventType.RemovePrivateTalk, this.update);
+    this.listen(root.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.open);
+    this.update();
+  }
+
+  private update(): void {
+    const entry = ChatModule.Ins.newest;
+    if (entry === this.shown && entry) return;
+    this.shown = entry;
+    const { type, info: { channelType = World } = {} } = entry ?? {};
+    const isNews = type === ChatItemType.System;
+    const ground = isNews ? 'red' : (GROUNDS[channelType] ?? 'blue');
+    this.ResBase.need('img_channel', GameSprite).source = ResPathUtils.getCommonTexturePath(`pill/${ground}`);
+    this.ResBase.need('lb_channel', Label).string = isNews ? '系统' : ChannelToText[channelType];
+    const line = this.ResBase.need('rt_line', RichText);
+    line.string = entry ? lineOf(entry) : '';
+    // The new line comes up from below.
+    line.node.y = -line.node.parent!.height;
+    tween(line.node).to(0.25, { y: 0 }, { easing: 'outCubic' }).start();
+  }
+
+  private open(): void {
+    const { channelType = World } = this.shown?.info ?? {};
+    const targetPlayerId = this.shown && ChatModule.Ins.partnerOf(this.shown)?.playerId;
+    if (channelType === Guild) JumpMgr.Ins.jumpTo('ChatView', { channelType });
+    else if (channelType === Private) JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: Private, targetPlayerId });
+    else JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: channelType });
+  }
+}

@@ -1,0 +1,15 @@
+import { frame, ink, layout, node, part, pinned, richText, sprite } from '#component/kit';
+
+/** Under the plates of the home screen, between its buttons. */
+export default layout(
+  'chat/prefabs/view/chat_broadcast_msg_view',
+  pinned(
+    frame('chat_broadcast_msg_view', 'panel/tip', { size: [476, 46] }, [
+      sprite('loudspeaker', 'shuzhi/skill/bark', { at: [-214, 0], size: [36, 36] }),
+      node('broadcast_msg', { at: [18, 0], size: [420, 44], parts: [part('Mask')] }, [
+        richText('rich_txt', 0, { anchor: [0, 0.5], style: { fontSize: 22, lineHeight: 30, color: ink.light } }),
+      ]),
+    ]),
+    { top: 226, isSafe: true },
+  ),
+);

@@ -1,0 +1,73 @@
+import {
+  button,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  playerHead,
+  redDot,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  tab,
+  tabBar,
+  title,
+} from '#component/kit';
+import { cat, talk, talking, typing } from './chatParts';
+import { ui } from './chatRows';
+
+/** Roof and sky, and the player's own windowsill. */
+const [HEAD, FOOT] = [216, 118];
+
+const partner = node('partner', { size: [96, 96], parts: [part('GameButton')] }, [
+  sprite('img_chosen', 'item_frame/chosen', { size: [96, 96] }),
+  playerHead('player', { scale: 0.84, props: { clickHead: false } }),
+  redDot('img_unread', { at: [36, 34] }),
+]);
+
+/** Those whom the player can talk with. */
+const partners = hidden(
+  pinned(
+    frame('gp_private', ui('ledge'), { size: [720, 158] }, [
+      scrollerList('list_privateTalkHeads', {
+        ...{ at: [0, 22], size: [700, 104], type: 'horizontal', gap: 6, padding: [8, 0] },
+        item: shownBy(partner, 'ChatPartnerItem'),
+      }),
+      label('lb_curPrivatePeople', '', {
+        at: [-340, -52],
+        align: 'left',
+        size: [500, 34],
+        style: { color: ink.lightSoft },
+      }),
+      button('btn_removePrivate', '删除对话', { at: [270, -50], size: [150, 50], skin: 'brown' }),
+    ]),
+    { top: HEAD - 2, isSafe: true },
+  ),
+);
+
+export default layout(
+  'chat/chatMainPanel',
+  talking(
+    screen([
+      pinned(talk('sl_msg', [720, 1280 - HEAD - FOOT]), { top: HEAD - 2, bottom: FOOT - 2, isSafe: true }),
+      partners,
+      pinned(sprite('sky', ui('street'), {}), { top: 0, isSafe: true }),
+      pinned(
+        node('top', { size: [720, HEAD] }, [
+          title('聊天', [-210, 6]),
+          tabBar('tabBar', { at: [130, -64], tab: tab(128) }),
+          iconButton('btn_close', 'btn/close', { at: [308, 64] }),
+        ]),
+        { top: 0, isSafe: true },
+      ),
+      cat('sl_msg'),
+      typing(),
+    ]),
+  ),
+);

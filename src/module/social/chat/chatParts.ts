@@ -1,0 +1,112 @@
+import {
+  button,
+  editBox,
+  everywhere,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  mixedList,
+  node,
+  type Props,
+  part,
+  partRef,
+  pinned,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+import type { Parts } from '#engine/layout/Parts';
+
+import { chatRows, ui } from './chatRows';
+
+/** Higher than any screen and one tile of it, since it scrolls with the talk. */
+const WALL = 5 * 540;
+
+/** The column of a talk on the wall of the house. */
+export const talk = (listName: string, size: [width: number, height: number], isCompact = false): Tree => {
+  const list = mixedList(listName, { size, gap: 18, padding: [0, 50], kinds: chatRows(size[0], isCompact) });
+  return wired(
+    node('talk', { size }, [
+      pinned(
+        node('wall_room', { size, parts: [part('Mask')] }, [
+          pinned(sprite('wall', ui('wall'), { size: [720, WALL], anchor: [0.5, 1] }, { type: 'tiled' }), { top: 0 }),
+        ]),
+        everywhere,
+      ),
+      pinned(list, { top: 0, bottom: 0 }),
+      hidden(pinned(label('refresh_tip_lb', '下拉刷新', { style: { size: 22, color: ink.lightSoft } }), { top: 12 })),
+      hidden(pinned(button('new_msg_tip', '新消息通知', { size: [190, 50], skin: 'blue' }), { bottom: 14 })),
+    ]),
+    'ChatColumn',
+    { wall: 'Node', refresh_tip_lb: 'Node', new_msg_tip: 'GameButton' },
+    { list: partRef('MixedListComponent', listName), hasTimes: !isCompact },
+  );
+};
+
+const emoji = node('emoji', { size: [76, 76], parts: [part('GameButton')] }, [sprite('emoji_icon', '')]);
+
+/** The player's own windowsill: he writes there, and its lower edge is that of its parent. */
+export const typing = (props: Props<Parts['ChatInput']> = {}): Tree => {
+  const picker = node(
+    'img_emoji_bg',
+    { at: [0, 620], size: [720, 1280], parts: [part('GameButton', { Scale: false })] },
+    [
+      frame('emoji_sheet', 'panel/sheet', { at: [0, -340], size: [704, 420] }, [
+        scrollerList('sl_emoji', {
+          size: [684, 396],
+          type: 'grid',
+          gap: 8,
+          padding: [10, 8],
+          item: shownBy(emoji, 'ChatEmojiItem'),
+          fadesInto: 'sheet',
+        }),
+      ]),
+    ],
+  );
+  return pinned(
+    wired(
+      node('typing', { size: [720, 118] }, [
+        hidden(picker),
+        frame('own_sill', ui('own_sill'), { at: [0, -40], size: [720, 198] }),
+        iconButton('btn_emoji', ui('laughing_dog'), { at: [-302, 0] }),
+        editBox('editBox_input', {
+          at: [-40, 0],
+          size: [420, 76],
+          placeholder: '请输入内容',
+          props: { staysOpen: true },
+        }),
+        button('btn_send', '发送', { at: [264, 0], size: [158, 84] }),
+      ]),
+      'ChatInput',
+      {
+        ...{ editBox_input: 'EditBox', btn_send: 'GameButton', btn_emoji: 'GameButton' },
+        ...{ img_emoji_bg: 'GameButton', sl_emoji: 'ScrollerListComponent' },
+      },
+      props,
+    ),
+    { bottom: 0, isSafe: true },
+  );
+};
+
+/** Sits above the windowsill, in front of the talk of that name. */
+export const cat = (listName: string): Tree => {
+  const listener = node('cat', { size: [150, 190], parts: [part('GameButton')] }, [
+    sprite('shelf', ui('shelf'), { at: [4, -76] }),
+    sprite('listener', ui('cat'), { at: [-4, 14] }),
+  ]);
+  const props = { list: partRef('MixedListComponent', listName), button: partRef('GameButton', 'cat') };
+  const corner = node('cat_corner', { size: [150, 190] }, [withParts(listener, part('ListeningCat', props))]);
+  return pinned(corner, { bottom: 160, right: -8, isSafe: true });
+};
+
+/** For a layout with a `talk` and its `typing`: both follow the same channel. */
+export const talking = (tree: Tree): Tree =>
+  withParts(
+    tree,
+    part('ChatListComponent', { column: partRef('ChatColumn', 'talk'), input: partRef('ChatInput', 'typing') }),
+  );

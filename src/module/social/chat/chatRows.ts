@@ -1,0 +1,110 @@
+import {
+  column,
+  frame,
+  ink,
+  label,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  richText,
+  row,
+  shownBy,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+
+export const ui = (name: string): string => `chat/ui/${name}`;
+
+const name = (isOwn: boolean): Tree => {
+  const style = { size: 24, outline: 3.2, color: isOwn ? ink.number : ink.lightSoft };
+  const badge = row('server', { ground: 'pill/blue', size: [0, 34], padding: [12, 0] }, [
+    label('lb_server', '', { style: { size: 20, color: 0xffffff, outline: 2.4 } }),
+  ]);
+  return row('who', { size: [0, 36], gap: 8 }, [badge, label('lb_name', '', { style })]);
+};
+
+const bubble = (isOwn: boolean): Tree => {
+  const [paddingLeft, paddingRight] = isOwn ? [20, 38] : [38, 20];
+  return withParts(
+    frame('img_bg', ui(isOwn ? 'speech_self' : 'speech_other'), { size: [120, 64] }, [
+      richText('rt_content', 400, { style: { isNarrow: true, fontSize: 25, lineHeight: 34 } }),
+    ]),
+    part('Arrangement', {
+      ...{ type: 'vertical', resizeMode: 'both' },
+      ...{ paddingLeft, paddingRight, paddingTop: 11, paddingBottom: 19 },
+    }),
+  );
+};
+
+/** Whoever speaks leans out of it. A tap on him shows who he is. */
+const window = (): Tree => {
+  const shutter = (name: string, side: 1 | -1): Tree =>
+    sprite(name, ui('shutter0'), { at: [side * 62, 8], anchor: [side < 0 ? 1 : 0, 0.5] });
+  const head = node('btn_head', { size: [128, 128], anchor: [0.5, 0], parts: [part('GameButton')] }, [
+    sprite('img_avatar', '', { at: [0, 64], size: [128, 128] }),
+    sprite('paws', ui('paws'), { at: [0, 2] }),
+  ]);
+  const card = shownBy(
+    node('head', { at: [0, -48], size: [128, 128], anchor: [0.5, 0] }, [head]),
+    'PlayerHeadDataComponent',
+    { img_avatar: 'avatar' },
+    { button: partRef('GameButton', 'btn_head') },
+  );
+  return wired(
+    node('window', { size: [198, 142] }, [
+      sprite('light', ui('light')),
+      sprite('pane', ui('pane'), { at: [0, 8] }),
+      sprite('sill', ui('sill'), { at: [0, -56] }),
+      card,
+      shutter('shutter_left', -1),
+      shutter('shutter_right', 1),
+    ]),
+    'LitWindow',
+    { light: 'Node', head: 'Node', shutter_left: 'Node', shutter_right: 'Node' },
+  );
+};
+
+/** The usual width of a list, which the texts know. */
+const USUAL = 700;
+
+const said = (isOwn: boolean, width: number): Tree => {
+  const side = isOwn ? 1 : 0;
+  const texts = column('texts', { gap: 6, padding: [0, 4], hugs: true, align: isOwn ? 'end' : 'start' }, [
+    name(isOwn),
+    bubble(isOwn),
+  ]);
+  const spot = { at: [(side - 0.5) * width, 0] as [number, number], anchor: [side, 1] as [number, number] };
+  const parts = isOwn ? [texts, window()] : [window(), texts];
+  return row(isOwn ? 'gp_self' : 'gp_other', { ...spot, hugs: true, align: 'start' }, parts);
+};
+
+const windowOperations = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
+
+const news = (width: number): Tree => {
+  const style = { fontSize: 23, lineHeight: 32, color: ink.light };
+  const room = 600 - Math.max(0, USUAL - width);
+  const margin = (width - room - 64) / 2;
+  return row('gp_system', { ground: ui('ledge'), anchor: [0.5, 1], padding: [margin, 7], gap: 8, hugs: true }, [
+    sprite('loudspeaker', ui('loudspeaker')),
+    richText('rt_content', room, { style }),
+  ]);
+};
+
+const time = (): Tree =>
+  column('gp_time', { ground: 'pill/dark', anchor: [0.5, 1], padding: [30, 4], hugs: true }, [
+    richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: ink.lightSoft } }),
+  ]);
+
+/** The rows of a talk, each under the name of its kind. */
+export const chatRows = (width: number, isCompact: boolean): Tree[] => {
+  const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, USUAL - width), isCompact };
+  return [
+    shownBy(said(false, width), 'ChatDataComponent', windowOperations, props),
+    shownBy(said(true, width), 'ChatDataComponent', windowOperations, props),
+    shownBy(news(width), 'ChatDataComponent', {}, props),
+    shownBy(time(), 'ChatDataComponent', {}, props),
+  ];
+};

@@ -1,0 +1,31 @@
+import { iconButton, layout, node, pinned, screen, sprite, tab, tabBar, title } from '#component/kit';
+import { talk, talking, typing } from './chatParts';
+import { ui } from './chatRows';
+
+const HEIGHT = 900;
+const [HEAD, FOOT] = [72, 118];
+
+/** The upper storeys are left out, so that what the player was doing stays in sight. */
+export default layout(
+  'chat/prefabs/view/ChatView',
+  talking(
+    screen([
+      pinned(
+        node('house', { size: [720, HEIGHT] }, [
+          pinned(talk('chat_list', [720, HEIGHT - HEAD - FOOT], true), { top: HEAD - 2, bottom: FOOT - 2 }),
+          pinned(sprite('roof', ui('roof')), { top: 0 }),
+          pinned(
+            node('top', { size: [720, HEAD] }, [
+              title('聊天', [-210, 6]),
+              tabBar('tabbar', { at: [110, 8], tab: tab(128) }),
+              iconButton('close_btn', 'btn/close', { at: [308, 20] }),
+            ]),
+            { top: 0 },
+          ),
+          typing({ SendCDTime: 5 }),
+        ]),
+        { bottom: 0 },
+      ),
+    ]),
+  ),
+);

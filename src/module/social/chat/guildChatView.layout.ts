@@ -1,0 +1,32 @@
+import { frame, ink, label, layout, mixedList, node, part, pinned, richText, shownBy } from '#component/kit';
+import { ui } from './chatRows';
+
+const line = shownBy(
+  node(
+    'chat_mini_info_item',
+    { size: [580, 36], anchor: [0.5, 1], parts: [part('Arrangement', { type: 'vertical', resizeMode: 'container' })] },
+    [richText('content_lb', 580, { style: { fontSize: 23, lineHeight: 36, color: ink.light } })],
+  ),
+  'GuildMiniChatItemComp',
+);
+
+/** Along the lower edge of the guild hall. */
+export default layout(
+  'chat/prefabs/view/guildChatView',
+  pinned(
+    frame('guildChatView', ui('own_sill'), { size: [720, 150] }, [
+      frame('channel', 'pill/blue', { at: [-310, 24], size: [76, 60] }, [
+        label('lb_channel', '联盟', { style: { size: 25, color: 0xffffff, outline: 3 } }),
+      ]),
+      mixedList('chat_mini_list', { at: [36, 24], size: [584, 80], kinds: [line] }),
+      frame('notice', 'pill/faint', { at: [0, -44], size: [690, 40] }, [
+        label('lb_notice', '倡导绿色正能量聊天，严禁发送任何违规行为~~', {
+          ...{ at: [-325, 0], align: 'left', size: [650, 34] },
+          style: { size: 21, color: ink.lightSoft },
+        }),
+      ]),
+      node('touchArea', { size: [720, 150], parts: [part('GameButton', { Scale: false })] }),
+    ]),
+    { bottom: 0, left: 0, right: 0 },
+  ),
+);

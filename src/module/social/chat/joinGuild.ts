@@ -1,0 +1,28 @@
+import { PopMgr } from '#core/tip/PopMgr';
+import { findSingleton } from '#extension/base/singleton';
+import { EGuildOperationType_Guild_Enum as Operation } from '#proxy/GuildProto';
+
+// Guilds have the chat in their hall, so it knows them by name only.
+
+interface GuildModule {
+  readonly guildInfo: readonly { readonly id?: number }[];
+  isJoinGuild(): boolean;
+  isApplied(guildId: number): boolean;
+}
+
+interface GuildProxy {
+  GuildOperationRequest(message: { id: number; operationType: Operation }, cache: unknown[]): void;
+}
+
+/** Follows an invitation. */
+export function joinGuild(id: number): void {
+  const guilds = findSingleton<GuildModule>('GuildModule');
+  const guild = guilds?.guildInfo.find((each) => each.id === id);
+  if (guilds?.isJoinGuild()) PopMgr.Ins.refuse('您已经加入联盟');
+  else if (guilds?.isApplied(id)) PopMgr.Ins.refuse('已经申请加入该联盟');
+  else if (!guild) PopMgr.Ins.refuse('找不到该公会');
+  else {
+    const request = { id, operationType: Operation.Join };
+    findSingleton<GuildProxy>('GuildProxy')?.GuildOperationRequest(request, [request, guild, true]);
+  }
+}

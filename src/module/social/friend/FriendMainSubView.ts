@@ -1,0 +1,159 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ItemLO } from '#config/tables/item';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { shareQuery } from '#core/sdk/shareQuery';
+import { BaseView } from '#core/view/BaseView';
+import { ON_SHOW_DATA_TYPE } from '#define/Client';
+import { Widget } from '#engine/arrange/Widget';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
+import { DAILY_PURCHASES } from '#rules/friend/friends';
+import { CommonBuyTimesPanel } from '../../common/dialog/CommonBuyTimesPanel';
+import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { PlayerModule } from '../../player/PlayerModule';
+import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
+import { openCan } from './cans/openCan';
+import { FriendEventType } from './FriendEventType';
+import { FriendModule } from './FriendModule';
+import { FriendProxy } from './FriendProxy';
+import { type FriendRow, FriendViewType, rowsOfCans, rowsOfFriends, rowsOfPlayers } from './friendRows';
+
+/** The item that stands for power. */
+const POWER_ITEM = 30000120;
+
+/** What the lower bar holds on each page, and how high it is there; without any there is no bar. */
+const BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[]; readonly height: number }>> = {
+  [FriendViewType.Friend]: { parts: ['btn_giftAll', 'friend_count'], height: 156 },
+  [FriendViewType.Request]: { parts: ['btn_agreeAll', 'btn_regectAll'], height: 156 },
+  [FriendViewType.Recommend]: { parts: ['btn_refresh', 'friend_count'], height: 176 },
+  [FriendViewType.Can]: { parts: [], height: 20 },
+  [FriendViewType.WxGame]: { parts: [], height: 20 },
+  [FriendViewType.Pet]: { parts: [], height: 20 },
+};
+
+const BAR_PARTS = [...new Set(Object.values(BARS).flatMap(({ parts }) => parts))];
+
+/** A page of the window of friends: a list of players, or of their cans. */
+@RefClass
+export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
+  override skinName = 'friend/prefabs/friendMainSubView';
+  private mode = FriendViewType.Friend;
+
+  override initRunData(): void {
+    this.sprite('img_liftIcon').source = ResPathUtils.getShuzhiPath(ItemLO.get(POWER_ITEM)?.icon ?? '');
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_giftAll', this.onBtnGiftAllTap);
+    this.onTap('btn_agreeAll', () =>
+      FriendProxy.Ins.AgreeRequestRequest({ friendId: 0 }, [], this.hold('btn_agreeAll')),
+    );
+    this.onTap('btn_regectAll', () =>
+      FriendProxy.Ins.RejectRequestRequest({ friendId: 0 }, [], this.hold('btn_regectAll')),
+    );
+    this.onTap('btn_refresh', this.onBtnRefreshTap);
+    this.onTap('record_btn', this.onBtnRecordTap);
+    this.onTap('btn_add', this.buyPower);
+    this.onTap('btn_help', this.showHelp);
+    this.onTap('btn_addMe', this.invite);
+    this.onTap('gp_can0', this.openCan0);
+    this.onTap('gp_can1', this.openCan1);
+    this.onTap('gp_can2', this.openCan2);
+    this.showNotice(NoticeType.Friend_Record, 'record_btn');
+    const redrawSoon = () => this.soon(this.redraw);
+    this.listen(FriendModule.Ins, FriendEventType.INFO_UPDATE, redrawSoon);
+    this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, redrawSoon);
+  }
+
+  override updateView({ viewType }: { viewType: FriendViewType }): void {
+    this.mode = viewType;
+    const { recommendList } = FriendModule.Ins;
+    if (viewType === FriendViewType.Recommend && !recommendList.length) FriendProxy.Ins.GetRecommendListRequest();
+    this.list.scrollToIndex(0);
+    this.redraw();
+  }
+
+  /** The rows of the page; its other parts are set for them. */
+  getList(): FriendRow[] {
+    const { mode } = this;
+    const { parts, height } = BARS[mode];
+    for (const name of BAR_PARTS) this.getElm(name)!.active = parts.includes(name);
+    this.getElm('img_di')!.active = parts.length > 0;
+    this.getElm('img_di')!.height = height;
+    this.getElm('gp_cans')!.active = mode === FriendViewType.Can;
+    this.getElm('gp_wx')!.active = mode === FriendViewType.WxGame;
+    this.part('list', Widget).bottom = height;
+    this.part('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
+    const { friendList, friendLimit } = FriendModule.Ins;
+    this.label('lb_friendNum').string = `${friendList.length}/${friendLimit}`;
+    if (mode === FriendViewType.Friend) return rowsOfFriends();
+    if (mode === FriendViewType.Can) return rowsOfCans();
+    return mode === FriendViewType.Request || mode === FriendViewType.Recommend ? rowsOfPlayers(mode) : [];
+  }
+
+  onBtnRefreshTap(): void {
+    FriendProxy.Ins.RefreshRecommendListRequest([], this.hold('btn_refresh'));
+  }
+
+  onBtnRecordTap(): void {
+    UIMgr.Ins.open(FriendCanRecordPanel, UILayerType.View);
+  }
+
+  openCan0(): void {
+    this.openCan(0);
+  }
+
+  openCan1(): void {
+    this.openCan(1);
+  }
+
+  openCan2(): void {
+    this.openCan(2);
+  }
+
+  private openCan(place: number): void {
+    const can = FriendModule.Ins.selfCans.get(place);
+    if (can) openCan(can, () => this.hold(`gp_can${place}`));
+  }
+
+  private get list(): ScrollerListComponent {
+    return this.part('list', ScrollerListComponent);
+  }
+
+  private redraw(): void {
+    this.list.dataProvider = this.getList();
+  }
+
+  private onBtnGiftAllTap(): void {
+    FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: Gift.Heart }, [], this.hold('btn_giftAll'));
+  }
+
+  private buyPower(): void {
+    const { buyTimes: hasBuyNum = 0 } = FriendModule.Ins.powerInfo ?? {};
+    UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, {
+      itemCfg: { type: Entity.EEntityTypeItem, code: POWER_ITEM },
+      maxBuyNum: DAILY_PURCHASES,
+      hasBuyNum,
+      moduleId: Module.Friend,
+      buyFunc: (count) => FriendProxy.Ins.BuyPowerRequest({ buyTimes: hasBuyNum + count }),
+    });
+  }
+
+  private showHelp(): void {
+    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Friend, worldPos });
+  }
+
+  /** Whoever comes by the link asks the player. */
+  private invite(): void {
+    const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
+    SDKMgr.Ins.sdk.share({ title: '一起当元帅吧！', query: shareQuery(ON_SHOW_DATA_TYPE.AddFriend, playerId) });
+    FriendProxy.Ins.FakeFriendShareRequest();
+  }
+}

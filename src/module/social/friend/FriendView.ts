@@ -1,0 +1,84 @@
+import { ViewStackComponent } from '#component/stack/ViewStackComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import type { TabEntry } from '#component/tab/TabEntry';
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { DeviceUtils } from '#core/sdk/DeviceUtils';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import type { BaseView } from '#core/view/BaseView';
+import { PerformType } from '#define/PerformType';
+import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { FriendMainSubView } from './FriendMainSubView';
+import { FriendViewType } from './friendRows';
+
+const PETS = 'FriendPetMainPanel';
+
+/** Friends, their cans, and those who may become friends. */
+@RefClass
+export class FriendView extends BasePanel {
+  override skinName = 'friend/prefabs/friendView';
+  override isOpaque = true;
+  private mode: FriendViewType | undefined;
+  private tabs: TabEntry[] = [];
+
+  override initRunData(): void {
+    this.mode = undefined;
+    this.tabs = TABS.filter(({ isThere }) => isThere?.() ?? true).map(({ index, text, notice }) => ({
+      ...{ index, notice, text: [...(typeof text === 'string' ? text : text())].join('\n') },
+      background: ResPathUtils.getCommonTexturePath('common/common_img_weixuan'),
+      backgroundSelected: ResPathUtils.getCommonTexturePath('common/common_img_xuanzhong'),
+    }));
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+  }
+
+  override updateView(): void {
+    const tabs = this.part('tabbar', TabBarComponent);
+    tabs.onItemSelectCallback = (index) => this.onTabSelect(index);
+    tabs.setData(this.tabs);
+    tabs.setIndex(FriendViewType.Friend);
+  }
+
+  private onTabSelect(index: FriendViewType): void {
+    if (index === this.mode) return;
+    this.mode = index;
+    // Whoever hasn't come so far reads when cans begin.
+    if (index === FriendViewType.Can) UnlockMgr.Ins.checkPass(Module.CaptureCan1, true);
+    const pages = this.part('subViewContent', ViewStackComponent);
+    const pets = ClassUtils.getClass<BaseView>(PETS);
+    if (index === FriendViewType.Pet && pets) pages.open(pets);
+    else pages.open(FriendMainSubView, { viewType: index });
+  }
+}
+
+interface Tab {
+  readonly index: FriendViewType;
+  readonly text: string | (() => string);
+  readonly notice?: number;
+  readonly isThere?: () => boolean;
+}
+
+const TABS: readonly Tab[] = [
+  { index: FriendViewType.Friend, text: '我的好友', notice: NoticeType.Friend_Gift },
+  { index: FriendViewType.Can, text: '抢罐头', notice: NoticeType.Friend_Can },
+  {
+    index: FriendViewType.Pet,
+    text: '我的萌宠',
+    notice: NoticeType.FriendPet,
+    isThere: () => JumpMgr.Ins.hasTarget(PETS),
+  },
+  { index: FriendViewType.Recommend, text: '推荐好友' },
+  { index: FriendViewType.Request, text: '申请列表', notice: NoticeType.Friend_Request },
+  {
+    index: FriendViewType.WxGame,
+    text: () => (AgentConfig.Ins.AGENT_CODE === 'qq_xyx' ? 'QQ好友' : '微信好友'),
+    isThere: () => DeviceUtils.Ins.IsXyx && SDKMgr.Ins.getPerformConfig(PerformType.OneToOneShare, false) === true,
+  },
+];

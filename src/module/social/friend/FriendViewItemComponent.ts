@@ -1,0 +1,231 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { TimerManager } from '#core/time/TimerManager';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BTN_COLOR } from '#define/Button';
+import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
+import { FriendCanType } from '#define/Friend';
+import { DAY } from '#define/Time';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
+import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { isRipe } from '#rules/friend/cans';
+import { PlayerModule } from '../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
+import { openCan } from './cans/openCan';
+import { FriendModule } from './FriendModule';
+import { FriendProxy } from './FriendProxy';
+import { type FriendRow, FriendViewType } from './friendRows';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FriendViewItemComponent: FriendViewItemComponent;
+  }
+}
+
+const GROUND = ResPathUtils.getCommonTexturePath('common/common_img_touxiangditu');
+const AWAY_GROUND = 'friend/ui/away';
+/** So many pictures did the marshal get into. */
+const INTRUSIONS = 5;
+/** So old may be what is shown of another player, in seconds. */
+const FRESHNESS = 10;
+
+const CAN_BUTTONS = {
+  [FriendCanType.OCCUPIED]: { string: '查看', color: BTN_COLOR.BLUE },
+  [FriendCanType.OCCUPABLE]: { string: '占领', color: BTN_COLOR.PURPLE },
+  [FriendCanType.SNATCH]: { string: '抢夺', color: BTN_COLOR.RED },
+  [FriendCanType.NEXT_TIME]: { active: false },
+} as const;
+
+const now = (): number => TimerManager.Ins.getServerTime();
+const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
+const strength = (fightCap = 0): string => `战力:${NumberFormatUtils.formatNumStyle1(fightCap)}`;
+
+/** A row of the window of friends: somebody's picture, and what can be done about him or his can. */
+@RefClass
+export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> {
+  can_playerName!: Label;
+  lb_fightCap!: Label;
+  lb_canTime!: Label;
+
+  override onEnable(): void {
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
+    this.every(1, this.showCanTime);
+  }
+
+  playerHeadNode() {
+    return { data: { baseInfo: this.info } };
+  }
+
+  /** Each player has the same one in every list. */
+  intrusion() {
+    return { source: `friend/ui/intrusion${(this.info.playerId ?? 0) % INTRUSIONS}` };
+  }
+
+  img_bg() {
+    return { source: this.isAway ? AWAY_GROUND : GROUND };
+  }
+
+  faded() {
+    return { active: this.isAway };
+  }
+
+  snore() {
+    return { active: this.isAway };
+  }
+
+  here() {
+    return { active: !this.isAway && this.data.viewType !== FriendViewType.Can };
+  }
+
+  /** Beside a can there is less room. */
+  lb_name() {
+    return { string: this.info.name ?? '', width: this.data.viewType === FriendViewType.Can ? 184 : 260 };
+  }
+
+  lb_online() {
+    const elapsed = now() - (this.info.offlineTime ?? 0);
+    const text = this.isAway
+      ? `${TimerManager.Ins.getFormatBySecond2(elapsed)}${elapsed >= 31 * DAY ? '以上' : ''}`
+      : '在线';
+    return {
+      string: text,
+      color: this.isAway ? 0x7a5636 : 0x2f7a22,
+      active: this.data.viewType !== FriendViewType.Can,
+    };
+  }
+
+  lb_risk() {
+    const { riskLayer } = this.info;
+    return { string: riskLayer && this.data.viewType !== FriendViewType.Can ? `第${riskLayer}关` : '' };
+  }
+
+  gp_friend() {
+    return { active: this.data.viewType === FriendViewType.Friend && this.info.playerId !== ownId() };
+  }
+
+  gp_apply() {
+    return { active: this.data.viewType === FriendViewType.Request };
+  }
+
+  gp_recomend() {
+    return { active: this.data.viewType === FriendViewType.Recommend };
+  }
+
+  /** A present waits, a heart can be given, or both is done for today. */
+  gift() {
+    return { source: `friend/ui/${this.canGet ? 'present' : 'heart'}` };
+  }
+
+  gift_dot() {
+    return { active: this.canGet };
+  }
+
+  btn_gift() {
+    const isOpen = this.canGet || FriendModule.Ins.canGiveGift(this.info.playerId, Gift.Heart);
+    return { color: isOpen ? BTN_COLOR.SMALL_GREEN : BTN_COLOR.SMALL_GREY };
+  }
+
+  gp_can() {
+    return { active: this.data.viewType === FriendViewType.Can };
+  }
+
+  can_img() {
+    return { source: `friend/ui/can${this.can.level ?? 0}` };
+  }
+
+  btn_capture() {
+    const { canType = FriendCanType.NEXT_TIME } = this.data;
+    if (canType === FriendCanType.OCCUPIED && isRipe(this.can, now())) {
+      return { string: '领取', color: BTN_COLOR.YELLOW, active: true };
+    }
+    return { active: true, ...CAN_BUTTONS[canType] };
+  }
+
+  override onUpdateComponentDone(): void {
+    this.lb_fightCap.string = strength(this.info.fightCap);
+    if (this.data.viewType !== FriendViewType.Can) return;
+    this.showCanTime();
+    this.showHolder();
+  }
+
+  onBtnApplyTap(): void {
+    const { playerId: friendId } = this.info;
+    if (friendId) FriendProxy.Ins.AddFriendRequest({ friendId }, [{ friendId }], this.hold('btn_apply'));
+  }
+
+  onBtnAgreeTap(): void {
+    const { playerId: friendId } = this.info;
+    if (friendId) FriendProxy.Ins.AgreeRequestRequest({ friendId }, [{ friendId }], this.hold('btn_agree'));
+  }
+
+  onBtnRefuseTap(): void {
+    const { playerId: friendId } = this.info;
+    if (friendId) FriendProxy.Ins.RejectRequestRequest({ friendId }, [], this.hold('btn_refuse'));
+  }
+
+  onBtnGiftTap(): void {
+    const { playerId: friendId } = this.info;
+    const giveType = Gift.Heart;
+    if (friendId) FriendProxy.Ins.OperateFriendGoodsRequest({ friendId, giveType }, [], this.hold('btn_gift'));
+  }
+
+  onBtnCaptureTap(): void {
+    if (this.data.canInfo) openCan(this.data.canInfo, () => this.hold('btn_capture'));
+  }
+
+  private get info() {
+    return this.data.vo.baseInfo ?? {};
+  }
+
+  private get can() {
+    return this.data.canInfo?.canInfo ?? {};
+  }
+
+  private get canGet(): boolean {
+    return FriendModule.Ins.canGetGift(this.info.playerId, Gift.Heart);
+  }
+
+  /** Clocks differ: nobody has left in the future. */
+  private get isAway(): boolean {
+    const { offlineTime = 0, playerId } = this.info;
+    return offlineTime > 0 && offlineTime < now() && playerId !== ownId();
+  }
+
+  private showCanTime(): void {
+    if (this.data?.viewType !== FriendViewType.Can) return;
+    const { canType } = this.data;
+    const { openDt = 0, refreshDt = 0 } = this.can;
+    const left = (canType === FriendCanType.NEXT_TIME ? refreshDt : openDt) - now();
+    const clock = TimerManager.Ins.getFormatBySecond1(left);
+    const isFree = canType === undefined || canType === FriendCanType.OCCUPABLE;
+    this.lb_canTime.string = isFree ? '' : left > 0 ? clock : '熟了';
+  }
+
+  /** Who has the can; of a free one, whose it is. The answer comes as public data. */
+  private showHolder(): void {
+    const { level = 0, playerId } = this.can;
+    const id = playerId || this.info.playerId || 0;
+    const known = id === ownId() ? PlayerModule.Ins.playerInfo : id === this.info.playerId ? this.info : undefined;
+    this.can_playerName.string = known?.name ?? '';
+    this.lb_fightCap.string = known?.name ? strength(known.fightCap) : '';
+    if (known?.name) return;
+    const moduleId = playerId ? CAN_LEVEL_TO_MODULEID[level] : 0;
+    PlayerModule.Ins.getPublicPlayerData(id, moduleId, FRESHNESS, { id, moduleId });
+  }
+
+  /** Answers reach all rows, also those that show another can by now. */
+  private onPublicInfo(
+    _event: PlayerModuleEventType,
+    [record, extra]: [PublicPlayerInfo_PlayerInfo_S2C, unknown],
+  ): void {
+    const { level = 0, playerId } = this.can;
+    const { id, moduleId } = (extra ?? {}) as { id?: number; moduleId?: number };
+    if (!id || !level || this.data.viewType !== FriendViewType.Can) return;
+    const isHolder = id === playerId && moduleId === CAN_LEVEL_TO_MODULEID[level];
+    if (!isHolder && (playerId || id !== this.data.canInfo?.playerId)) return;
+    this.can_playerName.string = record.baseInfo?.name ?? '';
+    this.lb_fightCap.string = strength(record.baseInfo?.fightCap);
+  }
+}

@@ -1,0 +1,190 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { FriendCansLO } from '#config/tables/friend';
+import { HeroLO } from '#config/tables/hero';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { avatarSource } from '#core/utils/avatarSource';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
+import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
+import { CAN_TROUBLES } from '#define/Friend';
+import { FORMATION_SIZE } from '#define/Hero';
+import { type Margin, Widget } from '#engine/arrange/Widget';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import type { BaseInfo_GameDef_S2C as BaseInfo, Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
+import type {
+  PublicPlayerDetailInfo_PlayerInfo_S2C as Details,
+  PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
+} from '#proxy/PlayerInfoProto';
+import type { Can } from '#rules/friend/cans';
+import { attributesIn } from '../../../common/hero/heroLook';
+import { HeroFormationChangePosItemComp } from '../../../formation/board/HeroFormationChangePosItemComp';
+import { editingTeams } from '../../../formation/editor/editingTeams';
+import type { IFormationSelecter } from '../../../formation/editor/IFormationSelecter';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
+import { FriendEventType } from '../FriendEventType';
+import { FriendModule } from '../FriendModule';
+import { FriendProxy } from '../FriendProxy';
+import { CanSelecter } from './CanSelecter';
+import type { CanRequest } from './FriendCanInfoPanel';
+
+/** So old may be what is shown of the occupier, in seconds. */
+const FRESHNESS = 60;
+/** How much of the screen the heroes to choose from leave free. */
+const [COLLAPSED, EXPANDED]: readonly Margin[] = ['58%', '21%'];
+
+const FIGHT = { color: BTN_COLOR.YELLOW, text: '开战', tip: '攻击占领者', ground: 'btn/common_img_huangk' } as const;
+const GUARD = { color: BTN_COLOR.PURPLE, text: '布阵', tip: '占领并布阵防守', ground: 'btn/common_img_zik' } as const;
+
+/** Chooses who takes a can and guards it. */
+@RefClass
+export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, 'list_heros') {
+  override skinName = 'friend/prefabs/friendCanFormationView';
+  override isOpaque = true;
+  private canInfo: Can = {};
+  private ownerId = 0;
+  private isExpanded = false;
+
+  override initRunData({ canInfo, ownerId }: CanRequest): void {
+    Object.assign(this, { canInfo, ownerId, isExpanded: false });
+    this.showSide('Left', PlayerModule.Ins.playerInfo);
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('closeBtn', this.close);
+    this.onTap('btn_capture', this.capture);
+    this.onTap('btn_extend', this.toggle);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
+    this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.onCansChange);
+    this.showOccupier();
+  }
+
+  override updateView(): void {
+    this.editTeam(new CanSelecter(this.moduleId));
+    this.showExtent();
+  }
+
+  protected override showTeam(team: IFormationSelecter): void {
+    const heroes = [...team.getPlaces().keys()].flatMap((uuid) => team.getHeroInfoFunc(uuid) ?? []);
+    this.label('lb_leftFightCap').string = strength(team.getFightCap());
+    this.label('lb_leftHp').string = lifeOf(heroes);
+    this.seat('formation', heroes);
+  }
+
+  /** Cushions are in the colours of those who sit on them. */
+  private seat(board: string, heroes: readonly Hero[]): void {
+    for (let place = 1; place <= FORMATION_SIZE; place++) {
+      const { code = 0 } = heroes.find(({ pos }) => pos === place) ?? {};
+      const cushion = this.getElm(board)!.find(`pos${place}`)!.find('cushion')!.getComponent(GameSprite)!;
+      cushion.source = `friend/ui/cushion${HeroLO.get(code)?.color ?? 0}`;
+    }
+  }
+
+  private get moduleId(): number {
+    return CAN_LEVEL_TO_MODULEID[this.canInfo.level ?? 0] ?? 0;
+  }
+
+  private showOccupier(): void {
+    const { moduleId, canInfo } = this;
+    const { playerId } = canInfo;
+    const { color, text, tip, ground } = playerId ? FIGHT : GUARD;
+    Object.assign(this.part('btn_capture', CommonButtonComponent), { color, string: text });
+    this.label('lb_btnTip').string = tip;
+    this.sprite('img_btnTipBg').source = ResPathUtils.getCommonTexturePath(ground);
+    this.sprite('prize').source = `friend/ui/can${canInfo.level ?? 0}`;
+    this.getElm('gp_enermyFormation')!.active = !!playerId;
+    this.getElm('gp_noEnemy')!.active = !playerId;
+    this.getElm('gp_hpRight')!.active = !!playerId;
+    this.label('lb_rightHp').string = '';
+    this.label('lb_rightFightCap').string = playerId ? '' : '战力：???';
+    this.showSide('Right', playerId ? undefined : { name: FriendCansLO.get(canInfo.level ?? 0)?.name });
+    this.showGuards([]);
+    if (!playerId) return;
+    PlayerModule.Ins.getPublicPlayerData(playerId, moduleId, FRESHNESS, { playerId, moduleId });
+    PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, FRESHNESS, { playerId, moduleId });
+  }
+
+  private showSide(side: 'Left' | 'Right', info: Pick<BaseInfo, 'name' | 'avatar' | 'playerId'> | undefined): void {
+    this.label(`teamName${side}`).string = info?.name ?? '';
+    this.sprite(`teamLeaderIcon${side}`).replace(info?.playerId ? avatarSource(info.avatar) : '');
+  }
+
+  private onPublicInfo(_event: PlayerModuleEventType, [{ baseInfo }, extra]: [PublicInfo, unknown]): void {
+    if (!this.isAboutHolder(extra)) return;
+    this.showSide('Right', baseInfo);
+    this.label('lb_rightFightCap').string = strength(baseInfo?.fightCap);
+  }
+
+  private onDetails(_event: PlayerModuleEventType, [{ heroList }, extra]: [Details, ...unknown[]]): void {
+    if (this.isAboutHolder(extra)) this.showGuards(heroList ?? []);
+  }
+
+  /** Answers reach everybody who listens. */
+  private isAboutHolder(extra: unknown): boolean {
+    const { playerId, moduleId } = (extra ?? {}) as { playerId?: number; moduleId?: number };
+    return playerId !== undefined && playerId === this.canInfo.playerId && moduleId === this.moduleId;
+  }
+
+  private showGuards(heroes: readonly Hero[]): void {
+    const places = new Map(heroes.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
+    this.part('gp_enermyFormation', HeroFormationChangePosItemComp).setData({
+      getPlaces: () => places,
+      getHeroInfoFunc: (uuid) => heroes.find((hero) => hero.uuid === uuid),
+    });
+    this.seat('gp_enermyFormation', heroes);
+    if (heroes.length) this.label('lb_rightHp').string = lifeOf(heroes);
+  }
+
+  private toggle(): void {
+    this.isExpanded = !this.isExpanded;
+    this.showExtent();
+    this.afterLayout(() => this.part('list_heros', ScrollerListComponent).scrollToIndex(0));
+  }
+
+  private showExtent(): void {
+    this.part('gp_middle', Widget).top = this.isExpanded ? EXPANDED : COLLAPSED;
+    this.part('btn_extend', CommonButtonComponent).string = this.isExpanded ? '收起' : '展开';
+  }
+
+  /** The team goes with the attack, so that both count or neither does. */
+  private capture(): void {
+    const { canInfo, ownerId: playerId } = this;
+    const trouble = FriendModule.Ins.troubleWith(canInfo);
+    if (trouble) PopMgr.Ins.refuse(CAN_TROUBLES[trouble]);
+    else if (FriendModule.Ins.power < 1) PopMgr.Ins.refuse(CAN_TROUBLES.NoPower);
+    else if (UnlockMgr.Ins.checkPass(this.moduleId, true).allow) {
+      const { slots } = this._curSelecter as CanSelecter;
+      const message = { playerId, occupierId: canInfo.playerId ?? 0, slots };
+      const free = this.hold('btn_capture');
+      FriendProxy.Ins.CaptureCanRequest(message, [{ playerId }], (failure) => {
+        free();
+        if (failure === undefined) this.leave();
+      });
+    }
+  }
+
+  /** Whoever holds it now, the player hasn't seen: he decides anew. */
+  private onCansChange(): void {
+    const can = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId)?.canInfo;
+    if ((can?.playerId ?? 0) !== (this.canInfo.playerId ?? 0)) this.close();
+  }
+
+  private leave(): void {
+    this.close();
+    UIMgr.Ins.close('FriendCanInfoPanel');
+  }
+}
+
+const strength = (fightCap = 0): string => `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
+
+const lifeOf = (heroes: readonly Hero[]): string =>
+  NumberFormatUtils.formatNumStyle1(heroes.reduce((sum, hero) => sum + (attributesIn(hero)[Attr.Life] ?? 0), 0) / 100);

@@ -1,0 +1,171 @@
+import { ListView } from '#component/list/ListView';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { FriendCansLO } from '#config/tables/friend';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
+import { CAN_TROUBLES } from '#define/Friend';
+import { RefClass } from '#engine/base/ClassUtils';
+import { fillMarkup } from '#engine/text/markup';
+import { Json } from '#extension/collection/Json';
+import { UILayerType } from '#extension/view/layers';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import type {
+  PublicPlayerDetailInfo_PlayerInfo_S2C as Details,
+  PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
+} from '#proxy/PlayerInfoProto';
+import { type Can, hastePrice, isRipe, ripeningOf } from '#rules/friend/cans';
+import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
+import { TeamFormationModule } from '../../../formation/teams/TeamFormationModule';
+import { PlayerHeadDataComponent } from '../../../player/head/PlayerHeadDataComponent';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
+import { FriendEventType } from '../FriendEventType';
+import { FriendModule } from '../FriendModule';
+import { FriendProxy } from '../FriendProxy';
+import { CanScene } from './CanScene';
+
+export interface CanRequest {
+  readonly canInfo: Can;
+  readonly ownerId: number;
+}
+
+/** So old may be what is shown of the occupier, in seconds. */
+const FRESHNESS = 10;
+
+const now = (): number => TimerManager.Ins.getServerTime();
+
+/** One can: who occupies it, what is in it, and what the player can do about that. */
+@RefClass
+export class FriendCanInfoPanel extends BasePanel<CanRequest> {
+  override skinName = 'friend/prefabs/friendCanInfoPanel';
+  override isOpaque = true;
+  private canInfo: Can = {};
+  private ownerId = 0;
+
+  override initRunData({ canInfo, ownerId }: CanRequest): void {
+    Object.assign(this, { canInfo, ownerId });
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_capture', this.onBtnCaptureCanTap);
+    this.onTap('btn_giveup', this.askToGiveUp);
+    this.onTap('btn_speedUp', this.collect);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
+    this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.onCansChange);
+    this.every(1, this.showTime);
+  }
+
+  override updateView(): void {
+    const { canInfo } = this;
+    const { level = 0, playerId } = canInfo;
+    const row = FriendCansLO.get(level);
+    this.label('lb_canName').string = row?.name ?? '';
+    const rewards = Json.parseOnce(row?.showRewards) ?? [];
+    this.part('gp_rewards', ListView).dataProvider = rewards.map(([type, code, num]) => ({ type, code, num }));
+    const isOwn = playerId === ownId();
+    for (const [name, isOn] of Object.entries({
+      ...{ gp_master: !!playerId, gp_heros: !!playerId, gp_nobody: !playerId, gp_empty: !playerId, time: !!playerId },
+      ...{ btn_capture: !isOwn, btn_giveup: isOwn, btn_speedUp: isOwn },
+    })) {
+      this.getElm(name)!.active = isOn;
+    }
+    this.part('scene', CanScene).heroes = [];
+    if (isOwn) this.showOwnGuards();
+    else if (playerId) this.askAboutHolder(playerId);
+    this.showTime();
+  }
+
+  onBtnCaptureCanTap(): void {
+    const { canInfo, ownerId } = this;
+    const { level = 0, playerId, openDt = 0 } = canInfo;
+    if (level <= 0 || (playerId && !openDt)) PopMgr.Ins.refuse(CAN_TROUBLES.NoCan);
+    else if (playerId && openDt <= now()) PopMgr.Ins.refuse(CAN_TROUBLES.Ripe);
+    else UIMgr.Ins.openByName('FriendCanFormationView', UILayerType.View, { canInfo, ownerId });
+  }
+
+  /** Somebody has taken it meanwhile, or it is gone. */
+  private onCansChange(): void {
+    const { canInfo } = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId) ?? {};
+    const isGone = !canInfo?.level || (canInfo.refreshDt ?? 0) > now();
+    if (isGone) this.close();
+    else if (canInfo.playerId !== this.canInfo.playerId || canInfo.openDt !== this.canInfo.openDt) {
+      this.canInfo = canInfo;
+      this.updateView();
+    }
+  }
+
+  private showOwnGuards(): void {
+    this.showHolder(PlayerModule.Ins.playerInfo);
+    this.part('scene', CanScene).heroes = TeamFormationModule.Ins.getHeroes(this.moduleId);
+  }
+
+  private askAboutHolder(id: number): void {
+    const { moduleId } = this;
+    this.showHolder({ playerId: id });
+    PlayerModule.Ins.getPublicPlayerData(id, moduleId, FRESHNESS, { id, moduleId });
+    PlayerModule.Ins.getPublicPlayerDetailData(id, moduleId, FRESHNESS, { id, moduleId });
+  }
+
+  private onPublicInfo(_event: PlayerModuleEventType, [record, extra]: [PublicInfo, unknown]): void {
+    if (this.isAboutHolder(extra)) this.showHolder(record.baseInfo);
+  }
+
+  private onDetails(_event: PlayerModuleEventType, [details, extra]: [Details, ...unknown[]]): void {
+    if (this.isAboutHolder(extra)) this.part('scene', CanScene).heroes = details.heroList ?? [];
+  }
+
+  /** Answers reach everybody who listens. */
+  private isAboutHolder(extra: unknown): boolean {
+    const { id, moduleId } = (extra ?? {}) as { id?: number; moduleId?: number };
+    return id !== undefined && id === this.canInfo.playerId && moduleId === this.moduleId;
+  }
+
+  private showHolder(baseInfo: BaseInfo | undefined): void {
+    this.part('playerHead', PlayerHeadDataComponent).data = { baseInfo };
+    this.label('lb_name').string = baseInfo?.name ?? '';
+    this.label('lb_level').string = baseInfo?.level ? `LV.${baseInfo.level}` : '';
+    const { fightCap } = baseInfo ?? {};
+    this.label('lb_fightCap').string = fightCap ? `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}` : '';
+  }
+
+  private showTime(): void {
+    const { canInfo } = this;
+    const { level, playerId, openDt = 0, totalDt } = canInfo;
+    const left = openDt - now();
+    const total = totalDt || ripeningOf(level) || 1;
+    this.part('scene', CanScene).ripeness = playerId ? 1 - left / total : 0;
+    this.label('lb_needTime').string = TimerManager.Ins.getFormatBySecond1(left);
+    const [price] = hastePrice(canInfo, now());
+    const [type = 0, code = 0, num] = price ?? [];
+    this.part('btn_speedUp', ColorCostBtnComponent).cost = price ? { type, code, num } : null;
+  }
+
+  private collect(): void {
+    const { canInfo, ownerId: playerId } = this;
+    const price = hastePrice(canInfo, now());
+    if (!EntityDataLoader.Ins.checkEnough(price, true, EntityGetWayType.Text)) return;
+    const isQuick = !isRipe(canInfo, now());
+    FriendProxy.Ins.OpenCanRequest({ playerId, isQuick }, [], this.hold('btn_speedUp'));
+  }
+
+  private askToGiveUp(): void {
+    const { level = 0 } = this.canInfo;
+    const { ownerId: playerId } = this;
+    UIMgr.Ins.openByName('CommonTipsDialog', UILayerType.View, {
+      commonTips: fillMarkup('{0}还没有熟，真的不要它了吗？', [FriendCansLO.get(level)?.name ?? '']),
+      clickCB: ({ type }: { type: number }) => type && FriendProxy.Ins.GiveUpCanRequest({ playerId }),
+    });
+  }
+
+  private get moduleId(): number {
+    return CAN_LEVEL_TO_MODULEID[this.canInfo.level ?? 0] ?? 0;
+  }
+}
+
+const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;

@@ -1,0 +1,144 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { FriendCansLO } from '#config/tables/friend';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { CAN_TROUBLES } from '#define/Friend';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import type { CanRecord_Friend_S2C } from '#proxy/FriendProto';
+import { lackOfRoom } from '#rules/friend/cans';
+import { BattleProxy } from '../../../battle/BattleProxy';
+import { loaderOf } from '../../../common/hero/heroLook';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { FriendModule } from '../FriendModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FriendCanRecordItemComponent: FriendCanRecordItemComponent;
+  }
+}
+
+/** So many heroes of each side stand in the row. */
+const TEAM = 5;
+
+/** A fight for a can, as the player sees it. */
+@RefClass
+export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRecord_Friend_S2C> {
+  /** Ten cells: the left side's, then the right side's. */
+  gp_heros!: Node;
+
+  /** Its parent shows the result. */
+  flag() {
+    return { source: `friend/ui/gt_img_${this.isWon === this.isAttacker ? 'qizhisheng' : 'qizhibai'}` };
+  }
+
+  lb_time() {
+    return { string: TimerManager.Ins.getFormatBySecond5(this.data.dt ?? 0) };
+  }
+
+  snatch_name() {
+    return { string: this.nameOf('cBaseInfo') };
+  }
+
+  lb_desc_0() {
+    return { string: this.isWon ? '成功抢夺' : '尝试抢夺' };
+  }
+
+  robbed_name() {
+    return { string: this.nameOf('bBaseInfo') };
+  }
+
+  can_name() {
+    return { string: FriendCansLO.get(this.data.level ?? 0)?.name ?? '' };
+  }
+
+  lb_desc_1() {
+    if (!this.isWon) return { string: '，但是失败了。' };
+    return { string: this.isAttacker ? '！' : '，赶紧复仇吧！' };
+  }
+
+  btn_revenge() {
+    return { active: this.isWon && !this.isAttacker };
+  }
+
+  win_player() {
+    return { data: { baseInfo: this.sides[0].info } };
+  }
+
+  win_player_name() {
+    return { string: this.sides[0].info?.name ?? '' };
+  }
+
+  win_player_fightCap() {
+    return { string: String(this.sides[0].info?.fightCap ?? 0) };
+  }
+
+  lose_player() {
+    return { data: { baseInfo: this.sides[1].info } };
+  }
+
+  lose_player_name() {
+    return { string: this.sides[1].info?.name ?? '' };
+  }
+
+  lose_player_fightCap() {
+    return { string: String(this.sides[1].info?.fightCap ?? 0) };
+  }
+
+  override onUpdateComponentDone(): void {
+    const [left, right] = this.sides;
+    this.gp_heros.children.forEach((node, i) => {
+      const hero = i < TEAM ? left.team?.get(i) : right.team?.get(i - TEAM);
+      node.active = hero !== undefined;
+      node.getComponent(BaseItem)!.data = hero ? loaderOf(hero) : null;
+    });
+  }
+
+  replay(): void {
+    BattleProxy.Ins.BattlePlayBackRequest({ uuids: [this.data.battleUuid ?? ''] }, [], this.hold('record_btn'));
+  }
+
+  revenge(): void {
+    const { tPlayerId: ownerId, level, cBaseInfo } = this.data;
+    const { canList, selfCans } = FriendModule.Ins;
+    const { canInfo } = canList.find(({ playerId }) => playerId === ownerId) ?? {};
+    const held = selfCans.map((can) => can.canInfo ?? {});
+    const lack = lackOfRoom(level, held);
+    const isOwn = ownerId === ownId();
+    if (!canInfo?.level) PopMgr.Ins.refuse(CAN_TROUBLES.NoCan);
+    else if (lack && !(isOwn && lack === 'SameLevel')) PopMgr.Ins.refuse(CAN_TROUBLES[lack]);
+    else if (canInfo.playerId !== cBaseInfo?.playerId) PopMgr.Ins.refuse(CAN_TROUBLES.Changed);
+    else {
+      UIMgr.Ins.close('FriendCanRecordPanel');
+      UIMgr.Ins.openByName('FriendCanInfoPanel', UILayerType.View, { canInfo, ownerId });
+    }
+  }
+
+  private get isAttacker(): boolean {
+    return this.data.cBaseInfo?.playerId === ownId();
+  }
+
+  /** The one who attacked has the can. */
+  private get isWon(): boolean {
+    return this.data.result === Result.EBattleResultWin;
+  }
+
+  /** The player stands at the left. */
+  private get sides() {
+    const { cBaseInfo, bBaseInfo, lTeam, rTeam } = this.data;
+    const attacker = { info: cBaseInfo, team: lTeam?.team };
+    const defender = { info: bBaseInfo, team: rTeam?.team };
+    return this.isAttacker ? [attacker, defender] : [defender, attacker];
+  }
+
+  private nameOf(side: 'cBaseInfo' | 'bBaseInfo'): string {
+    const { playerId, name = '' } = this.data[side] ?? {};
+    return playerId === ownId() ? '你' : name;
+  }
+}
+
+const ownId = (): number | undefined => PlayerModule.Ins.playerInfo?.playerId;

@@ -1,0 +1,34 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { FriendEventType } from '../FriendEventType';
+import { FriendModule } from '../FriendModule';
+import { FriendProxy } from '../FriendProxy';
+
+/** Who fought whom for which can. */
+@RefClass
+export class FriendCanRecordPanel extends BasePanel {
+  override skinName = 'friend/prefabs/friendCanRecordPanel';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.listen(FriendModule.Ins, FriendEventType.CAN_RECORD_UPDATE, this.showRecords);
+  }
+
+  override updateView(): void {
+    this.read();
+    this.showRecords();
+  }
+
+  /** Whoever asks for the records has seen them, for the server, too. */
+  private read(): void {
+    FriendModule.Ins.addRecordFlag = false;
+    FriendProxy.Ins.GetCanRecordsRequest([]);
+  }
+
+  private showRecords(): void {
+    const { records = [], addRecordFlag } = FriendModule.Ins;
+    this.part('list', ScrollerListComponent).dataProvider = [...records];
+    if (addRecordFlag) this.soon(this.read);
+  }
+}

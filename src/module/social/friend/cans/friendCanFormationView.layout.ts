@@ -1,0 +1,140 @@
+import {
+  commonButton,
+  cornerTitle,
+  everywhere,
+  filterTab,
+  frame,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  pinned,
+  screen,
+  scrollerList,
+  sprite,
+  type Tree,
+  tabBar,
+} from '#component/kit';
+import { formationBoard } from '../../../formation/board/boardParts';
+import { heroToChoose } from '../../../formation/editor/heroToChoose';
+
+/** Two in front, near the can, and three behind them. */
+const SPOTS = [
+  [-136, -112],
+  [-142, -254],
+  [-264, -46],
+  [-278, -182],
+  [-288, -306],
+] as const;
+
+/** What is told of a hero elsewhere has no room at a picnic. */
+const UNSAID = ['starBg', 'stars_line', 'heroLevel', 'nameLine'];
+const withoutWords = (tree: Tree): Tree => ({
+  ...tree,
+  ...(UNSAID.includes(tree.name) && { active: false }),
+  children: tree.children?.map(withoutWords),
+});
+
+/** Everybody has a cushion of his own. */
+const seated = (board: Tree): Tree => ({
+  ...board,
+  children: board.children!.map((place) =>
+    place.name.startsWith('pos')
+      ? {
+          ...withoutWords(place),
+          children: [sprite('cushion', 'friend/ui/cushion0'), ...withoutWords(place).children!.slice(1)],
+        }
+      : place,
+  ),
+});
+
+const own = seated(formationBoard('formation', { size: [720, 740], spots: SPOTS }));
+const theirs = seated(
+  formationBoard('gp_enermyFormation', {
+    size: [720, 740],
+    spots: SPOTS.map(([x, y]) => [-x, y] as const),
+    place: { isFixed: true, props: { flipX: true } },
+    props: { blockTouch: true },
+  }),
+);
+
+/** Name, life and strength of a side. */
+const side = (name: 'Left' | 'Right', way: -1 | 1): Tree => {
+  const align = way < 0 ? 'left' : 'right';
+  const low = name.toLowerCase();
+  const text = (part: string, y: number, size: number, color: number): Tree =>
+    label(part, '', { at: [62 * way, y], align, size: [190, size * 1.4], style: { size, color } });
+  return frame(`side${name}`, 'pill/cocoa', { at: [182 * way, 0], size: [326, 96] }, [
+    sprite(`headGround${name}`, 'item_frame/common_img_wppzk_0', { at: [112 * way, 0], size: [80, 80] }),
+    sprite(`teamLeaderIcon${name}`, '', { at: [112 * way, 0], size: [72, 72] }),
+    text(`teamName${name}`, 27, 23, ink.light),
+    node(`gp_hp${name}`, { at: [-44 * way, 0] }, [
+      frame(`hp${name}`, way < 0 ? 'bar/blue' : 'bar/red', { size: [206, 20] }),
+      label(`lb_${low}Hp`, '', { at: [0, 1], style: { size: 20, color: 0xffffff, outline: 3 } }),
+    ]),
+    text(`lb_${low}FightCap`, -28, 21, ink.number),
+  ]);
+};
+
+const middle = node('gp_middle', { size: [720, 540] }, [
+  pinned(frame('gp_middle_ground', 'window/teal', { size: [744, 580] }), { top: 0, bottom: -40 }),
+  pinned(
+    frame('filter', 'pill/biscuit', { size: [470, 62] }, [
+      tabBar('filterTabBar', { gap: 6, tab: filterTab([70, 60]), props: { canDisselect: true } }),
+    ]),
+    { top: 34, left: 34 },
+  ),
+  pinned(commonButton('btn_extend', '展开', { size: [150, 68], skin: 'blue' }), { top: 30, right: 34 }),
+  pinned(
+    scrollerList('list_heros', {
+      size: [676, 280],
+      type: 'grid',
+      gap: [8, 0],
+      padding: [12, 8],
+      item: heroToChoose,
+      empty: '暂无数据',
+      fadesInto: 'cream',
+      props: { onceCreateCount: 10 },
+    }),
+    { top: 104, bottom: 146 },
+  ),
+  pinned(commonButton('btn_capture', '开战', { size: [348, 108] }), { bottom: 22 }),
+  pinned(
+    frame('img_btnTipBg', 'btn/common_img_huangk', { size: [166, 48] }, [
+      label('lb_btnTip', '', { at: [0, 3], size: [148, 40], style: { size: 23, color: 0xffffff, outline: 3 } }),
+    ]),
+    { bottom: 58, right: 14 },
+  ),
+]);
+
+export default layout(
+  'friend/prefabs/friendCanFormationView',
+  screen([
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), everywhere),
+    pinned(
+      node('field', { size: [720, 790] }, [
+        sprite('battleground', 'friend/ui/battleground'),
+        sprite('prize', '', { at: [0, 8] }),
+        own,
+        theirs,
+        node('gp_noEnemy', { at: [212, -110] }, [
+          sprite('noEnemy_guest', 'pup/asleep', {}),
+          label('lb_noEnemy', '无人看守', { at: [0, 100], style: { size: 28, color: 0xfff6d8, outline: 4 } }),
+        ]),
+      ]),
+      { top: 0 },
+    ),
+    pinned(
+      node('sides', { size: [720, 100] }, [
+        side('Left', -1),
+        side('Right', 1),
+        label('vs', 'VS', { style: { size: 38, color: ink.number, outline: 5 } }),
+      ]),
+      { top: 146 },
+    ),
+    pinned(middle, { top: '58%', bottom: 0 }),
+    cornerTitle('抢罐头'),
+    pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 16 }),
+  ]),
+);

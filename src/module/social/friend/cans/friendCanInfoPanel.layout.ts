@@ -1,0 +1,121 @@
+import {
+  button,
+  cornerTitle,
+  costButton,
+  everywhere,
+  frame,
+  heroModel,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  nodeRef,
+  part,
+  pinned,
+  playerHead,
+  rewardList,
+  row,
+  screen,
+  sheet,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+
+/** The lower edge of the can's opening, from the middle of the scene. */
+const FLOOR = -110;
+
+/** The first one runs on the roll, the last one stands on the others. */
+const HEIGHTS = [FLOOR + 96, FLOOR, FLOOR - 6, FLOOR, FLOOR + 128];
+const guard = (i: number): Tree => heroModel(`guard${i}`, { at: [60 * i, HEIGHTS[i]], scale: 0.36 }, true);
+
+/** Whoever stands behind comes first; the one on the roll stands before it. */
+const guards = node('gp_heros', {}, [guard(4), guard(2), guard(1), guard(3)]);
+
+const smell = (x: number, i: number): Tree =>
+  withParts(
+    sprite(`smell${i}`, 'friend/ui/smell', { at: [x, 36 + 14 * (i % 2)] }),
+    part('Swinging', { x: 5, y: 8, seconds: 3, ahead: i }),
+  );
+
+const scene = withParts(
+  node('scene', { size: [720, 800] }, [
+    node('gp_formation', {}, [
+      ...[-240, -170, -110].map(smell),
+      sprite('tin', 'friend/ui/tin', { at: [0, -160] }),
+      node('lid', { at: [360, -78], size: [530, 150], anchor: [1, 0.5], parts: [part('Mask')] }, [
+        sprite('lid_picture', 'friend/ui/lid', { at: [-360, 0] }),
+      ]),
+      guards,
+      node('roll', { at: [0, FLOOR + 2] }, [
+        sprite('roll_picture', 'friend/ui/roll', { at: [0, 36] }),
+        sprite('key', 'friend/ui/key'),
+      ]),
+      guard(0),
+    ]),
+    label('lb_canName', '', {
+      at: [124, -212],
+      size: [300, 60],
+      style: { size: 45, color: 0xfff6d8, outline: 5, outlineColor: 0x6e1710 },
+    }),
+    node('gp_empty', {}, []),
+  ]),
+  part('CanScene', {
+    lid: nodeRef('lid'),
+    roll: nodeRef('roll'),
+    key: nodeRef('key'),
+    guards: [0, 1, 2, 3, 4].map((i) => nodeRef(`guard${i}`)),
+  }),
+);
+
+const time = frame('time', 'pill/cocoa', { size: [270, 94] }, [
+  label('lb_timeTip', '收获奖励剩余时间:', { at: [0, 20], style: { size: 23, color: ink.lightSoft } }),
+  label('lb_needTime', '', { at: [0, -16], style: { size: 40, color: ink.number } }),
+]);
+
+const holder = node('holder', { at: [0, 196], size: [640, 118] }, [
+  frame('gp_master', 'panel/card', { size: [640, 118] }, [
+    label('lb_name', '', { at: [-196, 22], align: 'left', size: [270, 38], style: { size: 28 } }),
+    row('power_line', { at: [-196, -18], anchor: [0, 0.5], gap: 18 }, [
+      label('lb_level', '', { style: { size: 23, color: ink.stress } }),
+      label('lb_fightCap', '', { style: { size: 23, color: ink.soft } }),
+    ]),
+    // It has a level of its own, which the view must not find first.
+    playerHead('playerHead', { at: [-258, 3], scale: 0.88 }),
+    frame('holder_tag', 'pill/red', { at: [228, 2], size: [120, 46] }, [
+      label('lb_holder', '占领者', { at: [0, 2], style: { size: 24, color: ink.number } }),
+    ]),
+  ]),
+  node('gp_nobody', {}, [label('lb_nobody', '还没有人占领，快来尝尝鲜！', { style: { size: 27, color: ink.stress } })]),
+]);
+
+const prizes = sheet({ at: [0, 12], size: [640, 178], ground: 'biscuit' }, [
+  label('lb_prizes', '概率获得以下奖励', { at: [0, 66], style: { size: 23, color: ink.soft } }),
+  rewardList('gp_rewards', { at: [0, -20] }),
+]);
+
+export default layout(
+  'friend/prefabs/friendCanInfoPanel',
+  screen([
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), everywhere),
+    pinned(node('picnic', { size: [720, 800] }, [sprite('picnic_picture', 'friend/ui/picnic'), scene]), { top: 0 }),
+    pinned(
+      frame('lower', 'window/teal', { size: [744, 620] }, [
+        holder,
+        label('lb_hint', '占领罐头至倒计时结束，可获得丰厚奖励！', {
+          at: [0, 118],
+          style: { size: 24, color: ink.stress },
+        }),
+        prizes,
+        button('btn_capture', '立即占领', { at: [0, -146], size: [380, 110], skin: 'purple' }),
+        button('btn_giveup', '不要它了', { at: [-164, -146], size: [240, 96], skin: 'blue' }),
+        costButton('btn_speedUp', '立即领取', { at: [130, -146], size: [300, 114] }),
+      ]),
+      { bottom: -40, top: 700 },
+    ),
+    pinned(time, { top: 162, left: 22 }),
+    cornerTitle('抢罐头'),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 16 }),
+  ]),
+);

@@ -1,0 +1,83 @@
+import {
+  button,
+  frame,
+  ink,
+  itemCell,
+  label,
+  layout,
+  node,
+  nodeRef,
+  playerHead,
+  row,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  window,
+} from '#component/kit';
+
+const said = (name: string, text = '', color: number = ink.text): Tree =>
+  label(name, text, { style: { size: 23, color } });
+
+/** Who did what to whom: it is read from the left to the right. */
+const sentence = row('sentence', { at: [0, 112], gap: 3 }, [
+  said('snatch_name', '', ink.stress),
+  said('lb_desc_0'),
+  said('robbed_name', '', ink.stress),
+  said('lb_of', '的'),
+  said('can_name', '', ink.warning),
+  said('lb_desc_1'),
+]);
+
+const side = (name: 'win_player' | 'lose_player', way: -1 | 1): Tree[] => {
+  const align = way < 0 ? 'left' : 'right';
+  return [
+    playerHead(name, { at: [252 * way, 42], scale: 0.76 }),
+    label(`${name}_name`, '', { at: [206 * way, 58], align, size: [140, 30], style: { size: 23 } }),
+    label(`${name}_fightCap`, '', {
+      at: [206 * way, 26],
+      align,
+      size: [130, 28],
+      style: { size: 21, color: ink.soft },
+    }),
+  ];
+};
+
+const heroes = node(
+  'gp_heros',
+  { at: [0, -40] },
+  Array.from({ length: 10 }, (_, i) => itemCell(`hero${i}`, { at: [(i < 5 ? -272 : -234) + 56 * i, 0], width: 52 })),
+);
+
+const item = shownBy(
+  frame('record', 'panel/card', { size: [620, 282] }, [
+    sentence,
+    ...side('win_player', -1),
+    ...side('lose_player', 1),
+    {
+      ...sprite('flag', '', { at: [0, 50] }),
+      children: [label('lb_time', '', { at: [0, -50], style: { size: 20, color: ink.soft } })],
+    },
+    heroes,
+    button('record_btn', '回放', { at: [-92, -104], size: [150, 56], skin: 'blue' }),
+    button('btn_revenge', '复仇', { at: [92, -104], size: [150, 56], skin: 'red' }),
+  ]),
+  'FriendCanRecordItemComponent',
+  { record_btn: 'replay', btn_revenge: 'revenge' },
+  { gp_heros: nodeRef('gp_heros') },
+);
+
+export default layout(
+  'friend/prefabs/friendCanRecordPanel',
+  window({ title: '罐头战报', titleName: 'lb_title', size: [680, 1040] }, [
+    scrollerList('list', {
+      at: [0, -8],
+      size: [636, 940],
+      gap: 14,
+      padding: [0, 12],
+      item,
+      empty: '暂无数据',
+      fadesInto: 'cream',
+    }),
+  ]),
+);

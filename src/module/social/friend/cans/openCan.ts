@@ -1,0 +1,17 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { UILayerType } from '#extension/view/layers';
+import type { PetCanInfo_Friend_S2C as OwnedCan } from '#proxy/FriendProto';
+import { isRipe } from '#rules/friend/cans';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { FriendProxy } from '../FriendProxy';
+
+/** A tap on a can: a ripe one of the player's is collected, all others are looked at. */
+export function openCan({ playerId: ownerId, canInfo }: OwnedCan, hold: () => OnEnd): void {
+  if (!canInfo) return;
+  const isHeld = canInfo.playerId === PlayerModule.Ins.playerInfo?.playerId;
+  if (isHeld && isRipe(canInfo, TimerManager.Ins.getServerTime())) {
+    FriendProxy.Ins.OpenCanRequest({ playerId: ownerId, isQuick: false }, [], hold());
+  } else UIMgr.Ins.openByName('FriendCanInfoPanel', UILayerType.View, { canInfo, ownerId });
+}

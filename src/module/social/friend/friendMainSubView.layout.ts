@@ -1,0 +1,111 @@
+import {
+  button,
+  frame,
+  greyable,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  pinned,
+  progressBar,
+  row,
+  screen,
+  scrollerList,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+import { friendRow } from './friendRow';
+
+/** A place for a can; its time stands below it. */
+const slot = (i: number): Tree =>
+  node(`gp_can${i}`, { at: [212 * (i - 1), -74], size: [184, 150], parts: [part('GameButton')] }, [
+    sprite(`can${i}`, 'friend/ui/can0', { at: [0, 14] }),
+    label(`lb_canTime${i}`, '', { at: [0, -62], style: { size: 24, color: ink.number, outline: 3.4 } }),
+  ]);
+
+const power = frame('power', 'pill/cocoa', { at: [-238, 62], size: [214, 74] }, [
+  sprite('img_liftIcon', '', { at: [-82, 6], size: [56, 56] }),
+  label('lb_life', '', { at: [-50, 12], align: 'left', style: { size: 30, color: ink.number, outline: 3.4 } }),
+  label('lb_recoverTime', '', {
+    at: [-22, 12],
+    align: 'left',
+    size: [92, 28],
+    style: { size: 20, color: ink.lightSoft },
+  }),
+  progressBar('bonus_points_pro_bar', { at: [8, -16], size: [116, 14], fill: 'gold' }),
+  iconButton('btn_add', 'btn/plus', { at: [100, 2], scale: 0.7 }),
+]);
+
+const shelf = hidden(
+  withParts(
+    node('gp_cans', { size: [720, 380] }, [
+      sprite('shelf', 'friend/ui/shelf'),
+      power,
+      label('lb_myCans', '我的罐头', { at: [0, 28], style: { size: 27, color: 0xfff6d8, outline: 4 } }),
+      iconButton('btn_help', 'btn/help', { at: [-318, 148], scale: 0.8 }),
+      button('record_btn', '战报', { at: [260, 62], size: [128, 58], skin: 'blue' }),
+      node('gp_canInfo', {}, [0, 1, 2].map(slot)),
+      frame('lb_noCan_ground', 'pill/dark', { at: [0, -166], size: [520, 36] }, [
+        label('lb_noCan', 'PS:暂无罐头，可通过占领罐头获得!', { style: { size: 21, color: ink.light } }),
+      ]),
+    ]),
+    part('CanShelf', {
+      tins: [0, 1, 2].map((i) => partRef('GameSprite', `can${i}`)),
+      times: [0, 1, 2].map((i) => partRef('Label', `lb_canTime${i}`)),
+      lb_noCan: nodeRef('lb_noCan_ground'),
+      lb_life: partRef('Label', 'lb_life'),
+      lb_recoverTime: partRef('Label', 'lb_recoverTime'),
+      bonus_points_pro_bar: partRef('commonProgressBar', 'bonus_points_pro_bar'),
+    }),
+  ),
+);
+
+const count = row('friend_count', { at: [-268, 0], gap: 6 }, [
+  label('lb_friends', '好友', { style: { size: 24, color: ink.lightSoft } }),
+  label('lb_friendNum', '0/0', { style: { size: 28, color: ink.number } }),
+]);
+
+const bar = node('img_di', { size: [720, 156], anchor: [0.5, 0] }, [
+  node('bar', { at: [0, 74] }, [
+    count,
+    greyable(button('btn_giftAll', '领取并赠送', { at: [58, 0], size: [384, 104] })),
+    button('btn_regectAll', '一键忽略', { at: [-168, 0], size: [250, 92], skin: 'blue' }),
+    button('btn_agreeAll', '一键同意', { at: [136, 0], size: [290, 100] }),
+    button('btn_refresh', '刷新', { at: [58, 0], size: [300, 100], skin: 'green' }),
+  ]),
+]);
+
+const hostFriends = hidden(
+  node('gp_wx', { at: [-36, -100], size: [600, 400] }, [
+    sprite('wx_guest', 'pup/asleep', { at: [0, 60] }),
+    button('btn_addMe', '加我好友', { at: [0, -110], size: [300, 100] }),
+  ]),
+);
+
+export default layout(
+  'friend/prefabs/friendMainSubView',
+  screen([
+    pinned(shelf, { top: 0 }),
+    pinned(sprite('slot_back', 'friend/ui/slot_back'), { top: 354, left: 22 }),
+    pinned(frame('ground', 'panel/biscuit', { size: [628, 760] }), { top: 380, bottom: 150, left: 14 }),
+    pinned(
+      scrollerList('list', {
+        size: [608, 744],
+        gap: 10,
+        padding: [0, 8],
+        item: friendRow,
+        empty: '什么都没有哦',
+      }),
+      { top: 376, bottom: 156, left: 30 },
+    ),
+    pinned(sprite('slot_front', 'friend/ui/slot_front'), { top: 350, left: 18 }),
+    pinned(bar, { bottom: 0 }),
+    hostFriends,
+  ]),
+);

@@ -1,0 +1,100 @@
+import {
+  button,
+  commonButton,
+  frame,
+  hidden,
+  ink,
+  label,
+  node,
+  part,
+  partRef,
+  redDot,
+  shownBy,
+  sprite,
+  type Tree,
+} from '#component/kit';
+
+const SIZE: [width: number, height: number] = [608, 136];
+/** The strip with everybody's picture runs down the left side. */
+const STRIP = -206;
+
+/** Somebody's picture; a tap on it opens his card. */
+const portrait = shownBy(
+  node('playerHeadNode', { at: [STRIP, 0], size: [174, 130] }, [
+    node('btn_head', { size: [174, 130], parts: [part('GameButton', { Scale: false })] }, [
+      sprite('img_avatar', '', { at: [4, -6], size: [142, 142] }),
+    ]),
+  ]),
+  'PlayerHeadDataComponent',
+  { img_avatar: 'avatar' },
+  { button: partRef('GameButton', 'btn_head') },
+);
+
+const text = (name: string, at: [number, number], width: number, size: number, color: number): Tree =>
+  label(name, '', { at, align: 'left', size: [width, size * 1.4], style: { size, color } });
+
+/** What only one kind of page shows. */
+const only = (name: string, children: Tree[]): Tree => hidden(node(name, { at: [236, 0] }, children));
+
+const friend = only('gp_friend', [
+  {
+    ...commonButton('btn_gift', '', { size: [84, 68], skin: 'green' }),
+    children: [
+      label('text', ''),
+      sprite('gift', 'friend/ui/heart', { at: [0, 4] }),
+      redDot('gift_dot', { at: [36, 30] }),
+    ],
+  },
+]);
+
+const apply = only('gp_apply', [
+  button('btn_agree', '同意', { at: [-8, 30], size: [118, 56], skin: 'green' }),
+  button('btn_refuse', '忽略', { at: [-8, -30], size: [118, 56], skin: 'blue' }),
+]);
+
+const recommend = only('gp_recomend', [
+  button('btn_apply', '加好友', { at: [-14, 0], size: [136, 66], skin: 'green' }),
+]);
+
+const can = only('gp_can', [
+  sprite('can_img', '', { at: [-93, 14], size: [92, 62] }),
+  label('lb_canTime', '', { at: [-93, -40], size: [100, 30], style: { size: 21, color: ink.stress } }),
+  label('can_owner', '归属人', { at: [-328, 0], align: 'left', style: { size: 20, color: ink.soft } }),
+  text('can_playerName', [-266, 0], 126, 20, ink.text),
+  commonButton('btn_capture', '占领', { at: [8, 0], size: [102, 62], skin: 'purple' }),
+]);
+
+/** One row for all lists of the window. */
+export const friendRow = shownBy(
+  node('friend_row', { size: SIZE }, [
+    frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),
+    sprite('backdrop', 'friend/ui/backdrop', { at: [STRIP, 0] }),
+    sprite('intrusion', '', { at: [STRIP, 0] }),
+    portrait,
+    hidden(sprite('faded', 'friend/ui/faded', { at: [STRIP, 0] })),
+    sprite('strip', 'friend/ui/strip', { at: [STRIP, 0] }),
+    hidden(sprite('snore', 'friend/ui/snore', { at: [STRIP + 56, 40] })),
+    text('lb_name', [-92, 36], 260, 26, ink.text),
+    sprite('here', 'friend/ui/here', { at: [-82, 0] }),
+    text('lb_online', [-66, 0], 160, 22, ink.text),
+    text('lb_risk', [60, 0], 90, 21, ink.soft),
+    text('lb_fightCap', [-92, -36], 220, 22, ink.soft),
+    friend,
+    apply,
+    recommend,
+    can,
+  ]),
+  'FriendViewItemComponent',
+  {
+    btn_gift: 'onBtnGiftTap',
+    btn_agree: 'onBtnAgreeTap',
+    btn_refuse: 'onBtnRefuseTap',
+    btn_apply: 'onBtnApplyTap',
+    btn_capture: 'onBtnCaptureTap',
+  },
+  {
+    can_playerName: partRef('Label', 'can_playerName'),
+    lb_fightCap: partRef('Label', 'lb_fightCap'),
+    lb_canTime: partRef('Label', 'lb_canTime'),
+  },
+);

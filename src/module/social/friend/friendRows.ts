@@ -1,0 +1,83 @@
+import { TimerManager } from '#core/time/TimerManager';
+import type { FriendCanType } from '#define/Friend';
+import type { PetCanInfo_Friend_S2C as OwnedCan } from '#proxy/FriendProto';
+import { canTypeOf } from '#rules/friend/cans';
+import { PlayerModule } from '../../player/PlayerModule';
+import type { FriendEntry } from './FriendEventType';
+import { FriendModule } from './FriendModule';
+
+/** What a page of the window shows, and so its rows. */
+export enum FriendViewType {
+  Friend,
+  Can,
+  Pet,
+  Recommend,
+  Request,
+  /** Friends on the platform that the game runs on. */
+  WxGame,
+}
+
+/** Cans that have still to come stand below all others. */
+export enum SortCanType {
+  NORMAL,
+  SPECIAL,
+}
+
+export interface FriendRow {
+  readonly viewType: FriendViewType;
+  readonly vo: FriendEntry;
+  readonly canInfo?: OwnedCan;
+  readonly canType?: FriendCanType;
+  readonly sortType?: SortCanType;
+}
+
+const ownEntry = (): FriendEntry => ({ baseInfo: PlayerModule.Ins.playerInfo });
+const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
+
+const canOf = (entry: FriendEntry): OwnedCan | undefined =>
+  FriendModule.Ins.canList.find(({ playerId }) => playerId === entry.baseInfo?.playerId);
+
+const friendRows = (viewType: FriendViewType): FriendRow[] =>
+  Array.from(FriendModule.Ins.friendList, (vo) => ({ viewType, vo, canInfo: canOf(vo) }));
+
+/** Whoever is here comes first. */
+export function rowsOfFriends(): FriendRow[] {
+  const viewType = FriendViewType.Friend;
+  const own = Array.from(FriendModule.Ins.canList).filter(({ playerId }) => playerId === ownId());
+  const rows = [...friendRows(viewType), ...own.map((canInfo) => ({ viewType, vo: ownEntry(), canInfo }))];
+  const isAway = ({ vo }: FriendRow) => Number(!!vo.baseInfo?.offlineTime);
+  return rows.sort((a, b) => isAway(a) - isAway(b));
+}
+
+/** All cans that the player knows of, the best first. Of strangers only their ids are known. */
+export function rowsOfCans(): FriendRow[] {
+  const viewType = FriendViewType.Can;
+  const now = TimerManager.Ins.getServerTime();
+  const others = Array.from(FriendModule.Ins.canList).flatMap((canInfo): FriendRow | [] => {
+    const { playerId } = canInfo;
+    if (playerId === ownId()) return { viewType, vo: ownEntry(), canInfo };
+    return FriendModule.Ins.getFriend(playerId) ? [] : { viewType, vo: { baseInfo: { playerId } }, canInfo };
+  });
+  const rows = [...friendRows(viewType), ...others].map((row): FriendRow => {
+    const can = row.canInfo?.canInfo;
+    if (!can?.level) return row;
+    const isComing = (can.refreshDt ?? 0) > now;
+    const sortType = isComing ? SortCanType.SPECIAL : SortCanType.NORMAL;
+    return { ...row, canType: canTypeOf(can, ownId(), now), sortType };
+  });
+  const orderOf = ({ sortType = Number.POSITIVE_INFINITY, canInfo, canType = 0 }: FriendRow) => [
+    sortType,
+    -(canInfo?.canInfo?.level ?? 0),
+    canType,
+  ];
+  return rows.sort((a, b) => {
+    const [x, y] = [orderOf(a), orderOf(b)];
+    const place = x.findIndex((value, i) => value !== y[i]);
+    return place < 0 ? 0 : x[place] < y[place] ? -1 : 1;
+  });
+}
+
+export const rowsOfPlayers = (viewType: FriendViewType.Request | FriendViewType.Recommend): FriendRow[] => {
+  const { requestList, recommendList } = FriendModule.Ins;
+  return Array.from(viewType === FriendViewType.Request ? requestList : recommendList, (vo) => ({ viewType, vo }));
+};

@@ -1,0 +1,83 @@
+import {
+  everywhere,
+  frame,
+  iconButton,
+  label,
+  layout,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  pinned,
+  screen,
+  sprite,
+  type Tree,
+  tabBar,
+  title,
+  withParts,
+} from '#component/kit';
+import { AudioConfig } from '#define/AudioConfig';
+
+/** Who waits for a picture can't keep still. */
+const feet = [0, 1, 2, 3, 4, 5, 6].map((i) =>
+  withParts(
+    sprite(`feet${i}`, `friend/ui/feet${i}`, { at: [58 * i - 189, -144 + 5 * (i % 2)] }),
+    part('Swinging', { y: 3, angle: 2, seconds: 0.8 + 0.13 * i, ahead: i }),
+  ),
+);
+
+const lamp = (x: number, i: number): Tree =>
+  withParts(
+    sprite(`lamp${x < 0 ? 'Left' : 'Right'}${i}`, 'friend/ui/lamp', { at: [x, 14 - 44 * i] }),
+    part('Swinging', { angle: 6, seconds: 1.6, ahead: i * 0.4 }),
+  );
+
+const booth = node('booth', { size: [720, 380] }, [
+  sprite('booth_back', 'friend/ui/booth'),
+  ...feet,
+  sprite('curtain', 'friend/ui/curtain'),
+  ...[0, 1, 2, 3].flatMap((i) => [lamp(-268, i), lamp(268, i)]),
+]);
+
+/** A tab at the right edge of a sheet: that of the others, lying on its side. */
+const uprightTab = node(
+  'tab_item',
+  {
+    size: [76, 140],
+    parts: [
+      part('GameButton', { PressSound: AudioConfig.Tab }),
+      part('TabBarItemComponent', {
+        backgroundSprite: partRef('GameSprite', 'background'),
+        textLabel: partRef('Label', 'text'),
+        textColorSelected: '0xffffff',
+        textColorNormal: '0xffe3b8',
+        textOutlineColorSelected: '0x8a3d0c',
+        textOutlineColorNormal: '0x3a1c12',
+        noticeParent: nodeRef('notice'),
+      }),
+    ],
+  },
+  [
+    frame('background', 'common/common_img_weixuan', { at: [-2, 0], size: [140, 70], angle: -90 }),
+    label('text', '', { at: [-3, 0], size: [40, 136], style: { size: 26, lineHeight: 30, outline: 3.4 } }),
+    node('notice', { size: [70, 140] }),
+  ],
+);
+
+export default layout(
+  'friend/prefabs/friendView',
+  screen([
+    pinned(sprite('wall', 'wall/leather', { size: [720, 1280] }), everywhere),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), everywhere),
+    pinned(booth, { top: 0 }),
+    pinned(node('subViewContent', { size: [720, 1280], parts: [part('ViewStackComponent')] }), everywhere),
+    pinned(
+      node('tabs_place', { size: [80, 720] }, [
+        tabBar('tabbar', { at: [0, 360], tab: uprightTab, isVertical: true, isFromStart: true, gap: 6 }),
+      ]),
+      { top: 392, right: 2 },
+    ),
+    pinned(title('好友', [0, 0]), { top: 100 }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 16 }),
+  ]),
+);

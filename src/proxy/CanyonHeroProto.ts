@@ -1,0 +1,28 @@
+import { bool, int32, record, repeated, uint32 } from '#extension/socket/Field';
+import { Equip_GameDef_S2C, Hero_GameDef_S2C, HeroArtifact_GameDef_S2C, Rune_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
+
+const canyonHero = serverModule('CanyonHero');
+
+/** A hero in a run of the canyon. Only wounds differ from what the player knows of the hero, so `hero` has its `uuid` alone. */
+export class CanyonHeroInfo_CanyonHero_S2C extends canyonHero.message({
+  hero: record(1, () => Hero_GameDef_S2C),
+  equipList: repeated(record(2, () => Equip_GameDef_S2C)),
+  runeList: repeated(record(3, () => Rune_GameDef_S2C)),
+  heroArtifactList: repeated(record(4, () => HeroArtifact_GameDef_S2C)),
+  isAlive: bool(5),
+  /** Thousandths of its life that are left. */
+  life: uint32(6),
+}) {}
+
+export class GetCanyonHeros_CanyonHero_C2S extends canyonHero.message({}) {}
+export class GetCanyonHerosR_CanyonHero_S2C extends canyonHero.message({
+  err: int32(1),
+  /** Those who have been hurt. */
+  heros: repeated(record(2, () => CanyonHeroInfo_CanyonHero_S2C)),
+}) {}
+
+/** The same after a fight. */
+export class CanyonHerosP_CanyonHero_S2C extends canyonHero.message({
+  heros: repeated(record(1, () => CanyonHeroInfo_CanyonHero_S2C)),
+}) {}

@@ -1,0 +1,54 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { UILayerType } from '#extension/view/layers';
+import { ChampionModule } from '#module/champion/ChampionModule';
+import { championInfo } from '../gallery/samples/champion';
+import { findView } from '../gallery/views';
+import { limitRow, median } from './measure';
+import { countTextures, kept } from './pageMemory';
+import { frames, openSmallStage } from './smallStage';
+
+const ROUNDS = 100;
+
+/** From the run-up on one tower until the leader stands on the first floor of the next, and some frames more. */
+const FLIGHT = 230;
+
+/** The script's time while the leader flies to the next tower, and what a hundred visits leave behind. */
+export default async function tower() {
+  countTextures();
+  await openSmallStage();
+  const { type } = await findView('ChampionView');
+  const open = async (floor: number) => {
+    ChampionModule.Ins.updateInfo(championInfo(floor, floor - 11));
+    UIMgr.Ins.open(type, UILayerType.View);
+    await frames(10);
+  };
+  const close = async () => {
+    UIMgr.Ins.close(type, true);
+    await frames(4);
+  };
+  const visit = async () => {
+    for (let i = 0; i < ROUNDS; i++) {
+      await open(11 + 10 * (i % 28));
+      await close();
+    }
+  };
+
+  const times: number[] = [];
+  for (const floor of [11, 121, 281]) {
+    await open(floor);
+    ChampionModule.Ins.leaveTower(championInfo(floor));
+    ChampionModule.Ins.catchUp();
+    times.push(...(await frames(FLIGHT)));
+    await close();
+  }
+  // It takes a while until the browser has settled.
+  await visit();
+  const before = kept();
+  await visit();
+  const after = kept();
+  return [
+    limitRow("a frame of the leader's flight to the next tower", median(times), 4),
+    limitRow(`heap kept by ${ROUNDS} visits to the tower`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+  ];
+}

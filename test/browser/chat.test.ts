@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import type { GamePage } from './GamePage';
+import { enter, enterAnother, game, playInBrowser, reload } from './play';
+
+playInBrowser(15);
+
+/** What the rows in sight say, oldest first. */
+const talkOf = (player: GamePage) =>
+  player.page.evaluate<string[]>(`
+    UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).part('sl_msg', ClassUtils.getClass('MixedListComponent'))
+      .dataProvider.filter(({ info }) => info.fromPlayer?.playerId > 100000).map(({ info }) => info.content)`);
+
+async function say(player: GamePage, text: string): Promise<void> {
+  await player.tap('editBox_input', 'ChatMainPanel');
+  await player.page.keyboard.type(text);
+  await player.page.keyboard.press('Enter');
+}
+
+test('two players meet in the chat, talk in private, and both see the same after a reload and a cut line', async () => {
+  await enter();
+  const bob = await enterAnother();
+  for (const player of [game, bob]) {
+    await player.page.evaluate('UIMgr.closeAllViewAndPanel()');
+    await player.tap('gp_chat');
+    await player.untilOpen('ChatMainPanel');
+  }
+  await say(game, '大家好');
+  await game.page.keyboard.type('有人吗');
+  await game.page.keyboard.press('Enter');
+  await expect.poll(() => talkOf(bob)).toEqual(['大家好', '有人吗']);
+  await say(bob, '我在/001');
+  await expect.poll(() => talkOf(game)).toEqual(['大家好', '有人吗', '我在/001']);
+  await game.picture('chat');
+
+  // A head leads to the card, and the card to a private talk.
+  await bob.page.evaluate(`{
+    const { list } = UIMgr.getView(ClassUtils.getClass('ChatMainPanel')).part('talk', ClassUtils.getClass('ChatColumn'));
+    const row = list.content.children.findLast((node) => node.name === 'gp_other');
+    row.find('btn_head').name = 'last_head';
+  }`);
+  await bob.tap('last_head', 'ChatMainPanel');
+  await bob.untilOpen('OtherPlayerInfoPanel');
+  await bob.picture('chat-card');
+  await bob.tap('btn_talk', 'OtherPlayerInfoPanel');
+  await expect.poll(() => bob.textOf('lb_curPrivatePeople', 'ChatMainPanel')).toContain('正在与');
+  await say(bob, '悄悄话');
+  await game.tapText('私聊', 'ChatMainPanel');
+  await expect.poll(() => talkOf(game)).toEqual(['悄悄话']);
+  await say(game, '听到了');
+  await expect.poll(() => talkOf(bob)).toEqual(['悄悄话', '听到了']);
+  await bob.picture('chat-private');
+
+  await bob.page.context().setOffline(true);
+  await reload();
+  await game.tap('gp_chat');
+  await game.untilOpen('ChatMainPanel');
+  await game.tapText('私聊', 'ChatMainPanel');
+  await expect.poll(() => talkOf(game)).toEqual(['悄悄话', '听到了']);
+  await say(game, '还在吗');
+  await bob.page.context().setOffline(false);
+  await expect.poll(() => talkOf(bob), { timeout: 30_000 }).toEqual(['悄悄话', '听到了', '还在吗']);
+  expect(game.errors).toEqual([]);
+});

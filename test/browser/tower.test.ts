@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { enter, game, host, playInBrowser, reload } from './play';
+
+playInBrowser(17);
+
+const floor = (): Promise<number> =>
+  game.page.evaluate("ClassUtils.getClass('ChampionModule').Ins.championInfo?.id ?? 0");
+const isFree = "!UIMgr.getView(ClassUtils.getClass('ChampionView')).getElm('blockNode').active";
+
+async function climb(): Promise<void> {
+  await game.tapText('冒险');
+  await game.tap('campaign_btn', 'MainView');
+  await game.tap('card', 'CommonEntranceView');
+  await game.untilOpen('ChampionView');
+}
+
+async function fight(): Promise<void> {
+  await game.tap('challengeBtn', 'ChampionView');
+  await game.tap('btn_skip', 'BattleFrame');
+  await game.tap('black_bg_node', 'BattleResultView');
+  await game.untilGone('BattleFrame');
+  await game.page.waitForFunction(isFree);
+}
+
+test('a player climbs to the roof, opens the chest, flies to the next tower, and loses there one day', async () => {
+  await enter();
+  const [id] = /\d+/.exec(await game.textOf('playerName'))!;
+  host.command(Number(id), 'UpHeroMax');
+  host.command(Number(id), 'setChampionNum', { num: 8 });
+  await reload();
+  await climb();
+  await fight();
+  await game.picture('tower-floor');
+  await fight();
+  expect(await floor()).toBe(11);
+  await game.picture('tower-roof');
+
+  await game.tap('rewardBox', 'ChampionView');
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+  await game.page.waitForFunction(isFree);
+  await game.picture('tower-next');
+  await fight();
+  expect(await floor()).toBe(12);
+
+  host.command(Number(id), 'setChampionNum', { num: 295 });
+  await reload();
+  await climb();
+  await fight();
+  expect([await floor(), await game.textOf('buyTimes', 'ChampionView')]).toEqual([296, '4/5']);
+  await game.tap('previewBtn', 'ChampionView');
+  await game.picture('tower-info');
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,106 @@
+import { CanyonBuffPoolLO, CanyonLO } from '#config/tables/challenge';
+import { MagicalLO } from '#config/tables/magical';
+import { GameMgr } from '#core/game/GameMgr';
+import { engine } from '#engine/frame/Engine';
+import { Json } from '#extension/collection/Json';
+import { List, toList } from '#extension/collection/List';
+import { BattleMgr } from '#module/battle/BattleMgr';
+import { BattleModule } from '#module/battle/BattleModule';
+import { CanyonModule } from '#module/canyon/CanyonModule';
+import { EntityDataLoader } from '#module/entity/EntityDataLoader';
+import { HeroModule } from '#module/hero/HeroModule';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { toEntities } from '#rules/battle/entities';
+import { fighterOf, foeOf } from '#rules/battle/fighters';
+import { reportFight } from '#rules/battle/report';
+import { teamsOf } from '../../harness/fights';
+import { raisePack } from '../pack';
+import type { Samples } from '../views';
+import { lead } from './rank';
+
+const talents = (count: number, first = 0) =>
+  toList(
+    Array.from({ length: count }, (_, i) => ({ id: CanyonBuffPoolLO.store.getValues()[(first + i * 4) % 24].id })),
+  );
+
+const thing = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+const money = (code: number, num: number) => ({ type: 1, code, num });
+const preview = (...rewards: ReturnType<typeof thing>[]) => ({ rewards: toList(rewards) });
+
+/** A run that goes well; some of the pack have paid for it. */
+function hold(address = new URLSearchParams(), usual = 222): void {
+  raisePack();
+  const status = Number(address.get('status') ?? Status.LineUp);
+  CanyonModule.Ins.setHeroes(
+    HeroModule.Ins.heroList.slice(0, 8).map(({ uuid }, i) => ({
+      hero: { uuid },
+      isAlive: i !== 2,
+      life: i === 2 ? 0 : 1000 - 110 * i,
+    })),
+  );
+  CanyonModule.Ins.update({
+    challengeInfo: {
+      buffPool: { buffs: talents(3), endDt: GameMgr.Ins.serverTime + 10 },
+      buffs: talents(9, 1),
+    },
+    stageInfo: {
+      stageId: Number(address.get('wave') ?? usual),
+      ...{ hStageId: 218, cTimes: address.has('buy') ? 0 : 2, purchaseNum: 0, hasMoppedUp: true },
+      status: address.has('buy') ? Status.Over : status,
+      rewards: preview(money(2, 3_864_000), money(1, 40)),
+      specialRewards: preview(thing(227, 4)),
+    },
+  });
+}
+
+/** A wave that has just begun, as the server would decide it. */
+function fight(address?: URLSearchParams): void {
+  hold(address, 37);
+  const { stageId = 1 } = CanyonModule.Ins.stageInfo ?? {};
+  const wave = CanyonLO.get(stageId);
+  const foes = (Json.parse(wave?.creeps) ?? []).flatMap(
+    (place, i, { length }) => foeOf(2101 + (length > 1 ? i : 3), place) ?? [],
+  );
+  const heroes = HeroModule.Ins.getOnPosHerosInfo().flatMap((hero) => fighterOf(1100 + (hero.pos ?? 1), hero) ?? []);
+  const teams = teamsOf(heroes, foes);
+  const { rounds, outcome } = reportFight(toEntities(teams), { uuid: 'wave', maxRound: 20 });
+  BattleMgr.Ins.init(engine.root);
+  const battleType = Battle.EBattleTypeCanyon;
+  BattleModule.Ins.setConfig(battleType, { name: 'canyon', hasOwnScreen: true, openResultView: () => false });
+  BattleModule.Ins.addNewBattle({ uuid: 'wave', battleType, teams, rounds, result: outcome.result });
+  CanyonModule.Ins.run.take('wave');
+}
+
+export default {
+  CanyonBattleView: fight,
+  CanyonConfirmFormationView: hold,
+  CanyonFormationView: hold,
+  CanyonHeroBagView: hold,
+  CanyonBuffListView: hold,
+  CanyonBuffRewardView: () => talents(14),
+  CanyonSelectBuffView: (address?: URLSearchParams) => {
+    hold(address);
+    return { isShowQuickSelectBtn: !address?.has('one') };
+  },
+  CanyonMagicalListView: () => {
+    const treasures = MagicalLO.store.getValues().slice(0, 8);
+    return EntityDataLoader.Ins.getRewardList(
+      treasures.map(({ code }) => ({ type: Entity.EEntityTypeMagical, code, num: 1 })),
+    );
+  },
+  CanyonBattleResultView: (address?: URLSearchParams) => {
+    hold();
+    const rewards = [
+      money(2, 3_864_000),
+      money(1, 240),
+      ...[227, 116, 103, 104, 105, 106].map((code) => thing(code, 4)),
+    ];
+    return { stageId: 221, reward: new List(...rewards.slice(0, Number(address?.get('count') ?? 3))) };
+  },
+  CanyonMainView: (address?: URLSearchParams) => {
+    lead();
+    hold(address);
+  },
+} satisfies Samples;

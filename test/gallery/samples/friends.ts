@@ -1,0 +1,109 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { HOUR, MINUTE } from '#define/Time';
+import { List, toList } from '#extension/collection/List';
+import { PlayerModule } from '#module/player/PlayerModule';
+import { FriendModule } from '#module/social/friend/FriendModule';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { raisePack, sampleHero } from '../pack';
+import type { Samples } from '../views';
+
+const own = { playerId: 100001, name: '阿黄元帅', level: 68, fightCap: 864_000, avatar: 'avatar/summoner_marshal' };
+
+/** Name, portrait, strength, and how many hours he has been away. */
+const PLAYERS = [
+  ['雷霆大金毛', 'retriever_marshal', 982_000, 0],
+  ['爱拆家的二哈', 'husky_wrecker', 910_000, 0],
+  ['可可不吃糖', 'poodle_cocoa', 861_000, 0],
+  ['老斗船长', 'bulldog_pirate', 887_000, 3],
+  ['星海小牧', 'collie_scholar', 835_000, 50],
+  ['奔跑的柯基', 'corgi_wind', 86_400, 900],
+  ['月下斑点', 'dalmatian_fire', 12_000, 0],
+] as const;
+
+const players = () => {
+  const now = TimerManager.Ins.getServerTime();
+  return PLAYERS.map(([name, avatar, fightCap, hours], i) => ({
+    ...{ playerId: i + 1, name, fightCap, avatar: `avatar/${avatar}`, level: 60 + i, riskLayer: 20 + 3 * i },
+    offlineTime: hours && now - hours * HOUR,
+  }));
+};
+
+const can = (playerId: number, level: number, holder = 0, left = 0, refreshDt = 0) => {
+  const now = TimerManager.Ins.getServerTime();
+  const canInfo = { level, playerId: holder, openDt: holder && now + left, totalDt: 3 * HOUR };
+  return { playerId, canInfo: { ...canInfo, refreshDt: refreshDt && now + refreshDt } };
+};
+
+const guards = () =>
+  toList([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { star: 4, level: 60 + i, pos: i + 1 })));
+
+function meet(): void {
+  raisePack();
+  PlayerModule.Ins.onRequestPlayerInfo(own);
+  const infos = players().map((baseInfo) => ({ baseInfo }));
+  const module = FriendModule.Ins;
+  module.fill('friendList', toList(infos));
+  module.fill('requestList', toList(infos.slice(2, 6)));
+  module.fill('recommendList', toList(infos.slice(1, 7)));
+  const canGet = (i: number) => i < 2;
+  module.updateGoods(
+    infos.map(({ baseInfo: { playerId } }, i) => ({
+      playerId,
+      details: toList([{ giveType: 1, canGet: canGet(i), canGive: i !== 2 }]),
+    })),
+  );
+  const capCans = toList([can(own.playerId, 1, own.playerId, -5), can(1, 3, own.playerId, 2 * HOUR)]);
+  module.updateCanInfo({
+    capCans,
+    friendInfos: toList([
+      ...capCans,
+      can(2, 5),
+      can(3, 2, 4, 12 * MINUTE),
+      can(4, 4, 1, 2 * HOUR),
+      can(5, 1, 0, 0, 400),
+    ]),
+    powerInfo: { power: 3, dt: TimerManager.Ins.getServerTime() - 20 * MINUTE },
+  });
+  for (const { baseInfo } of infos) {
+    for (const moduleId of [0, 10870, 10871, 10872, 10873, 10874]) {
+      const key = `${baseInfo.playerId}_${moduleId}`;
+      PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo }, [key]);
+      PlayerModule.Ins.onPublicPlayerDetailInfoR({ heroList: guards() }, [key]);
+    }
+  }
+}
+
+const record = (isAttacker: boolean, result: Result, level: number, i: number) => {
+  const [one, other] = [own, players()[i]];
+  return {
+    ...{ tPlayerId: 1, level, result, dt: TimerManager.Ins.getServerTime() - i * HOUR, battleUuid: `can-${i}` },
+    ...{ cBaseInfo: isAttacker ? one : other, bBaseInfo: isAttacker ? other : one },
+    ...{ lTeam: { team: guards() }, rTeam: { team: new List(...guards().slice(0, 3)) } },
+  };
+};
+
+const after = (data?: unknown) => () => {
+  meet();
+  return data;
+};
+const canOf = (owner: number) => () => {
+  meet();
+  const { playerId: ownerId, canInfo } = FriendModule.Ins.canList.find(({ playerId }) => playerId === owner)!;
+  return { ownerId, canInfo };
+};
+
+export default {
+  FriendView: after(),
+  FriendMainSubView: after({ viewType: 1 }),
+  FriendCanInfoPanel: canOf(4),
+  FriendCanFormationView: canOf(4),
+  FriendCanRecordPanel: () => {
+    meet();
+    FriendModule.Ins.takeRecords([
+      record(false, Result.EBattleResultWin, 2, 1),
+      record(true, Result.EBattleResultWin, 5, 2),
+      record(true, Result.EBattleResultLose, 3, 3),
+      record(false, Result.EBattleResultLose, 1, 4),
+    ]);
+  },
+} satisfies Samples;

@@ -1,0 +1,42 @@
+import { HeroLO } from '#config/tables/hero';
+import { FORMATION_SIZE } from '#define/Hero';
+import * as CanyonProto from '#proxy/CanyonProto';
+import { lifeOf } from '#sandbox/features/canyon/fights';
+import { canyon, deedOf } from '#sandbox/features/canyon/run';
+import { type Hero, heroesOf } from '#sandbox/features/heroes/roster';
+import type { Newcomer } from '../Newcomer';
+
+const { CanyonStatusType_Canyon_Enum: Status } = CanyonProto;
+
+/** Seconds that a wave takes. */
+const WAVE = 15;
+
+/** A day's run: the sweep, and then one wave after another until one is lost. */
+export default function playCanyon(newcomer: Newcomer): void {
+  const { player, ask } = newcomer;
+  if (deedOf(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});
+  if (deedOf(player) === 'talents') ask(CanyonProto.ChooseBuffByOneKey_Canyon_C2S, {});
+  if (deedOf(player) !== 'lineUp') return;
+  lineUp(newcomer);
+  while (deedOf(player) === 'fight') {
+    const { status, offer } = canyon(player).run;
+    if (status === Status.Talent) ask(CanyonProto.ChooseBuff_Canyon_C2S, { id: offer.ids[1] });
+    else {
+      ask(CanyonProto.Challenge_Canyon_C2S, {});
+      ask(CanyonProto.DealBattleResult_Canyon_C2S, {});
+      newcomer.wait(WAVE);
+      if (canyon(player).run.status !== Status.Over) lineUp(newcomer);
+    }
+  }
+}
+
+/** Whoever is the strongest with what his wounds have left him. */
+function lineUp({ player, ask }: Newcomer): void {
+  const strength = ({ uuid, code, level }: Hero) =>
+    lifeOf(player, uuid) * (level + 40) * (1 + 0.15 * (HeroLO.get(code)?.color ?? 0));
+  const best = heroesOf(player)
+    .filter(({ uuid }) => lifeOf(player, uuid) > 0)
+    .sort((a, b) => strength(b) - strength(a));
+  const slots = best.slice(0, FORMATION_SIZE).map(({ uuid }, i) => ({ pos: i + 1, uuid }));
+  ask(CanyonProto.EnterInto_Canyon_C2S, { slots });
+}
