@@ -23,7 +23,7 @@ beforeEach(() => {
 const startWorld = () => new GameServer({ store, log: () => {} }).world;
 
 /** A channel of nobody's: what is declared here stays for other tests of the worker. */
-const CLUB: Channel = 99;
+const CLUB: Channel = 99 as number;
 
 test('what a request does to players and the world counts as a whole, or not at all', () => {
   const world = startWorld();
