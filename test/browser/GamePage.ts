@@ -32,6 +32,9 @@ const labelled = (text: string, viewName?: string) => `
   ${within(viewName)}?.getComponentsInChildren(ClassUtils.getClass('Label'))
     ?.find(({ string, node }) => node.activeInHierarchy && string.replaceAll(' ', '') === '${text}')?.node`;
 
+/** How far a cloud comes within two frames, on a busy machine too. */
+const DRIFT = 4;
+
 /** The game on a page of its design size. */
 export class GamePage {
   /** All that the page has complained of. */
@@ -53,9 +56,13 @@ export class GamePage {
     await this.page.waitForFunction(`!(${isOpen(viewName)})`);
   }
 
-  /** Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open. */
+  /**
+   * Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open; those that
+   * several rows use follow that of the row: "rival5 challenge_Btn".
+   */
   async tap(nodeName: string, viewName?: string): Promise<void> {
-    await this.tapMiddle(middleOf(`${within(viewName)}?.find('${nodeName}')`));
+    const way = nodeName.split(' ').map((name) => `?.find('${name}')`);
+    await this.tapMiddle(middleOf(within(viewName) + way.join('')));
   }
 
   /** Taps what bears that caption. */
@@ -89,13 +96,13 @@ export class GamePage {
     await this.page.screenshot({ path: `.cache/screens/${name}.png` });
   }
 
-  /** Waits until it stands still over whole frames: a layout may still have to move it. */
+  /** Waits until it rests over whole frames: a layout may still have to move it. What only drifts can be tapped. */
   private async tapMiddle(middle: string): Promise<void> {
     let last = { x: Number.NaN, y: Number.NaN };
     for (let isMoving = true; isMoving; ) {
       const found = await this.page.waitForFunction<{ x: number; y: number } | null>(middle);
       const now = (await found.jsonValue())!;
-      isMoving = now.x !== last.x || now.y !== last.y;
+      isMoving = !(Math.hypot(now.x - last.x, now.y - last.y) < DRIFT);
       last = now;
       await this.page.evaluate('new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))');
     }

@@ -20,7 +20,7 @@ import {
   type Tree,
   withParts,
 } from '#component/kit';
-import { rivalRow, ui } from './rivalRow';
+import { ROW, rivalRow, ui } from './rivalRow';
 
 const ROWS = [0, 1, 2, 3, 4, 5];
 /** From the edges of the screen to the first rope and to the last one. */
@@ -29,7 +29,11 @@ const RING = { top: 258, bottom: 314, left: 0, right: 0 };
 /** The rows share whatever room there is. */
 const shared = (name: string, rows: Tree[]): Tree =>
   pinned(
-    node(name, { size: [720, 708], parts: [part('Arrangement', { type: 'vertical', resizeMode: 'children' })] }, rows),
+    node(
+      name,
+      { size: [720, 6 * ROW], parts: [part('Arrangement', { type: 'vertical', resizeMode: 'children' })] },
+      rows,
+    ),
     RING,
   );
 
@@ -114,8 +118,8 @@ export default layout(
     shared(
       'canvas',
       ROWS.map((i) =>
-        node(`ground${i}`, { size: [720, 118] }, [
-          pinned(sprite('cloth', ui(`canvas${i % 2}`), { size: [628, 118] }), {
+        node(`ground${i}`, { size: [720, ROW] }, [
+          pinned(sprite('cloth', ui(`canvas${i % 2}`), { size: [628, ROW] }), {
             top: 0,
             bottom: 0,
             left: 46,
