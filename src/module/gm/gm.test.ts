@@ -60,7 +60,6 @@ describe('commands', () => {
     expect(here.join(' ')).toBe('剧情 加速 挂机加速 自动火炬 性能面板 开启战斗跳过');
     expect(unknown).toHaveLength(11);
     expect(said).toEqual({
-      加好友: '玩家不存在',
       清除指引: '没有指引100',
       '清空英雄背包（要重登）': '重新登录后生效',
       完成指定任务: expect.stringContaining('没有任务300094，只有2001–'),
