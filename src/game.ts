@@ -5,7 +5,6 @@ import.meta.glob(
   [
     './module/{app,battle,common/field,hangUp,main}/**/*.ts',
     './module/**/{*Module,*Mgr,*Proxy,homeButtons}.ts',
-    './module/**/atHome/*.ts',
     './rules/**/nodes/*.ts',
     '!**/*.layout.ts',
     '!**/*.test.ts',
