@@ -1,4 +1,5 @@
-import { gradient, ink, path, rect } from '../core';
+import { at, gradient, INK, ink, path, rect } from '../core';
+import { label } from '../lettering';
 import { inkedPaw } from '../marks';
 import type { Fade } from '../palette';
 import { centered, type Picture } from '../picture';
@@ -13,6 +14,15 @@ const GROUNDS: readonly Fade[] = [
 
 const EMBLEMS = [inkedPaw(1.5), ...['bone', 'crown', 'shield', 'fire', 'star'].map((name) => sticker(name, 70))];
 
+/** Leader, vice leader, elder. */
+const RANKS = [
+  ['盟主', '#FF8A68', '#C4301F'],
+  ['副盟主', '#C79BFF', '#6434AC'],
+  ['长老', '#8FDCFF', '#2469B4'],
+] as const;
+const badge = (word: string, colors: Fade): string =>
+  path('M-42 -15H42L34 0L42 15H-42L-34 0Z', gradient(colors), ink(3.6)) + at(0, 0, label(word, 20, '#FFFFFF', INK, 3));
+
 /** A guild's flag: a cloth, and the emblem on it. */
 export default [
   ...GROUNDS.map((colors, i) =>
@@ -25,5 +35,8 @@ export default [
     ),
   ),
   centered('guild/ui/guild/rod', 146, 26, rect(-68, -8, 136, 16, 8, gradient(['#FFE88A', '#F7A823']), ink(4.4))),
+  ...RANKS.map(([word, ...colors], i) =>
+    centered(`guild/ui/guild/gonghui_img_jb${i + 1}`, 96, 40, badge(word, colors)),
+  ),
   ...EMBLEMS.map((emblem, i) => centered(`guild/ui/guild/gonghui_img_qizi${i + 1}`, 96, 96, emblem)),
 ] satisfies Picture[];

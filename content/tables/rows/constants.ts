@@ -11,6 +11,9 @@ import { diamonds, food, hero, thing } from '../things';
 
 const costs = (...lists: readonly EntityTriple[][]) => lists;
 
+/** After leaving a guild. */
+export const QUIT_PAUSE = HOUR;
+
 /** What a new player gets. */
 export const STARTING_ENTITIES: readonly EntityTriple[] = [
   diamonds(1000),
@@ -28,6 +31,7 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   ActivityTrailer: [FIRST_MONDAY, 7, 0, 0, [...FESTIVALS.slice(1), FESTIVALS[0]].map(({ picture }) => [picture])],
   BindPhoneRewards: [diamonds(200), thing('hourglass')],
   CanyonMopUpSectionNum: 5,
+  ChangeGuildNameCosts: [diamonds(200)],
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),
   CreateGuildCosts: [diamonds(500)],
   DefaultAvatar: [`avatar/${SUMMONERS[0].id}`],
@@ -49,7 +53,7 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   maxMailNum: 100,
   NewPlayerMails: STARTING_MAILS,
   NewPlayerRewards: STARTING_ENTITIES,
-  QuitGuildTimeLimit: 12 * HOUR,
+  QuitGuildTimeLimit: QUIT_PAUSE,
   SeasonArenaChallengeCosts: [thing('arenaTicket')],
   SeasonArenaDailyTickets: [thing('arenaTicket', 5)],
   ServerBossDailyChallengeCount: 3,

@@ -9,6 +9,7 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { DAILY_HEARTS, FULL_POWER } from '#rules/friend/friends';
 import { BUDGET, SURE_DRAW } from '../budget';
 import { diamonds, thing } from '../things';
+import { QUIT_PAUSE } from './constants';
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
@@ -103,7 +104,12 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '3. 最多占领3个罐头，等级不能相同。守住倒计时，就能打开它。',
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
   ],
-  [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
+  [Module.Guild]: [
+    '1. 每天在联盟中心签到，可获得联盟贡献，也能让联盟升级。',
+    '2. 挑战试炼BOSS同样可获得联盟贡献。用它学习联盟科技，或在联盟商店换好东西。',
+    '3. 盟主和副盟主可修改名称和公告，长老以上可处理申请。',
+    `4. 退出联盟后${QUIT_PAUSE / HOUR}小时内无法加入其他联盟，学到的科技仍然有效。`,
+  ],
   [Module.Canyon]: [
     '1. 每周一至周六开放，每天可以进入一次。',
     '2. 所有狗将都能上阵。伤势会带到下一波，倒下的狗将本次不能再上阵。',
