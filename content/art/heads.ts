@@ -36,9 +36,9 @@ export function bustOf(character: Character) {
   return clip(boxOutline(-BUST / 2, -BUST / 2, BUST, BUST, 15), bust);
 }
 
-/** Whoever leans on something: without arms, and cut off `low` above his feet, at 0, 0. */
+/** Whoever leans on something: without arms and pennants, and cut off `low` above his feet, at 0, 0. */
 export function leaningOf(character: Character, low: number) {
-  const body = still(character, ({ bone }) => !/^(arm|weapon|tail)/.test(bone));
+  const body = still(character, ({ bone, name }) => !/^(arm|weapon|tail)/.test(bone) && name !== 'pennants');
   return at(0, low, clip(boxOutline(-150, -340, 300, 340 - low, 0), body));
 }
 

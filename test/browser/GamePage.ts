@@ -53,9 +53,13 @@ export class GamePage {
     await this.page.waitForFunction(`!(${isOpen(viewName)})`);
   }
 
-  /** Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open. */
+  /**
+   * Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open; those that
+   * several rows use follow that of the row: "rival5 challenge_Btn".
+   */
   async tap(nodeName: string, viewName?: string): Promise<void> {
-    await this.tapMiddle(middleOf(`${within(viewName)}?.find('${nodeName}')`));
+    const way = nodeName.split(' ').map((name) => `?.find('${name}')`);
+    await this.tapMiddle(middleOf(within(viewName) + way.join('')));
   }
 
   /** Taps what bears that caption. */

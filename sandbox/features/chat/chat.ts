@@ -33,8 +33,9 @@ feature(ChatProto, {
   SendMessage({ player, world }, { channelType = Channel.Zero, playerId = 0, content = '' }) {
     const isPrivate = channelType === Channel.EChatChannelTypePrivate;
     const audience = isPrivate ? undefined : audienceOf(player, channelType);
-    if (!isPrivate && !audience) throw new Refusal(ChatError.ChannelClosed);
-    if (!isModuleOpen(player, ChannelToModule[channelType] ?? 0)) throw new Refusal(ChatError.LevelTooLow);
+    const module = ChannelToModule[channelType];
+    if (!module || (!isPrivate && !audience)) throw new Refusal(ChatError.ChannelClosed);
+    if (!isModuleOpen(player, module)) throw new Refusal(ChatError.LevelTooLow);
     if (!content.trim()) throw new Refusal(ChatError.EmptyText);
     if (content.length > ChatProto.CHAT_LENGTH) throw new Refusal(ChatError.TextTooLong);
     keepPace(player);

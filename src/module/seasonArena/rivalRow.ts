@@ -2,6 +2,9 @@ import { button, ink, label, node, part, pinned, sprite, type Tree, wired } from
 
 export const ui = (name: string): string => `season_arena/ui/${name}`;
 
+/** How high a row is on the lowest screens. */
+export const ROW = 106;
+
 const ROPES = ['rope_white', 'rope_blue', 'rope_red'];
 
 /** A place behind a rope, from post to post. On tall screens it is higher. */
@@ -13,14 +16,14 @@ export function rivalRow(i: number): Tree {
       angle: side * -7,
     });
   const rival = pinned(
-    node('rival', { size: [720, 118] }, [
-      pinned(node('bg', { size: [620, 118], parts: [part('GameButton', { Scale: false })] }), {
+    node('rival', { size: [720, ROW] }, [
+      pinned(node('bg', { size: [620, ROW], parts: [part('GameButton', { Scale: false })] }), {
         top: 0,
         bottom: 0,
         left: 50,
         right: 50,
       }),
-      pinned(sprite('playerHead_node', '', { at: [-214, 0], size: [190, 190], anchor: [0.5, 0] }), { bottom: -2 }),
+      pinned(sprite('playerHead_node', '', { at: [-214, 0], size: [176, 176], anchor: [0.5, 0] }), { bottom: -2 }),
       label('name_lb', '', { at: [-134, 22], align: 'left', size: [186, 40], style: { size: 28 } }),
       label('power_lb', '', { at: [-134, -16], align: 'left', size: [160, 32], style: { size: 22, color: ink.soft } }),
       sprite('icon', ui('points'), { at: [48, -14], size: [38, 38] }),
@@ -31,12 +34,12 @@ export function rivalRow(i: number): Tree {
         style: { size: 25, color: ink.stress },
       }),
       label('gain_lb', '', { at: [138, 21], align: 'right', size: [84, 28], style: { size: 20, color: ink.soft } }),
-      button('challenge_Btn', '挑战', { at: [218, 2], size: [136, 72], skin: 'red' }),
+      button('challenge_Btn', '挑战', { at: [218, 1], size: [136, 72], skin: 'red' }),
     ]),
     { top: 0, bottom: 0, left: 0, right: 0 },
   );
   const rope = node('rope', {}, [sprite('line', ui(ROPES[i % 3])), glove(-260, -1), glove(-166, 1)]);
-  const row = node(`rival${i}`, { size: [720, 118] }, [
+  const row = node(`rival${i}`, { size: [720, ROW] }, [
     rival,
     pinned(node('rope_place', { size: [10, 0] }, [rope]), { bottom: 0 }),
   ]);

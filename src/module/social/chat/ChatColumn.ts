@@ -97,8 +97,10 @@ export class ChatColumn extends BaseComponent {
   private onNewMsgReceive(_event: ChatModuleEventType, [entry]: [ChatEntry]): void {
     const { rows, channel, partner, view } = this;
     if (!ChatModule.Ins.isIn(entry, channel, partner)) return;
-    if (rows.length >= ConfigMgr.getConstValue('SystemMessageShowMax')) rows.shift();
+    const { length } = rows;
     this.add(entry);
+    // As many rows leave as have come: a line may bring its time along.
+    if (length >= ConfigMgr.getConstValue('SystemMessageShowMax')) rows.splice(0, rows.length - length);
     if (view.getScrollOffset().y < view.getMaxScrollOffset().y - NEAR) this.new_msg_tip!.node.active = true;
     this.draw();
   }

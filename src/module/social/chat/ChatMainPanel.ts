@@ -29,6 +29,8 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
   override isOpaque = true;
   private curChannel = World;
   private curPrivateId = 0;
+  /** The player himself wanted to talk with that partner. */
+  private isChosen = false;
 
   private get tabs(): TabBarComponent {
     return this.part('tabBar', TabBarComponent);
@@ -60,15 +62,20 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     else this.showTalk();
   }
 
-  /** Without a partner it is whoever waits for an answer, or else the first of them. */
+  /** Without a partner it is whoever talked with the player last, or else the first of them. */
   private talkTo(playerId: number): void {
-    const partners = ChatModule.Ins.GetPrivatePlayerList();
-    const waiting = partners.find((partner) => ChatModule.Ins.hasUnread(partner.playerId));
-    this.curPrivateId = playerId || (waiting ?? partners[0])?.playerId || 0;
+    this.isChosen = playerId > 0;
+    this.curPrivateId = playerId || this.nextPartner;
     if (this.curChannel !== Private) return;
     // Earlier talks are known only when the server has told of them.
     if (this.curPrivateId) this.showTalk();
     else ChatModule.Ins.fetch(Private);
+  }
+
+  private get nextPartner(): number {
+    const last = ChatModule.Ins.getDataProvider(Private).at(-1);
+    const partner = (last && ChatModule.Ins.partnerOf(last)) ?? ChatModule.Ins.GetPrivatePlayerList()[0];
+    return partner?.playerId ?? 0;
   }
 
   private showTalk(): void {
@@ -93,8 +100,9 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {
     if (this.curChannel !== Private || channelType !== Private) return;
-    if (this.curPrivateId) this.showPartners();
-    else if (ChatModule.Ins.GetPrivatePlayerList().length > 0) this.talkTo(0);
+    const isOther = !this.isChosen && this.nextPartner !== this.curPrivateId;
+    if (isOther) this.talkTo(0);
+    else if (this.curPrivateId) this.showPartners();
     else {
       this.tabs.setIndex(World);
       PopMgr.Ins.refuse('没有私聊对象');

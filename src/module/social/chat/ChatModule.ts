@@ -44,6 +44,9 @@ type ChatEvents = {
 /** The red dot of private lines that nobody has read. */
 export const PRIVATE_NOTICE = NoticeType.getId('ChatPrivate');
 
+/** More broadcasts at once are old news before anybody reads them. */
+const MOST_WAITING = 5;
+
 /** What is said, by channel, and whom the player talks with. */
 @MVCRegister
 @RefClass
@@ -159,6 +162,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     const row = BroadcastLO.get(broadcastId);
     if (row && row.show !== Show.ChatChannel) {
       this.broadcastPopInfoQueue.push(entry);
+      if (this.broadcastPopInfoQueue.length > MOST_WAITING) this.broadcastPopInfoQueue.shift();
       this.showBroadcastMsg();
     }
     this.dispatchEvent(ChatModuleEventType.NewMsg, entry);

@@ -127,6 +127,12 @@ test('a private talk opens with the player whom somebody chose, and shows no oth
   ]);
   expect(ChatModule.Ins.hasUnread(play.other.id)).toBe(false);
 
+  // Earlier talks come first, also when the server has to tell of them.
+  UIMgr.Ins.close(ChatMainPanel);
+  play.enter();
+  await open({ targetType: Private });
+  expect(rows().at(-1)).toBe('在吗');
+
   // Whoever is left follows, until nobody is.
   while (play.told.length === 0) await play.follow('btn_removePrivate');
   expect([play.told, play.find('gp_private').active]).toEqual([['没有私聊对象'], false]);
