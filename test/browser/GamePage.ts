@@ -32,6 +32,9 @@ const labelled = (text: string, viewName?: string) => `
   ${within(viewName)}?.getComponentsInChildren(ClassUtils.getClass('Label'))
     ?.find(({ string, node }) => node.activeInHierarchy && string.replaceAll(' ', '') === '${text}')?.node`;
 
+/** How far a cloud comes within two frames, on a busy machine too. */
+const DRIFT = 4;
+
 /** The game on a page of its design size. */
 export class GamePage {
   /** All that the page has complained of. */
@@ -93,13 +96,13 @@ export class GamePage {
     await this.page.screenshot({ path: `.cache/screens/${name}.png` });
   }
 
-  /** Waits until it stands still over whole frames: a layout may still have to move it. */
+  /** Waits until it rests over whole frames: a layout may still have to move it. What only drifts can be tapped. */
   private async tapMiddle(middle: string): Promise<void> {
     let last = { x: Number.NaN, y: Number.NaN };
     for (let isMoving = true; isMoving; ) {
       const found = await this.page.waitForFunction<{ x: number; y: number } | null>(middle);
       const now = (await found.jsonValue())!;
-      isMoving = now.x !== last.x || now.y !== last.y;
+      isMoving = !(Math.hypot(now.x - last.x, now.y - last.y) < DRIFT);
       last = now;
       await this.page.evaluate('new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))');
     }

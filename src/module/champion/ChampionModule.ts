@@ -17,6 +17,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { type ChallengeInfo_Champion_S2C, ChampionInfo_Champion_S2C } from '#proxy/ChampionProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { AfterFight } from '../battle/AfterFight';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
@@ -45,9 +46,9 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   private _championInfo: ChampionInfo_Champion_S2C | undefined;
   /** The record has been asked for. */
   private _requiredModuleData = false;
-  /** What is still to be shown: how the fight under way ends, or that a chest has been opened. */
-  private coming: ChampionInfo_Champion_S2C | undefined;
-  private isLeaving = false;
+  private readonly afterFight = new AfterFight<ChampionInfo_Champion_S2C>(TYPE, (info) => this.take(info));
+  /** A chest has been opened, and the player still looks at what was in it. */
+  private opened: ChampionInfo_Champion_S2C | undefined;
   private isAsking = false;
 
   get championInfo(): ChampionInfo_Champion_S2C | undefined {
@@ -87,12 +88,8 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     BattleModule.Ins.setConfig(TYPE, { name: '荣耀之塔' });
     this.own(() => BattleModule.Ins.removeConfig(TYPE));
     this.listen(BattleMgr.Ins, TYPE, this.battleStar);
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType }]) => {
-      if (battleType === TYPE) this.catchUp();
-    });
-    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, () => {
-      if (this.isLeaving) this.catchUp();
-    });
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.goOn);
     NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.challengeCount, this, Module.Champion);
     NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion);
     UnlockMgr.Ins.setCheck(Unlock.ChampionNum, (floors) => this.floorId > floors);
@@ -115,13 +112,9 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     BattleMgr.Ins.startBattle(TYPE);
   }
 
-  /** A fight has been decided before it is seen: its outcome waits for its result. */
   updateInfo(info: ChampionInfo_Champion_S2C | undefined): void {
-    if (this.isFighting || this.isLeaving) {
-      this.coming = info;
-      return;
-    }
-    this.take(info);
+    if (this.opened) this.opened = info;
+    else if (info) this.afterFight.tell(info);
   }
 
   updateChallengeInfo(challengeInfo: ChallengeInfo_Champion_S2C | undefined): void {
@@ -130,22 +123,20 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.announce();
   }
 
-  /** A chest has been opened. The tower stays until the player has seen what was in it. */
+  /** The tower stays until the player has seen what was in its chest. */
   leaveTower(info: ChampionInfo_Champion_S2C | undefined): void {
-    this.coming = info;
-    this.isLeaving = true;
+    this.opened = info;
     this.announce();
   }
 
-  /** The player has seen what was held back. */
-  catchUp(): void {
-    const { coming, isLeaving } = this;
-    this.coming = undefined;
-    this.isLeaving = false;
-    if (!coming) return;
-    this._championInfo = coming;
-    if (isLeaving) this.dispatchEvent(ChampionModuleEventType.ShowNextTower);
-    this.take(coming);
+  /** He has seen it. */
+  goOn(): void {
+    const { opened } = this;
+    this.opened = undefined;
+    if (!opened) return;
+    this._championInfo = opened;
+    this.dispatchEvent(ChampionModuleEventType.ShowNextTower);
+    this.take(opened);
   }
 
   /** The chest on top of the present tower waits. */
@@ -155,7 +146,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   isRewardReveiced(floorId: number): boolean {
-    const { rewardedId = 0 } = (this.isLeaving ? this.coming : this._championInfo) ?? {};
+    const { rewardedId = 0 } = this.opened ?? this._championInfo ?? {};
     return rewardedId >= floorId;
   }
 
@@ -200,11 +191,11 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   private forget(): void {
     this._championInfo = undefined;
     this._requiredModuleData = false;
-    this.coming = undefined;
-    this.isLeaving = false;
+    this.opened = undefined;
+    this.afterFight.forget();
   }
 
-  private take(info: ChampionInfo_Champion_S2C | undefined): void {
+  private take(info: ChampionInfo_Champion_S2C): void {
     this._championInfo = info;
     UnlockMgr.Ins.clearCacheByType([Unlock.ChampionNum]);
     this.announce();

@@ -1,8 +1,10 @@
 import { Mathf } from '#core/utils/Mathf';
+import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Point } from '#engine/scene/Place';
 import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
@@ -149,6 +151,7 @@ export class TowerWalker extends BaseComponent {
     this._animTyep = undefined;
     if (this.shadow) this.shadow.active = true;
     this.scene!.tremble();
+    AudioMgr.Ins.playSound(kind === Jump.NextTower ? AudioConfig.HeavyBlow : AudioConfig.Weigh);
     if (kind === Jump.ChallengeStart) {
       this.playerModel?.playOnceAction(ROLE_ACTION.QZ);
       this.block(false);

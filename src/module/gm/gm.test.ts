@@ -58,15 +58,14 @@ describe('commands', () => {
       '英雄增加属性 一键英雄999 挂机跳关 日常副本挑战次数 世界boss挑战次数 竞技场积分 设置挑战次数外挂 公会站调试外挂 全套N星英雄 全套N星卡械 增加经验 添加货币 全套N级符文 全套神器',
     );
     expect(here.join(' ')).toBe('剧情 加速 挂机加速 自动火炬 性能面板 开启战斗跳过');
-    // Each feature brings its own; those that are still to come wait for them.
-    expect(unknown.length).toBeLessThan(16);
+    expect(unknown).toHaveLength(11);
     expect(said).toEqual({
-      加好友: '玩家不存在',
-      峡谷跳关外挂: '没有第0波',
       清除指引: '没有指引100',
       '清空英雄背包（要重登）': '重新登录后生效',
       完成指定任务: expect.stringContaining('没有任务300094，只有2001–'),
       爬塔跳关: '参数不是JSON：{"num": }',
+      峡谷跳关外挂: '峡谷只有300波',
+      加好友: '玩家不存在',
       打开活动: '活动没有开放',
       增加资源: '没有这些物品：3/30000001、3/30000002',
       添加道具: '没有这些物品：3/30000001',

@@ -24,7 +24,7 @@ import { ScrollView } from '#engine/scroll/ScrollView';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
+import { RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
 import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
@@ -36,6 +36,7 @@ import { BattleFormationModule, BattleFormationModuleEventType } from '../format
 import { RankModule } from '../social/rank/RankModule';
 import { bossModuleOf } from './bossModules';
 import { barWidth, PACK, STRIKER } from './bossParts';
+import { BOSS_TABS, bossTabOf } from './bossTabs';
 import { ServerBossModule } from './ServerBossModule';
 import type { TrailBossRewardPackItemVo } from './TrailBossRewardPackItem';
 import { TrialBossModule } from './TrialBossModule';
@@ -44,41 +45,6 @@ import { TrialBossType } from './types/TrialBossType';
 export interface TrialBossMainViewVo {
   readonly module: BossModuleId;
 }
-
-/** What differs between the two tabs. */
-const MODES = {
-  [Module.TrialBoss]: {
-    tip: '明日\n   预告',
-    background: 'sjbs_bg_sjbscj',
-    ranking: Ranking.RankingTypeTrialBossHurt,
-    key: 'TrialBoss',
-  },
-  [Module.ServerBoss]: {
-    tip: '下周\n   预告',
-    background: 'sjbs_bg_sjbscj2',
-    ranking: Ranking.RankingTypePlayerServerBossHurt,
-    key: 'ServerBoss',
-  },
-};
-
-const TABS = [
-  {
-    module: Module.TrialBoss,
-    text: '野外boss',
-    fontFixedColor: 'f9e38a',
-    frame: 'sjbs_img_xk1',
-    icon: 'field',
-    notice: 0,
-  },
-  {
-    module: Module.ServerBoss,
-    text: '世界boss',
-    fontFixedColor: 'ff9887',
-    frame: 'sjbs_img_xk2',
-    icon: 'world',
-    notice: NoticeType.ServerBoss,
-  },
-] as const;
 
 const SHOWN_SKILLS = ['actSkill', 'posSkill1', 'posSkill2', 'posSkill3'] as const;
 
@@ -107,7 +73,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     super.init(root);
     BattleMgr.Ins.addListener(TrialBossModule.Ins.battleType, this._onTrialBattleHandler, this);
     BattleMgr.Ins.addListener(ServerBossModule.Ins.battleType, this._onServerBattleHandler, this);
-    this.part('route_tab_bar', TabBarComponent).onItemSelectCallback = (index) => this.choose(TABS[index].module);
+    this.part('route_tab_bar', TabBarComponent).onItemSelectCallback = (index) => this.choose(BOSS_TABS[index].module);
   }
 
   override onDestroy(): void {
@@ -138,9 +104,9 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   override updateView({ module }: TrialBossMainViewVo): void {
     this._curModuleId = module;
     const tabs = this.part('route_tab_bar', TabBarComponent);
-    tabs.currentIndex = TABS.findIndex((tab) => tab.module === module);
+    tabs.currentIndex = BOSS_TABS.findIndex((tab) => tab.module === module);
     tabs.setData(
-      TABS.map(({ text, fontFixedColor, frame, icon, notice }, index) => {
+      BOSS_TABS.map(({ text, fontFixedColor, frame, icon, notice }, index) => {
         const background = ui(`ui/${frame}`);
         return { index, text, fontFixedColor, notice, icon: ui(icon), background, backgroundSelected: background };
       }),
@@ -150,7 +116,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   /** Draws the boss of the chosen tab, with all that the player has done to him. */
   updateUI(): void {
-    const { tip, background } = MODES[this._curModuleId];
+    const { tip, background } = bossTabOf(this._curModuleId);
     const isTrial = this._curModuleId === Module.TrialBoss;
     this.hidePreview();
     this.stopTimer(this._countDownTimer);
@@ -268,7 +234,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const asked = this._curModuleId;
     const label = this.label('rank_lb');
     label.string = '';
-    RankModule.Ins.getRankList(MODES[asked].ranking, RankingSubType_Ranking_Enum.Zero, 0, ({ selfRank }) => {
+    RankModule.Ins.getRankList(bossTabOf(asked).ranking, RankingSubType_Ranking_Enum.Zero, 0, ({ selfRank }) => {
       if (asked !== this._curModuleId) return;
       const { rank = 0 } = selfRank ?? {};
       label.string = rank > 0 ? String(rank) : '未上榜';
@@ -321,7 +287,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   }
 
   private openRanking(page: 'Rank' | 'Reward'): void {
-    const configName = `${MODES[this._curModuleId].key}${page}`;
+    const configName = `${bossTabOf(this._curModuleId).ranks}${page}`;
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
   }
 

@@ -20,7 +20,7 @@ export default {
     ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));
     const answer = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
       ChampionModule.Ins.leaveTower(championInfo(id + 1));
-      ChampionModule.Ins.catchUp();
+      ChampionModule.Ins.goOn();
       onEnd();
     };
     Object.assign(ChampionProxy.Ins, { ChampionAchievementRequest: answer });

@@ -53,12 +53,12 @@ export function rankRow(
       playerHead('playerHead', { at: [left + 108, 2], scale: 0.62, props: { clickHead: false } }),
       sprite('player_frame_plus', ui('crown'), { at: [left + 108, 34], scale: 0.8 }),
       flag({ at: [left + 108, 2], scale: 0.4 }),
-      row('nameLine', { at: [left + 156, 15], gap: 6, size: [0, 36], anchor: [0, 0.5] }, [
+      row('nameLine', { at: [left + 164, 15], gap: 6, size: [0, 36], anchor: [0, 0.5] }, [
         label('server_num', '', { style: { size: 22, color: soft } }),
         label('playerName', '', { style: { size: 26, color: text } }),
         sprite('rise_img', ''),
       ]),
-      pair('01', [left + 156, -16], 20, soft),
+      pair('01', [left + 164, -16], 20, soft),
       row('guild_member_gp', { at: [left + 270, -16], gap: 2, size: [0, 28], anchor: [0, 0.5] }, [
         label('guild_num', '', { style: { size: 20, color: soft } }),
       ]),
@@ -120,9 +120,9 @@ interface Seat {
 
 /** Somebody lies on the sofa and dreams of what he gets. The point of what he sees is the middle of the cloud. */
 export const dreamer = (dream: Tree[]): Tree[] => [
-  sprite('sofa_back', ui('sofa_back'), { at: [0, 143] }),
-  sprite('sleeper', 'pup/asleep', { at: [0, 156], scale: 0.8 }),
-  sprite('sofa_front', ui('sofa_front'), { at: [0, 143] }),
+  sprite('sofa_back', ui('sofa_back'), { at: [0, 163] }),
+  sprite('sleeper', 'pup/asleep', { at: [0, 176], scale: 0.8 }),
+  sprite('sofa_front', ui('sofa_front'), { at: [0, 163] }),
   sprite('cloud', ui('dream'), { at: [0, 362] }),
   node('dream', { at: [0, 394] }, dream),
 ];
