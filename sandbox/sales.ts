@@ -1,3 +1,5 @@
+import { priceOf } from '#config/buyTimes';
+import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { dayOf, monthOf, weekOf } from './day';
 import { ErrorCode, Refusal } from './ErrorCode';
@@ -60,4 +62,11 @@ export function sell(
   const clientReward = grant(player, times(offer.rewards, num));
   sales(player)[offer.id] = { period: periodOf(player, offer), num: sold + num };
   return { clientCost, clientReward };
+}
+
+/** For more of what a feature allows a few times a day: its next purchases, of which `done` were made before. */
+export function payForTimes(player: Player, moduleId: MODULE_Common_Enum, done: number, num: number): Cost {
+  const price = priceOf(moduleId, done, num);
+  if (!price) throw new Refusal(ErrorCode.Capped);
+  return pay(player, [[price.type, price.code, price.num ?? 0]]);
 }

@@ -132,6 +132,12 @@ export const BOSSES = entries('boss', [
   ['boss_foam', '泡泡大王', 'tank', 6, { foe: 'foam', tint: ['#8FF0D2', '#2C9C93'], crown: true }],
   ['boss_storm', '雷霆大帝', 'mage', 6, { foe: 'storm', tint: ['#F08A8A', '#9A3565'], crown: true }],
   ['boss_flea', '跳蚤将军', 'shooter', 6, { foe: 'flea', tint: ['#F0607A', '#93264E'], crown: true }],
+  ['boss_wolf', '雪狼大王', 'assassin', 6, { breed: 'husky', coat: 'silver', wear: 'plate', hat: 'crown', weapon: 'scythe', back: 'cape', mood: 'wild', cloth: ['#6C7FD0', '#33407E'] }],
+  ['boss_guard', '铁卫统领', 'tank', 6, { breed: 'bulldog', coat: 'black', wear: 'heavy', hat: 'crown', weapon: 'hammer', shield: true, mood: 'wild', cloth: ['#8A5AB8', '#46307A'] }],
+  ['boss_tycoon', '橘猫大亨', 'tank', 7, { foe: 'cat', tint: ['#FFB45A', '#C4641C'], crown: true }],
+  ['boss_shampoo', '草莓浴霸', 'support', 7, { foe: 'foam', tint: ['#FF9CC8', '#B8407E'], crown: true }],
+  ['boss_thunder', '极夜雷皇', 'mage', 7, { foe: 'storm', tint: ['#6E8BE8', '#2A2F7E'], crown: true }],
+  ['boss_dust', '镀金吸王', 'warrior', 7, { foe: 'vacuum', tint: ['#FFE07A', '#C4861A'], crown: true }],
 ]);
 
 /** What foes guard at the end of a stage: the tower strikes back, the crystal hardly does. */

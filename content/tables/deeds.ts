@@ -23,8 +23,11 @@ const help = (buff?: BuffName, power = 0, pick?: Effect['pick']): Effect => ({
   buff,
 });
 
+const self = (buff: BuffName, power = 0): Effect => ({ target: Target.Self, power, buff });
+
 const FRONT = [Filter.Front, 1] as const;
 const WEAKEST = [Filter.LowestLife, 1] as const;
+const BEHIND = [Filter.Back, 2] as const;
 const some = (count: number) => [Filter.Random, count] as const;
 
 /** What active skills do. */
@@ -51,6 +54,12 @@ export const DEEDS = {
   haste: [hit(1000, some(2)), help('haste')],
   focus: [hit(700), help('focus')],
   bless: [hit(700), help('immunity')],
+  // Of bosses who are alone.
+  rinse: [hit(900), self('cleanse', 250)],
+  prowl: [hit(2600, BEHIND)],
+  tantrum: [hit(2400)],
+  hail: [hit(1100, some(3), 'freeze')],
+  bulwark: [hit(1200, FRONT, 'stun'), self('rampart'), self('immunity')],
   // Torches strike with the small attack of a tap, and so often that buffs would pile up.
   sparks: [hit(2800, some(2))],
   wildfire: [hit(3000)],
@@ -63,6 +72,7 @@ const PICKED: Readonly<Record<Filter, (who: string, count: number) => string>> =
   [Filter.Random]: (who, count) => `${count}名随机${who}`,
   [Filter.Front]: (who) => `最前方的${who}`,
   [Filter.LowestLife]: (who) => `生命最低的${who}`,
+  [Filter.Back]: (who, count) => `最后方的${count}名${who}`,
 };
 
 function sentence({ target, power, pick, buff }: Effect): string {

@@ -1,7 +1,8 @@
 import { BOSSES, type Character, FOES, FORTS, HEROES } from '../characters/roster';
 import type { Deed } from './deeds';
+import type { Trait } from './traits';
 
-type OwnSkill = readonly [id: string, name: string, icon: string, deed: Deed];
+type OwnSkill = readonly [id: string, name: string, icon: string, deed: Deed, trait?: Trait];
 
 /** The own skill of each hero. Saved games name heroes by their place here: new ones go to the end. */
 const HERO_SKILLS: readonly OwnSkill[] = [
@@ -74,12 +75,32 @@ const ENEMY_SKILLS: readonly OwnSkill[] = [
   ['foe_archer', '万箭齐发', 'leaf', 'volley'],
 ];
 
+/**
+ * Bosses who are fought for damage, and can't be beaten: first those of the week from Monday on, then those of the world. Each
+ * one asks for another team.
+ */
+const TRIAL_SKILLS: readonly OwnSkill[] = [
+  ['boss_vacuum', '强力倒吸', 'storm', 'plunder', 'armour'],
+  ['boss_foam', '越洗越香', 'tide', 'rinse', 'bubbles'],
+  ['boss_cat', '后院行窃', 'bite', 'prowl', 'claws'],
+  ['boss_flea', '起床气', 'fist', 'tantrum', 'grumpy'],
+  ['boss_storm', '冰雹来袭', 'blizzard', 'hail', 'charged'],
+  ['boss_wolf', '雪夜收割', 'frost', 'sweep', 'thorns'],
+  ['boss_guard', '铜墙铁壁', 'guard', 'bulwark', 'rampart'],
+  ['boss_tycoon', '泰山压顶', 'fist', 'prowl', 'claws'],
+  ['boss_shampoo', '草莓泡泡浴', 'tide', 'rinse', 'thorns'],
+  ['boss_thunder', '极夜雷暴', 'bolt', 'tantrum', 'grumpy'],
+  ['boss_dust', '黄金旋风', 'storm', 'hail', 'bubbles'],
+];
+
 export interface PackMember extends Character {
   /** The hero itself, whatever its stars. */
   subType: number;
   /** Key of its art. */
   avatarCode: number;
   skill: { id: number; name: string; icon: string; deed: Deed };
+  /** What it is beside its skills. */
+  trait?: Trait;
 }
 
 /** The code of a hero with so many stars. */
@@ -91,11 +112,11 @@ const members = (
   skills: readonly OwnSkill[],
   first: Pick<PackMember, 'subType' | 'avatarCode'> & { skill: number },
 ): PackMember[] =>
-  skills.map(([id, name, icon, deed], i) => {
+  skills.map(([id, name, icon, deed, trait], i) => {
     const character = characters.find((each) => each.id === id);
     if (!character) throw new Error(`There is no character "${id}".`);
     const skill = { id: first.skill + i, name, icon, deed };
-    return { ...character, subType: first.subType + i, avatarCode: first.avatarCode + i, skill };
+    return { ...character, subType: first.subType + i, avatarCode: first.avatarCode + i, skill, trait };
   });
 
 export const PACK: readonly PackMember[] = members(HEROES, HERO_SKILLS, {
@@ -103,11 +124,18 @@ export const PACK: readonly PackMember[] = members(HEROES, HERO_SKILLS, {
   avatarCode: 110001,
   skill: 2001,
 });
-export const ENEMIES: readonly PackMember[] = members([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
+/** Who is met on the way of the campaign. */
+export const STAGE_FOES: readonly PackMember[] = members([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
   subType: 420001,
   avatarCode: 120001,
   skill: 2901,
 });
+export const TRIAL_BOSSES: readonly PackMember[] = members(BOSSES, TRIAL_SKILLS, {
+  subType: 421001,
+  avatarCode: 121001,
+  skill: 2961,
+});
+export const ENEMIES: readonly PackMember[] = [...STAGE_FOES, ...TRIAL_BOSSES];
 /** The creep that stands for an enemy in stages. */
 export const creepId = (subType: number) => subType - 370000;
 

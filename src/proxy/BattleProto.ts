@@ -105,6 +105,7 @@ export enum EHurtTargetType_Battle_Enum {
   Random = 1,
   Front = 2,
   LowestLife = 3,
+  Back = 4,
 }
 
 /** What the number of a skill effect is taken from. */

@@ -10,6 +10,7 @@ import { defeat, gloating, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
 import { potEffects } from './pot';
 import { power } from './power';
+import { glowing, squeezed, squeezing } from './presents';
 import { revealEffects } from './reveals';
 import { stamped } from './stamp';
 import { starburst } from './starburst';
@@ -75,6 +76,11 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_tiaozhanshibai_2: gloating(),
   ui_shengli_1_01: victory(),
   ui_shengli_1_02: party(),
+  ui_tiaozhanchenggong_03: title('挑战成功', 104),
+  ui_tiaozhanchenggong_04: shine(290, ['#FFF6C4', '#FFE9A0']),
+  ui_tiaozhanchenggong_05: squeezing(),
+  ui_Xbosstz_jiangli_01: glowing(),
+  ui_Xbosstz_jiangli_02: squeezed(),
   ui_tongguanla_1_01: stamped(),
   ui_BOSSlaixi_1_01: alarm(BOSS, 128, 1),
   ui_fangyutai_1: alarm(TOWER, 118, 1),

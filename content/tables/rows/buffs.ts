@@ -112,6 +112,14 @@ const BUFFS = {
     rounds: 2,
     attr: [Attr.AtkShare, 2500],
   },
+  rampart: {
+    type: Type.FreeHurtAdd,
+    icon: 'buff/defence_up',
+    name: '壁垒',
+    words: '受到的伤害降低{0}%，持续{1}回合',
+    rounds: 3,
+    attr: [Attr.FreeHurt, 5000],
+  },
 } as const satisfies Record<string, Buff>;
 export type BuffName = keyof typeof BUFFS;
 

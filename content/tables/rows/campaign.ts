@@ -2,7 +2,7 @@ import { rows } from '#config/AssetWriter';
 import type { CreepPlace } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
 import { bossStrength, enemyLevel, foeStrength, idleFood } from '../growth';
-import { creepId, ENEMIES, type PackMember } from '../pack';
+import { creepId, type PackMember, STAGE_FOES } from '../pack';
 import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
 import { thing } from '../things';
 import { TORCH_SKILLS } from './skills';
@@ -21,8 +21,8 @@ const CHAPTERS = [
   ['将军城堡', 'meadow', 60, ['foe_guard', 'foe_archer']],
 ] as const;
 
-const enemy = (id: string): PackMember => ENEMIES.find((each) => each.id === id)!;
-export const bosses = ENEMIES.filter(({ kind }) => kind === 'boss');
+const enemy = (id: string): PackMember => STAGE_FOES.find((each) => each.id === id)!;
+export const bosses = STAGE_FOES.filter(({ kind }) => kind === 'boss');
 
 /** Those met last at each stage: in a place its own show up one after another, and the last ones of the place before leave. */
 export const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>

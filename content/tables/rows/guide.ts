@@ -174,6 +174,42 @@ const LATER: readonly Step[] = [
     { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
   ),
   atHome(
+    1401,
+    [
+      on('MainView', 'campaign_btn', '做噩梦啦！', `伙伴们睡不安稳！\n${red('把噩梦赶跑')}，换一夜好觉！`),
+      [['mode', String(Module.DailyFortress)], '进梦里！'],
+      on('DailyFortressMainView', 'go_btn', '叫醒它！', `${red('输了不花次数')}，放心上！`),
+    ],
+    {
+      condition: [
+        ['reached', '33'],
+        ['modeWaits', String(Module.DailyFortress)],
+      ],
+      operation: [
+        ['shown', 'BattleFrame'],
+        ['reached', '44'],
+      ],
+    },
+  ),
+  atHome(
+    1501,
+    [
+      on('MainView', 'campaign_btn', '礼物被吞啦！', `大家伙吞了一肚子礼物！\n${red('打得越狠，吐得越多')}！`),
+      [['mode', String(Module.TrialBoss)], '找它算账！'],
+      on('TrialBossMainView', 'challenge_trial_btn', '挤出来！', `它打不倒，${red('也咬不疼')}，随便试！`),
+    ],
+    {
+      condition: [
+        ['reached', '45'],
+        ['modeWaits', String(Module.TrialBoss)],
+      ],
+      operation: [
+        ['!modeWaits', String(Module.TrialBoss)],
+        ['reached', '60'],
+      ],
+    },
+  ),
+  atHome(
     1301,
     [
       on('MainView', 'campaign_btn', '爬猫塔！', `猫咪把宝箱叼上了屋顶！\n${red('一层层打上去')}，抢回来！`),

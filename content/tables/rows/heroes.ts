@@ -55,7 +55,8 @@ function heroRow(member: PackMember, star: number, isShow: number) {
     color: quality,
     ...commonSkills(member),
     actSkill: member.skill.id,
-    skillUnlock: [0, 0, 1, 2, 4],
+    // Nobody trains a boss.
+    skillUnlock: member.trait ? [0, 0, 0, 0, 0] : [0, 0, 1, 2, 4],
     initEnergy: 50,
     maxEnergy: 100,
     isShow,

@@ -54,6 +54,9 @@ const NEWS = [
   [Module.Guild, 'guild_coin', '联盟', '和伙伴们并肩作战'],
   [Module.ToyMaker, 'toy_robot', '玩具机', '抓取玩具送给狗将'],
   [Module.Rune, 'stone', '符文', '镶嵌符文提升实力'],
+  [Module.DailyFortress, 'skill/sleep', '梦境挑战', '把伙伴们从噩梦里叫醒'],
+  [Module.TrialBoss, 'trophy', '野外boss', '每天一名首领，伤害越高礼物越多'],
+  [Module.ServerBoss, 'trophy', '世界boss', '全服一起赶跑本周的首领'],
   [Module.Canyon, 'shield', '峡谷守卫战', '守住峡谷的每一波进攻'],
   [Module.SeasonArena, 'ticket', '竞技赛', '戴上拳套，和别的队伍比一比'],
   [Module.Magical, 'wand', '神器', '唤醒沉睡的神器'],
@@ -118,7 +121,21 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '2. 同色4枚同级以上的符文组成套装，为狗将加一个技能。',
     '3. 多余的符文在背包里分解成碎片，9个碎片合成一个更好的符文袋。',
   ],
-  [Module.TrialBoss]: ['1. 每天都有不同的首领。', '2. 造成的伤害越高，奖励越丰厚。'],
+  [Module.TrialBoss]: [
+    '1. 每天都有不同的首领，打不倒也没关系：8回合内造成的伤害越高，挤出来的礼物越多。',
+    '2. 挑战次数不限，只算当天最高的一次，每份礼物每天领取一次。',
+    '3. 每名首领都有自己的弱点，点开它的技能看看，换一支合适的队伍。',
+  ],
+  [Module.ServerBoss]: [
+    '1. 每周一名首领，15回合内造成的伤害越高，礼物越多，每份礼物每周领取一次。',
+    '2. 每天有3次免费挑战，也可以花费钻石兑换更多次数。',
+    '3. 周日24点按最高伤害排名，奖励通过邮件发放。',
+  ],
+  [Module.DailyFortress]: [
+    '1. 周一、周四是噩梦连连，周二、周五是满汉全席，周三、周六是追猫大赛，周日全部开放。',
+    '2. 每天3次机会，挑战失败不消耗次数。',
+    '3. 赶跑过的噩梦可以直接扫荡。',
+  ],
 };
 
 const ALL_WEEK = [1, 2, 3, 4, 5, 6, 7];

@@ -5,19 +5,18 @@ import {
   ESkillActionType_Battle_Enum as Action,
   EAttrType_Battle_Enum as Attr,
   EBuffType_Battle_Enum as Buff,
-  EConditionType_Battle_Enum as Condition,
   EHurtTargetType_Battle_Enum as Filter,
   BattleNumberSource_Battle_Enum as Source,
   ETargetType_Battle_Enum as Target,
 } from '#proxy/BattleProto';
 import type { Job } from '../../characters/looks';
-import type { Character } from '../../characters/roster';
 import { attackLabel, leaderLabel, SKILL_TREES, skillLabel, torchLabel } from '../../skills';
 import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { DEEDS, type Deed, describe, type Effect } from '../deeds';
 import { GEAR_SKILLS, type GearSkill } from '../gearSkills';
 import { ENEMIES, LEADER_SKILLS, PACK, type PackMember } from '../pack';
 import { TALENTS } from '../talents';
+import { answerTo, TRAIT_SKILLS, traitSkill } from '../traits';
 import { buffCode } from './buffs';
 
 interface Skill {
@@ -33,6 +32,8 @@ interface Skill {
   attr?: readonly (readonly [attr: Attr, value: number])[];
   /** What its effects answer, once a round. */
   answers?: Trigger;
+  /** How often in a round; once without it. */
+  answerTimes?: number;
   /** Skills that follow, on whoever this one hits. */
   followers?: readonly number[];
   /** How rare a talent is. */
@@ -82,7 +83,7 @@ function passives(job: Job): Skill[] {
   return PASSIVES.map((_, step) => {
     const skill = passive(index, step);
     if (job !== STUBBORN.job || step !== STUBBORN.step) return skill;
-    const answers: Trigger = [Condition.BuffTrigger, Target.Self, [Buff.Benumb, Buff.Frozen, Buff.Silence]];
+    const answers = answerTo([Buff.Benumb, Buff.Frozen, Buff.Silence]);
     return { ...skill, desc: `${skill.desc}；受到控制时${describe(REFUSAL)}`, effects: REFUSAL, answers };
   });
 }
@@ -176,13 +177,18 @@ const SKILLS: readonly Skill[] = [
   ...JOBS.flatMap(passives),
   ...[...PACK.map(own), ...JOBS.flatMap(passives)].map(awakened),
   ...GEAR_SKILLS.map(ofGear),
+  ...TRAIT_SKILLS.map(({ answer, ...trait }) => ({
+    ...ofGear(trait),
+    ...(answer && { effects: answer.effects, answers: answerTo(answer.to), answerTimes: answer.times }),
+  })),
   ...TALENTS.map((talent) => ({ ...ofGear(talent), level: talent.level })),
   ...LEADER_SKILLS.map(({ id, name, icon, deed }) => active(id, name, icon, deed, leaderLabel(deed))),
 ];
 
-/** The skills that a fighter has beside its own, by the columns of a hero. */
-export function commonSkills(fighter: Character) {
-  const [posSkill1, posSkill2, posSkill3] = passives(fighter.job).map(({ id }) => id);
+/** The skills that a fighter has beside its own, by the columns of a hero. A trait takes the place of the first. */
+export function commonSkills(fighter: PackMember) {
+  const [first, posSkill2, posSkill3] = passives(fighter.job).map(({ id }) => id);
+  const posSkill1 = fighter.trait ? traitSkill(fighter.trait) : first;
   return { normalSkill: ATTACKS[STYLE_NAMES.indexOf(styleOf(fighter))].id, posSkill1, posSkill2, posSkill3 };
 }
 
@@ -216,7 +222,7 @@ export default [
       killRecover: 0,
       nextCode: 0,
       label: treeOf(skill),
-      roundTrTimes: skill.answers ? 1 : 0,
+      roundTrTimes: skill.answers ? (skill.answerTimes ?? 1) : 0,
       allTrTimes: 0,
       derma: [],
     })),

@@ -14,6 +14,7 @@ const EXPERIENCE = [0, 10, 60, 200, 500, 1000, 2000, 4000, 7000, 10000, 15000, 2
 const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] = [
   [Module.ShopMystical, [20, 20, 40, 40, 60, 80, 100]],
   [Module.Canyon, [50]],
+  [Module.DailyFortress, [50, 80, 120]],
   [Module.GuildTranscript, [50, 80, 120, 160, 200]],
   [Module.ServerBoss, [50, 50, 100, 100, 150]],
   [Module.SeasonArena, [30, 30, 60, 60, 100]],

@@ -26,6 +26,7 @@ export type GuidePredicate =
   | 'taskWaits'
   | 'arenaWaits'
   | 'costumeNear'
+  | 'modeWaits'
   | 'crystalPlays'
   | 'crystalWaits'
   | 'crystalOpened';

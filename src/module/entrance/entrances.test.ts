@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CanyonLO } from '#config/tables/challenge';
 import { DailyFortressChapterLO } from '#config/tables/stage';
@@ -27,8 +26,10 @@ readTables();
 
 const { Champion, SeasonArena, DailyFortress, Canyon } = Module;
 
-const cardAt = (list: string) =>
-  UIMgr.Ins.getView(CommonEntranceView)!.part(list, ListView).getItemCompByIndex(0)!.node;
+const cardOf = (moduleId: Module) =>
+  UIMgr.Ins.getView(CommonEntranceView)!
+    .root!.getComponentsInChildren(CommonEntranceComponent)
+    .find(({ data }) => data?.moduleId === moduleId)!.node;
 
 describe('how a mode stands', () => {
   const chapter = { code: 1, weekNumL: toList([1, 2]), stageL: undefined, bgIcon: '', chapterName: '' };
@@ -38,10 +39,15 @@ describe('how a mode stands', () => {
   beforeEach(() => {
     play = playViews();
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
-    // A sample of the gallery may have left its own.
-    DailyFortressChapterLO.store.setReadonly(false);
-    DailyFortressChapterLO.store.clear();
-    takeBack = lendRows(DailyFortressChapterLO.store, [[1, chapter]]);
+    const { store } = DailyFortressChapterLO;
+    const nights = store.getValues().map((row) => [row.code, row] as const);
+    store.setReadonly(false);
+    store.clear();
+    const takeChapter = lendRows(store, [[1, chapter]]);
+    takeBack = () => {
+      takeChapter();
+      lendRows(store, nights);
+    };
   });
   afterEach(() => {
     takeBack();
@@ -81,7 +87,7 @@ describe('how a mode stands', () => {
     goTo(sunday, 23, 59);
     UIMgr.Ins.open(CommonEntranceView, UILayerType.FullScreen);
     await play.calm();
-    const card = cardAt('half_cards');
+    const card = cardOf(Canyon);
     const look = () => [card.find('tip1_lb')!.getComponent(Label)!.string, card.find('rest')!.active];
     play.step(9);
     expect(look()).toEqual([expect.stringMatching(/^距离开启还剩：00:00:5\d$/), true]);

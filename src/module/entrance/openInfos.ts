@@ -1,6 +1,6 @@
+import { openChapters } from '#config/challenges/fortress';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { CanyonLO, ChampionLO } from '#config/tables/challenge';
-import { DailyFortressChapterLO } from '#config/tables/stage';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { nextDay, weekdayOf } from '#define/days';
@@ -90,9 +90,7 @@ export function trialBossInfo(): OpenInfo {
 export function dailyFortressInfo(): OpenInfo {
   const lock = lockOf(Module.DailyFortress);
   if (lock !== undefined) return locked(lock || '---');
-  const weekday = today();
-  const hasChapter = DailyFortressChapterLO.store.getValues().some(({ weekNumL }) => weekNumL?.contains(weekday));
-  if (!hasChapter) return { isOpen: true, tip1: '---', tip1Color: gray };
+  if (!openChapters(today()).length) return { isOpen: true, tip1: '---', tip1Color: gray };
   return {
     isOpen: true,
     tip1: '---',

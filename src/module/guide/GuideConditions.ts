@@ -1,6 +1,7 @@
 import { ConstLO } from '#config/tables/constant';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { GashaponConfig } from '#define/GashaConfig';
@@ -13,6 +14,7 @@ import { TaskType_Task_Enum } from '#proxy/TaskProto';
 import { ChampionModule } from '../champion/ChampionModule';
 import { CommonModule } from '../common/CommonModule';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
@@ -84,6 +86,11 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
     isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,
   crystalOpened: () => crystals()?.hasOpened === true,
+  /** A challenge mode is open and has something for the player. */
+  modeWaits: (moduleId) => {
+    const { noticeType = 0 } = PveEntranceConfig.ENTRANCE_CONFIG[Number(moduleId)] ?? {};
+    return isOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
+  },
   costumeNear: () => SummonerSkinModule.Ins.isSkinNear(),
   crystalPlays: () => findView<CrystalView>('CrystalTowerMainView')?.isPlayingAnimation() === true,
 };

@@ -63,6 +63,7 @@ export const BOONS: Record<string, Piece[]> = {
     }),
   ],
   spell_guard: boon(shield, '#FFC93C', '#FFEBB0'),
+  spell_rampart: boon(shield, '#B98BFF', '#E8D4FF'),
   spell_rage: boon(vein, '#FF7A5C', '#FFB7A0'),
   spell_haste: boon(curl, '#7FE8F0', '#CDF6FF'),
   spell_focus: boon(aim, '#FFE14A', '#FFF6B0'),

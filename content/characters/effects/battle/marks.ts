@@ -66,6 +66,7 @@ const BODY: Record<string, Piece[]> = {
     },
   })),
   buff_guard: [{ drawing: shield, tint: '#FFC93C', at: [-36, 0], motion: breath(0.62) }],
+  buff_rampart: [-44, 0, 44].map((x) => ({ drawing: shield, tint: '#B98BFF', at: [x, 0], motion: breath(0.7) })),
   buff_sunder: [
     { drawing: shield, tint: '#A9B2C2', at: [-36, 0], lean: -16, motion: breath(0.55) },
     { drawing: chevron, tint: '#FF7A5C', at: [-20, 12], lean: 180, motion: bob },

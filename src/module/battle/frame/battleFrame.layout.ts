@@ -1,30 +1,5 @@
-import { button, everywhere, frame, hidden, layout, node, part, pinned, screen } from '#component/kit';
-import { battleLoading } from '../loading/loadingScene';
-import { battleScene } from '../scene/battleScene';
+import { layout } from '#component/kit';
 import { versusWidgets } from '../widgets/widgetLayouts';
+import { battleScreen } from './battleScreen';
 
-/** Between the fight and the player. */
-const barrier = pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isSafe: true });
-
-/** Nobody taps on buttons that it hides. */
-const loading = pinned(
-  node('loading', { size: [720, 1280], parts: [part('BlockInput')] }, [battleLoading('loading_scene')]),
-  everywhere,
-);
-
-export default layout(
-  'battle/prefabs/view/battle_view',
-  screen([
-    battleScene(versusWidgets()),
-    barrier,
-    pinned(
-      node('buttons', { size: [664, 94] }, [
-        button('btn_exit', '离开', { at: [-254, 0], size: [156, 74], skin: 'red' }),
-        button('btn_pause', '暂停', { at: [-82, 0], size: [156, 74], skin: 'brown' }),
-        button('btn_skip', '跳过', { at: [176, 0], size: [312, 94] }),
-      ]),
-      { bottom: 32, isSafe: true },
-    ),
-    hidden(loading),
-  ]),
-);
+export default layout('battle/prefabs/view/battle_view', battleScreen(versusWidgets()));

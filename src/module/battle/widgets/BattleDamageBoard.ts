@@ -14,7 +14,7 @@ declare module '#engine/layout/Parts' {
 @RefClass
 export class BattleDamageBoard extends BattleBaseWidget {
   damgage_label: Label | null = null;
-  private damage = 0;
+  protected damage = 0;
   /** The defenders' life when we last heard; unknown when a fight begins. */
   private life: number | undefined;
 

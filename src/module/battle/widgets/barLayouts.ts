@@ -65,9 +65,9 @@ export const trialBossInfo = (): Tree =>
 /** What the boss has lost so far. */
 export const damageBoard = (): Tree =>
   wired(
-    frame('damage_board', 'pill/cocoa', { size: [260, 54] }, [
-      label('caption', '总伤害', { at: [-68, 2], size: [84, 34], style: { size: 23, color: ink.lightSoft } }),
-      label('damgage_label', '', { at: [44, 2], size: [140, 40], style: { size: 30, color: 0xffe14a, outline: 3.6 } }),
+    frame('damage_board', 'pill/cocoa', { size: [232, 54] }, [
+      label('caption', '总伤害', { at: [-64, 2], size: [80, 34], style: { size: 22, color: ink.lightSoft } }),
+      label('damgage_label', '', { at: [42, 2], size: [122, 40], style: { size: 30, color: 0xffe14a, outline: 3.6 } }),
     ]),
     'BattleDamageBoard',
     { damgage_label: 'Label' },

@@ -46,5 +46,5 @@ export const versusWidgets = (): Tree[] => [
 export const bossWidgets = (): Tree[] => [
   pinned(roundBoard(), { top: 12, isSafe: true }),
   pinned(trialBossInfo(), { top: 102, isSafe: true }),
-  pinned(damageBoard(), { top: 192, isSafe: true }),
+  pinned(damageBoard(), { top: 24, left: 8, isSafe: true }),
 ];

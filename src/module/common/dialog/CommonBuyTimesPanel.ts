@@ -1,13 +1,13 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
+import { mostPurchases, priceOf } from '#config/buyTimes';
 import type { EntityRecord } from '#config/schema/entities';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
-import { mostPurchases, priceOf } from './buyTimes';
 
 export interface BuyTimes {
   /** What is bought. */

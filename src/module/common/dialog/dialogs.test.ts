@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#component/register';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
+import { mostPurchases, priceOf } from '#config/buyTimes';
 import { PublicBuyCostLO } from '#config/tables/vip';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -11,7 +12,6 @@ import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/tables';
 import { type Play, playViews } from '#test/harness/Play';
 import { WalletModule } from '../../wallet/WalletModule';
-import { mostPurchases, priceOf } from './buyTimes';
 import { CommonBuyTimesPanel } from './CommonBuyTimesPanel';
 import { type CommonTips, CommonTipsDialog } from './CommonTipsDialog';
 

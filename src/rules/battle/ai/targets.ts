@@ -31,14 +31,17 @@ type Choice = (candidates: readonly BattleAIEntity[], from: number, random: Rand
 
 const anybody: Choice = (candidates, from, random) => from + random.below(candidates.length - from);
 
+function leastOf(candidates: readonly BattleAIEntity[], from: number, of: (unit: BattleAIEntity) => number): number {
+  let best = from;
+  for (let i = from + 1; i < candidates.length; i++) if (of(candidates[i]) < of(candidates[best])) best = i;
+  return best;
+}
+
 const FILTERS: Readonly<Record<number, Choice>> = {
   [Filter.Random]: anybody,
   [Filter.Front]: (_, from) => from,
-  [Filter.LowestLife](candidates, from) {
-    let best = from;
-    for (let i = from + 1; i < candidates.length; i++) if (candidates[i].life < candidates[best].life) best = i;
-    return best;
-  },
+  [Filter.LowestLife]: (candidates, from) => leastOf(candidates, from, ({ life }) => life),
+  [Filter.Back]: (candidates, from) => leastOf(candidates, from, ({ id }) => -id),
 };
 
 /** Whom an effect reaches. */

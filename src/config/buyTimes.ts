@@ -1,5 +1,6 @@
-import { ConfigMgr } from '#config/ConfigMgr';
-import type { EntityRecord } from '#config/schema/entities';
+import { ConfigMgr } from './ConfigMgr';
+import type { EntityRecord } from './schema/entities';
+import { PublicBuyCostLO } from './tables/vip';
 
 /** More than anybody buys at once. */
 const mostAtOnce = 999;
@@ -26,3 +27,7 @@ export function mostPurchases(moduleId: number, maxBuyNum: number, hasBuyNum: nu
   }
   return Math.max(0, allowed);
 }
+
+/** For what can be bought as often as it has prices. */
+export const pricesOf = (moduleId: number): number =>
+  PublicBuyCostLO.store.filter(({ type }) => type === moduleId).length;

@@ -1,0 +1,159 @@
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
+import { sparkle, tick } from './marks';
+import { BRASS, type Fade } from './palette';
+import * as scenery from './scenery';
+
+// The boss has swallowed the presents, and every blow squeezes them out of its hose.
+
+/** Where the hose lies, in the measure of the scene: it comes out behind the boss and runs to the right from `start` on. */
+export const HOSE = { start: 100, y: 742, thick: 80 } as const;
+const { start, y } = HOSE;
+const BEND = `M340 566C270 440 46 500 48 640C50 ${y - 14} 70 ${y} ${start + 2} ${y}`;
+
+interface Dusk {
+  sky: readonly Stop[];
+  mountains: string;
+  pines: Fade;
+  ground: readonly [Fade, Fade];
+  walls: Fade;
+  roofs: Fade;
+}
+
+const DUSKS = {
+  field: {
+    sky: [
+      [0, '#2B2468'],
+      [0.45, '#7C49B0'],
+      [0.8, '#F08A8A'],
+      [1, '#FFC9A0'],
+    ],
+    mountains: '#8A5AB8',
+    pines: ['#4B3590', '#3C2A78'],
+    ground: [
+      ['#7354B4', '#46317F'],
+      ['#46317F', '#2B1D5C'],
+    ],
+    walls: ['#B08AD8', '#7A5CB8'],
+    roofs: ['#D0648C', '#9A4478'],
+  },
+  world: {
+    sky: [
+      [0, '#0E2A4E'],
+      [0.45, '#1F6F8E'],
+      [0.8, '#7FD6A8'],
+      [1, '#FFF0B0'],
+    ],
+    mountains: '#3F8FA0',
+    pines: ['#1F5668', '#184456'],
+    ground: [
+      ['#3E8C8A', '#1E5663'],
+      ['#1E5663', '#123A48'],
+    ],
+    walls: ['#9AD4D0', '#5E9EA8'],
+    roofs: ['#F0A05C', '#C06A3C'],
+  },
+} as const satisfies Record<string, Dusk>;
+
+const SPARKS = [
+  [60, 250, 8],
+  [330, 190, 6],
+  [420, 170, 9],
+  [590, 420, 6],
+  [200, 300, 5],
+] as const;
+const PINES: readonly scenery.Spot[] = [
+  [16, 660, 1.2],
+  [84, 660, 0.8],
+  [190, 660, 0.9],
+  [540, 660, 0.8],
+  [704, 660, 1.3],
+];
+
+/** So much more sky there is on the tallest screens. */
+export const MORE_SKY = 290;
+
+/** Where a boss shows up; the scene of the lowest screen begins below the `MORE_SKY`. */
+export function dusk(name: keyof typeof DUSKS, width: number, height: number) {
+  const { sky, mountains, pines, ground, walls, roofs }: Dusk = DUSKS[name];
+  const scene =
+    at(384, 470, scenery.rays(820, 22, '#FFE9F0', 0.24), 1, 5) +
+    SPARKS.map(([x, top, radius]) => at(x, top, sparkle(radius))).join('') +
+    path('M0 640L90 520L170 600L270 470L380 610L480 500L580 600L660 520L720 590V800H0Z', mountains, { opacity: 0.7 }) +
+    at(606, 640, scenery.castle(walls, roofs), 0.7) +
+    scenery.scatter(PINES, () => scenery.pine(pines)) +
+    path(`M0 640C160 612 560 612 720 640V${height}H0Z`, gradient(ground[0])) +
+    path(`M0 860H720V${height}H0Z`, gradient(ground[1]), { opacity: 0.5 }) +
+    ellipse(392, 654, 190, 30, '#1D1240', { opacity: 0.3 });
+  return rect(0, 0, width, height, 0, gradient(sky)) + at(0, MORE_SKY, scene);
+}
+
+const tube = (d: string, more = {}) =>
+  line(d, INK, 80, more) + line(d, '#7E64D8', 70, more) + line(d, '#2E2068', 50, more);
+const ribs = (d: string) =>
+  line(d, '#C9B4FF', 70, { 'stroke-dasharray': '5 21', 'stroke-linecap': 'butt', opacity: 0.42 });
+const FLAT = { 'stroke-linecap': 'butt' };
+
+/** From behind the boss to where the straight part begins; full or empty. */
+export const bend = (isFull: boolean) =>
+  tube(BEND, FLAT) +
+  (isFull ? line(BEND, '#F59C26', 44, FLAT) + at(0, -8, line(BEND, '#FFE26A', 20, FLAT)) : '') +
+  ribs(BEND);
+
+/** The straight part, to be stretched; its middle line is at `height` / 2. */
+export const straight = (width: number, height: number) => {
+  const middle = height / 2;
+  const band = (thick: number, color: string) => rect(0, middle - thick / 2, width, thick, 0, color);
+  return band(80, INK) + band(70, '#7E64D8') + band(50, '#2E2068');
+};
+
+/** Lies over all that runs through it, side by side. */
+export const ribbing = () => rect(20, 0, 5, 70, 0, '#C9B4FF', { opacity: 0.42 });
+
+/** How far the damage reaches: it pushes forward with a round head. */
+export const filling = (width: number, height: number) =>
+  path(`M0 0H${width - height / 2}a${height / 2} ${height / 2} 0 0 1 0 ${height}H0Z`, '#F59C26') +
+  path(`M0 4H${width - height / 2 - 4}a10 10 0 0 1 0 20H0Z`, '#FFE26A');
+
+export const nozzle = () =>
+  path('M10 -42L90 -64V64L10 42Z', gradient(['#4B3E86', '#2F2760']), ink(5)) +
+  rect(0, -46, 24, 92, 8, gradient(BRASS), ink(4.4));
+
+/** A present that is still inside. */
+export const bulge = () =>
+  ellipse(0, 0, 57, 55, INK) +
+  ellipse(0, 0, 52, 50, gradient(['#A98CF2', '#6A4CC4'])) +
+  ellipse(0, 0, 42, 40, '#2E2068');
+
+const WRAPPINGS: readonly (readonly [...Fade, string])[] = [
+  ['#8FDCFF', '#3D9BE6', '#FFF6E2'],
+  ['#D6A4FF', '#9457E0', '#FFE98A'],
+  ['#FFC56E', '#EE7A1A', '#FFF6E2'],
+  ['#FF9C7D', '#D9262F', '#FFE98A'],
+  ['#FFF3A0', '#F5B414', '#F2583C'],
+];
+
+export function present(i: number) {
+  const [light, dark, ribbon] = WRAPPINGS[i];
+  const paper = gradient([light, dark]);
+  return (
+    rect(-27, -16, 54, 42, 7, paper, ink(4.4)) +
+    rect(-6, -16, 12, 42, 0, ribbon, ink(3)) +
+    rect(-32, -26, 64, 18, 6, paper, ink(4.4)) +
+    rect(-7, -26, 14, 18, 0, ribbon, ink(3)) +
+    path('M0 -26C-10 -46 -32 -42 -26 -28ZM0 -26C10 -46 32 -42 26 -28Z', ribbon, ink(3.6)) +
+    rect(-24, -22, 14, 4, 2, '#fff', { opacity: 0.7 })
+  );
+}
+export const PRESENTS = WRAPPINGS.length;
+
+export const got = () => circle(0, 0, 16, gradient(['#BDEB6E', '#5FB83A']), ink(3.6)) + tick(16, '#fff', 5);
+
+/** Where it fell out. */
+export const drips = () => line('M-16 0v14M0 2v22M16 0v14', '#FFE98A', 5);
+
+/** Says who comes next; its point is the nail. */
+export const poster = () =>
+  rect(-64, 0, 128, 192, 8, INK, { opacity: 0.3, transform: 'translate(4 7)' }) +
+  rect(-64, 0, 128, 192, 8, gradient(['#FFF3D0', '#E8C98E']), ink(4.4)) +
+  rect(-46, 68, 92, 84, 8, gradient(['#8A7AE0', '#43348C']), ink(3.6)) +
+  circle(0, 0, 9, gradient(['#FF8A68', '#C4301F']), ink(3.4));

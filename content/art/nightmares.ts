@@ -1,0 +1,136 @@
+import { figureOf } from '../characters/figures';
+import { type Part, restDrawing } from '../characters/rig/figure';
+import { characterOf } from '../characters/roster';
+import { at, circle, clip, gradient, group, INK, ink, line, path, rect } from './core';
+import { sparkle } from './marks';
+
+// The whole pack sleeps in one bed, and its nightmares are the stages.
+
+const STARS = [
+  [40, 200, 9],
+  [130, 176, 6],
+  [330, 170, 8],
+  [420, 230, 6],
+  [690, 320, 8],
+  [24, 520, 7],
+  [700, 640, 7],
+  [30, 840, 7],
+] as const;
+
+export const night = (width: number, height: number) =>
+  rect(0, 0, width, height, 0, gradient(['#1B1F66', '#4B3FA8', '#9A6AD0', '#5B3A94'])) +
+  [120, 94, 74].map((radius, i) => circle(452, 92, radius, '#FFF3C0', { opacity: 0.08 + 0.05 * i })).join('') +
+  circle(452, 92, 56, gradient(['#FFFBE2', '#FFDC82'])) +
+  circle(432, 78, 11, '#F5CE70', { opacity: 0.6 }) +
+  circle(472, 108, 14, '#F5CE70', { opacity: 0.6 }) +
+  STARS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('');
+
+/** Where dreams come from: the lower ones are still in it. */
+export const mist = (width: number, height: number) =>
+  rect(
+    0,
+    0,
+    width,
+    height,
+    0,
+    gradient([
+      [0, '#9466CC', 0],
+      [0.6, '#9466CC'],
+      [0.8, '#9466CC'],
+      [1, '#9466CC', 0],
+    ]),
+  );
+
+/** A dream is a cloud around a box of this size, whose corner is the point 0, 0. */
+export const DREAM = { width: 596, height: 136, edge: 60 } as const;
+
+const SWELLINGS = 7;
+const radiusAt = (i: number) => 34 + ((i * 5) % 4) * 5;
+const PUFFS = (() => {
+  const { width, height } = DREAM;
+  const along = Array.from({ length: SWELLINGS + 1 }, (_, i) => {
+    const x = 18 + (i * (width - 36)) / SWELLINGS;
+    const bow = Math.sin((i / SWELLINGS) * Math.PI);
+    return [
+      [x, 16 - bow * 6, radiusAt(i)],
+      [x, height - 16 + bow * 4, radiusAt(i + 2)],
+    ];
+  }).flat();
+  return [...along, [6, height / 2, 40], [width - 6, height / 2, 40]];
+})();
+
+const puffed = (more: number, color: string) =>
+  PUFFS.map(([x, y, radius]) => circle(x, y, radius + more, color)).join('') +
+  rect(0, 0, DREAM.width, DREAM.height, 20, color);
+
+/** The lower edge has the colour of what is dreamt of. */
+export const dream = (tint: string) =>
+  group(puffed(4, '#141852'), { opacity: 0.34, transform: 'translate(0 10)' }) +
+  puffed(5, INK) +
+  puffed(0, '#FFFFFF') +
+  PUFFS.filter(([, y]) => y > DREAM.height * 0.6)
+    .map(([x, y, radius]) => circle(x, y + 8, radius - 10, tint))
+    .join('') +
+  circle(66, 70, 72, tint);
+
+/** Thought by whoever sleeps. */
+export const bubbles = () =>
+  [
+    [0, 0, 21],
+    [-8, 38, 14],
+    [-20, 66, 9],
+  ]
+    .map(([x, y, radius]) => circle(x, y, radius, '#fff', ink(4.5)))
+    .join('');
+
+const BED = 66;
+
+export const headboard = () =>
+  path(
+    `M-10 ${BED + 10}C60 ${BED - 66} 660 ${BED - 66} 730 ${BED + 10}V330H-10Z`,
+    gradient(['#C98A4B', '#7D4A25']),
+    ink(5.4),
+  ) + line(`M20 ${BED + 6}C100 ${BED - 44} 620 ${BED - 44} 700 ${BED + 6}`, '#FFE0A8', 5, { opacity: 0.6 });
+
+export const pillow = () => rect(-78, -55, 156, 110, 34, gradient(['#FFFFFF', '#C9D6F2']), ink(4.6));
+
+const HEAD = new Set(['head', 'ribbon']);
+
+/** Asleep, without a hat. */
+export function sleeper(id: string) {
+  const asleep = (part: Part): Part =>
+    part.name === 'eyes' && typeof part.drawing !== 'string' ? { ...part, drawing: part.drawing.closed } : part;
+  const parts = figureOf(characterOf(id)).parts.filter(({ bone, name }) => HEAD.has(bone) && name !== 'hat');
+  return at(-2, 136, restDrawing(parts.map(asleep)));
+}
+
+const edge = (y: number) =>
+  `M-10 ${y}Q34 ${y - 20} 80 ${y}${[226, 360, 494, 626, 740].map((x) => `T${x} ${y}`).join('')}`;
+
+export function blanket(height: number) {
+  const outline = `${edge(24)}V${height}H-10Z`;
+  const diamonds = Array.from({ length: 40 }, (_, i) => {
+    const [column, row] = [i % 8, Math.floor(i / 8)];
+    return path(`M${column * 104 + (row % 2) * 52 - 30} ${32 + row * 52}l26 26l-26 26l-26 -26Z`, '#A9C6FF', {
+      opacity: 0.34,
+    });
+  });
+  return (
+    path(outline, gradient(['#6E9BE8', '#3A5FBE']), ink(5.4)) +
+    clip(outline, diamonds.join('')) +
+    line(edge(44), '#FFF6DC', 12)
+  );
+}
+
+/** A night of the week, chosen or not. */
+export const chapter = (isChosen: boolean) => (w: number, h: number) =>
+  rect(3, 9, w - 6, h - 10, 28, '#141852', { opacity: 0.4 }) +
+  rect(3, 3, w - 6, h - 12, 28, gradient(isChosen ? ['#6A52D0', '#35257E'] : ['#3A3A86', '#23235E']), ink(4.5)) +
+  (isChosen ? rect(9, 9, w - 18, h - 24, 22, 'none', { stroke: '#FFE98A', 'stroke-width': 4 }) : '');
+
+/** Somebody who frightens nobody any more. */
+export function tamed(id: string) {
+  const calm = (part: Part): Part =>
+    typeof part.drawing === 'string' ? part : { ...part, drawing: part.drawing.happy ?? part.drawing };
+  return restDrawing(figureOf(characterOf(id)).parts.map(calm));
+}

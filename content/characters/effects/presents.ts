@@ -1,0 +1,63 @@
+import { circle } from '../../art/core';
+import { PRESENTS, present } from '../../art/hose';
+import { sparkle } from '../../art/marks';
+import { spread, through, wave } from '../rig/action';
+import { appear, type Piece } from './effect';
+
+// Presents that come out of a boss.
+
+const halo = [34, 28, 22].map((radius) => circle(0, 0, radius, '#FFF3A0', { opacity: 0.22 })).join('');
+
+/** One that lies there. */
+export const glowing = (): Piece[] => [
+  { drawing: halo, motion: { size: spread(wave(1.8, 1.8, 0.12, 0, 1), (v) => [v, v]) } },
+];
+
+/** One pops out. */
+export function squeezed(): Piece[] {
+  const sparks = Array.from({ length: 8 }, (_, i): Piece => {
+    const angle = (i / 8) * Math.PI * 2;
+    const [x, y] = [Math.cos(angle), Math.sin(angle)].map((way) => Math.round(way * 62));
+    return {
+      drawing: sparkle(i % 2 ? 12 : 18),
+      motion: {
+        move: [
+          [0, 0, 0],
+          [0.4, x, y, 'out'],
+        ],
+      },
+      fade: [
+        [0, 1],
+        [0.25, 1],
+        [0.45, 0, 'linear'],
+      ],
+    };
+  });
+  const flash: Piece = {
+    drawing: circle(0, 0, 40, '#FFFFFF'),
+    motion: through(0.45, [
+      [0, 'linear', { grow: 0.4 }],
+      [0.16, 'out', { grow: 1.2 }],
+    ]),
+    fade: [
+      [0, 0.9],
+      [0.2, 0, 'linear'],
+    ],
+  };
+  return [flash, ...sparks];
+}
+
+/** They hop around the word of joy. */
+export function squeezing(): Piece[] {
+  const duration = 2.4;
+  return Array.from(
+    { length: PRESENTS },
+    (_, i): Piece => ({
+      drawing: present(i),
+      at: [(i - (PRESENTS - 1) / 2) * 128, i % 2 ? 96 : 112],
+      lean: (i % 2 ? 1 : -1) * 8,
+      motion: { size: spread(wave(duration, duration / 3, 0.07, i * 0.2, 1), (v) => [2 - v, v]) },
+      fade: appear(0.05),
+    }),
+  );
+}

@@ -1,0 +1,130 @@
+import { rows } from '#config/AssetWriter';
+import { type Attributes, strengthOf } from '#config/growth/attributes';
+import type { CreepPlace } from '#config/tables/creep';
+import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
+import { BUDGET, type Pay, payAt } from '../budget';
+import { enemyLevel, foeStrength, heroAttributes } from '../growth';
+import { creepId, type PackMember, STAGE_FOES } from '../pack';
+import { diamonds } from '../things';
+
+/** Nightmares open after these stages of the campaign, and pay so much of the budget's share. */
+const STAGES = [
+  [BUDGET.fortress.opens, 0.6],
+  [60, 0.8],
+  [100, 1],
+  [160, 1],
+  [240, 1.1],
+] as const;
+/** They are as strong as the stages that lie so far behind. */
+const AHEAD = 6;
+
+const { medal, scroll, steak, meat, yarn, coin } = BUDGET.fortress.day;
+
+/** What the pack dreams of, on which weekdays, and what that is good for. */
+const CHAPTERS: readonly {
+  name: string;
+  icon: string;
+  days: readonly number[];
+  pay: Pay;
+  dreams: readonly (readonly [name: string, foe: string])[];
+}[] = [
+  {
+    name: '噩梦连连',
+    icon: 'ghost',
+    days: [1, 4, 7],
+    pay: { medal, scroll },
+    dreams: [
+      ['洗澡噩梦', 'foe_foam'],
+      ['打雷噩梦', 'foe_storm'],
+      ['吸尘噩梦', 'foe_vacuum'],
+      ['痒痒噩梦', 'foe_flea'],
+      ['停电噩梦', 'foe_storm_dark'],
+    ],
+  },
+  {
+    name: '满汉全席',
+    icon: 'feast',
+    days: [2, 5, 7],
+    pay: { steak, meat },
+    dreams: [
+      ['空碗噩梦', 'foe_cat'],
+      ['减肥噩梦', 'foe_foam_pink'],
+      ['糊锅噩梦', 'foe_flea_ember'],
+      ['青菜噩梦', 'foe_flea_moss'],
+      ['馋猫噩梦', 'foe_cat_ginger'],
+    ],
+  },
+  {
+    name: '追猫大赛',
+    icon: 'cat',
+    days: [3, 6, 7],
+    pay: { yarn, coin },
+    dreams: [
+      ['赤爪噩梦', 'foe_cat_red'],
+      ['打滑噩梦', 'foe_foam_ice'],
+      ['迷路噩梦', 'foe_flea_glow'],
+      ['毛球噩梦', 'foe_vacuum_green'],
+      ['月影噩梦', 'foe_cat_night'],
+    ],
+  },
+];
+
+const stageCode = (chapter: number, stage: number) => (chapter + 1) * 100 + stage + 1;
+const member = (id: string): PackMember => STAGE_FOES.find((foe) => foe.id === id)!;
+
+/** The nightmare and its friends. */
+const pack = (foe: string, stage: number): CreepPlace[] => {
+  const place = (id: string, more: number): CreepPlace => [
+    creepId(member(id).subType),
+    enemyLevel(stage + AHEAD),
+    foeStrength(stage + AHEAD) + more,
+  ];
+  return [place(foe, 250), ...[foe, 'foe_cat', foe, 'foe_flea'].map((id) => place(id, 0))];
+};
+
+function powerOf([creep, level, strength]: CreepPlace): number {
+  const { job, quality } = STAGE_FOES.find(({ subType }) => creepId(subType) === creep)!;
+  const { base, growth } = heroAttributes(job, quality, 1);
+  const sum: Attributes = {};
+  for (const [i, [attr, value]] of base.entries()) {
+    sum[attr] = ((value + growth[i][1] * (level - 1)) * strength) / 1000;
+  }
+  return strengthOf(sum);
+}
+
+const times = (pay: Pay, share: number): Pay =>
+  Object.fromEntries(Object.entries(pay).map(([name, num]) => [name, Math.max(1, Math.round(num * share))]));
+
+export default [
+  rows(
+    DailyFortressChapterLO,
+    CHAPTERS.map(({ name, icon, days, dreams }, i) => ({
+      code: i + 1,
+      weekNumL: days,
+      stageL: dreams.map((_, stage) => stageCode(i, stage)),
+      bgIcon: icon,
+      chapterName: name,
+    })),
+  ),
+  rows(
+    DailyFortressStageLO,
+    CHAPTERS.flatMap(({ pay, dreams }, chapter) =>
+      dreams.map(([stageName, foe], i) => {
+        const [stage, share] = STAGES[i];
+        const creeps = pack(foe, stage);
+        const [creep1, creep2, creep3, creep4, creep5] = creeps;
+        return {
+          code: stageCode(chapter, i),
+          firstReward: [diamonds(10 * (i + 1))],
+          commonReward: payAt(stage, times(pay, share)),
+          ...{ creep1, creep2, creep3, creep4, creep5, creep6: '' as const },
+          positionType: 0,
+          typeIcon: foe,
+          fightCapacity: creeps.reduce((sum, place) => sum + powerOf(place), 0),
+          stageName,
+          hangUpSystemId: stage,
+        };
+      }),
+    ),
+  ),
+];

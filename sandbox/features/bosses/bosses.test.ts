@@ -1,0 +1,153 @@
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { targetsOf, worldBossOf } from '#config/challenges/bosses';
+import { DAY, HOUR } from '#define/Time';
+import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { GetMailList_Mail_C2S, type GetMailListR_Mail_S2C } from '#proxy/MailProto';
+import {
+  GetCommonRank_Ranking_C2S,
+  type GetCommonRankR_Ranking_S2C,
+  RankingType_Ranking_Enum as Ranking,
+} from '#proxy/RankingProto';
+import * as ServerBossProto from '#proxy/ServerBossProto';
+import * as TrialBossProto from '#proxy/TrialBossProto';
+import { codeOf } from '#test/harness/fights';
+import { Neighbour } from '#test/harness/Neighbour';
+import { nextWeek, weekOf } from '../../day';
+import { ErrorCode } from '../../ErrorCode';
+import { GameServer } from '../../GameServer';
+import { BossError } from '../../refusals/challenges';
+import { MemoryStore } from '../../Store';
+import { readTables } from '../../tables';
+import { grant } from '../../trade';
+import { advance } from '../campaign/stages';
+import { heroesOf } from '../heroes/roster';
+import { openAccount } from '../login/login';
+
+beforeAll(readTables);
+
+/** Monday noon. */
+const MONDAY = Date.parse('2026-01-05T12:00+08:00');
+const store = () => new MemoryStore();
+
+const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
+
+let time: number;
+let server: GameServer;
+let players: Neighbour[];
+
+const start = (at = store()) => new GameServer({ store: at, log: () => {}, clock: () => time });
+
+beforeEach(() => {
+  time = MONDAY;
+  server = start();
+  const accounts = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
+  server.world.transact(() => {
+    for (const [i, player] of accounts.entries()) {
+      advance(player, 140);
+      grant(player, [[1, 2, 1000], ...PACK.map((id) => [4, codeOf(id) + 11, 1] as const)]);
+      const pack = heroesOf(player).slice(-PACK.length);
+      for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
+      for (const hero of pack) hero.level = 200 - 40 * i;
+    }
+  });
+  players = accounts.map((player) => new Neighbour(server, player));
+});
+
+const strikeTrial = (player: Neighbour) =>
+  player.ask(TrialBossProto.Challenge_TrialBoss_C2S, {}) as TrialBossProto.ChallengeR_TrialBoss_S2C;
+const strikeServer = (player: Neighbour) =>
+  player.ask(ServerBossProto.Challenge_ServerBoss_C2S, {}) as ServerBossProto.ChallengeR_ServerBoss_S2C;
+const placeOf = (player: Neighbour, rankType: Ranking) =>
+  (player.ask(GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C).selfRank;
+
+describe('the boss of the day', () => {
+  test('can be struck as often as one likes, never falls, and gives each present once a day', () => {
+    const [ann] = players;
+    const first = strikeTrial(ann);
+    const again = strikeTrial(ann);
+    const records = ann.heard(SBattleInfoP_Battle_S2C);
+    const best = Math.max(...records.map(({ hurt = 0 }) => hurt));
+    const due = targetsOf(Module.TrialBoss, 1).filter(({ hurt }) => hurt <= best).length;
+    expect([first.bossCode, first.isNewRecord, again.info?.maxHurt, again.info?.targets?.length]).toEqual([
+      1,
+      true,
+      best,
+      due,
+    ]);
+    expect(records.map(({ rounds, clientReward }) => [rounds!.length <= 8, clientReward !== undefined])[0]).toEqual([
+      true,
+      (first.achieveNum ?? 0) > 0,
+    ]);
+    for (const { teams, entityResults } of records) {
+      const [boss] = teams![1].entities!;
+      expect(entityResults!.find(({ entityId }) => entityId === boss.entityId)!.life).toBeGreaterThan(0);
+    }
+    expect(placeOf(ann, Ranking.RankingTypeTrialBossHurt)?.key).toBe(best);
+
+    time += DAY * 1000;
+    const next = ann.ask(
+      TrialBossProto.GetTrialBossInfo_TrialBoss_C2S,
+      {},
+    ) as TrialBossProto.GetTrialBossInfoR_TrialBoss_S2C;
+    expect([next.info?.maxHurt ?? 0, next.info?.targets?.length ?? 0]).toEqual([0, 0]);
+    expect(strikeTrial(ann).bossCode).toBe(2);
+  });
+
+  test('made players strike him at their own hours', () => {
+    const ranked = () => {
+      const { ranks } = players[0].ask(GetCommonRank_Ranking_C2S, {
+        rankType: Ranking.RankingTypeTrialBossHurt,
+      }) as GetCommonRankR_Ranking_S2C;
+      return ranks?.length ?? 0;
+    };
+    time = Date.parse('2026-01-06T00:30+08:00');
+    const early = ranked();
+    time += 20 * HOUR * 1000;
+    expect(early).toBeLessThan(ranked());
+  });
+});
+
+describe('the boss of the week', () => {
+  test('gives three tries a day, and more for diamonds; a purchase that comes twice pays once', () => {
+    const [ann] = players;
+    for (let i = 0; i < 3; i++) expect(strikeServer(ann).err ?? 0).toBe(0);
+    expect(strikeServer(ann).err).toBe(BossError.NoTriesLeft);
+    const buy = (done: number, num = 1) =>
+      ann.ask(ServerBossProto.BuyTimes_ServerBoss_C2S, { num, done }) as ServerBossProto.BuyTimesR_ServerBoss_S2C;
+    const [first, again] = [buy(0), buy(0)];
+    expect([first.clientCost?.money?.[0]?.num, first.info?.times]).toEqual([50, 1]);
+    expect([again.clientCost, again.info?.times]).toEqual([undefined, 1]);
+    expect(buy(1, 0).err).toBe(ErrorCode.DamagedRequest);
+    time += DAY * 1000;
+    expect(strikeServer(ann).info?.times).toBe(2);
+  });
+
+  test('two players see each other’s places, and the end of the week pays both once, also after a stop', () => {
+    const [ann, bob] = players;
+    const [hers, his] = [strikeServer(ann), strikeServer(bob)];
+    const places = players.map((player) => placeOf(player, Ranking.RankingTypePlayerServerBossHurt)!);
+    expect(places.map(({ key }) => key)).toEqual([hers.info?.maxHurt, his.info?.maxHurt]);
+    expect(places[0].rank! < places[1].rank!).toBe((hers.info!.maxHurt ?? 0) > (his.info!.maxHurt ?? 0));
+
+    // The server sleeps over the end of the week, and over another one in which nobody fights.
+    const end = nextWeek(time / 1000);
+    time = (end + 8 * DAY) * 1000;
+    const letters = players.map((player) => {
+      const { mails } = player.ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
+      return Array.from(mails ?? []).filter(({ key }) => key === 9);
+    });
+    expect(letters.map(({ length }) => length)).toEqual([1, 1]);
+    expect(
+      letters.map(([{ propertys, attachs }]) => [JSON.parse(propertys!)[0] > 0, JSON.parse(attachs!).length]),
+    ).toEqual([
+      [true, 2],
+      [true, 2],
+    ]);
+    const info = ann.ask(
+      ServerBossProto.GetServerBossInfo_ServerBoss_C2S,
+      {},
+    ) as ServerBossProto.GetServerBossInfoR_ServerBoss_S2C;
+    expect([info.info?.maxHurt ?? 0, info.bossInfo?.code]).toEqual([0, worldBossOf(weekOf(time / 1000))]);
+  });
+});

@@ -1,0 +1,54 @@
+import { BOSS_ROUNDS, type BossModuleId, type BossRow, creepOf, targetsOf } from '#config/challenges/bosses';
+import { HangUpCreepLO } from '#config/tables/stage';
+import { wavePlaces } from '#config/wavePlaces';
+import {
+  EBattleResult_Battle_Enum as Result,
+  SBattleInfoP_Battle_S2C,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { Player } from '../../Player';
+import { grant } from '../../trade';
+import { type FightRecord, fight } from '../battle/fights';
+import { foes, type Team, teamWithLeader } from '../battle/teams';
+import { progress, wavesOf } from '../campaign/progress';
+
+/** The best that a player has done to a boss, and the presents that he has got for it. */
+export interface BossScore {
+  maxHurt: number;
+  targets: number[];
+}
+
+const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
+
+/** He grows with the player: as strong, beside the foes of the player's stage, as his row says. */
+function teamOfBoss(player: Player, boss: BossRow, life: number): Team {
+  const [creep = 0, , strength = 0] = creepOf(boss) ?? [];
+  const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
+  const [, level, usual] = (wave && wavePlaces(wave)[0]) ?? [0, 1, 1000];
+  const team = foes([[creep, level, Math.round((strength * usual) / 1000)]]);
+  for (const unit of team.entities) unit.life = unit.lifeMax = life;
+  return team;
+}
+
+/** Nobody can beat him: he turns out to have more life than it takes. */
+function decide(player: Player, moduleId: BossModuleId, boss: BossRow, life: number): FightRecord {
+  const teams = [teamWithLeader(player, moduleId), teamOfBoss(player, boss, life)] as const;
+  const record = fight(player.world, TYPES[moduleId], teams, BOSS_ROUNDS[moduleId]);
+  return record.result === Result.EBattleResultWin ? decide(player, moduleId, boss, 2 * life) : record;
+}
+
+/** Lets the player fight him, and pays the presents that he hasn't got yet. The client hears of the fight first. */
+export function fightBoss(player: Player, moduleId: BossModuleId, boss: BossRow, score: BossScore) {
+  const tiers = targetsOf(moduleId, boss.code);
+  const record = decide(player, moduleId, boss, Math.max(2 * score.maxHurt, tiers[0]?.hurt ?? 1));
+  const { uuid, hurt = 0 } = record;
+  const reached = tiers.filter((tier) => tier.hurt <= hurt);
+  const news = reached.filter(({ code }) => !score.targets.includes(code));
+  const isNewRecord = hurt > score.maxHurt;
+  score.maxHurt = Math.max(score.maxHurt, hurt);
+  score.targets.push(...news.map(({ code }) => code));
+  const rewards = news.flatMap(({ reward }) => reward?.triples ?? []);
+  player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward: news.length ? grant(player, rewards) : undefined });
+  return { uuid, bossCode: boss.code, achieveNum: reached.length, isNewRecord };
+}

@@ -1,0 +1,108 @@
+import { ConfigMgr } from '#config/ConfigMgr';
+import { type BossStep, serverBossStep, worldBossOf } from '#config/challenges/bosses';
+import { ServerBossBossLO } from '#config/tables/challenge';
+import { DAY } from '#define/Time';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import * as ServerBossProto from '#proxy/ServerBossProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { dayOf, nextDay, nextWeek, weekdayOf, weekOf } from '../../day';
+import { happened } from '../../deeds';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import { schedule } from '../../moments';
+import type { Player } from '../../Player';
+import { payPlaces, rankBy, rankedPlayers } from '../../rankings';
+import { BossError } from '../../refusals/challenges';
+import { statePart } from '../../State';
+import { payForTimes } from '../../sales';
+import { isModuleOpen, requireOpen } from '../player/unlocks';
+import { fightBoss } from './fightBoss';
+import { madeDamage } from './madeDamage';
+
+const state = statePart('serverBoss', () => ({
+  ...{ week: 0, maxHurt: 0, targets: [] as number[] },
+  ...{ day: 0, used: 0, buyTimes: 0 },
+}));
+
+/** The best blow counts for the week, tries for the day. */
+export function present(player: Player) {
+  const score = state(player);
+  const [week, day] = [weekOf(player.now), dayOf(player.now)];
+  if (score.week !== week) Object.assign(score, { week, maxHurt: 0, targets: [] });
+  if (score.day !== day) Object.assign(score, { day, used: 0, buyTimes: 0 });
+  return score;
+}
+
+function infoOf(player: Player) {
+  const { used, buyTimes, maxHurt, targets } = present(player);
+  const times = Math.max(0, ConfigMgr.getConstValue('ServerBossDailyChallengeCount') + buyTimes - used);
+  return { times, buyTimes, maxHurt, targets };
+}
+
+/** Until there are guilds, everybody counts as a member. */
+const isInGuild = (_player: Player): boolean => true;
+
+export const allOf = (player: Player) => ({
+  bossInfo: { code: worldBossOf(weekOf(player.now)) },
+  info: infoOf(player),
+  guildInfo: { warId: isInGuild(player) ? weekOf(player.now) : 0 },
+});
+
+const REASONS: { readonly [step in BossStep]?: ErrorCode } = {
+  guildless: BossError.NoGuild,
+  buy: BossError.NoTriesLeft,
+};
+
+feature(ServerBossProto, {
+  GetServerBossInfo: ({ player }) => allOf(player),
+
+  Challenge({ player }) {
+    requireOpen(player, Module.ServerBoss);
+    const reason = REASONS[serverBossStep({ ...infoOf(player), isInGuild: isInGuild(player) })];
+    const boss = ServerBossBossLO.get(worldBossOf(weekOf(player.now)));
+    if (reason || !boss) throw new Refusal(reason ?? BossError.NoBossToday);
+    const score = present(player);
+    score.used++;
+    happened(player, Deed.ServerBossChallengeTimes);
+    const outcome = fightBoss(player, Module.ServerBoss, boss, score);
+    return { info: infoOf(player), ...outcome };
+  },
+
+  BuyTimes({ player }, { num = 0, done = 0 }) {
+    requireOpen(player, Module.ServerBoss);
+    const score = present(player);
+    // A purchase that comes again has been made.
+    if (done !== score.buyTimes) return { info: infoOf(player) };
+    if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
+    const clientCost = payForTimes(player, Module.ServerBoss, done, num);
+    score.buyTimes += num;
+    return { info: infoOf(player), clientCost };
+  },
+});
+
+const { RankingTypePlayerServerBossHurt: HURT } = Ranking;
+
+/** With nearly twice as many rounds as in the field it is nearly twice as much. */
+const MORE = 1.9;
+
+/** A made player strikes on each day of the week. */
+function madeBest(player: Player): number {
+  const days = Array.from({ length: weekdayOf(player.now) }, (_, i) => player.now - i * DAY);
+  const blows = days.map((now, i) => madeDamage(player, i === 0 ? now : nextDay(now) - 1));
+  return Math.round(MORE * Math.max(...blows));
+}
+
+function bestOfWeek(player: Player): number {
+  if (!isModuleOpen(player, Module.ServerBoss)) return 0;
+  return player.isMade ? madeBest(player) : present(player).maxHurt;
+}
+
+rankBy(HURT, bestOfWeek, Module.ServerBoss);
+
+/** The week has just ended: its last second tells who stood where. */
+schedule('serverBossWeek', nextWeek, (world) => {
+  const places = world.act(world.now - 1, () => rankedPlayers(world, bestOfWeek));
+  payPlaces(places, HURT, Mail.EMailTypeServerBossPlayerHurt);
+});

@@ -1,0 +1,11 @@
+import { GetServerBossInfoR_ServerBoss_S2C } from '#proxy/ServerBossProto';
+import { testCommand } from '../../testCommand';
+import { allOf, present } from './serverBoss';
+
+/** More tries against the world boss today. */
+testCommand('addServerBossTimes', (player, num: number) => {
+  if (!Number.isInteger(num)) return '请输入次数';
+  present(player).used -= num;
+  player.tell(GetServerBossInfoR_ServerBoss_S2C, allOf(player));
+  return [];
+});

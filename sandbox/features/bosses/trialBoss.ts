@@ -1,0 +1,48 @@
+import { trialBossOf } from '#config/challenges/bosses';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import * as TrialBossProto from '#proxy/TrialBossProto';
+import { dayOf, weekdayOf } from '../../day';
+import { happened } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { rankBy } from '../../rankings';
+import { BossError } from '../../refusals/challenges';
+import { statePart } from '../../State';
+import { isModuleOpen, requireOpen } from '../player/unlocks';
+import { fightBoss } from './fightBoss';
+import { madeDamage } from './madeDamage';
+
+const state = statePart('trialBoss', () => ({ day: 0, maxHurt: 0, targets: [] as number[] }));
+
+function today(player: Player) {
+  const score = state(player);
+  const day = dayOf(player.now);
+  if (score.day !== day) Object.assign(score, { day, maxHurt: 0, targets: [] });
+  return score;
+}
+
+feature(TrialBossProto, {
+  GetTrialBossInfo: ({ player }) => ({ info: today(player) }),
+
+  /** As often as one likes: the best blow counts. */
+  Challenge({ player }) {
+    requireOpen(player, Module.TrialBoss);
+    const boss = trialBossOf(weekdayOf(player.now));
+    if (!boss) throw new Refusal(BossError.NoBossToday);
+    happened(player, Deed.TrialBossTimes);
+    const outcome = fightBoss(player, Module.TrialBoss, boss, today(player));
+    return { info: today(player), ...outcome };
+  },
+});
+
+rankBy(
+  Ranking.RankingTypeTrialBossHurt,
+  (player) => {
+    if (!isModuleOpen(player, Module.TrialBoss)) return 0;
+    return player.isMade ? madeDamage(player, player.now) : today(player).maxHurt;
+  },
+  Module.TrialBoss,
+);

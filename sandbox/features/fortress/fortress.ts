@@ -1,0 +1,115 @@
+import {
+  type FortressStanding,
+  type FortressStep,
+  FREE_TRIES,
+  fortressStep,
+  mostBought,
+} from '#config/challenges/fortress';
+import type { CreepPlace } from '#config/tables/creep';
+import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
+import { Json } from '#extension/collection/Json';
+import {
+  EBattleResult_Battle_Enum as Result,
+  SBattleInfoP_Battle_S2C,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import * as DailyFortressProto from '#proxy/DailyFortressProto';
+import { dayOf, weekdayOf } from '../../day';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { FortressError } from '../../refusals/challenges';
+import { statePart } from '../../State';
+import { payForTimes } from '../../sales';
+import { grant, type Triple } from '../../trade';
+import { fight } from '../battle/fights';
+import { foes, teamOf } from '../battle/teams';
+import { progress } from '../campaign/progress';
+import { requireOpen } from '../player/unlocks';
+
+const state = statePart('dailyFortress', () => ({ day: 0, used: 0, buyTimes: 0, passed: [] as number[] }));
+
+/** What the player has done today. */
+export function fortress(player: Player) {
+  const fortress = state(player);
+  const day = dayOf(player.now);
+  if (fortress.day !== day) Object.assign(fortress, { day, used: 0, buyTimes: 0 });
+  return fortress;
+}
+
+export function infoOf(player: Player) {
+  const { used, buyTimes, passed } = fortress(player);
+  return { cTimes: Math.max(0, FREE_TRIES + buyTimes - used), buyTimes, passed };
+}
+
+const standingOf = (player: Player): FortressStanding => ({
+  weekday: weekdayOf(player.now),
+  section: progress(player).sectionId,
+  ...infoOf(player),
+});
+
+const REASONS: Readonly<Record<FortressStep, ErrorCode>> = {
+  closed: FortressError.NightClosed,
+  locked: FortressError.DreamLocked,
+  buy: FortressError.NoTries,
+  fight: FortressError.NotBeaten,
+  sweep: FortressError.AlreadyBeaten,
+};
+
+/** The stage, if that is what a tap on its button does now. */
+function find(player: Player, chapterCode = 0, stageCode = 0, wish: FortressStep): DailyFortressStageLO {
+  requireOpen(player, Module.DailyFortress);
+  const chapter = DailyFortressChapterLO.get(chapterCode);
+  const stage = DailyFortressStageLO.get(stageCode);
+  if (!chapter?.stageL?.contains(stageCode) || !stage) throw new Refusal(ErrorCode.DamagedRequest);
+  const step = fortressStep(chapter, stage, standingOf(player));
+  if (step !== wish) throw new Refusal(REASONS[step]);
+  return stage;
+}
+
+const foesOf = ({ creep1, creep2, creep3, creep4, creep5, creep6 }: DailyFortressStageLO): CreepPlace[] =>
+  [creep1, creep2, creep3, creep4, creep5, creep6].flatMap((text) => {
+    const place = Json.parse(text);
+    return place ? [place] : [];
+  });
+
+function payVictory(player: Player, { code, firstReward, commonReward }: DailyFortressStageLO) {
+  const today = fortress(player);
+  today.used++;
+  today.passed.push(code);
+  return grant(player, [...((Json.parse(firstReward) ?? []) as Triple[]), ...(commonReward?.triples ?? [])]);
+}
+
+feature(DailyFortressProto, {
+  GetDailyFortressInfo: ({ player }) => ({ info: infoOf(player) }),
+
+  /** Only a victory uses up a try. */
+  Challenge({ player, world }, { chapterCode, stageCode }) {
+    const stage = find(player, chapterCode, stageCode, 'fight');
+    const teams = [teamOf(player, Module.DailyFortress), foes(foesOf(stage))] as const;
+    const record = fight(world, Type.EBattleTypeDailyFortress, teams);
+    const isWon = record.result === Result.EBattleResultWin;
+    player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward: isWon ? payVictory(player, stage) : undefined });
+    return { info: infoOf(player) };
+  },
+
+  Sweep({ player }, { chapterCode, stageCode, times = 0 }) {
+    const stage = find(player, chapterCode, stageCode, 'sweep');
+    if (times !== 1) throw new Refusal(ErrorCode.DamagedRequest);
+    fortress(player).used++;
+    const clientReward = grant(player, stage.commonReward?.triples ?? []);
+    return { info: infoOf(player), clientReward };
+  },
+
+  BuyTimes({ player }, { num = 0, done = 0 }) {
+    requireOpen(player, Module.DailyFortress);
+    const today = fortress(player);
+    // A purchase that comes again has been made.
+    if (done !== today.buyTimes) return { info: infoOf(player) };
+    if (num < 1 || done + num > mostBought()) throw new Refusal(ErrorCode.Capped);
+    const clientCost = payForTimes(player, Module.DailyFortress, done, num);
+    today.buyTimes += num;
+    return { info: infoOf(player), clientCost };
+  },
+});

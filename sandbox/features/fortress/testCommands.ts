@@ -1,0 +1,11 @@
+import { GetDailyFortressInfoR_DailyFortress_S2C } from '#proxy/DailyFortressProto';
+import { testCommand } from '../../testCommand';
+import { fortress, infoOf } from './fortress';
+
+/** More tries today. */
+testCommand('addDailyFortressTimes', (player, num: number) => {
+  if (!Number.isInteger(num)) return '请输入次数';
+  fortress(player).used -= num;
+  player.tell(GetDailyFortressInfoR_DailyFortress_S2C, { info: infoOf(player) });
+  return [];
+});

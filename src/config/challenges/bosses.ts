@@ -1,0 +1,57 @@
+import { Json, type JsonText } from '#extension/collection/Json';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EntranceTimeLO } from '../tables/activity';
+import { ServerBossBossLO, ServerBossTargetLO, TrialBossBossLO, TrialBossTargetLO } from '../tables/challenge';
+import { CreepLO, type CreepPlace } from '../tables/creep';
+import { HeroLO } from '../tables/hero';
+
+// Bosses who are fought for damage: one for each weekday, and one of the world for each week.
+
+export type BossRow = TrialBossBossLO | ServerBossBossLO;
+export type TargetRow = TrialBossTargetLO | ServerBossTargetLO;
+export type BossModuleId = Module.TrialBoss | Module.ServerBoss;
+
+/** So many rounds a fight lasts. */
+export const BOSS_ROUNDS: Readonly<Record<BossModuleId, number>> = { [Module.TrialBoss]: 8, [Module.ServerBoss]: 15 };
+
+/** The boss of a weekday; nothing on a day without one. */
+export function trialBossOf(weekday: number): TrialBossBossLO | undefined {
+  const [hours] = Json.parse(EntranceTimeLO.get(Module.TrialBoss)?.timeConfig) ?? [];
+  return hours?.[2].includes(weekday) ? TrialBossBossLO.get(weekday) : undefined;
+}
+
+export const tomorrow = (weekday: number): number => (weekday % 7) + 1;
+
+/** The bosses of the world take turns. */
+export const worldBossOf = (week: number): number => (week % ServerBossBossLO.store.length) + 1;
+
+export const nextWorldBoss = (code: number): ServerBossBossLO | undefined =>
+  ServerBossBossLO.get(code + 1) ?? ServerBossBossLO.get(1);
+
+/** What damage done to a boss pays, in rising order. */
+export function targetsOf(moduleId: BossModuleId, bossCode: number): TargetRow[] {
+  const rows: readonly TargetRow[] =
+    moduleId === Module.TrialBoss ? TrialBossTargetLO.store.getValues() : ServerBossTargetLO.store.getValues();
+  return rows.filter((row) => row.bossCode === bossCode).sort((a, b) => a.hurt - b.hurt);
+}
+
+/** The first of the row's creeps that stands for somebody. */
+export function creepOf(row: BossRow | undefined): CreepPlace | undefined {
+  const texts: readonly (JsonText<CreepPlace> | undefined)[] = row
+    ? [row.creep1, row.creep2, row.creep3, row.creep4, row.creep5, row.creep6]
+    : [];
+  return texts.map((text) => Json.parse(text)).find((place) => place && HeroLO.get(CreepLO.get(place[0])?.heroId ?? 0));
+}
+
+export const bossHeroOf = (row: BossRow | undefined): HeroLO | undefined =>
+  HeroLO.get(CreepLO.get(creepOf(row)?.[0] ?? 0)?.heroId ?? 0);
+
+/** What a tap on the main button does, or why it does nothing. */
+export type BossStep = 'closed' | 'guildless' | 'buy' | 'fight';
+
+export const trialBossStep = (weekday: number): BossStep => (trialBossOf(weekday) ? 'fight' : 'closed');
+
+export function serverBossStep({ times, isInGuild }: { times: number; isInGuild: boolean }): BossStep {
+  if (!isInGuild) return 'guildless';
+  return times > 0 ? 'fight' : 'buy';
+}

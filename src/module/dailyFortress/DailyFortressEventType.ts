@@ -1,0 +1,4 @@
+export enum DailyFortressEventType {
+  /** Tries or beaten nightmares have changed. */
+  InfoUpdate = 0,
+}

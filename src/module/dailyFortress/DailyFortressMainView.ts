@@ -1,0 +1,112 @@
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { isStageOpen, openChapters } from '#config/challenges/fortress';
+import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BattleMgr } from '../battle/BattleMgr';
+import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
+import { DailyFortressEventType } from './DailyFortressEventType';
+import { DailyFortressModule } from './DailyFortressModule';
+import type { DailyFortressStageCompVo } from './DailyFortressStageComp';
+import './DailyFortressRewardComp';
+import './DailyFortressStageComp';
+import type { DailyFortressTabCompVo } from './DailyFortressTabComp';
+import './DailyFortressTabComp';
+
+/** The whole pack sleeps in one bed, and dreams. */
+@RefClass
+export class DailyFortressMainView extends BaseView {
+  override skinName = 'daily_fortress/prefabs/daily_fortress_main_view';
+  override isOpaque = true;
+  override ignoreWidgetTopAdjust = true;
+  override readonly coversMenu = true;
+  private chapter: DailyFortressChapterLO | undefined;
+
+  override addEvents(): void {
+    const type = Battle.EBattleTypeDailyFortress;
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_help', this.showRules);
+    this.onTap('btn_add', () => DailyFortressModule.Ins.openBuyTimeView());
+    this.onTap('go_shop_btn', () => JumpMgr.Ins.enter(Module.ShopDecompose));
+    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.soon(this.showDreams));
+    BattleMgr.Ins.onViewShow(type);
+    this.own(() => BattleMgr.Ins.onViewHide(type));
+  }
+
+  /** Tonight's dreams come first. */
+  override updateView(): void {
+    const { weekday } = DailyFortressModule.Ins.standing;
+    this.chapter = openChapters(weekday)[0] ?? DailyFortressChapterLO.store.getValues()[0];
+    this.part('lineup', BattleFormationComponent).moduleId = Module.DailyFortress;
+    const { allow } = UnlockMgr.Ins.checkPass(Module.ShopDecompose);
+    this.getElm('shop_group')!.active = allow && JumpMgr.Ins.hasTarget(Module.ShopDecompose);
+    this.showDreams();
+    this.showNext();
+  }
+
+  /** The recommended dream, with the one before it. */
+  private showNext(): void {
+    const next = this.stages.findIndex(({ isRecommended }) => isRecommended);
+    this.part('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
+  }
+
+  private showDreams(): void {
+    const { cTimes } = DailyFortressModule.Ins;
+    this.label('buyTimes').string = `可挑战次数：${cTimes}`;
+    this.part('tab_list', ListView).dataProvider = Array.from(
+      DailyFortressChapterLO.store.getValues(),
+      (chapter, i): DailyFortressTabCompVo => ({
+        chapter,
+        style: (i % 3) + 1,
+        isChosen: chapter === this.chapter,
+        onChoose: (chosen) => this.choose(chosen),
+      }),
+    );
+    this.part('stage_list', ScrollerListComponent).dataProvider = this.stages;
+    this.showStock();
+  }
+
+  /** How much the player has of what this chapter pays: the shop takes it. */
+  private showStock(): void {
+    const [first] = DailyFortressStageLO.get(this.chapter?.stageL?.[0] ?? 0)?.commonReward?.entites ?? [];
+    this.sprite('res_icon').replace(first?.icon ?? '');
+    this.label('res_lb').string = NumberFormatUtils.formatNumStyle1(first?.hasNum ?? 0);
+  }
+
+  /** The hardest one that is open is worth most; until it is beaten, the next one is recommended. */
+  private get stages(): DailyFortressStageCompVo[] {
+    const { chapter } = this;
+    const { section, passed } = DailyFortressModule.Ins.standing;
+    if (!chapter) return [];
+    const rows = Array.from(chapter.stageL ?? []).flatMap((code) => DailyFortressStageLO.get(code) ?? []);
+    const open = rows.filter((row) => isStageOpen(row, section));
+    const best = open.find(({ code }) => !passed.includes(code)) ?? open[open.length - 1];
+    return rows.map((stageCfg) => ({
+      unlock: open.includes(stageCfg),
+      isPass: passed.includes(stageCfg.code),
+      isRecommended: stageCfg === best,
+      chapterCfg: chapter,
+      stageCfg,
+    }));
+  }
+
+  private choose(chapter: DailyFortressChapterLO): void {
+    this.chapter = chapter;
+    this.showDreams();
+    this.showNext();
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.DailyFortress, worldPos });
+  }
+}

@@ -1,0 +1,122 @@
+import { type FortressStanding, mostBought, openChapters } from '#config/challenges/fortress';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { dayOf, weekdayOf } from '#define/days';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { DailyFortressInfo_DailyFortress_S2C as Info } from '#proxy/DailyFortressProto';
+import { AfterFight } from '../battle/AfterFight';
+import { BattleMgr } from '../battle/BattleMgr';
+import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { HangUpModule } from '../hangUp/HangUpModule';
+import { DailyFortressEventType } from './DailyFortressEventType';
+import { DailyFortressProxy } from './DailyFortressProxy';
+
+const TYPE = Battle.EBattleTypeDailyFortress;
+
+/** The pack's nightmares: some each night, and a few tries to drive them off. */
+@MVCRegister
+@RefClass
+export class DailyFortressModule extends BaseModule<Events<DailyFortressEventType>> {
+  static get Ins(): DailyFortressModule {
+    return singleton(DailyFortressModule);
+  }
+
+  private info: Info | undefined;
+  private readonly afterFight = new AfterFight<Info>(TYPE, (info) => this.take(info));
+
+  /** Tries that are left today. */
+  get cTimes(): number {
+    return this.info?.cTimes ?? 0;
+  }
+
+  /** Tries that were bought today. */
+  get hBuyTimes(): number {
+    return this.info?.buyTimes ?? 0;
+  }
+
+  get standing(): FortressStanding {
+    return {
+      weekday: weekdayOf(TimerManager.Ins.getServerTime()),
+      section: HangUpModule.Ins.challengeInfo?.sectionId ?? 0,
+      cTimes: this.cTimes,
+      passed: this.info?.passed ?? [],
+    };
+  }
+
+  override onEnterGame(): void {
+    BattleModule.Ins.setConfig(TYPE, { name: '梦境挑战' });
+    this.own(() => BattleModule.Ins.removeConfig(TYPE));
+    this.listen(BattleMgr.Ins, TYPE, () => BattleMgr.Ins.startBattle(TYPE));
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    const open = () => UIMgr.Ins.openByName('DailyFortressMainView', UILayerType.FullScreen);
+    JumpMgr.Ins.addModuleJumpConfig(Module.DailyFortress, open);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.DailyFortress, open));
+    NoticeMgr.Ins.registerCB(NoticeType.DailyFortress, this.checkDailyFortress, this, Module.DailyFortress);
+    this.own(() => NoticeMgr.Ins.removeCB(NoticeType.DailyFortress));
+    fetchWhenOpen(this, Module.DailyFortress, () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest());
+  }
+
+  override onUpdateData(): void {
+    if (this.info) DailyFortressProxy.Ins.GetDailyFortressInfoRequest();
+  }
+
+  override onExitGame(): void {
+    this.info = undefined;
+    this.afterFight.forget();
+  }
+
+  /** While a fight plays, the player sees what was before it. */
+  updateInfo(info: Info | undefined): void {
+    if (info) this.afterFight.tell(info);
+  }
+
+  /** There are tries that nobody paid for, and something to dream of. */
+  checkDailyFortress(): boolean {
+    return this.cTimes - this.hBuyTimes > 0 && openChapters(this.standing.weekday).length > 0;
+  }
+
+  /** Whether a card for so many days, bought at that second, still holds. */
+  checkCardHasPass(days: number, boughtAt: number): boolean {
+    return days > dayOf(TimerManager.Ins.getServerTime()) - dayOf(boughtAt);
+  }
+
+  ChallengeRequest(...request: Parameters<DailyFortressProxy['ChallengeRequest']>): void {
+    if (!BattleModule.Ins.getRuntime(TYPE).isInBattle) DailyFortressProxy.Ins.ChallengeRequest(...request);
+  }
+
+  /** What one more try is to be paid for, and how many there are to be had. */
+  openBuyTimeView(): void {
+    const { hBuyTimes } = this;
+    const maxBuyNum = mostBought();
+    if (hBuyTimes >= maxBuyNum) {
+      PopMgr.Ins.refuse('今日购买次数已用完');
+      return;
+    }
+    UIMgr.Ins.openByName('CommonBuyTimesPanel', UILayerType.View, {
+      itemName: '挑战次数',
+      moduleId: Module.DailyFortress,
+      maxBuyNum,
+      hasBuyNum: hBuyTimes,
+      bottom_tips: `今日还可兑换<color=#277671>${maxBuyNum - hBuyTimes}</color>次`,
+      buyFunc: (num: number) => DailyFortressProxy.Ins.BuyTimesRequest({ num, done: hBuyTimes }),
+    });
+  }
+
+  private take(info: Info): void {
+    this.info = info;
+    NoticeMgr.Ins.updateNotice(NoticeType.DailyFortress);
+    this.dispatchEvent(DailyFortressEventType.InfoUpdate);
+  }
+}

@@ -1,0 +1,130 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { type FortressStep, fortressStep } from '#config/challenges/fortress';
+import type { EntityTriple } from '#config/schema/entities';
+import type { CreepPlace } from '#config/tables/creep';
+import type { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { Json } from '#extension/collection/Json';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
+import { timesCosts } from '../common/timesCosts';
+import { DailyFortressModule } from './DailyFortressModule';
+import { DailyFortressProxy } from './DailyFortressProxy';
+import type { DailyFortressRewardCompVo } from './DailyFortressRewardComp';
+import { daysOf } from './nights';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    DailyFortressStageComp: DailyFortressStageComp;
+  }
+}
+
+export interface DailyFortressStageCompVo {
+  readonly unlock: boolean;
+  readonly isPass: boolean;
+  readonly isRecommended: boolean;
+  readonly chapterCfg: DailyFortressChapterLO;
+  readonly stageCfg: DailyFortressStageLO;
+}
+
+const CAPTIONS: Readonly<Record<FortressStep, readonly [string, BTN_COLOR]>> = {
+  fight: ['挑战', BTN_COLOR.YELLOW],
+  sweep: ['扫荡', BTN_COLOR.GREEN],
+  buy: ['加次数', BTN_COLOR.BLUE],
+  closed: ['未开放', BTN_COLOR.GRAY],
+  locked: ['未解锁', BTN_COLOR.GRAY],
+};
+
+const ui = (name: string): string => `daily_fortress/ui/${name}`;
+
+/** A nightmare: how it looks, what it pays, and what can be done about it now. */
+@RefClass
+export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortressStageCompVo> {
+  stage_icon: GameSprite | null = null;
+  stage_name_lb: Label | null = null;
+  stage_help_btn: GameButton | null = null;
+  reward_list: ListView | null = null;
+  recommend_img: Node | null = null;
+  go_btn: CommonButtonComponent | null = null;
+  /** There is more for the first victory. */
+  first_pass_img: Node | null = null;
+  cond_tip_lb: Label | null = null;
+  dream_img: GameSprite | null = null;
+  passed_img: Node | null = null;
+  /** Stands in the place of the button. */
+  lock: Node | null = null;
+
+  private get step(): FortressStep {
+    const { chapterCfg, stageCfg } = this.data;
+    return fortressStep(chapterCfg, stageCfg, DailyFortressModule.Ins.standing);
+  }
+
+  override onEnable(): void {
+    this.listen(this.go_btn!, BtnEventType.OnTouchTap, this.go);
+    this.listen(this.stage_help_btn!, BtnEventType.OnTouchTap, this.showFoes);
+  }
+
+  override dataChanged(): void {
+    const { unlock, isPass, isRecommended, stageCfg } = this.data;
+    const { typeIcon, stageName, hangUpSystemId, firstReward, commonReward } = stageCfg;
+    const [caption, color] = CAPTIONS[this.step];
+    this.dream_img!.replace(ui(unlock ? (isPass ? 'dream1' : 'dream2') : 'dream3'));
+    this.stage_icon!.replace(ui(isPass ? `${typeIcon}_tame` : typeIcon));
+    this.stage_icon!.node.opacity = unlock ? 255 : 130;
+    this.stage_name_lb!.string = stageName;
+    this.recommend_img!.active = isRecommended;
+    this.passed_img!.active = isPass;
+    this.first_pass_img!.active = !isPass;
+    this.cond_tip_lb!.string = `通关第${hangUpSystemId}关后开启`;
+    this.go_btn!.node.active = unlock;
+    this.lock!.active = !unlock;
+    Object.assign(this.go_btn!, { string: caption, color });
+    const first: readonly EntityTriple[] = isPass ? [] : (Json.parse(firstReward) ?? []);
+    this.reward_list!.dataProvider = timesCosts([...first, ...(commonReward?.triples ?? [])], 1).map(
+      (entity): DailyFortressRewardCompVo => ({ entity, isChance: (entity.num ?? 0) < 1 }),
+    );
+  }
+
+  private go(): void {
+    const { chapterCfg, stageCfg } = this.data;
+    const { Ins } = DailyFortressModule;
+    const request = { chapterCode: chapterCfg.code, stageCode: stageCfg.code };
+    const { step } = this;
+    if (step === 'closed') PopMgr.Ins.refuse(`${daysOf(chapterCfg)}才会做这个梦`);
+    else if (step === 'locked') PopMgr.Ins.refuse(this.cond_tip_lb!.string);
+    else if (step === 'buy') Ins.openBuyTimeView();
+    else if (step === 'sweep') {
+      const sweep = { ...request, times: 1 };
+      DailyFortressProxy.Ins.SweepRequest(sweep, [sweep], this.untilKnown());
+    } else Ins.ChallengeRequest(request, [request], this.untilKnown());
+  }
+
+  private untilKnown() {
+    return GameMgr.Ins.untilKnown(this.go_btn!.hold());
+  }
+
+  private showFoes(): void {
+    const { creep1, creep2, creep3, creep4, creep5, creep6, fightCapacity, commonReward } = this.data.stageCfg;
+    UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
+      enemies: [creep1, creep2, creep3, creep4, creep5, creep6].map((text) => {
+        const place: CreepPlace | undefined = Json.parse(text);
+        return place ? { code: place[0], level: place[1] } : null;
+      }),
+      fightCap: fightCapacity,
+      rewards: timesCosts(commonReward?.triples ?? [], 1),
+      challenge: () => this.go(),
+      moduleId: Module.DailyFortress,
+    });
+  }
+}

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { type FortressStanding, fortressStep } from '#config/challenges/fortress';
+import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
+import { UIMgr } from '#core/manager/UIMgr';
+import { engine } from '#engine/frame/Engine';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import * as Proto from '#proxy/DailyFortressProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { heroesOf } from '#sandbox/features/heroes/roster';
+import { FortressError } from '#sandbox/refusals/challenges';
+import { readTables } from '#sandbox/tables';
+import { grant } from '#sandbox/trade';
+import { codeOf } from '#test/harness/fights';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../battle/BattleMgr';
+import { BattleModule } from '../battle/BattleModule';
+import { DailyFortressModule } from './DailyFortressModule';
+
+readTables();
+
+const MONDAY = { weekday: 1, section: 61, cTimes: 3, passed: [] };
+
+test.each<[string, Partial<FortressStanding>, chapter: number, stage: number, ReturnType<typeof fortressStep>]>([
+  ['tonight’s dream is fought', {}, 1, 101, 'fight'],
+  ['once beaten it is swept', { passed: [101] }, 1, 101, 'sweep'],
+  ['without tries more can be bought', { passed: [101], cTimes: 0 }, 1, 101, 'buy'],
+  ['another night’s dream is closed, whatever else', { cTimes: 0 }, 2, 201, 'closed'],
+  ['on Sunday all are open', { weekday: 7 }, 2, 201, 'fight'],
+  ['whoever hasn’t passed the stage doesn’t dream of it', { section: 60, cTimes: 0 }, 1, 102, 'locked'],
+])('%s', (_, standing, chapter, stage, step) => {
+  const rows = [DailyFortressChapterLO.get(chapter)!, DailyFortressStageLO.get(stage)!] as const;
+  expect(fortressStep(...rows, { ...MONDAY, ...standing })).toBe(step);
+});
+
+describe('a night', () => {
+  let play: FeaturePlay;
+
+  /** From a Monday on. */
+  beforeEach(() => {
+    play = playFeature((player) => {
+      advance(player, 70);
+      grant(player, [[1, 2, 1000]]);
+    });
+    BattleMgr.Ins.init(engine.root);
+  });
+  afterEach(() => play.end());
+
+  const ask = (stageCode: number, sweep = false) => {
+    const chapterCode = Math.floor(stageCode / 100);
+    const { neighbour } = play;
+    return sweep
+      ? (neighbour.ask(Proto.Sweep_DailyFortress_C2S, {
+          chapterCode,
+          stageCode,
+          times: 1,
+        }) as Proto.SweepR_DailyFortress_S2C)
+      : (neighbour.ask(Proto.Challenge_DailyFortress_C2S, {
+          chapterCode,
+          stageCode,
+        }) as Proto.ChallengeR_DailyFortress_S2C);
+  };
+
+  test('a defeat costs no try, a victory one; then the dream is swept, until tries have to be bought', () => {
+    const { other } = play;
+    const { world } = other;
+    world.transact(() => advance(other, 70));
+    const { weekday } = DailyFortressModule.Ins.standing;
+    const chapter = DailyFortressChapterLO.store.getValues().find(({ weekNumL }) => weekNumL?.contains(weekday))!;
+    const first = chapter.code * 100 + 1;
+    expect(ask(first).info).toMatchObject({ cTimes: 3 });
+    expect(ask(first, true).err).toBe(FortressError.NotBeaten);
+    world.transact(() => {
+      grant(other, [[1, 2, 1000], ...['shiba_flame', 'collie_star'].map((id) => [4, codeOf(id) + 11, 1] as const)]);
+      for (const [i, hero] of heroesOf(other).slice(-2).entries()) Object.assign(hero, { level: 200, pos: i + 1 });
+    });
+    const won = ask(first);
+    expect([won.info?.cTimes, Array.from(won.info?.passed ?? [])]).toEqual([2, [first]]);
+    expect(ask(first).err).toBe(FortressError.AlreadyBeaten);
+    expect([ask(first, true).info?.cTimes, ask(first, true).info?.cTimes ?? 0]).toEqual([1, 0]);
+    expect([ask(first, true).err, ask(first + 4).err]).toEqual([FortressError.NoTries, FortressError.DreamLocked]);
+    const buy = (num: number, done: number) =>
+      play.neighbour.ask(Proto.BuyTimes_DailyFortress_C2S, { num, done }) as Proto.BuyTimesR_DailyFortress_S2C;
+    expect([buy(2, 0).info?.cTimes, buy(2, 0).clientCost, buy(2, 2).err ? 'capped' : '']).toEqual([
+      2,
+      undefined,
+      'capped',
+    ]);
+  });
+
+  test('the player sees a try go when he has seen his victory', async () => {
+    const { Ins } = DailyFortressModule;
+    const info = { cTimes: 3, buyTimes: 0 };
+    Ins.updateInfo(Object.assign(new Proto.DailyFortressInfo_DailyFortress_S2C(), info));
+    BattleModule.Ins.getRuntime(Battle.EBattleTypeDailyFortress).uuid = 'a fight';
+    Ins.updateInfo(Object.assign(new Proto.DailyFortressInfo_DailyFortress_S2C(), { ...info, cTimes: 2 }));
+    expect(Ins.cTimes).toBe(3);
+    BattleModule.Ins.addNewBattle({ uuid: 'a fight again', battleType: Battle.EBattleTypeDailyFortress });
+    BattleMgr.Ins.closeResult(BattleModule.Ins.getBattleByUUID('a fight again')!);
+    expect([Ins.cTimes, UIMgr.Ins.isOpen('BattleResultView')]).toEqual([2, false]);
+  });
+});

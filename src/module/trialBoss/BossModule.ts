@@ -1,0 +1,197 @@
+import { BOSS_ROUNDS, type BossModuleId, type BossRow, type BossStep, type TargetRow } from '#config/challenges/bosses';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { UIEventType } from '#extension/view/BaseUIMgr';
+import { UILayerType } from '#extension/view/layers';
+import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
+import type { BattleVo } from '#rules/battle/BattleVo';
+import { AfterFight } from '../battle/AfterFight';
+import { BattleMgr } from '../battle/BattleMgr';
+import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
+import { loaderOf } from '../common/hero/heroLook';
+import type { ShowRewardRow } from '../social/rank/RankConfig';
+import { TrialBossType } from './types/TrialBossType';
+
+/** What both modes know of the player: the best damage, and the presents that he has got for it. */
+export interface BossInfo {
+  readonly maxHurt?: number;
+  readonly targets?: readonly number[];
+}
+
+/** How a fight went; the server tells it before anybody has seen it. */
+export interface BossOutcome {
+  readonly uuid?: string;
+  readonly bossCode?: number;
+  readonly achieveNum?: number;
+  readonly isNewRecord?: boolean;
+}
+
+const RECORD = 'TrialBossNewRecordView';
+const GAINS = 'TrialBossChallSuccView';
+
+/** A mode in which a boss is fought for damage. What the two have in common; their tables, rankings and tries differ. */
+export abstract class BossModule<Info extends BossInfo> extends BaseModule<Events<TrialBossType>> {
+  abstract readonly moduleId: BossModuleId;
+  abstract readonly battleType: EBattleType_Battle_Enum;
+  abstract readonly notice: number;
+  protected abstract readonly battleName: string;
+
+  /** Of the last fight, until its result was seen. */
+  battleUuid = '';
+  achieveNum = 0;
+  isNewRecord = false;
+  private foughtCode = 0;
+  protected _info: Info | undefined;
+  private held: AfterFight<Info> | undefined;
+
+  /** Nothing before the first answer. */
+  get info(): Info | undefined {
+    return this._info;
+  }
+
+  private get afterFight(): AfterFight<Info> {
+    this.held ??= new AfterFight(this.battleType, (info) => this.take(info));
+    return this.held;
+  }
+
+  /** Who is there now. */
+  abstract get boss(): BossRow | undefined;
+  abstract get nextBoss(): BossRow | undefined;
+  /** What a tap on the main button does. */
+  abstract get step(): BossStep;
+  protected abstract rowOf(code: number): BossRow | undefined;
+  protected abstract targetsFor(bossCode: number): readonly TargetRow[];
+  protected abstract fetch(): void;
+  abstract challenge(onEnd: OnEnd): void;
+
+  /** Who was fought last: since midnight there may be another one. */
+  get foughtBoss(): BossRow | undefined {
+    return this.rowOf(this.foughtCode) ?? this.boss;
+  }
+
+  get foughtTargets(): readonly TargetRow[] {
+    return this.targetsFor(this.foughtBoss?.code ?? 0);
+  }
+
+  get targets(): readonly TargetRow[] {
+    return this.targetsFor(this.boss?.code ?? 0);
+  }
+
+  override onEnterGame(): void {
+    const { moduleId, battleType, notice } = this;
+    BattleModule.Ins.setConfig(battleType, { name: this.battleName, frame: 'TrialBossBattleShellView' });
+    this.own(() => BattleModule.Ins.removeConfig(battleType));
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.CustomResultView, this.showResult);
+    this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onOpenFail);
+    const open = () => UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: moduleId });
+    JumpMgr.Ins.addModuleJumpConfig(moduleId, open);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(moduleId, open));
+    fetchWhenOpen(this, moduleId, () => this.fetch());
+    this.own(() => NoticeMgr.Ins.removeCB(notice));
+  }
+
+  override onUpdateData(): void {
+    if (this._info) this.fetch();
+  }
+
+  override onExitGame(): void {
+    this._info = undefined;
+    this.afterFight.forget();
+    this.forgetFight();
+  }
+
+  /** While a fight plays, the player sees what was before it. */
+  updateInfo(info: Info | undefined): void {
+    if (info) this.afterFight.tell(info);
+  }
+
+  takeOutcome({ uuid = '', bossCode = 0, achieveNum = 0, isNewRecord = false }: BossOutcome): void {
+    this.battleUuid = uuid;
+    this.foughtCode = bossCode;
+    this.achieveNum = achieveNum;
+    this.isNewRecord = isNewRecord;
+  }
+
+  /** One is on its way, or plays. */
+  get isFighting(): boolean {
+    return BattleModule.Ins.getRuntime(this.battleType).isInBattle;
+  }
+
+  /** The fight whose result is shown, or about to be. */
+  get battle(): BattleVo | undefined {
+    return BattleModule.Ins.getBattleByUUID(this.battleUuid);
+  }
+
+  /** The result has been seen. */
+  endFight(): void {
+    const { battle } = this;
+    if (battle) BattleMgr.Ins.closeResult(battle);
+    this.forgetFight();
+  }
+
+  forgetFight(): void {
+    this.battleUuid = '';
+    this.achieveNum = 0;
+    this.isNewRecord = false;
+  }
+
+  /** A fight has arrived: it names the boss for his bar, and ends in results of its own. */
+  startFight(uuid: string): void {
+    const record = BattleModule.Ins.getBattleByUUID(uuid);
+    if (!record) return;
+    this.present(record);
+    BattleModule.Ins.setDefaultResultView(this.battleType, true);
+    BattleMgr.Ins.startBattle(this.battleType);
+  }
+
+  /** What damage pays, for the page that lists it. */
+  getShowRewardList(): ShowRewardRow[] {
+    return this.targets.map(({ code, hurt, reward }) => ({
+      targetDesc: NumberFormatUtils.formatNumStyle1(hurt),
+      rewards: (reward?.triples ?? []).map(([type, entity, num]) => ({ type, code: entity, num })),
+      isReceive: this._info?.targets?.includes(code) ?? false,
+    }));
+  }
+
+  protected take(info: Info): void {
+    this._info = info;
+    this.announce();
+  }
+
+  protected announce(): void {
+    NoticeMgr.Ins.updateNotice(this.notice);
+    this.dispatchEvent(TrialBossType.InfoUpdate);
+  }
+
+  private present(record: BattleVo): void {
+    const { battleType, moduleId } = this;
+    const code = record.teams[1]?.entities?.[0]?.code;
+    const bossHpInfo = { name: loaderOf({ code }).name, icon: '' };
+    record.maxRound = BOSS_ROUNDS[moduleId];
+    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType, bossHpInfo, place: 'dusk' });
+  }
+
+  private showResult(_event: BattleModuleEventType, [uuid]: [uuid: string]): void {
+    if (BattleModule.Ins.getBattleByUUID(uuid)?.battleType !== this.battleType) return;
+    this.battleUuid = uuid;
+    if (this.isNewRecord) UIMgr.Ins.openByName(RECORD, UILayerType.View, { module: this.moduleId });
+    else this.showGains();
+  }
+
+  /** What the fight was good for. */
+  showGains(): void {
+    UIMgr.Ins.openByName(GAINS, UILayerType.View, { module: this.moduleId });
+  }
+
+  /** A result that can't be shown must not keep the next fight waiting. */
+  private onOpenFail(_event: UIEventType, [viewName]: [viewName: string]): void {
+    if (viewName === RECORD || viewName === GAINS) this.endFight();
+  }
+}

@@ -1,0 +1,99 @@
+import { nextWorldBoss, serverBossStep, type TargetRow, targetsOf } from '#config/challenges/bosses';
+import { ServerBossBossLO } from '#config/tables/challenge';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { type List, toList } from '#extension/collection/List';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type {
+  GetServerBossInfoR_ServerBoss_S2C,
+  ServerBossBossInfo_ServerBoss_S2C,
+  ServerBossGuildInfo_ServerBoss_S2C,
+  ServerBossInfo_ServerBoss_S2C,
+} from '#proxy/ServerBossProto';
+import { BossModule } from './BossModule';
+import { ServerBossProxy } from './ServerBossProxy';
+
+/** The world boss: one for a whole week, whom members of guilds strike a few times a day. */
+@MVCRegister
+@RefClass
+export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> {
+  static get Ins(): ServerBossModule {
+    return singleton(ServerBossModule);
+  }
+
+  readonly moduleId = Module.ServerBoss;
+  readonly battleType = Battle.EBattleTypeServerBoss;
+  readonly notice = NoticeType.ServerBoss;
+  protected readonly battleName = '世界boss';
+
+  /** Nothing before the first answer. */
+  bossInfo: ServerBossBossInfo_ServerBoss_S2C | undefined;
+  guildInfo: ServerBossGuildInfo_ServerBoss_S2C | undefined;
+
+  override get boss(): ServerBossBossLO | undefined {
+    return this.rowOf(this.bossInfo?.code ?? 0);
+  }
+
+  override get nextBoss(): ServerBossBossLO | undefined {
+    return this.bossInfo && nextWorldBoss(this.bossInfo.code ?? 0);
+  }
+
+  /** The server says whose guild fights. */
+  get isInGuild(): boolean {
+    return (this.guildInfo?.warId ?? 0) !== 0;
+  }
+
+  override get step() {
+    return serverBossStep({ times: this._info?.times ?? 0, isInGuild: this.isInGuild });
+  }
+
+  override onEnterGame(): void {
+    super.onEnterGame();
+    NoticeMgr.Ins.setChildType(NoticeType.trailBoss, NoticeType.ServerBoss);
+    NoticeMgr.Ins.registerCB(NoticeType.ServerBoss, this.hasTries, this, Module.ServerBoss);
+  }
+
+  override onExitGame(): void {
+    super.onExitGame();
+    this.bossInfo = this.guildInfo = undefined;
+  }
+
+  hasTries(): boolean {
+    return this._info !== undefined && this.step === 'fight';
+  }
+
+  updateAll({ bossInfo, info, guildInfo }: GetServerBossInfoR_ServerBoss_S2C): void {
+    this.bossInfo = bossInfo;
+    this.guildInfo = guildInfo;
+    this.updateInfo(info);
+  }
+
+  override challenge(onEnd: OnEnd): void {
+    ServerBossProxy.Ins.ChallengeRequest([], onEnd);
+  }
+
+  buyTimes(num: number, onEnd?: OnEnd): void {
+    ServerBossProxy.Ins.BuyTimesRequest({ num, done: this._info?.buyTimes ?? 0 }, [], onEnd);
+  }
+
+  protected override rowOf(code: number): ServerBossBossLO | undefined {
+    return ServerBossBossLO.get(code);
+  }
+
+  getServerBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {
+    return toList(targetsOf(this.moduleId, bossCode));
+  }
+
+  protected override targetsFor(bossCode: number): readonly TargetRow[] {
+    return this.getServerBossTragetCfgByBossCode(bossCode);
+  }
+
+  protected override fetch(): void {
+    ServerBossProxy.Ins.GetServerBossInfoRequest();
+  }
+}

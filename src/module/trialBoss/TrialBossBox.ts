@@ -1,0 +1,54 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { tween } from '#engine/tween/Tween';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { BattleData, BattleTeamInfo } from '#rules/battle/IBattleBridge';
+import { BattleDamageBoard } from '../battle/widgets/BattleDamageBoard';
+import { bossModuleOf } from './bossModules';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    TrialBossBox: TrialBossBox;
+  }
+}
+
+/** Counts the presents that the damage is good for, while the blows fall. */
+@RefClass
+export class TrialBossBox extends BattleDamageBoard {
+  box_num_lb: Label | null = null;
+  box_img: Node | null = null;
+  private count = 0;
+  private type = Battle.EBattleTypeTrialBoss;
+
+  override onBattleDataChanged({ battleType }: BattleData): void {
+    this.type = battleType;
+  }
+
+  override onEntitiesDataChanged(): void {
+    super.onEntitiesDataChanged();
+    this.show(0);
+  }
+
+  override onTeamInfoChanged(teams: readonly [BattleTeamInfo, BattleTeamInfo]): void {
+    super.onTeamInfoChanged(teams);
+    const isServer = this.type === Battle.EBattleTypeServerBoss;
+    const { foughtTargets } = bossModuleOf(isServer ? Module.ServerBoss : Module.TrialBoss);
+    const count = foughtTargets.filter(({ hurt }) => hurt <= this.damage).length;
+    if (count > this.count) this.hop();
+    this.show(count);
+  }
+
+  private show(count: number): void {
+    this.count = count;
+    this.box_num_lb!.string = String(count);
+  }
+
+  private hop(): void {
+    tween(this.box_img!)
+      .to(0.12, { scaleX: 1.4, scaleY: 1.4 })
+      .to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })
+      .start(this.clock);
+  }
+}

@@ -1,0 +1,332 @@
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { SkillItemComponent } from '#component/widget/SkillItemComponent';
+import { UnequalProgressBar } from '#component/widget/UnequalProgressBar';
+import { priceOf } from '#config/buyTimes';
+import { ConfigMgr } from '#config/ConfigMgr';
+import { type BossModuleId, type BossRow, bossHeroOf } from '#config/challenges/bosses';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { BTN_COLOR } from '#define/Button';
+import { nextDay, nextWeek } from '#define/days';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ProgressBar } from '#engine/form/ProgressBar';
+import type { Node } from '#engine/scene/Node';
+import { ScrollView } from '#engine/scroll/ScrollView';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
+import { BattleMgr } from '../battle/BattleMgr';
+import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
+import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
+import { loaderOf, modelOf } from '../common/hero/heroLook';
+import { timesCosts } from '../common/timesCosts';
+import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
+import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
+import { RankModule } from '../social/rank/RankModule';
+import { bossModuleOf } from './bossModules';
+import { barWidth, PACK, STRIKER } from './bossParts';
+import { ServerBossModule } from './ServerBossModule';
+import type { TrailBossRewardPackItemVo } from './TrailBossRewardPackItem';
+import { TrialBossModule } from './TrialBossModule';
+import { TrialBossType } from './types/TrialBossType';
+
+export interface TrialBossMainViewVo {
+  readonly module: BossModuleId;
+}
+
+/** What differs between the two tabs. */
+const MODES = {
+  [Module.TrialBoss]: {
+    tip: '明日\n   预告',
+    background: 'sjbs_bg_sjbscj',
+    ranking: Ranking.RankingTypeTrialBossHurt,
+    key: 'TrialBoss',
+  },
+  [Module.ServerBoss]: {
+    tip: '下周\n   预告',
+    background: 'sjbs_bg_sjbscj2',
+    ranking: Ranking.RankingTypePlayerServerBossHurt,
+    key: 'ServerBoss',
+  },
+};
+
+const TABS = [
+  {
+    module: Module.TrialBoss,
+    text: '野外boss',
+    fontFixedColor: 'f9e38a',
+    frame: 'sjbs_img_xk1',
+    icon: 'field',
+    notice: 0,
+  },
+  {
+    module: Module.ServerBoss,
+    text: '世界boss',
+    fontFixedColor: 'ff9887',
+    frame: 'sjbs_img_xk2',
+    icon: 'world',
+    notice: NoticeType.ServerBoss,
+  },
+] as const;
+
+const SHOWN_SKILLS = ['actSkill', 'posSkill1', 'posSkill2', 'posSkill3'] as const;
+
+const ui = (name: string): string => `trial_boss/ui/${name}`;
+
+/** Seconds in which the bar comes into view. */
+const SCROLL = 0.5;
+
+/** Both bosses, of whom one is shown: his presents are squeezed out of him by damage. */
+@RefClass
+export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
+  override skinName = 'trial_boss/prefabs/view/trial_boss_main_view';
+  override isOpaque = true;
+  override ignoreWidgetTopAdjust = true;
+  override readonly coversMenu = true;
+
+  private _curModuleId: BossModuleId = Module.TrialBoss;
+  private _countDownTimer = 0;
+
+  private get module(): TrialBossModule | ServerBossModule {
+    return bossModuleOf(this._curModuleId);
+  }
+
+  /** Fights begin here even when the player has left the screen before they arrive. */
+  override init(root: Node): void {
+    super.init(root);
+    BattleMgr.Ins.addListener(TrialBossModule.Ins.battleType, this._onTrialBattleHandler, this);
+    BattleMgr.Ins.addListener(ServerBossModule.Ins.battleType, this._onServerBattleHandler, this);
+    this.part('route_tab_bar', TabBarComponent).onItemSelectCallback = (index) => this.choose(TABS[index].module);
+  }
+
+  override onDestroy(): void {
+    BattleMgr.Ins.removeListener(TrialBossModule.Ins.battleType, this._onTrialBattleHandler, this);
+    BattleMgr.Ins.removeListener(ServerBossModule.Ins.battleType, this._onServerBattleHandler, this);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_help', this.showRules);
+    this.onTap('btn_rank', () => this.openRanking('Rank'));
+    this.onTap('btn_reward', () => this.openRanking('Reward'));
+    this.onTap('challenge_trial_btn', this.challenge);
+    this.onTap('challenge_server_btn', this.challenge);
+    this.onTap('reward_pop_panel', this.hidePreview);
+    for (const module of [TrialBossModule.Ins, ServerBossModule.Ins]) {
+      this.listen(module, TrialBossType.InfoUpdate, () => module === this.module && this.soon(this.updateUI));
+      BattleMgr.Ins.onViewShow(module.battleType);
+      this.own(() => BattleMgr.Ins.onViewHide(module.battleType));
+    }
+    const { TeamUpdate, TeamUseUpdate } = BattleFormationModuleEventType;
+    for (const type of [TeamUpdate, TeamUseUpdate] as const) {
+      this.listen(BattleFormationModule.Ins, type, () => this.soon(this.showTeam));
+    }
+    this.showNotice(NoticeType.ServerBoss, 'challenge_server_btn');
+  }
+
+  override updateView({ module }: TrialBossMainViewVo): void {
+    this._curModuleId = module;
+    const tabs = this.part('route_tab_bar', TabBarComponent);
+    tabs.currentIndex = TABS.findIndex((tab) => tab.module === module);
+    tabs.setData(
+      TABS.map(({ text, fontFixedColor, frame, icon, notice }, index) => {
+        const background = ui(`ui/${frame}`);
+        return { index, text, fontFixedColor, notice, icon: ui(icon), background, backgroundSelected: background };
+      }),
+    );
+    this.updateUI();
+  }
+
+  /** Draws the boss of the chosen tab, with all that the player has done to him. */
+  updateUI(): void {
+    const { tip, background } = MODES[this._curModuleId];
+    const isTrial = this._curModuleId === Module.TrialBoss;
+    this.hidePreview();
+    this.stopTimer(this._countDownTimer);
+    this._countDownTimer = this.every(1, this.showCountdown);
+    this.showCountdown();
+    this.sprite('bg_img').source = ui(background);
+    this.label('next_boss_tip_lb').string = tip;
+    this.label('hurt_desc_lb').string = '我的伤害';
+    this.label('rank_desc_lb').string = '我的排名';
+    this.getElm('challenge_trial_btn')!.active = isTrial;
+    this.getElm('challenge_server_btn')!.active = !isTrial;
+    this.getElm('countdown_lb_0')!.active = isTrial;
+    this.getElm('countdown_lb_1')!.active = !isTrial;
+    this.part('battleFormationComponent', BattleFormationComponent).moduleId = this._curModuleId;
+    this.showBoss(this.module.boss);
+    this.showNextBoss(this.module.nextBoss);
+    this.showPacks();
+    this.showRank();
+    this.showServerButton();
+    this.showTrialDot();
+    this.showTeam();
+  }
+
+  _onTrialBattleHandler(_type: number, [uuid]: [uuid: string]): void {
+    TrialBossModule.Ins.startFight(uuid);
+  }
+
+  _onServerBattleHandler(_type: number, [uuid]: [uuid: string]): void {
+    ServerBossModule.Ins.startFight(uuid);
+  }
+
+  /** Shows what a present holds; a tap anywhere hides it again. */
+  _onRewardPreClick(pack: TrailBossRewardPackItemVo | undefined, at: Node): void {
+    if (!pack) return;
+    this.getElm('reward_pop_panel')!.active = true;
+    this.part('reward_pre_list', ListView).dataProvider = timesCosts(pack.cfg.reward?.triples ?? [], 1);
+    const bubble = this.getElm('reward_pop')!;
+    const above = at.toWorld(0, 110);
+    const { x, y } = bubble.parent!.toLocal(above.x, above.y);
+    bubble.setPosition(Math.max(-170, Math.min(170, x)), y);
+  }
+
+  private hidePreview(): void {
+    this.getElm('reward_pop_panel')!.active = false;
+  }
+
+  private choose(module: BossModuleId): void {
+    if (UnlockMgr.Ins.checkPass(module, true).allow) this._curModuleId = module;
+    this.updateView({ module: this._curModuleId });
+  }
+
+  private showCountdown(): void {
+    const now = TimerManager.Ins.getServerTime(false);
+    const text = (end: number) => TimerManager.Ins.getFormatBySecond1(Math.ceil(end - now));
+    this.label('countdown_lb_0').string = `${text(nextDay(now))}后消失`;
+    const { isInGuild } = ServerBossModule.Ins;
+    this.label('countdown_lb_1').string = `${text(nextWeek(now))}${isInGuild ? '后消失' : '开启下一期'}`;
+  }
+
+  /** There is nobody on a day without a boss, and before the server has answered. */
+  private showBoss(boss: BossRow | undefined): void {
+    const hero = bossHeroOf(boss);
+    const model = this.part('model', HeroDynamicModel);
+    model.node.opacity = hero ? 255 : 0;
+    if (hero) model.code = hero.code;
+    this.label('name_lb').string = hero ? loaderOf({ code: hero.code }).name : '暂无首领';
+    for (const [i, slot] of SHOWN_SKILLS.entries()) {
+      const code = hero?.[slot] ?? 0;
+      const cell = this.part(`skillItem_0${i + 1}`, SkillItemComponent);
+      cell.node.active = code > 0;
+      if (code > 0) cell.setData({ code });
+    }
+  }
+
+  private showNextBoss(boss: BossRow | undefined): void {
+    const hero = bossHeroOf(boss);
+    this.getElm('next_one')!.active = hero !== undefined;
+    if (!boss || !hero) return;
+    this.sprite('next_one_avatar_img').replace(ui(`ui/${boss.bossAvatar}`));
+    this.label('next_one_name_lb').string = loaderOf({ code: hero.code }).name;
+  }
+
+  private showPacks(): void {
+    const { targets, info } = this.module;
+    const maxHurt = info?.maxHurt ?? 0;
+    const got: readonly number[] = info?.targets ?? [];
+    const onTouch = (pack: TrailBossRewardPackItemVo, at: Node) => this._onRewardPreClick(pack, at);
+    this.part('reward_pack_list', ListView).dataProvider = targets.map((cfg, index): TrailBossRewardPackItemVo => {
+      return { cfg, index, module: this._curModuleId, isGot: got.includes(cfg.code), onTouch };
+    });
+    this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(maxHurt);
+    this.getElm('bend_full')!.active = maxHurt > 0;
+    const bar = this.part('damage_pro_bar', UnequalProgressBar);
+    const width = barWidth(targets.length);
+    this.part('damage_pro_bar', ProgressBar).totalLength = width;
+    bar.sections = targets.map(({ hurt }) => hurt);
+    bar.curValue = maxHurt;
+    this.afterLayout(() => this.scrollBar(width));
+  }
+
+  /** Brings the end of the damage into view, where there are more presents than the screen has room for. */
+  private scrollBar(width: number): void {
+    const scroll = this.part('damage_pro_bar_scroll', ScrollView);
+    const filled = width * this.part('damage_pro_bar', ProgressBar).progress;
+    const half = scroll.node.width / 2;
+    this.getElm('damage_pro_parent')!.width = width + PACK.width / 2;
+    this.getElm('striker')!.x = STRIKER.x + Math.min(filled, scroll.node.width);
+    if (filled < half) return;
+    if (filled >= width - half) scroll.scrollToRight(SCROLL);
+    else scroll.scrollToOffset(filled - half, 0, SCROLL);
+  }
+
+  /** Whoever switches tabs quickly may get an answer for the other one. */
+  private showRank(): void {
+    const asked = this._curModuleId;
+    const label = this.label('rank_lb');
+    label.string = '';
+    RankModule.Ins.getRankList(MODES[asked].ranking, RankingSubType_Ranking_Enum.Zero, 0, ({ selfRank }) => {
+      if (asked !== this._curModuleId) return;
+      const { rank = 0 } = selfRank ?? {};
+      label.string = rank > 0 ? String(rank) : '未上榜';
+    });
+  }
+
+  private showServerButton(): void {
+    const { info, step } = ServerBossModule.Ins;
+    const { times = 0, buyTimes = 0 } = info ?? {};
+    const button = this.part('challenge_server_btn', ColorCostBtnComponent);
+    button.cost = times > 0 ? undefined : priceOf(Module.ServerBoss, buyTimes, 1);
+    const count = `${times}/${ConfigMgr.getConstValue('ServerBossDailyChallengeCount')}`;
+    button.string = times > 0 ? `挑战 ${count}` : '再次挑战';
+    button.color = step === 'guildless' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+  }
+
+  /** Its own id is lit for the world boss, too. */
+  private showTrialDot(): void {
+    const button = this.getElm('challenge_trial_btn')!;
+    if (TrialBossModule.Ins.checkSeasonArenaRed()) NoticeMgr.Ins.addNoticeImg(button);
+    else NoticeMgr.Ins.removeNoticeImg(button);
+  }
+
+  private showTeam(): void {
+    const heroes = BattleFormationModule.Ins.getHeroes(BattleFormationModule.Ins.getTeamId(this._curModuleId));
+    this.part('team_list', ListView).dataProvider = heroes.map((hero) => {
+      return { type: Entity.EEntityTypeHero, code: hero.code, uuid: hero.uuid, originData: hero };
+    });
+    const [first] = heroes;
+    if (first) this.part('striker', RoleSpine).source = modelOf(first);
+  }
+
+  private challenge(): void {
+    const { module } = this;
+    const button = this._curModuleId === Module.TrialBoss ? 'challenge_trial_btn' : 'challenge_server_btn';
+    const { step, isFighting } = module;
+    if (isFighting) return;
+    if (step === 'fight') module.challenge(GameMgr.Ins.untilKnown(this.hold(button)));
+    else if (step === 'buy') this.buyTimes();
+    else PopMgr.Ins.refuse(step === 'guildless' ? '加入联盟后才能挑战世界boss' : '今天没有首领出没');
+  }
+
+  private buyTimes(): void {
+    UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, {
+      itemName: '挑战次数',
+      moduleId: Module.ServerBoss,
+      hasBuyNum: ServerBossModule.Ins.info?.buyTimes,
+      buyFunc: (num) => ServerBossModule.Ins.buyTimes(num),
+    });
+  }
+
+  private openRanking(page: 'Rank' | 'Reward'): void {
+    const configName = `${MODES[this._curModuleId].key}${page}`;
+    UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: this._curModuleId, worldPos });
+  }
+}

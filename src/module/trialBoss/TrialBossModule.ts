@@ -1,0 +1,89 @@
+import { type TargetRow, targetsOf, tomorrow, trialBossOf, trialBossStep } from '#config/challenges/bosses';
+import { TrialBossBossLO } from '#config/tables/challenge';
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { nextDay, weekdayOf } from '#define/days';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { type List, toList } from '#extension/collection/List';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { TrialBossInfo_TrialBoss_S2C } from '#proxy/TrialBossProto';
+import { BossModule } from './BossModule';
+import { TrialBossProxy } from './TrialBossProxy';
+
+const today = (): number => weekdayOf(TimerManager.Ins.getServerTime());
+
+/** The field boss: another one each weekday, whom one can fight as often as one likes. */
+@MVCRegister
+@RefClass
+export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
+  static get Ins(): TrialBossModule {
+    return singleton(TrialBossModule);
+  }
+
+  /** Remembers on the device when the player last fought here. */
+  static readonly BATTLE_DT = 'BATTLE_DT';
+
+  readonly moduleId = Module.TrialBoss;
+  readonly battleType = Battle.EBattleTypeTrialBoss;
+  readonly notice = NoticeType.trailBoss;
+  protected readonly battleName = '野外boss';
+
+  get curBossCfg(): TrialBossBossLO | undefined {
+    return trialBossOf(today());
+  }
+
+  override get boss(): TrialBossBossLO | undefined {
+    return this.curBossCfg;
+  }
+
+  override get nextBoss(): TrialBossBossLO | undefined {
+    return trialBossOf(tomorrow(today()));
+  }
+
+  override get step() {
+    return trialBossStep(today());
+  }
+
+  override onEnterGame(): void {
+    super.onEnterGame();
+    NoticeMgr.Ins.registerCB(NoticeType.trailBoss, this.checkSeasonArenaRed, this, Module.TrialBoss);
+  }
+
+  /** Nobody has been fought today. */
+  checkSeasonArenaRed(): boolean {
+    const { battleDt } = UserCacheMgr.Ins.getData<{ battleDt: number }>(TrialBossModule.BATTLE_DT) ?? {};
+    return battleDt === undefined || TimerManager.Ins.getServerTime() >= nextDay(battleDt);
+  }
+
+  override challenge(onEnd: OnEnd): void {
+    TrialBossProxy.Ins.ChallengeRequest([], onEnd);
+  }
+
+  override startFight(uuid: string): void {
+    UserCacheMgr.Ins.saveData(TrialBossModule.BATTLE_DT, { battleDt: TimerManager.Ins.getServerTime() });
+    NoticeMgr.Ins.updateNotice(NoticeType.trailBoss);
+    super.startFight(uuid);
+  }
+
+  protected override rowOf(code: number): TrialBossBossLO | undefined {
+    return TrialBossBossLO.get(code);
+  }
+
+  getTrialBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {
+    return toList(targetsOf(this.moduleId, bossCode));
+  }
+
+  protected override targetsFor(bossCode: number): readonly TargetRow[] {
+    return this.getTrialBossTragetCfgByBossCode(bossCode);
+  }
+
+  protected override fetch(): void {
+    TrialBossProxy.Ins.GetTrialBossInfoRequest();
+  }
+}

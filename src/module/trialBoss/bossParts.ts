@@ -1,0 +1,94 @@
+import {
+  effect,
+  everywhere,
+  frame,
+  hidden,
+  label,
+  list,
+  node,
+  part,
+  partRef,
+  pinned,
+  rewardList,
+  scroller,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+
+/** Whoever squeezes the hose stands on it, where the damage ends. */
+export const STRIKER = { x: -260, y: -252 };
+
+export const ui = (name: string): string => `trial_boss/ui/${name}`;
+
+/** Presents stand so far from one another in the hose; the damage begins where its bend ends. */
+export const PACK = { width: 84, gap: 20, left: 62 };
+/** The damage ends at the middle of the last of so many. */
+export const barWidth = (count: number): number =>
+  count * PACK.width + (count - 1) * PACK.gap + PACK.left - PACK.width / 2;
+const HOSE_Y = 53;
+
+const pack = wired(
+  node('pack', { size: [PACK.width, 230] }, [
+    sprite('bulge', ui('bulge'), { at: [0, HOSE_Y], scale: 0.9 }),
+    effect(
+      'eff_01',
+      'ui_Xbosstz_jiangli_01',
+      { at: [0, -36] },
+      { defaultAnimation: 'ui_Xbosstz_jiangli_01', loop: true },
+    ),
+    hidden(sprite('drips', ui('drips'), { at: [0, 4] })),
+    sprite('present', '', { at: [0, HOSE_Y] }),
+    effect('eff_02', 'ui_Xbosstz_jiangli_02', { at: [0, -36] }),
+    hidden(sprite('accepted_img', ui('got'), { at: [28, -52] })),
+    label('damage_lb', '', {
+      at: [0, -93],
+      size: [102, 36],
+      style: { size: 25, color: 0xfffdf4, outline: 4, outlineColor: 0x1d1240 },
+    }),
+  ]),
+  'TrailBossRewardPackItem',
+  {
+    ...{ damage_lb: 'Label', accepted_img: 'Node', bulge: 'Node', drips: 'Node' },
+    ...{ present: 'GameSprite', eff_01: 'GameSpine', eff_02: 'GameSpine' },
+  },
+);
+
+/** What runs through the hose: its length is that of all presents. */
+const damageBar = withParts(
+  node('damage_pro_bar', { at: [0, HOSE_Y], size: [520, 80], anchor: [0, 0.5] }, [
+    frame('filling', ui('filling'), { size: [0, 44], anchor: [0, 0.5] }),
+  ]),
+  part('ProgressBar', { barSprite: partRef('GameSprite', 'filling'), totalLength: 520 }),
+  part('UnequalProgressBar', { progress: partRef('ProgressBar', 'damage_pro_bar') }),
+);
+
+export const hoseScroll = (): Tree =>
+  scroller(
+    'damage_pro_bar_scroll',
+    { at: [40, -337], size: [600, 230], isSideways: true },
+    node('damage_pro_parent', { size: [566, 230], anchor: [0, 0.5] }, [
+      pinned(frame('tube', ui('tube'), { at: [0, HOSE_Y], size: [566, 80] }), { left: 0, right: -60 }),
+      damageBar,
+      pinned(sprite('ribs', ui('ribs'), { at: [0, HOSE_Y], size: [566, 70] }, { type: 'tiled' }), {
+        left: 0,
+        right: -60,
+      }),
+      list('reward_pack_list', { anchor: [0, 0.5], gap: PACK.gap, padding: [PACK.left, 0], item: pack }),
+    ]),
+  );
+
+/** What a present holds, above it. */
+export const rewardPreview = (): Tree =>
+  hidden(
+    pinned(
+      node('reward_pop_panel', { size: [720, 1280], parts: [part('GameButton', { Scale: false })] }, [
+        node('reward_pop', { at: [0, 0] }, [
+          frame('reward_pop_ground', 'bubble/speech', { size: [360, 150] }),
+          rewardList('reward_pre_list', { at: [0, 8], cellScale: 0.8 }),
+        ]),
+      ]),
+      everywhere,
+    ),
+  );

@@ -1,0 +1,30 @@
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { offerRanking, type RankTabConfig } from '../social/rank/RankConfig';
+import { CommonRankAndRewardPanelViewType as Page } from '../social/rank/RankEnumType';
+import { ServerBossModule } from './ServerBossModule';
+import { TrialBossModule } from './TrialBossModule';
+
+const byHurt = (rankType: Ranking, tabTxt: string): RankTabConfig => ({
+  viewType: Page.RANK,
+  rankType,
+  tabTxt,
+  rankTypeTxt: '伤害',
+  decorateValueFunc: (value) => NumberFormatUtils.formatNumStyle1(value),
+});
+
+const forHurt = (getRewardList: RankTabConfig['getRewardList']): RankTabConfig => ({
+  viewType: Page.SHOW_REWARD,
+  tabTxt: '奖励详情',
+  titleStr: '奖励详情',
+  titleBar: { title_01: '伤害', title_02: '奖励' },
+  getRewardList,
+});
+
+offerRanking('TrialBossRank', [byHurt(Ranking.RankingTypeTrialBossHurt, '今日伤害')]);
+offerRanking('TrialBossReward', [forHurt(() => TrialBossModule.Ins.getShowRewardList())]);
+offerRanking('ServerBossRank', [byHurt(Ranking.RankingTypePlayerServerBossHurt, '个人伤害')]);
+offerRanking('ServerBossReward', [
+  forHurt(() => ServerBossModule.Ins.getShowRewardList()),
+  { viewType: Page.REWARD, rankType: Ranking.RankingTypePlayerServerBossHurt, tabTxt: '排名奖励' },
+]);

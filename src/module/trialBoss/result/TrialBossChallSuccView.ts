@@ -1,0 +1,126 @@
+import { ListView } from '#component/list/ListView';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { type BossModuleId, bossHeroOf, type TargetRow } from '#config/challenges/bosses';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import { GameSpine } from '#extension/component/GameSpine';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { EntityDataParser } from '../../entity/EntityDataParser';
+import { bossModuleOf } from '../bossModules';
+import { ServerBossModule } from '../ServerBossModule';
+import { TrialBossModule } from '../TrialBossModule';
+
+export interface TrialBossChallSuccViewVo {
+  readonly module: BossModuleId;
+}
+
+const EFFECTS = ['eff_01', 'eff_02', 'eff_03'] as const;
+
+/** How much damage a fight has done, and what it is good for. */
+@RefClass
+export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> {
+  /** Seconds in which the bar empties after a present, and fills up to the next. */
+  static readonly PRO_BAR_ROLLBACK_DT = 0.2;
+  static readonly PRO_BAR_DO_DT = 0.4;
+
+  override skinName = 'trial_boss/prefabs/view/trial_boss_chall_succ_view';
+  override readonly isCelebration = true;
+  override isClickMaskerToClose = false;
+  private _params!: TrialBossChallSuccViewVo;
+  private _isClose = false;
+  private _boxTw: Tween | null = null;
+
+  override get movingParts(): readonly Node[] {
+    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  }
+
+  private get bar(): commonProgressBar {
+    return this.part('damage_pro_bar', commonProgressBar);
+  }
+
+  override initRunData(params: TrialBossChallSuccViewVo): void {
+    this._params = params;
+    this._isClose = false;
+  }
+
+  override addEvents(): void {
+    this.onTap('confirm_btn', this.close);
+  }
+
+  override updateView({ module }: TrialBossChallSuccViewVo): void {
+    const { battle, foughtBoss, foughtTargets } = bossModuleOf(module);
+    this.bar.init(0, 0);
+    if (!battle || !foughtBoss) {
+      this.close();
+      return;
+    }
+    AudioMgr.Ins.playSound(AudioConfig.Battle_Win);
+    this.part('model', HeroDynamicModel).code = bossHeroOf(foughtBoss)?.code ?? 0;
+    this.label('box_num_lb').string = '0';
+    this._playProBarAni(battle.hurt, foughtTargets);
+    const rewards = EntityDataParser.Ins.getRewardFromSClientReward(battle.clientReward)?.rewardList.entites ?? [];
+    this.getElm('reward_list')!.active = rewards.length > 0;
+    this.getElm('tip_lb')!.active = rewards.length === 0;
+    this.part('reward_list', ListView).dataProvider = [...rewards];
+    this._playEff();
+  }
+
+  override onClose(): void {
+    this._boxTw?.stop();
+    this._boxTw = null;
+    for (const name of EFFECTS) {
+      const effect = this.part(name, GameSpine);
+      effect.setCompleteListener(null);
+      effect.node.active = false;
+    }
+    if (this._isClose) return;
+    this._isClose = true;
+    bossModuleOf(this._params.module).endFight();
+    for (const module of [TrialBossModule.Ins, ServerBossModule.Ins]) module.forgetFight();
+  }
+
+  /** The word falls into place before the rest comes. */
+  _playEff(): void {
+    const [word, ...more] = EFFECTS.map((name) => this.part(name, GameSpine));
+    word.node.active = true;
+    for (const effect of more) effect.node.active = false;
+    word.setCompleteListener(() => {
+      for (const effect of more) {
+        effect.node.active = true;
+        effect.play(effect.defaultAnimation, true, true);
+      }
+    });
+    word.play(word.defaultAnimation, false, true);
+  }
+
+  /** Fills once for each present that comes out, and then as far as the damage leads to the next one. */
+  private _playProBarAni(hurt: number, targets: readonly TargetRow[]): void {
+    const { PRO_BAR_DO_DT, PRO_BAR_ROLLBACK_DT } = TrialBossChallSuccView;
+    const reached = targets.filter((target) => target.hurt <= hurt);
+    const goal = (targets[reached.length] ?? targets[targets.length - 1])?.hurt ?? hurt;
+    const { bar } = this;
+    const fill = (value: number, most: number) => {
+      bar.init(0, most);
+      bar.aniDuration = PRO_BAR_DO_DT;
+      bar.curValue = value;
+    };
+    reached.forEach((target, i) => {
+      const start = i * (PRO_BAR_DO_DT + PRO_BAR_ROLLBACK_DT);
+      this.later(start, () => fill(target.hurt, target.hurt));
+      this.later(start + PRO_BAR_DO_DT, () => this.countBox(i + 1));
+    });
+    this.later(reached.length * (PRO_BAR_DO_DT + PRO_BAR_ROLLBACK_DT), () => fill(hurt, goal));
+  }
+
+  private countBox(count: number): void {
+    this.label('box_num_lb').string = String(count);
+    const box = this.getElm('box_img')!;
+    this._boxTw?.stop();
+    box.setScale(1.4, 1.4);
+    this._boxTw = tween(box).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }).start();
+  }
+}

@@ -1,0 +1,46 @@
+import { type BossModuleId, bossHeroOf } from '#config/challenges/bosses';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { AudioConfig } from '#define/AudioConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
+import { bossModuleOf } from '../bossModules';
+
+export interface TrialBossNewRecordViewVo {
+  readonly module: BossModuleId;
+}
+
+/** The player has done more damage than ever to this boss. */
+@RefClass
+export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> {
+  override skinName = 'trial_boss/prefabs/view/trial_boss_new_record_view';
+  override readonly isCelebration = true;
+  override openSound = AudioConfig.LevelUp;
+  private module!: BossModuleId;
+
+  override get movingParts(): readonly Node[] {
+    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  }
+
+  override initRunData({ module }: TrialBossNewRecordViewVo): void {
+    this.module = module;
+  }
+
+  override addEvents(): void {
+    this.onTap('touch_layer', this.close);
+  }
+
+  override updateView({ module }: TrialBossNewRecordViewVo): void {
+    const { battle, foughtBoss } = bossModuleOf(module);
+    this.part('model', HeroDynamicModel).code = bossHeroOf(foughtBoss)?.code ?? 0;
+    this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(battle?.hurt ?? 0);
+  }
+
+  /** However it goes, the result follows: opened at once, it would go with all other views. */
+  override onClose(): void {
+    const { module } = this;
+    TimeMgr.Ins.callFew(() => bossModuleOf(module).showGains());
+  }
+}

@@ -1,0 +1,55 @@
+import {
+  button,
+  column,
+  effect,
+  ink,
+  joyBackdrop,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  progressBar,
+  rewardList,
+  row,
+  screen,
+  sprite,
+  type Tree,
+} from '#component/kit';
+import { ui } from '../bossParts';
+
+const joy = (name: string, source: string, at: [number, number]): Tree =>
+  effect(name, source, { at }, { defaultAnimation: source });
+
+/** Presents, and what was in them; or that there were none. */
+const gains = node('gains', { size: [560, 124] }, [
+  rewardList('reward_list', {}),
+  label('tip_lb', '未达成奖励档位暂无奖励', { style: { size: 25, color: ink.soft } }),
+]);
+
+const damage = column('damage_group', { ground: 'panel/sheet', size: [620, 0], padding: [28, 26], gap: 16 }, [
+  row('damage_line', { gap: 20, size: [0, 56] }, [
+    label('damage_title', '本次伤害', { style: { size: 32 } }),
+    sprite('box_img', ui('present4'), { scale: 0.8 }),
+    label('box_num_lb', '0', { size: [50, 52], style: { size: 44, color: ink.stress } }),
+  ]),
+  progressBar('damage_pro_bar', { size: [550, 46], fill: 'gold', textSize: 27, props: { isOverflow: true } }),
+  gains,
+]);
+
+export default layout(
+  'trial_boss/prefabs/view/trial_boss_chall_succ_view',
+  screen([
+    joyBackdrop(180),
+    joy('eff_02', 'ui_tiaozhanchenggong_04', [0, 180]),
+    joy('eff_01', 'ui_tiaozhanchenggong_03', [0, 470]),
+    node('model', {
+      at: [0, -14],
+      scale: 0.52,
+      parts: [part('RoleSpine'), part('HeroDynamicModel', { isStatic: true })],
+    }),
+    joy('eff_03', 'ui_tiaozhanchenggong_05', [0, 84]),
+    node('damage_place', { at: [0, -230] }, [damage]),
+    pinned(button('confirm_btn', '确定', { size: [280, 92] }), { bottom: 120 }),
+  ]),
+);

@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { targetsOf } from '#config/challenges/bosses';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { heroesOf } from '#sandbox/features/heroes/roster';
+import { grant } from '#sandbox/trade';
+import { codeOf } from '#test/harness/fights';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../battle/BattleMgr';
+import { ServerBossModule } from './ServerBossModule';
+import { TrialBossMainView } from './TrialBossMainView';
+import { TrialBossModule } from './TrialBossModule';
+import './result/TrialBossChallSuccView';
+import './result/TrialBossNewRecordView';
+import './TrailBossRewardPackItem';
+import './TrialBossBattleShellView';
+
+const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
+
+let play: FeaturePlay;
+
+beforeEach(() => {
+  play = playFeature((player) => {
+    advance(player, 140);
+    grant(player, [[1, 2, 1000], ...PACK.map((id) => [4, codeOf(id) + 11, 1] as const)]);
+    const pack = heroesOf(player).slice(-PACK.length);
+    for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
+    for (const hero of pack) hero.level = 200;
+  });
+  BattleMgr.Ins.init(engine.root);
+});
+afterEach(() => play.end());
+
+const open = async (module: Module.TrialBoss | Module.ServerBoss) => {
+  UIMgr.Ins.open(TrialBossMainView, UILayerType.FullScreen, { module });
+  await play.settle();
+  play.step(1);
+};
+const textOf = (name: string) => UIMgr.Ins.getView(TrialBossMainView)!.getElm(name)!.getComponent(Label)!.string;
+
+async function until(isSo: () => boolean): Promise<void> {
+  for (let i = 0; i < 60 && !isSo(); i++) {
+    await play.settle();
+    play.step(0.25);
+  }
+  expect(isSo()).toBe(true);
+}
+
+const hasResult = () => ['TrialBossNewRecordView', 'TrialBossChallSuccView'].some((name) => UIMgr.Ins.isOpen(name));
+
+/** Skips the fight that is about to play. */
+async function seeFight(type: Battle): Promise<void> {
+  const scene = BattleMgr.Ins.sceneOf(type);
+  await until(() => scene.battleUUID !== '');
+  scene.skip();
+  await until(hasResult);
+  play.step(1.5);
+}
+
+test('a blow is known to the server at once, and on the screen when its results were seen', async () => {
+  await open(Module.TrialBoss);
+  expect([textOf('damage_lb'), NoticeMgr.Ins.isLit(NoticeType.trailBoss)]).toEqual(['0', true]);
+  play.tap('challenge_trial_btn');
+  play.tap('challenge_trial_btn');
+  await play.settle();
+  expect([UIMgr.Ins.isOpen('TrialBossBattleShellView'), TrialBossModule.Ins.info?.maxHurt ?? 0]).toEqual([true, 0]);
+  await seeFight(Battle.EBattleTypeTrialBoss);
+  expect(UIMgr.Ins.isOpen('TrialBossNewRecordView')).toBe(true);
+  play.tap('touch_layer');
+  await until(() => UIMgr.Ins.isOpen('TrialBossChallSuccView'));
+  play.step(5);
+  const { achieveNum } = TrialBossModule.Ins;
+  expect([textOf('damage_lb'), play.find('box_num_lb').getComponent(Label)!.string]).toEqual(['0', String(achieveNum)]);
+  play.tap('confirm_btn');
+  play.step(1);
+  const { info, battleUuid } = TrialBossModule.Ins;
+  const { boss } = TrialBossModule.Ins;
+  const due = targetsOf(Module.TrialBoss, boss!.code).filter(({ hurt }) => hurt <= info!.maxHurt!).length;
+  expect([info?.targets?.length ?? 0, battleUuid, UIMgr.Ins.isOpen('TrialBossBattleShellView')]).toEqual([
+    due,
+    '',
+    false,
+  ]);
+  expect(textOf('damage_lb')).not.toBe('0');
+});
+
+test('a fight whose screen was left before it came is played once', async () => {
+  await open(Module.TrialBoss);
+  play.tap('challenge_trial_btn');
+  UIMgr.Ins.close(TrialBossMainView);
+  await seeFight(Battle.EBattleTypeTrialBoss);
+  expect(TrialBossModule.Ins.battleUuid).not.toBe('');
+  expect(UIMgr.Ins.isOpen('TrialBossNewRecordView')).toBe(true);
+});
+
+test('the world boss is struck with the tries of the day, then for diamonds; tabs switched fast keep their own rank', async () => {
+  await open(Module.ServerBoss);
+  expect(NoticeMgr.Ins.isLit(NoticeType.ServerBoss)).toBe(true);
+  for (let i = 0; i < 3; i++) {
+    ServerBossModule.Ins.challenge(() => {});
+    await seeFight(Battle.EBattleTypeServerBoss);
+    UIMgr.Ins.close('TrialBossNewRecordView');
+    await until(() => UIMgr.Ins.isOpen('TrialBossChallSuccView'));
+    UIMgr.Ins.close('TrialBossChallSuccView');
+    play.step(0.5);
+  }
+  expect([ServerBossModule.Ins.info?.times ?? 0, ServerBossModule.Ins.step]).toEqual([0, 'buy']);
+  play.tap('challenge_server_btn');
+  await play.settle();
+  expect(UIMgr.Ins.isOpen('CommonBuyTimesPanel')).toBe(true);
+});

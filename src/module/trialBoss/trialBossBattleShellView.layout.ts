@@ -1,0 +1,20 @@
+import { frame, label, layout, node, pinned, sprite, wired } from '#component/kit';
+import { battleScreen } from '../battle/frame/battleScreen';
+import { bossWidgets } from '../battle/widgets/widgetLayouts';
+import { ui } from './bossParts';
+
+/** Presents that the damage has squeezed out so far. */
+const box = wired(
+  node('trial_boss_box', { size: [150, 84] }, [
+    frame('box_ground', 'pill/cocoa', { at: [16, -6], size: [118, 50] }),
+    sprite('box_img', ui('present4'), { at: [-42, 0] }),
+    label('box_num_lb', '0', { at: [26, -4], style: { size: 32, color: 0xfff2a6, outline: 4 } }),
+  ]),
+  'TrialBossBox',
+  { box_num_lb: 'Label', box_img: 'Node' },
+);
+
+export default layout(
+  'trial_boss/prefabs/view/trial_boss_battle_shell_view',
+  battleScreen([...bossWidgets(), pinned(box, { top: 188, right: 16, isSafe: true })]),
+);

@@ -1,0 +1,185 @@
+import {
+  button,
+  costButton,
+  figure,
+  frame,
+  growing,
+  hidden,
+  iconButton,
+  ink,
+  itemCell,
+  label,
+  layout,
+  list,
+  node,
+  nodeRef,
+  part,
+  partRef,
+  pinned,
+  row,
+  screen,
+  sprite,
+  type Tree,
+  tabBar,
+  title,
+  wired,
+} from '#component/kit';
+import { AudioConfig } from '#define/AudioConfig';
+import { hoseScroll, rewardPreview, STRIKER, ui } from './bossParts';
+
+/** What lies below the scene: the player's damage, his team, the main button and the tabs. */
+const DESK = 364;
+const ROOM = 1280 - DESK;
+
+const skill = (i: number): Tree =>
+  wired(
+    node(`skillItem_0${i}`, { at: [-308, 224 - (i - 1) * 72], scale: 0.62, size: [100, 100] }, [
+      sprite('background', ''),
+      sprite('icon', '', { size: [80, 80] }),
+    ]),
+    'SkillItemComponent',
+    { background: 'GameSprite', icon: 'GameSprite' },
+  );
+
+/** Its point is the nail from which it hangs. */
+const poster = node('next_one', { at: [268, 122], angle: -5 }, [
+  sprite('poster', ui('poster')),
+  label('next_boss_tip_lb', '', {
+    at: [-8, -39],
+    size: [116, 56],
+    style: { size: 22, lineHeight: 26, color: ink.warning },
+  }),
+  sprite('next_one_avatar_img', '', { at: [0, -110] }),
+  label('next_one_name_lb', '', { at: [0, -172], size: [116, 32], style: { size: 22 } }),
+]);
+
+/** Goes on behind the desk. */
+const ground = pinned(
+  node('ground', { size: [720, ROOM] }, [pinned(sprite('bg_img', ui('sjbs_bg_sjbscj')), { bottom: -400 })]),
+  { top: 0, bottom: DESK },
+);
+
+const scene = pinned(
+  node('scene', { size: [720, ROOM] }, [
+    pinned(
+      node('hose', { size: [720, ROOM] }, [
+        sprite('bend', ui('bend'), { at: [-180, -167] }),
+        hidden(sprite('bend_full', ui('bend_full'), { at: [-180, -167] })),
+      ]),
+      { bottom: 0 },
+    ),
+    pinned(
+      growing(
+        node('boss', { anchor: [0.5, 0], size: [10, 10] }, [
+          node('model', { at: [30, 0], scale: 0.86, parts: [part('RoleSpine'), part('HeroDynamicModel')] }),
+        ]),
+        ROOM,
+        1.3,
+      ),
+      { bottom: ROOM - 652 },
+    ),
+    pinned(
+      node('front', { size: [720, ROOM] }, [
+        hoseScroll(),
+        figure('striker', 'shiba_flame', { at: [STRIKER.x, STRIKER.y], scale: 0.3, action: 'gongji' }),
+        sprite('nozzle', ui('nozzle'), { at: [326, -284] }),
+        ...[1, 2, 3, 4].map(skill),
+        poster,
+      ]),
+      { bottom: 0 },
+    ),
+  ]),
+  { top: 0, bottom: DESK },
+);
+
+const hub = (name: string, icon: string, caption: string, y: number): Tree =>
+  node(name, { at: [304, y], size: [84, 92], parts: [part('GameButton')] }, [
+    sprite('icon', icon),
+    label('caption', caption, { at: [0, -40], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+  ]);
+
+const time = (name: string): Tree => label(name, '', { style: { size: 22, color: ink.number } });
+
+const header = pinned(
+  node('header', { size: [720, 340] }, [
+    title('首领', [-202, 68], 'name_lb'),
+    row(
+      'time_group',
+      { at: [-346, -2], anchor: [0, 0.5], ground: 'pill/dark', size: [0, 40], padding: [12, 0], gap: 6 },
+      [sprite('time', ui('time')), time('countdown_lb_0'), time('countdown_lb_1')],
+    ),
+    iconButton('btn_help', 'btn/help', { at: [234, 126] }),
+    iconButton('btn_close', 'btn/close', { at: [308, 126] }),
+    hub('btn_rank', 'hangup/ui/common_icon_paihang', '排行', 40),
+    hub('btn_reward', ui('btn_reward'), '奖励', -60),
+  ]),
+  { top: 0, isSafe: true },
+);
+
+const fact = (x: number, width: number, icon: string, caption: string, value: string, words: string): Tree =>
+  frame(`${value}_panel`, 'panel/sheet', { at: [x, 120], size: [width, 62] }, [
+    sprite('icon', ui(icon), { at: [34 - width / 2, 0] }),
+    label(caption, words, { at: [62 - width / 2, 0], align: 'left', style: { size: 25, color: ink.soft } }),
+    label(value, '', {
+      at: [width / 2 - 18, 0],
+      align: 'right',
+      size: [150, 44],
+      style: { size: 33, color: ink.stress },
+    }),
+  ]);
+
+/** Who goes next; a tap changes the team. */
+const team = wired(
+  node('battleFormationComponent', { at: [-130, 18], size: [410, 124] }, [
+    list('team_list', { at: [0, 20], gap: 8, item: itemCell('member', { scale: 0.66 }) }),
+    row('team_words', { at: [0, -44], gap: 10 }, [
+      label('teamName', '', { style: { size: 21, color: ink.stress } }),
+      label('team_tip', '点击队伍可布阵', { style: { size: 21, color: ink.soft } }),
+    ]),
+    node('formationBtn', { size: [410, 124], parts: [part('GameButton', { Scale: false })] }),
+  ]),
+  'BattleFormationComponent',
+  { teamName: 'Label', formationBtn: 'GameButton' },
+);
+
+const bossTab = node(
+  'tab_item',
+  {
+    size: [340, 118],
+    parts: [
+      part('GameButton', { PressSound: AudioConfig.Tab }),
+      part('TabBarItemComponent', {
+        iconSprite: partRef('GameSprite', 'icon'),
+        textLabel: partRef('Label', 'text'),
+        backgroundSprite: partRef('GameSprite', 'ground'),
+        foregroundSprite: partRef('GameSprite', 'chosen'),
+        noticeParent: nodeRef('notice'),
+      }),
+    ],
+  },
+  [
+    frame('ground', '', { at: [0, -14], size: [340, 146] }),
+    frame('chosen', ui('chosen'), { at: [0, -14], size: [340, 146] }),
+    sprite('icon', '', { at: [-104, 8] }),
+    label('text', '', { at: [30, 8], size: [200, 50], style: { size: 32, outline: 4 } }),
+    node('notice', { size: [332, 110] }),
+  ],
+);
+
+const desk = pinned(
+  node('desk', { size: [720, DESK] }, [
+    pinned(frame('desk_ground', 'panel/sheet', { size: [700, DESK] }), { top: 0, bottom: -60 }),
+    fact(-142, 380, 'hurt', 'hurt_desc_lb', 'damage_lb', '我的伤害'),
+    fact(200, 272, 'rank', 'rank_desc_lb', 'rank_lb', '我的排名'),
+    team,
+    button('challenge_trial_btn', '挑战', { at: [208, 12], size: [256, 122] }),
+    costButton('challenge_server_btn', '挑战', { at: [208, 12], size: [256, 122] }),
+    pinned(tabBar('route_tab_bar', { tab: bossTab, gap: 8 }), { bottom: 59 }),
+  ]),
+  { bottom: 0 },
+);
+
+export default layout(
+  'trial_boss/prefabs/view/trial_boss_main_view',
+  screen([ground, desk, scene, header, rewardPreview()]),
+);

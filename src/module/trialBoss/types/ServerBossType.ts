@@ -1,0 +1,2 @@
+/** Both modes tell of the same things. */
+export { TrialBossType as ServerBossType } from './TrialBossType';

@@ -1,0 +1,45 @@
+import { int32, record, repeated, uint32 } from '#extension/socket/Field';
+import { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
+
+const fortress = serverModule('DailyFortress');
+
+export class DailyFortressInfo_DailyFortress_S2C extends fortress.message({
+  /** Tries that are left today, and how many were bought. */
+  cTimes: uint32(1),
+  buyTimes: uint32(2),
+  /** Stages that the player has won once. */
+  passed: repeated(uint32(3)),
+}) {}
+
+export class GetDailyFortressInfo_DailyFortress_C2S extends fortress.message({}) {}
+export class GetDailyFortressInfoR_DailyFortress_S2C extends fortress.message({
+  err: int32(1),
+  info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
+}) {}
+
+/** The fight comes by itself, before the answer. */
+export class Challenge_DailyFortress_C2S extends fortress.message({ chapterCode: uint32(1), stageCode: uint32(2) }) {}
+export class ChallengeR_DailyFortress_S2C extends fortress.message({
+  err: int32(1),
+  info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
+}) {}
+
+export class Sweep_DailyFortress_C2S extends fortress.message({
+  chapterCode: uint32(1),
+  stageCode: uint32(2),
+  times: uint32(3),
+}) {}
+export class SweepR_DailyFortress_S2C extends fortress.message({
+  err: int32(1),
+  info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
+  clientReward: record(3, () => SClientReward_GameDef_S2C),
+}) {}
+
+/** Says how many tries were bought before: what comes twice pays once. */
+export class BuyTimes_DailyFortress_C2S extends fortress.message({ num: uint32(1), done: uint32(2) }) {}
+export class BuyTimesR_DailyFortress_S2C extends fortress.message({
+  err: int32(1),
+  info: record(2, () => DailyFortressInfo_DailyFortress_S2C),
+  clientCost: record(3, () => SClientCost_GameDef_S2C),
+}) {}

@@ -1,0 +1,47 @@
+import { bool, int32, record, repeated, string, uint32, uint64 } from '#extension/socket/Field';
+import { SClientCost_GameDef_S2C } from './GameDefProto';
+import { serverModule } from './serverModules';
+
+const serverBoss = serverModule('ServerBoss');
+
+export class ServerBossBossInfo_ServerBoss_S2C extends serverBoss.message({ code: uint32(1) }) {}
+
+export class ServerBossInfo_ServerBoss_S2C extends serverBoss.message({
+  /** Tries that are left today, and how many were bought. */
+  times: uint32(1),
+  buyTimes: uint32(2),
+  /** The best blow of the week. */
+  maxHurt: uint64(3),
+  /** Presents that the player has got this week, by their rows. */
+  targets: repeated(uint32(4)),
+}) {}
+
+/** The week in which the player's guild fights; 0 when it doesn't. */
+export class ServerBossGuildInfo_ServerBoss_S2C extends serverBoss.message({ warId: uint32(1) }) {}
+
+export class GetServerBossInfo_ServerBoss_C2S extends serverBoss.message({}) {}
+export class GetServerBossInfoR_ServerBoss_S2C extends serverBoss.message({
+  err: int32(1),
+  bossInfo: record(2, () => ServerBossBossInfo_ServerBoss_S2C),
+  info: record(3, () => ServerBossInfo_ServerBoss_S2C),
+  guildInfo: record(4, () => ServerBossGuildInfo_ServerBoss_S2C),
+}) {}
+
+/** The fight comes by itself, before the answer, which tells how it went. */
+export class Challenge_ServerBoss_C2S extends serverBoss.message({}) {}
+export class ChallengeR_ServerBoss_S2C extends serverBoss.message({
+  err: int32(1),
+  info: record(2, () => ServerBossInfo_ServerBoss_S2C),
+  uuid: string(3),
+  bossCode: uint32(4),
+  achieveNum: uint32(5),
+  isNewRecord: bool(6),
+}) {}
+
+/** Says how many tries were bought before: what comes twice pays once. */
+export class BuyTimes_ServerBoss_C2S extends serverBoss.message({ num: uint32(1), done: uint32(2) }) {}
+export class BuyTimesR_ServerBoss_S2C extends serverBoss.message({
+  err: int32(1),
+  info: record(2, () => ServerBossInfo_ServerBoss_S2C),
+  clientCost: record(3, () => SClientCost_GameDef_S2C),
+}) {}

@@ -1,0 +1,60 @@
+import { targetsOf } from '#config/challenges/bosses';
+import { List, toList } from '#extension/collection/List';
+import { BattleModule } from '#module/battle/BattleModule';
+import { RankModule } from '#module/social/rank/RankModule';
+import { bossModuleOf } from '#module/trialBoss/bossModules';
+import { ServerBossModule } from '#module/trialBoss/ServerBossModule';
+import { TrialBossModule } from '#module/trialBoss/TrialBossModule';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { raisePack } from '../pack';
+import type { Samples } from '../views';
+import { sampleFight, watchFight } from './battle';
+
+const HURT = 1_386_200;
+
+/** A player who has squeezed three presents out of each boss. */
+function play(): void {
+  raisePack();
+  const got = (module: Module.TrialBoss | Module.ServerBoss, code: number) =>
+    toList(targetsOf(module, code).flatMap((row) => (row.hurt <= HURT ? row.code : [])));
+  const { boss } = TrialBossModule.Ins;
+  TrialBossModule.Ins.updateInfo({ maxHurt: HURT, targets: got(Module.TrialBoss, boss?.code ?? 0) });
+  ServerBossModule.Ins.updateAll({
+    bossInfo: { code: 1 },
+    info: { times: 0, buyTimes: 1, maxHurt: HURT * 2, targets: got(Module.ServerBoss, 1) },
+    guildInfo: { warId: 1 },
+  });
+  RankModule.Ins.getRankList = (_type, _subType, _cacheTime, callback) => callback?.({ selfRank: { rank: 9 } });
+}
+
+const clientReward = {
+  items: new List(
+    { type: 3, code: 30000206, num: 3 },
+    { type: 3, code: 30000104, num: 5 },
+    { type: 3, code: 30000103, num: 4 },
+  ),
+};
+
+/** A fight against the boss of the day, seen to its end. */
+function result(isNewRecord: boolean) {
+  play();
+  const module = bossModuleOf(Module.TrialBoss);
+  BattleModule.Ins.removeBattle('trial');
+  const record = sampleFight('trial', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'], clientReward });
+  Object.assign(record, { hurt: HURT });
+  module.takeOutcome({ uuid: 'trial', bossCode: module.boss?.code, achieveNum: 3, isNewRecord });
+  // Otherwise the next one would follow.
+  module.showGains = () => {};
+  return { module: Module.TrialBoss } as const;
+}
+
+export default {
+  TrialBossMainView(address = new URLSearchParams()) {
+    play();
+    return { module: address.has('world') ? Module.ServerBoss : Module.TrialBoss };
+  },
+  TrialBossChallSuccView: () => result(false),
+  TrialBossNewRecordView: () => result(true),
+  TrialBossBattleShellView: () => watchFight('boss', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'] }),
+} satisfies Samples;

@@ -1,0 +1,26 @@
+import { FREE_TRIES, fortressStep, openChapters } from '#config/challenges/fortress';
+import { DailyFortressStageLO } from '#config/tables/stage';
+import { weekdayOf } from '#define/days';
+import { Challenge_DailyFortress_C2S, Sweep_DailyFortress_C2S } from '#proxy/DailyFortressProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import { fortress } from '#sandbox/features/fortress/fortress';
+import type { Newcomer } from '../Newcomer';
+
+/** The hardest nightmare that the player can beat. On Sunday any of the chapters will do. */
+export default ({ player, ask }: Newcomer): void => {
+  const weekday = weekdayOf(player.now);
+  const chapters = openChapters(weekday);
+  const chapter = chapters[Math.floor(player.now / 604_800) % chapters.length];
+  const stages = Array.from(chapter.stageL ?? []).reverse();
+  for (let i = 0; i < FREE_TRIES; i++) {
+    for (const stageCode of stages) {
+      const { used, passed } = fortress(player);
+      const standing = { weekday, section: progress(player).sectionId, cTimes: FREE_TRIES - used, passed };
+      const step = fortressStep(chapter, DailyFortressStageLO.get(stageCode)!, standing);
+      const request = { chapterCode: chapter.code, stageCode };
+      if (step === 'sweep') ask(Sweep_DailyFortress_C2S, { ...request, times: 1 });
+      if (step === 'fight') ask(Challenge_DailyFortress_C2S, request);
+      if (fortress(player).used > used) break;
+    }
+  }
+};
