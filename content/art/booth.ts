@@ -112,6 +112,7 @@ export function stripPiece() {
   return (
     path(`M0 0H${width}V${pitch}H0Z${hole}`, '#FFFDF8', { 'fill-rule': 'evenodd' }) +
     line(`M2 0V${pitch}M${width - 2} 0V${pitch}`, INK, 4) +
+    line(`M8 ${pitch}H${width - 8}`, INK, 3, { opacity: 0.4, 'stroke-dasharray': '1 9' }) +
     path(hole, 'none', ink(4))
   );
 }

@@ -18,5 +18,8 @@ export const GuildError = refusals('Guild', {
   SignedIn: '今日您已进行过签到，明天再来吧！',
   NotReady: '需要先学习前面的技能',
   GuildTooLow: '联盟等级不足',
+  BossBeaten: '这名首领已被击败',
+  NoTriesLeft: '挑战次数不足',
+  TriesChanged: '挑战次数已变化，请重试',
   RecruitedLately: '刚刚发布过招募，请稍后再试',
 });

@@ -18,6 +18,9 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.CrystalTowerOpenTowerBox]: Module.CrystalTower,
   [Deed.CrystalTowerGrade]: Module.CrystalTower,
   [Deed.HighGashaponTimes]: Module.HeroGaCha,
+  [Deed.GiveFriendTicket]: Module.Friend,
+  [Deed.FriendNum]: Module.Friend,
+  [Deed.FriendCanGet]: Module.Friend,
   [Deed.ShopBuyTimes]: Module.ShopMystical,
   [Deed.MysticalShopRefreshTime]: Module.ShopMystical,
 };

@@ -1,5 +1,9 @@
 import { BufferUtils } from '#extension/socket/BufferUtils';
 import { GetMultiBasePlayerInfosR_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { friendLimit } from '#rules/friend/friends';
+import { canRecord } from '#sandbox/features/friends/cans';
+import { befriend, friendsOf, infoOf } from '#sandbox/features/friends/friendships';
+import { openAccount } from '#sandbox/features/login/login';
 import { cardOf } from '#sandbox/features/player/card';
 import { GameServer } from '#sandbox/GameServer';
 import { madeIds } from '#sandbox/origins';
@@ -20,13 +24,19 @@ export default function players() {
     now += 1000;
     return timeOf(() => server.tick());
   });
+  const player = world.transact(() => openAccount(world, 1, 'popular'));
+  const friends = () => world.transact(() => friendsOf(player).map((friend) => [infoOf(friend), canRecord(friend)]));
   const first = timeOf(ranking);
-  const time = medians({ cards, ranking });
+  world.transact(() => {
+    for (const id of madeIds.slice(0, friendLimit())) befriend(player, world.findPlayer(id));
+  });
+  const time = medians({ cards, ranking, friends });
   return [
     limitRow('A second in which the server gets players ready after its start', median(seconds), 50),
     limitRow('The first ranking after that', first, 100),
     limitRow('Cards of 300 players', time.cards, 10),
     limitRow('A ranking of 300 players by strength, ready to send', time.ranking, 15),
+    limitRow('As many friends as a player can have, with their cans', time.friends, 20),
   ];
 }
 

@@ -10,7 +10,7 @@ const isFree = "!UIMgr.getView(ClassUtils.getClass('ChampionView')).getElm('bloc
 async function climb(): Promise<void> {
   await game.tapText('冒险');
   await game.tap('campaign_btn', 'MainView');
-  await game.tap('card', 'CommonEntranceView');
+  await game.tapText('荣耀之塔', 'CommonEntranceView');
   await game.untilOpen('ChampionView');
 }
 
@@ -48,7 +48,6 @@ test('a player climbs to the roof, opens the chest, flies to the next tower, and
   await climb();
   await fight();
   expect([await floor(), await game.textOf('buyTimes', 'ChampionView')]).toEqual([296, '4/5']);
-  await game.tap('previewBtn', 'ChampionView');
-  await game.picture('tower-info');
+  await game.picture('tower-defeat');
   expect(game.errors).toEqual([]);
 });

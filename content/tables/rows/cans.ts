@@ -9,11 +9,11 @@ import { diamonds, thing } from '../things';
  * it: three visits a day, with three cans at each, come to the whole.
  */
 const LEVELS = [
-  ['青铜罐头', 5 * MINUTE, 30, 5, 0.06],
-  ['白银罐头', 30 * MINUTE, 25, 10, 0.08],
-  ['黄金罐头', HOUR, 20, 15, 0.1],
-  ['铂金罐头', 3 * HOUR, 15, 30, 0.12],
-  ['王者罐头', 8 * HOUR, 10, 50, 0.14],
+  ['青铜罐头', 5 * MINUTE, 30, 5, 0.07],
+  ['白银罐头', 30 * MINUTE, 25, 10, 0.09],
+  ['黄金罐头', HOUR, 20, 15, 0.11],
+  ['铂金罐头', 3 * HOUR, 15, 30, 0.13],
+  ['王者罐头', 8 * HOUR, 10, 50, 0.15],
 ] as const;
 
 /** One of so many lots is drawn. */

@@ -173,6 +173,13 @@ const LATER: readonly Step[] = [
     ],
     { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
   ),
+  atHome(1801, [on('HangUpView', 'FRIEND', '交朋友！', `咚咚咚！有元帅来敲门。\n${red('点个头')}，就是好朋友！`)], {
+    condition: [['reached', '15'], ['friendWaits']],
+    operation: [
+      ['shown', 'FriendView'],
+      ['reached', '30'],
+    ],
+  }),
   atHome(
     1401,
     [

@@ -6,6 +6,7 @@ import { FREE_FIGHTS } from '#define/SeasonArena';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { DAILY_HEARTS, FULL_POWER } from '#rules/friend/friends';
 import { BUDGET, SURE_DRAW } from '../budget';
 import { diamonds, thing } from '../things';
 
@@ -96,7 +97,12 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   ],
   [Module.Bag]: ['1. 礼包可以直接使用。', '2. 碎片集齐后可以合成狗将。'],
   [Module.Mail]: ['1. 邮件最多保存100封。', '2. 过期邮件会自动删除，请及时领取附件。'],
-  [Module.Friend]: ['1. 好友之间每天可以互赠体力饼干。', '2. 占领罐头可获得奖励。'],
+  [Module.Friend]: [
+    `1. 每天可以送每位好友一份体力饼干，也能收下${DAILY_HEARTS}份。`,
+    `2. 占领和抢夺罐头各消耗1点体力；体力每小时恢复1点，最多恢复到${FULL_POWER}点。`,
+    '3. 最多占领3个罐头，等级不能相同。守住倒计时，就能打开它。',
+    '4. 罐头被抢走后重新计时。战报里可以复仇！',
+  ],
   [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
   [Module.Canyon]: ['1. 每周一至周六开放。', '2. 狗将的伤势会保留到下一波。'],
   [Module.CrystalTower]: ['1. 敲开水晶获得积分和奖励。', '2. 水晶越稀有，奖励越丰厚。'],

@@ -5,6 +5,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { idleRewards, passRewards } from '../rewards';
 import { STAGES } from './campaign';
+import { FLOOR_ROWS } from './champion';
 import { CRYSTAL_PRIZES } from './crystalTower';
 import { GOODS } from './shops';
 import { TASK_PRIZES } from './tasks';
@@ -19,6 +20,7 @@ const WAYS = {
   guild: ['联盟', '参加联盟活动获得', Module.Guild],
   recharge: ['充值', '充值获得', Module.Recharge],
   crystals: ['水晶塔', '敲开水晶获得', Module.CrystalTower],
+  tower: ['荣耀之塔', '登上荣耀之塔获得', Module.Champion],
   toys: ['玩具机', '在玩具机抓取', Module.ToyMaker],
   friend: ['好友', '好友赠送', Module.Friend],
   bag: ['背包', '在背包中打开礼包获得', Module.Bag],
@@ -49,9 +51,13 @@ const GRABBED = new Set(codesIn(PRIZES.flat().map(([prize]) => prize)));
 
 const MINED = new Set(codesIn(CRYSTAL_PRIZES));
 
+const CLIMBED = new Set(
+  FLOOR_ROWS.flatMap(({ passReward, achievementReward }) => codesIn([...passReward, ...achievementReward])),
+);
+
 const EARNED = new Set(codesIn(TASK_PRIZES));
 
-/** The stages, shops, machines, crystals and tasks that an item comes from. */
+/** The stages, shops, machines, crystals, towers and tasks that an item comes from. */
 export function waysTo(code: number): Way[] {
   const sellers = GOODS.flatMap(([, shop, , reward]) =>
     codesIn([reward]).includes(code) ? (SELLERS[shop] ?? []) : [],
@@ -60,6 +66,7 @@ export function waysTo(code: number): Way[] {
     ...(PAID.has(code) ? ['campaign' as const] : []),
     ...sellers,
     ...(GRABBED.has(code) ? ['toys' as const] : []),
+    ...(CLIMBED.has(code) ? ['tower' as const] : []),
     ...(MINED.has(code) ? ['crystals' as const] : []),
     ...(EARNED.has(code) ? ['task' as const] : []),
   ];

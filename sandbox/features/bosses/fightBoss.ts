@@ -22,7 +22,7 @@ export interface BossScore {
 const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
 
 /** He grows with the player: as strong, beside the foes of the player's stage, as his row says. */
-function teamOfBoss(player: Player, boss: BossRow, life: number): Team {
+export function teamOfBoss(player: Player, boss: Parameters<typeof creepOf>[0], life: number): Team {
   const [creep = 0, , strength = 0] = creepOf(boss) ?? [];
   const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
   const [, level, usual] = (wave && wavePlaces(wave)[0]) ?? [0, 1, 1000];

@@ -27,6 +27,8 @@ export interface Guild {
   members: Record<number, Position>;
   applicants: number[];
   logs: { dt: number; playerId: number; logType: Log }[];
+  /** The last boss that the guild has beaten. */
+  killedId: number;
   /** How many of their deeds the made members have done on the day that was last looked at. */
   madeDay: number;
   madeDeeds: Record<number, number>;
@@ -48,6 +50,7 @@ const guilds = records(
     members: {},
     applicants: [],
     logs: [],
+    killedId: 0,
     madeDay: 0,
     madeDeeds: {},
   }),

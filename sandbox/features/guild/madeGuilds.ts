@@ -12,24 +12,26 @@ import type { Guild } from './guilds';
 interface Plan {
   readonly level: number;
   readonly members: number;
+  /** Bosses whom they have beaten: the next one keeps them busy for some days. */
+  readonly killed: number;
   readonly agreeAll?: boolean;
   readonly requireFightCap?: number;
 }
 
 /** From the strongest players to newcomers. The last one is full. */
 const PLANS: readonly Plan[] = [
-  { level: 8, members: 20, requireFightCap: 300_000 },
-  { level: 7, members: 18, requireFightCap: 100_000 },
-  { level: 6, members: 17 },
-  { level: 6, members: 16 },
-  { level: 5, members: 16 },
-  { level: 5, members: 15 },
-  { level: 4, members: 15 },
-  { level: 4, members: 14, agreeAll: true },
-  { level: 3, members: 14, agreeAll: true },
-  { level: 3, members: 12, agreeAll: true },
-  { level: 2, members: 11, agreeAll: true },
-  { level: 2, members: 22 },
+  { level: 8, members: 20, killed: 50, requireFightCap: 300_000 },
+  { level: 7, members: 18, killed: 40, requireFightCap: 100_000 },
+  { level: 6, members: 17, killed: 30 },
+  { level: 6, members: 16, killed: 26 },
+  { level: 5, members: 16, killed: 20 },
+  { level: 5, members: 15, killed: 18 },
+  { level: 4, members: 15, killed: 14 },
+  { level: 4, members: 14, killed: 12, agreeAll: true },
+  { level: 3, members: 14, killed: 9, agreeAll: true },
+  { level: 3, members: 12, killed: 7, agreeAll: true },
+  { level: 2, members: 11, killed: 4, agreeAll: true },
+  { level: 2, members: 22, killed: 5 },
 ];
 
 /** Behind the leader: two vice leaders, three elders. */
@@ -41,6 +43,7 @@ const POSITIONS = [
 
 /** A month fills a level. */
 const LEVEL_DAYS = 30;
+const DAYS_BEFORE = 2;
 
 /** The players of each guild, the strongest first. */
 let packs: readonly (readonly number[])[] | undefined;
@@ -66,7 +69,7 @@ export const homeOf = (playerId: number): number => madeGuildIds.find((id) => ma
 export function madeGuild({ now }: World, id: number): Guild | undefined {
   const plan = PLANS[id - 1];
   if (!plan) return undefined;
-  const { level, agreeAll = false, requireFightCap = 0 } = plan;
+  const { level, killed, agreeAll = false, requireFightCap = 0 } = plan;
   const names = GuildRandomNameLO.store.getValues();
   const [grounds, emblems] = [GuildIconLO.store.getValues(), GuildAvatarLO.store.getValues()];
   return {
@@ -85,7 +88,9 @@ export function madeGuild({ now }: World, id: number): Guild | undefined {
     ),
     applicants: [],
     logs: [],
-    madeDay: dayOf(now),
+    killedId: killed,
+    // What they did in the last days is done when somebody joins.
+    madeDay: dayOf(now) - DAYS_BEFORE,
     madeDeeds: {},
   };
 }

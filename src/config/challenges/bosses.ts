@@ -8,6 +8,8 @@ import { HeroLO } from '../tables/hero';
 // Bosses who are fought for damage: one for each weekday, and one of the world for each week.
 
 export type BossRow = TrialBossBossLO | ServerBossBossLO;
+/** Whatever row names creeps, such as that of a guild's boss. */
+type CreepRow = Pick<BossRow, `creep${1 | 2 | 3 | 4 | 5 | 6}`>;
 export type TargetRow = TrialBossTargetLO | ServerBossTargetLO;
 export type BossModuleId = Module.TrialBoss | Module.ServerBoss;
 
@@ -36,14 +38,14 @@ export function targetsOf(moduleId: BossModuleId, bossCode: number): TargetRow[]
 }
 
 /** The first of the row's creeps that stands for somebody. */
-export function creepOf(row: BossRow | undefined): CreepPlace | undefined {
+export function creepOf(row: CreepRow | undefined): CreepPlace | undefined {
   const texts: readonly (JsonText<CreepPlace> | undefined)[] = row
     ? [row.creep1, row.creep2, row.creep3, row.creep4, row.creep5, row.creep6]
     : [];
   return texts.map((text) => Json.parse(text)).find((place) => place && HeroLO.get(CreepLO.get(place[0])?.heroId ?? 0));
 }
 
-export const bossHeroOf = (row: BossRow | undefined): HeroLO | undefined =>
+export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined =>
   HeroLO.get(CreepLO.get(creepOf(row)?.[0] ?? 0)?.heroId ?? 0);
 
 /** What a tap on the main button does, or why it does nothing. */

@@ -24,6 +24,7 @@ export type GuidePredicate =
   | 'freeDrawWaits'
   | 'freeGrabWaits'
   | 'taskWaits'
+  | 'friendWaits'
   | 'arenaWaits'
   | 'costumeNear'
   | 'modeWaits'

@@ -22,7 +22,7 @@ export const _bgImgCycleWidth = 1080;
 
 /** Where somebody stands: beside the den, above the lower edge of the row; or on the cat's head, which is the roof. */
 const ON_BOARD: Point = { x: -118, y: 62 };
-const ON_ROOF: Point = { x: -70, y: 206 };
+const ON_ROOF: Point = { x: 0, y: 208 };
 
 /** The tower where the player is. Its rows count from the foot, which is 0; the roof is the last one. */
 @RefClass
@@ -37,6 +37,11 @@ export class TowerScene extends BaseComponent {
   get presentRow(): number {
     const [first, last] = ChampionModule.Ins.tower;
     return Math.min(ChampionModule.Ins.floorId, last + 1) - first + 1;
+  }
+
+  /** How far the tower is scrolled. */
+  get offset(): number {
+    return this.scroll!.getScrollOffset().y;
   }
 
   private get rows(): number {
@@ -88,10 +93,6 @@ export class TowerScene extends BaseComponent {
 
   scrollTo(offset: number, seconds = 0): void {
     this.scroll!.scrollToOffset(0, offset, seconds);
-  }
-
-  get offset(): number {
-    return this.scroll!.getScrollOffset().y;
   }
 
   /** The place on a row, in the tower. */

@@ -114,6 +114,7 @@ export class TowerWalker extends BaseComponent {
     this._animTyep = undefined;
     this.motion?.stop();
     this.drift?.setPosition(0, 0);
+    if (this.shadow) this.shadow.active = true;
     this.block(false);
   }
 

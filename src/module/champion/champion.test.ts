@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
+import { DAY } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
 import { UILayerType } from '#extension/view/layers';
 import { advance } from '#sandbox/features/campaign/stages';
@@ -8,6 +9,7 @@ import { formation } from '#sandbox/features/heroes/roster';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BattleMgr } from '../battle/BattleMgr';
 import { ChampionModule } from './ChampionModule';
+import { ChampionFloorItemComp } from './floors/ChampionFloorItemComp';
 import { TowerScene } from './TowerScene';
 
 let game: FeaturePlay;
@@ -73,6 +75,59 @@ test('a defeat costs a challenge, and nobody jumps', async () => {
   await game.calm();
   game.step(2);
   expect([ChampionModule.Ins.championInfo?.challengeInfo?.count, rowOfLeader(), isBlocked()]).toEqual([4, 10, false]);
+  expect(game.errors).toEqual([]);
+});
+
+test('two taps fight once, and whoever was refused can tap again', async () => {
+  await enter(199, 1);
+  const { player } = game;
+  goTo(player, 150);
+  game.tap('challengeBtn');
+  await game.calm();
+  expect([game.told, ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([['楼层已更新，请重新挑战'], 150, 10]);
+  game.tap('challengeBtn');
+  game.tap('challengeBtn');
+  ChampionModule.Ins.challenge();
+  await game.untilOpen('BattleFrame');
+  ChampionModule.Ins.challenge();
+  game.step(1);
+  expect(towerState(player).count).toBe(4);
+});
+
+test('at midnight, and after a lost line, the open tower stays as it is', async () => {
+  await enter(14, 1);
+  const known = () => [ChampionModule.Ins.championInfo?.id, rowOfLeader(), isBlocked()];
+  game.clock.step(DAY * 1000);
+  await game.calm();
+  expect(known()).toEqual([15, 5, false]);
+  game.network.isHeldUp = true;
+  game.tap('challengeBtn');
+  game.network.cut();
+  game.network.isHeldUp = false;
+  game.connect();
+  await game.calm();
+  expect(known()).toEqual([15, 5, false]);
+  game.tap('challengeBtn');
+  await game.untilOpen('BattleFrame');
+});
+
+test('the magnifier shows who waits on the present floor, and of others who has passed them', async () => {
+  await enter(14, 1);
+  const magnifier = (floor: number) =>
+    game
+      .find('towerContent')
+      .getComponentsInChildren(ChampionFloorItemComp)
+      .find(({ data, node }) => node.activeInHierarchy && !data.isTop && data.cfg?.id === floor)!
+      .node.find('previewBtn')!;
+  await game.follow(magnifier(15));
+  expect(game.isOpen('CommonStageInfoView')).toBe(true);
+  await game.follow('openChalListViewBtn');
+  expect([game.isOpen('ChampionPassInfoView'), game.find('info_list').find('nameLb')?.activeInHierarchy]).toEqual([
+    true,
+    true,
+  ]);
+  await game.follow('statistics_btn');
+  expect(game.isOpen('BattleStatisticsView')).toBe(true);
   expect(game.errors).toEqual([]);
 });
 

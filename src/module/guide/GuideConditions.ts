@@ -37,6 +37,11 @@ interface Tasks {
   hasPrize(type: TaskType_Task_Enum): boolean;
 }
 
+/** What it asks of the player's friends. */
+interface Friends {
+  hasRequestNotAgree(): boolean;
+}
+
 /** What it asks of the crystal tower. */
 interface Crystals {
   readonly hasCrystals: boolean;
@@ -82,6 +87,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   /** Something that is done: boxes have no button that the light could fall on. */
   taskWaits: () =>
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
+  friendWaits: () => isOpen(Module.Friend) && findSingleton<Friends>('FriendModule')?.hasRequestNotAgree() === true,
   arenaWaits: () =>
     isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,

@@ -51,8 +51,9 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
 
   /** That of the board above hangs into this floor. */
   fringe() {
-    const isUnderRoof = this.floor === this.data.curTowerMaxFloor;
-    return { source: ui(isUnderRoof ? 'mainView/roof_fringe' : `fringe_${plushOf(this.floor + 1)}`) };
+    const { isBottom, curTowerMinFloor, curTowerMaxFloor } = this.data;
+    const above = isBottom ? curTowerMinFloor : this.floor + 1;
+    return { source: ui(above > curTowerMaxFloor ? 'mainView/roof_fringe' : `fringe_${plushOf(above)}`) };
   }
 
   den() {

@@ -55,7 +55,7 @@ const roof = node('topFloorImg', {}, [
 
 const foot = node('bottomFloorImg', {}, [
   ...posts(),
-  sprite('fringe_above', ui('fringe_sun'), { at: [0, 110] }),
+  sprite('fringe', '', { at: [0, 110] }),
   sprite('foot', main('foot'), { at: [0, BOARD - 56] }),
   sprite('yarn', ui('yarn'), { at: [150, BOARD + 30] }),
   sprite('name_ground', main('label'), { at: [0, BOARD - 44] }),

@@ -88,8 +88,10 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     this.getElm('img_di')!.height = height;
     this.getElm('gp_cans')!.active = mode === FriendViewType.Can;
     this.getElm('gp_wx')!.active = mode === FriendViewType.WxGame;
-    this.part('list', Widget).bottom = height;
+    for (const name of ['list', 'ground']) this.part(name, Widget).bottom = height;
     this.part('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
+    const isAsked = FriendModule.Ins.hasRequestNotAgree();
+    for (const name of ['btn_agreeAll', 'btn_regectAll']) this.part(name, GrayEffect).enabled = !isAsked;
     const { friendList, friendLimit } = FriendModule.Ins;
     this.label('lb_friendNum').string = `${friendList.length}/${friendLimit}`;
     if (mode === FriendViewType.Friend) return rowsOfFriends();

@@ -79,6 +79,10 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     return { active: !this.isAway && this.data.viewType !== FriendViewType.Can };
   }
 
+  away() {
+    return { active: this.isAway && this.data.viewType !== FriendViewType.Can };
+  }
+
   /** Beside a can there is less room. */
   lb_name() {
     return { string: this.info.name ?? '', width: this.data.viewType === FriendViewType.Can ? 184 : 260 };
@@ -129,6 +133,10 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
 
   gp_can() {
     return { active: this.data.viewType === FriendViewType.Can };
+  }
+
+  can_owner() {
+    return { active: !!this.can.level };
   }
 
   can_img() {
@@ -208,9 +216,9 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     const { level = 0, playerId } = this.can;
     const id = playerId || this.info.playerId || 0;
     const known = id === ownId() ? PlayerModule.Ins.playerInfo : id === this.info.playerId ? this.info : undefined;
-    this.can_playerName.string = known?.name ?? '';
+    this.can_playerName.string = level ? (known?.name ?? '') : '还没有罐头';
     this.lb_fightCap.string = known?.name ? strength(known.fightCap) : '';
-    if (known?.name) return;
+    if (known?.name || !level) return;
     const moduleId = playerId ? CAN_LEVEL_TO_MODULEID[level] : 0;
     PlayerModule.Ins.getPublicPlayerData(id, moduleId, FRESHNESS, { id, moduleId });
   }

@@ -51,7 +51,7 @@ const shelf = hidden(
       iconButton('btn_help', 'btn/help', { at: [-318, 148], scale: 0.8 }),
       button('record_btn', '战报', { at: [260, 62], size: [128, 58], skin: 'blue' }),
       node('gp_canInfo', {}, [0, 1, 2].map(slot)),
-      frame('lb_noCan_ground', 'pill/dark', { at: [0, -166], size: [520, 36] }, [
+      frame('lb_noCan_ground', 'pill/dark', { at: [118, -162], size: [462, 36] }, [
         label('lb_noCan', 'PS:暂无罐头，可通过占领罐头获得!', { style: { size: 21, color: ink.light } }),
       ]),
     ]),
@@ -75,8 +75,8 @@ const bar = node('img_di', { size: [720, 156], anchor: [0.5, 0] }, [
   node('bar', { at: [0, 74] }, [
     count,
     greyable(button('btn_giftAll', '领取并赠送', { at: [58, 0], size: [384, 104] })),
-    button('btn_regectAll', '一键忽略', { at: [-168, 0], size: [250, 92], skin: 'blue' }),
-    button('btn_agreeAll', '一键同意', { at: [136, 0], size: [290, 100] }),
+    greyable(button('btn_regectAll', '一键忽略', { at: [-168, 0], size: [250, 92], skin: 'blue' })),
+    greyable(button('btn_agreeAll', '一键同意', { at: [136, 0], size: [290, 100] })),
     button('btn_refresh', '刷新', { at: [58, 0], size: [300, 100], skin: 'green' }),
   ]),
 ]);
@@ -93,7 +93,7 @@ export default layout(
   screen([
     pinned(shelf, { top: 0 }),
     pinned(sprite('slot_back', 'friend/ui/slot_back'), { top: 354, left: 22 }),
-    pinned(frame('ground', 'panel/biscuit', { size: [628, 760] }), { top: 380, bottom: 150, left: 14 }),
+    pinned(frame('ground', 'panel/biscuit', { size: [628, 760] }), { top: 380, bottom: 156, left: 14 }),
     pinned(
       scrollerList('list', {
         size: [608, 744],
@@ -101,6 +101,7 @@ export default layout(
         padding: [0, 8],
         item: friendRow,
         empty: '什么都没有哦',
+        hasGuest: true,
       }),
       { top: 376, bottom: 156, left: 30 },
     ),

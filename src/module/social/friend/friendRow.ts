@@ -9,6 +9,7 @@ import {
   part,
   partRef,
   redDot,
+  row,
   shownBy,
   sprite,
   type Tree,
@@ -21,7 +22,7 @@ const STRIP = -206;
 /** Somebody's picture; a tap on it opens his card. */
 const portrait = shownBy(
   node('playerHeadNode', { at: [STRIP, 0], size: [174, 130] }, [
-    node('btn_head', { size: [174, 130], parts: [part('GameButton', { Scale: false })] }, [
+    node('btn_head', { size: [174, 130], parts: [part('GameButton', { Scale: false }), part('Mask')] }, [
       sprite('img_avatar', '', { at: [4, -6], size: [142, 142] }),
     ]),
   ]),
@@ -75,9 +76,12 @@ export const friendRow = shownBy(
     sprite('strip', 'friend/ui/strip', { at: [STRIP, 0] }),
     hidden(sprite('snore', 'friend/ui/snore', { at: [STRIP + 56, 40] })),
     text('lb_name', [-92, 36], 260, 26, ink.text),
-    sprite('here', 'friend/ui/here', { at: [-82, 0] }),
-    text('lb_online', [-66, 0], 160, 22, ink.text),
-    text('lb_risk', [60, 0], 90, 21, ink.soft),
+    row('presence', { at: [-92, 0], anchor: [0, 0.5], gap: 6 }, [
+      sprite('here', 'friend/ui/here'),
+      label('away', '离线', { style: { size: 21, color: ink.soft } }),
+      label('lb_online', '', { style: { size: 22 } }),
+    ]),
+    text('lb_risk', [56, -36], 90, 21, ink.soft),
     text('lb_fightCap', [-92, -36], 220, 22, ink.soft),
     friend,
     apply,

@@ -97,14 +97,14 @@ const middle = node('gp_middle', { size: [720, 540] }, [
       fadesInto: 'cream',
       props: { onceCreateCount: 10 },
     }),
-    { top: 104, bottom: 146 },
+    { top: 104, bottom: 172 },
   ),
   pinned(commonButton('btn_capture', '开战', { size: [348, 108] }), { bottom: 22 }),
   pinned(
-    frame('img_btnTipBg', 'btn/common_img_huangk', { size: [166, 48] }, [
-      label('lb_btnTip', '', { at: [0, 3], size: [148, 40], style: { size: 23, color: 0xffffff, outline: 3 } }),
+    frame('img_btnTipBg', 'btn/common_img_huangk', { size: [216, 46] }, [
+      label('lb_btnTip', '', { at: [0, 3], size: [196, 40], style: { size: 23, color: 0xffffff, outline: 3 } }),
     ]),
-    { bottom: 58, right: 14 },
+    { bottom: 124, right: 56 },
   ),
 ]);
 

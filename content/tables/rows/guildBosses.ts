@@ -1,0 +1,38 @@
+import { rows } from '#config/AssetWriter';
+import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
+import { creepId, TRIAL_BOSSES } from '../pack';
+import { devotion, diamonds, thing } from '../things';
+
+/** They last the strongest guild a year. */
+const BOSSES = 150;
+/** Thousandths of the foes on the stage of whoever strikes, for whatever but life: he strikes softly. */
+const STRENGTH = 350;
+
+const empty = { creep2: '', creep3: '', creep4: '', creep5: '', creep6: '' } as const;
+
+export default [
+  rows(
+    GuildTranscriptLO,
+    Array.from({ length: BOSSES }, (_, i) => {
+      const { name, subType } = TRIAL_BOSSES[i % TRIAL_BOSSES.length];
+      return {
+        ...{ id: i + 1, name, ...empty },
+        creep1: [creepId(subType), 1, STRENGTH] as const,
+        fightCapacity: 10_000 * (i + 1) ** 2,
+        challengeRewards: [devotion(50), thing('stone', 7)],
+        killRewards: [devotion(150), diamonds(10)],
+        nextId: i + 2 <= BOSSES ? i + 2 : 0,
+      };
+    }),
+  ),
+  rows(
+    GuildTranscriptRankingLO,
+    (
+      [
+        [1, 1, 100],
+        [2, 3, 60],
+        [4, 10, 30],
+      ] as const
+    ).map(([rankUpper, rankLower, num], i) => ({ id: i + 1, rankUpper, rankLower, rewards: [devotion(num)] })),
+  ),
+];

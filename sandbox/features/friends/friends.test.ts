@@ -1,0 +1,138 @@
+import { beforeEach, expect, test } from 'vitest';
+import { MINUTE } from '#define/Time';
+import type { MessageIn } from '#extension/socket/ProtoModule';
+import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import * as Friend from '#proxy/FriendProto';
+import { ripeningOf } from '#rules/friend/cans';
+import { Neighbour } from '#test/harness/Neighbour';
+import { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import { FriendError } from '../../refusals/friend';
+import { MemoryStore } from '../../Store';
+import { come } from '../../visits';
+import { advance } from '../campaign/stages';
+import { formation, heroesOf } from '../heroes/roster';
+import { openAccount } from '../login/login';
+import { canOf } from './cans';
+import { powerOf } from './power';
+
+let now: number;
+let server: GameServer;
+
+beforeEach(() => {
+  now = Date.UTC(2026, 0, 5, 1) / 1000;
+  server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
+});
+
+function join(name: string, stage = 21, level = 1): Neighbour {
+  const { world } = server;
+  const player = world.transact(() => openAccount(world, 1, name));
+  const neighbour = new Neighbour(server, player);
+  world.transact(() => {
+    come(player);
+    advance(player, stage);
+    for (const hero of heroesOf(player)) hero.level = level;
+  });
+  return neighbour;
+}
+
+function pass(seconds: number): void {
+  now += seconds;
+  server.tick();
+}
+
+const look = <T>(read: () => T): T => server.world.transact(read);
+const errOf = (answer: object | undefined) => (answer as { err?: number }).err;
+const slotsOf = (player: Player) => look(() => formation(player).map(({ uuid, pos }) => ({ uuid, pos })));
+
+const take = (who: Neighbour, owner: Player, occupierId = 0) =>
+  who.ask(Friend.CaptureCan_Friend_C2S, { playerId: owner.id, occupierId, slots: slotsOf(who.player) }) as MessageIn<
+    typeof Friend.CaptureCanR_Friend_S2C
+  >;
+const open = (who: Neighbour, owner: Player, isQuick = false) =>
+  errOf(who.ask(Friend.OpenCan_Friend_C2S, { playerId: owner.id, isQuick }));
+const holderOf = (owner: Player) => look(() => canOf(owner).playerId);
+
+function befriend(one: Neighbour, other: Neighbour): void {
+  one.ask(Friend.AddFriend_Friend_C2S, { friendId: other.player.id });
+  other.ask(Friend.AddFriend_Friend_C2S, { friendId: one.player.id });
+}
+
+test('a can goes from hand to hand, its time begins anew, and it pays whoever holds it in the end, once', () => {
+  const [ann, bob, cid] = [join('ann', 21, 60), join('bob'), join('cid')];
+  befriend(ann, bob);
+  befriend(bob, cid);
+  expect(take(cid, bob.player)).toMatchObject({ powerInfo: { power: 4 }, capCans: [{ playerId: bob.player.id }] });
+  pass(MINUTE);
+  // Ann still saw it free, and fights nobody whom she hasn't seen.
+  expect(errOf(take(ann, bob.player))).toBe(FriendError.Changed);
+  expect(ann.heard(Friend.PetCanInfoP_Friend_S2C).at(-1)?.friendInfos?.get(0)?.canInfo?.playerId).toBe(cid.player.id);
+  expect(look(() => powerOf(ann.player).power)).toBe(5);
+
+  const { battleUuid } = take(ann, bob.player, cid.player.id);
+  expect(ann.heard(SBattleInfoP_Battle_S2C)).toMatchObject([{ uuid: battleUuid, result: 1 }]);
+  expect(holderOf(bob.player)).toBe(ann.player.id);
+  expect(cid.heard(Friend.NewCanRecordP_Friend_S2C).at(-1)?.records).toMatchObject([{ battleUuid, result: 1 }]);
+
+  pass(ripeningOf(1) - 1);
+  expect(open(ann, bob.player)).toBe(FriendError.Unripe);
+  pass(1);
+  expect(errOf(take(cid, bob.player, ann.player.id))).toBe(FriendError.Ripe);
+  expect([open(ann, bob.player), open(ann, bob.player)]).toEqual([undefined, FriendError.Changed]);
+  expect(errOf(take(cid, bob.player))).toBe(FriendError.NoCan);
+  pass(10 * MINUTE);
+  expect(errOf(take(cid, bob.player))).toBeUndefined();
+});
+
+test('each refusal has its reason', () => {
+  const [ann, bob, cid] = [join('ann'), join('bob'), join('cid', 10)];
+  const ask = (who: Neighbour, friendId: number) => errOf(who.ask(Friend.AddFriend_Friend_C2S, { friendId }));
+  expect(ask(ann, ann.player.id)).toBe(FriendError.Oneself);
+  expect(ask(ann, 77)).toBeDefined();
+  expect([ask(ann, bob.player.id), ask(ann, bob.player.id)]).toEqual([undefined, FriendError.Asked]);
+  befriend(ann, bob);
+  expect(ask(ann, bob.player.id)).toBe(FriendError.Friends);
+  expect(errOf(take(ann, cid.player))).toBe(FriendError.NoCan);
+  expect(errOf(take(cid, ann.player))).toBe(FriendError.ClosedLevel);
+
+  expect(errOf(take(ann, ann.player))).toBeUndefined();
+  expect(errOf(take(ann, bob.player))).toBe(FriendError.SameLevel);
+  const nobody = { playerId: bob.player.id, slots: [] };
+  expect(errOf(bob.ask(Friend.CaptureCan_Friend_C2S, nobody))).toBeDefined();
+  expect(holderOf(bob.player)).toBeFalsy();
+  look(() => {
+    powerOf(bob.player).power = 0;
+  });
+  expect(errOf(take(bob, bob.player))).toBe(FriendError.NoPower);
+  const buy = () => errOf(bob.ask(Friend.BuyPower_Friend_C2S, { buyTimes: 1 }));
+  expect([buy(), buy(), look(() => powerOf(bob.player).power)]).toEqual([undefined, undefined, 1]);
+});
+
+test('whoever is alone finds friends within seconds, and somebody who wants his can within a day', () => {
+  const ann = join('ann');
+  const answer = ann.ask(Friend.GetRecommendList_Friend_C2S, {}) as MessageIn<
+    typeof Friend.GetRecommendListR_Friend_S2C
+  >;
+  const [{ baseInfo }] = answer.players!;
+  ann.ask(Friend.AddFriend_Friend_C2S, { friendId: baseInfo?.playerId });
+  pass(20);
+  expect(ann.heard(Friend.AgreeRequestP_Friend_S2C)).toMatchObject([
+    { info: { baseInfo: { playerId: baseInfo?.playerId } } },
+  ]);
+
+  for (let can = 0; can < 2; can++) {
+    expect(errOf(take(ann, ann.player))).toBeUndefined();
+    // He is away, and hears of it when he comes back.
+    pass(ripeningOf(1) - 1);
+    pass(1);
+    open(ann, ann.player);
+    pass(10 * MINUTE);
+  }
+  expect(ann.heard(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
+  const again = new Neighbour(server, ann.player);
+  again.ask(Friend.GetFriendPetCanInfo_Friend_C2S, {});
+  expect(again.heard(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
+  again.ask(Friend.GetCanRecords_Friend_C2S, {});
+  again.ask(Friend.GetFriendPetCanInfo_Friend_C2S, {});
+  expect(again.heard(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
+});

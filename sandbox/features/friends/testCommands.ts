@@ -1,0 +1,9 @@
+import { testCommand } from '../../testCommand';
+import { befriend } from './friendships';
+
+testCommand('addFriend', (player, id: number) => {
+  const other = player.world.findPlayer(id);
+  if (other === player) return '这是你自己';
+  befriend(player, other);
+  return undefined;
+});

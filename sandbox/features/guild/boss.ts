@@ -1,0 +1,153 @@
+import { bossStep, challengesADay, GUILD_BOSS_ROUNDS, lifeOfBoss } from '#config/guild/boss';
+import { GUILD_EXP } from '#config/guild/deeds';
+import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
+import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { happened } from '../../deeds';
+import { type ErrorCode, Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import { luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import { records } from '../../records';
+import { GuildError } from '../../refusals/guild';
+import { statePart } from '../../State';
+import { payForTimes } from '../../sales';
+import { grant } from '../../trade';
+import { onVisit } from '../../visits';
+import type { World } from '../../World';
+import { fight } from '../battle/fights';
+import { teamWithLeader } from '../battle/teams';
+import { teamOfBoss } from '../bosses/fightBoss';
+import { post } from '../mail';
+import { cardOf } from '../player/card';
+import { gainExp } from './guild';
+import { type Guild, membersOf, ownGuild } from './guilds';
+import { catchUp, onMadeDay } from './madeDays';
+
+/** Who has taken how much of a boss's life. Beaten ones are never written again. */
+const bosses = records('guildBoss', () => ({ hurts: {} as Record<number, number> }));
+
+const keyOf = (guild: Guild, id: number) => `${guild.id}-${id}`;
+
+/** Whoever changes guild doesn't get them again. */
+const today = statePart('guildBoss', () => ({ used: 0, bought: 0 }));
+onVisit('newDay', (player) => void Object.assign(today(player), { used: 0, bought: 0 }));
+
+const hurtsOf = (world: World, guild: Guild, id = guild.killedId + 1): Readonly<Record<number, number>> =>
+  bosses.find(world, keyOf(guild, id))?.hurts ?? {};
+
+const lifeLeft = (world: World, guild: Guild): number =>
+  Object.values(hurtsOf(world, guild)).reduce((life, hurt) => life - hurt, lifeOfBoss(guild.killedId + 1));
+
+function bossOf(world: World, guild: Guild, id = guild.killedId + 1) {
+  const places = Object.entries(hurtsOf(world, guild, id)).sort(([, a], [, b]) => b - a);
+  return {
+    id,
+    life: id > guild.killedId ? lifeLeft(world, guild) : 0,
+    lifeMax: lifeOfBoss(id),
+    ranks: places.map(([playerId, key], i) => ({
+      rank: i + 1,
+      key,
+      playerBaseInfo: cardOf(world.findPlayer(Number(playerId))),
+    })),
+  };
+}
+
+function infoOf(player: Player, { killedId }: Guild) {
+  const { used, bought } = today(player);
+  return { killedId, num: Math.max(0, challengesADay()[0] + bought - used), purchasedNum: bought };
+}
+
+const tellBoss = (world: World, guild: Guild, listeners = membersOf(world, guild)): void =>
+  world.tell(listeners, GuildTranscriptProto.GuildTranscriptBossP_GuildTranscript_S2C, {
+    killedId: guild.killedId,
+    boss: bossOf(world, guild),
+  });
+
+const REASONS: { readonly [step in ReturnType<typeof bossStep>]?: ErrorCode } = {
+  over: GuildError.BossBeaten,
+  spent: GuildError.NoTriesLeft,
+};
+
+feature(GuildTranscriptProto, {
+  GetGuildTranscriptInfo({ player, world }) {
+    const guild = ownGuild(player);
+    catchUp(world, guild);
+    return { info: infoOf(player, guild), boss: bossOf(world, guild) };
+  },
+
+  GetGuildTranscriptBoss: ({ player, world }, { id = 0 }) => ({ boss: bossOf(world, ownGuild(player), id) }),
+
+  ChallengeGuildTranscript({ player, world }, { id = 0, num = 0 }) {
+    const guild = ownGuild(player);
+    catchUp(world, guild);
+    const row = GuildTranscriptLO.get(id);
+    if (!row || id !== guild.killedId + 1)
+      throw new Refusal(GuildError.BossBeaten, () => tellBoss(world, guild, [player]));
+    const step = bossStep(guild.killedId, infoOf(player, guild));
+    // Nobody pays for what he has, and nobody buys without having been asked.
+    if (step !== (num ? 'buy' : 'fight')) throw new Refusal(REASONS[step] ?? GuildError.TriesChanged);
+    const own = today(player);
+    const clientCost = num ? payForTimes(player, Module.GuildTranscript, own.bought++, 1) : undefined;
+    own.used++;
+    happened(player, Deed.GuildTranscriptTimes);
+    const teams = [teamWithLeader(player), teamOfBoss(player, row, lifeLeft(world, guild))] as const;
+    const record = fight(world, Type.EBattleTypeGuildTranscript, teams, GUILD_BOSS_ROUNDS);
+    const clientReward = grant(player, row.challengeRewards?.triples ?? []);
+    player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward });
+    strike(guild, player, record.hurt ?? 0);
+    return { info: infoOf(player, guild), boss: bossOf(world, guild), uuid: record.uuid, clientReward, clientCost };
+  },
+});
+
+/** Blows beyond his last breath don't count. */
+function strike(guild: Guild, player: Player, blow: number): void {
+  const { world } = player;
+  const id = guild.killedId + 1;
+  if (!GuildTranscriptLO.get(id)) return;
+  const life = lifeLeft(world, guild);
+  const hurts = { ...hurtsOf(world, guild) };
+  hurts[player.id] = (hurts[player.id] ?? 0) + Math.min(blow, life);
+  bosses.put(world, keyOf(guild, id), { hurts });
+  if (blow >= life) fell(world, guild);
+  gainExp(world, guild, GUILD_EXP.strike);
+  tellBoss(
+    world,
+    guild,
+    membersOf(world, guild).filter((member) => member !== player),
+  );
+}
+
+/** All who struck are paid, and the best of them again. */
+function fell(world: World, guild: Guild): void {
+  const { id, ranks } = bossOf(world, guild);
+  guild.killedId = id;
+  const reward = GuildTranscriptLO.get(id)?.killRewards?.triples ?? [];
+  for (const { rank, playerBaseInfo } of ranks) {
+    const player = world.findPlayer(playerBaseInfo.playerId);
+    if (player.isMade) continue;
+    post(player, { key: Mail.EMailTypeGuildKillReward, propertys: [id], attachs: reward, days: 15 });
+    const band = GuildTranscriptRankingLO.store.find(
+      ({ rankUpper, rankLower }) => rankUpper <= rank && rank <= rankLower,
+    );
+    if (band)
+      post(player, {
+        key: Mail.EMailTypeGuildBossHurt,
+        propertys: [id, rank],
+        attachs: band.rewards?.triples,
+        days: 15,
+      });
+  }
+}
+
+const CHALLENGES_OF_MADE = 3;
+/** What a blow of somebody of a strength comes to, as measured on real players. */
+const BLOW = 4;
+
+onMadeDay(CHALLENGES_OF_MADE, (guild, member, time) => {
+  const luck = 0.8 + 0.4 * luckOf(member.id, time, 'guildBlow').next();
+  strike(guild, member, Math.round(BLOW * luck * (cardOf(member).fightCap ?? 0)));
+});

@@ -1,0 +1,27 @@
+import { ConstLO } from '../tables/constant';
+import { GuildTranscriptLO } from '../tables/guild';
+
+/** So many rounds a challenge lasts. */
+export const GUILD_BOSS_ROUNDS = 8;
+
+const FIRST_LIFE = 150_000;
+
+export const lifeOfBoss = (id: number): number => FIRST_LIFE * id * id;
+
+/** Challenges of a day. */
+export const challengesADay = (): readonly [free: number, buyable: number] =>
+  ConstLO.value('GuildFortressInitTimes') ?? [0, 0];
+
+/** What the player has done today. */
+export interface Tries {
+  /** Challenges left. */
+  readonly num?: number;
+  readonly purchasedNum?: number;
+}
+
+/** What a tap on the main button does, or why it does nothing. */
+export function bossStep(killedId: number, { num = 0, purchasedNum = 0 }: Tries): 'over' | 'fight' | 'buy' | 'spent' {
+  if (!GuildTranscriptLO.get(killedId + 1)) return 'over';
+  if (num > 0) return 'fight';
+  return purchasedNum < challengesADay()[1] ? 'buy' : 'spent';
+}
