@@ -151,7 +151,8 @@ test.each(breaks)('a claim pays once though %s', async (_, happen) => {
   play.tap(buttonOf(TASK));
   await happen();
   await play.calm();
-  for (let i = 0; i < 6; i++) { console.log("S", UIMgr.Ins.getTopView(UILayerType.View)?.name, UIMgr.Ins.loadingCount, coins(), play.isOpen("CommonRewardView")); await play.calm(); }
+  // The reward may have begun to show only when the page was gone.
+  await play.calm();
   if (play.isOpen('CommonRewardView')) play.tap('sure_btn');
   await play.calm();
   const [shown, kept] = coins();
@@ -180,11 +181,8 @@ test('midnight leaves an open page as it is, and brings the next day’s tasks',
   await pass(DAY);
   expect([module().onNewDayGettingData, closed.mock.calls, play.isOpen('ActView20')]).toEqual([false, [], true]);
   expect(tasksOfDay()).not.toEqual(first);
-  expect(
-    tickets()
-      .map(({ data }) => data.id)
-      .sort(),
-  ).toEqual(tasksOfDay()!.sort());
+  const shown = UIMgr.Ins.getView('ActView20')!.part('list', ScrollerListComponent).dataProvider as ActivityRow[];
+  expect(shown.map(({ id }) => id)).toEqual(tasksOfDay());
 });
 
 test('after three midnights and two sign-ins there are as many listeners, timers and dots as before', async () => {
