@@ -4,6 +4,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { DAY } from '#define/Time';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
+import type { UseRow } from '#module/activity/common/list/Actview88UseView';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { rewardsOf, type TaskListCode, targetOf, tasksOf } from '#rules/activities/tasks';
 import { runActivity } from '../activities';
@@ -26,6 +27,10 @@ const taskList = (code: TaskListCode, most = 9) => {
 const prizes = () => sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row)));
 
 export default {
+  Actview88UseView: {
+    ...{ activityCode: Code.NationalExchange, key: 0, max: 99_999, btn_buyText: '使用', tittleText: '加能量' },
+    ...{ rewards: [[3, 30000162, 1]], ext: [[3, 30000162, 1]], showResourseBar: true, showAdd10: true },
+  } satisfies UseRow,
   ActEntranceView: () => {
     for (const code of [Code.DailyCommonTask, Code.FlashCapsuleHigh7010, Code.MonthCommonTask] as const)
       taskList(code, 3);

@@ -14,6 +14,9 @@ import { listingTasks } from './listingTasks';
 /** What the next round brings, in how many days after this one it begins, and the picture of the best of it. */
 type Round = Partial<ConfigOf<Code.FlashCapsuleHigh7010>>;
 
+/** The count stands between the two buttons. */
+const COUNT_X = -46;
+
 /** Each task is a round of the night of fright. */
 @RefClass
 export class ActView7010 extends listingTasks(ActCommonListPanel) {
@@ -28,7 +31,9 @@ export class ActView7010 extends listingTasks(ActCommonListPanel) {
   override updateView(wish: ActivityWish): void {
     super.updateView(wish);
     const rows = this.getDataList();
-    this.updateRounds(rows.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length, rows.length);
+    const done = rows.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
+    const { y } = this.getElm('btn_preview')!;
+    this.updateRounds(done, rows.length, COUNT_X, y);
     const [, , picture] = this.round;
     const button = this.sprite('btn_reward');
     button.node.active = picture !== undefined;

@@ -9,6 +9,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
+import { tween } from '#engine/tween/Tween';
 import { whenLoaded } from '#extension/base/whenLoaded';
 import { UILayerType } from '#extension/view/layers';
 import { VIEW_TYPE, type View } from '#extension/view/View';
@@ -88,6 +89,13 @@ export class ActEntranceView extends BaseView<Wish> {
     const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findLit();
     if (wanted) this.choose(wanted.id, params);
     else this.showPage();
+  }
+
+  /** The train comes in. */
+  override show(): void {
+    const train = this.getElm('train')!;
+    train.x = -train.width;
+    tween(train).to(0.5, { x: 0 }, { easing: 'outCubic' }).start();
   }
 
   updateMoney(): void {
