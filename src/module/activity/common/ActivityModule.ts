@@ -23,6 +23,7 @@ import { getActivityModuleId } from '#rules/activities/calendar';
 import type { ActivityData, ActivityInfo, DataOf } from '#rules/activities/types';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { EntityDataParser } from '../../entity/EntityDataParser';
+import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 import type { Activities } from '../activities';
 import { ActivityConfig, type ActivityHooks } from './ActivityConfig';
 import {
@@ -56,6 +57,9 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     this.isInGame = true;
     NoticeMgr.Ins.setChildType(NoticeType.Limit_Activities, NoticeType.ACTIVITY_ERANCE[ACTIVITY_ENTRANCE.CYCLE]);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateDots));
+    for (const news of [Event.INFOS_UPDATE, Event.DATA_UPDATE] as const) {
+      this.listen(this, news, () => this.soon(this.updateButtons));
+    }
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.soon(this.onUnlock));
     fetchWhenOpen(this, Module.Activity, () => ActivityProxy.Ins.GetActivityListRequest());
   }
@@ -228,6 +232,11 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     config?.setNoticeTree?.(code);
     if (config?.moduleInfo?.noticeFunc)
       NoticeMgr.Ins.registerCB(id, () => this.isOpen(code) && this.ask(code, 'noticeFunc', false), this);
+  }
+
+  /** Those of the home screen come and go with what runs, and with what is left to do in it. */
+  private updateButtons(): void {
+    HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   }
 
   private updateDots(): void {
