@@ -22,6 +22,7 @@ export * from './kit/buttons';
 export * from './kit/cells';
 export * from './kit/entities';
 export * from './kit/figure';
+export * from './kit/flag';
 export * from './kit/forms';
 export * from './kit/frames';
 export * from './kit/heads';

@@ -36,7 +36,8 @@ export default async function talk() {
     }
     return median(times);
   };
-  await hear();
+  // What is compiled and kept for good comes with the first lines.
+  for (let round = 0; round < 3; round++) await hear();
   const before = state();
   const time = await hear();
   const after = state();

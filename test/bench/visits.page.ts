@@ -8,10 +8,10 @@ import { frames, openSmallStage } from './smallStage';
 const ROUNDS = 100;
 const PAGES = [
   ...['HeroEquipMainView', 'ToySelectView', 'ToyUpStarView', 'ToyMakerView', 'HeroQuickTrainView', 'RuneSelectView'],
-  ...['MagicalSelectPanel', 'MagicalTrainPanel', 'HandBookMainView'],
+  ...['MagicalSelectPanel', 'MagicalTrainPanel', 'HandBookMainView', 'CommonRankAndRewardPanel', 'SeasonArenaMainView'],
 ];
 
-/** Whoever looks at the gear again and again leaves nothing behind. */
+/** Whoever looks at gear, rankings and the arena again and again leaves nothing behind. */
 export default async function visits() {
   countTextures();
   await openSmallStage();
@@ -22,7 +22,7 @@ export default async function visits() {
   await visit(pages, ROUNDS);
   const after = kept();
   return [
-    limitRow(`heap kept by ${ROUNDS} times through all pages of gear`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow(`heap kept by ${ROUNDS} times through all these pages`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
   ];
 }

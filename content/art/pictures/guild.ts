@@ -1,4 +1,4 @@
-import { gradient, ink, path } from '../core';
+import { gradient, ink, path, rect } from '../core';
 import { inkedPaw } from '../marks';
 import type { Fade } from '../palette';
 import { centered, type Picture } from '../picture';
@@ -20,9 +20,10 @@ export default [
       `guild/ui/guild/gonghui_img_tuan${i + 1}`,
       140,
       160,
-      path('M-60 -70H60V52L0 30L-60 52Z', gradient(colors), ink(5)) +
-        path('M-49 -60H49', 'none', { stroke: '#FFFFFF8C', 'stroke-width': 5, 'stroke-linecap': 'round' }),
+      path('M-58 -66H58V72L0 46L-58 72Z', gradient(colors), ink(5)) +
+        path('M-48 -58H48V56L0 34L-48 56Z', 'none', { stroke: '#FFFFFF99', 'stroke-width': 3.6 }),
     ),
   ),
+  centered('guild/ui/guild/rod', 146, 26, rect(-68, -8, 136, 16, 8, gradient(['#FFE88A', '#F7A823']), ink(4.4))),
   ...EMBLEMS.map((emblem, i) => centered(`guild/ui/guild/gonghui_img_qizi${i + 1}`, 96, 96, emblem)),
 ] satisfies Picture[];

@@ -34,7 +34,7 @@ export default onPage('seasonArena', [
     ['#F4DFB2', '#FBE9C6'],
   ].map((colors, i) => tile(ui(`canvas${i}`), 8, 118, rect(0, 0, 8, 118, 0, gradient(colors)))),
   ...Object.entries(GLOVES).map(([name, colors]) => centered(ui(`glove_${name}`), 56, 60, ring.glove(colors))),
-  tile(ui('corner'), 8, 378, ring.corner(8, 378)),
+  tile(ui('corner'), 8, 388, ring.corner(8, 388)),
   centered(ui('stool'), 220, 90, at(0, -34, ring.stool())),
   centered(ui('points'), 64, 64, sticker('trophy', 54)),
   stretched(ui('record'), [26, 26, 26, 30], (w, h) => bar(w, h, 18, ['#42200F', '#2E1509'], 0.16), [4, 12]),

@@ -181,6 +181,24 @@ const LATER: readonly Step[] = [
     ],
   }),
   atHome(
+    1091,
+    [
+      on('HangUpView', 'btn_canyon', '守峡谷！', `洗澡水涨到峡谷口啦！\n${red('全员出动')}，谁也别想被洗！`),
+      on('CanyonMainView', 'challenge_btn', '挡住它！'),
+      on('CanyonConfirmFormationView', 'enter_btn', '冲啊！', `伤势会带到下一波，\n${red('留几只')}在后面歇着。`),
+    ],
+    {
+      condition: [
+        ['reached', '51'],
+        ['modeWaits', String(Module.Canyon)],
+      ],
+      operation: [
+        ['shown', 'CanyonBattleView'],
+        ['reached', '80'],
+      ],
+    },
+  ),
+  atHome(
     1401,
     [
       on('MainView', 'campaign_btn', '做噩梦啦！', `伙伴们睡不安稳！\n${red('把噩梦赶跑')}，换一夜好觉！`),

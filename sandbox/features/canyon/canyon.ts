@@ -1,4 +1,4 @@
-import { type CanyonDeed, sweepTarget, WAVES_A_TALENT } from '#config/canyon';
+import { type CanyonDeed, sweepTarget, WAVES_A_TALENT } from '#config/challenges/canyon';
 import { ItemLO } from '#config/tables/item';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';

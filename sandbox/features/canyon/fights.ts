@@ -1,4 +1,4 @@
-import { WAVES_A_TALENT } from '#config/canyon';
+import { WAVES_A_TALENT } from '#config/challenges/canyon';
 import { addAttributes } from '#config/growth/attributes';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';

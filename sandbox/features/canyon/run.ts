@@ -1,4 +1,4 @@
-import { type CanyonDeed, canyonDeed, sweepTarget } from '#config/canyon';
+import { type CanyonDeed, canyonDeed, sweepTarget } from '#config/challenges/canyon';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
 import { Json } from '#extension/collection/Json';

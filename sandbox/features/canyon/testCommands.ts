@@ -10,7 +10,7 @@ const tell = (player: Player) =>
 
 /** Forwards and back, between two runs or in the middle of one. */
 testCommand('setCanyonSectionId', (player, wave: number) => {
-  if (!CanyonLO.get(wave)) return `没有第${wave}波`;
+  if (!CanyonLO.get(wave)) return `峡谷只有${CanyonLO.store.length}波`;
   const state = canyon(player);
   if (state.run.status === Status.Fight) return '先打完这一波';
   Object.assign(state, { week: weekOf(player.now), stageId: wave, passed: wave - 1 });

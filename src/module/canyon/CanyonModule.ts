@@ -1,4 +1,4 @@
-import { type CanyonDeed, canyonDeed } from '#config/canyon';
+import { type CanyonDeed, canyonDeed } from '#config/challenges/canyon';
 import type { EntityRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';

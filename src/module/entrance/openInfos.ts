@@ -1,3 +1,4 @@
+import { canyonDeed } from '#config/challenges/canyon';
 import { openChapters } from '#config/challenges/fortress';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { CanyonLO, ChampionLO } from '#config/tables/challenge';
@@ -29,8 +30,6 @@ export interface CanyonModule {
 const yellow = tipColors[EntranceTipColor.YellowTip1];
 const gray = tipColors[EntranceTipColor.Gray];
 const blue = tipColors[EntranceTipColor.Blue];
-
-const SUNDAY = 7;
 
 const today = () => weekdayOf(TimerManager.Ins.getServerTime());
 const untilMidnight = () => nextDay(TimerManager.Ins.getServerTime()) - TimerManager.Ins.getServerTime();
@@ -106,7 +105,8 @@ export function canyonInfo(): OpenInfo {
   const lock = lockOf(Module.Canyon);
   if (lock !== undefined) return locked(lock || '---');
   const days = { tip2: '周一~周六开启', tip2Color: blue };
-  if (today() === SUNDAY) {
+  const { stageInfo } = findSingleton<CanyonModule>('CanyonModule') ?? {};
+  if (canyonDeed(stageInfo ?? {}, today()) === 'rest') {
     return {
       isOpen: false,
       isForceOpen: true,
@@ -117,7 +117,6 @@ export function canyonInfo(): OpenInfo {
       ...days,
     };
   }
-  const stage = findSingleton<CanyonModule>('CanyonModule')?.stageInfo?.stageId;
-  const wave = stage ? Math.min(stage, CanyonLO.store.length) : 1;
+  const wave = Math.min(stageInfo?.stageId ?? 1, CanyonLO.store.length);
   return { isOpen: true, tip1: `当前第${wave}波`, tip1Color: yellow, ...days };
 }

@@ -3,7 +3,7 @@ import { button, ink, label, node, part, pinned, sprite, type Tree, wired } from
 export const ui = (name: string): string => `season_arena/ui/${name}`;
 
 /** How high a row is on the lowest screens. */
-export const ROW = 106;
+export const ROW = 118;
 
 const ROPES = ['rope_white', 'rope_blue', 'rope_red'];
 
@@ -23,7 +23,7 @@ export function rivalRow(i: number): Tree {
         left: 50,
         right: 50,
       }),
-      pinned(sprite('playerHead_node', '', { at: [-214, 0], size: [176, 176], anchor: [0.5, 0] }), { bottom: -2 }),
+      pinned(sprite('playerHead_node', '', { at: [-214, 0], size: [190, 190], anchor: [0.5, 0] }), { bottom: -2 }),
       label('name_lb', '', { at: [-134, 22], align: 'left', size: [186, 40], style: { size: 28 } }),
       label('power_lb', '', { at: [-134, -16], align: 'left', size: [160, 32], style: { size: 22, color: ink.soft } }),
       sprite('icon', ui('points'), { at: [48, -14], size: [38, 38] }),

@@ -23,8 +23,8 @@ import {
 import { ROW, rivalRow, ui } from './rivalRow';
 
 const ROWS = [0, 1, 2, 3, 4, 5];
-/** From the edges of the screen to the first rope and to the last one; below it are the own corner and the main menu. */
-const RING = { top: 240, bottom: 404, left: 0, right: 0 };
+/** From the edges of the screen to the first rope and to the last one. */
+const RING = { top: 258, bottom: 314, left: 0, right: 0 };
 
 /** The rows share whatever room there is. */
 const shared = (name: string, rows: Tree[]): Tree =>
@@ -38,7 +38,7 @@ const shared = (name: string, rows: Tree[]): Tree =>
   );
 
 const post = (name: 'red' | 'blue', x: number): Tree =>
-  pinned(frame(`post_${name}`, ui(`post_${name}`), { at: [x, 0], size: [52, 740] }), { top: 192, bottom: 348 });
+  pinned(frame(`post_${name}`, ui(`post_${name}`), { at: [x, 0], size: [52, 798] }), { top: 210, bottom: 272 });
 
 const way = (name: string, picture: string, caption: string, right: number): Tree =>
   pinned(
@@ -54,13 +54,18 @@ const way = (name: string, picture: string, caption: string, right: number): Tre
   );
 
 const corner = pinned(
-  node('corner', { size: [720, 378] }, [
-    sprite('corner_ground', ui('corner'), { size: [720, 378] }, { type: 'tiled' }),
-    sprite('stool', ui('stool'), { at: [-234, 0] }),
-    figure('marshal', 'summoner_marshal', { at: [-234, 30], scale: 0.35 }),
-    frame('standing', 'pill/dark', { at: [112, 128], size: [440, 96] }, [
+  node('corner', { size: [720, 288] }, [
+    // It reaches under a home bar.
+    pinned(sprite('corner_ground', ui('corner'), { size: [720, 388] }, { type: 'tiled' }), {
+      left: 0,
+      right: 0,
+      top: 0,
+    }),
+    sprite('stool', ui('stool'), { at: [-234, -96] }),
+    figure('marshal', 'summoner_marshal', { at: [-234, -66], scale: 0.4 }),
+    frame('standing', 'pill/dark', { at: [112, 74], size: [440, 100] }, [
       label('my_ranking_lb', '', {
-        at: [-196, 20],
+        at: [-196, 21],
         align: 'left',
         size: [250, 36],
         style: { size: 27, color: ink.light },
@@ -79,8 +84,8 @@ const corner = pinned(
         style: { size: 38, color: ink.number },
       }),
     ]),
-    button('refresh_Btn', '刷新', { at: [2, 30], size: [220, 84], skin: 'blue' }),
-    checkBox('skip_battle_gp', '跳过战斗', { at: [234, 32], size: [190, 60], style: { color: ink.light } }),
+    button('refresh_Btn', '刷新', { at: [7, -42], size: [230, 92], skin: 'blue' }),
+    checkBox('skip_battle_gp', '跳过战斗', { at: [234, -42], size: [190, 60], style: { color: ink.light } }),
   ]),
   { bottom: 0 },
 );
@@ -109,7 +114,7 @@ export default layout(
   'season_arena/prefabs/view/season_arena_main_view',
   screen([
     pinned(sprite('night', ui('night'), { size: [720, 1280] }), everywhere),
-    pinned(sprite('hall', ui('hall'), { size: [720, 290] }), { top: -18 }),
+    pinned(sprite('hall', ui('hall'), { size: [720, 290] }), { top: 0 }),
     shared(
       'canvas',
       ROWS.map((i) =>
@@ -125,7 +130,7 @@ export default layout(
     ),
     post('red', -330),
     post('blue', 330),
-    pinned(sprite('first_rope', ui('rope_red')), { top: 218 }),
+    pinned(sprite('first_rope', ui('rope_red')), { top: 236 }),
     shared('player_info_list', ROWS.map(rivalRow)),
     corner,
     way('rank_btn', 'rank', '排行', 280),

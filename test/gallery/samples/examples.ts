@@ -1,5 +1,4 @@
 import type { Letter } from '../examples/LettersPanel';
-import type { Line } from '../examples/TalkPanel';
 import type { Samples } from '../views';
 
 const themes = ['中秋团圆礼', '首领战排名奖励', '版本更新公告', '欢迎来到骨头平原', '联盟会战结算'];
@@ -14,22 +13,7 @@ const letter = (_: unknown, i: number): Letter => ({
   isRead: i % 5 > 2,
 });
 
-const said: readonly Line[] = [
-  { kind: 'time', text: '今天 20:15' },
-  { kind: 'other', name: '爱拆家的二哈', text: '沙发自己裂开的，我作证！' },
-  { kind: 'other', name: '可可不吃糖', text: '今晚八点打首领，还差一个肉盾，带骨头的优先～' },
-  { kind: 'news', name: '<b>雷霆</b>大金毛', text: '招募到传说狗将武圣柴帅，大家快去看看他的新披风！' },
-  { kind: 'self', name: '阿黄元帅', text: '我来！盾牌和夜宵都带' },
-  { kind: 'other', name: '老斗船长', text: '汤？' },
-  {
-    kind: 'self',
-    name: '阿黄元帅',
-    text: '谁家在煮骨头汤？我从城堡东门一路闻到西门，鼻子都快掉下来了。要是没人认领，我就自己进厨房去看看。',
-  },
-];
-
 export default {
-  TalkPanel: () => Array.from({ length: 1000 }, (_, i) => ({ ...said[i % said.length] })),
   LettersPanel: () => Array.from({ length: 1000 }, letter),
   LetterPanel: {
     theme: '联盟嘉奖',

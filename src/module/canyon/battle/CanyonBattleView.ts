@@ -21,7 +21,7 @@ import { CanyonFormationView } from '../formation/CanyonFormationView';
 import { CanyonHeroBagView } from '../formation/CanyonHeroBagView';
 import { CanyonBuffListView } from '../talents/CanyonBuffListView';
 import './CanyonBattleTrialBossInfo';
-import { flyReward } from './flyReward';
+import { createRewardIcon } from './createRewardIcon';
 
 /** Where the waves of a run are fought. It takes over a fight that already plays. */
 @RefClass
@@ -71,7 +71,7 @@ export class CanyonBattleView extends BaseView {
       [reward?.specialRewards, 'sq_btn'],
     ] as const) {
       const [first] = EntityDataLoader.Ins.getRewardList(preview?.rewards ?? []).entites;
-      if (first) flyReward(first.icon, from, this.getElm(button)!, this.root!, () => this.showRewards());
+      if (first) createRewardIcon(first.icon, from, this.getElm(button)!, this.root!, () => this.showRewards());
     }
   }
 

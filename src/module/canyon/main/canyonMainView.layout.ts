@@ -31,14 +31,14 @@ const ui = (name: string): string => `canyon/ui/${name}`;
 /** What lies below the dam. */
 const BELOW = 1280 - SCENE;
 
-const speech = frame('zhujue_tip_node', 'bubble/speech', { at: [185, 138], size: [318, 96] }, [
+const speech = frame('zhujue_tip_node', 'bubble/speech', { at: [152, 138], size: [318, 96] }, [
   label('zhujue_tip', '前面关卡凶险，请充分\n准备再进行冒险哦！', { at: [0, 5], style: { size: 25, lineHeight: 34 } }),
 ]);
 
 /** On tall screens the water is higher. */
 const scene = pinned(
   node('scene', { size: [720, SCENE] }, [
-    pinned(growing(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speech]), SCENE, 1.12), { bottom: 0 }),
+    pinned(growing(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speech]), SCENE, 1.15), { bottom: 0 }),
   ]),
   { top: 0, bottom: BELOW },
 );

@@ -1,4 +1,4 @@
-import { type CanyonDeed, sweepTarget } from '#config/canyon';
+import { type CanyonDeed, sweepTarget } from '#config/challenges/canyon';
 import type { EntityTriple } from '#config/schema/entities';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { GameMgr } from '#core/game/GameMgr';

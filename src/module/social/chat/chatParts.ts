@@ -51,7 +51,7 @@ export const talk = (listName: string, size: [width: number, height: number], is
 const emoji = node('emoji', { size: [76, 76], parts: [part('GameButton')] }, [sprite('emoji_icon', '')]);
 
 /** The player's own windowsill: he writes there, and its lower edge is that of its parent. */
-export const typing = (props: Props<Parts['ChatInput']> = {}): Tree => {
+export const typing = (placeholder = '请输入内容', props: Props<Parts['ChatInput']> = {}): Tree => {
   const picker = node(
     'img_emoji_bg',
     { at: [0, 620], size: [720, 1280], parts: [part('GameButton', { Scale: false })] },
@@ -77,7 +77,7 @@ export const typing = (props: Props<Parts['ChatInput']> = {}): Tree => {
         editBox('editBox_input', {
           at: [-40, 0],
           size: [420, 76],
-          placeholder: '请输入内容',
+          placeholder,
           props: { staysOpen: true },
         }),
         button('btn_send', '发送', { at: [264, 0], size: [158, 84] }),

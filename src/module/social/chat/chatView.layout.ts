@@ -22,7 +22,7 @@ export default layout(
             ]),
             { top: 0 },
           ),
-          typing({ SendCDTime: 5 }),
+          typing('请点击输入信息内容', { SendCDTime: 5 }),
         ]),
         { bottom: 0 },
       ),

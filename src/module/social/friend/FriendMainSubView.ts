@@ -4,6 +4,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { shareQuery } from '#core/sdk/shareQuery';
+import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { Widget } from '#engine/arrange/Widget';
@@ -51,12 +52,8 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
 
   override addEvents(): void {
     this.onTap('btn_giftAll', this.onBtnGiftAllTap);
-    this.onTap('btn_agreeAll', () =>
-      FriendProxy.Ins.AgreeRequestRequest({ friendId: 0 }, [], this.hold('btn_agreeAll')),
-    );
-    this.onTap('btn_regectAll', () =>
-      FriendProxy.Ins.RejectRequestRequest({ friendId: 0 }, [], this.hold('btn_regectAll')),
-    );
+    this.onTap('btn_agreeAll', () => this.answerAll('btn_agreeAll'));
+    this.onTap('btn_regectAll', () => this.answerAll('btn_regectAll'));
     this.onTap('btn_refresh', this.onBtnRefreshTap);
     this.onTap('record_btn', this.onBtnRecordTap);
     this.onTap('btn_add', this.buyPower);
@@ -134,6 +131,13 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
 
   private onBtnGiftAllTap(): void {
     FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: Gift.Heart }, [], this.hold('btn_giftAll'));
+  }
+
+  private answerAll(button: 'btn_agreeAll' | 'btn_regectAll'): void {
+    const all = { friendId: 0 };
+    if (!FriendModule.Ins.hasRequestNotAgree()) PopMgr.Ins.refuse('还没有新的申请');
+    else if (button === 'btn_agreeAll') FriendProxy.Ins.AgreeRequestRequest(all, [], this.hold(button));
+    else FriendProxy.Ins.RejectRequestRequest(all, [], this.hold(button));
   }
 
   private buyPower(): void {

@@ -26,6 +26,7 @@ export class CommonRankRewardSubView extends RankingPage {
     const rank = list?.selfRank?.rank ?? 0;
     const tier = ownTier(rankType, rank);
     this.label('lb_selfRank').string = list ? this.rankText(rank, tier?.rankUpper) : '';
+    this.getElm('no_reward')!.active = list !== undefined && !tier;
     this.showOwn(tier?.rewards ?? []);
   }
 

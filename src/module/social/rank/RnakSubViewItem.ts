@@ -57,15 +57,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   }
 
   guildHead() {
-    return { active: this.guild !== undefined };
-  }
-
-  guild_bg() {
-    return { source: flagPicture(this.guild?.icon) };
-  }
-
-  guild_avatar() {
-    return { source: flagPicture(this.guild?.avatar) };
+    return { active: this.guild !== undefined, data: this.guild };
   }
 
   server_num() {
@@ -144,6 +136,3 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
     return this.player !== undefined && this.data?.keyString !== STRENGTH;
   }
 }
-
-/** Of the ground or the emblem of a guild's flag. */
-export const flagPicture = (name = ''): string => name && `guild/ui/guild/${name}`;

@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { openPlayerCard } from '../../player/head/openPlayerCard';
 import { playerFigure } from '../../player/head/playerFigure';
 import { RankItemShowType } from './RankEnumType';
-import { flagPicture, type RankRowData, valueText } from './RnakSubViewItem';
+import { type RankRowData, valueText } from './RnakSubViewItem';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -21,15 +21,7 @@ export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | n
   }
 
   guildHead() {
-    return { active: this.guild !== undefined };
-  }
-
-  guild_bg() {
-    return { source: flagPicture(this.guild?.icon) };
-  }
-
-  guild_avatar() {
-    return { source: flagPicture(this.guild?.avatar) };
+    return { active: this.guild !== undefined, data: this.guild };
   }
 
   nameTxt() {

@@ -1,6 +1,7 @@
 import {
   button,
   figure,
+  flag,
   frame,
   ink,
   itemCell,
@@ -22,13 +23,6 @@ import {
 const ui = (name: string): string => `rank/ui/rank/${name}`;
 
 export const ROW = [566, 72] as const;
-
-/** A flag stands for a guild. */
-const flag = (spot: Spot): Tree =>
-  node('guildHead', { size: [140, 160], active: false, ...spot }, [
-    sprite('guild_bg', ''),
-    sprite('guild_avatar', '', { at: [0, 12], size: [84, 84] }),
-  ]);
 
 /** A place of a ranking, for a player or a guild. A tap on a player opens his card. */
 export function rankRow(
@@ -52,13 +46,13 @@ export function rankRow(
       label('noRankTxt', '未上榜', { at: [left + 42, 2], size: [72, 40], style: { size: 22, color: soft } }),
       playerHead('playerHead', { at: [left + 108, 2], scale: 0.62, props: { clickHead: false } }),
       sprite('player_frame_plus', ui('crown'), { at: [left + 108, 34], scale: 0.8 }),
-      flag({ at: [left + 108, 2], scale: 0.4 }),
-      row('nameLine', { at: [left + 156, 15], gap: 6, size: [0, 36], anchor: [0, 0.5] }, [
+      flag('guildHead', { active: false, at: [left + 108, 2], scale: 0.4 }),
+      row('nameLine', { at: [left + 164, 15], gap: 6, size: [0, 36], anchor: [0, 0.5] }, [
         label('server_num', '', { style: { size: 22, color: soft } }),
         label('playerName', '', { style: { size: 26, color: text } }),
         sprite('rise_img', ''),
       ]),
-      pair('01', [left + 156, -16], 20, soft),
+      pair('01', [left + 164, -16], 20, soft),
       row('guild_member_gp', { at: [left + 270, -16], gap: 2, size: [0, 28], anchor: [0, 0.5] }, [
         label('guild_num', '', { style: { size: 20, color: soft } }),
       ]),
@@ -95,7 +89,7 @@ export function seat(place: 1 | 2 | 3, name: string, at: [x: number, y: number],
         scale: place === 3 ? [-scale, scale] : scale,
         ...(place === 1 && { action: 'qingzhu' }),
       }),
-      flag({ at: [0, bottom + 90] }),
+      flag('guildHead', { active: false, at: [0, bottom + 90] }),
       sprite('front', ui(`${name}_front`), furniture),
       sprite('plate', ui(`plate${place}`), { at: [0, plate] }),
       words('nameTxt', 13, 24, ink.light),
@@ -120,9 +114,9 @@ interface Seat {
 
 /** Somebody lies on the sofa and dreams of what he gets. The point of what he sees is the middle of the cloud. */
 export const dreamer = (dream: Tree[]): Tree[] => [
-  sprite('sofa_back', ui('sofa_back'), { at: [0, 143] }),
-  sprite('sleeper', 'pup/asleep', { at: [0, 156], scale: 0.8 }),
-  sprite('sofa_front', ui('sofa_front'), { at: [0, 143] }),
+  sprite('sofa_back', ui('sofa_back'), { at: [0, 163] }),
+  sprite('sleeper', 'pup/asleep', { at: [0, 176], scale: 0.8 }),
+  sprite('sofa_front', ui('sofa_front'), { at: [0, 163] }),
   sprite('cloud', ui('dream'), { at: [0, 362] }),
   node('dream', { at: [0, 394] }, dream),
 ];

@@ -20,6 +20,7 @@ export const rewardPage = (path: string, more: Tree[] = []) =>
           label('own_caption', '当前排名：', { style: { size: 25, color: ink.soft } }),
           label('lb_selfRank', '', { style: { size: 27 } }),
         ]),
+        label('no_reward', '上了榜，做梦都有奖励！', { at: [0, -30], style: { size: 26, color: ink.soft } }),
         rewardList('gp_selfRewards_01', { at: [0, -34], gap: 8, cellScale: 0.72 }),
         rewardList('gp_selfRewards_02', { at: [0, -36], gap: 16, cellScale: 0.8 }),
       ]),

@@ -38,7 +38,7 @@ import type { CanRequest } from './FriendCanInfoPanel';
 /** So old may be what is shown of the occupier, in seconds. */
 const FRESHNESS = 60;
 /** How much of the screen the heroes to choose from leave free. */
-const [COLLAPSED, EXPANDED]: readonly Margin[] = ['58%', '21%'];
+const [COLLAPSED, EXPANDED]: readonly Margin[] = [742, 270];
 
 const FIGHT = { color: BTN_COLOR.YELLOW, text: '开战', tip: '攻击占领者', ground: 'btn/common_img_huangk' } as const;
 const GUARD = { color: BTN_COLOR.PURPLE, text: '布阵', tip: '占领并布阵防守', ground: 'btn/common_img_zik' } as const;

@@ -133,7 +133,7 @@ export default layout(
       ]),
       { top: 146 },
     ),
-    pinned(middle, { top: '58%', bottom: 0 }),
+    pinned(middle, { top: 742, bottom: 0 }),
     cornerTitle('抢罐头'),
     pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 16 }),
   ]),

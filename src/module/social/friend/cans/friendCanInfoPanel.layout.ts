@@ -102,15 +102,20 @@ export default layout(
     pinned(node('picnic', { size: [720, 800] }, [sprite('picnic_picture', 'friend/ui/picnic'), scene]), { top: 0 }),
     pinned(
       frame('lower', 'window/teal', { size: [744, 620] }, [
-        holder,
-        label('lb_hint', '占领罐头至倒计时结束，可获得丰厚奖励！', {
-          at: [0, 118],
-          style: { size: 24, color: ink.stress },
-        }),
-        prizes,
-        button('btn_capture', '立即占领', { at: [0, -146], size: [380, 110], skin: 'purple' }),
-        button('btn_giveup', '不要它了', { at: [-164, -146], size: [240, 96], skin: 'blue' }),
-        costButton('btn_speedUp', '立即领取', { at: [130, -146], size: [300, 114] }),
+        pinned(
+          node('lower_parts', { size: [744, 620] }, [
+            holder,
+            label('lb_hint', '占领罐头至倒计时结束，可获得丰厚奖励！', {
+              at: [0, 118],
+              style: { size: 24, color: ink.stress },
+            }),
+            prizes,
+            button('btn_capture', '立即占领', { at: [0, -146], size: [380, 110], skin: 'purple' }),
+            button('btn_giveup', '不要它了', { at: [-164, -146], size: [240, 96], skin: 'blue' }),
+            costButton('btn_speedUp', '立即领取', { at: [130, -146], size: [300, 114] }),
+          ]),
+          { top: 0 },
+        ),
       ]),
       { bottom: -40, top: 700 },
     ),

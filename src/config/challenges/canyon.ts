@@ -1,6 +1,6 @@
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { ConfigMgr } from './ConfigMgr';
-import { CanyonLO } from './tables/challenge';
+import { ConfigMgr } from '../ConfigMgr';
+import { CanyonLO } from '../tables/challenge';
 
 /** How the canyon stands for a player. */
 export interface CanyonStage {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { readTables } from '#sandbox/tables';
+import { CanyonLO } from '../tables/challenge';
 import { type CanyonStage, canyonDeed, sweepTarget } from './canyon';
-import { CanyonLO } from './tables/challenge';
 
 readTables();
 

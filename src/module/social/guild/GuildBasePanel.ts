@@ -1,0 +1,11 @@
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { leaveWithGuild } from './leaveWithGuild';
+
+/** Base of the guild's windows. */
+@RefClass
+export class GuildBasePanel<D = unknown> extends BasePanel<D> {
+  override show(): void {
+    leaveWithGuild(this);
+  }
+}

@@ -1,0 +1,11 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { leaveWithGuild } from './leaveWithGuild';
+
+/** Base of the guild's screens. */
+@RefClass
+export class GuildBaseView<D = unknown> extends BaseView<D> {
+  override show(): void {
+    leaveWithGuild(this);
+  }
+}
