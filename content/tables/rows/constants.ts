@@ -19,7 +19,7 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
   ...['retriever_guard', 'husky_page', 'corgi_rookie'].map(hero),
 ];
 
-const CONSTANTS: Constants & Record<TextConstant, string> = {
+export const CONSTANTS: Constants & Record<TextConstant, string> = {
   // Each release names its own.
   AvatarHosts: ['avatars.example'],
   ActivityTrailer: [1767196800, 7, 0, 0, []],
@@ -46,7 +46,7 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   maxMailNum: 100,
   NewPlayerMails: STARTING_MAILS,
   NewPlayerRewards: STARTING_ENTITIES,
-  QuitGuildTimeLimit: 12 * HOUR,
+  QuitGuildTimeLimit: HOUR,
   SeasonArenaChallengeCosts: [thing('arenaTicket')],
   SeasonArenaDailyTickets: [thing('arenaTicket', 5)],
   ServerBossDailyChallengeCount: 3,
