@@ -1,12 +1,13 @@
 import { type SignedFrame, sign } from '#extension/socket/Frame';
 import { MakeTestOper_Test_C2S } from '#proxy/TestProto';
 import { ErrorCode, Refusal } from './ErrorCode';
+import { openAll } from './features/activity/runs';
 import { type Peer, Session } from './Session';
 import type { Store } from './Store';
 import { readTables } from './tables';
 import { World } from './World';
 
-import.meta.glob(['./features/**/*.ts', '!**/*.test.ts'], { eager: true });
+import.meta.glob(['./{features,activities}/**/*.ts', '!**/*.test.ts'], { eager: true });
 
 export interface ServerOptions {
   store: Store;
@@ -21,6 +22,8 @@ export interface ServerOptions {
   allowTests?: boolean;
   /** Whoever signs in has come at least to this stage of the campaign, and to its level. */
   stage?: number;
+  /** All activities run for a week from today. */
+  hasAllActivities?: boolean;
   log?: (line: string) => void;
 }
 
@@ -36,6 +39,7 @@ export class GameServer {
     this.log = options.log ?? console.log;
     this.stage = options.stage ?? 1;
     this.world = new World(options.store, options.clock ?? Date.now, this.log);
+    if (options.hasAllActivities) openAll(this.world);
     this.world.moments.start();
   }
 

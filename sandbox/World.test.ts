@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import type { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { audience, audienceOf } from './audiences';
 import { ErrorCode, Refusal } from './ErrorCode';
@@ -21,6 +21,9 @@ beforeEach(() => {
 });
 
 const startWorld = () => new GameServer({ store, log: () => {} }).world;
+
+/** A channel of nobody's: what is declared here stays for other tests of the worker. */
+const CLUB: Channel = 99 as number;
 
 test('what a request does to players and the world counts as a whole, or not at all', () => {
   const world = startWorld();
@@ -138,10 +141,10 @@ test('a refused player hears how things stand, and all who hear a channel get th
   });
   const [ann, bob, cat] = players;
   // A guild keeps its members; the chat asks for whoever hears the player.
-  audience(Channel.Zero, (player) => (player === cat ? undefined : { key: 'guild-1', players: [ann, bob] }));
+  audience(CLUB, (player) => (player === cat ? undefined : { key: 'guild-1', players: [ann, bob] }));
   const say = (player: Player) =>
     world.transact(() => {
-      const heard = audienceOf(player, Channel.Zero);
+      const heard = audienceOf(player, CLUB);
       if (!heard) throw new Refusal(ErrorCode.NotUsable, () => player.tell(OnNewDayP_PlayerInfo_S2C, {}));
       world.tell(heard.players, OnNewDayP_PlayerInfo_S2C, {});
     });

@@ -4,7 +4,7 @@ import './later';
 import.meta.glob(
   [
     './module/{app,battle,common/field,hangUp,main}/**/*.ts',
-    './module/**/{*Module,*Mgr,*Proxy,homeButtons}.ts',
+    './module/**/{*Module,*Mgr,*Proxy,ActConfig*,homeButtons}.ts',
     './rules/**/nodes/*.ts',
     '!**/*.layout.ts',
     '!**/*.test.ts',

@@ -32,6 +32,7 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
     allowTests,
     switches: [...(allowTests ? ['OpenGM:1'] : []), ...(process.env.SWITCHES?.split(' ') ?? [])],
     stage: Number(process.env.STAGE ?? 1),
+    hasAllActivities: process.env.ACTIVITIES === 'all',
     log,
   });
   attachSockets(server, service.gameServer);

@@ -80,7 +80,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   diamond: icon('gem-stone'),
   food: icon('poultry-leg'),
   honor: icon('military-medal'),
-  guild_coin: icon('classical-building'),
+  guild_coin: icon('sports-medal'),
   arena_coin: icon('crossed-swords'),
   friendship: icon('revolving-hearts'),
   experience: icon('glowing-star'),

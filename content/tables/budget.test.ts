@@ -3,11 +3,11 @@ import { BUDGET, DRAWS, type Pay } from './budget';
 
 /** What an average day may bring of each thing, and an hourglass is two hours of the pot. Whoever pays more floods the rest. */
 const DAY: Pay = {
-  diamonds: 405,
+  diamonds: 425,
   devotion: 650,
   potHours: 9.2,
   bone: 20,
-  meat: 13,
+  meat: 16.3,
   steak: 46,
   heartOfFire: 10,
   medal: 10,
@@ -15,17 +15,20 @@ const DAY: Pay = {
   stone: 50,
   gear: 5,
   yarn: 27,
-  call: 4.8,
+  call: 5.07,
   general: 0.143,
   foodChoice: 0.2,
-  coin: 3,
-  goldCoin: 0.95,
+  coin: 4,
+  goldCoin: 1.1,
+  torch: 1,
   voucher: 1,
   runeBag: 4,
   treasureBox: 2,
   orangeShard: 3,
   redShard: 26,
   legendShard: 1,
+  candy: 0.95,
+  lantern: 0.476,
 };
 
 type Rows = Readonly<Record<string, { day: Pay; week?: Pay }>>;

@@ -18,6 +18,7 @@ export interface LocalServiceOptions {
   allowTests?: boolean;
   /** As in `ServerOptions`. */
   stage?: number;
+  hasAllActivities?: boolean;
   /** Switches for all clients, as "name:value". */
   switches?: readonly string[];
   clock?: () => number;

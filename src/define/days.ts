@@ -6,8 +6,11 @@ const ZONE = 8 * HOUR;
 /** The number of the day that an epoch second lies in; daily counts compare it. */
 export const dayOf = (seconds: number): number => Math.floor((seconds + ZONE) / DAY);
 
+/** The midnight with which the day of an epoch second began. */
+export const midnightBefore = (seconds: number): number => dayOf(seconds) * DAY - ZONE;
+
 /** The first midnight after an epoch second. */
-export const nextDay = (seconds: number): number => (dayOf(seconds) + 1) * DAY - ZONE;
+export const nextDay = (seconds: number): number => midnightBefore(seconds) + DAY;
 
 /** 1 for Monday to 7 for Sunday, as tables name them. The first day of all was a Thursday. */
 export const weekdayOf = (seconds: number): number => ((dayOf(seconds) + 3) % 7) + 1;

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type GuideFinder, GuideStepLO } from '#config/tables/guide';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -7,6 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import { guideFinders } from '#module/guide/guideFinders';
+import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/tables';
 import { type Play, playViews } from '../harness/Play';
 import { findView } from './views';
@@ -25,6 +26,12 @@ afterEach(() => {
   play.step(0.5);
   play.end();
   vi.restoreAllMocks();
+});
+
+// The sample of the home screen chooses its buttons, and other tests run in the same worker.
+const { isShown } = MainBtnConfig;
+afterAll(() => {
+  MainBtnConfig.isShown = isShown;
 });
 
 /** Where each finder looks. */

@@ -2,6 +2,8 @@ import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { type Constants, ConstLO, ErrorCodeLO, type TextConstant } from '#config/tables/constant';
 import { HOUR } from '#define/Time';
+import { FESTIVALS } from '#rules/activities/calendar';
+import { FIRST_MONDAY } from '#rules/activities/runs';
 import { errorNames, errorTexts } from '#sandbox/ErrorCode';
 import { SUMMONERS } from '../../characters/roster';
 import { STARTING_MAILS } from '../mails';
@@ -22,7 +24,8 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
 export const CONSTANTS: Constants & Record<TextConstant, string> = {
   // Each release names its own.
   AvatarHosts: ['avatars.example'],
-  ActivityTrailer: [1767196800, 7, 0, 0, []],
+  // The first entry announces the second festival: each is shown in the week before it.
+  ActivityTrailer: [FIRST_MONDAY, 7, 0, 0, [...FESTIVALS.slice(1), FESTIVALS[0]].map(({ picture }) => [picture])],
   BindPhoneRewards: [diamonds(200), thing('hourglass')],
   CanyonMopUpSectionNum: 5,
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),

@@ -32,7 +32,6 @@ const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
   [Module.GuildShop, [Unlock.GuildLevel, 2]],
   [Module.Rune, beyond(28)],
   [Module.Magical, beyond(48)],
-  [Module.TimeLimitActivity, [Unlock.Level, 5]],
   ...[2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, beyond(12 + 8 * can)] as const),
   // Each battle team comes with a mode that needs one.
   ...(['championTower', 'cans', 'fortress', 'wildBoss', 'arena'] as const).map(

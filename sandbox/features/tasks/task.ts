@@ -9,13 +9,14 @@ import * as TaskProto from '#proxy/TaskProto';
 import { onChange } from '../../changes';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
+import { clientNews } from '../../news';
 import type { Player } from '../../Player';
 import { TaskError } from '../../refusals/task';
 import { grant } from '../../trade';
 import { claim, isDone, LISTS, type ListType, listOf, pointsOf, recordOf, rowsOf } from './lists';
-import { beginAnew, isNews } from './news';
 
 const { TaskType_Task_Enum: Type } = TaskProto;
+const { beginAnew, isNews } = clientNews();
 
 const BOXES = { [Type.Daily]: DailyTaskBoxRewardLO, [Type.Week]: WeekTaskBoxRewardLO } as const;
 

@@ -31,6 +31,7 @@ export enum MutuallyExclusiveViewOrder {
   Announcement = 1,
   OfflineReward = 2,
   ModuleOpenView = 3,
+  SignIn = 4,
 }
 
 /** Milliseconds in the background after which the connection begins anew. */

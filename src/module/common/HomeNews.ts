@@ -5,6 +5,7 @@ export enum HomeNewsOrder {
   /** What else follows a reward, such as a new level. */
   Reward = 3,
   NewFeature = 4,
+  SignIn = 5,
 }
 
 /** Opens what there is to see. Gives false when it has become stale. */
@@ -26,7 +27,7 @@ export class HomeNews {
   }
 
   /** Nothing that comes after `last`. */
-  tellNext(last = HomeNewsOrder.NewFeature): void {
+  tellNext(last = HomeNewsOrder.SignIn): void {
     while (this.waiting.length > 0 && this.waiting[0].order <= last) if (this.waiting.shift()!.tell()) return;
   }
 

@@ -31,6 +31,12 @@ export class EntityDataParser extends BaseLog {
     this.getRewardFromSClientReward(reward)?.handleClientReward(show);
   }
 
+  /** The same for a reward that a picture leads to: it comes, once, when the result is called. */
+  holdReward(reward?: SClientReward_GameDef_S2C): (isShown: boolean) => void {
+    const list = this.getRewardFromSClientReward(reward);
+    return list ? ShownRewards.Ins.hold(list) : () => {};
+  }
+
   getRewardFromSClientReward(reward: SClientReward_GameDef_S2C | undefined): ServerRewardList | undefined {
     if (!reward) return undefined;
     const list = new ServerRewardList();

@@ -23,6 +23,8 @@ export class ShownRewards {
   }
 
   private shown: ShownReward | null = null;
+  /** What comes when a picture of it has played. */
+  private readonly held = new Set<ServerRewardList>();
 
   constructor() {
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onOpenFail, this);
@@ -38,8 +40,17 @@ export class ShownRewards {
     return isShown;
   }
 
-  /** Called before whole amounts come from the server: they contain what is shown now. */
+  /** Keeps a reward back while something on the screen leads to it. The result gives it out, once. */
+  hold(reward: ServerRewardList): (isShown: boolean) => void {
+    this.held.add(reward);
+    return (isShown) => {
+      if (this.held.delete(reward)) reward.handleClientReward(isShown);
+    };
+  }
+
+  /** Called before whole amounts come from the server: they contain what is shown or kept back now. */
   settle(): void {
+    for (const reward of this.held) reward.apply();
     this.shown?.serverReward.apply();
   }
 

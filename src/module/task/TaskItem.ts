@@ -9,8 +9,8 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
+import type { TaskRow } from '../common/TaskRow';
 import { timesCosts } from '../common/timesCosts';
-import type { TaskRow } from './TaskRow';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

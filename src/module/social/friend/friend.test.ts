@@ -1,12 +1,16 @@
 import { afterEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
+import { UILayerType } from '#extension/view/layers';
 import * as Proto from '#proxy/FriendProto';
 import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
 import { progress } from '#sandbox/features/campaign/progress';
+import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import type { Player } from '#sandbox/Player';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { PlayerLinks } from '../../player/PlayerLinks';
+import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
 import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
 
@@ -54,4 +58,40 @@ test('two who are new here find friends, swap hearts once a day, and part again'
   PlayerLinks.Ins.addFriend?.(other.id);
   await play.calm();
   expect(play.told.at(-1)).toBe('对方不想被打扰');
+});
+
+test('whoever loses a can is told at once, reads of it, and may take revenge', async () => {
+  play = playFeature((player, other) => {
+    reach(21)(player, other);
+    for (const hero of heroesOf(other)) hero.level = 60;
+  });
+  const { player, other, neighbour } = play;
+  const module = FriendModule.Ins;
+  PlayerLinks.Ins.addFriend?.(other.id);
+  neighbour.ask(Proto.AddFriend_Friend_C2S, { friendId: player.id });
+  await play.calm();
+
+  const slotsOf = (owner: Player) => formation(owner).map(({ uuid, pos }) => ({ uuid, pos }));
+  FriendProxy.Ins.CaptureCanRequest({ playerId: other.id, occupierId: 0, slots: slotsOf(player) }, []);
+  await play.calm();
+  expect([play.told.at(-1), module.power]).toEqual(['占领成功，5分钟后既可领取', 4]);
+
+  const back = { playerId: other.id, occupierId: player.id, slots: slotsOf(other) };
+  neighbour.ask(Proto.CaptureCan_Friend_C2S, back);
+  await play.calm();
+  expect([module.selfCans.length, NoticeMgr.Ins.isLit(NoticeType.Friend_Record)]).toEqual([0, true]);
+
+  UIMgr.Ins.open(FriendCanRecordPanel, UILayerType.View);
+  await play.calm();
+  expect(NoticeMgr.Ins.isLit(NoticeType.Friend_Record)).toBe(false);
+  await play.follow('btn_revenge');
+  await play.calm();
+  expect([play.isOpen('FriendCanRecordPanel'), play.isOpen('FriendCanInfoPanel')]).toEqual([false, true]);
+
+  // A friend's end takes his can along, and changes nothing for strangers.
+  module.deleteFriend(0);
+  expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(true);
+  neighbour.ask(Proto.DelFriend_Friend_C2S, { friendId: player.id });
+  await play.calm();
+  expect(module.canList.some(({ playerId }) => playerId === other.id)).toBe(false);
 });

@@ -1,10 +1,10 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { BaseView } from '#core/view/BaseView';
 import type { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
+import type { TaskRow } from '../../common/TaskRow';
 import { TaskModule } from '../TaskModule';
 import { TaskModuleEventType } from '../TaskModuleEventType';
 import { TaskProxy } from '../TaskProxy';
-import type { TaskRow } from '../TaskRow';
 import type { TaskVO } from '../TaskVO';
 import { rowsOf } from './rowsOf';
 

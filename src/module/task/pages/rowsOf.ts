@@ -3,7 +3,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { REWARD_STATUS } from '#define/Reward';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import type { TaskRow } from '../TaskRow';
+import type { TaskRow } from '../../common/TaskRow';
 import type { TaskVO } from '../TaskVO';
 
 /** Points are written beside the prize. */

@@ -1,0 +1,41 @@
+import { CALENDAR } from '#rules/activities/calendar';
+import { at } from '../core';
+import { bigWord } from '../lettering';
+import { centered, onPage, type Picture, picture, tile } from '../picture';
+import * as scenery from '../scenery';
+import * as station from '../station';
+import { sticker } from '../stickers';
+
+const ui = (name: string) => `activity/ui/${name}`;
+
+/** Each loads with the page that it stands on. */
+const titles = CALENDAR.flatMap(({ code, name }) =>
+  onPage(`title${code}`, [centered(ui(`title/${code}`), 92 * name.length + 40, 116, bigWord(name, 76, undefined, 3))]),
+);
+
+const icons = [...new Set(CALENDAR.map(({ icon }) => icon))].map((icon) =>
+  centered(ui(`icon/${icon}`), 64, 64, sticker(icon, 54)),
+);
+
+export default [
+  ...titles,
+  ...onPage('station', [
+    ...icons,
+    picture(ui('entrance/countryside'), 720, 400, station.countryside(720, 400)),
+    tile(ui('entrance/rail'), 40, 58, station.rail(40)),
+    tile(ui('entrance/bricks'), 92, 112, station.bricks(92, 112)),
+    centered(ui('entrance/cloud'), 150, 80, at(0, 14, scenery.cloud(), 0.7)),
+    centered(ui('entrance/wagon'), 140, 300, station.wagon(false)),
+    centered(ui('entrance/wagon_chosen'), 140, 300, station.wagon(true)),
+    picture(ui('entrance/engine'), 200, 200, at(10, 196, station.engine()), 4),
+    ...Array.from({ length: station.PASSENGER_NUM }, (_, place) =>
+      centered(ui(`entrance/passenger${place}`), 130, 110, at(0, 0, station.passenger(place), 0.46)),
+    ),
+    picture(ui('entrance/conductor'), 210, 230, at(90, 222, station.conductor(), 0.94)),
+    picture(ui('entrance/clock'), 108, 200, at(54, 54, station.clock())),
+    centered(ui('entrance/pointer'), 48, 44, station.pointer()),
+    picture(ui('list/ticket'), 684, 128, station.ticket(684, 128, 500), 9),
+    picture(ui('list/ticket_used'), 684, 128, station.ticket(684, 128, 500, true), 9),
+    centered(ui('list/punch'), 90, 90, station.punch()),
+  ]),
+] satisfies Picture[];

@@ -1,0 +1,126 @@
+import { breedShape } from '../characters/draw/breeds';
+import { eyes, mouths } from '../characters/draw/face';
+import { EARS, skull } from '../characters/draw/head';
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
+import { sausage } from './fishing';
+import { label } from './lettering';
+import { tick } from './marks';
+import { BRASS, COCOA, type Fade } from './palette';
+import { castle, cloud, flower, pine, rays, scatter, stone, tuft } from './scenery';
+
+// The week is one long dog, whose pullover gets a piece longer each morning.
+
+const FUR = '#C8763A';
+const SHADE = '#A95F2C';
+const DACHSHUND = { ...breedShape('retriever'), fur: FUR, dark: '#8E4A20', pale: '#FFD9A8' };
+
+/** He looks to the right; the middle of his head is at 0, 0. */
+export const weekHead = (mood: 'open' | 'happy') =>
+  skull(DACHSHUND) +
+  at(4, 0, EARS.flop(DACHSHUND), [-0.9, 1]) +
+  EARS.flop(DACHSHUND) +
+  mouths(DACHSHUND).shout +
+  eyes(DACHSHUND)[mood];
+
+/** Half as high as his body. */
+export const BODY = 52;
+
+/** A slice of the body, which lies across the way: many of them make the dog. */
+export const slice = (kind: 'wool' | 'stripe') => {
+  const [width, inner] = [20, BODY - 5];
+  const wool = kind === 'wool' ? '#EF5A40' : '#FFF0CE';
+  return (
+    rect(-width / 2, -BODY, width, 2 * BODY, 0, INK) +
+    rect(-width / 2, -inner, width, 2 * inner, 0, wool) +
+    rect(-width / 2, 13 - inner, width, 8, 0, '#fff', { opacity: 0.4 }) +
+    rect(-width / 2, inner - 15, width, 15, 0, INK, { opacity: 0.13 }) +
+    [-5, 4]
+      .map((x) => rect(x, -inner, 2.4, 2 * inner, 0, '#8E1B12', { opacity: kind === 'wool' ? 0.2 : 0.08 }))
+      .join('')
+  );
+};
+
+/** Where he begins: the pullover starts at 0, 0. */
+export const rump = () =>
+  line('M-44 -18C-82 -20 -94 -66 -74 -100', INK, 24) +
+  line('M-44 -18C-82 -20 -94 -66 -74 -100', FUR, 14) +
+  path(`M4 ${-BODY}C-72 ${-BODY} -72 ${BODY} 4 ${BODY}Z`, FUR, ink()) +
+  rect(-12, -BODY - 2, 20, 2 * BODY + 4, 9, '#FFF0CE', ink(4.4));
+
+/** Hangs below the body. */
+export const paw = (isFar: boolean) =>
+  path('M-15 -10V26C-15 36 -8 38 0 38H14C26 38 24 22 15 20V-10Z', isFar ? SHADE : FUR, ink());
+
+const SKY: readonly Stop[] = [
+  [0, '#49B6F3'],
+  [1, '#BDEBFC'],
+];
+const WAY = 'M78 300H472A117 117 0 0 1 472 534H88C-2 534 -12 698 108 730C178 748 258 752 318 752';
+const TUFTS = [
+  [28, 420, 0.9],
+  [608, 740, 1],
+  [14, 860, 1.1],
+  [622, 860, 1.1],
+  [298, 416, 0.8],
+] as const;
+const FLOWERS = [
+  [68, 416, 1, '#fff'],
+  [378, 420, 1, '#FF9DB0'],
+  [428, 408, 0.8, '#FFD24A'],
+  [48, 820, 1.2, '#FF9DB0'],
+  [598, 790, 1.2, '#fff'],
+  [558, 900, 1.2, '#FFD24A'],
+] as const;
+
+/** What the window shows: a garden, and the way that the week takes through it. */
+export const garden = () =>
+  rect(0, 0, 636, 260, 0, gradient(SKY)) +
+  at(318, 200, rays(440, 18, '#FFFBE0', 0.5)) +
+  scatter(
+    [
+      [78, 96, 0.66],
+      [558, 110, 0.7],
+    ],
+    cloud,
+  ) +
+  at(154, 232, castle(), 0.5) +
+  path('M0 220C158 190 378 196 636 212V960H0Z', gradient(['#C4EC78', '#96D458', '#62B044'])) +
+  at(570, 220, pine(), 0.6) +
+  at(608, 226, pine(), 0.7) +
+  line(WAY, '#D2B06A', 112, { opacity: 0.6 }) +
+  line(WAY, '#F7E6AE', 98) +
+  scatter(TUFTS, () => tuft()) +
+  FLOWERS.map(([x, y, size, color]) => at(x, y, flower(color), 1.5 * size)).join('') +
+  at(228, 426, stone(), 0.7) +
+  at(580, 912, stone(), 0.8);
+
+/** What everybody waits for, each sausage with its place and angle. */
+// biome-ignore format: as many to a line as fit
+const HEAP = [
+  [-78, -34, -50], [-36, -66, 62], [6, -78, -70], [48, -64, 58], [86, -34, 40], [-58, -8, 18], [-8, -36, -12],
+  [44, -14, -24], [0, -4, 8], [88, 2, -6],
+] as const;
+
+/** Ten draws at once, in a bowl whose rim is at the height 0. */
+export const feast = () =>
+  ellipse(0, 76, 150, 18, INK, { opacity: 0.25 }) +
+  HEAP.map(([x, y, angle]) => at(x, y, sausage(), 1.02, angle)).join('') +
+  path('M-128 4H128L150 68C152 82 -152 82 -150 68Z', gradient(['#F2583C', '#B92B1E']), ink(5.4)) +
+  rect(-134, -8, 268, 24, 12, gradient(['#FF9C7D', '#E8492F']), ink()) +
+  rect(-114, -3, 190, 5, 2.5, '#fff', { opacity: 0.5 }) +
+  rect(-66, 24, 132, 42, 21, gradient(COCOA), ink(4));
+
+/** A day: its number above, what it brings below. */
+export const dayCard = (frame: Fade, ground: Fade) =>
+  rect(-48, -44, 96, 100, 20, INK, { opacity: 0.25 }) +
+  rect(-48, -50, 96, 100, 20, gradient(frame), ink(4)) +
+  rect(-39, -41, 78, 82, 14, gradient(ground)) +
+  rect(-32, -36, 40, 4, 2, '#fff', { opacity: 0.6 });
+
+export const dayPlate = () => rect(-50, -17, 100, 34, 17, gradient(COCOA), ink(3.4));
+
+export const tickMark = (size: number) => tick(size, INK, size * 0.44) + tick(size, '#B6F070', size * 0.25);
+
+/** How many there are. */
+export const badge = (text: string) =>
+  circle(0, 0, 37, gradient(BRASS), ink(4.4)) + label(text, 32, '#fff', '#8A3D0C', 4);

@@ -1,0 +1,102 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { ActivityImgLO, ActivityTaskLO } from '#config/tables/activity';
+import { UnlockLO } from '#config/tables/module';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { CALENDAR, getActivityModuleId } from '#rules/activities/calendar';
+import { type TaskListCode, taskCode } from '#rules/activities/tasks';
+import { PASSENGER_NUM } from '../../art/station';
+import { BUDGET } from '../budget';
+import { upTo } from '../growth';
+import { diamonds, type Thing, thing } from '../things';
+
+const { day, week } = BUDGET.taskLists;
+
+type Task = readonly [deed: Deed, target: number | readonly number[], text: string, ...rewards: EntityTriple[]];
+
+/** What a day contains anyway, and a little more of it: {0} is the number. */
+const HABITS = [
+  [Deed.ReceiveHangUpRewardTimes, 3, '领取挂机奖励{0}次'],
+  [Deed.HangUpSystemClickTimes, 100, '在战场上点击敌人{0}次'],
+  [Deed.HeroUpGradeTimes, 15, '为狗将升级{0}次'],
+  [Deed.HangUpBoss, 2, '挑战首领{0}次'],
+  [Deed.EquipUpGradeTimes, 15, '强化装备{0}次'],
+  [Deed.TouchGoldHand, 1, '兑换狗粮{0}次'],
+  [Deed.HighGashaponTimes, 1, '招募狗将{0}次'],
+  [Deed.ToyMakerEntryTimes, 2, '抓取玩具{0}次'],
+  [Deed.ShopBuyTimes, 1, '在商店兑换{0}次'],
+] as const;
+
+/** Three neighbours make a day. */
+const daily = HABITS.map(([deed, target, text], i): Task => {
+  const prize = i % 3 ? diamonds(day.diamonds / 2) : thing('torch', day.torch);
+  return [deed, target, text, prize];
+});
+
+const monthly = HABITS.slice(0, 4 * week.goldCoin + 4).map(([deed, target, text], i): Task => {
+  return [deed, 3 * target, text, i % 2 ? thing('goldCoin') : thing('coin', 2)];
+});
+
+/** What the shops of a festival take, beside what everybody needs. */
+const festive = (token: Thing, tasks: readonly (readonly [Deed, number, string])[]): Task[] =>
+  tasks.map(([deed, target, text], i) => [
+    ...([deed, target, text] as const),
+    ...(i < week.call ? [thing('call')] : [diamonds(10)]),
+    thing(token, 2),
+  ]);
+
+const recruiting = [1, 3, 5, 8, 10].map((num) => [Deed.HighGashaponTimes, num, '累计招募{0}次'] as const);
+
+const LISTS: Readonly<Record<TaskListCode, readonly Task[]>> = {
+  [Code.DailyCommonTask]: daily,
+  [Code.MonthCommonTask]: monthly,
+  [Code.FlashCapsuleHigh]: festive('candy', recruiting),
+  [Code.FlashCapsuleHigh7010]: festive('lantern', recruiting),
+  [Code.OfferTask]: festive('candy', [
+    [Deed.HangUpBoss, 3, '击退{0}名首领'],
+    [Deed.HangUpSystemClickTimes, 200, '在战场上点击敌人{0}次'],
+    [Deed.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],
+    [Deed.ReceiveHangUpRewardTimes, 5, '领取挂机奖励{0}次'],
+    [Deed.EquipUpGradeTimes, 30, '强化装备{0}次'],
+  ]),
+  [Code.LevelReward]: upTo(10).map((step) => [Deed.LevelUpTeam, 20 * step, '玩家等级达到{0}级', thing('meat', 10)]),
+  [Code.CollectHero]: upTo(6).map((step) => [Deed.HeroUpGradeNums, [5 * step, 1], '集结{0}名狗将', thing('coin', 3)]),
+};
+
+const tasks = Object.entries(LISTS).flatMap(([list, entries]) =>
+  entries.map(([taskSubType, goal, text, ...rewards], i) => {
+    const target = [goal].flat();
+    return {
+      code: taskCode(Number(list), i + 1),
+      taskSubType,
+      target,
+      rewards,
+      desc: text.replace('{0}', `${target[0]}`),
+    };
+  }),
+);
+
+const ui = (name: string) => `activity/ui/${name}`;
+
+export default [
+  rows(
+    ActivityImgLO,
+    CALENDAR.map(({ code, name, icon, entrance = -1 }, priority) => ({
+      ...{ id: code, entrance, priority, inList: entrance > 0 ? 1 : 0, des: name, des_title: name },
+      ...{
+        img_icon: ui(`icon/${icon}`),
+        img_title: ui(`title/${code}`),
+        img_bg: '',
+        img_item: ui(`entrance/passenger${priority % PASSENGER_NUM}`),
+      },
+    })),
+  ),
+  rows(
+    UnlockLO,
+    CALENDAR.flatMap(({ code, opens }) =>
+      opens ? [{ moduleId: getActivityModuleId(code), condition: opens, rewards: [] }] : [],
+    ),
+  ),
+  rows(ActivityTaskLO, tasks),
+];

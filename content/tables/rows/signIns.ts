@@ -1,0 +1,104 @@
+import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import { ActivityTaskLO } from '#config/tables/activity';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { lengthOf, placeOnDay, type SignInCode, type TaskSignInCode } from '#rules/activities/signIns';
+import { taskCode } from '#rules/activities/tasks';
+import { BUDGET } from '../budget';
+import { upTo } from '../growth';
+import { diamonds, type Thing, thing } from '../things';
+
+const { day, week } = BUDGET.signIn;
+/** His own sign-in and that of the week share the diamonds. */
+const DIAMONDS = day.diamonds / 2;
+
+/** A week of his own: diamonds and bones by turns, and on the last day what he has come for. */
+const ownWeek = (calls: number): EntityTriple[] => [
+  diamonds(2 * DIAMONDS),
+  thing('bone', 2 * day.bone),
+  diamonds(2 * DIAMONDS),
+  thing('bone', 2.5 * day.bone),
+  diamonds(3 * DIAMONDS),
+  thing('bone', 2.5 * day.bone),
+  thing('call', calls),
+];
+
+/** The ten of the first week are promised by its text. */
+const FIRST_CALLS = 10;
+const MONTH = lengthOf(Code.DailySignIn);
+
+const usual = ownWeek(week.call);
+const month = upTo(MONTH).map((date) => (date === MONTH ? diamonds(5 * DIAMONDS) : usual[(date - 1) % usual.length]));
+
+/** What a festival pays each day, with what its shops take. */
+const festive = (token: Thing): EntityTriple[][] =>
+  upTo(7).map((date) => [diamonds(DIAMONDS), thing(token, date === 7 ? 5 : 1)]);
+
+const DAYS: Readonly<Record<SignInCode, readonly (readonly EntityTriple[])[]>> = {
+  [Code.SevenLoginDay]: ownWeek(FIRST_CALLS).map((reward) => [reward]),
+  [Code.NewSignIn]: usual.map((reward) => [reward]),
+  [Code.DailySignIn]: month.map((reward) => [reward]),
+  [Code.DailyLogin]: festive('candy'),
+  [Code.HalloweenSignIn]: festive('lantern'),
+  [Code.DoubleElevenSignIn]: festive('candy'),
+};
+
+type Task = readonly [deed: Deed, target: number];
+
+const WORDS: { readonly [deed in Deed]?: string } = {
+  [Deed.ReceiveHangUpRewardTimes]: '累计领取挂机奖励{0}次',
+  [Deed.HangUpSystemClickTimes]: '累计点击敌人{0}次',
+  [Deed.HeroUpGradeTimes]: '累计为狗将升级{0}次',
+  [Deed.HangUpBoss]: '累计挑战首领{0}次',
+  [Deed.EquipUpGradeTimes]: '累计强化装备{0}次',
+  [Deed.TouchGoldHand]: '累计兑换狗粮{0}次',
+  [Deed.HighGashaponTimes]: '累计招募狗将{0}次',
+  [Deed.ToyMakerEntryTimes]: '累计抓取玩具{0}次',
+  [Deed.ShopBuyTimes]: '累计在商店兑换{0}次',
+};
+
+/** What is to be done on each day; all of it counts from the first one on. */
+// biome-ignore format: a day a line
+const TASKS: Readonly<Record<TaskSignInCode, readonly (readonly Task[])[]>> = {
+  [Code.HalloweenSignIn]: [
+    [[Deed.ReceiveHangUpRewardTimes, 2], [Deed.HangUpSystemClickTimes, 50]],
+    [[Deed.HeroUpGradeTimes, 15], [Deed.HangUpBoss, 2]],
+    [[Deed.TouchGoldHand, 2], [Deed.EquipUpGradeTimes, 20]],
+    [[Deed.HighGashaponTimes, 3], [Deed.ReceiveHangUpRewardTimes, 6]],
+    [[Deed.HangUpSystemClickTimes, 300], [Deed.ToyMakerEntryTimes, 4]],
+    [[Deed.HangUpBoss, 6], [Deed.HeroUpGradeTimes, 40]],
+    [[Deed.ReceiveHangUpRewardTimes, 10], [Deed.EquipUpGradeTimes, 50]],
+  ],
+  [Code.DoubleElevenSignIn]: [
+    [[Deed.ShopBuyTimes, 1], [Deed.ReceiveHangUpRewardTimes, 2]],
+    [[Deed.HighGashaponTimes, 2], [Deed.HeroUpGradeTimes, 15]],
+    [[Deed.ToyMakerEntryTimes, 3], [Deed.HangUpBoss, 2]],
+    [[Deed.TouchGoldHand, 3], [Deed.EquipUpGradeTimes, 25]],
+    [[Deed.ShopBuyTimes, 3], [Deed.HangUpSystemClickTimes, 300]],
+    [[Deed.HighGashaponTimes, 6], [Deed.ReceiveHangUpRewardTimes, 8]],
+    [[Deed.ShopBuyTimes, 5], [Deed.HangUpBoss, 6]],
+  ],
+};
+
+const entries = <K extends number, V>(record: Readonly<Record<K, V>>) =>
+  Object.entries<V>(record).map(([code, value]) => [Number(code) as K, value] as const);
+
+export default [
+  rows(ActivityTaskLO, [
+    ...entries(DAYS).flatMap(([code, days]) =>
+      days.map((rewards, i) => ({
+        ...{ code: taskCode(code, i + 1), taskSubType: Deed.LoginDay, target: [i + 1] },
+        ...{ rewards, desc: `登录${i + 1}天` },
+      })),
+    ),
+    ...entries(TASKS).flatMap(([code, days]) =>
+      days.flatMap((tasks, date) =>
+        tasks.map(([taskSubType, num], i) => ({
+          ...{ code: taskCode(code, placeOnDay(date + 1, i + 1)), taskSubType, target: [num] },
+          ...{ rewards: [], desc: WORDS[taskSubType]?.replace('{0}', `${num}`) ?? '' },
+        })),
+      ),
+    ),
+  ]),
+];

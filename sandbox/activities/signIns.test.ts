@@ -1,0 +1,147 @@
+import { expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import { REWARD_STATUS } from '#define/Reward';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
+import { ReadMail_Mail_C2S } from '#proxy/MailProto';
+import {
+  daysOf,
+  findClaimable,
+  type SignInCode,
+  type SignInData,
+  statusOfDay,
+  tasksOfDay,
+  VISIT_SIGN_INS,
+} from '#rules/activities/signIns';
+import { targetOf } from '#rules/activities/tasks';
+import { Newcomer } from '#test/harness/Newcomer';
+import { findActivity } from '../features/activity/activity';
+import { runOf } from '../features/activity/runs';
+import { advance } from '../features/campaign/stages';
+import { raise } from '../features/player/playerInfo';
+import { readTables } from '../tables';
+import { amountOf } from '../trade';
+import { come } from '../visits';
+
+readTables();
+
+const { AVAILABLE: now, RECEIVED: taken, UNAVAILABLE: later } = REWARD_STATUS;
+
+/** So many days are there, some of them taken, and the tasks of some done. */
+function stateOf(
+  code: SignInCode,
+  day: number,
+  takenDays: readonly number[],
+  doneDays: readonly number[] = [],
+): SignInData {
+  const days = daysOf(code).map((row, i) => ({ code: row.code, targeted: takenDays.includes(i + 1) }));
+  const tasks = doneDays.flatMap((each) =>
+    tasksOfDay(code, each).map((row) => ({ code: row.code, key: targetOf(row)[0] })),
+  );
+  return { day, tasks: [...days, ...tasks] };
+}
+
+interface Case {
+  readonly what: string;
+  readonly code: SignInCode;
+  readonly day: number;
+  readonly takenDays: readonly number[];
+  readonly doneDays?: readonly number[];
+  readonly days: readonly REWARD_STATUS[];
+}
+
+test.each<Case>([
+  { what: 'the first day', code: Code.SevenLoginDay, day: 1, takenDays: [], days: [now, later, later] },
+  { what: 'a taken one', code: Code.SevenLoginDay, day: 1, takenDays: [1], days: [taken, later, later] },
+  { what: 'one that was missed', code: Code.SevenLoginDay, day: 3, takenDays: [1], days: [taken, now, now] },
+  { what: 'a month', code: Code.DailySignIn, day: 30, takenDays: [1, 2], days: [taken, taken, now] },
+  { what: 'no work done', code: Code.HalloweenSignIn, day: 3, takenDays: [], days: [later, later, later] },
+  {
+    what: 'work made up for',
+    code: Code.HalloweenSignIn,
+    day: 3,
+    takenDays: [1],
+    doneDays: [1, 2],
+    days: [taken, now, later],
+  },
+  {
+    what: 'work done too soon',
+    code: Code.DoubleElevenSignIn,
+    day: 1,
+    takenDays: [],
+    doneDays: [1, 2],
+    days: [now, later, later],
+  },
+])('one rule says how days stand: $what', ({ code, day, takenDays, doneDays, days }) => {
+  const data = stateOf(code, day, takenDays, doneDays);
+  expect([1, 2, 3].map((each) => statusOfDay(code, data, each))).toEqual(days);
+  const first = days.indexOf(now) + 1;
+  expect(findClaimable(code, data)).toBe(first || undefined);
+  expect([0, -1, 99].map((each) => statusOfDay(code, data, each))).toEqual([later, later, later]);
+});
+
+class Guest extends Newcomer {
+  constructor() {
+    super();
+    raise(this.player, 10);
+    advance(this.player, 30);
+    come(this.player);
+  }
+
+  nextDay(days = 1): void {
+    this.wait(days * DAY);
+    come(this.player);
+  }
+
+  dataOf(code: SignInCode): SignInData | undefined {
+    const run = runOf(this.player, code);
+    return run && (findActivity(code)!.dataOf(this.player, run) as SignInData);
+  }
+
+  /** Asks twice for each day that waits. */
+  claimAll(): void {
+    for (const code of VISIT_SIGN_INS) {
+      const data = this.dataOf(code);
+      for (let day = data && findClaimable(code, data); day; day = findClaimable(code, this.dataOf(code)!)) {
+        for (let i = 0; i < 2; i++) {
+          try {
+            this.ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify({ day }) });
+          } catch {
+            // The second time it is refused.
+          }
+        }
+      }
+    }
+  }
+}
+
+const [type, call] = thing('call');
+
+test('whoever comes daily has one sign-in after the other, and each day pays once', () => {
+  const guest = new Guest();
+  const before = amountOf(guest.player, type, call);
+  const running: string[] = [];
+  for (let day = 1; day <= 46; day++) {
+    running.push(
+      [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn].filter((code) => runOf(guest.player, code)).join(),
+    );
+    guest.claimAll();
+    guest.nextDay();
+  }
+  const days = (code: Code) => running.filter((codes) => codes === `${code}`).length;
+  expect([days(Code.SevenLoginDay), days(Code.NewSignIn), days(Code.DailySignIn)]).toEqual([7, 7, 32]);
+  // Ten in the first week, five in each of the next ones, and a month begins again.
+  expect(amountOf(guest.player, type, call) - before).toBe(10 + 5 + 4 * 5);
+});
+
+test('a missed day costs nothing, and what a festival still owed comes by mail', () => {
+  const guest = new Guest();
+  guest.nextDay(3);
+  expect([guest.dataOf(Code.SevenLoginDay)?.day, guest.dataOf(Code.DailyLogin)?.day]).toEqual([2, 2]);
+  guest.nextDay(30);
+  expect(guest.dataOf(Code.SevenLoginDay)?.day).toBe(3);
+  const [, candy] = thing('candy');
+  const before = amountOf(guest.player, type, candy);
+  guest.ask(ReadMail_Mail_C2S, {});
+  expect(amountOf(guest.player, type, candy) - before).toBe(2);
+});

@@ -1,0 +1,90 @@
+import { dayOf } from '#define/days';
+import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import {
+  daysOf,
+  lengthOf,
+  SIGN_INS,
+  type SignInCode,
+  type SignInData,
+  statusOfDay,
+  TASK_SIGN_INS,
+  VISIT_SIGN_INS,
+} from '#rules/activities/signIns';
+import { rewardsOf, targetOf, taskCode, tasksOf } from '#rules/activities/tasks';
+import type { ConfigOf } from '#rules/activities/types';
+import { progressOf } from '../deeds';
+import { Refusal } from '../ErrorCode';
+import { activity, type PlayerRun } from '../features/activity/activity';
+import { finish, runOf } from '../features/activity/runs';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+import type { Triple } from '../trade';
+import { onVisit } from '../visits';
+
+interface SignIn {
+  /** On so many days has the player come; the last one is kept, so that it counts once. */
+  visits: number;
+  lastDay: number;
+  /** The days whose rewards he has taken. */
+  readonly taken: number[];
+}
+
+/** These go on until the player is through them. */
+const OWN: readonly Code[] = [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn];
+
+const HELP = ['1. 每天来签到一次，就能拿走一只袜子里的奖励。', '2. 漏签不会作废，签满30天重新开始。'];
+
+const hasTasks = (code: SignInCode): boolean => TASK_SIGN_INS.some((each) => each === code);
+
+function dataOf(player: Player, code: SignInCode, { day, state, sums }: PlayerRun<SignIn>): SignInData {
+  const days = daysOf(code);
+  const tasks = tasksOf(code).map((row) => {
+    const place = days.indexOf(row) + 1;
+    if (place > 0) return { code: row.code, targeted: state.taken.includes(place) };
+    return { code: row.code, key: progressOf(player, sums, row.taskSubType, targetOf(row)) };
+  });
+  return { day: Math.min(days.length, hasTasks(code) ? day : state.visits), tasks };
+}
+
+const rewardOf = (code: SignInCode, day: number): readonly Triple[] => rewardsOf(daysOf(code)[day - 1]);
+
+function configOf(code: SignInCode) {
+  const days = Array.from({ length: lengthOf(code) }, (_, i) => [taskCode(code, i + 1)] as const);
+  return (code === Code.DailySignIn ? [days, HELP] : ['', days]) as ConfigOf<SignInCode>;
+}
+
+for (const code of SIGN_INS) {
+  activity({
+    code,
+    config: configOf(code),
+    state: (player): SignIn => ({ visits: 1, lastDay: dayOf(player.now), taken: [] }),
+    dataOf: (player, run) => dataOf(player, code, run),
+    claim(player, run, { day }) {
+      if (typeof day !== 'number') throw new Refusal(ActivityError.NoSuchEntry);
+      const status = statusOfDay(code, dataOf(player, code, run), day);
+      if (status === REWARD_STATUS.RECEIVED) throw new Refusal(ActivityError.Taken);
+      if (status !== REWARD_STATUS.AVAILABLE) throw new Refusal(ActivityError.NotReached);
+      run.state.taken.push(day);
+      if (OWN.includes(code) && run.state.taken.length === lengthOf(code)) finish(player, code);
+      return rewardOf(code, day);
+    },
+    settle(player, run) {
+      const data = dataOf(player, code, run);
+      const days = daysOf(code).map((_, i) => i + 1);
+      return days
+        .filter((day) => statusOfDay(code, data, day) === REWARD_STATUS.AVAILABLE)
+        .flatMap((day) => rewardOf(code, day));
+    },
+  });
+}
+
+onVisit('today', (player) => {
+  const today = dayOf(player.now);
+  for (const code of VISIT_SIGN_INS) {
+    const state = runOf(player, code)?.state as SignIn | undefined;
+    if (!state || state.lastDay === today) continue;
+    state.visits++;
+    state.lastDay = today;
+  }
+});

@@ -1,0 +1,68 @@
+import { ActivityTaskLO } from '#config/tables/activity';
+import { dayOf } from '#define/days';
+import { placeOf } from '#define/deedPlaces';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import {
+  type ActivityTask,
+  isClaimable,
+  rewardsOf,
+  TASK_LISTS,
+  type TaskListCode,
+  targetOf,
+  tasksOf,
+} from '#rules/activities/tasks';
+import { progressOf } from '../deeds';
+import { Refusal } from '../ErrorCode';
+import { activity, type PlayerRun } from '../features/activity/activity';
+import { isModuleOpen } from '../features/player/unlocks';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+
+/** So many tasks has a day. */
+const TASKS_A_DAY = 3;
+
+interface List {
+  /** The codes of the tasks that the player has got, and of those whose reward he has taken. */
+  readonly tasks: number[];
+  readonly taken: number[];
+}
+
+/** The tasks of a run: all of its rows, or a few of them each day that the player can do already. */
+function draw(player: Player, list: TaskListCode): number[] {
+  const rows = tasksOf(list);
+  if (list !== Code.DailyCommonTask) return rows.map(({ code }) => code);
+  const open = rows.filter(({ taskSubType }) => isModuleOpen(player, placeOf(taskSubType)));
+  const first = TASKS_A_DAY * dayOf(player.now);
+  return Array.from({ length: Math.min(TASKS_A_DAY, open.length) }, (_, i) => open[(first + i) % open.length].code);
+}
+
+function recordsOf(player: Player, { state, sums }: PlayerRun<List>): ActivityTask[] {
+  return state.tasks.flatMap((code) => {
+    const row = ActivityTaskLO.get(code);
+    if (!row) return [];
+    const key = progressOf(player, sums, row.taskSubType, targetOf(row));
+    return { code, key, isTarget: state.taken.includes(code) };
+  });
+}
+
+const rewardOf = (code: number) => rewardsOf(ActivityTaskLO.get(code)!);
+
+for (const code of TASK_LISTS) {
+  activity({
+    code,
+    state: (player): List => ({ tasks: draw(player, code), taken: [] }),
+    dataOf: (player, run) => ({ tasks: recordsOf(player, run) }),
+    claim(player, run, { id }) {
+      const task = recordsOf(player, run).find((each) => each.code === id);
+      if (!task) throw new Refusal(ActivityError.NoSuchEntry);
+      if (task.isTarget) throw new Refusal(ActivityError.Taken);
+      if (!isClaimable(task)) throw new Refusal(ActivityError.NotReached);
+      run.state.taken.push(task.code);
+      return rewardOf(task.code);
+    },
+    settle: (player, run) =>
+      recordsOf(player, run)
+        .filter(isClaimable)
+        .flatMap(({ code }) => rewardOf(code)),
+  });
+}

@@ -1,0 +1,78 @@
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type CalendarLine, lineOf } from '#rules/activities/calendar';
+import type { Run } from '#rules/activities/runs';
+import type { ConfigOf, DataOf } from '#rules/activities/types';
+import type { Sums } from '../../deeds';
+import type { Player } from '../../Player';
+import type { Cost, Reward, Triple } from '../../trade';
+
+/** A player's part in a run of an activity. */
+export interface PlayerRun<S = object, D = object> extends Run {
+  /** The day of the run: the first one is day 1. */
+  readonly day: number;
+  /** What it keeps until the run is over, and until the day is. */
+  readonly state: S;
+  readonly today: D;
+  /** The sums of its start, for `progressOf`, of the deeds that its tasks ask for. */
+  readonly sums: Sums;
+}
+
+/** What the client says beside the code, as JSON. */
+export type Args = Readonly<Record<string, unknown>>;
+
+interface Result {
+  readonly clientReward?: Reward;
+  readonly clientCost?: Cost;
+  readonly info?: object;
+}
+
+/** The server's side of an activity. */
+export interface Rules<C extends Code = Code, S = object, D = object> {
+  readonly code: C;
+  /** What a run begins with, and each of its days. */
+  readonly state?: (player: Player) => S;
+  readonly today?: (player: Player) => D;
+  /** What the client reads of the activity itself, when a run begins. */
+  readonly config?: ConfigOf<C>;
+  readonly content?: unknown;
+  /** What it reads of the player. It is told whenever that changes. */
+  dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;
+  /** Gives what the player gets, or refuses. */
+  claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly Triple[];
+  /** All else that a player does in it. */
+  operate?(player: Player, run: PlayerRun<S, D>, args: Args): Result;
+  /** What the player had earned in a run, and not taken: it comes by mail. */
+  settle?(player: Player, run: PlayerRun<S, D>): readonly Triple[];
+  /** What was begun in time may be finished later: a run waits for it, up to an hour. */
+  isUnfinished?(run: PlayerRun<S, D>): boolean;
+}
+
+export interface Activity extends Rules {
+  readonly line: CalendarLine;
+}
+
+const known = new Map<Code, Activity>();
+
+/**
+ * Declares an activity, in a file of `sandbox/activities/`. The calendar says when it runs, and the framework keeps the state
+ * of each player's run:
+ *
+ *     activity({
+ *       code: Code.DailyLogin,
+ *       config: DAYS,
+ *       state: () => ({ taken: [] as number[] }),
+ *       dataOf: (_player, { day, state }) => ({ day, taken: state.taken }),
+ *       claim(_player, { day, state }, { id }) { … },
+ *     });
+ */
+export function activity<C extends Code, S = object, D = object>(rules: Rules<C, S, D>): void {
+  const line = lineOf(rules.code);
+  if (!line) throw new Error(`The calendar has no line for the activity ${rules.code}`);
+  if (known.has(rules.code)) throw new Error(`There are two activities ${rules.code}`);
+  // Each gets back only the state that it made itself.
+  known.set(rules.code, { ...rules, line } as unknown as Activity);
+}
+
+export const activities = (): Iterable<Activity> => known.values();
+
+export const findActivity = (code: Code): Activity | undefined => known.get(code);

@@ -1,0 +1,120 @@
+import * as ActivityProto from '#proxy/ActivityProto';
+import { onChange } from '../../changes';
+import { Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import { clientNews } from '../../news';
+import type { Player } from '../../Player';
+import { ActivityError } from '../../refusals/activity';
+import { grant } from '../../trade';
+import { type Activity, type Args, activities, type PlayerRun } from './activity';
+import { runOf, takePart, update } from './runs';
+
+/** The client asks for the runs first, and then for what the player has done in them. */
+const runNews = clientNews();
+const dataNews = clientNews();
+
+type Part = readonly [activity: Activity, run: PlayerRun];
+
+/** All that the player takes part in. */
+const partsOf = (player: Player): Part[] =>
+  [...activities()].flatMap((activity) => {
+    const run = runOf(player, activity.code);
+    return run ? [[activity, run]] : [];
+  });
+
+const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt });
+
+const describe = (part: Part) => {
+  const [{ config, content }] = part;
+  return { ...toRun(part), config: JSON.stringify(config), content: JSON.stringify(content) };
+};
+
+/** Nothing for an activity that fails: it costs the others nothing. */
+function dataOf(player: Player, [{ code, line, ...rules }, run]: Part): string | undefined {
+  let info: string | undefined;
+  player.world.attempt(`The data of ${line.name}`, () => {
+    info = JSON.stringify(rules.dataOf(player, run));
+  });
+  return info;
+}
+
+/** What the client doesn't know yet of a run that has begun or got another end. */
+const isNewRun = (player: Player, [{ code }, { startDt, endDt }]: Part): boolean =>
+  runNews.isNews(player, `${code}`, `${startDt} ${endDt}`);
+
+const isNewList = (player: Player, parts: readonly Part[]): boolean =>
+  runNews.isNews(player, 'list', parts.map(([{ code }]) => code).join());
+
+onChange((player) => {
+  update(player);
+  const parts = partsOf(player);
+  const begun = parts.filter((part) => isNewRun(player, part));
+  if (isNewList(player, parts)) player.tell(ActivityProto.ActivityListP_Activity_S2C, { activities: parts.map(toRun) });
+  if (begun.length) player.tell(ActivityProto.ActivityBaseInfoP_Activity_S2C, { infos: begun.map(describe) });
+  for (const part of parts) {
+    const [{ code }] = part;
+    const info = dataOf(player, part);
+    if (info && dataNews.isNews(player, `${code}`, info))
+      player.tell(ActivityProto.CommonActivityInfoP_Activity_S2C, { info: { code, info } });
+  }
+});
+
+function readArgs(jsonArgs = '{}'): Args {
+  try {
+    const args: unknown = JSON.parse(jsonArgs);
+    if (typeof args === 'object' && args !== null) return args as Args;
+  } catch {
+    // It is refused like any other.
+  }
+  throw new Refusal(ActivityError.Damaged);
+}
+
+/** What it asks for, the activity may not have. */
+function refuse(): never {
+  throw new Refusal(ActivityError.NoSuchEntry);
+}
+
+feature(ActivityProto, {
+  GetActivityList({ player }) {
+    update(player);
+    runNews.beginAnew(player);
+    const parts = partsOf(player);
+    isNewList(player, parts);
+    for (const part of parts) isNewRun(player, part);
+    return { infos: parts.map(describe) };
+  },
+
+  GetActivityStartDt({ player }) {
+    update(player);
+    return { activities: partsOf(player).map(toRun) };
+  },
+
+  GetCommonActivityInfo({ player }, { code = 0 }) {
+    const { activity, run } = takePart(player, code);
+    return { info: { code, info: dataOf(player, [activity, run]) } };
+  },
+
+  GetCommonActivityInfoList({ player }, { codes = [] }) {
+    update(player);
+    dataNews.beginAnew(player);
+    const infos = partsOf(player).flatMap((part) => {
+      const [{ code }] = part;
+      const info = [...codes].includes(code) ? dataOf(player, part) : undefined;
+      if (!info) return [];
+      dataNews.isNews(player, `${code}`, info);
+      return { code, info };
+    });
+    return { infos };
+  },
+
+  GetCommonReward({ player }, { code = 0, jsonArgs }) {
+    const { activity, run } = takePart(player, code);
+    return { clientReward: grant(player, (activity.claim ?? refuse)(player, run, readArgs(jsonArgs))) };
+  },
+
+  DoCommonOperation({ player }, { code = 0, jsonArgs }) {
+    const { activity, run } = takePart(player, code);
+    const { info, ...amounts } = (activity.operate ?? refuse)(player, run, readArgs(jsonArgs));
+    return { ...amounts, info: JSON.stringify(info) };
+  },
+});

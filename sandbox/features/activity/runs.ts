@@ -1,0 +1,129 @@
+import { dayOf, midnightBefore, nextDay } from '#define/days';
+import { ACTIVITY_ENTRANCE_MODULE } from '#define/Entrance';
+import { DAY, HOUR } from '#define/Time';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
+import { FOREVER, type Own, type Run } from '#rules/activities/runs';
+import { tasksOf } from '#rules/activities/tasks';
+import { sumsOf } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import { eachSecond } from '../../moments';
+import type { Player } from '../../Player';
+import { ActivityError } from '../../refusals/activity';
+import { statePart } from '../../State';
+import { onVisit } from '../../visits';
+import type { World } from '../../World';
+import { post } from '../mail';
+import { profile } from '../player/playerInfo';
+import { isModuleOpen } from '../player/unlocks';
+import { type Activity, activities, findActivity, type PlayerRun } from './activity';
+
+type Kept = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
+
+const parts = statePart('activities', () => ({
+  /** By code, those that go on. */
+  runs: {} as Record<number, Kept>,
+  /** The last run of each that goes on until the player has been through it. */
+  own: {} as Record<number, Run>,
+}));
+
+/** In the place of the calendar, all run at the same time. */
+const openWeeks = new WeakMap<World, Run>();
+/** When something begins or ends next for a player. */
+const changes = new WeakMap<Player, number>();
+
+/** Opens all activities for a week from today. */
+export function openAll(world: World): void {
+  const startDt = midnightBefore(world.now);
+  openWeeks.set(world, { startDt, endDt: startDt + 7 * DAY });
+}
+
+export const runOf = (player: Player, code: Code): PlayerRun | undefined => parts(player).runs[code];
+
+/** The player has been through an activity that goes on until then: its run ends with the day. */
+export function finish(player: Player, code: Code): void {
+  const run = parts(player).own[code];
+  if (run) parts(player).own[code] = { ...run, endDt: nextDay(player.now) };
+}
+
+/** The player's run of an activity, for what he asks of it. */
+export function takePart(player: Player, code: Code): { activity: Activity; run: PlayerRun } {
+  update(player);
+  const activity = findActivity(code);
+  const run = runOf(player, code);
+  if (activity && run) return { activity, run };
+  throw new Refusal(activity && !isUnlocked(player, activity) ? ActivityError.Locked : ActivityError.NotOpen);
+}
+
+/** Begins and ends the player's runs, and their days. */
+export function update(player: Player): void {
+  let next = Number.POSITIVE_INFINITY;
+  for (const activity of activities()) {
+    const run = findRun(player, activity);
+    const hasBegun = run !== undefined && run.startDt <= player.now;
+    if (run) next = Math.min(next, hasBegun ? run.endDt : run.startDt);
+    take(player, activity, hasBegun ? run : undefined);
+  }
+  changes.set(player, Math.min(next, nextDay(player.now)));
+}
+
+/** The present run, or the next one. */
+function findRun(player: Player, activity: Activity): Run | undefined {
+  if (!isUnlocked(player, activity)) return undefined;
+  const { code, line } = activity;
+  const run = openWeeks.get(player.world) ?? line.runs(player.now, ownOf(player), code);
+  return run && player.now < run.endDt ? run : undefined;
+}
+
+function isUnlocked(player: Player, { code, line }: Activity): boolean {
+  const group = ACTIVITY_ENTRANCE_MODULE[line.entrance ?? 0];
+  return isModuleOpen(player, group) && isModuleOpen(player, getActivityModuleId(code));
+}
+
+const ownOf = (player: Player): Own => ({
+  firstDay: midnightBefore(profile(player).createDt),
+  last: (code) => parts(player).own[code],
+});
+
+function take(player: Player, activity: Activity, run: Run | undefined): void {
+  const { code } = activity;
+  const { runs, own } = parts(player);
+  const last = runs[code];
+  if (last && last.startDt !== run?.startDt) {
+    if (activity.isUnfinished?.(last) && player.now < last.endDt + HOUR) return;
+    settle(player, activity, last);
+    delete runs[code];
+  }
+  if (!run) return;
+  if (run.endDt === FOREVER) own[code] ??= run;
+  runs[code] ??= begin(player, activity, run);
+  const kept = runs[code];
+  const day = dayOf(player.now) - dayOf(run.startDt) + 1;
+  if (kept.day !== day) Object.assign(kept, { day, today: activity.today?.(player) ?? {} });
+  kept.endDt = run.endDt;
+}
+
+function begin(player: Player, { code, state }: Activity, run: Run): Kept {
+  const all = sumsOf(player);
+  const sums = Object.fromEntries(tasksOf(code).map(({ taskSubType }) => [taskSubType, all[taskSubType] ?? 0]));
+  return { ...run, day: 0, sums, state: state?.(player) ?? {}, today: {} };
+}
+
+/** A mistake in one activity leaves the others alone. */
+function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
+  player.world.attempt(`The end of ${line.name}`, () => {
+    const attachs = rules.settle?.(player, run) ?? [];
+    if (!attachs.length) return;
+    const content = `“${line.name}”已经结束，你还没有领取的奖励都在这里。`;
+    post(player, { key: Mail.EMailTypeReward, theme: line.name, content, attachs, days: 30 });
+  });
+}
+
+/** What ended without him comes first, and what begins today counts his coming. */
+onVisit('arrears', update);
+onVisit('newDay', update);
+
+eachSecond((world) => {
+  for (const player of world.onlinePlayers) if (world.now >= (changes.get(player) ?? 0)) update(player);
+});

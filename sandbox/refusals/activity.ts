@@ -1,0 +1,10 @@
+import { refusals } from '../ErrorCode';
+
+export const ActivityError = refusals('Activity', {
+  NotOpen: '活动没有开放',
+  Locked: '活动还没有解锁',
+  NotReached: '还没有达成领取条件',
+  Taken: '奖励已经领取过了',
+  Damaged: '请求无效，请重新打开活动',
+  NoSuchEntry: '活动内容已更新',
+});

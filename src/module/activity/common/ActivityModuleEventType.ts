@@ -1,0 +1,57 @@
+import type { Events } from '#extension/event/listening';
+import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
+import type { ActivityData } from '#rules/activities/types';
+
+export enum ActivityModuleEventType {
+  /** The server describes an activity anew. */
+  INFO_UPDATE,
+  /** Activities have begun or ended. */
+  INFOS_UPDATE,
+  DATA_UPDATE,
+  /** The answer to an operation has come. */
+  ON_OPE_CB,
+  SHOW_TRIGGER_GIFT,
+  /** What pages ask of the window around them. */
+  CHANGE_ENTR_BG_COLOR,
+  UPDATE_ENTR_VIEW,
+  BLOCkVIEW,
+  BLOCkVIEW_LIST,
+  CHANGECOST,
+  /** The answer to a claim has come. */
+  ON_REWARD_CB,
+}
+
+/** What is asked of an activity. */
+export interface ActivityRequest {
+  readonly code: number;
+  /** What the activity itself has to know. */
+  readonly jsonArgs?: string;
+}
+
+export interface ActivityAnswer {
+  readonly clientReward?: SClientReward_GameDef_S2C;
+  readonly clientCost?: SClientCost_GameDef_S2C;
+  /** JSON. */
+  readonly info?: string;
+}
+
+type Answered = [cache: readonly [ActivityRequest], answer: ActivityAnswer];
+
+export type ActivityEvents = Events<
+  ActivityModuleEventType,
+  {
+    [ActivityModuleEventType.DATA_UPDATE]: [code: number, old?: ActivityData];
+    [ActivityModuleEventType.ON_OPE_CB]: Answered;
+    [ActivityModuleEventType.ON_REWARD_CB]: Answered;
+    [ActivityModuleEventType.CHANGE_ENTR_BG_COLOR]: [color: ActEntranceBgColor];
+    [ActivityModuleEventType.BLOCkVIEW]: [isBlocked?: boolean];
+    [ActivityModuleEventType.BLOCkVIEW_LIST]: [isBlocked?: boolean];
+    [ActivityModuleEventType.CHANGECOST]: [code: number];
+  }
+>;
+
+export enum ActEntranceBgColor {
+  DeepBrown,
+  LightBrown,
+  Purple,
+}

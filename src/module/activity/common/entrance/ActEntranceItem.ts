@@ -1,0 +1,67 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { ActivityImgLO } from '#config/tables/activity';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { SEAT } from './seat';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActEntranceItem: ActEntranceItem;
+  }
+}
+
+export interface Wagon {
+  readonly row: ActivityImgLO;
+  readonly isChosen: boolean;
+}
+
+/** How high the passenger jumps. */
+const HOP = 16;
+
+/** A wagon with an activity in it. */
+@RefClass
+export class ActEntranceItem extends ListItemRenderComponent<Wagon> {
+  private notice = 0;
+
+  wagon() {
+    return { source: `activity/ui/entrance/wagon${this.data.isChosen ? '_chosen' : ''}` };
+  }
+
+  img_icon() {
+    return { source: this.data.row.img_icon };
+  }
+
+  lb_name() {
+    return { string: this.data.row.des, outlineColor: this.data.isChosen ? 0x8a3d0c : 0x0f4a47 };
+  }
+
+  passenger() {
+    return { source: this.data.row.img_item };
+  }
+
+  override onUpdateComponentDone(): void {
+    this.showDot(NoticeType.makeActivityType(this.data.row.id));
+    const head = this.node.find('passenger')!;
+    if (!this.data.isChosen) return;
+    tween(head)
+      .to(0.12, { y: SEAT + HOP }, { easing: 'outQuad' })
+      .to(0.16, { y: SEAT }, { easing: 'inQuad' })
+      .ownedBy(this)
+      .start();
+  }
+
+  protected override detach(): void {
+    super.detach();
+    this.showDot(0);
+  }
+
+  private showDot(notice: number): void {
+    const place = this.node.find('dot')!;
+    if (notice === this.notice) return;
+    if (this.notice) NoticeMgr.Ins.removeNoticeListener(this.notice, place);
+    if (notice) NoticeMgr.Ins.addNoticeListener(notice, place, { x: 0, y: 0 });
+    this.notice = notice;
+  }
+}

@@ -1,0 +1,208 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ViewStackComponent } from '#component/stack/ViewStackComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import type { ActivityImgLO } from '#config/tables/activity';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BaseView } from '#core/view/BaseView';
+import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { TouchEvent } from '#engine/input/Touch';
+import { whenLoaded } from '#extension/base/whenLoaded';
+import { UILayerType } from '#extension/view/layers';
+import { VIEW_TYPE, type View } from '#extension/view/View';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { type ResourceEntry, ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
+import { ActivityConfig } from '../ActivityConfig';
+import { ActivityModule } from '../ActivityModule';
+import { ActEntranceBgColor, ActivityModuleEventType as Event } from '../ActivityModuleEventType';
+import type { ActivityWish } from '../page/showingActivity';
+import type { Wagon } from './ActEntranceItem';
+
+interface Wish extends Partial<ActivityWish> {
+  readonly entrance: number;
+}
+
+type Page = Concrete<View<ActivityWish>>;
+
+const WALLS: Readonly<Record<ActEntranceBgColor, number>> = {
+  [ActEntranceBgColor.DeepBrown]: 0xc98a5e,
+  [ActEntranceBgColor.LightBrown]: 0xffffff,
+  [ActEntranceBgColor.Purple]: 0xb7a4ff,
+};
+
+const MONEY: readonly ResourceEntry[] = [
+  [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true],
+  [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, true],
+];
+
+/** Whether a view stands above the window: a panel, or one that fills the screen. */
+function isAbove(type: Page): boolean {
+  const { viewType, isOpaque } = new type();
+  return viewType === VIEW_TYPE.Panel || isOpaque;
+}
+
+/** The open activities of a group come by train. Below it stands the page of the chosen one. */
+@RefClass
+export class ActEntranceView extends BaseView<Wish> {
+  override skinName = 'activity/prefabs/ActEntranceView';
+  override isOpaque = true;
+
+  private curEntrance = 0;
+  /** The activity whose page shows. */
+  private curActCode = 0;
+  private dataProvider: readonly ActivityImgLO[] = [];
+  private _curTabBarIndex = 0;
+  /** Lets go of the page that is on its way. */
+  private forget = (): void => {};
+
+  private get pages(): ViewStackComponent {
+    return this.part('gp_content', ViewStackComponent);
+  }
+
+  /** Whether a page of that class shows. */
+  isPageOpen(name: string): boolean {
+    return this.pages.getCurView()?.name === name;
+  }
+
+  override addEvents(): void {
+    const module = ActivityModule.Ins;
+    this.onRowTap('list_topItems', this.onItemTap);
+    this.onTap('btn_close', this.close);
+    this.listen(module, Event.UPDATE_ENTR_VIEW, () => this.soon(this.onNeedToUpdateView));
+    this.listen(module, Event.INFOS_UPDATE, () => this.soon(this.onNeedToUpdateView));
+    this.listen(module, Event.CHANGE_ENTR_BG_COLOR, (_, [color]) => this.setBgColor(color));
+    this.listen(module, Event.BLOCkVIEW, (_, [isBlocked]) => this.block('blockNode', isBlocked));
+    this.listen(module, Event.BLOCkVIEW_LIST, (_, [isBlocked]) => this.block('block_List', isBlocked));
+    this.listen(module, Event.CHANGECOST, (_, [code]) => this.changeCost(code));
+    this.listen(this.getElm('block_List')!, TouchEvent.End, this.showTips);
+    this.own(() => this.forget());
+  }
+
+  override updateView({ entrance, activityCode, ...params }: Wish): void {
+    this.curEntrance = entrance;
+    this.dataProvider = this.findEntries();
+    this.updateMoney();
+    const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findBest();
+    if (wanted) this.choose(wanted.id, params);
+    else this.close();
+  }
+
+  updateMoney(): void {
+    this.showCosts(MONEY);
+  }
+
+  showTips(): void {
+    PopMgr.Ins.refuse('请等待当前操作完成');
+  }
+
+  initTabBarByCurCode(): void {
+    const tabs = ActivityConfig.Ins.getConfig(this.curActCode)?.tabs;
+    const bar = this.part('tabBar_actview', TabBarComponent);
+    bar.node.active = tabs !== undefined;
+    if (!tabs) return;
+    this._curTabBarIndex = 0;
+    bar.currentIndex = 0;
+    bar.setData(
+      tabs.nameArr.map((text, index) => ({
+        ...{ text, index, icon: tabs.icon?.[index], iconSelect: tabs.icon?.[index], isSelected: index === 0 },
+        ...{ fontFixedColor: tabs.fontFixedColor?.[index], notice: tabs.notice?.[index] },
+        ...{ noticeParams: tabs.noticePos, spineInfo: tabs.spineInfo },
+      })),
+    );
+    bar.onItemSelectCallback = (index) => this.tabBarTapFunc(index, tabs.codeIndex);
+  }
+
+  private tabBarTapFunc(index: number, codes: readonly number[]): void {
+    if (index === this._curTabBarIndex) return;
+    this._curTabBarIndex = index;
+    this.load(codes[index], (type) => this.pages.open(type, { activityCode: codes[index] }));
+  }
+
+  /** In the order of the calendar. */
+  private findEntries(): ActivityImgLO[] {
+    return ActivityModule.Ins.getActivityImgByEntrance(this.curEntrance).sort((a, b) => a.priority - b.priority);
+  }
+
+  /** The entry that has something for the player. */
+  private findBest(): ActivityImgLO | undefined {
+    const isLit = ({ id }: ActivityImgLO) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id));
+    return this.dataProvider.find(isLit) ?? this.dataProvider[0];
+  }
+
+  private onItemTap({ row }: Wagon): void {
+    if (row.id !== this.curActCode) this.choose(row.id);
+  }
+
+  /** Activities have begun or ended. One that still plays something keeps its page until then. */
+  private onNeedToUpdateView(): void {
+    this.dataProvider = this.findEntries();
+    this.showTrain();
+    if (this.pages.getCurView()) return;
+    this.curActCode = 0;
+    const next = this.findBest();
+    if (next) this.choose(next.id);
+    else this.close();
+  }
+
+  private choose(code: number, params?: object): void {
+    this.load(code, (type) => {
+      const data = { activityCode: code, ...params };
+      if (!isAbove(type)) this.pages.open(type, data, () => this.onPage(code));
+      else {
+        this.showTrain();
+        UIMgr.Ins.open(type, UILayerType.View, data);
+        this.showPageBelow(code);
+      }
+    });
+  }
+
+  /** A panel has opened first: behind it stands another page. */
+  private showPageBelow(panel: number): void {
+    const place = this.dataProvider.findIndex(({ id }) => id === panel);
+    const next = this.dataProvider[place + 1] ?? this.dataProvider[0];
+    if (this.pages.getCurView() || next.id === panel) return;
+    this.load(next.id, (type) => {
+      if (isAbove(type)) this.showPageBelow(next.id);
+      else this.pages.open(type, { activityCode: next.id }, () => this.onPage(next.id));
+    });
+  }
+
+  /** The last tap wins: what is still on its way is forgotten. */
+  private load(code: number, use: (type: Page) => void): void {
+    const view = ActivityConfig.Ins.getConfig(code)?.view;
+    if (!view) return;
+    this.forget();
+    this.forget = whenLoaded<View<ActivityWish>>(view, use);
+  }
+
+  private onPage(code: number): void {
+    this.curActCode = code;
+    this.showTrain();
+    this.initTabBarByCurCode();
+  }
+
+  private showTrain(): void {
+    this.part('list_topItems', ScrollerListComponent).dataProvider = this.dataProvider.map(
+      (row): Wagon => ({ row, isChosen: row.id === this.curActCode }),
+    );
+  }
+
+  private changeCost(code: number): void {
+    this.showCosts(ActivityConfig.Ins.getConfig(code)?.costs?.() ?? MONEY);
+  }
+
+  private showCosts(data: readonly ResourceEntry[]): void {
+    this.part('resourceBar', ResourseBarComponent).setData({ data, gap: 35 });
+  }
+
+  private setBgColor(color: ActEntranceBgColor): void {
+    this.getElm('img_bg')!.color = WALLS[color];
+  }
+
+  private block(name: string, isBlocked = false): void {
+    this.getElm(name)!.active = isBlocked;
+  }
+}

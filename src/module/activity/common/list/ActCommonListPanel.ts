@@ -1,0 +1,23 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { ActivityBasePanel } from '../page/ActivityBasePanel';
+import type { ActivityWish } from '../page/showingActivity';
+import { listingRows } from './listingRows';
+
+/** The same as a panel over the window. */
+@RefClass
+export class ActCommonListPanel extends listingRows(ActivityBasePanel, '完成轮次') {
+  override skinName = 'activity/prefabs/views/ActListPanel';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+  }
+
+  override updateView(wish: ActivityWish): void {
+    super.updateView(wish);
+    this.hideCount();
+    this.showRows();
+    this.decorateTitle(this.label('lb_title'));
+    this.decorateTimer(this.label('lb_time'));
+  }
+}

@@ -1,0 +1,23 @@
+import { ACTIVITY_ENTRANCE } from '#define/Entrance';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ActivityModule } from '../ActivityModule';
+import { ActivityBaseView } from '../page/ActivityBaseView';
+import type { ActivityWish } from '../page/showingActivity';
+import { listingRows } from './listingRows';
+
+/** A page with a list: what those of different activities differ in are their rows. */
+@RefClass
+export class ActCommonListView extends listingRows(ActivityBaseView, '已完成轮次') {
+  override skinName = 'activity/prefabs/views/ActListSubView';
+
+  override updateView(wish: ActivityWish): void {
+    super.updateView(wish);
+    this.hideCount();
+    this.showRows();
+    this.decorateTitleImg(this.sprite('img_viewBg'));
+    const entrance = ActivityModule.Ins.getActEntranceByCode(this.code);
+    const hasEnd = entrance > 0 && entrance !== ACTIVITY_ENTRANCE.FIX;
+    this.getElm('timeNode')!.active = hasEnd;
+    if (hasEnd) this.decorateTimer(this.label('lb_time'));
+  }
+}

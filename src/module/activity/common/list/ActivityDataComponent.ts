@@ -1,0 +1,104 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { EntityTriple } from '#config/schema/entities';
+import { BTN_COLOR } from '#define/Button';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EntityDataLoader } from '../../../entity/EntityDataLoader';
+import type { ActivityRow } from './ActivityRow';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActivityDataComponent: ActivityDataComponent;
+  }
+}
+
+const { AVAILABLE, CANBUY, GO_RECHARGE, UNAVAILABLE, RECEIVED, HASBUY } = REWARD_STATUS;
+
+const LOOKS: Partial<Record<REWARD_STATUS, readonly [caption: string, color: BTN_COLOR]>> = {
+  [AVAILABLE]: ['领取', BTN_COLOR.YELLOW],
+  [CANBUY]: ['购买', BTN_COLOR.YELLOW],
+  [GO_RECHARGE]: ['前往', BTN_COLOR.GREEN],
+  [UNAVAILABLE]: ['前往', BTN_COLOR.GREEN],
+};
+
+/** A ticket: its right part is punched when the reward has been taken. */
+@RefClass
+export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> {
+  private get isUsed(): boolean {
+    return this.data.status === RECEIVED || this.data.status === HASBUY;
+  }
+
+  img_bg() {
+    return { source: `activity/ui/list/ticket${this.isUsed ? '_used' : ''}` };
+  }
+
+  lb_title() {
+    return { string: this.data.title };
+  }
+
+  gp_rewards() {
+    return { dataProvider: this.data.rewards.map(([type, code, num]) => ({ type, code, num })) };
+  }
+
+  bar() {
+    const { key, max } = this.data;
+    return { active: max > 0, curValue: key, maxValue: max, opacity: this.isUsed ? 170 : 255 };
+  }
+
+  filling() {
+    const color = this.data.status === AVAILABLE ? 'gold' : 'green';
+    return { source: ResPathUtils.getCommonTexturePath(`bar/${color}`) };
+  }
+
+  ColorBtn() {
+    const { status, btnLabel } = this.data;
+    const [caption, color] = LOOKS[status] ?? ['', BTN_COLOR.GRAY];
+    return { active: LOOKS[status] !== undefined, string: btnLabel ?? caption, color };
+  }
+
+  punch() {
+    return { active: this.isUsed };
+  }
+
+  dot() {
+    return { active: this.data.status === AVAILABLE };
+  }
+
+  cost() {
+    return { active: this.price !== undefined };
+  }
+
+  sprite_cost() {
+    return { source: this.price ? EntityDataLoader.Ins.getDataLoader(this.price)?.icon : '' };
+  }
+
+  num_cost() {
+    return { string: `${this.price?.num ?? ''}` };
+  }
+
+  tap(): void {
+    this.data.btnFunc?.(this.data);
+  }
+
+  /** The conductor takes the ticket. */
+  stamp(done: () => void): void {
+    const mark = this.node.find('punch');
+    const button = this.node.find('ColorBtn');
+    if (!mark || !button) {
+      done();
+      return;
+    }
+    button.active = false;
+    mark.active = true;
+    mark.scale = 2;
+    mark.opacity = 0;
+    tween(mark).to(0.16, { scale: 1, opacity: 255 }, { easing: 'inCubic' }).delay(0.24).call(done).start();
+  }
+
+  private get price() {
+    const [cost] = this.data.status === CANBUY ? ((this.data.ext as EntityTriple[] | undefined) ?? []) : [];
+    return cost && { type: cost[0], code: cost[1], num: cost[2] };
+  }
+}

@@ -1,0 +1,13 @@
+import type { TaskRow } from '../../../common/TaskRow';
+
+/** A row of an activity: something that is offered for a deed, or for a price. */
+export interface ActivityRow extends Omit<TaskRow, 'btnFunc' | 'points'> {
+  readonly activityCode: number;
+  btnFunc?(row: ActivityRow): void;
+  /** For the activity itself to know. */
+  readonly ext?: unknown;
+}
+
+/** What can be taken comes first, and what has been taken last. */
+export const sortRows = <R extends Pick<ActivityRow, 'status' | 'id'>>(rows: readonly R[]): R[] =>
+  [...rows].sort((a, b) => a.status - b.status || a.id - b.id);

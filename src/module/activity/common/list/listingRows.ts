@@ -1,0 +1,68 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RichText } from '#engine/text/RichText';
+import type { ActivityAnswer, ActivityRequest } from '../ActivityModuleEventType';
+import type { ActivityShowing } from '../page/showingActivity';
+import { ActivityDataComponent } from './ActivityDataComponent';
+import type { ActivityRow } from './ActivityRow';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyView = abstract new (...args: any[]) => ActivityShowing;
+
+/** Where the line with the count stands, unless a view says otherwise. */
+const COUNT_PLACE = { x: 185.785, y: -61.412 } as const;
+
+/** Gives a view of an activity its list of rewards, offers or tasks: it only says which rows there are. */
+export function listingRows<B extends AnyView>(base: B, roundsText: string) {
+  abstract class RowsListing extends base {
+    protected get list(): ScrollerListComponent {
+      return this.part('list', ScrollerListComponent);
+    }
+
+    getDataList(): ActivityRow[] {
+      return [];
+    }
+
+    /** The button of a row. */
+    onBtnTap(_row: ActivityRow): void {}
+
+    /** Claims what a row names. Its ticket is punched before the reward comes, and only then moves to its new place. */
+    claimRow({ id }: ActivityRow): void {
+      this.claim({ id });
+    }
+
+    override commonRewardHandle(
+      _type: unknown,
+      [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
+    ): void {
+      const { id } = JSON.parse(request.jsonArgs ?? '{}');
+      const ticket = this.list.shownComponents.find(
+        (row) => row instanceof ActivityDataComponent && row.data.id === id,
+      ) as ActivityDataComponent | undefined;
+      const pay = this.holdReward(answer);
+      if (ticket) ticket.stamp(pay);
+      else pay();
+    }
+
+    updateRounds(done: number, total: number, x?: number, y?: number): void {
+      this.showCount(`${roundsText} : ${done}/${total}`, x, y);
+    }
+
+    /** The line beside the title; nothing but its text is left to be shown. */
+    protected showCount(text: string, x: number = COUNT_PLACE.x, y: number = COUNT_PLACE.y): void {
+      const line = this.getElm('gp_exp')!;
+      line.opacity = 255;
+      line.setPosition(x, y);
+      this.part('lb_extTip', RichText).string = text;
+    }
+
+    protected hideCount(): void {
+      this.getElm('gp_exp')!.opacity = 0;
+      this.part('lb_extTip', RichText).string = '';
+    }
+
+    protected showRows(): void {
+      this.list.dataProvider = this.getDataList();
+    }
+  }
+  return RowsListing;
+}

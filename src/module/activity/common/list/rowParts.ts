@@ -1,0 +1,56 @@
+import {
+  commonButton,
+  hidden,
+  ink,
+  label,
+  node,
+  progressBar,
+  redDot,
+  rewardList,
+  richText,
+  row,
+  shownBy,
+  sprite,
+  type Tree,
+} from '#component/kit';
+
+export const ui = (name: string): string => `activity/ui/${name}`;
+
+/** The button and the hole stand behind the dotted line. */
+const TORN = 252;
+
+const paper = [
+  sprite('img_bg', ui('list/ticket')),
+  rewardList('gp_rewards', { at: [-324, 3], anchor: [0, 0.5], gap: 6, cellScale: 0.87 }),
+  label('lb_title', '', { at: [-118, 32], align: 'left', size: [262, 40], style: { size: 28, overflow: 'shrink' } }),
+  progressBar('bar', { at: [11, -12], size: [256, 32], textSize: 23 }),
+  hidden(
+    row('cost', { at: [-118, -14], anchor: [0, 0.5], gap: 6 }, [
+      sprite('sprite_cost', '', { size: [40, 40] }),
+      label('num_cost', '', { style: { size: 26, color: ink.stress } }),
+    ]),
+  ),
+  commonButton('ColorBtn', '前往', { at: [TORN, 2], size: [148, 78], skin: 'green' }),
+  hidden(sprite('punch', ui('list/punch'), { at: [TORN, 0] })),
+  redDot('dot', { at: [TORN + 66, 38] }),
+];
+
+/** A reward is a ticket, and a used one has been punched. */
+export const ticket = (scale = 1): Tree =>
+  shownBy(
+    node('ticket', { size: [692 * scale, 140 * scale] }, [node('paper', { scale }, paper)]),
+    'ActivityDataComponent',
+    { ColorBtn: 'tap' },
+  );
+
+/** How long the activity still goes on. */
+export const timeLine = (at: [number, number]): Tree =>
+  row('timeNode', { at, ground: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
+    label('time_caption', '活动倒计时：', { style: { size: 25, color: ink.lightSoft } }),
+    label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
+  ]);
+
+/** How much there is of something, beside the title. */
+export const countLine: Tree = row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
+  richText('lb_extTip', 0, { style: { color: ink.light } }),
+]);

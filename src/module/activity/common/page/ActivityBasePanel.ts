@@ -1,0 +1,18 @@
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { ActivityInfo, DataOf } from '#rules/activities/types';
+import { ActivityModule } from '../ActivityModule';
+import { type ActivityWish, showingActivity } from './showingActivity';
+
+/** A panel of an activity, which opens over everything else. */
+@RefClass
+export class ActivityBasePanel<C extends Code = Code> extends showingActivity(BasePanel<ActivityWish>) {
+  get info(): ActivityInfo<C> | undefined {
+    return ActivityModule.Ins.getInfo(this.code) as ActivityInfo<C> | undefined;
+  }
+
+  get data(): DataOf<C> | undefined {
+    return ActivityModule.Ins.getData(this.code) as DataOf<C> | undefined;
+  }
+}

@@ -1,0 +1,18 @@
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { ActivityInfo, DataOf } from '#rules/activities/types';
+import { ActivityModule } from '../ActivityModule';
+import { type ActivityWish, showingActivity } from './showingActivity';
+
+/** A page of an activity, in the window of its group. One that is opaque fills the screen, and opens over that window. */
+@RefClass
+export class ActivityBaseView<C extends Code = Code> extends showingActivity(BaseView<ActivityWish>) {
+  get info(): ActivityInfo<C> | undefined {
+    return ActivityModule.Ins.getInfo(this.code) as ActivityInfo<C> | undefined;
+  }
+
+  get data(): DataOf<C> | undefined {
+    return ActivityModule.Ins.getData(this.code) as DataOf<C> | undefined;
+  }
+}

@@ -1,0 +1,10 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { DAY } from '#define/Time';
+
+/** 2天 05:42:10 */
+export function timeLeftText(seconds: number): string {
+  const left = Math.max(0, seconds);
+  const days = Math.floor(left / DAY);
+  const clock = TimerManager.Ins.getFormatBySecond1(left % DAY);
+  return days > 0 ? `${days}天 ${clock}` : clock;
+}

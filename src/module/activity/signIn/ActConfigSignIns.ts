@@ -1,0 +1,92 @@
+import { UserCacheMgr } from '#core/cache/UserCacheMgr';
+import { ExclusiveGroup } from '#core/manager/Exclusion';
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { dayOf } from '#define/days';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { SignInCode } from '#rules/activities/signIns';
+import { CommonModule, MutuallyExclusiveViewOrder } from '../../common/CommonModule';
+import { HomeNewsOrder } from '../../common/HomeNews';
+import { GuideModule } from '../../guide/GuideModule';
+import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+import { claimableDay } from './signInDays';
+
+const noticeFunc = (code: SignInCode): boolean => claimableDay(code) !== undefined;
+
+abstract class SignIn implements ActConfig<SignInCode> {
+  abstract readonly view: string;
+  readonly moduleInfo: ActivityHooks<SignInCode> = { noticeFunc };
+}
+
+@RegisterActConfig(Code.DailySignIn)
+export class ActConfig8 extends SignIn {
+  readonly view = 'ActView8';
+}
+
+@RegisterActConfig(Code.NewSignIn)
+export class ActConfig333 extends SignIn {
+  readonly view = 'ActView333';
+}
+
+@RegisterActConfig(Code.DailyLogin)
+export class ActConfig68 extends SignIn {
+  readonly view = 'ActView68';
+}
+
+@RegisterActConfig(Code.HalloweenSignIn)
+export class ActConfig336 extends SignIn {
+  readonly view = 'ActView336';
+}
+
+@RegisterActConfig(Code.DoubleElevenSignIn)
+export class ActConfig10336 extends SignIn {
+  readonly view = 'ActView10336';
+}
+
+const SHOWN_KEY = 'Act12';
+/** Seconds until the next look whether the guide has finished. */
+const PATIENCE = 5;
+let isPatient = false;
+
+/** The window comes by itself, at home and once a day. Where the guide keeps quiet, so does it. */
+function greet(): void {
+  const today = dayOf(TimerManager.Ins.getServerTime());
+  const isDue = () => noticeFunc(Code.SevenLoginDay) && UserCacheMgr.Ins.getData<number>(SHOWN_KEY) !== today;
+  if (GuideModule.Ins.isSkip || !isDue()) return;
+  CommonModule.Ins.tellAtHome(HomeNewsOrder.SignIn, () => {
+    if (!isDue()) return false;
+    if (GuideModule.Ins.isLeading) {
+      waitForGuide();
+      return false;
+    }
+    UserCacheMgr.Ins.saveBaseTypeData(SHOWN_KEY, today);
+    ActivityModule.Ins.openViewByCode(Code.SevenLoginDay);
+    return true;
+  });
+}
+
+/** A lesson is heard to its end. */
+function waitForGuide(): void {
+  if (isPatient) return;
+  isPatient = true;
+  GuideModule.Ins.later(PATIENCE, () => {
+    isPatient = false;
+    greet();
+  });
+}
+
+@RegisterActConfig(Code.SevenLoginDay)
+export class ActConfig12 extends SignIn {
+  readonly view = 'ActView12';
+
+  override readonly moduleInfo: ActivityHooks<SignInCode> = {
+    noticeFunc,
+    onDataUpdate: (_code, old, data) => {
+      if (!old) UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, [this.view], MutuallyExclusiveViewOrder.SignIn);
+      return data;
+    },
+    afterDataUpdate: greet,
+    onPassDay: () => UIMgr.Ins.removeMutuallyExclusive(ExclusiveGroup.Group1, [this.view]),
+  };
+}

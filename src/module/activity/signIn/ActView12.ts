@@ -1,0 +1,82 @@
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { ActivityAnswer } from '../common/ActivityModuleEventType';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import { ActView12Component } from './ActView12Component';
+import { claimableDay, signInDays } from './signInDays';
+import { WeekDog } from './WeekDog';
+
+/** Where the days stand on the way: the upper row, where it bends, and the lower one. */
+const [UPPER, LOWER] = [206, -28];
+const upper = (x: number) => [x, UPPER] as const;
+const lower = (x: number) => [x, LOWER] as const;
+
+/** After so many claimed days, these lie on his back and the others ahead of him. */
+// biome-ignore format: a day a line
+const PLACES = [
+  [upper(-56), upper(66), upper(182), lower(70), lower(-66), lower(-202)],
+  [upper(-186), upper(66), upper(186), lower(70), lower(-66), lower(-202)],
+  [upper(-186), upper(-84), upper(186), lower(70), lower(-66), lower(-202)],
+  [upper(-134), upper(-8), upper(118), lower(22), lower(-126), lower(-248)],
+  [upper(-134), upper(-8), upper(118), lower(168), lower(-88), lower(-232)],
+  [upper(-134), upper(-8), upper(118), lower(168), lower(66), lower(-184)],
+  [upper(-134), upper(-8), upper(118), lower(168), lower(66), lower(-36)],
+];
+const TODAY = 1.2;
+
+/** The first week: each day feeds a dog that gets longer, until he reaches his bowl. */
+@RefClass
+export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
+  override skinName = 'activity/prefabs/views/ActView12';
+  override code = Code.SevenLoginDay;
+
+  private get cards(): ActView12Component[] {
+    return this.getElm('rewardList')!.getComponentsInChildren(ActView12Component);
+  }
+
+  private get taken(): number {
+    return signInDays(Code.SevenLoginDay).filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('closeBtn', this.close);
+    this.onTap('getBtn', this.take);
+  }
+
+  override updateView(): void {
+    const days = signInDays(Code.SevenLoginDay);
+    const places = PLACES[Math.min(this.taken, PLACES.length - 1)];
+    const next = claimableDay(Code.SevenLoginDay);
+    this.cards.forEach((card, i) => {
+      const { day, status, rewards } = days[i];
+      card.data = { day, status, itemData: rewards[0].entity, isBig: day === days.length };
+      const [x, y] = places[i] ?? [card.node.x, card.node.y];
+      card.node.setPosition(x, y);
+      card.node.scale = day === next && places[i] ? TODAY : 1;
+    });
+    this.part('dog', WeekDog).show(this.taken);
+    this.part('getBtn', CommonButtonComponent).string = next || this.taken === days.length ? '领 取' : '明天再来';
+    this.part('getBtn', GrayEffect).enabled = next === undefined;
+    this.getElm('get_dot')!.active = next !== undefined;
+  }
+
+  /** He has his meal first, and all others wait for him to be longer. */
+  override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
+    const pay = this.holdReward(answer);
+    const places = PLACES[Math.min(this.taken + 1, PLACES.length - 1)];
+    this.cards.forEach(({ node }, i) => {
+      if (places[i]) tween(node).delay(0.1).to(0.5, { x: places[i][0], y: places[i][1], scale: 1 }).start();
+    });
+    this.part('dog', WeekDog).grow(this.taken + 1, () => pay());
+  }
+
+  private take(): void {
+    const day = claimableDay(Code.SevenLoginDay);
+    if (day) this.claim({ day }, 'getBtn');
+  }
+}

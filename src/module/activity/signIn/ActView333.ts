@@ -1,0 +1,44 @@
+import { ListView } from '#component/list/ListView';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import './ActView333Component';
+import { claimableDay, signInDays } from './signInDays';
+
+const CODE = Code.NewSignIn;
+
+/** The recruit's week stands on his head, and sways. */
+@RefClass
+export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
+  override skinName = 'activity/prefabs/views/ActView333';
+  override code = CODE;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_get', this.take);
+    const pile = this.getElm('gp_content')!;
+    const swaying = tween(pile)
+      .to(1.1, { angle: 1.6 }, { easing: 'inOutSine' })
+      .to(1.1, { angle: -1.6 }, { easing: 'inOutSine' })
+      .repeatForever()
+      .start();
+    this.own(() => swaying.stop());
+  }
+
+  override updateView(): void {
+    const next = claimableDay(CODE);
+    // The first day lies at the bottom.
+    this.part('list', ListView).dataProvider = signInDays(CODE).reverse();
+    this.decorateTitleImg(this.sprite('img_title'));
+    this.part('btn_get', CommonButtonComponent).string = next ? '领 取' : '明天再来';
+    this.part('btn_get', GrayEffect).enabled = next === undefined;
+  }
+
+  private take(): void {
+    const day = claimableDay(CODE);
+    if (day) this.claim({ day }, 'btn_get');
+  }
+}

@@ -1,0 +1,22 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { ActView68Component } from './ActView68Component';
+import { signInDays } from './signInDays';
+
+const CODE = Code.DailyLogin;
+
+/** He feeds the moon a cake each night, until it is round. */
+@RefClass
+export class ActView68 extends ActivityBaseView<Code.DailyLogin> {
+  override skinName = 'activity/prefabs/views/ActView68';
+  override code = CODE;
+
+  override updateView(): void {
+    const week = this.part('week', ActView68Component);
+    week.onClaim = (day) => this.claim({ day }, 'btn_ope');
+    week.data = signInDays(CODE);
+    this.decorateTitleImg(this.sprite('img_title'));
+    this.decorateTimer(this.label('lb_time'));
+  }
+}

@@ -1,0 +1,73 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Label } from '#engine/text/Label';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import { GameSprite } from '#extension/component/GameSprite';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import type { SignInDay } from './signInDays';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView68Component: ActView68Component;
+  }
+}
+
+const { AVAILABLE, RECEIVED } = REWARD_STATUS;
+
+/** Seven nights, of which one is looked at, with what it brings. */
+@RefClass
+export class ActView68Component extends BaseItemRenderComponent<readonly SignInDay[]> {
+  gp_rewards: ListView | null = null;
+  btn_ope: CommonButtonComponent | null = null;
+  /** Called with the day that is to be claimed. */
+  onClaim: (day: number) => void = () => {};
+
+  private chosen = 0;
+
+  override onEnable(): void {
+    this.groups.forEach((group, i) => {
+      this.listen(group.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.choose(i));
+    });
+    if (this.btn_ope) this.listen(this.btn_ope, BtnEventType.OnTouchTap, this.claim);
+  }
+
+  override dataChanged(): void {
+    const due = this.data.findIndex(({ status }) => status === AVAILABLE);
+    const next = this.data.findIndex(({ status }) => status !== RECEIVED);
+    this.choose(Math.max(0, due >= 0 ? due : next));
+  }
+
+  private get groups() {
+    return [1, 2, 3, 4, 5, 6, 7].map((day) => this.node.find(`gp_${day}`)!);
+  }
+
+  private choose(chosen: number): void {
+    if (!this.data) return;
+    this.chosen = chosen;
+    this.groups.forEach((group, i) => {
+      const { day, status, rewards } = this.data[i];
+      const part = (name: string) => group.find(name)!;
+      part('lb_day').getComponent(Label)!.string = `第 ${day} 天`;
+      part('lb_name').getComponent(Label)!.string = rewards[0]?.name ?? '';
+      part('img_icon')
+        .getComponent(GameSprite)!
+        .replace(rewards[0]?.icon ?? '');
+      part('img_got').active = status === RECEIVED;
+      part('img_notice').active = status === AVAILABLE;
+      part('img_chose').active = i === chosen;
+    });
+    const { status, rewards } = this.data[chosen];
+    if (this.gp_rewards) this.gp_rewards.dataProvider = rewards.map(({ entity }) => entity);
+    if (!this.btn_ope) return;
+    this.btn_ope.string = status === RECEIVED ? '已领取' : '领取';
+    this.btn_ope.getComponent(GrayEffect)!.enabled = status !== AVAILABLE;
+  }
+
+  private claim(): void {
+    const { day, status } = this.data[this.chosen];
+    if (status === AVAILABLE) this.onClaim(day);
+  }
+}

@@ -1,0 +1,82 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { tween } from '#engine/tween/Tween';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import type { ActivityAnswer } from '../common/ActivityModuleEventType';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { ActView8Component } from './ActView8Component';
+import { claimableDay, signInDays } from './signInDays';
+
+/** Thirty socks on the washing line, of which somebody steals one each morning. */
+@RefClass
+export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
+  override skinName = 'activity/prefabs/views/ActView8';
+  override isOpaque = true;
+  override code = Code.DailySignIn;
+
+  private get signList(): ScrollerListComponent {
+    return this.part('signList', ScrollerListComponent);
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.onTap('helpBtn', this.showHelp);
+    this.onTap('signBtn', this.sign);
+  }
+
+  override updateView(): void {
+    const days = signInDays(Code.DailySignIn);
+    const taken = days.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
+    const next = claimableDay(Code.DailySignIn);
+    this.signList.dataProvider = days;
+    this.part('signTips', RichText).string = `签到天数：<color=#fff2a6>${taken}/${days.length}</color>`;
+    this.signList.scrollToIndex(Math.max(0, (next ?? taken) - 1));
+    this.decorateTitleImg(this.sprite('bannerImg'));
+    this.part('signBtn', CommonButtonComponent).string = next ? '签 到' : '明天再来';
+    this.part('signBtn', GrayEffect).enabled = next === undefined;
+    this.getElm('sign_dot')!.active = next !== undefined;
+  }
+
+  /** He jumps for the sock, and shakes out what is in it. */
+  override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
+    const pay = this.holdReward(answer);
+    const day = claimableDay(Code.DailySignIn);
+    const row = this.signList.shownComponents.find(
+      (each) => each instanceof ActView8Component && each.data.day === day,
+    ) as ActView8Component | undefined;
+    const thief = this.getElm('thief')!;
+    tween(thief)
+      .to(0.1, { scaleY: 1.18 }, { easing: 'outQuad' })
+      .by(0.2, { y: 150 }, { easing: 'outQuad' })
+      .by(0.2, { y: -150 }, { easing: 'inQuad' })
+      .to(0.25, { scaleY: 1.32 }, { easing: 'outBack' })
+      .start();
+    if (!row?.sock) pay();
+    else {
+      const { x, y } = row.node.toLocal(...(Object.values(thief.toWorld(0, 100)) as [number, number]));
+      tween(row.sock)
+        .delay(0.25)
+        .to(0.3, { x, y, scale: 0.6 }, { easing: 'inQuad' })
+        .call(() => pay())
+        .start();
+    }
+  }
+
+  private sign(): void {
+    const day = claimableDay(Code.DailySignIn);
+    if (day) this.claim({ day }, 'signBtn');
+  }
+
+  private showHelp(): void {
+    const worldPos = this.getElm('helpBtn')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { content: this.info?.config?.[1], worldPos });
+  }
+}

@@ -1,0 +1,65 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { SignInDay } from './signInDays';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView8Component: ActView8Component;
+  }
+}
+
+/** Socks are knitted in the colours from green to red. */
+const [LOWEST, HIGHEST] = [2, 6];
+const TODAY = 1.24;
+/** Degrees, and seconds for a swing. */
+const SWING = 4;
+const PERIOD = 2.4;
+
+/** A day of the month: a sock on the line, with something in it. */
+@RefClass
+export class ActView8Component extends BaseItemRenderComponent<SignInDay> {
+  itemBg: GameSprite | null = null;
+  itemIcon: GameSprite | null = null;
+  itemNum: Label | null = null;
+  dayTips: Label | null = null;
+  /** What is left of one that was taken. */
+  getImg: GameSprite | null = null;
+  sock: Node | null = null;
+  dot: Node | null = null;
+
+  private time = 0;
+
+  override dataChanged(): void {
+    const { day, status, rewards } = this.data;
+    const { itemBg, itemIcon, itemNum, dayTips, getImg, sock, dot } = this;
+    const [reward] = rewards;
+    if (!itemBg || !itemIcon || !itemNum || !dayTips || !getImg || !sock || !dot || !reward) return;
+    const isTaken = status === REWARD_STATUS.RECEIVED;
+    const isDue = status === REWARD_STATUS.AVAILABLE;
+    const quality = Math.min(HIGHEST, Math.max(LOWEST, reward.color));
+    itemBg.replace(`activity/ui/8/sock${quality}`);
+    itemIcon.replace(reward.icon);
+    itemNum.string = NumberFormatUtils.formatNumStyle1(reward.num);
+    dayTips.string = `${day}`;
+    dayTips.color = isTaken ? 0xffffff : 0x62351c;
+    dayTips.outlineWidth = isTaken ? 3 : 0;
+    dayTips.node.setPosition(0, isTaken ? -44 : 42);
+    for (const part of [itemBg, itemIcon, itemNum]) part.node.active = !isTaken;
+    getImg.node.active = isTaken;
+    dot.active = isDue;
+    sock.scale = isDue ? TODAY : 1;
+    // Neighbours swing one after the other.
+    this.time = day * 0.3;
+  }
+
+  override update(dt: number): void {
+    if (!this.sock || this.data?.status === REWARD_STATUS.RECEIVED) return;
+    this.time += dt;
+    this.sock.angle = SWING * Math.sin((2 * Math.PI * this.time) / PERIOD);
+  }
+}

@@ -1,0 +1,80 @@
+import {
+  commonButton,
+  effect,
+  frame,
+  greyable,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  redDot,
+  richText,
+  sprite,
+  type Tree,
+  window,
+  wired,
+} from '#component/kit';
+
+const ui = (name: string): string => `activity/ui/12/${name}`;
+
+const day = (i: number): Tree => {
+  const isBig = i === 6;
+  const plate: [number, number] = isBig ? [0, -65] : [0, 64];
+  const ready = (name: string) => hidden(effect(name, 'ui_wupinkuang'));
+  return wired(
+    node(`day${i + 1}`, { at: isBig ? [0, -262] : [0, 0] }, [
+      node('grounds', {}, [
+        node('normalBgGroup', {}, [sprite('normalBgImg', ui('auto/qrqd_img_qdkcheng')), ready('normalEffect')]),
+        node('specialBgGroup', {}, [sprite('specialBgImg', ui('feast')), ready('specialEffect')]),
+      ]),
+      node('blackGroup', {}, [sprite('itemIcon', '', { size: [72, 72] })]),
+      label('itemNum', '', { style: { size: isBig ? 36 : 24, color: 0xffffff, outline: 4 } }),
+      hidden(label('itemName', '', { style: { size: 22 } })),
+      ...(isBig ? [] : [sprite('plate', ui('plate'), { at: plate })]),
+      label('dayTxt', '', { at: plate, style: { size: isBig ? 30 : 23 } }),
+      hidden(sprite('getImg', ui('tick'))),
+    ]),
+    'ActView12Component',
+    {
+      ...{ blackGroup: 'Node', normalBgGroup: 'Node', specialBgGroup: 'Node', normalBgImg: 'GameSprite' },
+      ...{ specialBgImg: 'GameSprite', itemIcon: 'GameSprite', getImg: 'GameSprite', itemName: 'Label' },
+      ...{ itemNum: 'Label', dayTxt: 'Label', normalEffect: 'GameSpine', specialEffect: 'GameSpine' },
+    },
+  );
+};
+
+/** His pullover begins at the point 0, 0. */
+const dog = wired(
+  node('dog', { at: [-224, 206] }, [
+    ...[10, 56].map((x, i) => sprite(`paw${i}`, ui(i ? 'paw' : 'paw_far'), { at: [x - 34, -56] })),
+    sprite('frontPaw', ui('paw')),
+    sprite('rump', ui('rump'), { at: [-44, 6] }),
+    node('body'),
+    hidden(sprite('wool', ui('wool'))),
+    hidden(sprite('stripe', ui('stripe'))),
+    node('rewardList', { at: [224, -206] }, [0, 1, 2, 3, 4, 5, 6].map(day)),
+    sprite('head', ui('head')),
+  ]),
+  'WeekDog',
+  { wool: 'Node', stripe: 'Node', body: 'Node', frontPaw: 'Node', head: 'GameSprite' },
+);
+
+export default layout(
+  'activity/prefabs/views/ActView12',
+  window({ title: '7日签到', titleName: 'titleTxt', size: [680, 1000], closeName: 'closeBtn' }, [
+    sprite('garden', ui('garden')),
+    frame('tips', 'pill/cocoa', { at: [0, 392], size: [460, 52] }, [
+      richText('tipsTxt', 0, {
+        style: {
+          fontSize: 27,
+          color: ink.lightSoft,
+          string: '登录7日，领取<color=#fff2a6>10连抽</color>福利',
+        },
+      }),
+    ]),
+    dog,
+    greyable(commonButton('getBtn', '领取', { at: [0, -416], size: [300, 96] })),
+    redDot('get_dot', { at: [142, -378] }),
+  ]),
+);

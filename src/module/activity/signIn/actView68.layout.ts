@@ -1,0 +1,63 @@
+import {
+  commonButton,
+  frame,
+  greyable,
+  hidden,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  redDot,
+  rewardList,
+  sprite,
+  type Tree,
+  wired,
+} from '#component/kit';
+import { timeLine } from '../common/list/rowParts';
+
+const ui = (name: string): string => `activity/ui/68/${name}`;
+
+/** The moon goes up and down again in a week. */
+const night = (i: number): Tree =>
+  node(
+    `gp_${i + 1}`,
+    { at: [97 * (i - 3), 96 + 62 * Math.sin((Math.PI * i) / 6)], size: [94, 190], parts: [part('GameButton')] },
+    [
+      hidden(sprite('img_chose', ui('glow'), { scale: 0.62, at: [0, 10] })),
+      label('lb_day', '', { at: [0, 74], style: { size: 22, color: 0xffffff, outline: 3.4 } }),
+      sprite('moon', ui(`moon${i + 1}`), { at: [0, 10], scale: 0.92 }),
+      sprite('img_icon', '', { at: [0, -52], size: [48, 48] }),
+      label('lb_name', '', { at: [0, -88], size: [92, 28], style: { size: 20, color: 0xfff2a6 } }),
+      hidden(sprite('img_got', 'toggle/check_on', { at: [24, -38] })),
+      redDot('img_notice', { at: [36, 44] }),
+    ],
+  );
+
+const week = wired(
+  node('week', { size: [700, 816] }, [
+    ...[0, 1, 2, 3, 4, 5, 6].map(night),
+    frame('tray', 'panel/card', { at: [0, -320], size: [640, 136] }, [
+      rewardList('gp_rewards', { at: [-296, 3], anchor: [0, 0.5], cellScale: 0.92 }),
+      greyable(commonButton('btn_ope', '领取', { at: [186, 3], size: [220, 88] })),
+    ]),
+  ]),
+  'ActView68Component',
+  { gp_rewards: 'ListView', btn_ope: 'CommonButtonComponent' },
+);
+
+export default layout(
+  'activity/prefabs/views/ActView68',
+  node('root', { size: [720, 830] }, [
+    pinned(
+      node('stage', { size: [720, 830] }, [
+        sprite('night', ui('night')),
+        sprite('img_title', '', { at: [-130, 348], scale: 0.86 }),
+        timeLine([160, 340]),
+        sprite('feeder', ui('feeder'), { at: [-180, -72], scale: 0.86 }),
+        week,
+      ]),
+      { top: 0 },
+    ),
+  ]),
+);

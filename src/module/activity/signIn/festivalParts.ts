@@ -1,0 +1,50 @@
+import {
+  commonButton,
+  effect,
+  frame,
+  hidden,
+  itemCell,
+  label,
+  list,
+  node,
+  part,
+  partRef,
+  progressBar,
+  type Spot,
+  shownBy,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+
+/** What is to be done on the day that is looked at. */
+export const taskList = (name: string, width: number, spot: Spot): Tree => {
+  const left = 24 - width / 2;
+  const row = frame('task', 'panel/card', { size: [width, 104] }, [
+    label('taskDescText', '', { at: [left, 22], align: 'left', size: [width - 230, 36], style: { size: 26 } }),
+    progressBar('progress', { at: [left + (width - 236) / 2, -18], size: [width - 236, 30], textSize: 22 }),
+    commonButton('btn', '前往', { at: [width / 2 - 96, 3], size: [156, 74], skin: 'yellow' }),
+  ]);
+  return list(name, {
+    type: 'vertical',
+    gap: 12,
+    ...spot,
+    item: shownBy(row, 'ActView10336TaskComp', { btn: 'go' }, { button: partRef('CommonButtonComponent', 'btn') }),
+  });
+};
+
+/** What the day brings; a tap on one takes all of it. */
+export const dayRewardList = (name: string, width: number, spot: Spot): Tree => {
+  const cell = node('day_reward', { size: [width, width] }, [
+    withParts(itemCell('baseItem', { width }), part('GrayEffect', { enabled: false })),
+    hidden(effect('spine', 'ui_wupinkuang', { scale: width / 112 })),
+    hidden(sprite('getNode_1', 'toggle/check_on', { at: [width * 0.26, width * 0.28], scale: width / 96 })),
+  ]);
+  const fields = { baseItem: 'BaseItem', spine: 'GameSpine', getNode_1: 'Node' } as const;
+  return list(name, {
+    gap: 10,
+    ...spot,
+    item: wired(cell, 'ActView336RewardComp', fields, { GrayEffect_1: partRef('GrayEffect', 'baseItem') }),
+  });
+};

@@ -1,0 +1,72 @@
+import { ActivityTaskLO } from '#config/tables/activity';
+import { PoolMgr } from '#extension/pool/PoolMgr';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { isClaimable, type TaskListCode } from '#rules/activities/tasks';
+import type { DataOf } from '#rules/activities/types';
+import { TaskModule } from '../../task/TaskModule';
+import { TaskAchievePopInfoVo, TaskPopType } from '../../task/toasts/TaskAchievePopInfoVo';
+import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+
+type Tasks = DataOf<TaskListCode>;
+
+const noticeFunc = (code: TaskListCode): boolean =>
+  ActivityModule.Ins.getData(code)?.tasks.some((task) => isClaimable(task)) ?? false;
+
+/** Whoever has just finished a task reads of it. */
+function announce(code: TaskListCode, old: Tasks | undefined, data: Tasks): Tasks {
+  const wasOpen = (id: number) => old?.tasks.some((task) => task.code === id && !isClaimable(task) && !task.isTarget);
+  for (const task of data.tasks) {
+    if (!isClaimable(task) || !wasOpen(task.code)) continue;
+    const toast = Object.assign(PoolMgr.Ins.impl(TaskAchievePopInfoVo), {
+      ...{ code: task.code, titleStr: '活动任务完成', descStr: ActivityTaskLO.get(task.code)?.desc ?? '' },
+      ...{ popType: TaskPopType.Activity, jumpCode: code },
+    });
+    TaskModule.Ins.popTask(toast);
+  }
+  return data;
+}
+
+abstract class TaskList implements ActConfig<TaskListCode> {
+  abstract readonly view: string;
+  readonly moduleInfo: ActivityHooks<TaskListCode> = { noticeFunc };
+}
+
+abstract class ToldTaskList extends TaskList {
+  override readonly moduleInfo = { noticeFunc, onDataUpdate: announce };
+}
+
+@RegisterActConfig(Code.FlashCapsuleHigh)
+export class ActConfig10 extends ToldTaskList {
+  readonly view = 'ActView10';
+}
+
+@RegisterActConfig(Code.MonthCommonTask)
+export class ActConfig13 extends ToldTaskList {
+  readonly view = 'ActView10';
+}
+
+@RegisterActConfig(Code.OfferTask)
+export class ActConfig24 extends ToldTaskList {
+  readonly view = 'ActView24';
+}
+
+@RegisterActConfig(Code.DailyCommonTask)
+export class ActConfig20 extends TaskList {
+  readonly view = 'ActView20';
+}
+
+@RegisterActConfig(Code.FlashCapsuleHigh7010)
+export class ActConfig7010 extends TaskList {
+  readonly view = 'ActView7010';
+}
+
+@RegisterActConfig(Code.LevelReward)
+export class ActConfig4 extends TaskList {
+  readonly view = 'ActView4';
+}
+
+@RegisterActConfig(Code.CollectHero)
+export class ActConfig11 extends TaskList {
+  readonly view = 'ActView11';
+}

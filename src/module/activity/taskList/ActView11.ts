@@ -1,0 +1,7 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { ActCommonListView } from '../common/list/ActCommonListView';
+import { listingTasks } from './listingTasks';
+
+/** Rewards for a growing pack. */
+@RefClass
+export class ActView11 extends listingTasks(ActCommonListView) {}

@@ -1,0 +1,23 @@
+import { REWARD_STATUS } from '#define/Reward';
+import type { TaskListCode } from '#rules/activities/tasks';
+import type { ActCommonListView } from '../common/list/ActCommonListView';
+import type { ActivityRow } from '../common/list/ActivityRow';
+import { goToTask, taskRows } from './taskRows';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyList = abstract new (...args: any[]) => ActCommonListView;
+
+/** Gives the list of an activity its tasks. */
+export function listingTasks<B extends AnyList>(base: B) {
+  abstract class TasksListing extends base {
+    override getDataList(): ActivityRow[] {
+      return taskRows(this.code as TaskListCode, (row) => this.onBtnTap(row));
+    }
+
+    override onBtnTap(row: ActivityRow): void {
+      if (row.status === REWARD_STATUS.AVAILABLE) this.claimRow(row);
+      else goToTask(row);
+    }
+  }
+  return TasksListing;
+}

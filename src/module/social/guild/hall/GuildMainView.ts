@@ -1,0 +1,155 @@
+import { GuildFlag } from '#component/widget/GuildFlag';
+import { mostMembers } from '#config/guild/joining';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Layout } from '#engine/layout/Layout';
+import { UIUtils } from '#extension/effect/UIUtils';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
+import { playerFigure } from '../../../player/head/playerFigure';
+import { GuildChatView } from '../../chat/GuildChatView';
+import { GuildBaseView } from '../GuildBaseView';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import { openGuildWar } from './guildWar';
+import { Villager } from './Villager';
+
+const CHAT = 'chat/prefabs/view/guildChatView';
+const VILLAGERS = ['villager1', 'villager2', 'villager3'];
+
+/** Seconds from one rattling of the cupboard to the next, and how it shakes. */
+const RATTLE = 4;
+const SHAKE = [0.5, 6, 4, 1] as const;
+
+/** The village of the player's guild. */
+@RefClass
+export class GuildMainView extends GuildBaseView {
+  override skinName = 'guild/prefabs/view/guildMainView';
+  override isOpaque = true;
+  override ignoreWidgetTopAdjust = true;
+  override ignoreWidgetBottomAdjust = true;
+  private readonly chat = new GuildChatView();
+  private chatLoadId = -1;
+  private chatLayout: Layout | undefined;
+
+  override addEvents(): void {
+    this.onTap('back_btn', this.close);
+    this.onTap('log_btn', () => JumpMgr.Ins.jumpTo('GuildLogView'));
+    for (const { button, target, open, notice, dot } of BUILDINGS) {
+      this.getElm(button)!.active = JumpMgr.Ins.hasTarget(target);
+      this.onTap(button, open ?? (() => JumpMgr.Ins.jumpTo(target)));
+      if (notice) this.showNotice(notice, button, dot);
+    }
+    this.listen(GuildModule.Ins, Event.GuildDetailUpdate, this.showGuild);
+    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.soon(this.showVillagers));
+    this.every(RATTLE, this.rattle);
+    fetchWhenOpen(this, Module.Guild, () => GuildProxy.Ins.GetMemberListRequest());
+    if (this.chat.isInit) this.chat.show();
+    else this.loadChat();
+  }
+
+  override updateView(): void {
+    const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, false] as const;
+    this.part('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
+    this.showGuild();
+    this.showVillagers();
+  }
+
+  override onClose(): void {
+    if (this.chat.isInit) this.chat.hide();
+    if (this.chatLoadId > 0) ResourceManager.sInstance.stopLoad(this.chatLoadId);
+    this.chatLoadId = -1;
+  }
+
+  override onDestroy(): void {
+    if (this.chatLayout) ResourceManager.sInstance.uncacheAsset(this.chatLayout);
+  }
+
+  private loadChat(): void {
+    this.chatLoadId = ResourceManager.sInstance.load(CHAT, Layout, (error, layout) => {
+      this.chatLoadId = -1;
+      if (error) this.logWarning('聊天界面加载失败');
+      else this.addChat(layout!);
+    });
+  }
+
+  private addChat(layout: Layout): void {
+    ResourceManager.sInstance.cacheAsset(layout);
+    this.chatLayout = layout;
+    const strip = layout.instantiate();
+    this.root!.addChild(strip);
+    this.chat.init(strip);
+    this.chat.show();
+  }
+
+  private showGuild(): void {
+    const { guild } = GuildModule.Ins.playerGuildDetail ?? {};
+    if (!guild) return;
+    this.part('flag', GuildFlag).data = guild;
+    this.label('guildName').string = guild.name ?? '';
+    this.label('guildLevel').string = `Lv.${guild.level}`;
+    this.label('memberNum').string = `${guild.num}/${mostMembers(guild)}`;
+    this.label('fightCap').string = `战力：${NumberFormatUtils.formatNumStyle1(guild.fightCap ?? 0)}`;
+  }
+
+  /** Those who are online come out first. */
+  private showVillagers(): void {
+    const members = [...GuildModule.Ins.members.getValues()].map(({ baseInfo = {} }) => baseInfo);
+    members.sort((a, b) => Number(!!a.offlineTime) - Number(!!b.offlineTime));
+    for (const [i, name] of VILLAGERS.entries()) {
+      const villager = this.part(name, Villager);
+      villager.node.active = i < members.length;
+      if (members[i]) villager.model!.source = ResPathUtils.getCharacterPath(playerFigure(members[i]));
+    }
+  }
+
+  /** Whoever has seen a vacuum cleaner keeps away from it. */
+  private rattle(): void {
+    UIUtils.shake(this.getElm('prisoner')!, ...SHAKE).start();
+    this.part('villager2', Villager).startle();
+  }
+}
+
+interface Building {
+  readonly button: string;
+  /** Without it the building isn't there. */
+  readonly target: string | Module;
+  readonly open?: () => void;
+  readonly notice?: number;
+  readonly dot?: { readonly x: number; readonly y: number };
+}
+
+const BUILDINGS: readonly Building[] = [
+  {
+    button: 'build_kxzx',
+    target: 'GuildManagerCenterView',
+    notice: NoticeType.GuildManager,
+    dot: { x: 108, y: 141 },
+  },
+  {
+    button: 'build_xljd',
+    target: 'GuildTrainingCenterView',
+    notice: NoticeType.GuildSkill,
+    dot: { x: 105, y: -110 },
+  },
+  {
+    button: 'build_hytx',
+    target: 'GuildTranscriptMainView',
+    notice: NoticeType.GuildBoss,
+    dot: { x: 126, y: -119 },
+  },
+  {
+    button: 'build_ghz',
+    target: 'GuildWarAdvNoticeView',
+    open: openGuildWar,
+    notice: NoticeType.GuildWar,
+    dot: { x: 126, y: -96 },
+  },
+  { button: 'build_gsp', target: Module.GuildShop, open: () => JumpMgr.Ins.enter(Module.GuildShop) },
+];

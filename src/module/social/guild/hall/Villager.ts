@@ -1,0 +1,58 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Villager: Villager;
+  }
+}
+
+const SIZE = 0.28;
+/** A second. */
+const PACE = 46;
+
+/** A member strolls along his path, and looks around at both of its ends. */
+@RefClass
+export class Villager extends BaseComponent {
+  model: RoleSpine | null = null;
+  /** The ends of the path. */
+  from = 0;
+  to = 0;
+  private walk: Tween | null = null;
+
+  override onEnable(): void {
+    this.model!.scale = SIZE;
+    this.node.x = this.from + (this.to - this.from) * Math.random();
+    this.rest();
+  }
+
+  override onDisable(): void {
+    this.walk?.stop();
+  }
+
+  /** Something has frightened him. */
+  startle(): void {
+    if (!this.enabledInHierarchy) return;
+    this.model?.playOnceAction(ROLE_ACTION.SJ);
+    tween(this.model!.node).to(0.14, { y: 34 }, { easing: 'outQuad' }).to(0.16, { y: 0 }, { easing: 'inQuad' }).start();
+  }
+
+  private rest(): void {
+    this.model?.playAction(ROLE_ACTION.DJ);
+    this.later(2 + 4 * Math.random(), this.stroll);
+  }
+
+  private stroll(): void {
+    const { node, model } = this;
+    const goal = node.x - this.from < this.to - node.x ? this.to : this.from;
+    model!.isFlipX = goal < node.x;
+    model!.playAction(ROLE_ACTION.PB, false, 0.6);
+    this.walk = tween(node)
+      .to(Math.abs(goal - node.x) / PACE, { x: goal })
+      .call(() => this.rest())
+      .start();
+  }
+}

@@ -1,0 +1,69 @@
+import { frame, label, node, part, progressBar, type Spot, sprite, type Tree, wired, withParts } from '#component/kit';
+
+export const ui = (name: string): string => `guild/ui/hall/${name}`;
+
+/** From the lowest screen's upper left corner to its middle. */
+export const spot = (x: number, y: number): [x: number, y: number] => [x - 360, 640 - y];
+
+interface Building {
+  /** What a finger touches, from the upper left corner of the lowest screen. */
+  readonly box: readonly [x: number, y: number, width: number, height: number];
+  /** Its picture, with the middle of its lower edge. */
+  readonly pictures: readonly Tree[];
+  readonly caption: string;
+  /** The middle of its signboard. */
+  readonly sign: readonly [x: number, y: number];
+}
+
+/** The lower edge of a building's picture stands here. */
+export const standing = (name: string, x: number, y: number): Tree =>
+  sprite(name, ui(name), { at: [x, y], anchor: [0.5, 0] });
+
+/** A building of the village. Its red dot is placed from the middle of its box. */
+export function building(name: string, { box: [x, y, width, height], pictures, caption, sign }: Building): Tree {
+  const middle = spot(x + width / 2, y + height / 2);
+  const [signX, signY] = spot(...sign);
+  const letters = caption.length - 0.4 * (caption.match(/[A-Z]/g)?.length ?? 0);
+  const board = frame('signboard', ui('signboard'), {
+    at: [signX - middle[0], signY - middle[1]],
+    size: [letters * 30 + 48, 54],
+  });
+  const words = label('caption', caption, { at: [0, 3], style: { size: 28, color: 0xfff6dc, outline: 3.2 } });
+  const inside = node('inside', { at: [-middle[0], -middle[1]] }, [...pictures]);
+  return node(name, { at: middle, size: [width, height], parts: [part('GameButton')] }, [
+    inside,
+    { ...board, children: [words] },
+  ]);
+}
+
+/** Somebody who strolls between two points of a path. */
+export const villager = (name: string, from: number, to: number, y: number): Tree => {
+  const [left, height] = spot(from, y);
+  return wired(
+    node(name, { at: [left, height], active: false }, [
+      sprite('shadow', ui('shadow')),
+      node('model', { parts: [part('RoleSpine')] }),
+    ]),
+    'Villager',
+    { model: 'RoleSpine' },
+    { from: left, to: spot(to, y)[0] },
+  );
+};
+
+/** The boss whom the guild fights, behind bars. */
+export const prisoner = (at: Spot['at']): Tree =>
+  node('prisoner', { at }, [
+    sprite('cupboard', ui('cupboard'), { anchor: [0.5, 0] }),
+    node('cell', { at: [0, 116], size: [152, 168], parts: [part('Mask')] }, [
+      withParts(node('boss_model', { at: [4, -84], scale: 0.36 }), part('RoleSpine'), part('HeroDynamicModel')),
+    ]),
+    sprite('bars', ui('bars'), { anchor: [0.5, 0] }),
+    label('boss_name_lb', '', { at: [0, 230], size: [130, 28], style: { size: 20, color: 0xfff6dc, outline: 3.2 } }),
+    progressBar('blood_pro', {
+      at: [0, 200],
+      size: [200, 28],
+      fill: 'red',
+      textSize: 22,
+      props: { percentDecimals: 0, aniDuration: 0.4 },
+    }),
+  ]);

@@ -1,0 +1,59 @@
+import { ACTIVITY_ENTRANCE } from '#define/Entrance';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { after, againAfter, always, cycle, everyDay, type Runs, untilDone, week } from './runs';
+
+const { FIX, CYCLE, NATIONALDAY } = ACTIVITY_ENTRANCE;
+
+/** The festivals take a week each, by turns. */
+export const FESTIVALS = [
+  { name: '中秋佳节', picture: 'moon' },
+  { name: '惊魂之夜', picture: 'fright' },
+  { name: '双11狂欢', picture: 'shopping' },
+] as const;
+
+const festival = (place: 1 | 2 | 3): Runs => week(place, FESTIVALS.length);
+
+/** What belongs to a festival opens after this stage. */
+const PARTY: Condition = [Unlock.HangUpSection, 22];
+
+type Condition = readonly [kind: Unlock, ...values: number[]];
+
+export interface CalendarLine {
+  readonly code: Code;
+  readonly name: string;
+  /** What its wagon shows: the name of a coloured icon. */
+  readonly icon: string;
+  /** The group of the home screen that lists it. Without one it is opened from elsewhere. */
+  readonly entrance?: number;
+  readonly runs: Runs;
+  /** Without it, it opens with its group. */
+  readonly opens?: Condition;
+}
+
+/** All activities, in the order in which their groups list them. Each needs a line here, and its own files. */
+// biome-ignore format: an activity a line
+export const CALENDAR: readonly CalendarLine[] = [
+  { code: Code.SevenLoginDay, name: '七日签到', icon: 'calendar', runs: untilDone, opens: [Unlock.Level, 3] },
+
+  { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
+  { code: Code.DailySignIn, name: '每日签到', icon: 'spiral-calendar', entrance: FIX, runs: againAfter(Code.NewSignIn) },
+  { code: Code.LevelReward, name: '等级奖励', icon: 'trophy', entrance: FIX, runs: always },
+  { code: Code.CollectHero, name: '集结狗将', icon: 'paw-prints', entrance: FIX, runs: always },
+
+  { code: Code.DailyCommonTask, name: '今日挑战', icon: 'bullseye', entrance: CYCLE, runs: everyDay },
+  { code: Code.DailyLogin, name: '七天乐', icon: 'moon-cake', entrance: CYCLE, runs: festival(1) },
+  { code: Code.FlashCapsuleHigh, name: '招募庆典', icon: 'ticket', entrance: CYCLE, runs: festival(1) },
+  { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
+  { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
+  { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },
+  { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
+  { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
+
+  { code: Code.DoubleElevenSignIn, name: '双11签到', icon: 'shopping-bags', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
+];
+
+export const lineOf = (code: Code): CalendarLine | undefined => CALENDAR.find((line) => line.code === code);
+
+/** The module whose unlock row opens an activity. */
+export const getActivityModuleId = (code: number): number => code + 100_000;

@@ -1,0 +1,43 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { ActivityTaskLO } from '#config/tables/activity';
+import { isTaskDone } from '#config/taskRules';
+import { Json } from '#extension/collection/Json';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+
+/** Activities that are lists of tasks, and differ in these alone. */
+export const TASK_LISTS = [
+  Code.LevelReward,
+  Code.FlashCapsuleHigh,
+  Code.CollectHero,
+  Code.MonthCommonTask,
+  Code.DailyCommonTask,
+  Code.OfferTask,
+  Code.FlashCapsuleHigh7010,
+] as const;
+export type TaskListCode = (typeof TASK_LISTS)[number];
+
+export interface ActivityTask {
+  readonly code: number;
+  readonly key: number;
+  /** Its reward has been taken. */
+  readonly isTarget: boolean;
+}
+
+declare module '#rules/activities/types' {
+  interface ActivityTypes extends Record<TaskListCode, { data: { readonly tasks: readonly ActivityTask[] } }> {}
+}
+
+/** An activity's tasks have its own code in front of theirs. */
+export const taskCode = (activity: Code, place: number): number => 100 * activity + place;
+
+export const tasksOf = (activity: Code): ActivityTaskLO[] =>
+  [...ActivityTaskLO.store.getValues()].filter(({ code }) => Math.floor(code / 100) === activity);
+
+export const targetOf = ({ target }: ActivityTaskLO): readonly number[] => Json.parseOnce(target) ?? [];
+export const rewardsOf = ({ rewards }: ActivityTaskLO): readonly EntityTriple[] => Json.parseOnce(rewards) ?? [];
+
+/** Whether its reward waits to be taken. */
+export function isClaimable({ code, key, isTarget }: ActivityTask): boolean {
+  const row = ActivityTaskLO.get(code);
+  return row !== undefined && !isTarget && isTaskDone(targetOf(row), key);
+}

@@ -1,0 +1,26 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { DAY } from '#define/Time';
+import { ActivityModule } from '#module/activity/common/ActivityModule';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ActivityBaseInfo_Activity_S2C } from '#proxy/ActivityProto';
+import type { ConfigOf, DataOf } from '#rules/activities/types';
+
+interface Told<C> {
+  readonly data: DataOf<C>;
+  readonly config?: ConfigOf<C>;
+  readonly content?: unknown;
+}
+
+/** Lets an activity run for a week, as the server would tell of it. Gives what its view is opened with. */
+export function runActivity<C extends Code>(code: C, { data, config, content }: Told<C>): { activityCode: C } {
+  const module = ActivityModule.Ins;
+  const startDt = TimerManager.Ins.getServerTime() - DAY;
+  const info = Object.assign(new ActivityBaseInfo_Activity_S2C(), {
+    ...{ code, startDt, endDt: startDt + 7 * DAY },
+    ...{ config: JSON.stringify(config), content: JSON.stringify(content) },
+  });
+  module.isOpen = (wanted) => module.getInfo(wanted) !== undefined;
+  module.setInfos([info]);
+  module.setData(code, data as object);
+  return { activityCode: code };
+}

@@ -1,0 +1,32 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { daysOf, type SignInCode, type SignInData, tasksOfDay } from '#rules/activities/signIns';
+import { targetOf } from '#rules/activities/tasks';
+import type { ConfigOf } from '#rules/activities/types';
+import { runActivity } from '../activities';
+import type { Samples } from '../views';
+
+/** So many days have been taken, and the next one waits: `view=ActView12?taken=5`. */
+const signIn =
+  (code: SignInCode, usual: number) =>
+  (address = new URLSearchParams()) => {
+    const taken = Number(address.get('taken') ?? usual);
+    const days = daysOf(code).map((row, i) => ({ code: row.code, targeted: i < taken }));
+    const tasks = days.flatMap((_, i) =>
+      tasksOfDay(code, i + 1).map((row, place) => ({
+        code: row.code,
+        key: i <= taken ? targetOf(row)[0] : place,
+      })),
+    );
+    const data: SignInData = { day: taken + 1, tasks: [...days, ...tasks] };
+    const config = ['', ['每天来签到一次，就能拿走一只袜子里的奖励。']] as unknown as ConfigOf<SignInCode>;
+    return runActivity<SignInCode>(code, { data, config });
+  };
+
+export default {
+  ActView8: signIn(Code.DailySignIn, 10),
+  ActView12: signIn(Code.SevenLoginDay, 3),
+  ActView68: signIn(Code.DailyLogin, 3),
+  ActView333: signIn(Code.NewSignIn, 3),
+  ActView336: signIn(Code.HalloweenSignIn, 3),
+  ActView10336: signIn(Code.DoubleElevenSignIn, 2),
+} satisfies Samples;

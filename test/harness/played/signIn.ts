@@ -1,0 +1,18 @@
+import { GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
+import { findClaimable, SIGN_INS, type SignInData } from '#rules/activities/signIns';
+import { findActivity } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import type { Newcomer } from '../Newcomer';
+
+/** All days that wait. */
+export default ({ player, ask }: Newcomer): void => {
+  for (const code of SIGN_INS) {
+    const next = () => {
+      const run = runOf(player, code);
+      return run && findClaimable(code, findActivity(code)!.dataOf(player, run) as SignInData);
+    };
+    for (let day = next(); day; day = next()) {
+      ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify({ day }) });
+    }
+  }
+};
