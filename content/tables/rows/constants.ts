@@ -21,7 +21,7 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
   ...['retriever_guard', 'husky_page', 'corgi_rookie'].map(hero),
 ];
 
-const CONSTANTS: Constants & Record<TextConstant, string> = {
+export const CONSTANTS: Constants & Record<TextConstant, string> = {
   // Each release names its own.
   AvatarHosts: ['avatars.example'],
   // The first entry announces the second festival: each is shown in the week before it.
@@ -49,7 +49,7 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   maxMailNum: 100,
   NewPlayerMails: STARTING_MAILS,
   NewPlayerRewards: STARTING_ENTITIES,
-  QuitGuildTimeLimit: 12 * HOUR,
+  QuitGuildTimeLimit: HOUR,
   SeasonArenaChallengeCosts: [thing('arenaTicket')],
   SeasonArenaDailyTickets: [thing('arenaTicket', 5)],
   ServerBossDailyChallengeCount: 3,

@@ -9,6 +9,7 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { DAILY_HEARTS, FULL_POWER } from '#rules/friend/friends';
 import { BUDGET, SURE_DRAW } from '../budget';
 import { diamonds, thing } from '../things';
+import { CONSTANTS } from './constants';
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
@@ -103,7 +104,10 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '3. 最多占领3个罐头，等级不能相同。守住倒计时，就能打开它。',
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
   ],
-  [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
+  [Module.Guild]: [
+    `1. 退出联盟后${CONSTANTS.QuitGuildTimeLimit / HOUR}小时内无法加入其他联盟。`,
+    '2. 参加联盟活动可获得联盟贡献。',
+  ],
   [Module.Canyon]: [
     '1. 每周一至周六开放，每天可以进入一次。',
     '2. 所有狗将都能上阵。伤势会带到下一波，倒下的狗将本次不能再上阵。',

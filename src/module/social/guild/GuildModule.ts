@@ -1,3 +1,4 @@
+import type { FlagPart } from '#config/guild/flags';
 import { mayAnswer } from '#config/guild/positions';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -22,6 +23,7 @@ import {
 } from '#proxy/GuildProto';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { GuildProxy } from './GuildProxy';
+import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
 export enum GuildModuleEventType {
   GetPlayerGuildRResponse,
@@ -105,12 +107,17 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     return this.isJoinGuild() && !this.playerGuild?.hDevoteTimes;
   }
 
+  checkGuildAvatarUnlock(part: FlagPart): FlagUnlock {
+    return GuildFlags.Ins.check(part);
+  }
+
   getMemberByPlayerId(playerId: number): GuildMember_Guild_S2C | undefined {
     return this.members.getValue(playerId);
   }
 
-  setStanding({ playerGuild, detail, applications, applicants }: GuildStanding_Guild_S2C): void {
+  setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
     this.playerGuild = playerGuild;
+    GuildFlags.Ins.take(flagParts ?? []);
     this.myselfApplicationList = applications ?? new List();
     this.applied.clear();
     for (const { id = 0 } of this.myselfApplicationList) this.applied.add(id);
@@ -127,7 +134,9 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
   }
 
   setDetail(detail: GuildDetail_Guild_S2C | undefined): void {
+    const hasGrown = detail?.guild?.level !== this.playerGuildDetail?.guild?.level;
     this.playerGuildDetail = detail;
+    if (hasGrown) UnlockMgr.Ins.clearCacheByType([Unlock.GuildLevel]);
     this.dispatchEvent(Event.GuildDetailUpdate);
   }
 
