@@ -11,9 +11,6 @@ import { diamonds, food, hero, thing } from '../things';
 
 const costs = (...lists: readonly EntityTriple[][]) => lists;
 
-/** After leaving a guild. */
-export const QUIT_PAUSE = HOUR;
-
 /** What a new player gets. */
 export const STARTING_ENTITIES: readonly EntityTriple[] = [
   diamonds(1000),
@@ -24,7 +21,7 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
   ...['retriever_guard', 'husky_page', 'corgi_rookie'].map(hero),
 ];
 
-const CONSTANTS: Constants & Record<TextConstant, string> = {
+export const CONSTANTS: Constants & Record<TextConstant, string> = {
   // Each release names its own.
   AvatarHosts: ['avatars.example'],
   // The first entry announces the second festival: each is shown in the week before it.
@@ -53,7 +50,7 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   maxMailNum: 100,
   NewPlayerMails: STARTING_MAILS,
   NewPlayerRewards: STARTING_ENTITIES,
-  QuitGuildTimeLimit: QUIT_PAUSE,
+  QuitGuildTimeLimit: HOUR,
   SeasonArenaChallengeCosts: [thing('arenaTicket')],
   SeasonArenaDailyTickets: [thing('arenaTicket', 5)],
   ServerBossDailyChallengeCount: 3,

@@ -1,4 +1,5 @@
 import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { FlagPart } from '#config/guild/flags';
 import { mayAnswer } from '#config/guild/positions';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -26,6 +27,7 @@ import {
 } from '#proxy/GuildProto';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { GuildProxy } from './GuildProxy';
+import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
 export enum GuildModuleEventType {
   GetPlayerGuildRResponse,
@@ -121,12 +123,17 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     return this.isJoinGuild() && !this.playerGuild?.hDevoteTimes;
   }
 
+  checkGuildAvatarUnlock(part: FlagPart): FlagUnlock {
+    return GuildFlags.Ins.check(part);
+  }
+
   getMemberByPlayerId(playerId: number): GuildMember_Guild_S2C | undefined {
     return this.members.getValue(playerId);
   }
 
-  setStanding({ playerGuild, detail, applications, applicants }: GuildStanding_Guild_S2C): void {
+  setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
     this.playerGuild = playerGuild;
+    GuildFlags.Ins.take(flagParts ?? []);
     this.myselfApplicationList = applications ?? new List();
     this.applied.clear();
     for (const { id = 0 } of this.myselfApplicationList) this.applied.add(id);
@@ -143,9 +150,9 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   }
 
   setDetail(detail: GuildDetail_Guild_S2C | undefined): void {
-    const { level } = this.playerGuildDetail?.guild ?? {};
+    const hasGrown = detail?.guild?.level !== this.playerGuildDetail?.guild?.level;
     this.playerGuildDetail = detail;
-    if (detail?.guild?.level !== level) UnlockMgr.Ins.clearCacheByType([Unlock.GuildLevel]);
+    if (hasGrown) UnlockMgr.Ins.clearCacheByType([Unlock.GuildLevel]);
     this.dispatchEvent(Event.GuildDetailUpdate);
   }
 
