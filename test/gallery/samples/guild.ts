@@ -64,4 +64,14 @@ function meet(): void {
 
 export default {
   GuildMainView: meet,
+  GuildManagerCenterView: meet,
+  GuildApplicantListView: meet,
+  GuildUpdateNameView: meet,
+  GuildUpdateNoticeView: meet,
+  GuildLeaveView: meet,
+  GuildTransferringView: () => {
+    meet();
+    return members()[1];
+  },
+  GuildLogView: meet,
 } satisfies Samples;
