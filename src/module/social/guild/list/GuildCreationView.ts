@@ -7,9 +7,9 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { List } from '#extension/collection/List';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { randomGuildName } from '../randomGuildName';
 import { FlagPagesPanel } from './FlagPagesPanel';
 import { foundGuild, priceOfGuild } from './foundGuild';
-import { suggestName } from './guildNames';
 
 /** Who found no guild to his liking founds one: its name, what it says of itself, and its flag. */
 @RefClass
@@ -38,7 +38,7 @@ export class GuildCreationView extends FlagPagesPanel {
   }
 
   private suggest(): void {
-    this.part('nameEdt', EditBox).string = suggestName();
+    this.part('nameEdt', EditBox).string = randomGuildName();
   }
 
   private create(): void {
