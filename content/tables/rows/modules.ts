@@ -1,4 +1,5 @@
 import { rows } from '#config/AssetWriter';
+import { GUILD_BOSS_ROUNDS } from '#config/guild/boss';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { MAX_CHALLENGES } from '#define/Champion';
@@ -104,6 +105,11 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
   ],
   [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
+  [Module.GuildTranscript]: [
+    '1. 联盟成员一起挑战首领，每天3次免费机会，还可以再兑换2次。',
+    `2. 每次挑战最多${GUILD_BOSS_ROUNDS}回合，大家的伤害都会累计。`,
+    '3. 首领倒下时，出过力的成员都会收到奖励邮件，伤害越高奖励越多。',
+  ],
   [Module.Canyon]: [
     '1. 每周一至周六开放，每天可以进入一次。',
     '2. 所有狗将都能上阵。伤势会带到下一波，倒下的狗将本次不能再上阵。',

@@ -4,9 +4,11 @@ import { toList } from '#extension/collection/List';
 import { PlayerModule } from '#module/player/PlayerModule';
 import '#module/social/chat/GuildMiniChatItemComp';
 import { GuildModule } from '#module/social/guild/GuildModule';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
+import { watchFight } from './battle';
 
 const own = { playerId: 100001, name: '阿黄元帅', level: 68, fightCap: 864_000, avatar: 'avatar/summoner_marshal' };
 
@@ -62,6 +64,29 @@ function meet(): void {
   );
 }
 
+/** A boss whom all of the guild has struck. */
+function strike(killedId = 2): void {
+  meet();
+  const [lifeMax, lost] = [900_000, 38_000];
+  const [self, ...others] = members();
+  const ranks = [...others, self].map(({ baseInfo }, i) => ({
+    ...{ rank: i + 1, key: (9 - i) * lost, playerBaseInfo: baseInfo },
+  }));
+  GuildModule.Ins.bosses.tell({
+    info: { killedId, num: 1, purchasedNum: 0 },
+    boss: {
+      id: killedId + 1,
+      life: 0.62 * lifeMax,
+      lifeMax,
+      ranks: toList(ranks),
+    },
+  });
+}
+
 export default {
   GuildMainView: meet,
+  GuildTranscriptMainView: () => strike(),
+  GuildTranscriptBossListView: () => strike(),
+  GuildTranscriptBattleView: () =>
+    watchFight('guild', { battleType: Type.EBattleTypeGuildTranscript, foes: ['boss_cat'] }),
 } satisfies Samples;

@@ -21,6 +21,7 @@ import {
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
 import { PlayerLinks } from '../../player/PlayerLinks';
+import { GuildBosses } from './GuildBosses';
 import { GuildProxy } from './GuildProxy';
 
 export enum GuildModuleEventType {
@@ -60,6 +61,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
   applicants: readonly BaseInfo_GameDef_S2C[] = [];
   logs: readonly GuildLog_Guild_S2C[] = [];
   readonly members = new Dictionary<number, GuildMember_Guild_S2C>();
+  readonly bosses = new GuildBosses(this);
   private readonly applied = new Set<number>();
 
   override onLoad(): void {
@@ -72,6 +74,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild);
     NoticeMgr.Ins.setChildType(NoticeType.GuildManager, [NoticeType.GuildSignIn, NoticeType.GuildApply]);
     NoticeMgr.Ins.setChildType(NoticeType.GuildMain, NoticeType.GuildManager);
+    this.bosses.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
   }
 
@@ -101,6 +104,23 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     return this.applied.has(guildId);
   }
 
+  /** How far the guild is with its bosses, and what the player may still do today. Nothing before the first answer. */
+  get guildTranscriptInfo() {
+    return this.bosses.info;
+  }
+
+  getAllGuildTranscriptBossInfo() {
+    return this.bosses.all;
+  }
+
+  getCurBossCfg() {
+    return this.bosses.current;
+  }
+
+  isLastBossKilled(): boolean {
+    return this.bosses.step === 'over';
+  }
+
   canSignIn(): boolean {
     return this.isJoinGuild() && !this.playerGuild?.hDevoteTimes;
   }
@@ -124,6 +144,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     this.dispatchEvent(Event.GetPlayerGuildRResponse);
     this.dispatchEvent(Event.GuildPlayerGuildUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.GuildSignIn);
+    this.bosses.follow();
   }
 
   setDetail(detail: GuildDetail_Guild_S2C | undefined): void {
