@@ -15,9 +15,9 @@ type Row = MessageOut<typeof CommonRankItem_GameDef_S2C>;
 interface Ranking<T> {
   all(world: World): readonly T[];
   /** 0 for somebody who has no place. */
-  value(entry: T): number;
+  value(entry: T, world: World): number;
   /** What the client shows of an entry, beside its place and value. */
-  show(entry: T): Row;
+  show(entry: T, world: World): Row;
   /** The entry whose place a player sees as the own one. */
   of(player: Player): T | undefined;
 }
@@ -70,17 +70,19 @@ export function rankOf(player: Player, type: RankingType_Ranking_Enum): number {
 
 /** What the client gets: the first ones, and the player's own place. Nothing when nobody has declared the ranking. */
 export function rankList(player: Player, type: RankingType_Ranking_Enum, length: number) {
+  const { world } = player;
   const ranking = rankings.get(type);
   if (!ranking) return undefined;
-  const places = placesOf(player.world, ranking);
-  const toRow = ({ rank, key, entry }: Place<unknown>): Row => ({ rank, key, ...ranking.show(entry) });
+  const places = placesOf(world, ranking);
+  const toRow = ({ rank, key, entry }: Place<unknown>): Row => ({ rank, key, ...ranking.show(entry, world) });
   const own = ranking.of(player);
   const place = places.find(({ entry }) => entry === own);
-  const unranked = own === undefined ? undefined : ranking.show(own);
+  const unranked = own === undefined ? undefined : ranking.show(own, world);
   return { ranks: places.slice(0, length).map(toRow), selfRank: place ? toRow(place) : unranked };
 }
 
-const placesOf = <T>(world: World, { all, value }: Ranking<T>): Place<T>[] => inOrder(all(world), value);
+const placesOf = <T>(world: World, { all, value }: Ranking<T>): Place<T>[] =>
+  inOrder(all(world), (entry) => value(entry, world));
 
 const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): Place<T>[] =>
   entries

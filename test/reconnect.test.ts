@@ -128,7 +128,6 @@ test('when an answer is late or lost, nothing is paid twice and the page shows w
   expect([SummonerModule.Ins.info!.destiny, BagModule.Ins.getItemNumByID(scroll)]).toEqual([1, 100 - price]);
 
   // The answer to this has never come.
-  progress(player).sectionId = 30;
   const slot = { pos: 2, uuid: HeroModule.Ins.uuidListOnPos[0] };
   BattleFormationModule.Ins.changeTeam(1, [slot]);
   game.step();

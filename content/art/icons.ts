@@ -3,6 +3,7 @@ import { disc } from './boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { GEMS } from './crystalCave';
 import { sausage } from './fishing';
+import { CLOTHES, cloth } from './flags';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
 import { sign, sticker } from './stickers';
@@ -239,6 +240,9 @@ export const ICONS: Readonly<Record<string, string>> = {
   // Frames around the player's picture
   'frame/gold': frame(['#FFF9B8', '#F5B414'], sticker('crown', 26, 2.6)),
   'frame/rose': frame(['#FFC2D4', '#E2588F'], sticker('rose', 17, 2.6)),
+
+  // Flags
+  ...Object.fromEntries(CLOTHES.map((colors, i) => [`cloth${i}`, at(0, -2, cloth(colors), 0.6)])),
 
   // The ground behind the icon of a tip
   Tips_icon_bj: rect(-44, -44, 88, 88, 20, gradient(COCOA), ink(4)) + at(0, 0, paw('#FFFFFF1F'), 1.9),

@@ -122,7 +122,15 @@ export function engine() {
 }
 
 /** Who looks out of the wagons, by turns. */
-const PASSENGERS = ['poodle_sweet', 'husky_scout', 'corgi_wind', 'samoyed_nurse', 'collie_scholar', 'dalmatian_fire'];
+const PASSENGERS = [
+  'poodle_sweet',
+  'husky_scout',
+  'corgi_wind',
+  'samoyed_nurse',
+  'collie_scholar',
+  'dalmatian_fire',
+  'retriever_farmer',
+];
 export const PASSENGER_NUM = PASSENGERS.length;
 export const passenger = (place: number) => headOf(PASSENGERS[place]);
 

@@ -1,3 +1,4 @@
+import { sumTriples } from '#config/growth/costs';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { dayOf } from '#define/days';
 import { placeOf } from '#define/deedPlaces';
@@ -47,9 +48,14 @@ function recordsOf(player: Player, { state, sums }: PlayerRun<List>): ActivityTa
 
 const rewardOf = (code: number) => rewardsOf(ActivityTaskLO.get(code)!);
 
+/** The festivals come round after three weeks, with the same prizes. */
+const nextRound = () =>
+  [sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row))), 21, 'pumpkin'] as const;
+
 for (const code of TASK_LISTS) {
   activity({
     code,
+    config: code === Code.FlashCapsuleHigh7010 ? nextRound : undefined,
     state: (player): List => ({ tasks: draw(player, code), taken: [] }),
     dataOf: (player, run) => ({ tasks: recordsOf(player, run) }),
     claim(player, run, { id }) {

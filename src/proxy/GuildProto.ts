@@ -10,6 +10,8 @@ import { serverModule } from './serverModules';
 
 const guild = serverModule('Guild');
 
+export const GUILD_NAME_LENGTH = 8;
+
 /** In rising order: who stands higher may do more. */
 export enum EGuildPositionType_Guild_Enum {
   /** In no guild. */
@@ -92,6 +94,13 @@ export class GuildLog_Guild_S2C extends guild.message({
   logType: int32<EGuildActionLogType_Guild_Enum>(3),
 }) {}
 
+/** Part of a flag that the player has won. */
+export class FlagPart_Guild_S2C extends guild.message({
+  code: uint32(1),
+  /** Epoch seconds until which it is his; 0 for ever. */
+  dt: int64(2),
+}) {}
+
 /** Where a player belongs, or would like to. */
 export class GuildStanding_Guild_S2C extends guild.message({
   playerGuild: record(1, () => PlayerGuild_Guild_S2C),
@@ -101,6 +110,7 @@ export class GuildStanding_Guild_S2C extends guild.message({
   applications: repeated(record(3, () => GuildBaseInfo_GameDef_S2C)),
   /** Who would like to join; only those who may answer hear of them. */
   applicants: repeated(record(4, () => BaseInfo_GameDef_S2C)),
+  flagParts: repeated(record(5, () => FlagPart_Guild_S2C)),
 }) {}
 
 export class GetPlayerGuild_Guild_C2S extends guild.message({}) {}

@@ -1,7 +1,8 @@
-import { CALENDAR } from '#rules/activities/calendar';
+import { CALENDAR, FESTIVALS } from '#rules/activities/calendar';
 import { at } from '../core';
 import { bigWord } from '../lettering';
 import { centered, onPage, type Picture, picture, tile } from '../picture';
+import { POSTER, poster } from '../posters';
 import * as scenery from '../scenery';
 import * as station from '../station';
 import { sticker } from '../stickers';
@@ -17,8 +18,14 @@ const icons = [...new Set(CALENDAR.map(({ icon }) => icon))].map((icon) =>
   centered(ui(`icon/${icon}`), 64, 64, sticker(icon, 54)),
 );
 
+const posters = FESTIVALS.flatMap(({ name, picture: scene }) =>
+  onPage(`poster_${scene}`, [picture(ui(`34/${scene}`), POSTER.width, POSTER.height, poster(scene, name), 12)]),
+);
+
 export default [
   ...titles,
+  ...posters,
+  centered('ext_ui/activity/title/pumpkin', 96, 96, sticker('jack-o-lantern', 82)),
   ...onPage('station', [
     ...icons,
     picture(ui('entrance/countryside'), 720, 400, station.countryside(720, 400)),

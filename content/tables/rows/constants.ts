@@ -21,13 +21,14 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
   ...['retriever_guard', 'husky_page', 'corgi_rookie'].map(hero),
 ];
 
-const CONSTANTS: Constants & Record<TextConstant, string> = {
+export const CONSTANTS: Constants & Record<TextConstant, string> = {
   // Each release names its own.
   AvatarHosts: ['avatars.example'],
   // The first entry announces the second festival: each is shown in the week before it.
   ActivityTrailer: [FIRST_MONDAY, 7, 0, 0, [...FESTIVALS.slice(1), FESTIVALS[0]].map(({ picture }) => [picture])],
   BindPhoneRewards: [diamonds(200), thing('hourglass')],
   CanyonMopUpSectionNum: 5,
+  ChangeGuildNameCosts: [diamonds(200)],
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),
   CreateGuildCosts: [diamonds(500)],
   DefaultAvatar: [`avatar/${SUMMONERS[0].id}`],
@@ -49,7 +50,7 @@ const CONSTANTS: Constants & Record<TextConstant, string> = {
   maxMailNum: 100,
   NewPlayerMails: STARTING_MAILS,
   NewPlayerRewards: STARTING_ENTITIES,
-  QuitGuildTimeLimit: 12 * HOUR,
+  QuitGuildTimeLimit: HOUR,
   SeasonArenaChallengeCosts: [thing('arenaTicket')],
   SeasonArenaDailyTickets: [thing('arenaTicket', 5)],
   ServerBossDailyChallengeCount: 3,

@@ -1,12 +1,46 @@
 import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
 import { GuildAvatarLO, GuildIconLO, GuildLevelUpgradeLO, GuildRandomNameLO } from '#config/tables/guild';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
-const GROUNDS = ['赤旗', '碧旗', '金旗', '紫旗'];
-const EMBLEMS = ['梅花爪', '大骨头', '王冠', '盾牌', '火焰', '星星'];
+/** [name, icon, the boss who leaves it to those who beat him]; the others are everybody's. */
+type Part = readonly [name: string, icon: string, boss?: number];
+
+const CLOTHES: readonly Part[] = [
+  ['赤旗', 'cloth0'],
+  ['碧旗', 'cloth1'],
+  ['金旗', 'cloth2'],
+  ['紫旗', 'cloth3'],
+  ['蓝旗', 'cloth4'],
+  ['黑旗', 'cloth5', 5],
+  ['粉旗', 'cloth6', 15],
+];
+const EMBLEMS: readonly Part[] = [
+  ['梅花爪', 'paw'],
+  ['大骨头', 'bone'],
+  ['王冠', 'crown'],
+  ['盾牌', 'shield'],
+  ['火焰', 'flame'],
+  ['星星', 'star'],
+  ['小火箭', 'rocket', 3],
+  ['火山', 'volcano', 9],
+  ['巨龙', 'dragon', 25],
+];
+const [FIRST_CLOTH, FIRST_EMBLEM] = [140001, 150001];
+
+const conditionOf = (boss = 0): string => (boss ? `击败试炼BOSS第${boss}名` : '');
+
+const wonFrom = (boss: number, type: Entity, first: number, parts: readonly Part[]): EntityTriple[] =>
+  parts.flatMap((part, i): EntityTriple[] => (part[2] === boss ? [[type, first + i, 1]] : []));
+
+/** What a boss has of flags. */
+export const flagPartsOf = (boss: number): EntityTriple[] => [
+  ...wonFrom(boss, Entity.EEntityTypeGuildIcon, FIRST_CLOTH, CLOTHES),
+  ...wonFrom(boss, Entity.EEntityTypeGuildAvatar, FIRST_EMBLEM, EMBLEMS),
+];
 
 const ADJECTIVES = ['咆哮', '钢牙', '飞毛腿', '黄金', '雷霆', '月下', '无畏', '烈焰', '北风', '骨头'];
 const NOUNS = ['军团', '犬舍', '联队', '骑士团', '猎手', '守望者', '兄弟会', '小分队', '冒险团', '合唱团'];
-const EMBLEM_ICONS = ['paw', 'bone', 'crown', 'shield', 'flame', 'star'];
 
 export default [
   rows(
@@ -19,23 +53,23 @@ export default [
   ),
   rows(
     GuildIconLO,
-    GROUNDS.map((name, i) => ({
-      id: 140001 + i,
+    CLOTHES.map(([name, item_icon, boss], i) => ({
+      id: FIRST_CLOTH + i,
       icon: `gonghui_img_tuan${i + 1}`,
       icon_name: name,
-      condition: '',
-      item_icon: 'balloon',
+      condition: conditionOf(boss),
+      item_icon,
       desc: `联盟旗帜的底色：${name}。`,
     })),
   ),
   rows(
     GuildAvatarLO,
-    EMBLEMS.map((name, i) => ({
-      id: 150001 + i,
+    EMBLEMS.map(([name, item_icon, boss], i) => ({
+      id: FIRST_EMBLEM + i,
       avatar: `gonghui_img_qizi${i + 1}`,
       avatar_name: name,
-      condition: '',
-      item_icon: EMBLEM_ICONS[i],
+      condition: conditionOf(boss),
+      item_icon,
       desc: `联盟旗帜的徽记：${name}。`,
     })),
   ),

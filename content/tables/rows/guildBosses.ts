@@ -2,6 +2,7 @@ import { rows } from '#config/AssetWriter';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
 import { creepId, TRIAL_BOSSES } from '../pack';
 import { devotion, diamonds, thing } from '../things';
+import { flagPartsOf } from './guild';
 
 /** They last the strongest guild a year. */
 const BOSSES = 150;
@@ -20,7 +21,7 @@ export default [
         creep1: [creepId(subType), 1, STRENGTH] as const,
         fightCapacity: 10_000 * (i + 1) ** 2,
         challengeRewards: [devotion(50), thing('stone', 7)],
-        killRewards: [devotion(150), diamonds(10)],
+        killRewards: [devotion(150), diamonds(10), ...flagPartsOf(i + 1)],
         nextId: i + 2 <= BOSSES ? i + 2 : 0,
       };
     }),

@@ -10,6 +10,7 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { DAILY_HEARTS, FULL_POWER } from '#rules/friend/friends';
 import { BUDGET, SURE_DRAW } from '../budget';
 import { diamonds, thing } from '../things';
+import { CONSTANTS } from './constants';
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
 const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
@@ -65,6 +66,8 @@ const NEWS = [
   [Module.ShopDecompose, 'backpack', '分解商店', '用多余的材料换好东西'],
 ] as const;
 
+const [FREE_BLOWS, MORE_BLOWS] = CONSTANTS.GuildFortressInitTimes;
+
 const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.HangUpSystem]: [
     '1. 狗将会自动挑战冒险关卡，点击屏幕可以助攻。',
@@ -104,9 +107,14 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '3. 最多占领3个罐头，等级不能相同。守住倒计时，就能打开它。',
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
   ],
-  [Module.Guild]: ['1. 退出联盟后12小时内无法加入其他联盟。', '2. 参加联盟活动可获得联盟贡献。'],
+  [Module.Guild]: [
+    '1. 每天在联盟中心签到，可获得联盟贡献，也能让联盟升级。',
+    '2. 挑战试炼BOSS同样可获得联盟贡献。用它学习联盟科技，或在联盟商店换好东西。',
+    '3. 盟主和副盟主可修改名称和公告，长老以上可处理申请。',
+    `4. 退出联盟后${CONSTANTS.QuitGuildTimeLimit / HOUR}小时内无法加入其他联盟，学到的科技仍然有效。`,
+  ],
   [Module.GuildTranscript]: [
-    '1. 联盟成员一起挑战首领，每天3次免费机会，还可以再兑换2次。',
+    `1. 联盟成员一起挑战首领，每天${FREE_BLOWS}次免费机会，还可以再兑换${MORE_BLOWS}次。`,
     `2. 每次挑战最多${GUILD_BOSS_ROUNDS}回合，大家的伤害都会累计。`,
     '3. 首领倒下时，出过力的成员都会收到奖励邮件，伤害越高奖励越多。',
   ],

@@ -32,8 +32,8 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   /** What a run begins with, and each of its days. */
   readonly state?: (player: Player) => S;
   readonly today?: (player: Player) => D;
-  /** What the client reads of the activity itself, when a run begins. */
-  readonly config?: ConfigOf<C>;
+  /** What the client reads of the activity itself, when a run begins. What comes from tables is given by a function. */
+  readonly config?: ConfigOf<C> | (() => ConfigOf<C>);
   readonly content?: unknown;
   /** What it reads of the player. It is told whenever that changes. */
   dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;

@@ -26,7 +26,8 @@ const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt 
 
 const describe = (part: Part) => {
   const [{ config, content }] = part;
-  return { ...toRun(part), config: JSON.stringify(config), content: JSON.stringify(content) };
+  const rows = typeof config === 'function' ? config() : config;
+  return { ...toRun(part), config: JSON.stringify(rows), content: JSON.stringify(content) };
 };
 
 /** Nothing for an activity that fails: it costs the others nothing. */

@@ -1,10 +1,16 @@
 import { type EChatChannelType_Chat_Enum as Channel, NewMessageP_Chat_S2C } from '#proxy/ChatProto';
 import type { Audience } from '../../audiences';
 import type { Player } from '../../Player';
-import { addLine, toMessages } from './lines';
+import { addLine, type Message, toMessages } from './lines';
 
 /** Everybody in the channel hears it, the speaker among them. */
-export function say({ id, world }: Player, channelType: Channel, { key, players }: Audience, content: string): void {
-  const [message] = toMessages(world, [addLine(world, key, { channelType, from: id, content })]);
+export function say(
+  { id, world }: Player,
+  channelType: Channel,
+  { key, players }: Audience,
+  content: string,
+  links?: Message['values'],
+): void {
+  const [message] = toMessages(world, [addLine(world, key, { channelType, from: id, content, values: links })]);
   world.tell(players, NewMessageP_Chat_S2C, { message });
 }

@@ -2,20 +2,21 @@ import { GUILD_EXP, grow } from '#config/guild/deeds';
 import { isFull } from '#config/guild/joining';
 import { mayAnswer, mayManage, operationsOn, positionAfter } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
-import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { HttpMgr } from '#extension/http/HttpMgr';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as GuildProto from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Property } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened } from '../../deeds';
-import { ErrorCode, Refusal } from '../../ErrorCode';
+import { Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
 import { GuildError } from '../../refusals/guild';
 import { grant, pay, type Triple } from '../../trade';
 import { onVisit } from '../../visits';
 import type { World } from '../../World';
+import { requireOpen } from '../player/unlocks';
+import { checkFlag } from './flags';
 import {
   allGuilds,
   belonging,
@@ -30,7 +31,8 @@ import {
 } from './guilds';
 import { catchUp, onMadeDay } from './madeDays';
 import { awaitAnswer } from './madeLeaders';
-import { apply, checkHurdles, enter, leave, withdraw } from './membership';
+import { apply, checkHurdles, enter, guildsFor, leave, withdraw } from './membership';
+import { callForMembers } from './recruiting';
 import { awaitSeekers } from './seekers';
 import { memberOf, standingOf, tellApplicants, tellDetail, tellMember, tellStanding, toRecord, writeLog } from './tell';
 
@@ -39,7 +41,6 @@ const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.
 
 /** 贡献 */
 const SIGN_IN: readonly Triple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
-const NAME_LENGTH = 8;
 
 feature(GuildProto, {
   GetPlayerGuild({ player, world }) {
@@ -48,16 +49,13 @@ feature(GuildProto, {
     return { standing: standingOf(player) };
   },
 
-  GetGuildList: ({ world }, { name = '' }) => ({
-    guilds: allGuilds(world)
-      .filter((guild) => guild.name.includes(name))
-      .map((guild) => toRecord(world, guild)),
-  }),
+  GetGuildList: ({ player }, { name = '' }) => ({ guilds: guildsFor(player, name) }),
 
   CreateGuild({ player, world }, { name = '', icon = '', avatar = '', requireInfo, notice = '', inviteContent = '' }) {
+    requireOpen(player, Module.Guild);
     if (belonging(player).guildId) throw new Refusal(GuildError.HasGuild);
     checkName(world, name);
-    checkFlag(icon, avatar);
+    checkFlag(player, { icon, avatar });
     const clientCost = pay(player, ConstLO.value('CreateGuildCosts') ?? []);
     const guild = putGuild(world, {
       ...{ id: newGuildId(world), name, icon, avatar },
@@ -117,6 +115,12 @@ feature(GuildProto, {
     return { clientReward };
   },
 
+  ChangeName({ player, world }, { name = '' }) {
+    checkName(world, name);
+    manage(player, { name });
+    return { clientCost: pay(player, ConstLO.value('ChangeGuildNameCosts') ?? []) };
+  },
+
   SetNotice({ player }, { notice = '' }) {
     manage(player, { notice: checked(notice, 'GuildNoticeWordCoutLimit') });
     return {};
@@ -132,8 +136,13 @@ feature(GuildProto, {
   },
 
   ChangeAvatar({ player }, { icon = '', avatar = '' }) {
-    checkFlag(icon, avatar);
+    checkFlag(player, { icon, avatar }, ownGuild(player));
     manage(player, { icon, avatar });
+    return {};
+  },
+
+  RecruitMembers({ player }) {
+    callForMembers(player);
     return {};
   },
 
@@ -198,7 +207,7 @@ onVisit('newDay', (player) => {
 });
 
 function checkName(world: World, name: string): void {
-  if (!name || name.length > NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
+  if (!name || name.length > GuildProto.GUILD_NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
     throw new Refusal(GuildError.NameRefused);
   if (allGuilds(world).some((guild) => guild.name === name)) throw new Refusal(GuildError.NameTaken);
 }
@@ -206,11 +215,4 @@ function checkName(world: World, name: string): void {
 function checked(text: string, limit: 'GuildNoticeWordCoutLimit' | 'GuildRecruitingWordCoutLimit'): string {
   if (!text || text.length > (ConstLO.value(limit) ?? 0)) throw new Refusal(GuildError.TextRefused);
   return text;
-}
-
-function checkFlag(icon: string, avatar: string): void {
-  const isKnown =
-    GuildIconLO.store.getValues().some((row) => row.icon === icon) &&
-    GuildAvatarLO.store.getValues().some((row) => row.avatar === avatar);
-  if (!isKnown) throw new Refusal(ErrorCode.DamagedRequest);
 }

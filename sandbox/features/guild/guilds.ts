@@ -26,6 +26,8 @@ export interface Guild {
   /** The members are kept here alone. */
   members: Record<number, Position>;
   applicants: number[];
+  /** When it last called for members. */
+  calledDt: number;
   logs: { dt: number; playerId: number; logType: Log }[];
   /** The last boss that the guild has beaten. */
   killedId: number;
@@ -49,6 +51,7 @@ const guilds = records(
     exp: 0,
     members: {},
     applicants: [],
+    calledDt: 0,
     logs: [],
     killedId: 0,
     madeDay: 0,

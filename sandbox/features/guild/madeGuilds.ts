@@ -1,4 +1,5 @@
 import { DECLARATIONS } from '#config/guild/declarations';
+import { isFree } from '#config/guild/flags';
 import { ConstLO } from '#config/tables/constant';
 import { GuildAvatarLO, GuildIconLO, GuildLevelUpgradeLO, GuildRandomNameLO } from '#config/tables/guild';
 import { UnlockLO } from '#config/tables/module';
@@ -71,11 +72,12 @@ export function madeGuild({ now }: World, id: number): Guild | undefined {
   if (!plan) return undefined;
   const { level, killed, agreeAll = false, requireFightCap = 0 } = plan;
   const names = GuildRandomNameLO.store.getValues();
-  const [grounds, emblems] = [GuildIconLO.store.getValues(), GuildAvatarLO.store.getValues()];
+  const clothes = GuildIconLO.store.getValues().filter(isFree);
+  const emblems = GuildAvatarLO.store.getValues().filter(isFree);
   return {
     id,
     name: `${names[id % names.length].adjective}${names[(3 * id) % names.length].noun}`,
-    icon: grounds[id % grounds.length].icon,
+    icon: clothes[id % clothes.length].icon,
     avatar: emblems[id % emblems.length].avatar,
     notice: DECLARATIONS[id - 1],
     inviteContent: ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '',
@@ -87,6 +89,7 @@ export function madeGuild({ now }: World, id: number): Guild | undefined {
       madeMembers(id).map((playerId, i) => [playerId, POSITIONS[i] ?? Position.EGuildPositionTypeOridinary]),
     ),
     applicants: [],
+    calledDt: 0,
     logs: [],
     killedId: killed,
     // What they did in the last days is done when somebody joins.

@@ -1,4 +1,5 @@
 import { hurdleTo, isFull } from '#config/guild/joining';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { happened } from '../../deeds';
@@ -7,17 +8,33 @@ import type { Player } from '../../Player';
 import { GuildError } from '../../refusals/guild';
 import type { World } from '../../World';
 import { cardOf } from '../player/card';
-import { belonging, findGuild, type Guild, memberIds, openGuild, removeGuild } from './guilds';
+import { requireOpen } from '../player/unlocks';
+import { allGuilds, belonging, findGuild, type Guild, memberIds, openGuild, removeGuild } from './guilds';
 import { homeOf, madeMembers } from './madeGuilds';
 import { tellApplicants, tellDetail, tellLeft, tellMember, tellStanding, toRecord, writeLog } from './tell';
 
 /** Refuses whoever can't join for now. */
 export function checkHurdles(player: Player, guild: Guild): void {
-  const { guildId, lastQuitDt } = belonging(player);
-  if (guildId) throw new Refusal(GuildError.HasGuild);
-  const { fightCap = 0 } = cardOf(player);
-  const hurdle = hurdleTo(toRecord(player.world, guild), { now: player.now, lastQuitGuildDt: lastQuitDt, fightCap });
+  requireOpen(player, Module.Guild);
+  if (belonging(player).guildId) throw new Refusal(GuildError.HasGuild);
+  const hurdle = hurdleTo(toRecord(player.world, guild), applicantOf(player));
   if (hurdle) throw new Refusal(GuildError[hurdle]);
+}
+
+const applicantOf = (player: Player) => ({
+  now: player.now,
+  lastQuitGuildDt: belonging(player).lastQuitDt,
+  fightCap: cardOf(player).fightCap ?? 0,
+});
+
+/** Those whose names have the text: first who takes the player at once, last who can't take him. */
+export function guildsFor(player: Player, name: string) {
+  const applicant = applicantOf(player);
+  const found = allGuilds(player.world).filter((guild) => guild.name.includes(name));
+  const records = found.map((guild) => toRecord(player.world, guild));
+  const placeOf = (record: (typeof records)[number]) =>
+    hurdleTo(record, applicant) ? 2 : record.requireInfo?.agreeAll ? 0 : 1;
+  return records.sort((a, b) => placeOf(a) - placeOf(b));
 }
 
 export function apply(player: Player, guild: Guild): void {

@@ -14,11 +14,15 @@ import { audience } from '../../audiences';
 import type { Player } from '../../Player';
 import type { World } from '../../World';
 import { cardOf, onCard } from '../player/card';
+import { trophies } from './flags';
 import { belonging, findGuild, type Guild, guildOf, memberIds, membersOf, positionIn } from './guilds';
 
 type BaseInfo = MessageOut<typeof GuildBaseInfo_GameDef_S2C>;
 
 const LOG_LENGTH = 100;
+
+export const strengthOf = (world: World, guild: Guild): number =>
+  membersOf(world, guild).reduce((sum, member) => sum + (cardOf(member).fightCap ?? 0), 0);
 
 /** As lists of guilds show one. */
 export const toRecord = (world: World, guild: Guild): BaseInfo => ({
@@ -26,7 +30,7 @@ export const toRecord = (world: World, guild: Guild): BaseInfo => ({
   name: guild.name,
   level: guild.level,
   num: memberIds(guild).length,
-  fightCap: membersOf(world, guild).reduce((sum, member) => sum + (cardOf(member).fightCap ?? 0), 0),
+  fightCap: strengthOf(world, guild),
   icon: guild.icon,
   avatar: guild.avatar,
   notice: guild.notice,
@@ -59,6 +63,7 @@ export function standingOf(player: Player) {
       const wanted = findGuild(world, id);
       return wanted ? toRecord(world, wanted) : [];
     }),
+    flagParts: trophies(player).parts.map((code) => ({ code })),
     applicants: guild && position && mayAnswer(position) ? cardsOf(world, guild.applicants) : [],
   };
 }

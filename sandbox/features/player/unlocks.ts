@@ -5,6 +5,7 @@ import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';
 import { floorsPassed } from '../champion/tower';
+import { guildOf } from '../guild/guilds';
 import { levelOf, playerInfo } from './playerInfo';
 
 type Check = (player: Player, value: number) => boolean;
@@ -14,6 +15,7 @@ const checks: Partial<Record<Unlock, Check>> = {
   [Unlock.Level]: (player, level) => levelOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => playerInfo(player).playerVip.vipLevel >= level,
   [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
+  [Unlock.GuildLevel]: (player, level) => (guildOf(player)?.level ?? 0) >= level,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
 };
 

@@ -23,8 +23,17 @@ export interface ActivityTask {
   readonly isTarget: boolean;
 }
 
+interface TaskList {
+  data: { readonly tasks: readonly ActivityTask[] };
+}
+
 declare module '#rules/activities/types' {
-  interface ActivityTypes extends Record<TaskListCode, { data: { readonly tasks: readonly ActivityTask[] } }> {}
+  interface ActivityTypes extends Record<TaskListCode, TaskList> {
+    [Code.FlashCapsuleHigh7010]: TaskList & {
+      /** What the next round brings, how many days after this one it begins, and a picture of it. */
+      config: readonly [rewards: readonly EntityTriple[], days: number, picture?: string];
+    };
+  }
 }
 
 /** An activity's tasks have its own code in front of theirs. */

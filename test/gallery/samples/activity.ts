@@ -1,11 +1,17 @@
+import { sumTriples } from '#config/growth/costs';
 import { JumpMgr } from '#core/jump/JumpMgr';
+import { TimerManager } from '#core/time/TimerManager';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
+import { DAY } from '#define/Time';
+import { ActivityModule } from '#module/activity/common/ActivityModule';
+import type { UseRow } from '#module/activity/common/list/Actview88UseView';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type TaskListCode, targetOf, tasksOf } from '#rules/activities/tasks';
+import { rewardsOf, type TaskListCode, targetOf, tasksOf } from '#rules/activities/tasks';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
 /** The second one is done, the last one has been taken. */
+/** Keeps what the list was described with. */
 const taskList = (code: TaskListCode, most = 9) => {
   JumpMgr.Ins.hasTarget = () => true;
   const rows = tasksOf(code).slice(0, most);
@@ -14,10 +20,17 @@ const taskList = (code: TaskListCode, most = 9) => {
     const isTarget = i === rows.length - 1;
     return { code: row.code, key: i === 1 || isTarget ? goal : Math.floor(goal * 0.6), isTarget };
   });
-  return runActivity(code, { data: { tasks } });
+  const config = ActivityModule.Ins.getInfo(code)?.config;
+  return runActivity(code, { data: { tasks }, config });
 };
 
+const prizes = () => sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row)));
+
 export default {
+  Actview88UseView: {
+    ...{ activityCode: Code.NationalExchange, key: 0, max: 99_999, btn_buyText: '使用', tittleText: '加能量' },
+    ...{ rewards: [[3, 30000162, 1]], ext: [[3, 30000162, 1]], showResourseBar: true, showAdd10: true },
+  } satisfies UseRow,
   ActEntranceView: () => {
     for (const code of [Code.DailyCommonTask, Code.FlashCapsuleHigh7010, Code.MonthCommonTask] as const)
       taskList(code, 3);
@@ -28,5 +41,10 @@ export default {
   ActView11: () => taskList(Code.CollectHero),
   ActView20: () => taskList(Code.DailyCommonTask, 3),
   ActView24: () => taskList(Code.OfferTask),
-  ActView7010: () => taskList(Code.FlashCapsuleHigh7010),
+  ActView34: () => runActivity(Code.ActivityPreview, { data: {} }),
+  ActView7010: () => {
+    runActivity(Code.FlashCapsuleHigh7010, { data: { tasks: [] }, config: [prizes(), 21, 'pumpkin'] });
+    return taskList(Code.FlashCapsuleHigh7010);
+  },
+  ActRewardPreview: () => ({ rewards: prizes(), startDt: TimerManager.Ins.getServerTime() + 14 * DAY }),
 } satisfies Samples;

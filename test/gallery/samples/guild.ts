@@ -4,11 +4,9 @@ import { toList } from '#extension/collection/List';
 import { PlayerModule } from '#module/player/PlayerModule';
 import '#module/social/chat/GuildMiniChatItemComp';
 import { GuildModule } from '#module/social/guild/GuildModule';
-import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
-import { watchFight } from './battle';
 
 const own = { playerId: 100001, name: '阿黄元帅', level: 68, fightCap: 864_000, avatar: 'avatar/summoner_marshal' };
 
@@ -26,7 +24,7 @@ const MEMBERS = [
   ['月下斑点', 'dalmatian_fire', 12_000, EGuildPositionTypeOridinary, 40 * DAY],
 ] as const;
 
-const members = () => [
+export const members = () => [
   { baseInfo: own, position: EGuildPositionTypePresident },
   ...MEMBERS.map(([name, avatar, fightCap, position, away], i) => ({
     baseInfo: {
@@ -43,7 +41,7 @@ const guild = {
   requireInfo: { agreeAll: false, requireFightCap: 50_000 },
 };
 
-function meet(): void {
+export function meet(): void {
   raisePack();
   PlayerModule.Ins.onRequestPlayerInfo(own);
   GuildModule.Ins.setStanding({
@@ -64,29 +62,16 @@ function meet(): void {
   );
 }
 
-/** A boss whom all of the guild has struck. */
-function strike(killedId = 2): void {
-  meet();
-  const [lifeMax, lost] = [900_000, 38_000];
-  const [self, ...others] = members();
-  const ranks = [...others, self].map(({ baseInfo }, i) => ({
-    ...{ rank: i + 1, key: (9 - i) * lost, playerBaseInfo: baseInfo },
-  }));
-  GuildModule.Ins.bosses.tell({
-    info: { killedId, num: 1, purchasedNum: 0 },
-    boss: {
-      id: killedId + 1,
-      life: 0.62 * lifeMax,
-      lifeMax,
-      ranks: toList(ranks),
-    },
-  });
-}
-
 export default {
   GuildMainView: meet,
-  GuildTranscriptMainView: () => strike(),
-  GuildTranscriptBossListView: () => strike(),
-  GuildTranscriptBattleView: () =>
-    watchFight('guild', { battleType: Type.EBattleTypeGuildTranscript, foes: ['boss_cat'] }),
+  GuildManagerCenterView: meet,
+  GuildApplicantListView: meet,
+  GuildUpdateNameView: meet,
+  GuildUpdateNoticeView: meet,
+  GuildLeaveView: meet,
+  GuildTransferringView: () => {
+    meet();
+    return members()[1];
+  },
+  GuildLogView: meet,
 } satisfies Samples;

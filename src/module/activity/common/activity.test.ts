@@ -1,52 +1,229 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { thing } from '#content/tables/things';
-import { GameButton } from '#extension/component/GameButton';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { ACTIVITY_ENTRANCE } from '#define/Entrance';
+import { DAY } from '#define/Time';
+import { Log } from '#engine/base/Log';
+import type { Node } from '#engine/scene/Node';
+import { singletons } from '#extension/base/singleton';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { CALENDAR } from '#rules/activities/calendar';
 import { happened } from '#sandbox/deeds';
+import { findActivity } from '#sandbox/features/activity/activity';
+import { openAll } from '#sandbox/features/activity/runs';
 import { advance } from '#sandbox/features/campaign/stages';
 import { raise } from '#sandbox/features/player/playerInfo';
+import type { Player } from '#sandbox/Player';
 import { amountOf } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
 import { MainBtnConfig } from '../../hangUp/home/MainBtnConfig';
+import { ActivityConfig } from './ActivityConfig';
 import { ActivityModule } from './ActivityModule';
+import type { Wagon } from './entrance/ActEntranceItem';
+import { ActivityDataComponent } from './list/ActivityDataComponent';
+import type { ActivityRow } from './list/ActivityRow';
+
+const { MonthCommonTask, DailyCommonTask, OfferTask, FlashCapsuleHigh } = Code;
 
 let play: FeaturePlay;
-beforeEach(() => {
+
+/** Nothing is locked. */
+async function begin(prepare: (player: Player) => void = () => {}): Promise<void> {
   play = playFeature((player) => {
     advance(player, 30);
     raise(player, 20);
+    prepare(player);
   });
+  await play.calm();
+}
+
+/** All activities run. */
+beforeEach(() => begin(({ world }) => openAll(world)));
+afterEach(() => {
+  play.end();
+  vi.restoreAllMocks();
 });
-afterEach(() => play.end());
+
+const module = () => ActivityModule.Ins;
 
 const does = (deed: Deed, times: number) => {
   play.player.world.transact(() => happened(play.player, deed, times));
   play.step();
 };
-const buttons = () =>
+
+async function pass(seconds: number): Promise<void> {
+  play.clock.step(seconds * 1000);
+  play.network.server.tick();
+  await play.calm();
+}
+
+/** The tickets that show, and their buttons. */
+const tickets = (): ActivityDataComponent[] =>
   play
     .find('list')
-    .getComponentsInChildren(GameButton)
-    .filter(({ node }) => node.name === 'ColorBtn' && node.activeInHierarchy);
+    .getComponentsInChildren(ActivityDataComponent)
+    .filter(({ node }) => node.activeInHierarchy);
+const buttonOf = (code: number): Node =>
+  tickets()
+    .find(({ data }) => data.id === code)!
+    .node.find('ColorBtn')!;
 
-test('what is done is claimed by a tap, and paid once on both sides', async () => {
-  await play.calm();
-  expect(MainBtnConfig.isShown('CYCLE_ACTIVITY')).toBe(true);
-  ActivityModule.Ins.openViewByCode(Code.MonthCommonTask);
+const [type, coin] = thing('coin');
+const coins = () => [BagModule.Ins.getItemNumByID(coin), amountOf(play.player, type, coin)];
+
+/** A finished task of the month, and its coins. */
+async function finishTask(): Promise<number[]> {
+  module().openViewByCode(MonthCommonTask);
   await play.untilOpen('ActEntranceView');
   await play.calm();
-  const [type, coin] = thing('coin');
-  const coins = () => [BagModule.Ins.getItemNumByID(coin), amountOf(play.player, type, coin)];
   const before = coins();
   does(Deed.ReceiveHangUpRewardTimes, 9);
   await play.calm();
-  play.tapTwice(buttons()[0].node);
+  return before.map((num) => num + 2);
+}
+const TASK = 100 * MonthCommonTask + 1;
+
+/** By the train, as a player gets there. */
+async function ride(code: Code, entrance: number): Promise<void> {
+  UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance });
+  await play.calm();
+  const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
+  const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).row.id === code);
+  train.scrollToIndex(place);
+  play.step(0.5);
+  await play.follow(train.getItemByIndex(place)!);
+}
+
+test('each activity is reached by taps, shows what the server tells, and closes at its end', async () => {
+  const listed = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
+  for (const { code, entrance = 0, name } of listed) {
+    await ride(code, entrance);
+    expect(module().isViewHasOpen(code), name).toBe(true);
+    UIMgr.Ins.close(ActivityConfig.Ins.getConfig(code)!.view);
+  }
+  await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
+  await pass(8 * DAY);
+  const isOpen = listed.filter(({ code }) => module().isViewHasOpen(code));
+  expect([isOpen, play.isOpen('ActView20'), play.errors]).toEqual([[], false, []]);
+  expect(play.told).toContain('活动已经结束');
+});
+
+test('what is done is claimed by a tap, and paid once on both sides', async () => {
+  const richer = await finishTask();
+  play.tapTwice(buttonOf(TASK));
   await play.untilOpen('CommonRewardView');
   play.tap('sure_btn');
   await play.calm();
-  expect(coins()).toEqual(before.map((num) => num + 2));
-  const taken = ActivityModule.Ins.getData(Code.MonthCommonTask)?.tasks.filter(({ isTarget }) => isTarget);
-  expect([taken?.length, play.told, play.errors]).toEqual([1, [], []]);
+  expect([coins(), play.told, play.errors]).toEqual([richer, [], []]);
+  const rows = play.find('list').getComponent(ScrollerListComponent)!.dataProvider as ActivityRow[];
+  expect(rows.at(-1)?.id, 'its ticket has moved to the end').toBe(TASK);
+});
+
+const breaks: [what: string, happen: () => Promise<void> | void][] = [
+  ['the page closes before the ticket is punched', () => UIMgr.Ins.close('ActEntranceView')],
+  [
+    'the page closes before the answer',
+    () => {
+      play.network.isHeldUp = true;
+      UIMgr.Ins.close('ActEntranceView');
+      play.network.isHeldUp = false;
+    },
+  ],
+  ['the game is left and entered again', () => play.enter()],
+  [
+    'the line is cut',
+    async () => {
+      play.network.cut();
+      await play.calm();
+      play.connect();
+    },
+  ],
+];
+test.each(breaks)('a claim pays once though %s', async (_, happen) => {
+  const richer = await finishTask();
+  play.tap(buttonOf(TASK));
+  await happen();
+  await play.calm();
+  // The reward may have begun to show only when the page was gone.
+  await play.calm();
+  if (play.isOpen('CommonRewardView')) play.tap('sure_btn');
+  await play.calm();
+  const [shown, kept] = coins();
+  expect(shown).toBe(kept);
+  if (kept < richer[1]) {
+    module().openViewByCode(MonthCommonTask);
+    await play.calm();
+    await play.follow(buttonOf(TASK));
+    await play.untilOpen('CommonRewardView');
+    play.tap('sure_btn');
+    await play.calm();
+  }
+  expect([coins(), play.errors]).toEqual([richer, []]);
+});
+
+test('midnight leaves an open page as it is, and brings the next day’s tasks', async () => {
+  play.end();
+  await begin();
+  await ride(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
+  const tasksOfDay = () =>
+    module()
+      .getData(DailyCommonTask)
+      ?.tasks.map(({ code }) => code);
+  const first = tasksOfDay();
+  const closed = vi.spyOn(UIMgr.Ins, 'close');
+  await pass(DAY);
+  expect([module().onNewDayGettingData, closed.mock.calls, play.isOpen('ActView20')]).toEqual([false, [], true]);
+  expect(tasksOfDay()).not.toEqual(first);
+  const shown = UIMgr.Ins.getView('ActView20')!.part('list', ScrollerListComponent).dataProvider as ActivityRow[];
+  expect(shown.map(({ id }) => id)).toEqual(tasksOfDay());
+});
+
+test('after three midnights and two sign-ins there are as many listeners, timers and dots as before', async () => {
+  const count = () => ({
+    listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
+    timers: TimeMgr.Ins.size,
+    dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
+  });
+  await pass(DAY);
+  const before = count();
+  for (let day = 0; day < 3; day++) await pass(DAY);
+  expect(count()).toEqual(before);
+  play.enter();
+  await play.calm();
+  expect(count()).toEqual(before);
+});
+
+test('an activity that begins or ends while he plays needs no reload', async () => {
+  play.end();
+  await begin();
+  const festivals = () => [FlashCapsuleHigh, OfferTask].map((code) => module().isOpen(code));
+  // The first festival begins on Monday.
+  expect(festivals()).toEqual([false, true]);
+  await ride(OfferTask, ACTIVITY_ENTRANCE.CYCLE);
+  await pass(4 * DAY);
+  expect([festivals(), play.told]).toEqual([[true, false], ['活动已经结束']]);
+  expect([play.isOpen('ActEntranceView'), module().isViewHasOpen(OfferTask)]).toEqual([true, false]);
+  expect(MainBtnConfig.isShown('CYCLE_ACTIVITY')).toBe(true);
+});
+
+test('a hook that fails and data that are no JSON cost their own activity only', () => {
+  const errors: unknown[] = [];
+  Log.setSink((_, values) => errors.push(values));
+  const config = ActivityConfig.Ins.getConfig(MonthCommonTask)!;
+  vi.spyOn(config.moduleInfo!, 'noticeFunc').mockImplementation(() => {
+    throw new Error('no rows');
+  });
+  module().readData(MonthCommonTask, '{"tasks":[]}');
+  module().readData(OfferTask, '{"tasks":');
+  module().readData(DailyCommonTask, '{"tasks":[]}');
+  expect(errors.length).toBeGreaterThan(0);
+  expect(module().getData(DailyCommonTask)).toEqual({ tasks: [] });
+  expect(module().getData(OfferTask)?.tasks.length).toBeGreaterThan(0);
 });

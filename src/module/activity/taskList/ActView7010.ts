@@ -1,7 +1,52 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { UIMgr } from '#core/manager/UIMgr';
+import { REWARD_STATUS } from '#define/Reward';
+import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { ConfigOf } from '#rules/activities/types';
 import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
+import type { ActivityWish } from '../common/page/showingActivity';
+import { ActRewardPreview } from './ActRewardPreview';
 import { listingTasks } from './listingTasks';
 
-/** The tasks of the night of fright. */
+/** What the next round brings, in how many days after this one it begins, and the picture of the best of it. */
+type Round = Partial<ConfigOf<Code.FlashCapsuleHigh7010>>;
+
+/** The count stands between the two buttons. */
+const COUNT_X = -46;
+
+/** Each task is a round of the night of fright. */
 @RefClass
-export class ActView7010 extends listingTasks(ActCommonListPanel) {}
+export class ActView7010 extends listingTasks(ActCommonListPanel) {
+  override skinName = 'activity/prefabs/views/ActView7010';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_preview', this.openPreview);
+    this.onTap('btn_reward', this.openPreview);
+  }
+
+  override updateView(wish: ActivityWish): void {
+    super.updateView(wish);
+    const rows = this.getDataList();
+    const done = rows.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
+    const { y } = this.getElm('btn_preview')!;
+    this.updateRounds(done, rows.length, COUNT_X, y);
+    const [, , picture] = this.round;
+    const button = this.sprite('btn_reward');
+    button.node.active = picture !== undefined;
+    button.source = picture ? `ext_ui/activity/title/${picture}` : '';
+  }
+
+  private get round(): Round {
+    return (this.info?.config ?? []) as Round;
+  }
+
+  private openPreview(): void {
+    const [rewards = [], days = 0] = this.round;
+    const startDt = Number(this.info?.startDt ?? 0) + days * DAY;
+    UIMgr.Ins.open(ActRewardPreview, UILayerType.View, { rewards: rewards as readonly EntityTriple[], startDt });
+  }
+}

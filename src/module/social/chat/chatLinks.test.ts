@@ -55,7 +55,8 @@ test('an invitation asks for a place in the guild, once', () => {
     chatLinkJump(JSON.stringify([JUMP, 5, Module.GuildHall]));
     return play.told.splice(0)[0];
   };
-  lendModule('GuildProxy', { GuildOperationRequest: asked });
+  const GetGuildListRequest = (_: object, [done]: [() => void]) => done();
+  lendModule('GuildProxy', { GuildOperationRequest: asked, GetGuildListRequest });
   expect([follow({ isJoined: true }), follow({ isApplied: true }), follow({ id: 6 }), asked.mock.calls.length]).toEqual(
     ['您已经加入联盟', '已经申请加入该联盟', '找不到该公会', 0],
   );

@@ -2,7 +2,7 @@ import { BroadcastLinkLO, BroadcastLO } from '#config/tables/notice';
 import { COLOR_2_FONT_COLOR } from '#define/Quality';
 import { escapeMarkup } from '#engine/text/markup';
 import { type ChatInfo_Chat_S2C, type ChatValue_Chat_S2C, EChatJumpType_Chat_Enum as Jump } from '#proxy/ChatProto';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
 
@@ -19,6 +19,7 @@ export interface ChatTextStyle {
 /** Of what players write: they read it on their bubbles. */
 const LINE_COLOR = '62351c';
 const PLAYER_COLOR = 'ffdf99';
+const JOIN_COLOR = '1e645f';
 
 export const EMOJI_COUNT = 100;
 export const emojiText = (number: number): string => String(number).padStart(3, '0');
@@ -51,7 +52,9 @@ export const textFlow2BBCode = (pieces: readonly ChatTextStyle[]): string =>
 /** A line's markup. */
 export function getTextFlow({ broadcastId = 0, content = '', values }: ChatInfo_Chat_S2C): string {
   const row = BroadcastLO.get(broadcastId);
-  return textFlow2BBCode(row ? piecesOf(row, [...(values ?? [])]) : [makeTextStyle(content, LINE_COLOR)]);
+  const named = [...(values ?? [])];
+  if (row) return textFlow2BBCode(piecesOf(row, named));
+  return textFlow2BBCode([makeTextStyle(content, LINE_COLOR), ...named.map((value) => pieceOf(value, LINE_COLOR))]);
 }
 
 function piecesOf({ content, colorOffect, param }: BroadcastLO, values: readonly ChatValue_Chat_S2C[]) {
@@ -67,6 +70,7 @@ function piecesOf({ content, colorOffect, param }: BroadcastLO, values: readonly
 /** A newer server may name what this client doesn't know. */
 function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, color: string) {
   if (type === Entity.EEntityTypePlayer) return makeTextStyle(text, PLAYER_COLOR, [Jump.ShowInfo, id, type]);
+  if (type === Entity.EEntityTypeGuild) return makeTextStyle(text, JOIN_COLOR, [Jump.JumpModule, id, Module.GuildHall]);
   const loader = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, id);
   if (!loader?.isKnown) return makeTextStyle(text, color);
   const hasDetails = type === Entity.EEntityTypeMoney || type === Entity.EEntityTypeItem;
@@ -79,7 +83,8 @@ function pieceOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, 
 
 /** Who said it and what, for strips on dark ground that lead to the talk as a whole: links would keep taps from them. */
 export function lineOf({ info, textFlow, type }: ChatEntry): string {
-  if (type === ChatItemType.System) return textFlow.replace(/<\/?(?:u|on)\b[^<>]*>/g, '');
-  const white = textFlow.replace(/<color=[^<>]{6}>/, '<color=ffffff>');
+  const text = textFlow.replace(/<\/?(?:u|on)\b[^<>]*>/g, '');
+  if (type === ChatItemType.System) return text;
+  const white = text.replace(/<color=[^<>]{6}>/, '<color=ffffff>');
   return `<color=#eb8541>${escapeMarkup(info.fromPlayer?.name ?? '')}：</color>${white}`;
 }

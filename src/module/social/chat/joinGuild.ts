@@ -11,18 +11,24 @@ interface GuildModule {
 }
 
 interface GuildProxy {
+  GetGuildListRequest(message: object, cache: [done: () => unknown]): void;
   GuildOperationRequest(message: { id: number; operationType: Operation }, cache: unknown[]): void;
 }
 
-/** Follows an invitation. */
+/** Follows an invitation. Guilds that nobody has listed yet are asked for first. */
 export function joinGuild(id: number): void {
   const guilds = findSingleton<GuildModule>('GuildModule');
-  const guild = guilds?.guildInfo.find((each) => each.id === id);
   if (guilds?.isJoinGuild()) PopMgr.Ins.refuse('您已经加入联盟');
   else if (guilds?.isApplied(id)) PopMgr.Ins.refuse('已经申请加入该联盟');
-  else if (!guild) PopMgr.Ins.refuse('找不到该公会');
-  else {
-    const request = { id, operationType: Operation.Join };
-    findSingleton<GuildProxy>('GuildProxy')?.GuildOperationRequest(request, [request, guild, true]);
+  else if (!ask(id)) {
+    const askAgain = () => ask(id) || PopMgr.Ins.refuse('找不到该公会');
+    findSingleton<GuildProxy>('GuildProxy')?.GetGuildListRequest({}, [askAgain]);
   }
+}
+
+function ask(id: number): boolean {
+  const guild = findSingleton<GuildModule>('GuildModule')?.guildInfo.find((each) => each.id === id);
+  const request = { id, operationType: Operation.Join };
+  if (guild) findSingleton<GuildProxy>('GuildProxy')?.GuildOperationRequest(request, [request, guild, true]);
+  return !!guild;
 }

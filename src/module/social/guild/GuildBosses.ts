@@ -62,7 +62,6 @@ export class GuildBosses {
     guild.listen(BattleMgr.Ins, BATTLE, (_type, [uuid]) => this.startFight(uuid));
     guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, () => this.isCalling, this, Module.Guild);
-    NoticeMgr.Ins.setChildType(NoticeType.GuildMain, NoticeType.GuildBoss);
   }
 
   /** Where the player belongs has been told: also on a new day, and after the line was lost. */

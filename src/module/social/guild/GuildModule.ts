@@ -1,4 +1,8 @@
+import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { FlagPart } from '#config/guild/flags';
 import { mayAnswer } from '#config/guild/positions';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
@@ -10,6 +14,7 @@ import { List } from '#extension/collection/List';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import {
@@ -23,6 +28,7 @@ import {
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { GuildBosses } from './GuildBosses';
 import { GuildProxy } from './GuildProxy';
+import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
 export enum GuildModuleEventType {
   GetPlayerGuildRResponse,
@@ -45,10 +51,12 @@ export enum GuildModuleEventType {
 
 const Event = GuildModuleEventType;
 
+type Args = { [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>] };
+
 /** The player's guild, its members, and the guilds that he would like to join. */
 @MVCRegister
 @RefClass
-export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
+export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> {
   static get Ins(): GuildModule {
     return singleton(GuildModule);
   }
@@ -73,7 +81,10 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     NoticeMgr.Ins.registerCB(NoticeType.GuildSignIn, this.canSignIn, this, Module.Guild);
     NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild);
     NoticeMgr.Ins.setChildType(NoticeType.GuildManager, [NoticeType.GuildSignIn, NoticeType.GuildApply]);
-    NoticeMgr.Ins.setChildType(NoticeType.GuildMain, NoticeType.GuildManager);
+    const { GuildManager, GuildSkill, GuildBoss, GuildWar } = NoticeType;
+    NoticeMgr.Ins.setChildType(NoticeType.GuildMain, [GuildManager, GuildSkill, GuildBoss, GuildWar]);
+    JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Guild, this.openGuild));
     this.bosses.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
   }
@@ -95,6 +106,13 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
   get position(): Position {
     return this.playerGuild?.position ?? Position.EGuildPositionTypeNone;
   }
+
+  /** Who has no guild yet chooses one. */
+  get mainView(): string {
+    return this.isJoinGuild() ? 'GuildMainView' : 'GuildApplicationView';
+  }
+
+  readonly openGuild = (): void => void UIMgr.Ins.openByName(this.mainView, UILayerType.View);
 
   isJoinGuild(): boolean {
     return this.position !== Position.EGuildPositionTypeNone;
@@ -125,12 +143,17 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     return this.isJoinGuild() && !this.playerGuild?.hDevoteTimes;
   }
 
+  checkGuildAvatarUnlock(part: FlagPart): FlagUnlock {
+    return GuildFlags.Ins.check(part);
+  }
+
   getMemberByPlayerId(playerId: number): GuildMember_Guild_S2C | undefined {
     return this.members.getValue(playerId);
   }
 
-  setStanding({ playerGuild, detail, applications, applicants }: GuildStanding_Guild_S2C): void {
+  setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
     this.playerGuild = playerGuild;
+    GuildFlags.Ins.take(flagParts ?? []);
     this.myselfApplicationList = applications ?? new List();
     this.applied.clear();
     for (const { id = 0 } of this.myselfApplicationList) this.applied.add(id);
@@ -148,7 +171,9 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
   }
 
   setDetail(detail: GuildDetail_Guild_S2C | undefined): void {
+    const hasGrown = detail?.guild?.level !== this.playerGuildDetail?.guild?.level;
     this.playerGuildDetail = detail;
+    if (hasGrown) UnlockMgr.Ins.clearCacheByType([Unlock.GuildLevel]);
     this.dispatchEvent(Event.GuildDetailUpdate);
   }
 

@@ -1,5 +1,6 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
+import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GuildProto from '#proxy/GuildProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
@@ -27,6 +28,15 @@ export class GuildProxy extends proxy(GuildProto) {
   CreateGuildRResponse({ clientCost }: GuildProto.CreateGuildR_Guild_S2C): void {
     EntityDataParser.Ins.handleClientRewardAndCost(undefined, clientCost);
     GuildModule.Ins.dispatchEvent(Event.CreateGuildRResponse);
+  }
+
+  /** A row of the list shows by itself what has become of an application, a link in a talk doesn't. */
+  GuildOperationRResponse(_answer: GuildProto.GuildOperationR_Guild_S2C, [, , isLink]: Cache): void {
+    if (isLink) PopMgr.Ins.show(GuildModule.Ins.isJoinGuild() ? '已加入联盟' : '已提交申请，请等待审核');
+  }
+
+  RecruitMembersRResponse(): void {
+    PopMgr.Ins.show('已在世界频道发布招募');
   }
 
   AnswerApplicationRResponse({ isFull }: GuildProto.AnswerApplicationR_Guild_S2C): void {

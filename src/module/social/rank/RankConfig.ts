@@ -51,6 +51,9 @@ const { formatNumStyle1 } = NumberFormatUtils;
 const { RANK } = CommonRankAndRewardPanelViewType;
 const { Top3 } = RankItemShowType;
 
+export const strengthWords = (value: number, place: RankItemShowType): string =>
+  place === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value);
+
 /** What the panel shows under each `configName`: what everybody sees from the start, and what features offer. */
 export const RankConfig: Record<string, readonly RankTabConfig[]> = {
   GuajiRankView: [
@@ -66,8 +69,7 @@ export const RankConfig: Record<string, readonly RankTabConfig[]> = {
       rankType: Ranking.RankingTypeFightCap,
       tabTxt: '战力',
       rankTypeTxt: '战力',
-      decorateValueFunc: (value, place) =>
-        place === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value),
+      decorateValueFunc: strengthWords,
     },
   ],
 };

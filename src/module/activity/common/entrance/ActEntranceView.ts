@@ -9,6 +9,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
+import { tween } from '#engine/tween/Tween';
 import { whenLoaded } from '#extension/base/whenLoaded';
 import { UILayerType } from '#extension/view/layers';
 import { VIEW_TYPE, type View } from '#extension/view/View';
@@ -85,9 +86,16 @@ export class ActEntranceView extends BaseView<Wish> {
     this.curEntrance = entrance;
     this.dataProvider = this.findEntries();
     this.updateMoney();
-    const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findBest();
+    const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findLit();
     if (wanted) this.choose(wanted.id, params);
-    else this.close();
+    else this.showPage();
+  }
+
+  /** The train comes in. */
+  override show(): void {
+    const train = this.getElm('train')!;
+    train.x = -train.width;
+    tween(train).to(0.5, { x: 0 }, { easing: 'outCubic' }).start();
   }
 
   updateMoney(): void {
@@ -126,10 +134,9 @@ export class ActEntranceView extends BaseView<Wish> {
     return ActivityModule.Ins.getActivityImgByEntrance(this.curEntrance).sort((a, b) => a.priority - b.priority);
   }
 
-  /** The entry that has something for the player. */
-  private findBest(): ActivityImgLO | undefined {
-    const isLit = ({ id }: ActivityImgLO) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id));
-    return this.dataProvider.find(isLit) ?? this.dataProvider[0];
+  /** The first entry that has something for the player. */
+  private findLit(): ActivityImgLO | undefined {
+    return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)));
   }
 
   private onItemTap({ row }: Wagon): void {
@@ -140,34 +147,29 @@ export class ActEntranceView extends BaseView<Wish> {
   private onNeedToUpdateView(): void {
     this.dataProvider = this.findEntries();
     this.showTrain();
-    if (this.pages.getCurView()) return;
-    this.curActCode = 0;
-    const next = this.findBest();
-    if (next) this.choose(next.id);
-    else this.close();
+    if (!this.pages.getCurView()) this.showPage();
   }
 
   private choose(code: number, params?: object): void {
     this.load(code, (type) => {
       const data = { activityCode: code, ...params };
-      if (!isAbove(type)) this.pages.open(type, data, () => this.onPage(code));
-      else {
-        this.showTrain();
+      if (isAbove(type)) {
         UIMgr.Ins.open(type, UILayerType.View, data);
-        this.showPageBelow(code);
-      }
+        if (!this.pages.getCurView()) this.showPage();
+      } else this.pages.open(type, data, () => this.onPage(code));
     });
   }
 
-  /** A panel has opened first: behind it stands another page. */
-  private showPageBelow(panel: number): void {
-    const place = this.dataProvider.findIndex(({ id }) => id === panel);
-    const next = this.dataProvider[place + 1] ?? this.dataProvider[0];
-    if (this.pages.getCurView() || next.id === panel) return;
-    this.load(next.id, (type) => {
-      if (isAbove(type)) this.showPageBelow(next.id);
-      else this.pages.open(type, { activityCode: next.id }, () => this.onPage(next.id));
-    });
+  /** The first page that is none of those that open above. */
+  private showPage(place = 0): void {
+    const { id } = this.dataProvider[place] ?? {};
+    this.showTrain();
+    if (id) {
+      this.load(id, (type) => {
+        if (isAbove(type)) this.showPage(place + 1);
+        else this.pages.open(type, { activityCode: id }, () => this.onPage(id));
+      });
+    } else if (place === 0) this.close();
   }
 
   /** The last tap wins: what is still on its way is forgotten. */

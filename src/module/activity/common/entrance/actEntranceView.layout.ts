@@ -8,6 +8,7 @@ import {
   part,
   pinned,
   plainTab,
+  redDot,
   resourceBar,
   screen,
   scrollerList,
@@ -15,8 +16,10 @@ import {
   sprite,
   type Tree,
   tabBar,
+  wired,
   withParts,
 } from '#component/kit';
+import { partRef } from '#engine/layout/kit';
 import { ui } from '../list/rowParts';
 import { SEAT } from './seat';
 
@@ -51,6 +54,12 @@ export default layout(
       node('train', { size: [720, HEIGHT] }, [
         scrollerList('list_topItems', { at: [-98, 0], size: [520, HEIGHT], type: 'horizontal', item: wagon }),
         sprite('engine', ui('entrance/engine'), { at: [262, -28] }),
+        wired(
+          node('redPoint_scroll', { at: [156, 60] }, [redDot('more')]),
+          'ActEntrance_RedPointComp',
+          { more: 'Node' },
+          { list: partRef('ScrollerListComponent', 'list_topItems') },
+        ),
       ]),
       { top: RAIL - HEIGHT },
     ),

@@ -11,7 +11,7 @@ export default layout(
         sprite('conductor', ui('entrance/conductor'), { at: [248, -5] }),
         sprite('img_viewBg', '', { at: [-132, 33] }),
         timeLine([-132, -57]),
-        countLine,
+        countLine(),
       ]),
       { top: 0 },
     ),

@@ -9,9 +9,11 @@ import {
   rewardList,
   richText,
   row,
+  scrollerList,
   shownBy,
   sprite,
   type Tree,
+  window,
 } from '#component/kit';
 
 export const ui = (name: string): string => `activity/ui/${name}`;
@@ -50,7 +52,21 @@ export const timeLine = (at: [number, number]): Tree =>
     label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
-/** How much there is of something, beside the title. */
-export const countLine: Tree = row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
-  richText('lb_extTip', 0, { style: { color: ink.light } }),
-]);
+/** How much there is of something, on the platform or on a panel. */
+export const countLine = (color: number = ink.light): Tree =>
+  row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
+    richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
+  ]);
+
+/** A panel with room for so many tickets, and a strip for more above them. */
+export const listPanel = (title: string, tickets: number, more: Tree[] = []): Tree => {
+  const rows = tickets * 136 + 8;
+  const strip = more.length > 0 ? 96 : 0;
+  const height = rows + strip + 166;
+  return window({ title, titleName: 'lb_title', size: [696, height] }, [
+    timeLine([0, height / 2 - 84]),
+    countLine(ink.stress),
+    ...more.map((part) => ({ ...part, at: [part.at?.[0] ?? 0, height / 2 - 158] as [number, number] })),
+    scrollerList('list', { at: [0, 44 + rows / 2 - height / 2], size: [652, rows], item: ticket(0.93), gap: 6 }),
+  ]);
+};

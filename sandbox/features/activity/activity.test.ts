@@ -1,0 +1,129 @@
+import { expect, test } from 'vitest';
+import { DAY, HOUR } from '#define/Time';
+import { GetCommonReward_Activity_C2S as Claim, EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { NewMailP_Mail_S2C as NewMail } from '#proxy/MailProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { FIRST_MONDAY } from '#rules/activities/runs';
+import { taskCode } from '#rules/activities/tasks';
+import { Neighbour } from '#test/harness/Neighbour';
+import { happened } from '../../deeds';
+import { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import { ActivityError } from '../../refusals/activity';
+import { MemoryStore } from '../../Store';
+import { come } from '../../visits';
+import { advance } from '../campaign/stages';
+import { openAccount } from '../login/login';
+import { raise } from '../player/playerInfo';
+import { type Activity, activities, findActivity } from './activity';
+import { runOf } from './runs';
+
+function open() {
+  const time = { now: FIRST_MONDAY + HOUR };
+  const log: string[] = [];
+  const server = new GameServer({
+    store: new MemoryStore(),
+    clock: () => time.now * 1000,
+    log: (line) => void log.push(line),
+  });
+  const join = (name: string, level = 30): Player =>
+    server.world.transact(() => {
+      const player = openAccount(server.world, 1, name);
+      advance(player, level);
+      raise(player, level);
+      return player;
+    });
+  return { time, log, server, join };
+}
+
+test('six weeks: each run begins and settles once, for who comes daily, now and then, or only at the end', () => {
+  const { time, log, server, join } = open();
+  const habits = { daily: 1, seldom: 5, last: 42 };
+  const told = new Map<string, { begun: number[]; settled: number[] }>();
+  const note = (player: Player, { code }: Activity) => {
+    const name = `${player.id} ${code}`;
+    if (!told.has(name)) told.set(name, { begun: [], settled: [] });
+    return told.get(name)!;
+  };
+  const originals = [...activities()].map((activity) => [activity, { ...activity }] as const);
+  for (const [activity, { state, settle }] of originals) {
+    Object.assign(activity, {
+      state: (player: Player) => {
+        note(player, activity).begun.push(player.now);
+        return state?.(player) ?? {};
+      },
+      settle: (player: Player, run: { startDt: number }) => {
+        note(player, activity).settled.push(run.startDt);
+        return settle?.(player, run as never) ?? [];
+      },
+    });
+  }
+  const players = Object.entries(habits).map(([name, every]) => ({ player: join(name), every }));
+  for (let day = 0; day <= 42; day++) {
+    for (const { player, every } of players) {
+      if (day % every) continue;
+      const session = new Neighbour(server, player);
+      server.world.transact(() => come(player));
+      session.leave();
+    }
+    time.now += DAY;
+    server.tick();
+  }
+  for (const [activity, original] of originals)
+    Object.assign(activity, { settle: undefined, state: undefined }, original);
+
+  for (const { player, every } of players) {
+    for (const activity of activities()) {
+      const { begun, settled } = told.get(`${player.id} ${activity.code}`) ?? { begun: [], settled: [] };
+      const isOn = runOf(player, activity.code) ? 1 : 0;
+      const name = `${activity.line.name}, every ${every} days`;
+      expect(new Set(settled).size, name).toBe(settled.length);
+      expect(settled.length, name).toBe(begun.length - isOn);
+    }
+  }
+  const begunBy = (player: Player, code: Code) => told.get(`${player.id} ${code}`)?.begun.length ?? 0;
+  const [daily] = players;
+  expect(
+    [Code.FlashCapsuleHigh, Code.FlashCapsuleHigh7010, Code.OfferTask].map((code) => begunBy(daily.player, code)),
+  ).toEqual(
+    // The seventh Monday begins the first festival again.
+    [3, 2, 2],
+  );
+  expect(log).toEqual([]);
+});
+
+test('what was earned and not taken comes by mail, and each refusal has its words', () => {
+  const { time, server, join } = open();
+  const signIn = (player: Player) => {
+    const session = new Neighbour(server, player);
+    server.world.transact(() => come(player));
+    return session;
+  };
+  const [ann, newcomer] = [join('ann'), join('newcomer', 1)].map(signIn);
+  const claim = (who: Neighbour, code: Code, jsonArgs?: string) =>
+    (who.ask(Claim, { code, jsonArgs }) as { err?: number }).err;
+  const task = taskCode(Code.MonthCommonTask, 1);
+  const id = JSON.stringify({ id: task });
+  const cases: [who: Neighbour, code: Code, args: string | undefined, err: number | undefined][] = [
+    [newcomer, Code.MonthCommonTask, id, ActivityError.Locked],
+    [ann, Code.OfferTask, id, ActivityError.NotOpen],
+    [ann, Code.MonthCommonTask, id, ActivityError.NotReached],
+    [ann, Code.MonthCommonTask, '{"id":', ActivityError.Damaged],
+    [ann, Code.MonthCommonTask, 'null', ActivityError.Damaged],
+    [ann, Code.MonthCommonTask, '{"id":7}', ActivityError.NoSuchEntry],
+  ];
+  for (const [who, code, args, err] of cases) expect(claim(who, code, args), `${code} ${args}`).toBe(err);
+  server.world.transact(() => happened(ann.player, Deed.ReceiveHangUpRewardTimes, 9));
+  expect([claim(ann, Code.MonthCommonTask, id), claim(ann, Code.MonthCommonTask, id)]).toEqual([
+    undefined,
+    ActivityError.Taken,
+  ]);
+
+  server.world.transact(() => happened(ann.player, Deed.HangUpBoss, 9));
+  ann.leave();
+  time.now += 29 * DAY;
+  const themes = signIn(ann.player)
+    .heard(NewMail)
+    .map(({ mail }) => mail?.theme);
+  expect(themes).toContain(findActivity(Code.MonthCommonTask)!.line.name);
+});

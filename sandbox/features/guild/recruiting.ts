@@ -1,0 +1,24 @@
+import { mayAnswer } from '#config/guild/positions';
+import { MINUTE } from '#define/Time';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { audienceOf } from '../../audiences';
+import { Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { GuildError } from '../../refusals/guild';
+import { say } from '../chat/say';
+import { ownGuild, positionIn } from './guilds';
+
+/** So long a guild waits before it calls again. */
+const PAUSE = 5 * MINUTE;
+
+/** Everybody reads whom the guild is looking for, with a link that leads into it. */
+export function callForMembers(player: Player): void {
+  const guild = ownGuild(player);
+  if (!mayAnswer(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
+  if (player.now < guild.calledDt + PAUSE) throw new Refusal(GuildError.RecruitedLately);
+  guild.calledDt = player.now;
+  const link = { type: Entity.EEntityTypeGuild, id: guild.id, text: `加入${guild.name}` };
+  const channel = Channel.EChatChannelTypeWorld;
+  say(player, channel, audienceOf(player, channel)!, guild.inviteContent, [link]);
+}

@@ -1,0 +1,35 @@
+import { ListEvent } from '#component/list/ListEvent';
+import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { ActivityModule } from '../ActivityModule';
+import { ActivityModuleEventType } from '../ActivityModuleEventType';
+import type { Wagon } from './ActEntranceItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActEntrance_RedPointComp: ActEntrance_RedPointComp;
+  }
+}
+
+/** Tells that something waits in a wagon behind the engine, out of sight. */
+@RefClass
+export class ActEntrance_RedPointComp extends BaseComponent {
+  list: ScrollerListComponent | null = null;
+  more: Node | null = null;
+
+  protected override attach(): void {
+    if (this.list) this.listen(this.list, ListEvent.ShowNodeUpdateFinish, this.redraw);
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.soon(this.redraw));
+  }
+
+  private redraw(): void {
+    const { list, more } = this;
+    if (!list || !more) return;
+    const hidden = (list.dataProvider as Wagon[]).slice(list.endShowIndex + 1);
+    more.active = hidden.some(({ row }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(row.id)));
+  }
+}

@@ -1,0 +1,40 @@
+import { ConstLO } from '#config/tables/constant';
+import { TimerManager } from '#core/time/TimerManager';
+import { nextWeek } from '#define/days';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ui } from '../common/list/rowParts';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import type { ActivityWish } from '../common/page/showingActivity';
+import { timeLeftText } from '../common/page/timeLeftText';
+import { trailerOf } from './trailerOf';
+
+/** With so many days the poster changes on Mondays. */
+const FROM_MONDAY = 2;
+
+/** The festival of the next week, on a poster. */
+@RefClass
+export class ActView34 extends ActivityBaseView {
+  override skinName = 'activity/prefabs/views/ActView34';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.every(1, this.updateLb);
+  }
+
+  override updateView(wish: ActivityWish): void {
+    super.updateView(wish);
+    this.updateLb();
+  }
+
+  updaNew(offset: number): void {
+    const trailer = ConstLO.value('ActivityTrailer');
+    const picture = trailer && trailerOf(trailer, TimerManager.Ins.getServerTime(), offset);
+    this.sprite('item1').source = picture ? ui(`34/${picture}`) : '';
+  }
+
+  updateLb(): void {
+    const now = TimerManager.Ins.getServerTime();
+    this.label('lb_time').string = timeLeftText(nextWeek(now) - now);
+    this.updaNew(FROM_MONDAY);
+  }
+}

@@ -1,0 +1,21 @@
+import { growing, ink, label, layout, node, pinned, row, sprite } from '#component/kit';
+import { ui } from '../common/list/rowParts';
+
+export default layout(
+  'activity/prefabs/views/ActView34',
+  node('root', { size: [720, 830] }, [
+    pinned(
+      node('content', { size: [720, 690] }, [
+        growing(node('poster', { size: [600, 600] }, [sprite('item1', ui('34/fright'), { angle: -1.5 })]), 690, 1.2),
+      ]),
+      { top: 24, bottom: 110 },
+    ),
+    pinned(
+      row('timeNode', { ground: 'pill/cocoa', size: [0, 54], padding: [28, 0], align: 'none' }, [
+        label('time_caption', '活动开启倒计时:', { style: { size: 27, color: ink.lightSoft } }),
+        label('lb_time', '', { style: { size: 27, color: 0xc9f78a } }),
+      ]),
+      { bottom: 36 },
+    ),
+  ]),
+);

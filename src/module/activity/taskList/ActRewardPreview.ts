@@ -1,0 +1,34 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import type { EntityTriple } from '#config/schema/entities';
+import { TimerManager } from '#core/time/TimerManager';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { timesCosts } from '../../common/timesCosts';
+import { timeLeftText } from '../common/page/timeLeftText';
+
+interface NextRound {
+  readonly rewards: readonly EntityTriple[];
+  /** Epoch seconds. */
+  readonly startDt: number;
+}
+
+/** What the next round of an activity brings. */
+@RefClass
+export class ActRewardPreview extends BasePanel<NextRound> {
+  override skinName = 'activity/prefabs/views/ActRewardPreview';
+  private startDt = 0;
+
+  override addEvents(): void {
+    this.every(1, this.countDown);
+  }
+
+  override updateView({ rewards, startDt }: NextRound): void {
+    this.startDt = startDt;
+    this.part('rewards', ScrollerListComponent).dataProvider = timesCosts(rewards, 1);
+    this.countDown();
+  }
+
+  private countDown(): void {
+    this.label('countdownLb').string = timeLeftText(this.startDt - TimerManager.Ins.getServerTime());
+  }
+}

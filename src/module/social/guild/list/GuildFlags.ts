@@ -1,0 +1,48 @@
+import { type FlagPart, isFree } from '#config/guild/flags';
+import { singleton } from '#extension/base/singleton';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { FlagPart_Guild_S2C } from '#proxy/GuildProto';
+import { keep } from '../../../entity/keepers';
+
+export interface FlagUnlock {
+  readonly isUnlock: boolean;
+  /** Epoch seconds until which the player has it; 0 for ever. */
+  readonly dt: number;
+  /** How it is won. */
+  readonly tip: string;
+}
+
+/** The parts of flags that the player has won. */
+export class GuildFlags {
+  static get Ins(): GuildFlags {
+    return singleton(GuildFlags);
+  }
+
+  private readonly won = new Map<number, number>();
+
+  take(parts: Iterable<FlagPart_Guild_S2C>): void {
+    this.won.clear();
+    this.add(parts);
+  }
+
+  add(parts: Iterable<{ readonly code?: number; readonly dt?: number }>): void {
+    for (const { code = 0, dt = 0 } of parts) this.won.set(code, dt);
+  }
+
+  has(code: number): boolean {
+    return this.won.has(code);
+  }
+
+  check(part: FlagPart): FlagUnlock {
+    const tip = isFree(part) ? '默认拥有' : part.condition;
+    return { isUnlock: isFree(part) || this.has(part.id), dt: this.won.get(part.id) ?? 0, tip };
+  }
+}
+
+for (const type of [Entity.EEntityTypeGuildIcon, Entity.EEntityTypeGuildAvatar] as const) {
+  keep(type, {
+    count: (code) => Number(GuildFlags.Ins.has(code)),
+    add: (parts) => GuildFlags.Ins.add(parts),
+    take() {},
+  });
+}

@@ -1,0 +1,66 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { DAY } from '#define/Time';
+import { clock } from '#engine/frame/Clock';
+import { engine } from '#engine/frame/Engine';
+import { Node } from '#engine/scene/Node';
+import { ActivityConfig } from '#module/activity/common/ActivityConfig';
+import { ActivityModule } from '#module/activity/common/ActivityModule';
+import { BagModule } from '#module/bag/BagModule';
+import { ActivityBaseInfo_Activity_S2C } from '#proxy/ActivityProto';
+import { limitRow, medians } from './measure';
+import { openSmallStage } from './smallStage';
+
+const COUNT = 60;
+const MANY = 20;
+const BONE = 30000101;
+
+/** Waits for a thing in the bag, as boards and exchange shops do. */
+class Board {
+  readonly view = 'ActView10';
+  readonly moduleInfo = { noticeFunc: () => BagModule.Ins.getItemNumByID(BONE) > 1000 };
+}
+
+/** What so many activities cost as the game is entered, and whenever the bag changes. */
+export default async function activities() {
+  await openSmallStage();
+  const codes = Array.from({ length: COUNT }, (_, i) => 50_000 + i);
+  const now = Math.floor(clock.now() / 1000);
+  const rows = Array.from({ length: 30 }, (_, id) => [id, [[3, BONE, id]], [[3, BONE, 5]], 3]);
+  const infos = codes.map((code) => {
+    ActivityConfig.registerConfig(code, Board);
+    const run = { code, startDt: now - DAY, endDt: now + DAY, config: JSON.stringify(rows), content: '[]' };
+    return Object.assign(new ActivityBaseInfo_Activity_S2C(), run);
+  });
+  const data = JSON.stringify({ tasks: rows.map(([code]) => ({ code, key: 5, isTarget: false })) });
+  // The buttons of the home screen, each with its dot.
+  for (let i = 0; i < 20; i++) {
+    const node = new Node();
+    engine.root.addChild(node);
+    NoticeMgr.Ins.addNoticeListener(NoticeType.ACTIVITY_ERANCE[i % 5], node);
+  }
+  const module = ActivityModule.Ins;
+  module.onEnterGame();
+  const enter = () => {
+    module.setInfos(infos);
+    for (const code of codes) module.readData(code, data);
+    engine.step(1 / 60);
+  };
+  const leave = () => module.keepRuns([]);
+  const { enter: entered } = medians({ enter, leave });
+  enter();
+  // The browser's clock is too coarse for a single one.
+  const often = (change: () => void) => () => {
+    for (let i = 0; i < MANY; i++) {
+      change();
+      engine.step(1 / 60);
+    }
+  };
+  const change = often(() => BagModule.Ins.addItems([{ code: BONE, num: 1 }]));
+  const { change: changed, frame } = medians({ change, frame: often(() => {}) }, 101);
+  leave();
+  return [
+    limitRow(`The data of ${COUNT} activities on entering the game`, entered, 10),
+    limitRow(`A change of the bag beside ${COUNT} activities`, (changed - frame) / MANY, 0.5),
+  ];
+}
