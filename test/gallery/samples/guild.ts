@@ -63,7 +63,6 @@ export function meet(): void {
 }
 
 export default {
-  GuildMainView: meet,
   GuildManagerCenterView: meet,
   GuildApplicantListView: meet,
   GuildUpdateNameView: meet,
