@@ -12,7 +12,7 @@ import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C, GuildSkill_GameDef_S2C } from '#proxy/GameDefProto';
 import {
   type GuildDetail_Guild_S2C,
   type GuildLog_Guild_S2C,
@@ -23,6 +23,7 @@ import {
 } from '#proxy/GuildProto';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { GuildProxy } from './GuildProxy';
+import { GuildSkills } from './GuildSkills';
 import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
 export enum GuildModuleEventType {
@@ -42,14 +43,18 @@ export enum GuildModuleEventType {
   GuildListUpdate,
   ApplicantsUpdate,
   LogUpdate,
+  GuildSkillUpdate,
+  LearnGuildSkillRResponse,
 }
 
 const Event = GuildModuleEventType;
 
+type Args = { [Event.LearnGuildSkillRResponse]: [skill: GuildSkill_GameDef_S2C] };
+
 /** The player's guild, its members, and the guilds that he would like to join. */
 @MVCRegister
 @RefClass
-export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
+export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> {
   static get Ins(): GuildModule {
     return singleton(GuildModule);
   }
@@ -62,6 +67,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
   applicants: readonly BaseInfo_GameDef_S2C[] = [];
   logs: readonly GuildLog_Guild_S2C[] = [];
   readonly members = new Dictionary<number, GuildMember_Guild_S2C>();
+  readonly skills = new GuildSkills(this);
   private readonly applied = new Set<number>();
 
   override onLoad(): void {
@@ -74,6 +80,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild);
     NoticeMgr.Ins.setChildType(NoticeType.GuildManager, [NoticeType.GuildSignIn, NoticeType.GuildApply]);
     NoticeMgr.Ins.setChildType(NoticeType.GuildMain, NoticeType.GuildManager);
+    this.skills.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
   }
 
@@ -83,6 +90,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
 
   override onExitGame(): void {
     this.setStanding({});
+    this.skills.forget();
     this.playerGuild = undefined;
     this.guildInfo = new List();
   }
