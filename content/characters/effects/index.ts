@@ -12,6 +12,7 @@ import { potEffects } from './pot';
 import { power } from './power';
 import { glowing, squeezed, squeezing } from './presents';
 import { revealEffects } from './reveals';
+import { drops, manyDrops, pawed, splash } from './signIn';
 import { stamped } from './stamp';
 import { starburst } from './starburst';
 import { shine, title } from './titles';
@@ -90,6 +91,11 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_bosslaixi_2_01: shine(290, ['#FFF6C4', '#FFE9A0']),
   ui_bosslaixi_2_02: alarm(BOSS, 128, INTRODUCTION),
   ui_bosslaixi_2_03: [...dust(), ...onlookers()],
+
+  ui_lianmengqiandao_01: pawed(),
+  ui_lianmengqiandao_02: drops(),
+  ui_lianmengqiandao_03: manyDrops(),
+  ui_lianmengqiandao_04: splash(),
 
   ui_wupinchuxian_04: arrival(2),
   ui_wupinchuxian_03: arrival(3),

@@ -28,6 +28,7 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   ActivityTrailer: [FIRST_MONDAY, 7, 0, 0, [...FESTIVALS.slice(1), FESTIVALS[0]].map(({ picture }) => [picture])],
   BindPhoneRewards: [diamonds(200), thing('hourglass')],
   CanyonMopUpSectionNum: 5,
+  ChangeGuildNameCosts: [diamonds(200)],
   ChangeNameExpense: costs([thing('nameCard')], [diamonds(200)]),
   CreateGuildCosts: [diamonds(500)],
   DefaultAvatar: [`avatar/${SUMMONERS[0].id}`],

@@ -105,8 +105,10 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
   ],
   [Module.Guild]: [
-    `1. 退出联盟后${CONSTANTS.QuitGuildTimeLimit / HOUR}小时内无法加入其他联盟。`,
-    '2. 参加联盟活动可获得联盟贡献。',
+    '1. 每天在联盟中心签到，可获得联盟贡献，也能让联盟升级。',
+    '2. 挑战试炼BOSS同样可获得联盟贡献。用它学习联盟科技，或在联盟商店换好东西。',
+    '3. 盟主和副盟主可修改名称和公告，长老以上可处理申请。',
+    `4. 退出联盟后${CONSTANTS.QuitGuildTimeLimit / HOUR}小时内无法加入其他联盟，学到的科技仍然有效。`,
   ],
   [Module.Canyon]: [
     '1. 每周一至周六开放，每天可以进入一次。',

@@ -124,8 +124,6 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.showCountdown();
     this.sprite('bg_img').source = ui(background);
     this.label('next_boss_tip_lb').string = tip;
-    this.label('hurt_desc_lb').string = '我的伤害';
-    this.label('rank_desc_lb').string = '我的排名';
     this.getElm('challenge_trial_btn')!.active = isTrial;
     this.getElm('challenge_server_btn')!.active = !isTrial;
     this.getElm('countdown_lb_0')!.active = isTrial;

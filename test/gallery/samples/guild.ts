@@ -78,4 +78,14 @@ function train(): void {
 export default {
   GuildMainView: meet,
   GuildTrainingCenterView: train,
+  GuildManagerCenterView: meet,
+  GuildApplicantListView: meet,
+  GuildUpdateNameView: meet,
+  GuildUpdateNoticeView: meet,
+  GuildLeaveView: meet,
+  GuildTransferringView: () => {
+    meet();
+    return members()[1];
+  },
+  GuildLogView: meet,
 } satisfies Samples;

@@ -13,16 +13,18 @@ import { sampleFight, watchFight } from './battle';
 
 const HURT = 1_386_200;
 
-/** A player who has squeezed three presents out of each boss. */
+/** A player who has squeezed presents out of each boss. */
 function play(): void {
   raisePack();
-  const got = (module: Module.TrialBoss | Module.ServerBoss, code: number) =>
-    toList(targetsOf(module, code).flatMap((row) => (row.hurt <= HURT ? row.code : [])));
+  const known = (module: Module.TrialBoss | Module.ServerBoss, code: number, maxHurt: number) => ({
+    maxHurt,
+    targets: toList(targetsOf(module, code).flatMap((row) => (row.hurt <= maxHurt ? row.code : []))),
+  });
   const { boss } = TrialBossModule.Ins;
-  TrialBossModule.Ins.updateInfo({ maxHurt: HURT, targets: got(Module.TrialBoss, boss?.code ?? 0) });
+  TrialBossModule.Ins.updateInfo(known(Module.TrialBoss, boss?.code ?? 0, HURT));
   ServerBossModule.Ins.updateAll({
     bossInfo: { code: 1 },
-    info: { times: 0, buyTimes: 1, maxHurt: HURT * 2, targets: got(Module.ServerBoss, 1) },
+    info: { times: 0, buyTimes: 1, ...known(Module.ServerBoss, 1, HURT * 2) },
     guildInfo: { warId: 1 },
   });
   RankModule.Ins.getRankList = (_type, _subType, _cacheTime, callback) => callback?.({ selfRank: { rank: 9 } });

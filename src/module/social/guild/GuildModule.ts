@@ -1,5 +1,8 @@
+import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { FlagPart } from '#config/guild/flags';
 import { mayAnswer } from '#config/guild/positions';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
@@ -11,6 +14,7 @@ import { List } from '#extension/collection/List';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C, GuildSkill_GameDef_S2C } from '#proxy/GameDefProto';
 import {
@@ -49,7 +53,10 @@ export enum GuildModuleEventType {
 
 const Event = GuildModuleEventType;
 
-type Args = { [Event.LearnGuildSkillRResponse]: [skill: GuildSkill_GameDef_S2C] };
+type Args = {
+  [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>];
+  [Event.LearnGuildSkillRResponse]: [skill: GuildSkill_GameDef_S2C];
+};
 
 /** The player's guild, its members, and the guilds that he would like to join. */
 @MVCRegister
@@ -79,7 +86,10 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     NoticeMgr.Ins.registerCB(NoticeType.GuildSignIn, this.canSignIn, this, Module.Guild);
     NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild);
     NoticeMgr.Ins.setChildType(NoticeType.GuildManager, [NoticeType.GuildSignIn, NoticeType.GuildApply]);
-    NoticeMgr.Ins.setChildType(NoticeType.GuildMain, NoticeType.GuildManager);
+    const { GuildManager, GuildSkill, GuildBoss, GuildWar } = NoticeType;
+    NoticeMgr.Ins.setChildType(NoticeType.GuildMain, [GuildManager, GuildSkill, GuildBoss, GuildWar]);
+    JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Guild, this.openGuild));
     this.skills.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
   }
@@ -102,6 +112,13 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   get position(): Position {
     return this.playerGuild?.position ?? Position.EGuildPositionTypeNone;
   }
+
+  /** Who has no guild yet chooses one. */
+  get mainView(): string {
+    return this.isJoinGuild() ? 'GuildMainView' : 'GuildApplicationView';
+  }
+
+  readonly openGuild = (): void => void UIMgr.Ins.openByName(this.mainView, UILayerType.View);
 
   isJoinGuild(): boolean {
     return this.position !== Position.EGuildPositionTypeNone;
