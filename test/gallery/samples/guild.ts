@@ -24,7 +24,7 @@ const MEMBERS = [
   ['月下斑点', 'dalmatian_fire', 12_000, EGuildPositionTypeOridinary, 40 * DAY],
 ] as const;
 
-const members = () => [
+export const members = () => [
   { baseInfo: own, position: EGuildPositionTypePresident },
   ...MEMBERS.map(([name, avatar, fightCap, position, away], i) => ({
     baseInfo: {
@@ -41,7 +41,7 @@ const guild = {
   requireInfo: { agreeAll: false, requireFightCap: 50_000 },
 };
 
-function meet(): void {
+export function meet(): void {
   raisePack();
   PlayerModule.Ins.onRequestPlayerInfo(own);
   GuildModule.Ins.setStanding({

@@ -26,6 +26,7 @@ import {
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
 import { PlayerLinks } from '../../player/PlayerLinks';
+import { GuildBosses } from './GuildBosses';
 import { GuildProxy } from './GuildProxy';
 import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
@@ -68,6 +69,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   applicants: readonly BaseInfo_GameDef_S2C[] = [];
   logs: readonly GuildLog_Guild_S2C[] = [];
   readonly members = new Dictionary<number, GuildMember_Guild_S2C>();
+  readonly bosses = new GuildBosses(this);
   private readonly applied = new Set<number>();
 
   override onLoad(): void {
@@ -83,6 +85,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     NoticeMgr.Ins.setChildType(NoticeType.GuildMain, [GuildManager, GuildSkill, GuildBoss, GuildWar]);
     JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild);
     this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Guild, this.openGuild));
+    this.bosses.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
   }
 
@@ -119,6 +122,23 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     return this.applied.has(guildId);
   }
 
+  /** How far the guild is with its bosses, and what the player may still do today. Nothing before the first answer. */
+  get guildTranscriptInfo() {
+    return this.bosses.info;
+  }
+
+  getAllGuildTranscriptBossInfo() {
+    return this.bosses.all;
+  }
+
+  getCurBossCfg() {
+    return this.bosses.current;
+  }
+
+  isLastBossKilled(): boolean {
+    return this.bosses.step === 'over';
+  }
+
   canSignIn(): boolean {
     return this.isJoinGuild() && !this.playerGuild?.hDevoteTimes;
   }
@@ -147,6 +167,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     this.dispatchEvent(Event.GetPlayerGuildRResponse);
     this.dispatchEvent(Event.GuildPlayerGuildUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.GuildSignIn);
+    this.bosses.follow();
   }
 
   setDetail(detail: GuildDetail_Guild_S2C | undefined): void {
