@@ -186,11 +186,15 @@ test('midnight leaves an open page as it is, and brings the next day’s tasks',
 });
 
 test('after three midnights and two sign-ins there are as many listeners, timers and dots as before', async () => {
-  const count = () => ({
-    listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
-    timers: TimeMgr.Ins.size,
-    dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
-  });
+  const count = () => {
+    // Whatever only waits for its moment has had it.
+    play.step(10);
+    return {
+      listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
+      timers: TimeMgr.Ins.size,
+      dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
+    };
+  };
   await pass(DAY);
   const before = count();
   for (let day = 0; day < 3; day++) await pass(DAY);
