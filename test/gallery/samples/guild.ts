@@ -76,7 +76,6 @@ function train(): void {
 }
 
 export default {
-  GuildMainView: meet,
   GuildTrainingCenterView: train,
   GuildManagerCenterView: meet,
   GuildApplicantListView: meet,
