@@ -30,7 +30,7 @@ export default onPage('guild_training', [
       ]),
     ),
   ),
-  ...PROFESSIONS.map(([name, icon]) => centered(ui(`kjzx_img_tt${name}`), 190, 190, sign(icon, 186, '#B5552E'))),
+  ...PROFESSIONS.map(([name, icon]) => centered(ui(`kjzx_img_tt${name}`), 236, 236, sign(icon, 232, '#E8A06C'))),
   centered(ui('stand'), 404, 640, wheel.stand()),
   centered(ui('wheel'), 368, 368, wheel.wheel()),
   centered(ui('light'), 358, 358, wheel.light()),
