@@ -27,6 +27,7 @@ import {
 } from '#proxy/GuildProto';
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { GuildProxy } from './GuildProxy';
+import type { GuildAvatarSelectItemVo } from './list/GuildAvatarSelectItem';
 import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
 export enum GuildModuleEventType {
@@ -50,7 +51,11 @@ export enum GuildModuleEventType {
 
 const Event = GuildModuleEventType;
 
-type Args = { [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>] };
+type Args = {
+  [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>];
+  [Event.SelectGuildAvatar]: [part: GuildAvatarSelectItemVo];
+  [Event.SelectGuildAvatarBg]: [part: GuildAvatarSelectItemVo];
+};
 
 /** The player's guild, its members, and the guilds that he would like to join. */
 @MVCRegister
