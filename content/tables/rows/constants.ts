@@ -34,7 +34,7 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   DefaultAvatar: [`avatar/${SUMMONERS[0].id}`],
   FriendPetWorkReward: [food(1)],
   GuildDefaultInviteContent: '汪！我们联盟正在招人，快来一起啃骨头！',
-  GuildFortressInitTimes: [3, 5],
+  GuildFortressInitTimes: [3, 2],
   GuildNoticeWordCoutLimit: 60,
   GuildRecruitingWordCoutLimit: 40,
   GuildWarEnrollActiveNum: 2000,
