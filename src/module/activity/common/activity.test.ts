@@ -8,6 +8,7 @@ import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { DAY } from '#define/Time';
 import { Log } from '#engine/base/Log';
 import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
 import { singletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -124,6 +125,16 @@ test('what is done is claimed by a tap, and paid once on both sides', async () =
   expect([coins(), play.told, play.errors]).toEqual([richer, [], []]);
   const rows = play.find('list').getComponent(ScrollerListComponent)!.dataProvider as ActivityRow[];
   expect(rows.at(-1)?.id, 'its ticket has moved to the end').toBe(TASK);
+});
+
+test('the toast about a finished task leads to its page', async () => {
+  does(Deed.HeroUpGradeTimes, 45);
+  const title = () => UIMgr.Ins.getView('TaskPopMsgView')?.part('title_lb', Label).string;
+  await play.until('it comes', () => play.isOpen('TaskPopMsgView') && title() === '活动任务完成');
+  play.step(0.3);
+  play.tap('ScaleRoot');
+  await play.calm();
+  expect(module().isViewHasOpen(MonthCommonTask)).toBe(true);
 });
 
 const breaks: [what: string, happen: () => Promise<void> | void][] = [
