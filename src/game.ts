@@ -5,6 +5,7 @@ import.meta.glob(
   [
     './module/{app,battle,common/field,hangUp,main}/**/*.ts',
     './module/**/{*Module,*Mgr,*Proxy,ActConfig*,homeButtons}.ts',
+    './module/**/atHome/*.ts',
     './rules/**/nodes/*.ts',
     '!**/*.layout.ts',
     '!**/*.test.ts',

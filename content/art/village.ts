@@ -218,3 +218,14 @@ export function land(width: number, height: number): string {
   ]);
   return rect(0, 0, width, height, 0, sky) + at(0, MORE_SKY, scene);
 }
+
+/** The rings that hold the guild's notebook together, 560 wide. */
+export const binding = (): string =>
+  Array.from({ length: 12 }, (_, i) => {
+    const x = 28 + i * 46;
+    return (
+      circle(x, 44, 7, '#8A5432') +
+      path(`M${x} 44V16a8 8 0 0 1 16 0V30`, 'none', ink(10)) +
+      line(`M${x} 42V16a8 8 0 0 1 16 0V28`, '#DCE6F4', 4.6)
+    );
+  }).join('');

@@ -10,6 +10,8 @@ import { serverModule } from './serverModules';
 
 const guild = serverModule('Guild');
 
+export const GUILD_NAME_LENGTH = 8;
+
 /** In rising order: who stands higher may do more. */
 export enum EGuildPositionType_Guild_Enum {
   /** In no guild. */

@@ -12,10 +12,12 @@ import { potEffects } from './pot';
 import { power } from './power';
 import { glowing, squeezed, squeezing } from './presents';
 import { revealEffects } from './reveals';
+import { drops, manyDrops, pawed, splash } from './signIn';
 import { stamped } from './stamp';
 import { starburst } from './starburst';
 import { shine, title } from './titles';
 import { embers, ignition } from './torches';
+import { lampLit, runnerEffects } from './training';
 import { engraved, fallingStar } from './treasures';
 
 const BOSS = [
@@ -32,7 +34,9 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...parcelEffects(),
   ...potEffects(),
   ...revealEffects(),
+  ...runnerEffects(),
   'hangup/spine/ui_guajijiangli': bathers(),
+  'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
 };
 
 /** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */
@@ -87,6 +91,11 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_bosslaixi_2_01: shine(290, ['#FFF6C4', '#FFE9A0']),
   ui_bosslaixi_2_02: alarm(BOSS, 128, INTRODUCTION),
   ui_bosslaixi_2_03: [...dust(), ...onlookers()],
+
+  ui_lianmengqiandao_01: pawed(),
+  ui_lianmengqiandao_02: drops(),
+  ui_lianmengqiandao_03: manyDrops(),
+  ui_lianmengqiandao_04: splash(),
 
   ui_wupinchuxian_04: arrival(2),
   ui_wupinchuxian_03: arrival(3),

@@ -1,4 +1,5 @@
 import { rows } from '#config/AssetWriter';
+import { GUILD_BOSS_ROUNDS } from '#config/guild/boss';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
 import { MAX_CHALLENGES } from '#define/Champion';
@@ -65,6 +66,8 @@ const NEWS = [
   [Module.ShopDecompose, 'backpack', '分解商店', '用多余的材料换好东西'],
 ] as const;
 
+const [FREE_BLOWS, MORE_BLOWS] = CONSTANTS.GuildFortressInitTimes;
+
 const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.HangUpSystem]: [
     '1. 狗将会自动挑战冒险关卡，点击屏幕可以助攻。',
@@ -105,8 +108,15 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
   ],
   [Module.Guild]: [
-    `1. 退出联盟后${CONSTANTS.QuitGuildTimeLimit / HOUR}小时内无法加入其他联盟。`,
-    '2. 参加联盟活动可获得联盟贡献。',
+    '1. 每天在联盟中心签到，可获得联盟贡献，也能让联盟升级。',
+    '2. 挑战试炼BOSS同样可获得联盟贡献。用它学习联盟科技，或在联盟商店换好东西。',
+    '3. 盟主和副盟主可修改名称和公告，长老以上可处理申请。',
+    `4. 退出联盟后${CONSTANTS.QuitGuildTimeLimit / HOUR}小时内无法加入其他联盟，学到的科技仍然有效。`,
+  ],
+  [Module.GuildTranscript]: [
+    `1. 联盟成员一起挑战首领，每天${FREE_BLOWS}次免费机会，还可以再兑换${MORE_BLOWS}次。`,
+    `2. 每次挑战最多${GUILD_BOSS_ROUNDS}回合，大家的伤害都会累计。`,
+    '3. 首领倒下时，出过力的成员都会收到奖励邮件，伤害越高奖励越多。',
   ],
   [Module.Canyon]: [
     '1. 每周一至周六开放，每天可以进入一次。',

@@ -15,7 +15,7 @@ const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] 
   [Module.ShopMystical, [20, 20, 40, 40, 60, 80, 100]],
   [Module.Canyon, [50]],
   [Module.DailyFortress, [50, 80, 120]],
-  [Module.GuildTranscript, [50, 80, 120, 160, 200]],
+  [Module.GuildTranscript, [50, 80]],
   [Module.ServerBoss, [50, 50, 100, 100, 150]],
   [Module.SeasonArena, [30, 30, 60, 60, 100]],
   [Module.TouchGoldHand, [10, 20, 30, 40, 50, 60, 80, 100]],

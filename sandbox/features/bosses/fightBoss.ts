@@ -1,4 +1,5 @@
-import { BOSS_ROUNDS, type BossModuleId, type BossRow, creepOf, targetsOf } from '#config/challenges/bosses';
+import { BOSS_ROUNDS, type BossModuleId, type BossRow, creepsOf, targetsOf } from '#config/challenges/bosses';
+import type { CreepPlace } from '#config/tables/creep';
 import { HangUpCreepLO } from '#config/tables/stage';
 import { wavePlaces } from '#config/wavePlaces';
 import {
@@ -22,8 +23,8 @@ export interface BossScore {
 const TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.ServerBoss]: Type.EBattleTypeServerBoss };
 
 /** He grows with the player: as strong, beside the foes of the player's stage, as his row says. */
-export function teamOfBoss(player: Player, boss: Parameters<typeof creepOf>[0], life: number): Team {
-  const [creep = 0, , strength = 0] = creepOf(boss) ?? [];
+export function teamOfBoss(player: Player, place: CreepPlace | undefined, life: number): Team {
+  const [creep, , strength] = place ?? [0, 0, 0];
   const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
   const [, level, usual] = (wave && wavePlaces(wave)[0]) ?? [0, 1, 1000];
   const team = foes([[creep, level, Math.round((strength * usual) / 1000)]]);
@@ -33,7 +34,7 @@ export function teamOfBoss(player: Player, boss: Parameters<typeof creepOf>[0], 
 
 /** Nobody can beat him: he turns out to have more life than it takes. */
 function decide(player: Player, moduleId: BossModuleId, boss: BossRow, life: number): FightRecord {
-  const teams = [teamWithLeader(player, moduleId), teamOfBoss(player, boss, life)] as const;
+  const teams = [teamWithLeader(player, moduleId), teamOfBoss(player, creepsOf(boss)[0], life)] as const;
   const record = fight(player.world, TYPES[moduleId], teams, BOSS_ROUNDS[moduleId]);
   return record.result === Result.EBattleResultWin ? decide(player, moduleId, boss, 2 * life) : record;
 }

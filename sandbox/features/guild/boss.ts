@@ -1,7 +1,11 @@
-import { bossStep, challengesADay, GUILD_BOSS_ROUNDS, lifeOfBoss } from '#config/guild/boss';
+import { bossStep, challengesADay, GUILD_BOSS_ROUNDS, guildBossCreep, lifeOfBoss } from '#config/guild/boss';
 import { GUILD_EXP } from '#config/guild/deeds';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
-import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import {
+  EBattleResult_Battle_Enum as Result,
+  SBattleInfoP_Battle_S2C,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as GuildTranscriptProto from '#proxy/GuildTranscriptProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
@@ -94,16 +98,22 @@ feature(GuildTranscriptProto, {
     const clientCost = num ? payForTimes(player, Module.GuildTranscript, own.bought++, 1) : undefined;
     own.used++;
     happened(player, Deed.GuildTranscriptTimes);
-    const teams = [teamWithLeader(player), teamOfBoss(player, row, lifeLeft(world, guild))] as const;
+    const life = lifeLeft(world, guild);
+    const boss = teamOfBoss(player, guildBossCreep(row), life);
+    const teams = [teamWithLeader(player, Module.GuildTranscript), boss] as const;
     const record = fight(world, Type.EBattleTypeGuildTranscript, teams, GUILD_BOSS_ROUNDS);
+    // Blows beyond his last breath don't count, nor what he has healed.
+    const ends = Array.from(record.entityResults ?? []);
+    const left = ends.find(({ entityId }) => entityId === boss.entities[0].entityId)?.life ?? 0;
+    const blow = life - Math.max(0, left);
+    const result = blow > 0 ? Result.EBattleResultWin : record.result;
     const clientReward = grant(player, row.challengeRewards?.triples ?? []);
-    player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward });
-    strike(guild, player, record.hurt ?? 0);
+    player.tell(SBattleInfoP_Battle_S2C, { ...record, result, clientReward });
+    strike(guild, player, blow);
     return { info: infoOf(player, guild), boss: bossOf(world, guild), uuid: record.uuid, clientReward, clientCost };
   },
 });
 
-/** Blows beyond his last breath don't count. */
 function strike(guild: Guild, player: Player, blow: number): void {
   const { world } = player;
   const id = guild.killedId + 1;

@@ -41,7 +41,6 @@ const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.
 
 /** 贡献 */
 const SIGN_IN: readonly Triple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
-const NAME_LENGTH = 8;
 
 feature(GuildProto, {
   GetPlayerGuild({ player, world }) {
@@ -114,6 +113,12 @@ feature(GuildProto, {
     happened(player, Deed.GuildDevoteTimes);
     tellStanding(player);
     return { clientReward };
+  },
+
+  ChangeName({ player, world }, { name = '' }) {
+    checkName(world, name);
+    manage(player, { name });
+    return { clientCost: pay(player, ConstLO.value('ChangeGuildNameCosts') ?? []) };
   },
 
   SetNotice({ player }, { notice = '' }) {
@@ -202,7 +207,7 @@ onVisit('newDay', (player) => {
 });
 
 function checkName(world: World, name: string): void {
-  if (!name || name.length > NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
+  if (!name || name.length > GuildProto.GUILD_NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
     throw new Refusal(GuildError.NameRefused);
   if (allGuilds(world).some((guild) => guild.name === name)) throw new Refusal(GuildError.NameTaken);
 }

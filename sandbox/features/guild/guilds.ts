@@ -81,7 +81,7 @@ export function openGuild(world: World, id = 0): Guild {
   if (stored) return stored;
   const made = madeGuild(world, id);
   if (!made) throw new Refusal(GuildError.NoSuchGuild);
-  return guilds.put(world, id, made);
+  return guilds.put(world, id, structuredClone(made));
 }
 
 export const putGuild = (world: World, guild: Partial<Guild> & { id: number }): Guild =>

@@ -66,10 +66,20 @@ export const madeGuildIds: readonly number[] = PLANS.map((_, i) => i + 1);
 /** The guild that a made player begins in, 0 for none. */
 export const homeOf = (playerId: number): number => madeGuildIds.find((id) => madeMembers(id).includes(playerId)) ?? 0;
 
-/** A guild that nobody plays in. */
+const known = new Map<number, { day: number; guild: Guild }>();
+
+/** A guild that nobody plays in, for whoever leaves it as it is. Each player's card asks for one. */
 export function madeGuild({ now }: World, id: number): Guild | undefined {
   const plan = PLANS[id - 1];
-  if (!plan) return undefined;
+  const day = dayOf(now);
+  const last = known.get(id);
+  if (!plan || last?.day === day) return last?.guild;
+  const guild = make(id, plan, day);
+  known.set(id, { day, guild });
+  return guild;
+}
+
+function make(id: number, plan: Plan, day: number): Guild {
   const { level, killed, agreeAll = false, requireFightCap = 0 } = plan;
   const names = GuildRandomNameLO.store.getValues();
   const clothes = GuildIconLO.store.getValues().filter(isFree);
@@ -84,7 +94,7 @@ export function madeGuild({ now }: World, id: number): Guild | undefined {
     agreeAll,
     requireFightCap,
     level,
-    exp: Math.floor(((dayOf(now) % LEVEL_DAYS) / LEVEL_DAYS) * (GuildLevelUpgradeLO.get(level)?.exp ?? 0)),
+    exp: Math.floor(((day % LEVEL_DAYS) / LEVEL_DAYS) * (GuildLevelUpgradeLO.get(level)?.exp ?? 0)),
     members: Object.fromEntries(
       madeMembers(id).map((playerId, i) => [playerId, POSITIONS[i] ?? Position.EGuildPositionTypeOridinary]),
     ),
@@ -93,7 +103,7 @@ export function madeGuild({ now }: World, id: number): Guild | undefined {
     logs: [],
     killedId: killed,
     // What they did in the last days is done when somebody joins.
-    madeDay: dayOf(now) - DAYS_BEFORE,
+    madeDay: day - DAYS_BEFORE,
     madeDeeds: {},
   };
 }

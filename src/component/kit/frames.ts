@@ -5,9 +5,12 @@ import { everywhere, growing, pinned, type Spot, screen, wired, withParts } from
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
+/** Latin ones are narrower. */
+const lettersIn = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
+
 /** The red plate with the ears of the pack: the mark of every window. */
 export function title(text: string, at: [number, number], labelName = 'title_text'): Tree {
-  const width = Math.max(260, 52 * text.length + 130);
+  const width = Math.max(260, 52 * lettersIn(text) + 130);
   const ear = (side: 1 | -1) => {
     const spot: Spot = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
     return withParts(sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', spot), part('PopUp'));
@@ -85,7 +88,8 @@ export const tallGroup = (
   most = 1.25,
 ): Tree => tallRoom(`${name}_room`, size, at, [growing(node(name, {}, parts), size[1], most)]);
 
-const tallRoom = (name: string, size: [number, number], at: [number, number], children: Tree[]): Tree =>
+/** Shows only what lies in it; on tall screens it is higher. Its parts stand relative to its lower edge, or are pinned. */
+export const tallRoom = (name: string, size: [number, number], at: [number, number], children: Tree[]): Tree =>
   node(
     name,
     { at, size, anchor: [0.5, 0], parts: [part('AutoSuitHeight', { useExtHeight: true }), part('Mask')] },

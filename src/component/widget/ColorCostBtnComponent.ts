@@ -4,7 +4,7 @@ import type { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
-import type { GameSprite } from '#extension/component/GameSprite';
+import { GameSprite } from '#extension/component/GameSprite';
 import { itemLoaderOf } from '../item/entities';
 import { CommonButtonComponent } from './CommonButtonComponent';
 
@@ -30,6 +30,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     const { costNode, costIcon, costNum, label } = this;
     const loader = itemLoaderOf(cost);
     if (costNode) costNode.active = !!loader;
+    this.hasIcon = true;
     costIcon?.replace(loader?.icon ?? '');
     if (!loader || !costNum) return;
     costNum.string = NumberFormatUtils.formatNumStyle1(loader.num);
@@ -38,9 +39,28 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     if (label) this.paintRims(label.outlineColor);
   }
 
+  /** Words in the place of a price. */
+  set remark(text: string) {
+    const { costNode, costNum, label } = this;
+    if (costNode) costNode.active = text !== '';
+    this.hasIcon = false;
+    if (!costNum) return;
+    costNum.string = text;
+    costNum.color = white;
+    this.isShort = false;
+    if (label) this.paintRims(label.outlineColor);
+  }
+
   setData({ color, label }: { color: BTN_COLOR; label: string }): void {
     this.color = color;
     this.string = label;
+  }
+
+  /** Only prices stand on a ground. */
+  private set hasIcon(on: boolean) {
+    const ground = this.costNode?.getComponent(GameSprite);
+    if (ground) ground.enabled = on;
+    if (this.costIcon) this.costIcon.node.active = on;
   }
 
   protected override paintRims(color: number): void {

@@ -37,16 +37,21 @@ export function targetsOf(moduleId: BossModuleId, bossCode: number): TargetRow[]
   return rows.filter((row) => row.bossCode === bossCode).sort((a, b) => a.hurt - b.hurt);
 }
 
-/** The first of the row's creeps that stands for somebody. */
-export function creepOf(row: CreepRow | undefined): CreepPlace | undefined {
+/** Those of the row's creeps that stand for somebody. */
+export function creepsOf(row: CreepRow | undefined): readonly CreepPlace[] {
   const texts: readonly (JsonText<CreepPlace> | undefined)[] = row
     ? [row.creep1, row.creep2, row.creep3, row.creep4, row.creep5, row.creep6]
     : [];
-  return texts.map((text) => Json.parse(text)).find((place) => place && HeroLO.get(CreepLO.get(place[0])?.heroId ?? 0));
+  return texts.flatMap((text) => {
+    const place = Json.parse(text);
+    return place && heroOfCreep(place[0]) ? [place] : [];
+  });
 }
 
-export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined =>
-  HeroLO.get(CreepLO.get(creepOf(row)?.[0] ?? 0)?.heroId ?? 0);
+export const heroOfCreep = (creepId = 0): HeroLO | undefined => HeroLO.get(CreepLO.get(creepId)?.heroId ?? 0);
+
+/** The first of them is the boss. */
+export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined => heroOfCreep(creepsOf(row)[0]?.[0]);
 
 /** What a tap on the main button does, or why it does nothing. */
 export type BossStep = 'closed' | 'guildless' | 'buy' | 'fight';

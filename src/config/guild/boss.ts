@@ -1,5 +1,8 @@
+import { creepsOf, heroOfCreep } from '../challenges/bosses';
 import { ConstLO } from '../tables/constant';
+import type { CreepPlace } from '../tables/creep';
 import { GuildTranscriptLO } from '../tables/guild';
+import type { HeroLO } from '../tables/hero';
 
 /** So many rounds a challenge lasts. */
 export const GUILD_BOSS_ROUNDS = 8;
@@ -7,6 +10,12 @@ export const GUILD_BOSS_ROUNDS = 8;
 const FIRST_LIFE = 150_000;
 
 export const lifeOfBoss = (id: number): number => FIRST_LIFE * id * id;
+
+/** The last of a row's creeps is the boss. */
+export const guildBossCreep = (row: GuildTranscriptLO | undefined): CreepPlace | undefined => creepsOf(row).at(-1);
+
+export const guildBossHero = (row: GuildTranscriptLO | undefined): HeroLO | undefined =>
+  heroOfCreep(guildBossCreep(row)?.[0]);
 
 /** Challenges of a day. */
 export const challengesADay = (): readonly [free: number, buyable: number] =>

@@ -10,3 +10,5 @@ export const clothOf = (icon = ''): GuildIconLO | undefined => GuildIconLO.store
 
 export const emblemOf = (avatar = ''): GuildAvatarLO | undefined =>
   GuildAvatarLO.store.find((row) => row.avatar === avatar);
+
+export const pictureOf = (part: FlagPart): string => ('icon' in part ? part.icon : part.avatar);

@@ -16,6 +16,7 @@ export interface Constants {
   AvatarHosts: readonly string[];
   BindPhoneRewards: readonly EntityTriple[];
   CanyonMopUpSectionNum: number;
+  ChangeGuildNameCosts: readonly EntityTriple[];
   /** The usual price, and that for who can't pay it. */
   ChangeNameExpense: readonly (readonly EntityTriple[])[];
   CreateGuildCosts: readonly EntityTriple[];

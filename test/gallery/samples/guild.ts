@@ -4,7 +4,10 @@ import { toList } from '#extension/collection/List';
 import { PlayerModule } from '#module/player/PlayerModule';
 import '#module/social/chat/GuildMiniChatItemComp';
 import { GuildModule } from '#module/social/guild/GuildModule';
+import { WalletModule } from '#module/wallet/WalletModule';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
@@ -24,7 +27,7 @@ const MEMBERS = [
   ['月下斑点', 'dalmatian_fire', 12_000, EGuildPositionTypeOridinary, 40 * DAY],
 ] as const;
 
-const members = () => [
+export const members = () => [
   { baseInfo: own, position: EGuildPositionTypePresident },
   ...MEMBERS.map(([name, avatar, fightCap, position, away], i) => ({
     baseInfo: {
@@ -41,7 +44,7 @@ const guild = {
   requireInfo: { agreeAll: false, requireFightCap: 50_000 },
 };
 
-function meet(): void {
+export function meet(): void {
   raisePack();
   PlayerModule.Ins.onRequestPlayerInfo(own);
   GuildModule.Ins.setStanding({
@@ -62,6 +65,26 @@ function meet(): void {
   );
 }
 
+/** Warriors have lit some lamps, and there is 贡献 for more. */
+function train(): void {
+  meet();
+  const levels = [5, 4, 5, 3, 3, 1];
+  GuildModule.Ins.skills.take({
+    skills: levels.map((level, i) => ({ professionType: Profession.Warrior, type: i + 1, level })),
+  });
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeDevote, 460);
+}
+
 export default {
-  GuildMainView: meet,
+  GuildTrainingCenterView: train,
+  GuildManagerCenterView: meet,
+  GuildApplicantListView: meet,
+  GuildUpdateNameView: meet,
+  GuildUpdateNoticeView: meet,
+  GuildLeaveView: meet,
+  GuildTransferringView: () => {
+    meet();
+    return members()[1];
+  },
+  GuildLogView: meet,
 } satisfies Samples;

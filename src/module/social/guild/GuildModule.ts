@@ -1,5 +1,8 @@
+import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { FlagPart } from '#config/guild/flags';
 import { mayAnswer } from '#config/guild/positions';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
@@ -11,8 +14,9 @@ import { List } from '#extension/collection/List';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C, GuildSkill_GameDef_S2C } from '#proxy/GameDefProto';
 import {
   type GuildDetail_Guild_S2C,
   type GuildLog_Guild_S2C,
@@ -22,7 +26,9 @@ import {
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
 import { PlayerLinks } from '../../player/PlayerLinks';
+import { GuildBosses } from './GuildBosses';
 import { GuildProxy } from './GuildProxy';
+import { GuildSkills } from './GuildSkills';
 import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
 export enum GuildModuleEventType {
@@ -42,14 +48,21 @@ export enum GuildModuleEventType {
   GuildListUpdate,
   ApplicantsUpdate,
   LogUpdate,
+  GuildSkillUpdate,
+  LearnGuildSkillRResponse,
 }
 
 const Event = GuildModuleEventType;
 
+type Args = {
+  [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>];
+  [Event.LearnGuildSkillRResponse]: [skill: GuildSkill_GameDef_S2C];
+};
+
 /** The player's guild, its members, and the guilds that he would like to join. */
 @MVCRegister
 @RefClass
-export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
+export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> {
   static get Ins(): GuildModule {
     return singleton(GuildModule);
   }
@@ -62,6 +75,8 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
   applicants: readonly BaseInfo_GameDef_S2C[] = [];
   logs: readonly GuildLog_Guild_S2C[] = [];
   readonly members = new Dictionary<number, GuildMember_Guild_S2C>();
+  readonly skills = new GuildSkills(this);
+  readonly bosses = new GuildBosses(this);
   private readonly applied = new Set<number>();
 
   override onLoad(): void {
@@ -73,7 +88,12 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     NoticeMgr.Ins.registerCB(NoticeType.GuildSignIn, this.canSignIn, this, Module.Guild);
     NoticeMgr.Ins.registerCB(NoticeType.GuildApply, () => this.applicants.length > 0, this, Module.Guild);
     NoticeMgr.Ins.setChildType(NoticeType.GuildManager, [NoticeType.GuildSignIn, NoticeType.GuildApply]);
-    NoticeMgr.Ins.setChildType(NoticeType.GuildMain, NoticeType.GuildManager);
+    const { GuildManager, GuildSkill, GuildBoss, GuildWar } = NoticeType;
+    NoticeMgr.Ins.setChildType(NoticeType.GuildMain, [GuildManager, GuildSkill, GuildBoss, GuildWar]);
+    JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Guild, this.openGuild));
+    this.skills.enter();
+    this.bosses.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
   }
 
@@ -83,6 +103,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
 
   override onExitGame(): void {
     this.setStanding({});
+    this.skills.forget();
     this.playerGuild = undefined;
     this.guildInfo = new List();
   }
@@ -95,12 +116,36 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     return this.playerGuild?.position ?? Position.EGuildPositionTypeNone;
   }
 
+  /** Who has no guild yet chooses one. */
+  get mainView(): string {
+    return this.isJoinGuild() ? 'GuildMainView' : 'GuildApplicationView';
+  }
+
+  readonly openGuild = (): void => void UIMgr.Ins.openByName(this.mainView, UILayerType.View);
+
   isJoinGuild(): boolean {
     return this.position !== Position.EGuildPositionTypeNone;
   }
 
   isApplied(guildId: number): boolean {
     return this.applied.has(guildId);
+  }
+
+  /** How far the guild is with its bosses, and what the player may still do today. Nothing before the first answer. */
+  get guildTranscriptInfo() {
+    return this.bosses.info;
+  }
+
+  getAllGuildTranscriptBossInfo() {
+    return this.bosses.all;
+  }
+
+  getCurBossCfg() {
+    return this.bosses.current;
+  }
+
+  isLastBossKilled(): boolean {
+    return this.bosses.step === 'over';
   }
 
   canSignIn(): boolean {
@@ -131,6 +176,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType>> {
     this.dispatchEvent(Event.GetPlayerGuildRResponse);
     this.dispatchEvent(Event.GuildPlayerGuildUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.GuildSignIn);
+    this.bosses.follow();
   }
 
   setDetail(detail: GuildDetail_Guild_S2C | undefined): void {

@@ -1,13 +1,8 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
 import { GuildModule } from './GuildModule';
-
-/** Who has no guild yet chooses one. */
-const guildView = () => (GuildModule.Ins.isJoinGuild() ? 'GuildMainView' : 'GuildApplicationView');
 
 export default {
   Guild: {
@@ -16,7 +11,7 @@ export default {
     label: '联盟',
     noticeType: NoticeType.GuildMain,
     unlockModule: Module.Guild,
-    isOpenFunc: () => JumpMgr.Ins.hasTarget(guildView()),
-    clickFunc: () => void UIMgr.Ins.openByName(guildView(), UILayerType.View),
+    isOpenFunc: () => JumpMgr.Ins.hasTarget(GuildModule.Ins.mainView),
+    clickFunc: () => GuildModule.Ins.openGuild(),
   },
 } satisfies HomeButtons;

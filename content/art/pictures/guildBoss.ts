@@ -1,0 +1,41 @@
+import { card, disc } from '../boxes';
+import { at, circle, rect, stroke } from '../core';
+import { label } from '../lettering';
+import { type Fade, GOLD } from '../palette';
+import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import { sticker } from '../stickers';
+import * as hall from '../throneRoom';
+
+const ui = (name: string) => `guild/ui/boss/${name}`;
+
+const { width, shoulder, hem } = hall.TRAIN;
+const half = width / 2 - 2;
+
+const way = (name: string, colors: Fade, icon: string) =>
+  centered(
+    ui(name),
+    88,
+    88,
+    disc(36, colors) + circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) + sticker(icon, 46, 2.4),
+  );
+
+/** Stamped across whoever was driven off. */
+const beaten =
+  rect(-62, -25, 124, 50, 12, '#FFF6E2', { ...stroke('#C4301F', 5), opacity: 0.94 }) +
+  at(0, 0, label('已击败', 32, '#C4301F', '#FFF6E2', 0));
+
+/** The hall in which guilds fight their bosses, and the train that all of them pull at. */
+export default onPage('guildBoss', [
+  picture(ui('room'), 720, hall.ROOM, hall.room()),
+  tile(ui('floor'), 8, 720, hall.floor(720)),
+  stretched(ui('train'), [half, shoulder, half, hem], (_, height) => hall.train(height), [4, 260]),
+  centered(ui('ermine'), 660, 90, at(0, -8, hall.ermine())),
+  ...['shiba_flame', 'husky_page'].map((id, i) => centered(ui(`biter${i + 1}`), 300, 280, at(0, 120, hall.biter(id)))),
+  stretched(ui('own'), [20, 24, 20, 26], (w, h) => card(w, h, GOLD, '#8A5230')),
+  way('stages', ['#6BE0C6', '#1B7F7A'], 'world-map'),
+  way('team', ['#8FDCFF', '#3D7BE0'], 'crossed-swords'),
+  way('reward', ['#FF9A6B', '#DE432E'], 'wrapped-gift'),
+  centered(ui('beaten'), 150, 96, at(0, 0, beaten, 1, -10)),
+  stretched('guild/ui/sl_img_juesekuang1', [22, 24, 22, 26], (w, h) => card(w, h, ['#CFC4D8', '#A99BB8'], '#7A6C8C')),
+  stretched('guild/ui/sl_img_juesekuang2', [22, 24, 22, 26], (w, h) => card(w, h, ['#8A72DC', '#5640A8'], '#3C2A86')),
+]) satisfies Picture[];

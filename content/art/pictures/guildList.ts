@@ -1,0 +1,13 @@
+import { at } from '../core';
+import { boxFront, boxInside, foundling, pole, STREET, street, TREATS } from '../foundling';
+import { centered, onPage, picture } from '../picture';
+
+/** Where a marshal looks for a guild. */
+export default onPage('guild_list', [
+  picture('guild/ui/list/street', STREET.width, STREET.height, street()),
+  centered('guild/ui/list/box_inside', 304, 144, at(0, 66, boxInside())),
+  centered('guild/ui/list/foundling', 190, 180, foundling()),
+  centered('guild/ui/list/box_front', 228, 120, at(0, 54, boxFront())),
+  centered('guild/ui/list/pole', 32, 352, at(0, 168, pole())),
+  ...TREATS.map((treat, i) => centered(`guild/ui/list/treat${i}`, 100, 100, treat)),
+]);

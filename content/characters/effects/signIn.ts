@@ -1,0 +1,91 @@
+import { circle, ellipse, gradient, ink, path } from '../../art/core';
+import { paw, sparkle } from '../../art/marks';
+import { sticker } from '../../art/stickers';
+import { through } from '../rig/action';
+import { appear, type Piece } from './effect';
+
+// A member signs in at the hydrant, and its water fills the guild's trough. All of it is drawn around the place that it
+// is about: the button, or the middle of the trough.
+
+/** Where the hydrant stands, from the trough. */
+const HYDRANT = { x: 320, y: -96 };
+const FLIGHT = 0.34;
+
+const drop = (): string =>
+  path('M0 -24C14 -4 20 6 20 14A20 20 0 0 1 -20 14C-20 6 -14 -4 0 -24Z', gradient(['#D8F6FF', '#4FB4EE']), ink(3.6)) +
+  ellipse(-7, 8, 5, 8, '#fff', { opacity: 0.75 });
+
+/** His paw comes down on the button. */
+export const pawed = (): Piece[] => [
+  {
+    drawing: paw('#FFFFFF'),
+    motion: through(0.5, [
+      [0, 'linear', { grow: 4, y: -40 }],
+      [0.14, 'in', { grow: 1.9 }],
+      [0.22, 'out', { grow: 2.1 }],
+      [0.5, 'linear', { grow: 2.1 }],
+    ]),
+    fade: [
+      [0, 0],
+      [0.1, 1, 'linear'],
+      [0.34, 1],
+      [0.5, 0, 'linear'],
+    ],
+  },
+  ...[-70, 70].map(
+    (x): Piece => ({
+      drawing: sparkle(16),
+      motion: through(0.5, [
+        [0.14, 'linear', { grow: 0.2 }],
+        [0.3, 'out', { x, y: -26 }],
+        [0.5, 'in', { x: x * 1.2, y: -34, grow: 0.1 }],
+      ]),
+      fade: appear(0.14),
+      seen: [0.14, 0.5],
+    }),
+  ),
+];
+
+/** So many drops fly over, one after the other. */
+function flying(things: readonly string[]): Piece[] {
+  const end = FLIGHT + 0.07 * things.length;
+  return things.map((drawing, i) => {
+    const start = 0.07 * i;
+    const reach = (i % 3) - 1;
+    return {
+      drawing,
+      motion: through(end, [
+        [0, 'linear', { ...HYDRANT, grow: 0.4 }],
+        [start, 'linear', { ...HYDRANT, grow: 0.4 }],
+        [start + FLIGHT / 2, 'out', { x: HYDRANT.x / 2, y: HYDRANT.y - 90 - 24 * reach, turn: -40 }],
+        [start + FLIGHT, 'in', { x: 50 * reach, grow: 0.8 }],
+        [end, 'linear', { x: 50 * reach, grow: 0.8 }],
+      ]),
+      seen: [start, start + FLIGHT],
+    };
+  });
+}
+
+export const drops = (): Piece[] => flying(Array.from({ length: 5 }, drop));
+/** Whoever has a rank has a bone for the others, too. */
+export const manyDrops = (): Piece[] =>
+  flying([drop(), drop(), sticker('bone', 52, 3), drop(), drop(), drop(), drop()]);
+
+/** The trough is fuller. */
+export const splash = (): Piece[] =>
+  Array.from({ length: 9 }, (_, i): Piece => {
+    const x = (i - 4) * 42;
+    return {
+      drawing: i % 2 ? sparkle(14) : circle(0, 0, 9, '#BDEBFF', ink(3)),
+      motion: through(0.5, [
+        [0, 'linear', { x: x / 3, grow: 0.5 }],
+        [0.22, 'out', { x, y: i % 2 ? -64 : -44 }],
+        [0.5, 'in', { x: x * 1.2, y: 8, grow: 0.5 }],
+      ]),
+      fade: [
+        [0, 1],
+        [0.36, 1],
+        [0.5, 0, 'linear'],
+      ],
+    };
+  });

@@ -1,0 +1,119 @@
+import { bossStep, GUILD_BOSS_ROUNDS, guildBossHero } from '#config/guild/boss';
+import { GuildTranscriptLO } from '#config/tables/guild';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { Dictionary } from '#extension/collection/Dictionary';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type {
+  GuildTranscriptBoss_GuildTranscript_S2C as Boss,
+  GuildTranscriptInfo_GuildTranscript_S2C as Info,
+} from '#proxy/GuildTranscriptProto';
+import { AfterFight } from '../../battle/AfterFight';
+import { BattleMgr } from '../../battle/BattleMgr';
+import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
+import { loaderOf } from '../../common/hero/heroLook';
+import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
+import { GuildTranscriptProxy } from './GuildTranscriptProxy';
+
+const BATTLE = Battle.EBattleTypeGuildTranscript;
+
+interface News {
+  readonly info?: Info;
+  readonly boss?: Boss;
+}
+
+/** The bosses of the player's guild: whose turn it is, who has struck him, and how often the player may. */
+export class GuildBosses {
+  info: Info | undefined;
+  /** What is known of each. */
+  readonly all = new Dictionary<number, Boss>();
+  /** What the server told last. While the player watches a fight, he sees what was before it. */
+  private latest: News = {};
+  private readonly afterFight = new AfterFight<News>(BATTLE, (news) => this.show(news));
+
+  constructor(private readonly guild: GuildModule) {}
+
+  get current(): GuildTranscriptLO | undefined {
+    return GuildTranscriptLO.get((this.info?.killedId ?? 0) + 1);
+  }
+
+  /** What a tap on the main button does. */
+  get step() {
+    return bossStep(this.info?.killedId ?? 0, this.info ?? {});
+  }
+
+  /** Free challenges are left. */
+  get isCalling(): boolean {
+    const { num = 0, purchasedNum = 0 } = this.info ?? {};
+    return this.guild.isJoinGuild() && num > 0 && purchasedNum <= 0;
+  }
+
+  /** One is on its way, or plays. */
+  get isFighting(): boolean {
+    return BattleModule.Ins.getRuntime(BATTLE).isInBattle;
+  }
+
+  enter(): void {
+    const { guild } = this;
+    BattleModule.Ins.setConfig(BATTLE, { name: '试炼BOSS', frame: 'GuildTranscriptBattleView' });
+    guild.own(() => BattleModule.Ins.removeConfig(BATTLE));
+    guild.listen(BattleMgr.Ins, BATTLE, (_type, [uuid]) => this.startFight(uuid));
+    guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, () => this.isCalling, this, Module.Guild);
+  }
+
+  /** Where the player belongs has been told: also on a new day, and after the line was lost. */
+  follow(): void {
+    if (this.guild.isJoinGuild()) GuildTranscriptProxy.Ins.GetGuildTranscriptInfoRequest();
+    else if (this.info) this.forget();
+  }
+
+  private forget(): void {
+    this.latest = {};
+    this.afterFight.forget();
+    this.all.clear();
+    this.info = undefined;
+    this.announce();
+  }
+
+  challenge(isBought: boolean, onEnd: OnEnd): void {
+    const id = (this.info?.killedId ?? 0) + 1;
+    GuildTranscriptProxy.Ins.ChallengeGuildTranscriptRequest(isBought ? { id, num: 1 } : { id }, [], onEnd);
+  }
+
+  tell(news: News): void {
+    this.latest = { ...this.latest, ...news };
+    this.afterFight.tell(this.latest);
+  }
+
+  /** Another member has struck, and may have felled him. */
+  tellBoss(killedId: number, boss: Boss | undefined): void {
+    const { info } = this.latest;
+    // Whoever has no answer yet gets all of it with that.
+    if (info) this.tell({ info: { ...info, killedId }, boss });
+  }
+
+  /** A fight has arrived: it names the boss for his life bar. */
+  private startFight(uuid: string): void {
+    const record = BattleModule.Ins.getBattleByUUID(uuid);
+    if (!record) return;
+    const bossHpInfo = { name: loaderOf({ code: guildBossHero(this.current)?.code }).name, icon: '' };
+    record.maxRound = GUILD_BOSS_ROUNDS;
+    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE, bossHpInfo, place: 'dusk' });
+    BattleMgr.Ins.startBattle(BATTLE);
+  }
+
+  private show({ info, boss }: News): void {
+    this.info = info;
+    if (boss) this.all.setValue(boss.id ?? 0, boss);
+    this.announce();
+  }
+
+  private announce(): void {
+    NoticeMgr.Ins.updateNotice(NoticeType.GuildBoss);
+    this.guild.dispatchEvent(Event.GuildTranscriptInfoUpdate);
+    this.guild.dispatchEvent(Event.GuildTranscriptBossInfoUpdate);
+  }
+}

@@ -1,0 +1,30 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { GuildTranscriptLO } from '#config/tables/guild';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import type { GuildTranscriptBossInfoItemVo } from './GuildTranscriptBossInfoItem';
+import './GuildTranscriptBossInfoItem';
+
+/** All bosses in their order. */
+@RefClass
+export class GuildTranscriptBossListView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildTranscriptBossListView';
+
+  override addEvents(): void {
+    this.onTap('back_btn', this.close);
+    this.listen(GuildModule.Ins, Event.GuildTranscriptInfoUpdate, () => this.soon(this.showBosses));
+  }
+
+  /** The one whose turn it is comes into view, with the row before it. */
+  override updateView(): void {
+    this.showBosses();
+    const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
+    this.part('boss_list', ScrollerListComponent).scrollToIndex(Math.max(0, killedId - 3));
+  }
+
+  private showBosses(): void {
+    const bosses = Array.from(GuildTranscriptLO.store.getValues(), (cfg): GuildTranscriptBossInfoItemVo => ({ cfg }));
+    this.part('boss_list', ScrollerListComponent).dataProvider = bosses;
+  }
+}

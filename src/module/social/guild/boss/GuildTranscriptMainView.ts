@@ -1,0 +1,149 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { priceOf } from '#config/buyTimes';
+import { challengesADay, guildBossHero } from '#config/guild/boss';
+import { GuildTranscriptLO } from '#config/tables/guild';
+import { GameMgr } from '#core/game/GameMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ROLE_ACTION } from '#extension/component/modelEnums';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { BattleMgr } from '../../../battle/BattleMgr';
+import { CommonModule } from '../../../common/CommonModule';
+import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
+import { CommonRulerHelperView } from '../../../common/help/CommonRulerHelperView';
+import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
+import { loaderOf } from '../../../common/hero/heroLook';
+import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
+import { BattleFormationComponent } from '../../../formation/teams/BattleFormationComponent';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import './GuildTranscriptRankItem';
+import { openBossRewards } from './guildBossRankings';
+
+/** The boss whom the guild fights, and who has taken how much of his life. */
+@RefClass
+export class GuildTranscriptMainView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildTranscriptMainView';
+  override isOpaque = true;
+  /** Who was shown last, and with how much life. */
+  private shown = { id: 0, life: 0 };
+
+  override initRunData(): void {
+    this.shown = { id: 0, life: 0 };
+  }
+
+  override addEvents(): void {
+    const type = Battle.EBattleTypeGuildTranscript;
+    this.onTap('back_btn', this.close);
+    this.onTap('help_btn', this.showRules);
+    this.onTap('reward_btn', () => openBossRewards(this.shown.id));
+    this.onTap('boss_list_btn', () => UIMgr.Ins.openByName('GuildTranscriptBossListView', UILayerType.View));
+    this.onTap('challenge_btn', this._onChallengeBtnTouchEndHandler);
+    for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
+      this.listen(GuildModule.Ins, event, () => this.soon(this._updateInfo));
+    }
+    BattleMgr.Ins.onViewShow(type);
+    this.own(() => BattleMgr.Ins.onViewHide(type));
+    this.showNotice(NoticeType.GuildBoss, 'challenge_btn');
+  }
+
+  override updateView(): void {
+    this.part('formation', BattleFormationComponent).moduleId = Module.GuildTranscript;
+    this._updateInfo();
+  }
+
+  _updateInfo(): void {
+    this.showBoss();
+    this.showRanks();
+    this.showButton();
+  }
+
+  /** After the last one he lies there for good. */
+  private showBoss(): void {
+    const { Ins } = GuildModule;
+    const isBeaten = Ins.isLastBossKilled();
+    const row = Ins.getCurBossCfg() ?? GuildTranscriptLO.store.getValueByIndex(GuildTranscriptLO.store.length - 1);
+    const { life = 0, lifeMax = 0 } = (!isBeaten && Ins.getAllGuildTranscriptBossInfo().getValue(row?.id ?? 0)) || {};
+    const hero = guildBossHero(row);
+    const model = this.part('model', HeroDynamicModel);
+    if (hero) model.code = hero.code;
+    model.node.active = hero !== undefined;
+    this.label('boss_name_lb').string = hero ? loaderOf({ code: hero.code }).name : '';
+    this.getElm('boss_killed_img')!.active = isBeaten;
+    this.part('blood_pro', commonProgressBar).init(life, lifeMax);
+    this.label('blood_pro_lb').string = lifeMax ? `${Math.ceil((100 * life) / lifeMax)}%` : '';
+    // Somebody has struck him.
+    if (row?.id === this.shown.id && life < this.shown.life)
+      this.part('model', RoleSpine).playOnceAction(ROLE_ACTION.SJ);
+    this.shown = { id: row?.id ?? 0, life };
+  }
+
+  private showRanks(): void {
+    const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
+    const id = GuildModule.Ins.isLastBossKilled() ? killedId : killedId + 1;
+    const ranks = Array.from(GuildModule.Ins.getAllGuildTranscriptBossInfo().getValue(id)?.ranks ?? []);
+    this.part('rank_list', ScrollerListComponent).dataProvider = ranks;
+    const { playerId, name = '' } = PlayerModule.Ins.playerInfo ?? {};
+    const own = ranks.find(({ playerBaseInfo }) => playerBaseInfo?.playerId === playerId);
+    this.label('my_rank_lb').string = own ? String(own.rank) : '-';
+    this.label('my_name_lb').string = name;
+    this.label('my_damage_lb').string = own ? NumberFormatUtils.formatNumStyle1(own.key ?? 0) : '未上榜';
+  }
+
+  private showButton(): void {
+    const { step } = GuildModule.Ins.bosses;
+    const { num = 0, purchasedNum = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
+    const [free, buyable] = challengesADay();
+    const button = this.part('challenge_btn', ColorCostBtnComponent);
+    button.string = `挑战(${Math.max(0, free + purchasedNum - num)}/${free + buyable})`;
+    button.color = step === 'over' || step === 'spent' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    if (num > 0) button.remark = purchasedNum > 0 ? '继续挑战' : '免费';
+    else if (purchasedNum < buyable) button.cost = priceOf(Module.GuildTranscript, purchasedNum, 1);
+    else button.remark = '挑战次数不足';
+  }
+
+  _onChallengeBtnTouchEndHandler(): void {
+    const { step, isFighting } = GuildModule.Ins.bosses;
+    if (isFighting || !GuildModule.Ins.guildTranscriptInfo) return;
+    if (step === 'spent') PopMgr.Ins.refuse('挑战次数不足');
+    else if (step === 'buy') this.askToBuy();
+    else if (step === 'fight') this.challenge(false);
+  }
+
+  private askToBuy(): void {
+    const price = priceOf(Module.GuildTranscript, GuildModule.Ins.guildTranscriptInfo?.purchasedNum ?? 0, 1);
+    if (!price) return;
+    const cost = [[price.type, price.code, price.num ?? 0]] as const;
+    const { CANCEL, CONFIRM } = CommonTipsDialog.BTN_STYLE;
+    CommonModule.Ins.showCommonTip({
+      cost,
+      costTips: '，进行本次挑战吗？',
+      cb: true,
+      source: 'GuildTranscriptchallengeBoss',
+      btnStyle: { cancel: CANCEL, confirm: CONFIRM },
+      clickBtnClose: true,
+      clickCB: ({ type }) => {
+        if (type === 1 && EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel)) this.challenge(true);
+      },
+    });
+  }
+
+  private challenge(isBought: boolean): void {
+    GuildModule.Ins.bosses.challenge(isBought, GameMgr.Ins.untilKnown(this.hold('challenge_btn')));
+  }
+
+  private showRules(): void {
+    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.GuildTranscript, worldPos });
+  }
+}

@@ -1,0 +1,136 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import * as GuildProto from '#proxy/GuildProto';
+import * as BossProto from '#proxy/GuildTranscriptProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { formation, heroesOf } from '#sandbox/features/heroes/roster';
+import { amountOf, grant } from '#sandbox/trade';
+import { codeOf } from '#test/harness/fights';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../../../battle/BattleMgr';
+import { GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import { GuildTranscriptMainView } from './GuildTranscriptMainView';
+import './GuildTranscriptBattleView';
+
+const TYPE = Battle.EBattleTypeGuildTranscript;
+
+const PACK = ['shiba_flame', 'bulldog_wall', 'collie_star', 'corgi_cannon', 'retriever_sun'];
+
+let play: FeaturePlay;
+
+/** Both are in one guild, and strong enough for its first bosses. */
+beforeEach(async () => {
+  play = playFeature((...players) => {
+    for (const player of players) {
+      advance(player, 60);
+      grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 2000]]);
+      for (const hero of formation(player)) hero.level = 100;
+    }
+  });
+  BattleMgr.Ins.init(engine.root);
+  const { neighbour } = play;
+  const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
+  neighbour.ask(GuildProto.CreateGuild_Guild_C2S, { name: '骨头汤', ...flag, notice: '汪', inviteContent: '来' });
+  const { standing } = neighbour.ask(GuildProto.GetPlayerGuild_Guild_C2S, {}) as GuildProto.GetPlayerGuildR_Guild_S2C;
+  const operationType = GuildProto.EGuildOperationType_Guild_Enum.Join;
+  GuildProxy.Ins.GuildOperationRequest({ id: standing?.detail?.guild?.id, operationType });
+  await play.settle();
+  neighbour.ask(GuildProto.AnswerApplication_Guild_C2S, { playerId: play.player.id, isAccepted: true });
+  await play.settle();
+  UIMgr.Ins.open(GuildTranscriptMainView, UILayerType.View);
+  await play.settle();
+  play.step(1);
+});
+afterEach(() => play.end());
+
+const textOf = (name: string) => UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm(name)!.getComponent(Label)!.string;
+const caption = () =>
+  UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm('challenge_btn')!.find('text')!.getComponent(Label)!.string;
+const strike = (id: number) =>
+  play.neighbour.ask(BossProto.ChallengeGuildTranscript_GuildTranscript_C2S, {
+    id,
+  }) as BossProto.ChallengeGuildTranscriptR_GuildTranscript_S2C;
+const see = async () => {
+  await play.settle();
+  play.step(0.5);
+};
+
+async function until(isSo: () => boolean): Promise<void> {
+  for (let i = 0; i < 60 && !isSo(); i++) {
+    await play.settle();
+    play.step(0.25);
+  }
+  expect(isSo()).toBe(true);
+}
+
+test.each([
+  [0, 3, '挑战(0/5)', '免费', true],
+  [0, 1, '挑战(2/5)', '免费', true],
+  [0, 0, '挑战(3/5)', '50', false],
+  [1, 1, '挑战(3/5)', '继续挑战', false],
+  [1, 0, '挑战(4/5)', '80', false],
+  [2, 1, '挑战(4/5)', '继续挑战', false],
+  [2, 0, '挑战(5/5)', '挑战次数不足', false],
+])('with %i bought and %i left the button says %s, %s', async (purchasedNum, num, text, cost, isLit) => {
+  GuildModule.Ins.bosses.tell({ info: { killedId: 0, num, purchasedNum } });
+  await see();
+  expect([caption(), textOf('costNum'), NoticeMgr.Ins.isLit(NoticeType.GuildBoss)]).toEqual([text, cost, isLit]);
+});
+
+test('others see a blow at once, who strikes sees it after the result, and is paid once', async () => {
+  const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote] as const;
+  expect([textOf('blood_pro_lb'), textOf('my_damage_lb')]).toEqual(['100%', '未上榜']);
+  strike(1);
+  await see();
+  const seen = textOf('blood_pro_lb');
+  expect(seen).not.toBe('100%');
+
+  play.tap('challenge_btn');
+  play.tap('challenge_btn');
+  const scene = BattleMgr.Ins.sceneOf(TYPE);
+  await until(() => scene.battleUUID !== '');
+  const heard = play.neighbour.heard(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
+  expect(heard.boss!.ranks).toHaveLength(2);
+  expect([textOf('blood_pro_lb'), textOf('my_damage_lb'), caption()]).toEqual([seen, '未上榜', '挑战(0/5)']);
+  scene.skip();
+  await until(() => UIMgr.Ins.isOpen('BattleResultView'));
+  play.step(2);
+  expect(textOf('blood_pro_lb')).toBe(seen);
+  UIMgr.Ins.close('BattleResultView');
+  await see();
+  expect([textOf('blood_pro_lb') === seen, textOf('my_damage_lb') === '未上榜', caption()]).toEqual([
+    false,
+    false,
+    '挑战(1/5)',
+  ]);
+  expect(amountOf(play.player, ...devotion)).toBe(50);
+});
+
+test('whoever comes after the last blow strikes nobody: no try is gone, and the next boss is there', async () => {
+  const { other } = play;
+  other.world.transact(() => {
+    grant(
+      other,
+      PACK.map((id) => [Entity.EEntityTypeHero, codeOf(id) + 11, 1] as const),
+    );
+    const pack = heroesOf(other).slice(-PACK.length);
+    for (const hero of heroesOf(other)) hero.pos = pack.indexOf(hero) + 1;
+    for (const hero of pack) hero.level = 200;
+  });
+  const killed = [1, 1, 1].map((id) => strike(id).info?.killedId ?? 0);
+  expect(Math.max(...killed)).toBe(1);
+  // As if the news of it were still on their way.
+  GuildModule.Ins.bosses.tell({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
+  GuildModule.Ins.bosses.challenge(false, () => {});
+  await see();
+  expect([GuildModule.Ins.guildTranscriptInfo?.killedId, caption()]).toEqual([1, '挑战(0/5)']);
+});

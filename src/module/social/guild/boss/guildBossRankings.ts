@@ -1,0 +1,67 @@
+import type { RewardList } from '#config/schema/entities';
+import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { toList } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import type { GetGuildTranscriptBossR_GuildTranscript_S2C } from '#proxy/GuildTranscriptProto';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { offerRanking, type RankTabConfig, type ShowRewardRow } from '../../rank/RankConfig';
+import { CommonRankAndRewardPanelViewType as Page } from '../../rank/RankEnumType';
+import { GuildTranscriptProxy } from '../GuildTranscriptProxy';
+
+/** The boss whose ranking was opened last. */
+let chosen = 1;
+
+const [RANKING, REWARDS] = ['GuildTranscriptRank', 'GuildTranscriptReward'];
+
+function open(configName: string, bossId: number): void {
+  chosen = bossId;
+  UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
+}
+
+/** Who has taken how much of a boss's life, also of one that was beaten long ago. */
+export const openBossRanking = (bossId: number): void => open(RANKING, bossId);
+
+export const openBossRewards = (bossId: number): void => open(REWARDS, bossId);
+
+const getCustomInfo: RankTabConfig['getCustomInfo'] = (callback) => {
+  const take = ({ err, boss }: GetGuildTranscriptBossR_GuildTranscript_S2C) => {
+    const ranks = boss?.ranks ?? toList([]);
+    const { playerId } = PlayerModule.Ins.playerInfo ?? {};
+    callback({ err, ranks, selfRank: ranks.find(({ playerBaseInfo }) => playerBaseInfo?.playerId === playerId) });
+  };
+  GuildTranscriptProxy.Ins.GetGuildTranscriptBossRequest({ id: chosen }, [take]);
+};
+
+const line = (targetDesc: string, reward: RewardList | undefined): ShowRewardRow => ({
+  targetDesc,
+  rewards: (reward?.triples ?? []).map(([type, code, num]) => ({ type, code, num })),
+  isReceive: false,
+});
+
+function getRewardList(): ShowRewardRow[] {
+  const row = GuildTranscriptLO.get(chosen);
+  const places = Array.from(GuildTranscriptRankingLO.store.getValues(), ({ rankUpper, rankLower, rewards }) =>
+    line(rankUpper === rankLower ? `第${rankUpper}名` : `第${rankUpper}~${rankLower}名`, rewards),
+  );
+  return [line('每次挑战', row?.challengeRewards), line('击败首领', row?.killRewards), ...places];
+}
+
+const ranking: RankTabConfig = {
+  viewType: Page.RANK,
+  tabTxt: '总伤害',
+  rankTypeTxt: '伤害',
+  decorateValueFunc: (value) => NumberFormatUtils.formatNumStyle1(value),
+  getCustomInfo,
+};
+const rewards: RankTabConfig = {
+  viewType: Page.SHOW_REWARD,
+  tabTxt: '奖励详情',
+  titleStr: '奖励详情',
+  titleBar: { title_01: '条件', title_02: '奖励' },
+  getRewardList,
+};
+
+offerRanking(RANKING, [ranking, rewards]);
+offerRanking(REWARDS, [rewards]);

@@ -1,0 +1,148 @@
+import {
+  costButton,
+  frame,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  playerHead,
+  progressBar,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  title,
+  wired,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string): string => `guild/ui/boss/${name}`;
+
+/** Where the boss stands, from the upper edge. */
+const FEET = 470;
+
+/** Seconds in which the hem goes to the dogs and back. */
+const PULL = 1.2;
+
+const rank = shownBy(
+  frame('rank', 'panel/card', { size: [554, 66] }, [
+    sprite('rank_img', '', { at: [-239, 2], scale: 0.62 }),
+    label('rank_lb', '', { at: [-239, 2], size: [60, 40], style: { size: 30, color: ink.soft } }),
+    playerHead('playerHeadNode', { at: [-176, 3], scale: 0.58, props: { clickHead: false } }),
+    label('name_lb', '', { at: [-128, 2], align: 'left', size: [220, 40], style: { size: 26 } }),
+    label('damage_lb', '', { at: [257, 2], align: 'right', size: [160, 40], style: { size: 30, color: 0xc4301f } }),
+  ]),
+  'GuildTranscriptRankItem',
+  {},
+  { touchEnable: true },
+);
+
+const heading = (name: string, text: string, align: 'left' | 'right'): Tree =>
+  label(name, text, { at: [align === 'left' ? -264 : 264, 0], align, style: { size: 22, color: 0xffd9e6 } });
+
+/** The player's own line. */
+const own = frame('own', ui('own'), { size: [554, 56] }, [
+  label('my_rank_lb', '', { at: [-239, 2], size: [72, 40], style: { size: 28, color: 0x8a3d0c } }),
+  label('my_name_lb', '', { at: [-190, 2], align: 'left', size: [280, 40], style: { size: 26, color: 0x8a3d0c } }),
+  label('my_damage_lb', '', { at: [257, 2], align: 'right', size: [160, 40], style: { size: 28, color: 0x8a3d0c } }),
+]);
+
+const life = frame('life', 'pill/cocoa', { size: [440, 60] }, [
+  label('boss_name_lb', '', { at: [-132, 2], size: [140, 44], style: { size: 27, color: ink.number } }),
+  progressBar('blood_pro', { at: [72, 1], size: [262, 32], fill: 'red' }),
+  label('blood_pro_lb', '', {
+    at: [72, 2],
+    style: { size: 24, color: 0xffffff, outline: 3.4, outlineColor: 0x8e1b12 },
+  }),
+]);
+
+/** All of the guild pull at it; the list lies on it. */
+const train = pinned(
+  frame('train', ui('train'), { size: [604, 684] }, [
+    pinned(life, { top: 106 }),
+    pinned(
+      node('headings', { size: [554, 30] }, [
+        heading('rank_head', '排名', 'left'),
+        heading('damage_head', '总伤害', 'right'),
+      ]),
+      {
+        top: 174,
+      },
+    ),
+    pinned(scrollerList('rank_list', { size: [570, 390], gap: 12, item: rank, empty: '还没有人下口' }), {
+      top: 208,
+      bottom: 88,
+    }),
+    pinned(own, { bottom: 26 }),
+  ]),
+  { top: 400, bottom: 196 },
+);
+
+const biter = (i: 1 | 2, side: -1 | 1): Tree =>
+  pinned(
+    node(`biter${i}`, { at: [286 * side, 0], size: [10, 10] }, [
+      withParts(
+        node(`pull${i}`, {}, [sprite('dog', ui(`biter${i}`), { at: [0, 120], scale: [-side, 1] })]),
+        part('Swinging', { y: 3, angle: -2 * side, seconds: PULL }),
+      ),
+    ]),
+    { bottom: 13 },
+  );
+
+const hem = pinned(
+  node('hem', { size: [660, 90] }, [
+    withParts(sprite('ermine', ui('ermine')), part('Swinging', { y: 4, seconds: PULL })),
+  ]),
+  { bottom: 147 },
+);
+
+const boss = pinned(
+  node('boss', { at: [8, 0], size: [10, 10], anchor: [0.5, 0] }, [
+    node('model', { scale: [-0.68, 0.68], parts: [part('RoleSpine'), part('HeroDynamicModel')] }),
+    sprite('boss_killed_img', ui('beaten'), { at: [0, 130], scale: 1.5, active: false }),
+  ]),
+  { top: FEET - 10 },
+);
+
+const way = (name: string, icon: string, caption: string, x: number, y: number): Tree =>
+  node(name, { at: [x, y], size: [88, 100], parts: [part('GameButton')] }, [
+    sprite('icon', ui(icon)),
+    label('caption', caption, { at: [0, -40], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+  ]);
+
+const header = pinned(
+  node('header', { size: [720, 400] }, [
+    title('试炼BOSS', [-174, 98]),
+    iconButton('help_btn', 'btn/help', { at: [234, 156] }),
+    iconButton('back_btn', 'btn/close', { at: [308, 156] }),
+    way('boss_list_btn', 'stages', '关卡', -304, -8),
+    wired(
+      node('formation', { size: [10, 10] }, [way('formationBtn', 'team', '布阵', -304, -122)]),
+      'BattleFormationComponent',
+      {
+        formationBtn: 'GameButton',
+      },
+    ),
+    way('reward_btn', 'reward', '奖励', 304, -8),
+  ]),
+  { top: 0, isSafe: true },
+);
+
+export default layout(
+  'guild/prefabs/view/guildTranscriptMainView',
+  screen([
+    pinned(sprite('floor', ui('floor'), { size: [720, 720] }), { top: 559, bottom: 0, left: 0, right: 0 }),
+    pinned(sprite('room', ui('room')), { top: 0 }),
+    train,
+    boss,
+    biter(1, -1),
+    biter(2, 1),
+    hem,
+    pinned(costButton('challenge_btn', '挑战', { size: [308, 112] }), { bottom: 22 }),
+    header,
+  ]),
+);

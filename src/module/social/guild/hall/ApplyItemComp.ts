@@ -1,0 +1,46 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { GuildProxy } from '../GuildProxy';
+import { presence } from './awayText';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ApplyItemComp: ApplyItemComp;
+  }
+}
+
+/** Somebody who would like to join the guild. */
+@RefClass
+export class ApplyItemComp extends ListItemRenderComponent<BaseInfo_GameDef_S2C> {
+  playerHeadNode() {
+    return { data: { baseInfo: this.data } };
+  }
+
+  nameLb() {
+    return { string: this.data.name ?? '' };
+  }
+
+  fightCapLb() {
+    return { string: NumberFormatUtils.formatNumStyle1(this.data.fightCap ?? 0) };
+  }
+
+  playerStateLb() {
+    return presence(this.data.offlineTime);
+  }
+
+  accept(): void {
+    this.answer(true);
+  }
+
+  reject(): void {
+    this.answer(false);
+  }
+
+  private answer(isAccepted: boolean): void {
+    const { playerId } = this.data;
+    const onEnd = this.hold(isAccepted ? 'acceptBtn' : 'rejectBtn');
+    if (playerId) GuildProxy.Ins.AnswerApplicationRequest({ playerId, isAccepted }, [], onEnd);
+  }
+}

@@ -1,0 +1,35 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+
+/** Who would like to join the guild. */
+@RefClass
+export class GuildApplicantListView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildApplicantListView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('delAllBtn', () => this.answerAll('delAllBtn', false));
+    this.onTap('quickPassBtn', () => this.answerAll('quickPassBtn', true));
+    this.listen(GuildModule.Ins, Event.ApplicantsUpdate, () => this.soon(this.showApplicants));
+  }
+
+  override updateView(): void {
+    this.showApplicants();
+  }
+
+  private showApplicants(): void {
+    const { applicants } = GuildModule.Ins;
+    this.label('applyNumLb').string = `收到请求：${applicants.length}`;
+    this.part('applicantListView', ScrollerListComponent).dataProvider = [...applicants];
+    for (const name of ['delAllBtn', 'quickPassBtn']) this.part(name, GrayEffect).enabled = !applicants.length;
+  }
+
+  private answerAll(button: string, isAccepted: boolean): void {
+    if (!GuildModule.Ins.applicants.length) return;
+    GuildProxy.Ins.AnswerApplicationRequest({ isAccepted }, [], this.hold(button));
+  }
+}

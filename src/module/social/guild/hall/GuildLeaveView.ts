@@ -1,0 +1,23 @@
+import { quitPause } from '#config/guild/joining';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildProxy } from '../GuildProxy';
+import { closeAfter } from './closeAfter';
+
+/** Asks whether the player really leaves his guild. */
+@RefClass
+export class GuildLeaveView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildLeaveView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('cancelBtn', this.close);
+    this.onTap('confirmBtn', () => GuildProxy.Ins.QuitGuildRequest([], closeAfter(this, 'confirmBtn')));
+  }
+
+  override updateView(): void {
+    const pause = TimerManager.Ins.getFormatBySecond2(quitPause());
+    this.label('leave_tip_2').string = `2.退出联盟后${pause}内无法加入其他联盟，新创建联盟不受影响`;
+  }
+}

@@ -1,0 +1,78 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { type GuildLog_Guild_S2C, EGuildActionLogType_Guild_Enum as Log } from '#proxy/GuildProto';
+import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
+import { GuildModule } from '../GuildModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildLogItem: GuildLogItem;
+  }
+}
+
+/** A day, or something that somebody did on it. */
+export interface GuildLogItemVo {
+  readonly partition: boolean;
+  readonly operDateStr?: string;
+  readonly logInfo?: GuildLog_Guild_S2C;
+}
+
+const DEEDS: Readonly<Record<Log, string>> = {
+  [Log.Join]: '加入了联盟',
+  [Log.Quit]: '退出了联盟',
+  [Log.Devote]: '进行了签到',
+  [Log.TickOut]: '被踢出了联盟',
+};
+
+/** A line of the guild's log. */
+@RefClass
+export class GuildLogItem extends ListItemRenderComponent<GuildLogItemVo> {
+  /** Of whoever has left, when his name has come. */
+  private stranger: BaseInfo_GameDef_S2C | undefined;
+
+  override onEnable(): void {
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicPlayerInfo);
+  }
+
+  override dataChanged(): void {
+    const { playerId = 0 } = this.data.logInfo ?? {};
+    this.stranger = undefined;
+    super.dataChanged();
+    if (playerId && !GuildModule.Ins.getMemberByPlayerId(playerId)) {
+      PlayerModule.Ins.getPublicPlayerData(playerId, Module.Guild);
+    }
+  }
+
+  bg_img() {
+    return { active: this.data.partition };
+  }
+
+  content_lb() {
+    const { partition, operDateStr } = this.data;
+    return partition ? { string: `·${operDateStr}`, fontSize: 26 } : { string: this.line, fontSize: 23 };
+  }
+
+  /** Nothing until it is known who it was. */
+  private get line(): string {
+    const { dt = 0, playerId = 0, logType } = this.data.logInfo ?? {};
+    const player = GuildModule.Ins.getMemberByPlayerId(playerId)?.baseInfo ?? this.stranger;
+    if (!player || !logType) return '';
+    const time = new Date(dt * 1000);
+    const clock = `${time.getHours()}:${time.getMinutes()}:${String(time.getSeconds()).padStart(2, '0')}`;
+    return `${clock}  ${player.name}${DEEDS[logType]}`;
+  }
+
+  private onPublicPlayerInfo(
+    _event: PlayerModuleEventType,
+    [record]: [PublicPlayerInfo_PlayerInfo_S2C, unknown],
+  ): void {
+    const { playerId } = this.data?.logInfo ?? {};
+    if (!playerId || record?.baseInfo?.playerId !== playerId) return;
+    this.stranger = record.baseInfo;
+    super.dataChanged();
+  }
+}

@@ -1,0 +1,37 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TimerManager } from '#core/time/TimerManager';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { RefClass } from '#engine/base/ClassUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import type { GuildLogItemVo } from './GuildLogItem';
+
+/** What members have done, the latest first. */
+@RefClass
+export class GuildLogView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildLogView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.listen(GuildModule.Ins, Event.LogUpdate, () => this.soon(this.showLog));
+    fetchWhenOpen(this, Module.Guild, () => GuildProxy.Ins.GetGuildLogRequest());
+  }
+
+  override updateView(): void {
+    this.showLog();
+  }
+
+  private showLog(): void {
+    const rows: GuildLogItemVo[] = [];
+    let day = '';
+    for (const logInfo of GuildModule.Ins.logs.toReversed()) {
+      const operDateStr = TimerManager.Ins.getFormatBySecond4(logInfo.dt).slice(2);
+      if (operDateStr !== day) rows.push({ partition: true, operDateStr });
+      day = operDateStr;
+      rows.push({ partition: false, logInfo });
+    }
+    this.part('log_list', ScrollerListComponent).dataProvider = rows;
+  }
+}

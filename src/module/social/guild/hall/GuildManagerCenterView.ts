@@ -1,0 +1,90 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { GuildFlag } from '#component/widget/GuildFlag';
+import { mostMembers } from '#config/guild/joining';
+import { mayAnswer, mayManage } from '#config/guild/positions';
+import { GuildLevelUpgradeLO } from '#config/tables/guild';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { CommonRulerHelperView } from '../../../common/help/CommonRulerHelperView';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import { GuildApplicantListView } from './GuildApplicantListView';
+import { GuildLeaveView } from './GuildLeaveView';
+import { GuildUpdateNameView } from './GuildUpdateNameView';
+import { GuildUpdateNoticeView } from './GuildUpdateNoticeView';
+import { inOrder } from './memberOrder';
+
+const SETTINGS = 'GuildUpdateRecruitmentView2';
+
+/** What the guild is and who belongs to it. */
+@RefClass
+export class GuildManagerCenterView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildManagerCenterView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('help_btn', this.showHelp);
+    this.onTap('changeGuildNameBtn', () => UIMgr.Ins.open(GuildUpdateNameView, UILayerType.View));
+    this.onTap('changeNoticeBtn', () => UIMgr.Ins.open(GuildUpdateNoticeView, UILayerType.View));
+    this.onTap('managementBtn', () => JumpMgr.Ins.jumpTo(SETTINGS));
+    this.onTap('recruitmentBtn', () => GuildProxy.Ins.RecruitMembersRequest([], this.hold('recruitmentBtn')));
+    this.onTap('applicationBtn', () => UIMgr.Ins.open(GuildApplicantListView, UILayerType.View));
+    this.onTap('quitBtn', () => UIMgr.Ins.open(GuildLeaveView, UILayerType.View));
+    this.showNotice(NoticeType.GuildSignIn, 'signInBtn');
+    this.showNotice(NoticeType.GuildApply, 'applicationBtn');
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.onStanding);
+    this.listen(GuildModule.Ins, Event.GuildDetailUpdate, this.showGuild);
+    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.soon(this.showMembers));
+  }
+
+  override updateView(): void {
+    this.showGuild();
+    this.showButtons();
+    this.showMembers();
+  }
+
+  /** Another rank may do other things to the members. */
+  private onStanding(): void {
+    this.showButtons();
+    this.soon(this.showMembers);
+  }
+
+  private showGuild(): void {
+    const { guild, exp = 0 } = GuildModule.Ins.playerGuildDetail ?? {};
+    if (!guild) return;
+    this.part('flag', GuildFlag).data = guild;
+    this.label('guildLevelLb').string = String(guild.level);
+    this.label('guildNameLb').string = guild.name ?? '';
+    this.label('guild_player_count_lb').string = `${guild.num}/${mostMembers(guild)}`;
+    this.label('guildDescLb').string = guild.notice ?? '';
+    const bar = this.part('contributionProgressBar', commonProgressBar);
+    bar.maxValue = GuildLevelUpgradeLO.get(guild.level ?? 1)?.exp ?? 0;
+    bar.curValue = exp;
+  }
+
+  private showButtons(): void {
+    const { position } = GuildModule.Ins;
+    const isManager = mayManage(position);
+    this.getElm('changeGuildNameBtn')!.active = isManager;
+    this.getElm('changeNoticeBtn')!.active = isManager;
+    this.getElm('managementBtn')!.active = isManager && JumpMgr.Ins.hasTarget(SETTINGS);
+    this.getElm('recruitmentBtn')!.active = mayAnswer(position);
+    this.getElm('applicationBtn')!.active = mayAnswer(position);
+  }
+
+  private showMembers(): void {
+    const members = [...GuildModule.Ins.members.getValues()];
+    this.part('guildMemberListView', ScrollerListComponent).dataProvider = inOrder(members);
+  }
+
+  private showHelp(): void {
+    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
+    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Guild, worldPos });
+  }
+}

@@ -1,0 +1,88 @@
+import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import type { TimerComponent } from '#component/widget/TimerComponent';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BTN_COLOR } from '#define/Button';
+import { nextDay } from '#define/days';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { GameSpine } from '#extension/component/GameSpine';
+import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildSignIn: GuildSignIn;
+  }
+}
+
+/** Seconds after which the server hears of it even if an effect hasn't come. */
+const PATIENCE = 3;
+
+/** The daily sign-in: water flies from the hydrant into the guild's trough, and the server hears of it at the end. */
+@RefClass
+export class GuildSignIn extends BaseComponent {
+  signInBtn: CommonButtonComponent | null = null;
+  singInCountDownLb: TimerComponent | null = null;
+  signIn_btn_eff: GameSpine | null = null;
+  fly_eff01: GameSpine | null = null;
+  fly_eff02: GameSpine | null = null;
+  signIn_pro_eff: GameSpine | null = null;
+  private isSigning = false;
+
+  override onEnable(): void {
+    this.listen(this.signInBtn!, BtnEventType.OnTouchTap, this.begin);
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.showState);
+    for (const effect of this.effects) effect.node.active = false;
+    this.showState();
+  }
+
+  /** Whoever leaves in the middle of it has signed in all the same. */
+  override onDisable(): void {
+    this.send();
+  }
+
+  private get effects(): GameSpine[] {
+    return [this.signIn_btn_eff!, this.fly_eff01!, this.fly_eff02!, this.signIn_pro_eff!];
+  }
+
+  private showState(): void {
+    const isDone = !GuildModule.Ins.canSignIn();
+    this.signInBtn!.string = isDone ? '已签到' : '签到';
+    this.signInBtn!.color = isDone ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    this.singInCountDownLb!.node.active = isDone;
+    const now = TimerManager.Ins.getServerTime(false);
+    if (isDone) this.singInCountDownLb!.setLeftTime(nextDay(now) - now);
+  }
+
+  private begin(): void {
+    if (this.isSigning) return;
+    if (!GuildModule.Ins.canSignIn()) {
+      PopMgr.Ins.refuse('今日您已进行过签到，明天再来吧！');
+      return;
+    }
+    this.isSigning = true;
+    const hasRank = GuildModule.Ins.position >= Position.EGuildPositionTypePresbyter;
+    this.play(this.signIn_btn_eff!);
+    this.play(hasRank ? this.fly_eff02! : this.fly_eff01!, () => this.play(this.signIn_pro_eff!, () => this.send()));
+    this.later(PATIENCE, this.send);
+  }
+
+  private play(effect: GameSpine, done?: () => void): void {
+    effect.node.active = true;
+    effect.setCompleteListener(() => {
+      effect.setCompleteListener(null);
+      effect.node.active = false;
+      done?.();
+    });
+    effect.play(effect.defaultAnimation, false, true);
+  }
+
+  private send(): void {
+    if (!this.isSigning) return;
+    this.isSigning = false;
+    if (GuildModule.Ins.canSignIn()) GuildProxy.Ins.GuildDevoteRequest([]);
+  }
+}

@@ -1,0 +1,32 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { fillMarkup } from '#engine/text/markup';
+import { RichText } from '#engine/text/RichText';
+import { type GuildMember_Guild_S2C, EGuildOperationType_Guild_Enum as Operation } from '#proxy/GuildProto';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildProxy } from '../GuildProxy';
+import { closeAfter } from './closeAfter';
+
+/** Asks whether a member shall lead the guild from now on. */
+@RefClass
+export class GuildTransferringView extends GuildBasePanel<GuildMember_Guild_S2C> {
+  override skinName = 'guild/prefabs/view/guildTransferringView';
+  private playerId: number | undefined;
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('cancelBtn', this.close);
+    this.onTap('confirmBtn', this.confirm);
+  }
+
+  override updateView({ baseInfo }: GuildMember_Guild_S2C): void {
+    this.playerId = baseInfo?.playerId;
+    this.part('tipLb', RichText).string = fillMarkup('确定将盟主转让给<color=#d44c31>{0}</color>吗？', [
+      baseInfo?.name ?? '',
+    ]);
+  }
+
+  private confirm(): void {
+    const message = { operationType: Operation.Transfer, playerId: this.playerId };
+    GuildProxy.Ins.GuildOperationRequest(message, [], closeAfter(this, 'confirmBtn'));
+  }
+}

@@ -1,0 +1,56 @@
+import { Scribbler } from '#component/widget/Scribbler';
+import { EntityLO } from '#config/schema/entities';
+import { ConstLO } from '#config/tables/constant';
+import { checkText } from '#core/sdk/checkText';
+import { PopMgr } from '#core/tip/PopMgr';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox } from '#engine/form/EditBox';
+import { GUILD_NAME_LENGTH } from '#proxy/GuildProto';
+import { EntityDataLoader } from '../../../entity/EntityDataLoader';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildProxy } from '../GuildProxy';
+import { randomGuildName } from '../randomGuildName';
+import { closeAfter } from './closeAfter';
+
+/** Another name for the guild, for a price. */
+@RefClass
+export class GuildUpdateNameView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildUpdateNameView';
+  private readonly costs = ConstLO.value('ChangeGuildNameCosts') ?? [];
+
+  private get input(): EditBox {
+    return this.part('nameEdt', EditBox);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('random_name_btn', this.suggest);
+    this.onTap('confirmBtn', this.confirm);
+  }
+
+  override updateView(): void {
+    this.input.maxLength = GUILD_NAME_LENGTH;
+    this.input.string = '';
+    const [cost] = this.costs;
+    const loader = cost && EntityDataLoader.Ins.getDataLoader(new EntityLO(...cost));
+    this.sprite('costIcon').source = loader?.icon ?? '';
+    this.label('costLb').string = String(loader?.num ?? 0);
+  }
+
+  private suggest(): void {
+    this.input.string = randomGuildName();
+    this.part('pen', Scribbler).scribble();
+  }
+
+  private confirm(): void {
+    const name = this.input.string;
+    if (!EntityDataLoader.Ins.checkEnough(this.costs, false)) PopMgr.Ins.refuse('材料不足');
+    else if (!name) PopMgr.Ins.refuse('请输入联盟名称');
+    else checkText(name, () => this.send(name), PerformType.CheckTextValid);
+  }
+
+  private send(name: string): void {
+    GuildProxy.Ins.ChangeNameRequest({ name }, [], closeAfter(this, 'confirmBtn'));
+  }
+}

@@ -1,0 +1,37 @@
+import { ConstLO } from '#config/tables/constant';
+import { checkText } from '#core/sdk/checkText';
+import { PopMgr } from '#core/tip/PopMgr';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox } from '#engine/form/EditBox';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import { closeAfter } from './closeAfter';
+
+/** What the guild says of itself. */
+@RefClass
+export class GuildUpdateNoticeView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildUpdateNoticeView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('confirmBtn', this.confirm);
+  }
+
+  override updateView(): void {
+    this.part('noticeEdt', EditBox).string = GuildModule.Ins.playerGuildDetail?.guild?.notice ?? '';
+  }
+
+  private confirm(): void {
+    const notice = this.part('noticeEdt', EditBox).string;
+    const most = ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;
+    if (notice.length > most) PopMgr.Ins.refuse(`字数不得超过${most}个`);
+    else if (!notice) PopMgr.Ins.refuse('请输入联盟公告');
+    else checkText(notice, () => this.send(notice), PerformType.CheckTextValid);
+  }
+
+  private send(notice: string): void {
+    GuildProxy.Ins.SetNoticeRequest({ notice }, [], closeAfter(this, 'confirmBtn'));
+  }
+}

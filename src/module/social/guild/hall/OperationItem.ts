@@ -1,0 +1,35 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EGuildOperationType_Guild_Enum as Operation } from '#proxy/GuildProto';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    OperationItem: OperationItem;
+  }
+}
+
+export interface OperationEntry {
+  readonly operation: Operation;
+  readonly choose: (operation: Operation) => void;
+}
+
+const WORDS: Partial<Record<Operation, string>> = {
+  [Operation.Transfer]: '转让盟主',
+  [Operation.AppointVice]: '任命副盟主',
+  [Operation.RelieveVice]: '解除副盟主',
+  [Operation.AppointPresbyter]: '任命长老',
+  [Operation.RelievePresbyter]: '解除长老',
+  [Operation.TickOut]: '踢出联盟',
+};
+
+/** Something that a manager may do to a member. */
+@RefClass
+export class OperationItem extends ListItemRenderComponent<OperationEntry> {
+  text() {
+    return { string: WORDS[this.data.operation] ?? '' };
+  }
+
+  override onTouch(): void {
+    this.data.choose(this.data.operation);
+  }
+}

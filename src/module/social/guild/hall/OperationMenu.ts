@@ -1,0 +1,95 @@
+import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import { operationsOn } from '#config/guild/positions';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { escapeMarkup } from '#engine/text/markup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+import { UILayerType } from '#extension/view/layers';
+import { type GuildMember_Guild_S2C, EGuildOperationType_Guild_Enum as Operation } from '#proxy/GuildProto';
+import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import { GuildTransferringView } from './GuildTransferringView';
+import type { OperationEntry } from './OperationItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    OperationMenu: OperationMenu;
+  }
+}
+
+/** What a manager may do to a member, beside the button of his row. */
+@RefClass
+export class OperationMenu extends BaseComponent {
+  operateGp: Node | null = null;
+  operations: ListView | null = null;
+  maskPanel: GameButton | null = null;
+  /** Rows are used again for others, so it is his id that counts. */
+  private memberId = 0;
+  private offered: readonly Operation[] = [];
+
+  override onEnable(): void {
+    this.switchOperationGp(false);
+    this.listen(this.maskPanel!, BtnEventType.OnTouchTap, () => this.switchOperationGp(false));
+    this.listen(GuildModule.Ins, Event.SelectGuildMemberOperateBtn, this.onSelect);
+    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, this.check);
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.check);
+  }
+
+  private get member(): GuildMember_Guild_S2C | undefined {
+    return GuildModule.Ins.getMemberByPlayerId(this.memberId);
+  }
+
+  private get offers(): readonly Operation[] {
+    const { member } = this;
+    return member?.position ? operationsOn(GuildModule.Ins.position, member.position) : [];
+  }
+
+  private onSelect(_event: Event, [row]: [ListItemRenderComponent<GuildMember_Guild_S2C>]): void {
+    this.memberId = row.data.baseInfo?.playerId ?? 0;
+    if (this.operateGp!.active) {
+      this.switchOperationGp(false);
+      return;
+    }
+    this.offered = this.offers;
+    if (!this.offered.length) {
+      PopMgr.Ins.refuse('你无权限进行此操作');
+      return;
+    }
+    const choose = (operation: Operation) => this.choose(operation);
+    this.operations!.dataProvider = this.offered.map((operation): OperationEntry => ({ operation, choose }));
+    this.switchOperationGp(true);
+    const opener = row.node.find('openOperationBtn')!.worldRect();
+    this.afterLayout(() => GeneralConfig.setItemDetailViewPos(opener, this.operateGp!));
+  }
+
+  private switchOperationGp(isOpen: boolean): void {
+    this.operateGp!.active = isOpen;
+    this.maskPanel!.node.active = isOpen;
+  }
+
+  /** Ranks have changed, or he has gone. */
+  private check(): void {
+    if (this.offers.join() !== this.offered.join()) this.switchOperationGp(false);
+  }
+
+  private choose(operationType: Operation): void {
+    const { member } = this;
+    this.switchOperationGp(false);
+    if (!member) return;
+    const { playerId, name = '' } = member.baseInfo ?? {};
+    const send = () => GuildProxy.Ins.GuildOperationRequest({ operationType, playerId }, []);
+    if (operationType === Operation.Transfer) UIMgr.Ins.open(GuildTransferringView, UILayerType.View, member);
+    else if (operationType !== Operation.TickOut) send();
+    else
+      UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, {
+        commonTips: `确定将<color=#d44c31>${escapeMarkup(name)}</color>踢出联盟吗？`,
+        clickCB: ({ type }) => type === 1 && send(),
+      });
+  }
+}

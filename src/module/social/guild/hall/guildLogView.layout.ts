@@ -1,0 +1,29 @@
+import { frame, ink, label, layout, node, scrollerList, shownBy, sprite, window } from '#component/kit';
+import { ui } from './hallParts';
+
+const line = shownBy(
+  node('log_item', { size: [540, 46] }, [
+    frame('bg_img', 'panel/biscuit', { size: [540, 42] }),
+    label('content_lb', '', { at: [-256, 0], align: 'left', size: [512, 40] }),
+  ]),
+  'GuildLogItem',
+);
+
+/** The guild's notebook. */
+export default layout(
+  'guild/prefabs/view/guildLogView',
+  window({ title: '备忘录', size: [660, 900], color: 'leather' }, [
+    frame('page', 'panel/paper', { at: [0, -18], size: [588, 790] }, [
+      label('subtitle', 'Memorandum', { at: [0, 350], style: { size: 26, color: ink.soft } }),
+      scrollerList('log_list', {
+        at: [0, -26],
+        size: [560, 700],
+        gap: 2,
+        item: line,
+        empty: '还没有人留下爪印',
+        hasGuest: true,
+      }),
+    ]),
+    sprite('binding', ui('binding'), { at: [0, 376] }),
+  ]),
+);

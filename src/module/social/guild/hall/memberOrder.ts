@@ -1,0 +1,10 @@
+import type { GuildMember_Guild_S2C } from '#proxy/GuildProto';
+
+/** Whoever has a rank stands above the others, then whoever is here, then the strongest. */
+export const inOrder = (members: readonly GuildMember_Guild_S2C[]): GuildMember_Guild_S2C[] =>
+  [...members].sort(
+    (a, b) =>
+      (b.position ?? 0) - (a.position ?? 0) ||
+      Number(!!a.baseInfo?.offlineTime) - Number(!!b.baseInfo?.offlineTime) ||
+      (b.baseInfo?.fightCap ?? 0) - (a.baseInfo?.fightCap ?? 0),
+  );

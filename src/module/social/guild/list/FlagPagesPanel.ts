@@ -1,0 +1,55 @@
+import { ListView } from '#component/list/ListView';
+import type { Flag } from '#component/widget/GuildFlag';
+import { type FlagPart, pictureOf } from '#config/guild/flags';
+import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
+import { RefClass } from '#engine/base/ClassUtils';
+import { PageView, pageTurning } from '#engine/scroll/PageView';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModule } from '../GuildModule';
+import { SewingRoom } from './SewingRoom';
+
+const PAGERS = ['bgPageView', 'avatarPageView'] as const;
+
+/** A window in which the player turns pages until he likes the flag. */
+@RefClass
+export class FlagPagesPanel extends GuildBasePanel {
+  /** By pager. */
+  private offers: readonly (readonly FlagPart[])[] = [[], []];
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    for (const pager of PAGERS) this.listen(this.part(pager, PageView).node, pageTurning, this.showFlag);
+  }
+
+  /** The names of the chosen pictures, whichever of them is on show by now. */
+  protected get flag(): Required<Flag> {
+    const [icon = '', avatar = ''] = this.offers.map((parts, i) => {
+      const chosen = parts[this.part(PAGERS[i], PageView).currentPage] ?? parts[0];
+      return chosen && pictureOf(chosen);
+    });
+    return { icon, avatar };
+  }
+
+  /** Pages of all that the player has, and of what is on the flag now. */
+  protected offerParts({ icon, avatar }: Flag): void {
+    const isOffered = (row: FlagPart) =>
+      GuildModule.Ins.checkGuildAvatarUnlock(row).isUnlock || [icon, avatar].includes(pictureOf(row));
+    this.offers = [[...GuildIconLO.store.getValues()], [...GuildAvatarLO.store.getValues()]].map((rows) =>
+      rows.filter(isOffered),
+    );
+    PAGERS.forEach((pager, i) => {
+      this.part(`${pager}_pages`, ListView).dataProvider = [...this.offers[i]];
+    });
+    this.afterLayout(() => {
+      [icon, avatar].forEach((name, i) => {
+        const page = this.offers[i].findIndex((row) => pictureOf(row) === name);
+        this.part(PAGERS[i], PageView).scrollToPage(Math.max(0, page), 0);
+      });
+      this.showFlag();
+    });
+  }
+
+  private showFlag(): void {
+    this.part('sewing_room', SewingRoom).show(this.flag);
+  }
+}

@@ -1,0 +1,17 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { type FlagPart, pictureOf } from '#config/guild/flags';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FlagPartPage: FlagPartPage;
+  }
+}
+
+/** A page that shows one cloth or one emblem. */
+@RefClass
+export class FlagPartPage extends ListItemRenderComponent<FlagPart> {
+  part_picture() {
+    return { source: `guild/ui/guild/${pictureOf(this.data)}` };
+  }
+}

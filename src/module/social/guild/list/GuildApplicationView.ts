@@ -1,0 +1,83 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { GuildFlag } from '#component/widget/GuildFlag';
+import { mostMembers } from '#config/guild/joining';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BaseView } from '#core/view/BaseView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox, EditEvent } from '#engine/form/EditBox';
+import { UILayerType } from '#extension/view/layers';
+import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import { GuildDelegation } from './GuildDelegation';
+import type { GuildRow } from './GuildInfoItemComp';
+
+/** Who is in no guild finds one here, or founds his own. */
+@RefClass
+export class GuildApplicationView extends BaseView {
+  override skinName = 'guild/prefabs/view/guildApplicationView';
+  private chosenId = 0;
+
+  override addEvents(): void {
+    this.onTap('back_btn', this.close);
+    this.onTap('backBtn', this.close);
+    this.onTap('searchBtn', this.search);
+    this.onTap('createBtn', () => UIMgr.Ins.openByName('GuildCreationView', UILayerType.View));
+    this.onRowTap('guildListView', this.choose);
+    this.listen(this.searchBox.node, EditEvent.Return, this.search);
+    this.listen(GuildModule.Ins, Event.GuildListUpdate, () => this.soon(this.redraw));
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.enter);
+  }
+
+  override updateView(): void {
+    this.chosenId = 0;
+    this.searchBox.string = '';
+    this.search();
+    this.redraw();
+  }
+
+  private get searchBox(): EditBox {
+    return this.part('searchContentBox', EditBox);
+  }
+
+  private search(): void {
+    GuildProxy.Ins.GetGuildListRequest({ name: this.searchBox.string.trim() }, [], this.hold('searchBtn'));
+  }
+
+  private choose({ guildInfo }: GuildRow): void {
+    this.chosenId = guildInfo.id ?? 0;
+    this.redraw();
+  }
+
+  private redraw(): void {
+    const guilds = GuildModule.Ins.guildInfo;
+    const chosen = guilds.find(({ id }) => id === this.chosenId) ?? guilds[0];
+    const rows = Array.from(guilds, (guildInfo, index): GuildRow => {
+      const applied = GuildModule.Ins.isApplied(guildInfo.id ?? 0);
+      return { guildInfo, applied, selectStatus: guildInfo === chosen, index };
+    });
+    this.part('guildListView', ScrollerListComponent).dataProvider = rows;
+    this.part('delegation', GuildDelegation).show(chosen);
+    this.getElm('speech')!.active = !!chosen?.notice;
+    this.getElm('topContentGp')!.active = !!chosen;
+    if (!chosen) return;
+    this.part('chosen_flag', GuildFlag).data = chosen;
+    const { level = 1, name = '', num = 0, fightCap = 0, notice = '' } = chosen;
+    this.label('guildLevelLb').string = `Lv.${level}`;
+    this.label('guildNameLb').string = name;
+    this.label('guildPlayerCountLb').string = `${num}/${mostMembers(chosen)}`;
+    this.label('guildFightCapLb').string = NumberFormatUtils.formatNumStyle1(fightCap);
+    this.label('guildDescLb').string = notice;
+  }
+
+  /** Somebody has taken the player in. */
+  private enter(): void {
+    if (!GuildModule.Ins.isJoinGuild()) return;
+    this.close();
+    UIMgr.Ins.openByName('GuildMainView', UILayerType.View);
+    if (GuildModule.Ins.position === Position.EGuildPositionTypePresident) return;
+    PopMgr.Ins.show(`欢迎加入${GuildModule.Ins.playerGuildDetail?.guild?.name ?? '联盟'}`);
+  }
+}

@@ -1,0 +1,57 @@
+import { DECLARATIONS } from '#config/guild/declarations';
+import { ConstLO } from '#config/tables/constant';
+import { checkText } from '#core/sdk/checkText';
+import { PopMgr } from '#core/tip/PopMgr';
+import { PerformType } from '#define/PerformType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox } from '#engine/form/EditBox';
+import { List } from '#extension/collection/List';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { randomGuildName } from '../randomGuildName';
+import { FlagPagesPanel } from './FlagPagesPanel';
+import { foundGuild, priceOfGuild } from './foundGuild';
+
+/** Who found no guild to his liking founds one: its name, what it says of itself, and its flag. */
+@RefClass
+export class GuildCreationView extends FlagPagesPanel {
+  override skinName = 'guild/prefabs/view/guildCreationView';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('random_name_btn', this.suggest);
+    this.onTap('createBtn', this.create);
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, () => GuildModule.Ins.isJoinGuild() && this.close());
+  }
+
+  override updateView(): void {
+    const { icon, num } = priceOfGuild();
+    this.sprite('costIconImg').source = icon;
+    this.label('costLb').string = `${num}`;
+    this.declaration.placeholder = `（点击输入内容，${longest()}字以内）`;
+    this.declaration.string = new List(...DECLARATIONS).getRandom() ?? '';
+    this.suggest();
+    this.offerParts({});
+  }
+
+  private get declaration(): EditBox {
+    return this.part('declarationEdt', EditBox);
+  }
+
+  private suggest(): void {
+    this.part('nameEdt', EditBox).string = randomGuildName();
+  }
+
+  private create(): void {
+    const name = this.part('nameEdt', EditBox).string.trim();
+    const notice = this.declaration.string;
+    if (!name) PopMgr.Ins.refuse('名称不能为空');
+    else if (!notice.trim()) PopMgr.Ins.refuse('宣言不能为空');
+    else if (notice.length > longest()) PopMgr.Ins.refuse(`宣言字数不得超过${longest()}个`);
+    else {
+      const send = () => foundGuild({ name, notice, ...this.flag }, this.hold('createBtn'));
+      checkText(`${name}\n${notice}`, send, PerformType.CheckTextValid);
+    }
+  }
+}
+
+const longest = (): number => ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;

@@ -1,0 +1,78 @@
+import type { Flag, GuildFlag } from '#component/widget/GuildFlag';
+import { RefClass } from '#engine/base/ClassUtils';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { pose } from '../../../battle/result/ResultPack';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildDelegation: GuildDelegation;
+  }
+}
+
+/** Who comes for a guild: each has some of its own. */
+const CREWS = [
+  ['bulldog_pirate', 'corgi_cannon'],
+  ['shiba_saint', 'poodle_sweet'],
+  ['husky_frost', 'retriever_farmer'],
+  ['samoyed_angel', 'corgi_rookie'],
+  ['collie_star', 'husky_page'],
+] as const;
+
+/** Beyond the edge of the scene. */
+const AWAY = 320;
+
+/** Whoever looks for a guild sees those of the chosen one come along. */
+@RefClass
+export class GuildDelegation extends BaseComponent {
+  leader: RoleSpine | null = null;
+  second: RoleSpine | null = null;
+  treat: GameSprite | null = null;
+  banner: GuildFlag | null = null;
+  private guildId = 0;
+  private way: Tween | null = null;
+
+  override onDisable(): void {
+    this.way?.stop();
+    this.guildId = 0;
+  }
+
+  /** Nobody comes for no guild. */
+  show(guild: (Flag & { readonly id?: number }) | undefined): void {
+    const { id = 0 } = guild ?? {};
+    if (id === this.guildId) return;
+    const isFirst = this.guildId === 0;
+    this.guildId = id;
+    this.way?.stop();
+    const { node } = this;
+    const leave = tween(node).to(isFirst ? 0 : 0.2, { x: AWAY }, { easing: 'inQuad' });
+    this.way = leave.call(() => guild && this.come(guild)).start();
+  }
+
+  private come(guild: Flag & { readonly id?: number }): void {
+    const { id = 0 } = guild;
+    const [leader, second] = CREWS[id % CREWS.length];
+    this.banner!.data = guild;
+    this.treat!.replace(`guild/ui/list/treat${id % 5}`);
+    this.send(this.leader!, leader, 0.44);
+    this.send(this.second!, second, 0.33);
+    this.way = tween(this.node)
+      .to(0.5, { x: 0 }, { easing: 'outQuad' })
+      .call(() => {
+        this.leader!.playAction(ROLE_ACTION.DJ);
+        this.second!.playAction(ROLE_ACTION.QZ);
+      })
+      .start();
+  }
+
+  private send(dog: RoleSpine, model: string, scale: number): void {
+    dog.replace(ResPathUtils.getCharacterPath(model));
+    dog.scale = scale;
+    dog.playAction(ROLE_ACTION.PB, true);
+    pose(dog, dog === this.leader ? ROLE_POSE.JB : ROLE_POSE.KS);
+  }
+}

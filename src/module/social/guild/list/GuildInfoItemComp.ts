@@ -1,0 +1,115 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { HURDLES, hurdleTo, isFull, mostMembers, quitPause } from '#config/guild/joining';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { GrayEffect } from '#extension/effect/GrayEffect';
+import type { GuildBaseInfo_GameDef_S2C as GuildInfo } from '#proxy/GameDefProto';
+import { EGuildOperationType_Guild_Enum as Operation } from '#proxy/GuildProto';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildInfoItemComp: GuildInfoItemComp;
+  }
+}
+
+export interface GuildRow {
+  readonly guildInfo: GuildInfo;
+  /** The player would like to join it. */
+  readonly applied: boolean;
+  readonly selectStatus: boolean;
+  readonly index: number;
+}
+
+const { formatNumStyle1 } = NumberFormatUtils;
+const FULL_COLOR = 0xae351b;
+const COLOR = 0x62351c;
+
+const ownStrength = (): number => PlayerModule.Ins.playerInfo?.fightCap ?? 0;
+
+/** A guild that the player may ask for a place. */
+@RefClass
+export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
+  fullEffect: GrayEffect | null = null;
+  weakEffect: GrayEffect | null = null;
+
+  rowBgImg() {
+    return { active: this.data.index % 2 === 0 };
+  }
+
+  selectImg() {
+    return { active: this.data.selectStatus };
+  }
+
+  flag() {
+    return { data: this.guild };
+  }
+
+  nameLb() {
+    return { string: this.guild.name ?? '' };
+  }
+
+  playerCountLb() {
+    const { guild } = this;
+    return { string: `${guild.num ?? 0}/${mostMembers(guild)}`, color: isFull(guild) ? FULL_COLOR : COLOR };
+  }
+
+  fightCapLb() {
+    return { string: formatNumStyle1(this.guild.fightCap ?? 0) };
+  }
+
+  applyBtn() {
+    if (this.data.applied) return { active: true, color: BTN_COLOR.GRAY, string: '取消' };
+    const string = isFull(this.guild) ? HURDLES.Full : '加入';
+    return { active: isFull(this.guild) || !this.demand, color: BTN_COLOR.YELLOW, string };
+  }
+
+  requireBtn() {
+    return { active: !this.data.applied && !isFull(this.guild) && this.demand > 0, string: '加入' };
+  }
+
+  requireLb() {
+    return { string: `要求战力${formatNumStyle1(this.demand)}` };
+  }
+
+  override onUpdateComponentDone(): void {
+    this.fullEffect!.enabled = !this.data.applied && isFull(this.guild);
+    this.weakEffect!.enabled = this.demand > ownStrength();
+  }
+
+  onApplyTap(): void {
+    const { guild } = this;
+    const { applied } = this.data;
+    const trouble = applied ? '' : troubleWith(guild);
+    if (trouble) {
+      PopMgr.Ins.refuse(trouble);
+      return;
+    }
+    const request = { id: guild.id, operationType: applied ? Operation.CancelJoin : Operation.Join };
+    GuildProxy.Ins.GuildOperationRequest(request, [request, guild], this.hold('applyBtn'));
+  }
+
+  private get guild(): GuildInfo {
+    return this.data.guildInfo;
+  }
+
+  private get demand(): number {
+    return this.guild.requireInfo?.requireFightCap ?? 0;
+  }
+}
+
+function troubleWith(guild: GuildInfo): string {
+  const { lastQuitGuildDt = 0 } = GuildModule.Ins.playerGuild ?? {};
+  const hurdle = hurdleTo(guild, {
+    now: TimerManager.Ins.getServerTime(),
+    lastQuitGuildDt,
+    fightCap: ownStrength(),
+  });
+  if (hurdle !== 'TooEarly') return hurdle ? HURDLES[hurdle] : '';
+  return `退出联盟后${TimerManager.Ins.getFormatBySecond2(quitPause())}内无法加入其他联盟`;
+}

@@ -1,0 +1,27 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { PageView } from '#engine/scroll/PageView';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType, type GameButton } from '#extension/component/GameButton';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PageTurner: PageTurner;
+  }
+}
+
+/** Two buttons turn the pages between them. */
+@RefClass
+export class PageTurner extends BaseComponent {
+  pages: PageView | null = null;
+  left: GameButton | null = null;
+  right: GameButton | null = null;
+
+  override onEnable(): void {
+    this.listen(this.left!, BtnEventType.OnTouchTap, () => this.turn(-1));
+    this.listen(this.right!, BtnEventType.OnTouchTap, () => this.turn(1));
+  }
+
+  private turn(by: 1 | -1): void {
+    this.pages!.scrollToPage(this.pages!.currentPage + by);
+  }
+}

@@ -1,0 +1,59 @@
+import type { Flag } from '#component/widget/GuildFlag';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { tweens } from '#engine/tween/TweenGroup';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ROLE_POSE } from '#extension/component/modelEnums';
+import type { RoleSpine } from '#extension/component/RoleSpine';
+import { pose } from '../../../battle/result/ResultPack';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    SewingRoom: SewingRoom;
+  }
+}
+
+const picture = (name: string): string => `guild/ui/sewn/${name}`;
+
+/** A flag is sewn while it is chosen: new cloth unrolls from the rod, a new emblem is put on it. */
+@RefClass
+export class SewingRoom extends BaseComponent {
+  cloth: GameSprite | null = null;
+  patch: GameSprite | null = null;
+  tailor: RoleSpine | null = null;
+  helper: RoleSpine | null = null;
+  private flag: Flag = {};
+
+  override onEnable(): void {
+    for (const dog of [this.tailor!, this.helper!]) pose(dog, ROLE_POSE.KS);
+  }
+
+  override onDisable(): void {
+    this.flag = {};
+    for (const { node } of [this.cloth!, this.patch!]) tweens.stopOf(node);
+  }
+
+  show(flag: Flag): void {
+    const { icon, avatar } = this.flag;
+    this.flag = flag;
+    if (flag.icon !== icon) this.unroll(flag.icon ?? '');
+    if (flag.avatar !== avatar) this.putOn(flag.avatar ?? '');
+  }
+
+  private unroll(icon: string): void {
+    const { node } = this.cloth!;
+    this.cloth!.replace(picture(icon));
+    tweens.stopOf(node);
+    node.scaleY = 0.1;
+    tween(node).to(0.25, { scaleY: 1 }, { easing: 'outBack' }).start();
+  }
+
+  private putOn(avatar: string): void {
+    const { node } = this.patch!;
+    this.patch!.replace(picture(avatar));
+    tweens.stopOf(node);
+    Object.assign(node, { scaleX: 1.5, scaleY: 1.5 });
+    tween(node).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }).start();
+  }
+}

@@ -1,0 +1,135 @@
+import {
+  button,
+  commonButton,
+  editBox,
+  flag,
+  frame,
+  greyable,
+  hidden,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  row,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  window,
+  wired,
+  withParts,
+} from '#component/kit';
+
+const [WIDTH, HEIGHT] = [680, 1084];
+/** From the window's upper left corner to its middle. */
+const spot = (x: number, y: number): [x: number, y: number] => [x - WIDTH / 2, HEIGHT / 2 - y];
+
+const ui = (name: string): string => `guild/ui/list/${name}`;
+const dog = (name: string): Tree => node(name, { parts: [part('RoleSpine', { isFlipX: true })] });
+
+/** The ground of the street. */
+const FLOOR = -156;
+
+/** The chosen guild comes with its flag and something to eat. */
+const delegation = wired(
+  node('delegation', {}, [
+    sprite('pole', ui('pole'), { at: [236, FLOOR + 164] }),
+    flag('banner', { at: [236, 84], scale: 0.86 }),
+    node('second_place', { at: [236, FLOOR + 4] }, [dog('second')]),
+    node('leader_place', { at: [142, FLOOR - 4] }, [dog('leader')]),
+    sprite('treat', '', { at: [66, -46] }),
+  ]),
+  'GuildDelegation',
+  { leader: 'RoleSpine', second: 'RoleSpine', treat: 'GameSprite', banner: 'GuildFlag' },
+);
+
+const street = node('street', { at: spot(340, 192), size: [632, 336], parts: [part('Mask')] }, [
+  sprite('street_picture', ui('street')),
+  node('foundling', { at: [-166, FLOOR] }, [
+    sprite('box_inside', ui('box_inside'), { at: [0, 66] }),
+    withParts(sprite('pup', ui('foundling'), { at: [0, 128] }), part('Swinging', { y: 5, seconds: 2.6 })),
+    sprite('box_front', ui('box_front'), { at: [0, 54] }),
+    label('plea', '求收留', { at: [0, 42], angle: 3, style: { size: 38, color: 0xd23a25 } }),
+  ]),
+  delegation,
+  node('speech', { at: [-16, 92] }, [
+    frame('speech_bubble', 'bubble/speech', { size: [336, 124], scale: [-1, 1] }),
+    label('guildDescLb', '', { at: [0, 6], size: [300, 102], style: { size: 22, lineHeight: 25 } }),
+  ]),
+]);
+
+const chosen = frame('topContentGp', 'panel/leather', { at: spot(340, 406), size: [632, 80] }, [
+  flag('chosen_flag', { at: [-276, 0], scale: 0.42 }),
+  row('chosen_name', { at: [-234, 2], anchor: [0, 0.5], gap: 10 }, [
+    label('guildLevelLb', '', { style: { size: 26, color: ink.number } }),
+    label('guildNameLb', '', { style: { size: 27, color: ink.light } }),
+  ]),
+  ...(
+    [
+      ['人数：', 'guildPlayerCountLb', 18],
+      ['战力：', 'guildFightCapLb', -14],
+    ] as const
+  ).flatMap(([caption, name, y]) => [
+    label(`${name}_caption`, caption, { at: [110, y], align: 'left', style: { size: 22, color: ink.lightSoft } }),
+    label(name, '', { at: [176, y], align: 'left', style: { size: 22, color: ink.lightSoft } }),
+  ]),
+]);
+
+const guild = shownBy(
+  frame('guild_row', 'panel/card', { size: [620, 92] }, [
+    frame('rowBgImg', 'panel/card', { size: [620, 92], color: 0xffeecb }),
+    hidden(frame('selectImg', 'panel/card_chosen', { size: [620, 92] })),
+    flag('flag', { at: [-268, 2], scale: 0.48 }),
+    label('nameLb', '', { at: [-222, 2], align: 'left', size: [186, 40], style: { size: 25 } }),
+    label('playerCountLb', '', { at: [10, 2], style: { size: 23 } }),
+    label('fightCapLb', '', { at: [106, 2], style: { size: 23, color: ink.stress } }),
+    greyable(commonButton('applyBtn', '加入', { at: [232, 2], size: [142, 62] })),
+    {
+      ...greyable(commonButton('requireBtn', '加入', { at: [232, 2], size: [142, 78], skin: 'purple' })),
+      children: [
+        label('requireLb', '', { at: [0, 18], size: [130, 26], style: { size: 20, color: ink.number, outline: 2.6 } }),
+        label('text', '', { at: [0, -10], size: [110, 40], style: { size: 27, color: 0xffffff, outline: 3.4 } }),
+      ],
+    },
+  ]),
+  'GuildInfoItemComp',
+  { applyBtn: 'onApplyTap', requireBtn: 'onApplyTap' },
+  { fullEffect: partRef('GrayEffect', 'applyBtn'), weakEffect: partRef('GrayEffect', 'requireBtn') },
+);
+
+const HEADINGS = [
+  ['联盟名称', 170],
+  ['人数', 350],
+  ['总战力', 446],
+  ['申请', 572],
+] as const;
+
+export default layout(
+  'guild/prefabs/view/guildApplicationView',
+  window({ title: '联盟', size: [WIDTH, HEIGHT], color: 'leather', closeName: 'back_btn' }, [
+    street,
+    chosen,
+    editBox('searchContentBox', {
+      at: spot(264, 486),
+      size: [472, 60],
+      placeholder: '请输入联盟名称进行查找',
+      props: { maxLength: 8 },
+    }),
+    button('searchBtn', '查找', { at: spot(582, 486), size: [146, 64], skin: 'green' }),
+    ...HEADINGS.map(([text, x], i) =>
+      label(`heading${i}`, text, { at: spot(x, 536), style: { size: 21, color: ink.soft } }),
+    ),
+    scrollerList('guildListView', {
+      at: spot(340, 752),
+      size: [632, 402],
+      gap: 8,
+      item: guild,
+      empty: '没有找到联盟',
+      fadesInto: 'cream',
+    }),
+    button('backBtn', '返回', { at: spot(144, 1006), size: [216, 90], skin: 'blue' }),
+    button('createBtn', '创建', { at: spot(456, 1006), size: [384, 90] }),
+  ]),
+);

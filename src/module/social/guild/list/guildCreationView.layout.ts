@@ -1,0 +1,30 @@
+import { button, editBox, iconButton, ink, label, layout, row, sprite, window } from '#component/kit';
+import { field, flagPagers, sewingRoom } from './flagParts';
+
+const HEIGHT = 1040;
+/** Down from the window's upper edge. */
+const down = (y: number): number => HEIGHT / 2 - y;
+
+export default layout(
+  'guild/prefabs/view/guildCreationView',
+  window({ title: '创建联盟', size: [680, HEIGHT], color: 'leather' }, [
+    sewingRoom([0, down(244)]),
+    ...flagPagers(down(548)),
+    field('name', '联盟名称:', down(664)),
+    editBox('nameEdt', {
+      at: [70, down(664)],
+      size: [468, 60],
+      placeholder: '请输入联盟名称',
+      props: { maxLength: 8 },
+    }),
+    iconButton('random_name_btn', 'shuzhi/dice', { at: [270, down(664)], size: [52, 52] }),
+    field('declaration', '联盟宣言:', down(724)),
+    editBox('declarationEdt', { at: [70, down(752)], size: [468, 100], props: { multiline: true } }),
+    row('price', { at: [0, down(840)], gap: 8 }, [
+      label('price_caption', '创建消耗:', { style: { size: 25, color: ink.soft } }),
+      sprite('costIconImg', '', { size: [48, 48] }),
+      label('costLb', '', { style: { size: 32 } }),
+    ]),
+    button('createBtn', '创建', { at: [0, down(934)], size: [380, 110] }),
+  ]),
+);

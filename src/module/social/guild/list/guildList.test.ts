@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { EditBox } from '#engine/form/EditBox';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import * as Proto from '#proxy/GuildProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GuildModule } from '../GuildModule';
+import { GuildApplicationView } from './GuildApplicationView';
+import type { GuildRow } from './GuildInfoItemComp';
+
+let play: FeaturePlay;
+beforeEach(async () => {
+  play = playFeature((...players) => {
+    for (const player of players) {
+      advance(player, 21);
+      grant(player, [diamonds(1000)]);
+    }
+  });
+  UIMgr.Ins.open(GuildApplicationView, UILayerType.View);
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const list = () => play.find('guildListView').getComponent(ScrollerListComponent)!;
+const rows = () => list().dataProvider as GuildRow[];
+const buttonOf = (index: number) => {
+  list().scrollToIndex(index);
+  play.step();
+  const row = list().getItemByIndex(index)!;
+  return ['applyBtn', 'requireBtn'].map((name) => row.find(name)!).find(({ active }) => active)!;
+};
+const captionOf = (index: number) => buttonOf(index).find('text')!.getComponent(Label)!.string.replace(' ', '');
+const firstWhere = (isWanted: (guild: GuildRow['guildInfo']) => boolean) =>
+  rows().findIndex(({ guildInfo }) => isWanted(guildInfo));
+
+test('whoever applies can take it back, and who is taken in stands in the hall', async () => {
+  expect(rows()).toHaveLength(12);
+  const closed = firstWhere(({ requireInfo }) => !requireInfo?.agreeAll);
+  const captions: string[] = [captionOf(closed)];
+  for (let i = 0; i < 2; i++) {
+    await play.follow(buttonOf(closed));
+    captions.push(captionOf(closed));
+  }
+  expect(captions).toEqual(['加入', '取消', '加入']);
+
+  const demanding = firstWhere(({ requireInfo }) => !!requireInfo?.requireFightCap);
+  const full = rows().length - 1;
+  for (const index of [demanding, full]) await play.follow(buttonOf(index));
+  expect(play.told).toEqual(['您的战力不符合需求', '人数已满']);
+
+  await play.follow(buttonOf(0));
+  await play.untilOpen('GuildMainView');
+  expect([GuildModule.Ins.isJoinGuild(), play.isOpen('GuildApplicationView')]).toEqual([true, false]);
+});
+
+test('a founder chooses name, words and flag, and what is refused leaves the window open', async () => {
+  play.neighbour.ask(Proto.CreateGuild_Guild_C2S, {
+    ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
+  });
+  await play.follow('createBtn');
+  await play.untilOpen('GuildCreationView');
+  const [name, words] = ['nameEdt', 'declarationEdt'].map((box) => play.find(box).getComponent(EditBox)!);
+  expect([name.string.length > 2, words.string.length > 5]).toEqual([true, true]);
+  const found = () => play.follow(UIMgr.Ins.getView('GuildCreationView')!.getElm('createBtn')!);
+  const attempts = [
+    ['', ''],
+    ['犬舍', ''],
+    ['犬舍', '汪'.repeat(61)],
+    ['骨头汤', '汪'],
+  ];
+  for (const texts of attempts) {
+    [name.string, words.string] = texts;
+    await found();
+  }
+  expect(play.told).toEqual(['名称不能为空', '宣言不能为空', '宣言字数不得超过60个', '联盟名称已被使用']);
+
+  await play.follow('bgRightbtn');
+  name.string = '犬舍';
+  await found();
+  await play.untilOpen('GuildMainView');
+  expect(play.told.at(-1)).toBe('创建成功');
+  expect(GuildModule.Ins.playerGuildDetail?.guild).toMatchObject({ name: '犬舍', icon: 'gonghui_img_tuan2' });
+  expect(['GuildCreationView', 'GuildApplicationView'].map((view) => play.isOpen(view))).toEqual([false, false]);
+});
+
+test('a guild that others have ended is gone, and says so', async () => {
+  const { neighbour } = play;
+  const plan = {
+    name: '骨头汤',
+    icon: 'gonghui_img_tuan1',
+    avatar: 'gonghui_img_qizi1',
+    notice: '汪',
+    inviteContent: '来',
+  };
+  neighbour.ask(Proto.CreateGuild_Guild_C2S, plan);
+  await play.follow('searchBtn');
+  neighbour.ask(Proto.QuitGuild_Guild_C2S, {});
+  await play.follow(buttonOf(firstWhere(({ name }) => name === '骨头汤')));
+  expect(play.told).toEqual(['该联盟已经解散']);
+});

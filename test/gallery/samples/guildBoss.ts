@@ -1,0 +1,38 @@
+import { toList } from '#extension/collection/List';
+import { GuildModule } from '#module/social/guild/GuildModule';
+import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
+import type { Samples } from '../views';
+import { watchFight } from './battle';
+import { talkOf } from './chat';
+import { meet, members } from './guild';
+
+/** A boss whom all of the guild has struck. */
+function strike(killedId = 2): void {
+  meet();
+  const [lifeMax, lost] = [900_000, 38_000];
+  const [self, ...others] = members();
+  const ranks = [...others, self].map(({ baseInfo }, i) => ({
+    ...{ rank: i + 1, key: (9 - i) * lost, playerBaseInfo: baseInfo },
+  }));
+  GuildModule.Ins.bosses.tell({
+    info: { killedId, num: 1, purchasedNum: 0 },
+    boss: {
+      id: killedId + 1,
+      life: 0.62 * lifeMax,
+      lifeMax,
+      ranks: toList(ranks),
+    },
+  });
+}
+
+export default {
+  GuildMainView: () => {
+    strike();
+    talkOf(Channel.EChatChannelTypeGuild);
+  },
+  GuildTranscriptMainView: () => strike(),
+  GuildTranscriptBossListView: () => strike(),
+  GuildTranscriptBattleView: () =>
+    watchFight('guild', { battleType: Type.EBattleTypeGuildTranscript, foes: ['boss_cat'] }),
+} satisfies Samples;
