@@ -197,9 +197,17 @@ test('midnight leaves an open page as it is, and brings the next day’s tasks',
 });
 
 test('after three midnights and two sign-ins there are as many listeners, timers and dots as before', async () => {
+  /** Calls that happen once come and go; the others are always there. */
+  const timersThatStay = () => {
+    const sizes = Array.from({ length: 50 }, () => {
+      play.step(0.1);
+      return TimeMgr.Ins.size;
+    });
+    return Math.min(...sizes);
+  };
   const count = () => ({
     listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
-    timers: TimeMgr.Ins.size,
+    timers: timersThatStay(),
     dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
   });
   await pass(DAY);
