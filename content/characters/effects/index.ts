@@ -17,6 +17,7 @@ import { stamped } from './stamp';
 import { starburst } from './starburst';
 import { shine, title } from './titles';
 import { embers, ignition } from './torches';
+import { lampLit, runnerEffects } from './training';
 import { engraved, fallingStar } from './treasures';
 
 const BOSS = [
@@ -33,7 +34,9 @@ export const PLACED_EFFECTS: Record<string, Piece[]> = {
   ...parcelEffects(),
   ...potEffects(),
   ...revealEffects(),
+  ...runnerEffects(),
   'hangup/spine/ui_guajijiangli': bathers(),
+  'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
 };
 
 /** The effects of the interface. Each is a skeleton of that name whose one animation has the same name. */

@@ -180,6 +180,22 @@ const LATER: readonly Step[] = [
       ['reached', '30'],
     ],
   }),
+  atHome(1101, [on('HangUpView', 'Guild', '找伙伴！', `隔壁有一大窝狗在招人！\n${red('一起打架')}，有肉同吃！`)], {
+    condition: [['reached', '21'], ['guildless']],
+    operation: [
+      ['shown', 'GuildApplicationView'],
+      ['reached', '40'],
+    ],
+  }),
+  atHome(
+    1102,
+    [
+      on('HangUpView', 'Guild', '去报到！', `消防栓边上排着队呢！\n${red('天天报到')}，贡献到手！`),
+      on('GuildMainView', 'build_kxzx', '就是这儿！'),
+      on('GuildManagerCenterView', 'signInBtn', '按爪印！'),
+    ],
+    { condition: [['reached', '21'], ['signInWaits']], operation: [['!signInWaits'], ['reached', '40']] },
+  ),
   atHome(
     1091,
     [

@@ -5,32 +5,29 @@ import { PROFESSION_CONFIG } from '#define/Profession';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { devotion, diamonds } from '../things';
 
-/** The same for each profession, from the first to the last: [name, icon, what it raises]. */
+/** The same for each profession, from the first to the last: [name, icon, words]. */
 const SKILLS = [
-  ['磨爪', 'fist', Attr.AtkShare],
-  ['大胃', 'heal', Attr.LifeShare],
-  ['厚皮', 'guard', Attr.DefenceShare],
-  ['猛扑', 'dash', Attr.AtkShare],
-  ['啃骨', 'bone', Attr.LifeShare],
-  ['抖毛', 'leaf', Attr.DefenceShare],
-  ['死咬', 'bite', Attr.AtkShare],
-  ['午睡', 'sleep', Attr.LifeShare],
-  ['铁骨', 'muscle', Attr.DefenceShare],
-  ['长嚎', 'song', Attr.AtkShare],
-  ['熊心', 'stars', Attr.LifeShare],
-  ['寒毛', 'frost', Attr.DefenceShare],
-  ['怒火', 'fire', Attr.AtkShare],
-  ['雷霆', 'bolt', Attr.LifeShare],
+  ['磨爪', 'fist', '沙发见了都害怕'],
+  ['大胃', 'heal', '吃饱了才有力气挨打'],
+  ['厚皮', 'guard', '洗澡水都渗不进去'],
+  ['猛扑', 'dash', '目标：快递员的裤脚'],
+  ['啃骨', 'bone', '牙好，胃口就好'],
+  ['抖毛', 'leaf', '方圆三米，无一幸免'],
+  ['死咬', 'bite', '拖鞋到嘴，绝不松口'],
+  ['午睡', 'sleep', '睡得越久，活得越久'],
+  ['铁骨', 'muscle', '撞到桌角，桌角会疼'],
+  ['长嚎', 'song', '整条街都跟着唱'],
+  ['熊心', 'stars', '连吸尘器都不怕了'],
+  ['寒毛', 'frost', '雪地里打滚也不冷'],
+  ['怒火', 'fire', '谁动了我的饭盆？'],
+  ['雷霆', 'bolt', '打雷时不再躲床底'],
 ] as const;
 
-const WORDS: Partial<Record<Attr, string>> = {
-  [Attr.AtkShare]: '攻击',
-  [Attr.LifeShare]: '生命',
-  [Attr.DefenceShare]: '防御',
-};
+/** They take turns: each skill raises two of them. */
+const ATTRIBUTES = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare] as const;
 
-/** What each level of a skill adds, in hundredths of a hundredth: the first step is the greatest. */
-const GAINS = [150, 80, 60, 50, 40];
+/** What each level adds to both, in ten-thousandths: the first step is the greatest. */
+const GAINS = [120, 30, 25, 20, 20];
 /** 贡献 for the first level of the first skill; later skills and levels cost more. */
 const FIRST_PRICE = 50;
 
@@ -39,8 +36,8 @@ const priceOf = (type: number, level: number) => 10 * Math.round((FIRST_PRICE * 
 /** Guilds that have just begun teach the first levels of the junior skills. */
 const guildLevelFor = (type: number, level: number) => level + (type > JUNIOR_MAX_TYPE ? 2 : 0);
 
-const skillsOf = (professionType: number, name: string) =>
-  SKILLS.flatMap(([skill, icon, attr], i) =>
+const skillsOf = (professionType: number) =>
+  SKILLS.flatMap(([name, icon, desc], i) =>
     GAINS.map((_, k) => {
       const [type, level] = [i + 1, k + 1];
       const gain = GAINS.slice(0, level).reduce((sum, step) => sum + step, 0);
@@ -51,11 +48,11 @@ const skillsOf = (professionType: number, name: string) =>
         condition: level === 1 && type > 1 ? ([[type - 1, 1]] as const) : ('' as const),
         guildLevel: guildLevelFor(type, level),
         level,
-        desc: `${name}的${WORDS[attr]}提高${gain / 100}%。`,
+        desc,
         costs: [devotion(priceOf(type, level))],
-        attrAdd: [[attr, gain]] as const,
+        attrAdd: [0, 1].map((place) => [ATTRIBUTES[(i + place) % ATTRIBUTES.length], gain] as const),
         icon,
-        name: skill,
+        name,
         professionType,
         zoneBossUnlock: 0,
       };
@@ -65,9 +62,7 @@ const skillsOf = (professionType: number, name: string) =>
 export default [
   rows(
     GuildSkillLO,
-    Object.entries(PROFESSION_CONFIG).flatMap(([profession, { name }]) =>
-      name ? skillsOf(Number(profession), name) : [],
-    ),
+    Object.entries(PROFESSION_CONFIG).flatMap(([profession, { name }]) => (name ? skillsOf(Number(profession)) : [])),
   ),
   // The first one is free.
   rows(

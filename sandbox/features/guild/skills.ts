@@ -1,4 +1,4 @@
-import { gainOfSkills, isReachable, nextRow, priceOfSkill, resetRow, rowsOf } from '#config/guild/skills';
+import { gainOfSkills, isReachable, nextRow, priceOfSkill, resetRow, rowsOf, spentOn } from '#config/guild/skills';
 import { HeroLO } from '#config/tables/hero';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
@@ -79,12 +79,9 @@ feature(GuildSkillProto, {
     const levels = own.levels[professionType];
     if (num !== own.resets + 1 || !levels) return listOf(player);
     const clientCost = pay(player, resetRow(own.resets)?.costs?.triples ?? []);
-    const spent = Object.entries(levels).flatMap(([type, level]) =>
-      priceOfSkill(professionType, Number(type), 0, level),
-    );
     delete own.levels[professionType];
     own.resets++;
     tellPupils(player, professionType);
-    return { ...listOf(player), clientCost, clientReward: grant(player, spent) };
+    return { ...listOf(player), clientCost, clientReward: grant(player, spentOn(professionType, levels)) };
   },
 });

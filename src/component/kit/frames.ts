@@ -88,7 +88,8 @@ export const tallGroup = (
   most = 1.25,
 ): Tree => tallRoom(`${name}_room`, size, at, [growing(node(name, {}, parts), size[1], most)]);
 
-const tallRoom = (name: string, size: [number, number], at: [number, number], children: Tree[]): Tree =>
+/** Shows only what lies in it; on tall screens it is higher. Its parts stand relative to its lower edge, or are pinned. */
+export const tallRoom = (name: string, size: [number, number], at: [number, number], children: Tree[]): Tree =>
   node(
     name,
     { at, size, anchor: [0.5, 0], parts: [part('AutoSuitHeight', { useExtHeight: true }), part('Mask')] },

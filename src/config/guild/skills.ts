@@ -1,5 +1,5 @@
 import { Json } from '#extension/collection/Json';
-import { priceBetween } from '../growth/costs';
+import { priceBetween, sumTriples } from '../growth/costs';
 import type { AttrList } from '../tables/attribute';
 import { GuildSkillLO, GuildSkillResetLO } from '../tables/guild';
 
@@ -35,14 +35,20 @@ export const nextRow = (profession: number, type: number, levels: SkillLevels): 
 
 /** Whether the skills are there that it needs first. */
 export const isReachable = (row: GuildSkillLO, levels: SkillLevels): boolean =>
-  (Json.parse(row.condition) ?? []).every(([type, level]) => (levels[type] ?? 0) >= level);
+  (Json.parseOnce(row.condition) ?? []).every(([type, level]) => (levels[type] ?? 0) >= level);
 
 export const priceOfSkill = (profession: number, type: number, from: number, to: number) =>
   priceBetween(from, to, (level) => rowsOf(profession, type)[level]?.costs?.triples ?? []);
 
+/** What the skills of a profession have cost, and give back. */
+export const spentOn = (profession: number, levels: SkillLevels) =>
+  sumTriples(...Object.entries(levels).map(([type, level]) => priceOfSkill(profession, Number(type), 0, level)));
+
 /** What the skills of a profession add to its heroes: each row has all that its level brings. */
 export const gainOfSkills = (profession: number, levels: SkillLevels): readonly AttrList[] =>
-  Object.entries(levels).map(([type, level]) => Json.parse(rowsOf(profession, Number(type))[level - 1]?.attrAdd) ?? []);
+  Object.entries(levels).map(
+    ([type, level]) => Json.parseOnce(rowsOf(profession, Number(type))[level - 1]?.attrAdd) ?? [],
+  );
 
 /** The price of the next reset; after the last row it stays. */
 export const resetRow = (resets: number): GuildSkillResetLO | undefined =>

@@ -25,6 +25,8 @@ export type GuidePredicate =
   | 'freeGrabWaits'
   | 'taskWaits'
   | 'friendWaits'
+  | 'guildless'
+  | 'signInWaits'
   | 'arenaWaits'
   | 'costumeNear'
   | 'modeWaits'

@@ -1,5 +1,6 @@
 import { lastFloor, presentTower, type Tower } from '#config/towers';
 import { GameMgr } from '#core/game/GameMgr';
+import { oneAtATime } from '#core/game/oneAtATime';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -11,7 +12,6 @@ import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { type ChallengeInfo_Champion_S2C, ChampionInfo_Champion_S2C } from '#proxy/ChampionProto';
@@ -49,7 +49,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   private readonly afterFight = new AfterFight<ChampionInfo_Champion_S2C>(TYPE, (info) => this.take(info));
   /** A chest has been opened, and the player still looks at what was in it. */
   private opened: ChampionInfo_Champion_S2C | undefined;
-  private isAsking = false;
+  private readonly ask = oneAtATime();
 
   get championInfo(): ChampionInfo_Champion_S2C | undefined {
     return this._championInfo;
@@ -99,7 +99,6 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   override onExitGame(): void {
     this.forget();
-    this.isAsking = false;
   }
 
   /** The purchases of the last day are over. */
@@ -167,17 +166,6 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     ChampionProxy.Ins.GetChampionInfoRequest([], (failure) => {
       if (failure) this._requiredModuleData = false;
     });
-  }
-
-  /** One request at a time: whether an unanswered one was carried out, only a new connection tells. */
-  private ask(send: (onEnd: OnEnd) => void): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    send(
-      GameMgr.Ins.untilKnown(() => {
-        this.isAsking = false;
-      }),
-    );
   }
 
   /** Comes with every wave: the server is asked only when nothing is known, or a challenge has come back since. */

@@ -42,6 +42,15 @@ interface Friends {
   hasRequestNotAgree(): boolean;
 }
 
+/** What it asks of the player's guild. */
+interface Guild {
+  /** Nothing before the server has told it. */
+  readonly playerGuild?: object;
+  isJoinGuild(): boolean;
+  canSignIn(): boolean;
+}
+const guild = () => (isOpen(Module.Guild) ? findSingleton<Guild>('GuildModule') : undefined);
+
 /** What it asks of the crystal tower. */
 interface Crystals {
   readonly hasCrystals: boolean;
@@ -88,6 +97,8 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   taskWaits: () =>
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
   friendWaits: () => isOpen(Module.Friend) && findSingleton<Friends>('FriendModule')?.hasRequestNotAgree() === true,
+  guildless: () => guild()?.playerGuild !== undefined && !guild()!.isJoinGuild(),
+  signInWaits: () => guild()?.canSignIn() === true,
   arenaWaits: () =>
     isOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
   crystalWaits: () => isOpen(Module.CrystalTower) && crystals()?.hasCrystals === true,

@@ -1,7 +1,7 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
-import { GameMgr } from '#core/game/GameMgr';
+import { oneAtATime } from '#core/game/oneAtATime';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -14,7 +14,6 @@ import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -63,7 +62,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   private coming: Standing | undefined;
   /** Of fights whose results the player hasn't closed: several can wait for one another. */
   private readonly changes = new Map<string, SeasonBattleExtInfo>();
-  private isAsking = false;
+  private readonly ask = oneAtATime();
 
   get info(): Info | undefined {
     return this._info;
@@ -119,7 +118,6 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     this.coming = undefined;
     this.extInfo = undefined;
     this.changes.clear();
-    this.isAsking = false;
   }
 
   /** A new day has its own tickets and rivals, and a Monday a new season. */
@@ -174,17 +172,6 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   private onFight(_type: number, [uuid]: [uuid: string]): void {
     if (this.isSkipping) BattleMgr.Ins.showBattleResulet(uuid);
     else BattleMgr.Ins.startBattle(TYPE);
-  }
-
-  /** One request at a time: whether an unanswered one was carried out, only a new connection tells. */
-  private ask(send: (onEnd: OnEnd) => void): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    send(
-      GameMgr.Ins.untilKnown(() => {
-        this.isAsking = false;
-      }),
-    );
   }
 
   private catchUp(): void {

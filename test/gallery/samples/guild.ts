@@ -4,7 +4,10 @@ import { toList } from '#extension/collection/List';
 import { PlayerModule } from '#module/player/PlayerModule';
 import '#module/social/chat/GuildMiniChatItemComp';
 import { GuildModule } from '#module/social/guild/GuildModule';
+import { WalletModule } from '#module/wallet/WalletModule';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
+import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
@@ -62,8 +65,18 @@ export function meet(): void {
   );
 }
 
+/** Warriors have lit some lamps, and there is 贡献 for more. */
+function train(): void {
+  meet();
+  const levels = [5, 4, 5, 3, 3, 1];
+  GuildModule.Ins.skills.take({
+    skills: levels.map((level, i) => ({ professionType: Profession.Warrior, type: i + 1, level })),
+  });
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeDevote, 460);
+}
+
 export default {
-  GuildMainView: meet,
+  GuildTrainingCenterView: train,
   GuildManagerCenterView: meet,
   GuildApplicantListView: meet,
   GuildUpdateNameView: meet,

@@ -1,8 +1,10 @@
 import { toList } from '#extension/collection/List';
 import { GuildModule } from '#module/social/guild/GuildModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
+import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import type { Samples } from '../views';
 import { watchFight } from './battle';
+import { talkOf } from './chat';
 import { meet, members } from './guild';
 
 /** A boss whom all of the guild has struck. */
@@ -25,6 +27,10 @@ function strike(killedId = 2): void {
 }
 
 export default {
+  GuildMainView: () => {
+    strike();
+    talkOf(Channel.EChatChannelTypeGuild);
+  },
   GuildTranscriptMainView: () => strike(),
   GuildTranscriptBossListView: () => strike(),
   GuildTranscriptBattleView: () =>

@@ -16,7 +16,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C, GuildSkill_GameDef_S2C } from '#proxy/GameDefProto';
 import {
   type GuildDetail_Guild_S2C,
   type GuildLog_Guild_S2C,
@@ -28,6 +28,7 @@ import {
 import { PlayerLinks } from '../../player/PlayerLinks';
 import { GuildBosses } from './GuildBosses';
 import { GuildProxy } from './GuildProxy';
+import { GuildSkills } from './GuildSkills';
 import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
 export enum GuildModuleEventType {
@@ -47,11 +48,16 @@ export enum GuildModuleEventType {
   GuildListUpdate,
   ApplicantsUpdate,
   LogUpdate,
+  GuildSkillUpdate,
+  LearnGuildSkillRResponse,
 }
 
 const Event = GuildModuleEventType;
 
-type Args = { [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>] };
+type Args = {
+  [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>];
+  [Event.LearnGuildSkillRResponse]: [skill: GuildSkill_GameDef_S2C];
+};
 
 /** The player's guild, its members, and the guilds that he would like to join. */
 @MVCRegister
@@ -69,6 +75,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
   applicants: readonly BaseInfo_GameDef_S2C[] = [];
   logs: readonly GuildLog_Guild_S2C[] = [];
   readonly members = new Dictionary<number, GuildMember_Guild_S2C>();
+  readonly skills = new GuildSkills(this);
   readonly bosses = new GuildBosses(this);
   private readonly applied = new Set<number>();
 
@@ -85,6 +92,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
     NoticeMgr.Ins.setChildType(NoticeType.GuildMain, [GuildManager, GuildSkill, GuildBoss, GuildWar]);
     JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild);
     this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.Guild, this.openGuild));
+    this.skills.enter();
     this.bosses.enter();
     fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
   }
@@ -95,6 +103,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, Args>> 
 
   override onExitGame(): void {
     this.setStanding({});
+    this.skills.forget();
     this.playerGuild = undefined;
     this.guildInfo = new List();
   }

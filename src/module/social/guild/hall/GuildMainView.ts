@@ -1,4 +1,6 @@
+import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { GuildFlag } from '#component/widget/GuildFlag';
+import { guildBossHero } from '#config/guild/boss';
 import { mostMembers } from '#config/guild/joining';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -11,6 +13,8 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
+import { loaderOf } from '../../../common/hero/heroLook';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { GuildChatView } from '../../chat/GuildChatView';
@@ -48,6 +52,9 @@ export class GuildMainView extends GuildBaseView {
     }
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, this.showGuild);
     this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.soon(this.showVillagers));
+    for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
+      this.listen(GuildModule.Ins, event, () => this.soon(this.showBoss));
+    }
     this.every(RATTLE, this.rattle);
     fetchWhenOpen(this, Module.Guild, () => GuildProxy.Ins.GetMemberListRequest());
     if (this.chat.isInit) this.chat.show();
@@ -59,6 +66,7 @@ export class GuildMainView extends GuildBaseView {
     this.part('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
     this.showGuild();
     this.showVillagers();
+    this.showBoss();
   }
 
   override onClose(): void {
@@ -96,6 +104,20 @@ export class GuildMainView extends GuildBaseView {
     this.label('guildLevel').string = `Lv.${guild.level}`;
     this.label('memberNum').string = `${guild.num}/${mostMembers(guild)}`;
     this.label('fightCap').string = `战力：${NumberFormatUtils.formatNumStyle1(guild.fightCap ?? 0)}`;
+  }
+
+  /** After the last one the cupboard is empty. */
+  private showBoss(): void {
+    const row = GuildModule.Ins.getCurBossCfg();
+    const hero = guildBossHero(row);
+    const { life = 0, lifeMax = 0 } = GuildModule.Ins.getAllGuildTranscriptBossInfo().getValue(row?.id ?? 0) ?? {};
+    this.part('boss_model', HeroDynamicModel).node.active = hero !== undefined;
+    if (hero) this.part('boss_model', HeroDynamicModel).code = hero.code;
+    this.label('boss_name_lb').string = hero ? loaderOf({ code: hero.code }).name : '';
+    const bar = this.part('blood_pro', commonProgressBar);
+    bar.node.active = lifeMax > 0;
+    bar.maxValue = lifeMax;
+    bar.curValue = life;
   }
 
   /** Those who are online come out first. */

@@ -1,0 +1,32 @@
+import { group, INK, rect } from '../core';
+import { centered, onPage, type Picture, stretched } from '../picture';
+import { sign } from '../stickers';
+import * as wheel from '../trainingWheel';
+import { PROFESSIONS } from './professions';
+
+const ui = (name: string) => `guild/ui/guildSkill/${name}`;
+
+/** Half as large as it is shown: it has nothing but soft edges. */
+const room = (name: string, isNight: boolean): Picture =>
+  centered(`guild/ui/${name}`, 318, 452, group(wheel.room(636, 904, isNight), { transform: 'scale(0.5)' }));
+
+export default onPage('guild_training', [
+  room('kjzx_img_bghui1', false),
+  room('kjzx_img_bghui2', true),
+  ...PROFESSIONS.map(([name, icon]) => centered(ui(`kjzx_img_tt${name}`), 190, 190, sign(icon, 186, '#B5552E'))),
+  centered(ui('stand'), 404, 640, wheel.stand()),
+  centered(ui('wheel'), 368, 368, wheel.wheel()),
+  centered(ui('light'), 358, 358, wheel.light()),
+  centered(ui('rungs'), 306, 306, wheel.rungs()),
+  centered(ui('shadow'), 136, 24, wheel.shadow()),
+  centered(ui('cable'), 44, 152, wheel.cable(false)),
+  centered(ui('cable_lit'), 44, 152, wheel.cable(true)),
+  centered(ui('bulb'), 92, 92, wheel.bulb(false)),
+  centered(ui('bulb_lit'), 92, 92, wheel.bulb(true)),
+  centered(ui('glint'), 72, 72, wheel.glint()),
+  centered(ui('glow'), 146, 146, wheel.glow()),
+  centered(ui('chosen'), 118, 118, wheel.chosen()),
+  centered(ui('edge'), 8, 5, rect(-4, -2.5, 8, 5, 0, INK)),
+  centered(ui('more'), 44, 44, wheel.more()),
+  stretched(ui('plate'), [16, 15, 16, 15], wheel.plate, [4, 2]),
+]) satisfies Picture[];

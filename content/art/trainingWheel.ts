@@ -1,0 +1,90 @@
+import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
+import { STEEL } from './palette';
+import { rays } from './scenery';
+
+// The wheel that a hero runs in, and the lamps that it feeds. The middle of the wheel is 0, 0.
+
+/** Where the light runs along the wheel's rim. */
+const RIM = 166;
+/** So far below the middle of the wheel lies the floor. */
+const FLOOR = 248;
+
+/** A room in greys, since each profession brings its own colour. */
+export const room = (width: number, height: number, isNight: boolean): string => {
+  const [left, top] = [-width / 2, -height / 2];
+  const wall = gradient(isNight ? ['#2E2B38', '#4C4658', '#857A8E'] : ['#5A4A56', '#93828C', '#E6D6CC']);
+  const stars = Array.from({ length: 26 }, (_, i) =>
+    circle(((i * 137) % width) + left, ((i * 89) % (FLOOR - top)) + top, i % 3 ? 2.5 : 4, '#fff', { opacity: 0.5 }),
+  );
+  return (
+    rect(left, top, width, height, 0, wall) +
+    rays(height * 0.62, isNight ? 14 : 20, '#FFFFFF', isNight ? 0.14 : 0.26) +
+    (isNight ? stars.join('') : '') +
+    rect(left, FLOOR - 8, width, height / 2 - FLOOR + 8, 0, gradient(['#8E7A70', '#54463F'])) +
+    rect(left, FLOOR - 8, width, 6, 0, '#fff', { opacity: 0.16 })
+  );
+};
+
+/** Its feet; the wheel hides where they meet. */
+export const stand = (): string =>
+  [-1, 1]
+    .map((side) =>
+      path(
+        `M${side * 8} 0L${side * 128} ${FLOOR + 40}H${side * 166}L${side * 34} -10Z`,
+        gradient(['#C98A4B', '#7D4A25']),
+        ink(),
+      ),
+    )
+    .join('') + rect(-196, FLOOR + 32, 392, 26, 12, gradient(['#D89A58', '#8A5426']), ink());
+
+export const wheel = (): string =>
+  circle(0, 0, RIM + 17, INK) +
+  circle(0, 0, RIM + 12, '#5A2038') +
+  circle(0, 0, RIM - 13, INK) +
+  circle(0, 0, RIM - 18, gradient(['#FFE6C0', '#F2AE78'])) +
+  group(rays(RIM - 18, 16, '#FFF6D0', 0.9), { opacity: 0.6 });
+
+/** All of the light on its rim; as much of it shows as has been learnt. */
+export const light = (): string =>
+  circle(0, 0, RIM, 'none', stroke('#F59C26', 24)) + circle(0, 0, RIM + 5, 'none', stroke('#FFE98A', 8));
+
+export const rungs = (): string =>
+  Array.from({ length: 24 }, (_, i) => {
+    const rung = `M0 ${18 - RIM}V${36 - RIM}`;
+    return at(0, 0, line(rung, INK, 9) + line(rung, '#FFD08A', 4), 1, i * 15 + 4);
+  }).join('');
+
+// A lamp hangs around 0, 0; its cable comes from below.
+
+export const cable = (isLit: boolean): string =>
+  line('M0 40V68', INK, 13) +
+  line('M0 40V68', isLit ? '#FFD24A' : '#7A5A6E', 6) +
+  rect(-17, 32, 34, 22, 6, gradient(STEEL), ink(4)) +
+  line('M-14 42H14', INK, 3);
+
+export const bulb = (isLit: boolean): string =>
+  circle(0, 0, 42, gradient(isLit ? ['#FFFDE6', '#FFCB45'] : ['#8E7890', '#5A4666']), ink());
+
+/** On the glass, over what glows in it. */
+export const glint = (): string => line('M-30 -12A32 32 0 0 1 -8 -31', '#fff', 6);
+
+export const glow = (): string =>
+  [
+    [72, 0.12],
+    [60, 0.2],
+    [51, 0.34],
+  ]
+    .map(([radius, opacity]) => circle(0, 0, radius, '#FFF2A0', { opacity }))
+    .join('');
+
+export const chosen = (): string =>
+  circle(0, 0, 51, 'none', stroke(INK, 12)) + circle(0, 0, 51, 'none', stroke('#FFF07A', 6));
+
+/** There is more light to be had. */
+export const more = (): string => path('M0 -17L17 2H8V16H-8V2H-17Z', gradient(['#C9FF7A', '#4DAE35']), ink(4));
+
+/** The word on a lamp that can be lit. */
+export const plate = (width: number, height: number): string =>
+  rect(2, 2, width - 4, height - 4, height / 2 - 2, gradient(['#BDF07A', '#44A83A']), ink(3.4));
+
+export const shadow = (): string => ellipse(0, 0, 66, 10, INK, { opacity: 0.24 });

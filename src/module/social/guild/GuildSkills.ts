@@ -1,0 +1,118 @@
+import { type GrowthStep, getCanUpLevelAndCostInfo } from '#config/growth/GrowthStep';
+import { guildSkills, nextRow, rowsOf, type SkillLevels } from '#config/guild/skills';
+import type { GuildSkillLO } from '#config/tables/guild';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { GuildSkill_GameDef_S2C as GuildSkill } from '#proxy/GameDefProto';
+import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { WalletModule } from '../../wallet/WalletModule';
+import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
+import { GuildSkillProxy } from './GuildSkillProxy';
+
+/** The red dot of each profession. */
+export const SKILL_NOTICES: Readonly<Record<number, number>> = {
+  [Profession.Warrior]: NoticeType.GuildWarriorSkill,
+  [Profession.Enchanter]: NoticeType.GuildEnchanterSkill,
+  [Profession.Assassinator]: NoticeType.GuildAssassinatorSkill,
+  [Profession.Pastor]: NoticeType.GuildPastorSkill,
+  [Profession.Assistor]: NoticeType.GuildAssistorSkill,
+  [Profession.Shooter]: NoticeType.GuildShooterSkill,
+};
+
+/** One press learns at most so many levels. */
+const UpLevelMaxNum = 5;
+
+/** What the player has learnt in his guilds, and what he could learn now. */
+export class GuildSkills {
+  /** Nothing before the first answer. */
+  skillList: readonly GuildSkill[] | undefined;
+  /** How often the player has taken skills back. */
+  resetNum = 0;
+
+  constructor(private readonly guild: GuildModule) {}
+
+  get guildSkillCfg() {
+    return guildSkills();
+  }
+
+  enter(): void {
+    const { guild } = this;
+    const update = () => NoticeMgr.Ins.updateNotice(Object.values(SKILL_NOTICES));
+    for (const [profession, notice] of Object.entries(SKILL_NOTICES)) {
+      NoticeMgr.Ins.registerCB(notice, () => this._checkSkillRPByType(Number(profession)), this, Module.Guild);
+    }
+    NoticeMgr.Ins.setChildType(NoticeType.GuildSkill, Object.values(SKILL_NOTICES));
+    guild.listen(WalletModule.Ins, Money.EPropertyTypeDevote, update);
+    guild.listen(guild, Event.GuildDetailUpdate, update);
+    guild.listen(guild, Event.GuildSkillUpdate, update);
+    fetchWhenOpen(guild, Module.Guild, () => GuildSkillProxy.Ins.GetGuildSkillInfoRequest());
+  }
+
+  forget(): void {
+    this.skillList = undefined;
+    this.resetNum = 0;
+  }
+
+  take({ skills, resetNum = 0 }: { readonly skills?: Iterable<GuildSkill>; readonly resetNum?: number }): void {
+    this.skillList = [...(skills ?? [])];
+    this.resetNum = resetNum;
+    this.guild.dispatchEvent(Event.GuildSkillUpdate);
+  }
+
+  /** A skill has been learnt. */
+  put(skill: GuildSkill): void {
+    const others = this.skillList?.filter((each) => !isSame(each, skill)) ?? [];
+    this.skillList = [...others, skill];
+    this.guild.dispatchEvent(Event.LearnGuildSkillRResponse, skill);
+    this.guild.dispatchEvent(Event.GuildSkillUpdate);
+  }
+
+  levelsOf(profession: Profession): SkillLevels {
+    const own = this.skillList?.filter(({ professionType }) => professionType === profession) ?? [];
+    return Object.fromEntries(own.map(({ type = 0, level = 0 }) => [type, level]));
+  }
+
+  getSkillLevel(profession: Profession, type: number): number {
+    return this.levelsOf(profession)[type] ?? 0;
+  }
+
+  /** Whether the guild teaches it already, and the player can pay for it. */
+  checkEnough({ costs, guildLevel }: GuildSkillLO): boolean {
+    return guildLevel <= this.guildLevel && EntityDataLoader.Ins.checkEnough(costs?.triples ?? []);
+  }
+
+  /** As many levels as guild and purse allow. */
+  stepOf(profession: Profession, type: number): GrowthStep {
+    const rows = rowsOf(profession, type);
+    const level = this.getSkillLevel(profession, type);
+    const taught = rows.filter(({ guildLevel }) => guildLevel <= this.guildLevel).length;
+    return getCanUpLevelAndCostInfo(
+      level,
+      Math.min(taught, level + UpLevelMaxNum),
+      (from) => rows[from]?.costs?.triples ?? [],
+      (cost) => EntityDataLoader.Ins.checkEnough(cost),
+    );
+  }
+
+  /** It may be one that needs others first: whoever can pay for it can pay for those. */
+  _checkSkillRPByType(profession: Profession): boolean {
+    if (!this.skillList || !this.guild.isJoinGuild()) return false;
+    const levels = this.levelsOf(profession);
+    const types = [...(this.guildSkillCfg.get(profession)?.keys() ?? [])];
+    return types.some((type) => {
+      const next = nextRow(profession, type, levels);
+      return next !== undefined && this.checkEnough(next);
+    });
+  }
+
+  private get guildLevel(): number {
+    return this.guild.playerGuildDetail?.guild?.level ?? 0;
+  }
+}
+
+export const isSame = (first: GuildSkill, second: GuildSkill): boolean =>
+  first.professionType === second.professionType && first.type === second.type;

@@ -1,0 +1,159 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { nextDay } from '#define/days';
+import { EditBox } from '#engine/form/EditBox';
+import { Label } from '#engine/text/Label';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import * as GuildProto from '#proxy/GuildProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import { amountOf, grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+
+const { EGuildOperationType_Guild_Enum: Operation, EGuildPositionType_Guild_Enum: Position } = GuildProto;
+
+const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond] as const;
+
+let play: FeaturePlay;
+beforeEach(async () => {
+  play = playFeature((player, other) => {
+    for (const each of [player, other]) {
+      progress(each).sectionId = 21;
+      grant(each, [diamonds(1000)]);
+    }
+  });
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
+const requireInfo = { agreeAll: true };
+const guild = { ...flag, name: '骨头汤', notice: '汪', inviteContent: '来', requireInfo };
+
+/** The player belongs to the neighbour's guild, or leads him. */
+async function meet(isLeader = false): Promise<void> {
+  const { neighbour } = play;
+  if (isLeader) GuildProxy.Ins.CreateGuildRequest(guild, []);
+  else neighbour.ask(GuildProto.CreateGuild_Guild_C2S, guild);
+  await play.calm();
+  const { guilds } = neighbour.ask(GuildProto.GetGuildList_Guild_C2S, {
+    name: guild.name,
+  }) as GuildProto.GetGuildListR_Guild_S2C;
+  const join = { operationType: Operation.Join, id: guilds![0].id };
+  if (isLeader) neighbour.ask(GuildProto.GuildOperation_Guild_C2S, join);
+  else GuildProxy.Ins.GuildOperationRequest(join, []);
+  await play.calm();
+  GuildModule.Ins.openGuild();
+  await play.calm();
+  await play.follow('build_kxzx');
+}
+
+const rowsOf = (list: string) => play.find(list).find('list_content')!.children;
+const expOf = () => GuildModule.Ins.playerGuildDetail?.exp;
+
+test('whoever closes the window in the middle of his sign-in has signed in, and once', async () => {
+  await meet();
+  const { neighbour } = play;
+  expect(NoticeMgr.Ins.isLit(NoticeType.GuildMain)).toBe(true);
+  play.tap('signInBtn');
+  play.step(0.4);
+  play.tap('signInBtn');
+  await play.follow('btn_close');
+  expect([expOf(), GuildModule.Ins.canSignIn(), play.told]).toEqual([50, false, []]);
+  expect(neighbour.heard(GuildProto.GuildDetailP_Guild_S2C).at(-1)?.detail?.exp).toBe(50);
+  UIMgr.Ins.close('CommonRewardView');
+  await play.calm();
+  await play.follow('build_kxzx');
+  await play.follow('signInBtn');
+  expect(play.told).toEqual(['今日您已进行过签到，明天再来吧！']);
+
+  play.clock.step((nextDay(play.player.now) - play.player.now) * 1000);
+  play.network.server.tick();
+  GuildModule.Ins.onUpdateData();
+  await play.calm();
+  expect([GuildModule.Ins.canSignIn(), play.find('signInBtn').find('text')?.getComponent(Label)?.string]).toEqual([
+    true,
+    '签 到',
+  ]);
+});
+
+test('whoever is kicked out with windows open hears so once, and is home', async () => {
+  await meet();
+  await play.follow('quitBtn');
+  play.neighbour.ask(GuildProto.GuildOperation_Guild_C2S, {
+    operationType: Operation.TickOut,
+    playerId: play.player.id,
+  });
+  await play.calm();
+  expect(play.told).toEqual(['您已离开联盟']);
+  expect(['GuildMainView', 'GuildManagerCenterView', 'GuildLeaveView'].filter((name) => play.isOpen(name))).toEqual([]);
+});
+
+test('a manager sees to the members, until somebody else leads', async () => {
+  await meet(true);
+  const { neighbour, player, other } = play;
+  const positionOf = (id: number) => GuildModule.Ins.getMemberByPlayerId(id)?.position;
+  const openMenu = () => play.follow(rowsOf('guildMemberListView')[1].find('openOperationBtn')!);
+  const choose = async (words: string) => {
+    await openMenu();
+    const entries = play.find('operations').children.filter(({ active }) => active);
+    const texts = entries.map((entry) => entry.find('text')!.getComponent(Label)!.string);
+    await play.follow(entries[texts.indexOf(words)]);
+  };
+  await choose('任命副盟主');
+  expect(positionOf(other.id)).toBe(Position.EGuildPositionTypeVicePresident);
+
+  // What the menu offers has changed with his rank.
+  await openMenu();
+  neighbour.ask(GuildProto.QuitGuild_Guild_C2S, {});
+  await play.calm();
+  expect(play.find('operateGp').active).toBe(false);
+  expect([positionOf(player.id), play.told]).toEqual([Position.EGuildPositionTypePresident, []]);
+});
+
+test('the guild gets another name for its price, and a notice of its length', async () => {
+  await meet(true);
+  const { player } = play;
+  const before = amountOf(player, ...DIAMONDS);
+  await play.follow('changeGuildNameBtn');
+  await play.follow('confirmBtn');
+  play.find('nameEdt').getComponent(EditBox)!.string = '肉汤';
+  await play.follow('confirmBtn');
+  expect([GuildModule.Ins.playerGuildDetail?.guild?.name, before - amountOf(player, ...DIAMONDS)]).toEqual([
+    '肉汤',
+    200,
+  ]);
+  expect(play.isOpen('GuildUpdateNameView')).toBe(false);
+
+  await play.follow('changeNoticeBtn');
+  const box = play.find('noticeEdt').getComponent(EditBox)!;
+  for (const notice of ['汪'.repeat(61), '', '<b>汪</b>']) {
+    box.string = notice;
+    await play.follow('confirmBtn');
+  }
+  expect(play.told).toEqual(['请输入联盟名称', '字数不得超过60个', '请输入联盟公告']);
+  expect(GuildModule.Ins.playerGuildDetail?.guild?.notice).toBe('<b>汪</b>');
+});
+
+test('the log names those who have left, too', async () => {
+  await meet(true);
+  play.neighbour.ask(GuildProto.QuitGuild_Guild_C2S, {});
+  await play.follow('btn_close');
+  await play.follow('log_btn');
+  const lines = play
+    .find('log_list')
+    .find('list_content')!
+    .children.map((row) => row.find('content_lb')!.getComponent(Label)!.string);
+  const name = `冒险者${play.other.id}`;
+  expect(lines.map((line) => line.replace(/^\d+:\d+:\d\d {2}/, ''))).toEqual([
+    expect.stringMatching(/^·\d\d年/),
+    `${name}退出了联盟`,
+    `${name}加入了联盟`,
+    `冒险者${play.player.id}加入了联盟`,
+  ]);
+});

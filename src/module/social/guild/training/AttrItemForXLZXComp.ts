@@ -1,0 +1,36 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { GeneralConfig } from '#core/utils/GeneralConfig';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    AttrItemForXLZXComp: AttrItemForXLZXComp;
+  }
+}
+
+export interface SkillAttr {
+  readonly type: number;
+  readonly value: number;
+  /** None at the highest level. */
+  readonly next: number | undefined;
+}
+
+/** What a skill adds to one attribute, now and with its next level. */
+@RefClass
+export class AttrItemForXLZXComp extends BaseItemRenderComponent<SkillAttr | null> {
+  attrName: Label | null = null;
+  curAttrLb: Label | null = null;
+  addIcon: Node | null = null;
+  nextAttrLb: Label | null = null;
+
+  override dataChanged(): void {
+    if (!this.data) return;
+    const { type, value, next } = this.data;
+    this.attrName!.string = GeneralConfig.getAttrName(type);
+    this.curAttrLb!.string = `+${GeneralConfig.getAttrValueStr(type, value)}`;
+    this.nextAttrLb!.string = next === undefined ? '' : `+${GeneralConfig.getAttrValueStr(type, next)}`;
+    this.addIcon!.active = next !== undefined;
+  }
+}

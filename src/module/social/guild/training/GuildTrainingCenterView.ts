@@ -1,0 +1,256 @@
+import { ink } from '#component/kit/basics';
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { CircleProgressBar } from '#component/widget/CircleProgressBar';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { guildSkills, resetRow, spentOn } from '#config/guild/skills';
+import type { EntityTriple } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BTN_COLOR } from '#define/Button';
+import { PROFESSION_CONFIG } from '#define/Profession';
+import { RefClass } from '#engine/base/ClassUtils';
+import { Json } from '#extension/collection/Json';
+import { GameSpine } from '#extension/component/GameSpine';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import type { ResetQuestion } from '../../../common/dialog/CommonResetView';
+import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
+import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
+import { WalletModule } from '../../../wallet/WalletModule';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { GuildSkillProxy } from '../GuildSkillProxy';
+import { SKILL_NOTICES } from '../GuildSkills';
+import type { SkillAttr } from './AttrItemForXLZXComp';
+import { firstTypeOf, GRADE_LOOKS, gradeOf, TrainingGrade } from './grades';
+import { PROFESSION_LOOKS } from './professionLooks';
+import { SkillItemForXLZXComp, type SkillSlot } from './SkillItemForXLZXComp';
+import { hurdleOf, slotOf } from './skillSlots';
+import { TrainingWheel } from './TrainingWheel';
+
+const GRADES = [
+  { index: TrainingGrade.Junior, text: '初 级', notice: NoticeType.GuildJuniorTab },
+  { index: TrainingGrade.Superior, text: '高 级', notice: NoticeType.GuildSuperiorTab },
+];
+
+const recordOf = ([type, code, num]: EntityTriple) => ({ type, code, num });
+
+/** How wide all buttons are together, and the room between two of them. */
+const BUTTONS = 604;
+const GAP = 12;
+
+/** A hero runs in a wheel, and each skill of his profession is a lamp that it feeds. */
+@RefClass
+export class GuildTrainingCenterView extends GuildBasePanel {
+  override skinName = 'guild/prefabs/view/guildTrainingCenterView';
+  private profession = Profession.Common;
+  private type = 1;
+  private grade: TrainingGrade | -1 = -1;
+
+  override initRunData(): void {
+    const grades = this.part('tab_bar', TabBarComponent);
+    const professions = this.part('bottomTabbar', TabBarComponent);
+    grades.onItemSelectCallback = (index) => {
+      this.grade = index;
+      this._switchGrade();
+      this.updateView();
+    };
+    professions.onItemSelectCallback = (index) => this.onTabbarTap(index);
+    grades.setData(GRADES.map((grade) => ({ ...grade })));
+    professions.setData(
+      Object.entries(SKILL_NOTICES).map(([profession, notice]) => {
+        const { name: text, icon } = PROFESSION_CONFIG[Number(profession)];
+        return { index: Number(profession), text, icon, notice };
+      }),
+    );
+    if (this.grade < 0) this.grade = TrainingGrade.Junior;
+    grades.setIndex(this.grade, false);
+    this._switchGrade();
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('resetBtn', this.askReset);
+    this.onTap('upgradeBtn', () => this.learn('upgradeBtn', 1));
+    this.onTap('upgradeMoreBtn', () => this.learn('upgradeMoreBtn', this.step.upLevel));
+    for (const type of this.types) this.onTap(`skill_${type}`, () => this.choose(type));
+    for (const { index: grade, notice } of GRADES) {
+      NoticeMgr.Ins.registerCB(
+        notice,
+        () => this._updateTabRedPoint({ curSelectProType: this.profession, grade }),
+        this,
+      );
+      this.own(() => NoticeMgr.Ins.removeCB(notice));
+    }
+    this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.soon(this.updateView));
+    this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.soon(this.updateView));
+    this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () => this.part('wheel', TrainingWheel).spur());
+    this.listen(WalletModule.Ins, Money.EPropertyTypeDevote, () => this.soon(this._matUpdateHandler));
+  }
+
+  override updateView(): void {
+    const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, false] as const;
+    this.part('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
+    this._updateJuniorBg();
+    this._updateProgressBar();
+    this._matUpdateHandler();
+  }
+
+  override onClose(): void {
+    this.profession = Profession.Common;
+    this.grade = -1;
+    this.type = 1;
+  }
+
+  onTabbarTap(profession: Profession): void {
+    this.profession = profession;
+    this.updateView();
+  }
+
+  /** Whether a skill of the grade can be learnt now. */
+  _updateTabRedPoint({ curSelectProType, grade }: { curSelectProType: Profession; grade: TrainingGrade }): boolean {
+    return this.types.some((type) => gradeOf(type) === grade && slotOf(curSelectProType, type).canUpgrade);
+  }
+
+  _switchGrade(): void {
+    const { grade } = this;
+    if (grade < 0) return;
+    if (gradeOf(this.type) !== grade) this.type = firstTypeOf(grade as TrainingGrade);
+    this.profession ||= Profession.Warrior;
+    this.part('bottomTabbar', TabBarComponent).setIndex(this.profession, false);
+  }
+
+  _matUpdateHandler(): void {
+    this._updateJuniorContent();
+    this.showSkill(slotOf(this.profession, this.type));
+    NoticeMgr.Ins.updateNotice(GRADES.map(({ notice }) => notice));
+  }
+
+  /** Of the six professions, which all have the same. */
+  private get types(): readonly number[] {
+    return [
+      ...(guildSkills()
+        .get(this.profession || Profession.Warrior)
+        ?.keys() ?? []),
+    ];
+  }
+
+  private get step() {
+    return GuildModule.Ins.skills.stepOf(this.profession, this.type);
+  }
+
+  private choose(type: number): void {
+    this.type = type;
+    this._matUpdateHandler();
+  }
+
+  private _updateJuniorBg(): void {
+    const { background, scale, effectY, ringOpacity } = GRADE_LOOKS[gradeOf(this.type)];
+    const { color, tint, picture, effect, offset, runner } = PROFESSION_LOOKS[this.profession];
+    const [x, y] = offset;
+    const wall = this.sprite('top_bg_img');
+    wall.source = background;
+    wall.node.color = tint;
+    this.sprite('pro_img').source = picture;
+    this.getElm('wheel')!.setScale(scale);
+    this.getElm('juniorContentGp')!.opacity = ringOpacity;
+    this.part('wheel', TrainingWheel).character = runner;
+    const flying = this.part('bg_effect', GameSpine);
+    flying.node.setPosition(x, effectY + y);
+    flying.node.setScale(scale);
+    flying.source = `guild/spine/${effect}/${effect}`;
+    flying.play(effect, true);
+    const name = this.label('professionLb');
+    name.string = PROFESSION_CONFIG[this.profession].name;
+    name.color = color;
+  }
+
+  private _updateJuniorContent(): void {
+    const grade = gradeOf(this.type);
+    for (const type of this.types) {
+      const lamp = this.part(`skill_${type}`, SkillItemForXLZXComp);
+      lamp.node.active = gradeOf(type) === grade;
+      lamp.data = slotOf(this.profession, type);
+      lamp.select = type === this.type;
+    }
+  }
+
+  private _updateProgressBar(): void {
+    const slots = this.types
+      .filter((type) => gradeOf(type) === TrainingGrade.Junior)
+      .map((type) => slotOf(this.profession, type));
+    this.part('progressBar', CircleProgressBar).data = {
+      maxValue: slots.reduce((sum, { maxLevel }) => sum + maxLevel, 0),
+      curValue: slots.reduce((sum, { curLevel }) => sum + curLevel, 0),
+    };
+  }
+
+  private showSkill(slot: SkillSlot): void {
+    const { skillCfg, nextSkillCfg: next, iconPath, curLevel, maxLevel } = slot;
+    const hurdle = hurdleOf(slot);
+    const nextAttrs = Json.parseOnce(next?.attrAdd);
+    this.sprite('skillIcon').replace(iconPath);
+    this.label('skillNameLb').string = skillCfg.name;
+    this.label('skillLevelLb').string = `${curLevel}/${maxLevel}`;
+    this.label('conditionLb').string = hurdle || skillCfg.desc;
+    this.label('conditionLb').color = hurdle ? ink.warning : ink.soft;
+    this.part('attrGp', ListView).dataProvider = (Json.parseOnce(skillCfg.attrAdd) ?? []).map(
+      ([type, value], i): SkillAttr => ({ type, value: curLevel && value, next: nextAttrs?.[i]?.[1] }),
+    );
+    this.showButtons(slot, hurdle !== '');
+  }
+
+  private showButtons({ nextSkillCfg: next, curLevel, canUpgrade }: SkillSlot, isBlocked: boolean): void {
+    const { upLevel, cost } = this.step;
+    const hasMore = next !== undefined && !isBlocked && upLevel > 1;
+    const hasLearnt = Object.keys(GuildModule.Ins.skills.levelsOf(this.profession)).length > 0;
+    const [one, more] = [
+      this.part('upgradeBtn', ColorCostBtnComponent),
+      this.part('upgradeMoreBtn', ColorCostBtnComponent),
+    ];
+    const reset = this.getElm('resetBtn')!;
+    reset.active = hasLearnt;
+    more.node.active = hasMore;
+    one.node.active = next !== undefined;
+    this.getElm('cannotUpgradeTipImg')!.active = !next;
+    this.getElm('red_point_node')!.active = canUpgrade;
+    one.node.width = [reset, more.node].reduce((room, node) => room - (node.active ? node.width + GAP : 0), BUTTONS);
+    if (!next) return;
+    const [price] = next.costs?.triples ?? [];
+    one.cost = price && recordOf(price);
+    one.setData({ color: canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: curLevel ? '升级' : '激活' });
+    if (!hasMore) return;
+    more.cost = recordOf(cost[0]);
+    more.string = `升${upLevel}级`;
+  }
+
+  private learn(button: string, levels: number): void {
+    const { profession: professionType, type } = this;
+    const slot = slotOf(professionType, type);
+    const hurdle = hurdleOf(slot);
+    if (hurdle) PopMgr.Ins.refuse(hurdle);
+    if (hurdle || !slot.nextSkillCfg) return;
+    const cost = slot.nextSkillCfg.costs?.triples ?? [];
+    if (!EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel)) return;
+    const message = { professionType, type, level: slot.curLevel + levels };
+    GuildSkillProxy.Ins.LearnGuildSkillRequest(message, [], this.hold(button));
+  }
+
+  private askReset(): void {
+    const { profession: professionType } = this;
+    const { skills } = GuildModule.Ins;
+    const num = skills.resetNum + 1;
+    const [price] = resetRow(skills.resetNum)?.costs?.triples ?? [];
+    const question: ResetQuestion = {
+      rewards: spentOn(professionType, skills.levelsOf(professionType)).map(recordOf),
+      cost: price && recordOf(price),
+      tip: `${PROFESSION_CONFIG[professionType].name}的技能会全部忘掉，花掉的贡献全部退还`,
+      confirm: () => GuildSkillProxy.Ins.ResetGuildSkillRequest({ professionType, num }, [], this.hold('resetBtn')),
+    };
+    JumpMgr.Ins.jumpTo('CommonResetView', question);
+  }
+}

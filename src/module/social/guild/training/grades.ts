@@ -1,0 +1,25 @@
+import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
+
+export enum TrainingGrade {
+  Junior,
+  Superior,
+}
+
+interface GradeLook {
+  readonly background: string;
+  /** Of the wheel. */
+  readonly scale: number;
+  /** Of what flies off the runner. */
+  readonly effectY: number;
+  readonly ringOpacity: number;
+}
+
+export const GRADE_LOOKS: Readonly<Record<TrainingGrade, GradeLook>> = {
+  [TrainingGrade.Junior]: { background: 'guild/ui/kjzx_img_bghui1', scale: 1, effectY: -222, ringOpacity: 255 },
+  [TrainingGrade.Superior]: { background: 'guild/ui/kjzx_img_bghui2', scale: 0.8, effectY: -204, ringOpacity: 0 },
+};
+
+export const gradeOf = (type: number): TrainingGrade =>
+  type > JUNIOR_MAX_TYPE ? TrainingGrade.Superior : TrainingGrade.Junior;
+
+export const firstTypeOf = (grade: TrainingGrade): number => (grade === TrainingGrade.Junior ? 1 : JUNIOR_MAX_TYPE + 1);

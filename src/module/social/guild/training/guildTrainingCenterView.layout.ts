@@ -1,0 +1,115 @@
+import {
+  button,
+  costButton,
+  frame,
+  hangingTabs,
+  ink,
+  label,
+  layout,
+  list,
+  node,
+  part,
+  pinned,
+  redDot,
+  resourceBar,
+  row,
+  sprite,
+  type Tree,
+  tab,
+  tabBar,
+  tallRoom,
+  tallWindow,
+  wired,
+} from '#component/kit';
+import { lamps, ui, wallText } from './lampParts';
+
+const ring = wired(
+  node('progressBar', { size: [358, 358] }, [
+    node('mask', { size: [358, 358], parts: [part('Mask')] }, [sprite('light', ui('light'))]),
+  ]),
+  'CircleProgressBar',
+  { mask: 'Mask' },
+  { radius: 200 },
+);
+
+/** The middle of the wheel is its point. */
+const wheel = wired(
+  node('wheel', {}, [
+    sprite('wheel_picture', ui('wheel')),
+    node('juniorContentGp', {}, [ring]),
+    sprite('pro_img', ''),
+    sprite('rungs', ui('rungs')),
+    sprite('shadow', ui('shadow'), { at: [0, -132] }),
+    node('runner', { at: [-4, -130], scale: 0.52, parts: [part('RoleSpine')] }),
+  ]),
+  'TrainingWheel',
+  { runner: 'RoleSpine', rungs: 'Node' },
+);
+
+const scene = pinned(
+  node('scene', { size: [636, 904] }, [
+    sprite('top_bg_img', '', { size: [636, 904] }),
+    sprite('stand', ui('stand')),
+    wheel,
+    // Hangs from a point above the wheel.
+    node('effect_gp', { at: [0, 132] }, [node('bg_effect', { parts: [part('GameSpine')] })]),
+    lamps(),
+    wallText('professionLb', [0, 262]),
+  ]),
+  { verticalCenter: -5 },
+);
+
+const grades = pinned(tabBar('tab_bar', { tab: tab(104), gap: 396 }), { top: 52 });
+
+const attribute = wired(
+  frame('attr', 'panel/value', { size: [604, 50] }, [
+    label('attrName', '', { at: [-278, 0], align: 'left', size: [170, 40], style: { size: 26, color: ink.soft } }),
+    label('curAttrLb', '', { at: [-28, 0], align: 'right', size: [130, 40], style: { size: 27 } }),
+    sprite('addIcon', 'player/ui/arrow', { at: [26, 0], scale: 0.7 }),
+    label('nextAttrLb', '', { at: [78, 0], align: 'left', size: [170, 40], style: { size: 31, color: ink.stress } }),
+  ]),
+  'AttrItemForXLZXComp',
+  { attrName: 'Label', curAttrLb: 'Label', addIcon: 'Node', nextAttrLb: 'Label' },
+);
+
+const LOWEST = -436;
+
+const details = node('bottomContentGp', {}, [
+  sprite('skill_ground', 'item_frame/common_img_wppzk_5', { at: [-256, -180], size: [92, 92] }),
+  sprite('skillIcon', '', { at: [-256, -180], size: [68, 68] }),
+  row('name_line', { at: [-190, -160], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
+    label('skillNameLb', '', { style: { size: 33 } }),
+    row('level_ground', { ground: 'pill/cocoa', size: [0, 38], padding: [16, 0], align: 'none' }, [
+      label('skillLevelLb', '', { at: [0, 1], style: { size: 24, color: ink.number } }),
+    ]),
+  ]),
+  label('conditionLb', '', { at: [-190, -204], align: 'left', size: [380, 34], style: { size: 23, color: ink.soft } }),
+  resourceBar('resourceBar', { at: [214, -162], size: [190, 56] }),
+  list('attrGp', { at: [0, -298], type: 'vertical', gap: 8, item: attribute }),
+  row('buttons', { at: [0, LOWEST], gap: 12, size: [0, 112] }, [
+    button('resetBtn', '重置', { size: [150, 112], skin: 'blue' }),
+    costButton('upgradeMoreBtn', '升5级', { size: [190, 112], skin: 'green' }),
+    withDot(costButton('upgradeBtn', '升级', { size: [240, 112] })),
+    frame('cannotUpgradeTipImg', 'pill/faint', { size: [442, 64] }, [
+      label('cannotUpgradeTipLb', '该技能已无法升级', { style: { size: 27, color: ink.soft } }),
+    ]),
+  ]),
+]);
+
+function withDot(tree: Tree): Tree {
+  const dot = pinned(redDot('red_point_node'), { top: -8, right: -8 });
+  return { ...tree, children: [...tree.children!, dot] };
+}
+
+export default layout(
+  'guild/prefabs/view/guildTrainingCenterView',
+  tallWindow(
+    { title: '科技中心' },
+    [
+      tallRoom('stage', [636, 626], [0, -118], [scene, grades]),
+      sprite('edge', ui('edge'), { at: [0, -118], size: [636, 5] }),
+      details,
+    ],
+    hangingTabs('bottomTabbar', 110),
+  ),
+);

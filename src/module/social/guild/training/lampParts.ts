@@ -1,0 +1,61 @@
+import { frame, ink, label, node, part, row, sprite, type Tree, wired, withParts } from '#component/kit';
+import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
+
+export const ui = (name: string): string => `guild/ui/guildSkill/${name}`;
+
+/** Junior lamps hang in a ring of eight, the six others closer to a smaller wheel. */
+const RINGS = [
+  { first: 1, count: JUNIOR_MAX_TYPE, radius: 244, scale: 1 },
+  { first: JUNIOR_MAX_TYPE + 1, count: 6, radius: 221, scale: 1.1 },
+] as const;
+
+/** A lamp with its cable, `degrees` clockwise from the top of the wheel. */
+function lamp(type: number, degrees: number, radius: number, scale: number): Tree {
+  const turn = (degrees * Math.PI) / 180;
+  const towardsWheel = { angle: -degrees };
+  const text = { size: 22, color: 0xffffff };
+  const parts = [
+    sprite('glow', ui('glow')),
+    sprite('cable', ui('cable'), towardsWheel),
+    sprite('bulb', ui('bulb')),
+    sprite('iconImg', '', { at: [0, 3], size: [56, 56] }),
+    sprite('glint', ui('glint')),
+    sprite('selectImg', ui('chosen')),
+    row('num_gp', { ground: 'pill/cocoa', at: [0, -41], size: [0, 32], padding: [11, 0], align: 'none' }, [
+      label('numLb_l', '0', { at: [0, 1], style: text }),
+      label('slash', '/', { at: [0, 1], style: text }),
+      label('numLb_r', '5', { at: [0, 1], style: text }),
+    ]),
+    frame('active_gp', ui('plate'), { at: [0, -41], size: [86, 32] }, [
+      label('activeLb', '可激活', { at: [0, 1], style: { ...text, outline: 2.6, outlineColor: 0x235c1f } }),
+    ]),
+    withParts(sprite('upgrade_tip_img', ui('more'), { at: [33, 30] }), part('Swinging', { y: 4, seconds: 1 })),
+    node('succ_eff', {
+      ...towardsWheel,
+      parts: [part('GameSpine', { source: 'guild/spine/ui_jinengshengji/ui_jinengshengji' })],
+    }),
+  ];
+  const at: Tree['at'] = [Math.sin(turn) * radius, Math.cos(turn) * radius];
+  return wired(
+    node(`skill_${type}`, { at, scale, size: [100, 116], parts: [part('GameButton')] }, parts),
+    'SkillItemForXLZXComp',
+    {
+      ...{ iconImg: 'GameSprite', bulb: 'GameSprite', cable: 'GameSprite', glow: 'Node', selectImg: 'Node' },
+      ...{ num_gp: 'Node', numLb_l: 'Label', numLb_r: 'Label', active_gp: 'Node', upgrade_tip_img: 'Node' },
+      succ_eff: 'GameSpine',
+    },
+  );
+}
+
+export const lamps = (): Tree =>
+  node(
+    'skill_gp',
+    {},
+    RINGS.flatMap(({ first, count, radius, scale }) =>
+      Array.from({ length: count }, (_, i) => lamp(first + i, ((i + 0.5) * 360) / count, radius, scale)),
+    ),
+  );
+
+/** The words on the wall. */
+export const wallText = (name: string, at: Tree['at']): Tree =>
+  label(name, '', { at, size: [96, 40], style: { size: 30, outline: 4, outlineColor: ink.outline } });

@@ -1,0 +1,35 @@
+import { isReachable, rowsOf } from '#config/guild/skills';
+import { Json } from '#extension/collection/Json';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
+import { GuildModule } from '../GuildModule';
+import type { SkillSlot } from './SkillItemForXLZXComp';
+
+export function slotOf(profession: Profession, type: number): SkillSlot {
+  const { skills } = GuildModule.Ins;
+  const rows = rowsOf(profession, type);
+  const levels = skills.levelsOf(profession);
+  const curLevel = levels[type] ?? 0;
+  const nextSkillCfg = rows[curLevel];
+  const isNextReachable = nextSkillCfg !== undefined && isReachable(nextSkillCfg, levels);
+  return {
+    ...{ curLevel, nextSkillCfg, maxLevel: rows.length },
+    iconPath: ResPathUtils.getShuzhiPath(`skill/${rows[0].icon}`),
+    skillCfg: rows[Math.max(0, curLevel - 1)],
+    canActive: curLevel === 0 && isNextReachable,
+    canUpgrade: isNextReachable && skills.checkEnough(nextSkillCfg),
+  };
+}
+
+/** What keeps the player from the next level, whatever he can pay; nothing if he may learn it. */
+export function hurdleOf({ curLevel, canActive, nextSkillCfg: next }: SkillSlot): string {
+  if (!next) return '';
+  if (curLevel === 0 && !canActive) {
+    const levels = GuildModule.Ins.skills.levelsOf(next.professionType);
+    const [type, level] = Json.parseOnce(next.condition)!.find(([needed, least]) => (levels[needed] ?? 0) < least)!;
+    const { name } = rowsOf(next.professionType, type)[0];
+    return level > 1 ? `先将「${name}」学到${level}级` : `先激活「${name}」`;
+  }
+  const { level = 0 } = GuildModule.Ins.playerGuildDetail?.guild ?? {};
+  return next.guildLevel > level ? `联盟达到${next.guildLevel}级后可学` : '';
+}
