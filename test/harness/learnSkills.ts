@@ -1,6 +1,6 @@
 import { isReachable, nextRow, type SkillLevels } from '#config/guild/skills';
-import { HeroLO } from '#config/tables/hero';
 import { GuildSkillLO } from '#config/tables/guild';
+import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { LearnGuildSkill_GuildSkill_C2S } from '#proxy/GuildSkillProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';

@@ -15,7 +15,8 @@ import { readMails } from '../readMails';
 /** Joins the first guild that takes everybody, signs in, and strikes its boss with the free tries. */
 export default (newcomer: Newcomer): void => {
   const { player, ask } = newcomer;
-  if (!guildOf(player)) ask(GuildOperation_Guild_C2S, { operationType: Operation.Join, id: guildsFor(player, '')[0].id });
+  if (!guildOf(player))
+    ask(GuildOperation_Guild_C2S, { operationType: Operation.Join, id: guildsFor(player, '')[0].id });
   const guild = guildOf(player)!;
   ask(GuildDevote_Guild_C2S, {});
   for (let i = 0; i < 3; i++) {
