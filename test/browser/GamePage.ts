@@ -56,6 +56,11 @@ export class GamePage {
     await this.page.waitForFunction(`!(${isOpen(viewName)})`);
   }
 
+  /** Closes the news that new players come home to, and whatever else covers the home screen. */
+  async goHome(): Promise<void> {
+    await this.page.evaluate('UIMgr.closeAllViewAndPanel()');
+  }
+
   /**
    * Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open; those that
    * several rows use follow that of the row: "rival5 challenge_Btn".
@@ -68,6 +73,11 @@ export class GamePage {
   /** Taps what bears that caption. */
   async tapText(text: string, viewName?: string): Promise<void> {
     await this.tapMiddle(middleOf(labelled(text, viewName)));
+  }
+
+  /** Those words show. */
+  async untilSaid(text: string, viewName?: string): Promise<void> {
+    await this.page.waitForFunction(labelled(text, viewName));
   }
 
   /** Taps an entry of a list. */
