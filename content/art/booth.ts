@@ -68,9 +68,13 @@ export function boothCurtain() {
   );
 }
 
-export const lamp = (isLit: boolean) =>
-  (isLit ? circle(0, 0, 24, '#FFF3A8', { opacity: 0.4 }) : '') +
-  circle(0, 0, 11, gradient(isLit ? ['#FFFDE0', '#FFD34A'] : ['#C9A24A', '#8E6420']), ink(3.6));
+/** From the middle of the curtain, 560 wide. */
+export const flash = () =>
+  [270, 210, 150, 90].map((radius) => ellipse(0, 0, radius, radius * 0.62, '#FFFFFF', { opacity: 0.34 })).join('') +
+  rays(280, 16, '#FFFFFF', 0.9);
+
+export const lamp = () =>
+  circle(0, 0, 24, '#FFF3A8', { opacity: 0.4 }) + circle(0, 0, 11, gradient(['#FFFDE0', '#FFD34A']), ink(3.6));
 
 /** The hole that a picture shows through, and how much of the strip belongs to each. */
 export const PHOTO = { width: 174, height: 130 } as const;

@@ -56,6 +56,11 @@ export class GamePage {
     await this.page.waitForFunction(`!(${isOpen(viewName)})`);
   }
 
+  /** Closes the news that new players come home to, and whatever else covers the home screen. */
+  async goHome(): Promise<void> {
+    await this.page.evaluate('UIMgr.closeAllViewAndPanel()');
+  }
+
   /**
    * Taps the node as soon as it shows. Names that several views use need the view's, which may still have to open; those that
    * several rows use follow that of the row: "rival5 challenge_Btn".
@@ -70,10 +75,15 @@ export class GamePage {
     await this.tapMiddle(middleOf(labelled(text, viewName)));
   }
 
-  /** Taps an entry of a list. */
-  async tapItem(index: number, listName: string, viewName: string): Promise<void> {
-    const list = `${within(viewName)}.find('${listName}').getComponent(ClassUtils.getClass('ScrollerListComponent'))`;
-    await this.tapMiddle(middleOf(`${list}.getItemByIndex(${index})`));
+  /** Those words show. */
+  async untilSaid(text: string, viewName?: string): Promise<void> {
+    await this.page.waitForFunction(labelled(text, viewName));
+  }
+
+  /** Taps an entry of a list, or a part of it. */
+  async tapItem(index: number, listName: string, viewName: string, part?: string): Promise<void> {
+    const list = `${within(viewName)}?.find('${listName}').getComponent(ClassUtils.getClass('ScrollerListComponent'))`;
+    await this.tapMiddle(middleOf(`${list}?.getItemByIndex(${index})${part ? `?.find('${part}')` : ''}`));
   }
 
   /** What an open panel of success has to say is heard to its end. */

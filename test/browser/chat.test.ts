@@ -20,7 +20,7 @@ test('two players meet in the chat, talk in private, and both see the same after
   await enter();
   const bob = await enterAnother();
   for (const player of [game, bob]) {
-    await player.page.evaluate('UIMgr.closeAllViewAndPanel()');
+    await player.goHome();
     await player.tap('gp_chat');
     await player.untilOpen('ChatMainPanel');
   }

@@ -29,8 +29,8 @@ export function playInBrowser(stage?: number): void {
   });
 }
 
-async function openProfile(): Promise<GamePage> {
-  const profile = await browser.newContext({ viewport: { width: 720, height: 1280 } });
+async function openProfile(deviceScaleFactor = 1): Promise<GamePage> {
+  const profile = await browser.newContext({ viewport: { width: 720, height: 1280 }, deviceScaleFactor });
   return new GamePage(await profile.newPage());
 }
 
@@ -43,9 +43,12 @@ export async function enter(player = game): Promise<void> {
   await player.untilGone('LoginView');
 }
 
-/** Somebody else in a browser of his own, on the same server: a new player at the home screen. */
+/**
+ * Somebody else in a browser of his own, on the same server: a new player at the home screen. He sees it less sharp, which
+ * takes a quarter of the time to draw.
+ */
 export async function enterAnother(): Promise<GamePage> {
-  const another = await openProfile();
+  const another = await openProfile(0.5);
   await enter(another);
   return another;
 }

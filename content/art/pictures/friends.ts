@@ -25,8 +25,8 @@ const FRIENDS = onPage('friends', [
   picture('friend/ui/booth', 720, 380, booth.boothBack(), 0),
   picture('friend/ui/curtain', 720, 380, booth.boothCurtain()),
   ...booth.FEET.map((color, i) => centered(`friend/ui/feet${i}`, 84, 56, at(0, 24, booth.feet(color)))),
-  centered('friend/ui/lamp', 52, 52, booth.lamp(true)),
-  centered('friend/ui/lamp_off', 52, 52, booth.lamp(false)),
+  centered('friend/ui/lamp', 52, 52, booth.lamp()),
+  centered('friend/ui/flash', 560, 560, booth.flash()),
   picture('friend/ui/backdrop', PHOTO.width, PHOTO.height, booth.backdrop()),
   ...Array.from({ length: booth.INTRUSION_COUNT }, (_, i) =>
     picture(`friend/ui/intrusion${i}`, PHOTO.width, PHOTO.height, booth.intrusion(i)),

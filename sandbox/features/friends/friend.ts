@@ -15,7 +15,8 @@ import { buyPower, powerOf } from './power';
 import { agree, agreeToAll, ask, askersOf, forget, recommended, turnPage } from './requests';
 
 feature(FriendProto, {
-  GetFriendList: ({ player }) => ({ friends: friendsOf(player).map(infoOf) }),
+  /** The newest first, as with requests. */
+  GetFriendList: ({ player }) => ({ friends: friendsOf(player).reverse().map(infoOf) }),
 
   SelectFriend: ({ player }, { friendId }) => ({ info: infoOf(findFriend(player, friendId)) }),
 
@@ -24,7 +25,7 @@ feature(FriendProto, {
     return {};
   },
 
-  GetRequestList: ({ player }) => ({ requests: askersOf(player).map(infoOf) }),
+  GetRequestList: ({ player }) => ({ requests: askersOf(player).reverse().map(infoOf) }),
 
   AgreeRequest({ player, world }, { friendId }) {
     if (friendId) agree(player, world.findPlayer(friendId));

@@ -13,6 +13,7 @@ import {
 import { audience } from '../../audiences';
 import type { Player } from '../../Player';
 import type { World } from '../../World';
+import { mainTeam, strengthOfTeam } from '../heroes/strength';
 import { cardOf, onCard } from '../player/card';
 import { trophies } from './flags';
 import { belonging, findGuild, type Guild, guildOf, memberIds, membersOf, positionIn } from './guilds';
@@ -22,7 +23,7 @@ type BaseInfo = MessageOut<typeof GuildBaseInfo_GameDef_S2C>;
 const LOG_LENGTH = 100;
 
 export const strengthOf = (world: World, guild: Guild): number =>
-  membersOf(world, guild).reduce((sum, member) => sum + (cardOf(member).fightCap ?? 0), 0);
+  membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeam(member)), 0);
 
 /** As lists of guilds show one. */
 export const toRecord = (world: World, guild: Guild): BaseInfo => ({

@@ -1,6 +1,7 @@
 import { toList } from '#extension/collection/List';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { GuildModule } from '#module/social/guild/GuildModule';
+import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 
@@ -27,7 +28,19 @@ function wander(): void {
   GuildModule.Ins.setGuildList(guilds());
 }
 
+function lead(): void {
+  wander();
+  const guild = { ...guilds()[0], icon: 'gonghui_img_tuan2', avatar: 'gonghui_img_qizi3' };
+  GuildModule.Ins.setStanding({
+    playerGuild: { position: Position.EGuildPositionTypePresident },
+    detail: { guild, exp: 84_000, inviteContent: '汪！我们联盟正在招人，快来一起啃骨头！' },
+  });
+}
+
 export default {
   GuildApplicationView: wander,
   GuildCreationView: wander,
+  GuildCreationView2: wander,
+  GuildUpdateRecruitmentView: lead,
+  GuildUpdateRecruitmentView2: lead,
 } satisfies Samples;

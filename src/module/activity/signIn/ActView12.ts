@@ -19,8 +19,8 @@ const lower = (x: number) => [x, LOWER] as const;
 // biome-ignore format: a day a line
 const PLACES = [
   [upper(-56), upper(66), upper(182), lower(70), lower(-66), lower(-202)],
-  [upper(-186), upper(66), upper(186), lower(70), lower(-66), lower(-202)],
-  [upper(-186), upper(-84), upper(186), lower(70), lower(-66), lower(-202)],
+  [upper(-198), upper(80), upper(204), lower(70), lower(-66), lower(-202)],
+  [upper(-198), upper(-96), upper(204), lower(70), lower(-66), lower(-202)],
   [upper(-134), upper(-8), upper(118), lower(22), lower(-126), lower(-248)],
   [upper(-134), upper(-8), upper(118), lower(168), lower(-88), lower(-232)],
   [upper(-134), upper(-8), upper(118), lower(168), lower(66), lower(-184)],

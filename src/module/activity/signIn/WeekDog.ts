@@ -17,7 +17,7 @@ const RADIUS = 117;
 const BEND = Math.PI * RADIUS;
 
 /** How long he is after so many claimed days. */
-const LENGTHS = [14, 130, 248, 700, 834, 929, 1034, 1084];
+const LENGTHS = [14, 140, 248, 700, 834, 929, 1034, 1084];
 const STEP = 12;
 /** A stripe of the pullover comes so often, and is so wide. */
 const [STRIPES, STRIPE] = [68, 16];

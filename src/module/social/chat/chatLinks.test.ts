@@ -62,4 +62,12 @@ test('an invitation asks for a place in the guild, once', () => {
   );
   follow({});
   expect(asked.mock.calls[0][0]).toEqual({ id: 5, operationType: 1 });
+
+  // Nobody has opened the list yet.
+  const guildInfo: { id: number }[] = [];
+  lendModule('GuildModule', { guildInfo, isJoinGuild: () => false, isApplied: () => false });
+  const fetch = (_: object, [done]: [() => void]) => guildInfo.push({ id: 5 }) && done();
+  lendModule('GuildProxy', { GuildOperationRequest: asked, GetGuildListRequest: fetch });
+  chatLinkJump(JSON.stringify([JUMP, 5, Module.GuildHall]));
+  expect([asked.mock.calls.length, play.told]).toEqual([2, []]);
 });

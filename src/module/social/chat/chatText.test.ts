@@ -21,6 +21,12 @@ test.each([
   expect(textFlow2BBCode([makeTextStyle(text)])).toBe(`<color=e0bc66>${shown}</color>`);
 });
 
+test('a call for members leads into their guild', () => {
+  const link = Object.assign(new ChatValue_Chat_S2C(), { type: Entity.EEntityTypeGuild, id: 12, text: '加入<犬舍>' });
+  const text = getTextFlow(Object.assign(new ChatInfo_Chat_S2C(), { content: '来', values: [link] }));
+  expect(text).toMatch(/>来<.*param="\[1,12,4010\]"><color=1e645f>加入&lt;犬舍&gt;</);
+});
+
 test('a broadcast names whom it is about, with links where there is something to see', () => {
   const { code } = HeroLO.store.getValues()[0];
   const hero = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code)!;

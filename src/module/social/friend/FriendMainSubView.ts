@@ -18,6 +18,8 @@ import { DAILY_PURCHASES } from '#rules/friend/friends';
 import { CommonBuyTimesPanel } from '../../common/dialog/CommonBuyTimesPanel';
 import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
 import { PlayerModule } from '../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
+import { PhotoBooth } from './booth/PhotoBooth';
 import { FriendCanRecordPanel } from './cans/FriendCanRecordPanel';
 import { openCan } from './cans/openCan';
 import { FriendEventType } from './FriendEventType';
@@ -63,13 +65,16 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     this.onTap('gp_can1', this.openCan1);
     this.onTap('gp_can2', this.openCan2);
     this.showNotice(NoticeType.Friend_Record, 'record_btn');
-    const redrawSoon = () => this.soon(this.redraw);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
+    this.booth.onPicture = () => this.redraw();
+    const redrawSoon = () => this.soon(this.onChange);
     this.listen(FriendModule.Ins, FriendEventType.INFO_UPDATE, redrawSoon);
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, redrawSoon);
   }
 
   override updateView({ viewType }: { viewType: FriendViewType }): void {
     this.mode = viewType;
+    this.booth.isAtHome = viewType === FriendViewType.Friend;
     const { recommendList } = FriendModule.Ins;
     if (viewType === FriendViewType.Recommend && !recommendList.length) FriendProxy.Ins.GetRecommendListRequest();
     this.list.scrollToIndex(0);
@@ -123,6 +128,21 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
 
   private get list(): ScrollerListComponent {
     return this.part('list', ScrollerListComponent);
+  }
+
+  private get booth(): PhotoBooth {
+    return this.part('photo_booth', PhotoBooth);
+  }
+
+  /** A new friend has his picture taken. Behind the cans nobody sees the booth. */
+  private onFriendship(_event: PlayerModuleEventType, [playerId]: [playerId: number]): void {
+    const { baseInfo } = FriendModule.Ins.getFriend(playerId) ?? {};
+    if (baseInfo && this.mode !== FriendViewType.Can) this.booth.take(baseInfo);
+  }
+
+  /** Among his friends the player sees the picture first. */
+  private onChange(): void {
+    if (!this.booth.isAtHome || !this.booth.isBusy) this.redraw();
   }
 
   private redraw(): void {

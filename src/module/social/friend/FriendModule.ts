@@ -115,10 +115,10 @@ export class FriendModule extends FriendCans {
     this.onListsChange();
   }
 
-  /** One more, or in the place of what was known of that player. */
+  /** One more before the others, or in the place of what was known of that player. */
   put(name: FriendList, entry: FriendEntry): void {
     const place = this[name].getIndexByFunc(({ baseInfo }) => baseInfo?.playerId === entry.baseInfo?.playerId);
-    if (place < 0) this[name].add(entry);
+    if (place < 0) this[name].insert(0, entry);
     else this[name].set(place, entry);
     this.onListsChange();
   }

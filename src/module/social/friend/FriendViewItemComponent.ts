@@ -26,8 +26,6 @@ declare module '#engine/layout/Parts' {
 
 const GROUND = ResPathUtils.getCommonTexturePath('common/common_img_touxiangditu');
 const AWAY_GROUND = 'friend/ui/away';
-/** So many pictures did the marshal get into. */
-const INTRUSIONS = 5;
 /** So old may be what is shown of another player, in seconds. */
 const FRESHNESS = 10;
 
@@ -54,25 +52,12 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     this.every(1, this.showCanTime);
   }
 
-  playerHeadNode() {
-    return { data: { baseInfo: this.info } };
-  }
-
-  /** Each player has the same one in every list. */
-  intrusion() {
-    return { source: `friend/ui/intrusion${(this.info.playerId ?? 0) % INTRUSIONS}` };
+  photo() {
+    return { data: { baseInfo: this.info, isAway: this.isAway } };
   }
 
   img_bg() {
     return { source: this.isAway ? AWAY_GROUND : GROUND };
-  }
-
-  faded() {
-    return { active: this.isAway };
-  }
-
-  snore() {
-    return { active: this.isAway };
   }
 
   here() {

@@ -18,8 +18,10 @@ import {
   scrollerList,
   sprite,
   type Tree,
+  wired,
   withParts,
 } from '#component/kit';
+import { photo } from './booth/photo';
 import { friendRow } from './friendRow';
 
 /** A place for a can; its time stands below it. */
@@ -88,6 +90,16 @@ const hostFriends = hidden(
   ]),
 );
 
+/** What comes out of the slot shows only below it. */
+const booth = wired(
+  node('photo_booth', { size: [720, 700] }, [
+    hidden(sprite('flash', 'friend/ui/flash', { at: [0, 100] })),
+    node('below_slot', { at: [0, -161], size: [720, 300], parts: [part('Mask')] }, [hidden(photo([0, 0]))]),
+  ]),
+  'PhotoBooth',
+  { flash: 'Node', photo: 'FriendPhotoComponent' },
+);
+
 export default layout(
   'friend/prefabs/friendMainSubView',
   screen([
@@ -105,6 +117,7 @@ export default layout(
       }),
       { top: 376, bottom: 156, left: 30 },
     ),
+    pinned(booth, { top: 0 }),
     pinned(sprite('slot_front', 'friend/ui/slot_front'), { top: 350, left: 18 }),
     pinned(bar, { bottom: 0 }),
     hostFriends,

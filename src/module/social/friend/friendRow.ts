@@ -6,7 +6,6 @@ import {
   ink,
   label,
   node,
-  part,
   partRef,
   redDot,
   row,
@@ -14,22 +13,11 @@ import {
   sprite,
   type Tree,
 } from '#component/kit';
+import { photo } from './booth/photo';
 
 const SIZE: [width: number, height: number] = [608, 136];
 /** The strip with everybody's picture runs down the left side. */
 const STRIP = -206;
-
-/** Somebody's picture; a tap on it opens his card. */
-const portrait = shownBy(
-  node('playerHeadNode', { at: [STRIP, 0], size: [174, 130] }, [
-    node('btn_head', { size: [174, 130], parts: [part('GameButton', { Scale: false }), part('Mask')] }, [
-      sprite('img_avatar', '', { at: [4, -6], size: [142, 142] }),
-    ]),
-  ]),
-  'PlayerHeadDataComponent',
-  { img_avatar: 'avatar' },
-  { button: partRef('GameButton', 'btn_head') },
-);
 
 const text = (name: string, at: [number, number], width: number, size: number, color: number): Tree =>
   label(name, '', { at, align: 'left', size: [width, size * 1.4], style: { size, color } });
@@ -69,12 +57,7 @@ const can = only('gp_can', [
 export const friendRow = shownBy(
   node('friend_row', { size: SIZE }, [
     frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),
-    sprite('backdrop', 'friend/ui/backdrop', { at: [STRIP, 0] }),
-    sprite('intrusion', '', { at: [STRIP, 0] }),
-    portrait,
-    hidden(sprite('faded', 'friend/ui/faded', { at: [STRIP, 0] })),
-    sprite('strip', 'friend/ui/strip', { at: [STRIP, 0] }),
-    hidden(sprite('snore', 'friend/ui/snore', { at: [STRIP + 56, 40] })),
+    photo([STRIP, 0]),
     text('lb_name', [-92, 36], 260, 26, ink.text),
     row('presence', { at: [-92, 0], anchor: [0, 0.5], gap: 6 }, [
       sprite('here', 'friend/ui/here'),

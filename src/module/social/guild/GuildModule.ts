@@ -29,6 +29,7 @@ import { PlayerLinks } from '../../player/PlayerLinks';
 import { GuildBosses } from './GuildBosses';
 import { GuildProxy } from './GuildProxy';
 import { GuildSkills } from './GuildSkills';
+import type { GuildAvatarSelectItemVo } from './list/GuildAvatarSelectItem';
 import { type FlagUnlock, GuildFlags } from './list/GuildFlags';
 
 export enum GuildModuleEventType {
@@ -56,6 +57,8 @@ const Event = GuildModuleEventType;
 
 type Args = {
   [Event.SelectGuildMemberOperateBtn]: [row: ListItemRenderComponent<GuildMember_Guild_S2C>];
+  [Event.SelectGuildAvatar]: [part: GuildAvatarSelectItemVo];
+  [Event.SelectGuildAvatarBg]: [part: GuildAvatarSelectItemVo];
   [Event.LearnGuildSkillRResponse]: [skill: GuildSkill_GameDef_S2C];
 };
 

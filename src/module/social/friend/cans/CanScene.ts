@@ -1,5 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
@@ -28,14 +29,38 @@ export class CanScene extends BaseComponent {
   key!: Node;
   /** The first one runs on the roll, the last one stands on the others. */
   guards: Node[] = [];
+  private heroes: readonly Hero[] = [];
+  /** So many guards are still on their way down. */
+  private falling = 0;
 
-  set heroes(heroes: readonly Hero[]) {
+  /** Whoever comes next waits until the last guard has fallen off. */
+  seat(heroes: readonly Hero[]): void {
+    this.heroes = heroes;
+    if (this.falling > 0) return;
     this.guards.forEach((guard, i) => {
       const hero = heroes[i];
       guard.active = hero !== undefined;
-      const model = guard.getComponent(HeroDynamicModel)!;
+      const model = guard.getComponentInChildren(HeroDynamicModel)!;
       model.model = hero ? modelOf(hero) : '';
       model.spine.defaultAction = i === 0 ? ROLE_ACTION.PB : ROLE_ACTION.DJ;
+    });
+  }
+
+  /** Somebody else has the can: those at the left fall off there, the others at the right, and the topmost first. */
+  tumble(): void {
+    if (this.falling > 0) return;
+    const guards = this.guards.filter(({ active }) => active).reverse();
+    guards.forEach((guard, i) => {
+      const { node } = guard.getComponentInChildren(HeroDynamicModel)!;
+      const side = guard.x < 0 ? -1 : 1;
+      this.falling++;
+      tween(node)
+        .delay(0.3 + 0.09 * i)
+        .to(0.2, { x: 40 * side, y: 90, angle: -50 * side }, { easing: 'outQuad' })
+        .to(0.5, { x: 260 * side, y: -620, angle: -400 * side }, { easing: 'inQuad' })
+        .set({ x: 0, y: 0, angle: 0 })
+        .call(() => this.land(guard))
+        .start();
     });
   }
 
@@ -52,5 +77,10 @@ export class CanScene extends BaseComponent {
       guard.x =
         i === others.length - 1 ? (first + EDGE) / 2 : first + ((EDGE - first) * i) / Math.max(1, others.length - 2);
     });
+  }
+
+  private land(guard: Node): void {
+    guard.active = false;
+    if (--this.falling === 0) this.seat(this.heroes);
   }
 }

@@ -2,7 +2,6 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { FriendCansLO } from '#config/tables/friend';
 import { HeroLO } from '#config/tables/hero';
-import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { avatarSource } from '#core/utils/avatarSource';
@@ -167,7 +166,7 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
       const free = this.hold('btn_capture');
       FriendProxy.Ins.CaptureCanRequest(message, [{ playerId }], (failure) => {
         free();
-        if (failure === undefined) this.leave();
+        if (failure === undefined) this.close();
       });
     }
   }
@@ -176,11 +175,6 @@ export class FriendCanFormationView extends editingTeams(BaseView<CanRequest>, '
   private onCansChange(): void {
     const can = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId)?.canInfo;
     if ((can?.playerId ?? 0) !== (this.canInfo.playerId ?? 0)) this.close();
-  }
-
-  private leave(): void {
-    this.close();
-    UIMgr.Ins.close('FriendCanInfoPanel');
   }
 }
 

@@ -12,12 +12,15 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { fillMarkup } from '#engine/text/markup';
 import { Json } from '#extension/collection/Json';
 import { UILayerType } from '#extension/view/layers';
+import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import type {
   PublicPlayerDetailInfo_PlayerInfo_S2C as Details,
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
 import { type Can, hastePrice, isRipe, ripeningOf } from '#rules/friend/cans';
+import { AfterFight } from '../../../battle/AfterFight';
+import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
 import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
 import { TeamFormationModule } from '../../../formation/teams/TeamFormationModule';
 import { PlayerHeadDataComponent } from '../../../player/head/PlayerHeadDataComponent';
@@ -45,9 +48,12 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   override isOpaque = true;
   private canInfo: Can = {};
   private ownerId = 0;
+  /** Whoever fights for the can sees it change hands when he is back. */
+  private readonly afterFight = new AfterFight<Can>(Fight.EBattleTypeFriendCan, (can) => this.take(can));
 
   override initRunData({ canInfo, ownerId }: CanRequest): void {
     Object.assign(this, { canInfo, ownerId });
+    this.afterFight.forget();
   }
 
   override addEvents(): void {
@@ -58,6 +64,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.onCansChange);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
     this.every(1, this.showTime);
   }
 
@@ -75,7 +82,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     })) {
       this.getElm(name)!.active = isOn;
     }
-    this.part('scene', CanScene).heroes = [];
+    this.part('scene', CanScene).seat([]);
     if (isOwn) this.showOwnGuards();
     else if (playerId) this.askAboutHolder(playerId);
     this.showTime();
@@ -92,17 +99,22 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   /** Somebody has taken it meanwhile, or it is gone. */
   private onCansChange(): void {
     const { canInfo } = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId) ?? {};
-    const isGone = !canInfo?.level || (canInfo.refreshDt ?? 0) > now();
-    if (isGone) this.close();
-    else if (canInfo.playerId !== this.canInfo.playerId || canInfo.openDt !== this.canInfo.openDt) {
-      this.canInfo = canInfo;
+    this.afterFight.tell(canInfo ?? {});
+  }
+
+  private take(can: Can): void {
+    const isPassedOn = (can.playerId ?? 0) !== (this.canInfo.playerId ?? 0);
+    if (!can.level || (can.refreshDt ?? 0) > now()) this.close();
+    else if (isPassedOn || can.openDt !== this.canInfo.openDt) {
+      if (isPassedOn) this.part('scene', CanScene).tumble();
+      this.canInfo = can;
       this.updateView();
     }
   }
 
   private showOwnGuards(): void {
     this.showHolder(PlayerModule.Ins.playerInfo);
-    this.part('scene', CanScene).heroes = TeamFormationModule.Ins.getHeroes(this.moduleId);
+    this.part('scene', CanScene).seat(TeamFormationModule.Ins.getHeroes(this.moduleId));
   }
 
   private askAboutHolder(id: number): void {
@@ -117,7 +129,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   }
 
   private onDetails(_event: PlayerModuleEventType, [details, extra]: [Details, ...unknown[]]): void {
-    if (this.isAboutHolder(extra)) this.part('scene', CanScene).heroes = details.heroList ?? [];
+    if (this.isAboutHolder(extra)) this.part('scene', CanScene).seat(details.heroList ?? []);
   }
 
   /** Answers reach everybody who listens. */

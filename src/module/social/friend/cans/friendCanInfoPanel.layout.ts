@@ -28,7 +28,11 @@ const FLOOR = -110;
 
 /** The first one runs on the roll, the last one stands on the others. */
 const HEIGHTS = [FLOOR + 96, FLOOR, FLOOR - 6, FLOOR, FLOOR + 128];
-const guard = (i: number): Tree => heroModel(`guard${i}`, { at: [60 * i, HEIGHTS[i]], scale: 0.36 }, true);
+const guard = (i: number): Tree =>
+  withParts(
+    node(`guard${i}`, { at: [60 * i, HEIGHTS[i]] }, [heroModel(`hero${i}`, { scale: 0.36 }, true)]),
+    part('Swinging', { angle: 3, seconds: 2, ahead: i * 0.3 }),
+  );
 
 /** Whoever stands behind comes first; the one on the roll stands before it. */
 const guards = node('gp_heros', {}, [guard(4), guard(2), guard(1), guard(3)]);

@@ -1,8 +1,6 @@
 import { DECLARATIONS } from '#config/guild/declarations';
 import { ConstLO } from '#config/tables/constant';
-import { checkText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
-import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { List } from '#extension/collection/List';
@@ -47,10 +45,7 @@ export class GuildCreationView extends FlagPagesPanel {
     if (!name) PopMgr.Ins.refuse('名称不能为空');
     else if (!notice.trim()) PopMgr.Ins.refuse('宣言不能为空');
     else if (notice.length > longest()) PopMgr.Ins.refuse(`宣言字数不得超过${longest()}个`);
-    else {
-      const send = () => foundGuild({ name, notice, ...this.flag }, this.hold('createBtn'));
-      checkText(`${name}\n${notice}`, send, PerformType.CheckTextValid);
-    }
+    else foundGuild({ name, notice, ...this.flag }, () => this.hold('createBtn'));
   }
 }
 

@@ -1,14 +1,17 @@
 import type { IEntityDataLoader } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
+import { checkText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { PerformType } from '#define/PerformType';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
+import type { JoinSettings } from './JoinForm';
 
-interface Plan {
+interface Plan extends Partial<JoinSettings> {
   readonly name: string;
   readonly notice: string;
   readonly icon: string;
@@ -20,14 +23,21 @@ export function priceOfGuild(): IEntityDataLoader {
   return EntityDataLoader.Ins.getDataLoader({ type, code, num })!;
 }
 
-/** The server says whether the name is free and the price is there. At first the founder chooses who may join. */
-export function foundGuild(plan: Plan, onEnd: OnEnd): void {
+/**
+ * The server says whether the name is free and the price is there. Unless the plan settles it, the founder looks at everybody
+ * who would like to join. `hold` keeps taps from the button meanwhile.
+ */
+export function foundGuild(plan: Plan, hold: () => OnEnd): void {
   const { requestLevel } = UnlockMgr.Ins.checkPass(Module.Guild).ext;
-  const requireInfo = { agreeAll: false, requireFightCap: 0, requireLevel: requestLevel };
-  const inviteContent = ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '';
+  const request = {
+    requireInfo: { agreeAll: false, requireFightCap: 0, requireLevel: requestLevel },
+    inviteContent: ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '',
+    ...plan,
+  };
   const celebrate = () => {
     PopMgr.Ins.show('创建成功');
     GuildModule.Ins.getGuildBaseInfo();
   };
-  GuildProxy.Ins.CreateGuildRequest({ ...plan, requireInfo, inviteContent }, [celebrate], onEnd);
+  const send = () => GuildProxy.Ins.CreateGuildRequest(request, [celebrate], hold());
+  checkText([plan.name, plan.notice, request.inviteContent].join('\n'), send, PerformType.CheckTextValid);
 }

@@ -1,0 +1,81 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import type { FriendPhotoComponent } from './FriendPhotoComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PhotoBooth: PhotoBooth;
+  }
+}
+
+/** Where the first picture of the strip hangs, and how far above it a new one waits behind the slot. */
+const HOME = { x: -232, y: 67, scale: 1 } as const;
+const HIDDEN = 160;
+/** Behind the tab that leads to all friends. */
+const AMONG_FRIENDS = { x: 330, scale: 0.4 } as const;
+/** Whoever makes many friends at once sees so many of their pictures. */
+const MOST = 3;
+
+/** Flashes when somebody becomes a friend, and his picture slides out of the slot. */
+@RefClass
+export class PhotoBooth extends BaseComponent {
+  flash!: Node;
+  photo!: FriendPhotoComponent;
+  /** Whether the strip below is that of the friends: there the picture stays. */
+  isAtHome = false;
+  /** A picture is out. */
+  onPicture = () => {};
+  private readonly waiting: BaseInfo[] = [];
+
+  get isBusy(): boolean {
+    return this.waiting.length > 0;
+  }
+
+  take(baseInfo: BaseInfo): void {
+    if (this.waiting.length === MOST) return;
+    this.waiting.push(baseInfo);
+    if (this.waiting.length === 1) this.print(baseInfo);
+  }
+
+  private print(baseInfo: BaseInfo): void {
+    const { flash, photo } = this;
+    flash.active = true;
+    tween(flash)
+      .set({ opacity: 255, scale: 0.7 })
+      .to(0.1, { scale: 1.1 })
+      .to(0.5, { opacity: 0, scale: 1 }, { easing: 'inQuad' })
+      .call(() => {
+        flash.active = false;
+      })
+      .start();
+    photo.data = { baseInfo };
+    Object.assign(photo.node, HOME, { active: true, y: HOME.y + HIDDEN });
+    tween(photo.node)
+      .delay(0.3)
+      .to(0.7, { y: HOME.y }, { easing: 'outBack' })
+      .delay(0.1)
+      .call(() => this.hand())
+      .start();
+  }
+
+  private hand(): void {
+    const { node } = this.photo;
+    if (this.isAtHome) this.finish();
+    else
+      tween(node)
+        .delay(0.5)
+        .to(0.35, AMONG_FRIENDS, { easing: 'inCubic' })
+        .call(() => this.finish())
+        .start();
+  }
+
+  private finish(): void {
+    this.photo.node.active = false;
+    this.waiting.shift();
+    this.onPicture();
+    if (this.isBusy) this.print(this.waiting[0]);
+  }
+}

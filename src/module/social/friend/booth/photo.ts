@@ -1,0 +1,27 @@
+import { hidden, node, part, partRef, shownBy, sprite, type Tree } from '#component/kit';
+
+/** The portrait; a tap on it opens the card. */
+const portrait = shownBy(
+  node('playerHeadNode', { size: [174, 130] }, [
+    node('btn_head', { size: [174, 130], parts: [part('GameButton', { Scale: false }), part('Mask')] }, [
+      sprite('img_avatar', '', { at: [4, -6], size: [142, 142] }),
+    ]),
+  ]),
+  'PlayerHeadDataComponent',
+  { img_avatar: 'avatar' },
+  { button: partRef('GameButton', 'btn_head') },
+);
+
+/** A player's picture on the strip of the booth. */
+export const photo = (at: [number, number]): Tree =>
+  shownBy(
+    node('photo', { at }, [
+      sprite('backdrop', 'friend/ui/backdrop'),
+      sprite('intrusion', ''),
+      portrait,
+      hidden(sprite('faded', 'friend/ui/faded')),
+      sprite('strip', 'friend/ui/strip'),
+      hidden(sprite('snore', 'friend/ui/snore', { at: [56, 40] })),
+    ]),
+    'FriendPhotoComponent',
+  );

@@ -1,0 +1,125 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import type { Flag } from '#component/widget/GuildFlag';
+import { clothOf, emblemOf, type FlagPart } from '#config/guild/flags';
+import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
+import { TimerManager } from '#core/time/TimerManager';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { GuildBasePanel } from '../GuildBasePanel';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { SewingRoom } from './SewingRoom';
+
+export enum FlagTab {
+  None,
+  Condition,
+  AvatarBg,
+  Avatar,
+}
+
+const TABS = [
+  [FlagTab.Condition, '管理设置'],
+  [FlagTab.AvatarBg, '旗帜背景'],
+  [FlagTab.Avatar, '旗帜图标'],
+] as const;
+
+/** A window with all parts of flags on its tabs, also those that the player has still to win. */
+@RefClass
+export abstract class FlagTabsPanel extends GuildBasePanel {
+  protected tab = FlagTab.None;
+  private chosen: Flag = {};
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('confirmBtn', this.tryToConfirm);
+    this.listen(GuildModule.Ins, Event.SelectGuildAvatarBg, (_event, [{ guildIconCfg }]) =>
+      this.choose({ icon: guildIconCfg?.icon }),
+    );
+    this.listen(GuildModule.Ins, Event.SelectGuildAvatar, (_event, [{ guildAvatarCfg }]) =>
+      this.choose({ avatar: guildAvatarCfg?.avatar }),
+    );
+  }
+
+  /** The flag that gets the chosen part. */
+  protected abstract get flagNow(): Flag;
+  protected abstract confirm(): void;
+
+  protected get flag(): Required<Flag> {
+    const { icon = '', avatar = '' } = { ...this.flagNow, ...this.chosen };
+    return { icon, avatar };
+  }
+
+  /** What is chosen once another part is, too. */
+  protected join(_chosen: Flag, part: Flag): Flag {
+    return part;
+  }
+
+  /** Whether the button settles the flag, and not something else. */
+  protected get isAboutFlag(): boolean {
+    return true;
+  }
+
+  protected begin(): void {
+    this.chosen = {};
+    this.showFlag();
+    const tabs = this.part('route_tab_bar', TabBarComponent);
+    tabs.onItemSelectCallback = (tab) => this.showTab(tab);
+    tabs.setData(TABS.map(([index, text]) => ({ index, text })));
+    tabs.setIndex(FlagTab.Condition);
+  }
+
+  private choose(part: Flag): void {
+    this.chosen = this.join(this.chosen, part);
+    this.showFlag();
+  }
+
+  private showFlag(): void {
+    this.part('sewing_room', SewingRoom).show(this.flag);
+    this.showParts();
+  }
+
+  private showTab(tab: FlagTab): void {
+    this.tab = tab;
+    this.getElm('condition_page')!.active = tab === FlagTab.Condition;
+    this.getElm('flag_page')!.active = tab !== FlagTab.Condition;
+    this.showParts();
+  }
+
+  private showParts(): void {
+    const { icon, avatar } = this.flag;
+    const isCloth = this.tab === FlagTab.AvatarBg;
+    this.part('flag_list', ScrollerListComponent).dataProvider = isCloth
+      ? Array.from(GuildIconLO.store.getValues(), (row) => ({ guildIconCfg: row, isSelected: row.icon === icon }))
+      : Array.from(GuildAvatarLO.store.getValues(), (row) => ({
+          guildAvatarCfg: row,
+          isSelected: row.avatar === avatar,
+        }));
+    this.part('confirmBtn', GrayEffect).enabled = !!this.missing;
+    const chosen = isCloth ? clothOf(icon) : emblemOf(avatar);
+    if (chosen) this.showFacts(chosen);
+  }
+
+  private showFacts(part: FlagPart): void {
+    const { isUnlock, dt, tip } = GuildModule.Ins.checkGuildAvatarUnlock(part);
+    const validity = dt > 0 ? TimerManager.Ins.getFormatBySecond4(dt) : '永久';
+    this.label('cur_name_lb').string = 'icon_name' in part ? part.icon_name : part.avatar_name;
+    this.label('cur_date_lb').string = isUnlock ? validity : '未获得';
+    this.label('cur_cond_lb').string = tip;
+  }
+
+  /** What of the flag the player has still to win; whatever hangs there may stay. */
+  private get missing(): FlagPart | undefined {
+    if (!this.isAboutFlag) return undefined;
+    const { icon, avatar } = this.flag;
+    const now = GuildModule.Ins.playerGuildDetail?.guild;
+    const added = [icon !== now?.icon && clothOf(icon), avatar !== now?.avatar && emblemOf(avatar)];
+    return added.find((part): part is FlagPart => !!part && !GuildModule.Ins.checkGuildAvatarUnlock(part).isUnlock);
+  }
+
+  private tryToConfirm(): void {
+    const { missing } = this;
+    if (missing) PopMgr.Ins.refuse(missing.condition);
+    else this.confirm();
+  }
+}

@@ -1,0 +1,63 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import type { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    GuildAvatarSelectItem: GuildAvatarSelectItem;
+  }
+}
+
+/** An emblem or a cloth, and whether it is the chosen one. */
+export interface GuildAvatarSelectItemVo {
+  readonly guildAvatarCfg?: GuildAvatarLO;
+  readonly guildIconCfg?: GuildIconLO;
+  isSelected: boolean;
+}
+
+const picture = (name: string | undefined): string => (name ? `guild/ui/guild/${name}` : '');
+
+/** One part of a flag, among all that there are. */
+@RefClass
+export class GuildAvatarSelectItem extends ListItemRenderComponent<GuildAvatarSelectItemVo> {
+  /** A cell has an entry only once its list shows it. */
+  get select(): boolean {
+    return this.data?.isSelected ?? false;
+  }
+
+  set select(isSelected: boolean) {
+    const mark = this.node?.find('select_img');
+    if (!this.data || !mark) return;
+    this.data.isSelected = isSelected;
+    mark.opacity = isSelected ? 255 : 0;
+  }
+
+  cur_avatar_bg() {
+    return { source: picture(this.data.guildIconCfg?.icon) };
+  }
+
+  cur_avatar() {
+    return { source: picture(this.data.guildAvatarCfg?.avatar) };
+  }
+
+  cur_guild_name() {
+    return { string: this.data.guildIconCfg?.icon_name ?? this.data.guildAvatarCfg?.avatar_name ?? '' };
+  }
+
+  lock() {
+    const part = this.data.guildIconCfg ?? this.data.guildAvatarCfg;
+    return { active: !!part && !GuildModule.Ins.checkGuildAvatarUnlock(part).isUnlock };
+  }
+
+  override onUpdateComponentDone(): void {
+    this.select = this.data.isSelected;
+  }
+
+  override onTouch(): void {
+    if (this.select) return;
+    this.select = true;
+    const event = this.data.guildAvatarCfg ? Event.SelectGuildAvatar : Event.SelectGuildAvatarBg;
+    GuildModule.Ins.dispatchEvent(event, this.data);
+  }
+}

@@ -1,0 +1,54 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import type { Flag } from '#component/widget/GuildFlag';
+import { DECLARATIONS } from '#config/guild/declarations';
+import { isFree } from '#config/guild/flags';
+import { ConstLO } from '#config/tables/constant';
+import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox } from '#engine/form/EditBox';
+import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
+import { randomGuildName } from '../randomGuildName';
+import { FlagTabsPanel } from './FlagTabsPanel';
+import { foundGuild, priceOfGuild } from './foundGuild';
+import { JoinForm } from './JoinForm';
+
+/** Founds a guild whose founder settles at once whom it takes. */
+@RefClass
+export class GuildCreationView2 extends FlagTabsPanel {
+  override skinName = 'guild/prefabs/view/guildCreationView2';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('random_name_btn', this.suggest);
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, () => GuildModule.Ins.isJoinGuild() && this.close());
+  }
+
+  override updateView(): void {
+    this.suggest();
+    this.part('confirmBtn', ColorCostBtnComponent).cost = priceOfGuild();
+    this.part('join_form', JoinForm).show({}, ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '');
+    this.begin();
+  }
+
+  protected override get flagNow(): Flag {
+    return { icon: GuildIconLO.store.find(isFree)?.icon, avatar: GuildAvatarLO.store.find(isFree)?.avatar };
+  }
+
+  /** There is no flag yet that the other part could come from. */
+  protected override join(chosen: Flag, part: Flag): Flag {
+    return { ...chosen, ...part };
+  }
+
+  protected override confirm(): void {
+    const name = this.part('nameEdt', EditBox).string.trim();
+    const joining = this.part('join_form', JoinForm).read();
+    if (!joining) return;
+    if (name) foundGuild({ name, notice: DECLARATIONS[0], ...this.flag, ...joining }, () => this.hold('confirmBtn'));
+    else PopMgr.Ins.refuse('名称不能为空');
+  }
+
+  private suggest(): void {
+    this.part('nameEdt', EditBox).string = randomGuildName();
+  }
+}

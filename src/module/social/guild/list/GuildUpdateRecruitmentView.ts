@@ -1,0 +1,27 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { GuildModule } from '../GuildModule';
+import { FlagPagesPanel } from './FlagPagesPanel';
+import { JoinForm } from './JoinForm';
+import { saveSettings } from './saveSettings';
+
+/** All that a guild's managers settle, on one page. */
+@RefClass
+export class GuildUpdateRecruitmentView extends FlagPagesPanel {
+  override skinName = 'guild/prefabs/view/guildUpdateRecruitmentView';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('confirmBtn', this.confirm);
+  }
+
+  override updateView(): void {
+    const { guild = {}, inviteContent = '' } = GuildModule.Ins.playerGuildDetail ?? {};
+    this.part('join_form', JoinForm).show(guild.requireInfo ?? {}, inviteContent);
+    this.offerParts(guild);
+  }
+
+  private confirm(): void {
+    const joining = this.part('join_form', JoinForm).read();
+    if (joining) saveSettings(this, { joining, flag: this.flag }, () => this.close());
+  }
+}

@@ -1,0 +1,42 @@
+import type { Flag } from '#component/widget/GuildFlag';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import { GuildModule } from '../GuildModule';
+import { FlagTab, FlagTabsPanel } from './FlagTabsPanel';
+import { JoinForm } from './JoinForm';
+import { saveSettings } from './saveSettings';
+
+/** Whom the guild takes, what it says of itself, and its flag: one tab after the other. */
+@RefClass
+export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
+  override skinName = 'guild/prefabs/view/guildUpdateRecruitmentView2';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('noticeBtn', () => UIMgr.Ins.openByName('GuildUpdateNoticeView', UILayerType.View));
+  }
+
+  override updateView(): void {
+    const { guild, inviteContent = '' } = GuildModule.Ins.playerGuildDetail ?? {};
+    this.part('join_form', JoinForm).show(guild?.requireInfo ?? {}, inviteContent);
+    this.begin();
+  }
+
+  protected override get flagNow(): Flag {
+    return GuildModule.Ins.playerGuildDetail?.guild ?? {};
+  }
+
+  protected override get isAboutFlag(): boolean {
+    return this.tab !== FlagTab.Condition;
+  }
+
+  protected override confirm(): void {
+    if (this.isAboutFlag) {
+      saveSettings(this, { flag: this.flag });
+      return;
+    }
+    const joining = this.part('join_form', JoinForm).read();
+    if (joining) saveSettings(this, { joining });
+  }
+}

@@ -1,0 +1,71 @@
+import { ConstLO } from '#config/tables/constant';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { EditBox } from '#engine/form/EditBox';
+import type { Node } from '#engine/scene/Node';
+import { type PageView, pageTurning } from '#engine/scroll/PageView';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GuildRequireInfo_GameDef_S2C } from '#proxy/GameDefProto';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    JoinForm: JoinForm;
+  }
+}
+
+export interface JoinSettings {
+  readonly requireInfo: {
+    readonly agreeAll: boolean;
+    readonly requireFightCap: number;
+    readonly requireLevel?: number;
+  };
+  readonly inviteContent: string;
+}
+
+/** Whom a guild takes, and what it says when it looks for members. */
+@RefClass
+export class JoinForm extends BaseComponent {
+  approval: PageView | null = null;
+  demandGroup: Node | null = null;
+  demand: EditBox | null = null;
+  recruiting: EditBox | null = null;
+  private requireLevel: number | undefined;
+
+  override onEnable(): void {
+    this.listen(this.approval!.node, pageTurning, this.showDemand);
+  }
+
+  show({ agreeAll, requireFightCap = 0, requireLevel }: GuildRequireInfo_GameDef_S2C, inviteContent: string): void {
+    this.requireLevel = requireLevel;
+    this.demand!.string = String(requireFightCap);
+    this.recruiting!.maxLength = ConstLO.value('GuildRecruitingWordCoutLimit') ?? 0;
+    this.recruiting!.string = inviteContent;
+    this.afterLayout(() => {
+      this.approval!.scrollToPage(agreeAll ? 1 : 0, 0);
+      this.showDemand();
+    });
+  }
+
+  /** Nothing when the demand is no whole number, and says so. Without a text the guild keeps its old one. */
+  read(): JoinSettings | undefined {
+    const demand = this.demand!.string;
+    if (!demand || !/^\d*$/.test(demand.trim())) {
+      PopMgr.Ins.refuse('请输入申请战力');
+      return undefined;
+    }
+    const requireInfo = {
+      agreeAll: this.takesAnyone,
+      requireFightCap: Number(demand),
+      requireLevel: this.requireLevel,
+    };
+    return { requireInfo, inviteContent: this.recruiting!.string.trim() };
+  }
+
+  private get takesAnyone(): boolean {
+    return this.approval!.currentPage === 1;
+  }
+
+  private showDemand(): void {
+    this.demandGroup!.active = !this.takesAnyone;
+  }
+}

@@ -1,0 +1,71 @@
+import {
+  frame,
+  hidden,
+  ink,
+  label,
+  node,
+  scrollerList,
+  sheet,
+  shownBy,
+  sprite,
+  type Tree,
+  tab,
+  tabBar,
+  window,
+} from '#component/kit';
+import { sewingRoom } from './flagParts';
+
+const HEIGHT = 1084;
+/** Down from the window's upper edge. */
+export const down = (y: number): number => HEIGHT / 2 - y;
+
+const cell = shownBy(
+  frame('flag_part', 'panel/card', { size: [142, 150] }, [
+    frame('select_img', 'panel/card_chosen', { size: [142, 150] }),
+    sprite('cur_avatar_bg', '', { at: [0, 14], size: [84, 96] }),
+    sprite('cur_avatar', '', { at: [0, 14], size: [88, 88] }),
+    label('cur_guild_name', '', { at: [0, -54], size: [130, 30], style: { size: 22 } }),
+    sprite('lock', 'guild/ui/sewn/lock', { at: [50, 50] }),
+  ]),
+  'GuildAvatarSelectItem',
+  {},
+  { touchEnable: true },
+);
+
+const fact = (name: string, caption: string, [x, y]: [number, number], width: number): Tree[] => [
+  label(`${name}_caption`, caption, { at: [x, y], align: 'left', style: { size: 22, color: ink.soft } }),
+  label(name, '', {
+    at: [x + 22 * caption.length, y],
+    align: 'left',
+    size: [width, 30],
+    style: { size: 22, color: ink.stress },
+  }),
+];
+
+const shelf = hidden(
+  node('flag_page', { size: [632, 400] }, [
+    ...fact('cur_name_lb', '名称：', [-292, 166], 160),
+    ...fact('cur_date_lb', '使用期限：', [-40, 166], 210),
+    ...fact('cur_cond_lb', '激活条件：', [-292, 134], 430),
+    scrollerList('flag_list', {
+      at: [0, -42],
+      size: [616, 304],
+      type: 'grid',
+      gap: [10, 10],
+      padding: [9, 4],
+      item: cell,
+      fadesInto: 'biscuit',
+    }),
+  ]),
+);
+
+/** A window whose tabs lead to what it settles first, and to the parts of the flag. */
+export const flagTabsWindow = (title: string, condition: Tree[], confirm: Tree): Tree =>
+  window({ title, size: [680, HEIGHT], color: 'leather' }, [
+    sewingRoom([0, down(244)]),
+    sheet({ at: [0, down(720)], size: [632, 404], tabs: tabBar('route_tab_bar', { tab: tab(200) }) }, [
+      node('condition_page', { size: [632, 400] }, condition),
+      shelf,
+    ]),
+    { ...confirm, at: [0, down(990)] },
+  ]);

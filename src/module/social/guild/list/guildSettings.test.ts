@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { GuildIconLO } from '#config/tables/guild';
+import { diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { EditBox } from '#engine/form/EditBox';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { advance } from '#sandbox/features/campaign/stages';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import { FlagTab } from './FlagTabsPanel';
+import { GuildUpdateRecruitmentView } from './GuildUpdateRecruitmentView';
+import { GuildUpdateRecruitmentView2 } from './GuildUpdateRecruitmentView2';
+
+let play: FeaturePlay;
+beforeEach(async () => {
+  play = playFeature((player) => {
+    advance(player, 21);
+    grant(player, [diamonds(1000)]);
+  });
+  const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
+  GuildProxy.Ins.CreateGuildRequest({ name: '骨头汤', ...flag, notice: '汪', inviteContent: '来' });
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const guild = () => GuildModule.Ins.playerGuildDetail?.guild;
+const box = (name: string) => play.find(name).getComponent(EditBox)!;
+const openTab = async (tab: FlagTab) => {
+  play.find('route_tab_bar').getComponent(TabBarComponent)!.setIndex(tab);
+  await play.calm();
+};
+
+test('a manager settles whom the guild takes, in whole numbers', async () => {
+  UIMgr.Ins.open(GuildUpdateRecruitmentView2, UILayerType.View);
+  await play.calm();
+  for (const demand of ['', '-5', '1.5', '很强', '5000']) {
+    box('applyFightCapEdt').string = demand;
+    await play.follow('confirmBtn');
+  }
+  expect(play.told).toEqual([...Array(4).fill('请输入申请战力'), '修改成功']);
+  expect(guild()?.requireInfo).toMatchObject({ requireFightCap: 5000 });
+
+  await play.follow('checkRightbtn');
+  expect(play.find('applyFightCapGp').active).toBe(false);
+  box('recruitingEdt').string = '';
+  await play.follow('confirmBtn');
+  expect(guild()?.requireInfo).toMatchObject({ agreeAll: true, requireFightCap: 5000 });
+  expect(GuildModule.Ins.playerGuildDetail?.inviteContent, 'an empty text changes nothing').toBe('来');
+});
+
+test('parts of flags that are still to be won can be looked at, and say how', async () => {
+  UIMgr.Ins.open(GuildUpdateRecruitmentView2, UILayerType.View);
+  await play.calm();
+  await openTab(FlagTab.AvatarBg);
+  const rows = GuildIconLO.store.getValues();
+  const locked = rows.findIndex(({ condition }) => condition !== '');
+  const list = play.find('flag_list').getComponent(ScrollerListComponent)!;
+  const choose = async (index: number) => {
+    list.scrollToIndex(index);
+    play.step();
+    await play.follow(list.getItemByIndex(index)!);
+    await play.follow('confirmBtn');
+    return [play.find('cur_date_lb').getComponent(Label)!.string, guild()?.icon, play.told.splice(0).at(-1)];
+  };
+  const { condition, icon } = rows[locked];
+  expect(await choose(locked)).toEqual(['未获得', 'gonghui_img_tuan1', condition]);
+  expect(await choose(1)).toEqual(['永久', rows[1].icon, '修改成功']);
+
+  const world = play.network.server.world;
+  world.transact(() => grant(play.player, [[Entity.EEntityTypeGuildIcon, rows[locked].id, 1]]));
+  GuildModule.Ins.getGuildBaseInfo();
+  await play.calm();
+  expect(await choose(locked)).toEqual(['永久', icon, '修改成功']);
+});
+
+test('the window closes by what its own player has changed, and stays when something is refused', async () => {
+  UIMgr.Ins.open(GuildUpdateRecruitmentView, UILayerType.View);
+  await play.calm();
+  await play.follow('bgRightbtn');
+  GuildModule.Ins.setDetail(GuildModule.Ins.playerGuildDetail);
+  expect([play.isOpen('GuildUpdateRecruitmentView'), play.told]).toEqual([true, []]);
+  await play.follow('confirmBtn');
+  expect([play.isOpen('GuildUpdateRecruitmentView'), play.told]).toEqual([false, ['修改成功']]);
+  expect(guild()?.icon).toBe('gonghui_img_tuan2');
+});

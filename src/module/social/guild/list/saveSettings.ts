@@ -1,0 +1,36 @@
+import type { Flag } from '#component/widget/GuildFlag';
+import { checkText } from '#core/sdk/checkText';
+import { PopMgr } from '#core/tip/PopMgr';
+import type { BaseView } from '#core/view/BaseView';
+import { PerformType } from '#define/PerformType';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
+import { GuildProxy } from '../GuildProxy';
+import type { JoinSettings } from './JoinForm';
+
+interface Settings {
+  readonly joining?: JoinSettings;
+  readonly flag?: Flag;
+}
+
+/** Sends what the player has changed, and says so when the server has taken all of it. */
+export function saveSettings(view: BaseView, { joining, flag }: Settings, onSaved?: () => void): void {
+  const requests: ((onEnd: OnEnd) => void)[] = [];
+  if (joining) requests.push((onEnd) => GuildProxy.Ins.ModifyRequireRequest(joining, [], onEnd));
+  if (flag) requests.push((onEnd) => GuildProxy.Ins.ChangeAvatarRequest(flag, [], onEnd));
+  const send = () => {
+    const release = view.hold('confirmBtn');
+    const { opening } = view;
+    let [running, refused] = [requests.length, 0];
+    const onEnd: OnEnd = (failure) => {
+      running--;
+      if (failure !== undefined) refused++;
+      if (running > 0) return;
+      release();
+      if (refused > 0) return;
+      PopMgr.Ins.show('修改成功');
+      if (view.opening === opening) onSaved?.();
+    };
+    for (const request of requests) request(onEnd);
+  };
+  checkText(joining?.inviteContent ?? '', send, PerformType.CheckTextValid);
+}

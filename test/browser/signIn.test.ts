@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { DAY } from '#define/Time';
+import { enter, game, host, playInBrowser, reload } from './play';
+
+playInBrowser(24);
+
+const week = 'ActView12';
+const diamonds = () => game.page.evaluate<number>("ClassUtils.getClass('WalletModule').Ins.getCurrency(1)");
+const bones = () => game.page.evaluate<number>("ClassUtils.getClass('BagModule').Ins.getItemNumByID(30000101)");
+
+test('a new player takes the first day, and midnight brings the second one to the open window', async () => {
+  await enter();
+  await game.goHome();
+  await game.tap('Activity12');
+  await game.untilOpen(week);
+  const had = await diamonds();
+  await game.tap('getBtn', week);
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+  await expect.poll(diamonds).toBeGreaterThanOrEqual(had + 40);
+  await game.picture('sign_in');
+  await game.tapText('明天再来', week);
+
+  host.passTime(DAY);
+  await expect.poll(() => game.textOf('text', week), { timeout: 60_000 }).toBe('领 取');
+  const before = await bones();
+  await game.tap('getBtn', week);
+  await game.untilOpen('CommonRewardView');
+  await reload();
+  await expect.poll(bones).toBeGreaterThanOrEqual(before + 40);
+  await game.tap('Activity12');
+  await game.untilOpen(week);
+  await game.picture('sign_in_later');
+  expect(await game.textOf('text', week)).toBe('明天再来');
+  expect(game.errors).toEqual([]);
+});
