@@ -14,6 +14,7 @@ import { canPay, pay } from '#sandbox/trade';
 import { come } from '#sandbox/visits';
 import { emptyPot, fightOn, type Wave } from './campaign';
 import { type FeatureHabits, Features } from './features';
+import { learnSkills } from './learnSkills';
 import { withLuck } from './luck';
 import { Newcomer } from './Newcomer';
 import { Recruiting } from './Recruiting';
@@ -67,6 +68,7 @@ class Month {
       if (i === visits.length - 1) this.features.playDay(newcomer);
       this.play(length);
     });
+    learnSkills(newcomer);
     if (this.habits.hasShops ?? true) shop(newcomer, day);
     return { ...reportOf(newcomer), draws: this.recruiting.draws };
   }
