@@ -95,6 +95,8 @@ const TASK = 100 * MonthCommonTask + 1;
 async function ride(code: Code, entrance: number): Promise<void> {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance });
   await play.calm();
+  // One that opens above and is alone in its group has come at once.
+  if (!play.isOpen('ActEntranceView')) return;
   const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
   const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).row.id === code);
   train.scrollToIndex(place);
