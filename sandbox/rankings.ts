@@ -49,10 +49,6 @@ export const rankBy = (type: RankingType_Ranking_Enum, value: (player: Player) =
     of: (player) => player,
   });
 
-/** Players in their order, as for settling a ranking by how it stood at another moment. */
-export const rankedPlayers = (world: World, value: (player: Player) => number): Place<Player>[] =>
-  inOrder(world.everybody, value);
-
 /** Each of them gets by mail what his place pays; the letter names it. */
 export function payPlaces(places: readonly Place<Player>[], type: RankingType_Ranking_Enum, key: MailType): void {
   for (const { rank, entry } of places) {
@@ -84,7 +80,8 @@ export function rankList(player: Player, type: RankingType_Ranking_Enum, length:
 const placesOf = <T>(world: World, { all, value }: Ranking<T>): Place<T>[] =>
   inOrder(all(world), (entry) => value(entry, world));
 
-const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): Place<T>[] =>
+/** Who stands where, as for settling a ranking by how it stood at another moment. */
+export const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): Place<T>[] =>
   entries
     .map((entry) => ({ entry, key: value(entry) }))
     .filter(({ key }) => key > 0)

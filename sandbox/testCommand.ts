@@ -15,5 +15,7 @@ export function testCommand<A = undefined>(name: string, run: TestCommand<A>): v
   commands.set(name, run);
 }
 
+export const testCommandNames = (): string[] => [...commands.keys()];
+
 /** The arguments are for the command to know. */
 export const findTestCommand = (name: string) => commands.get(name) as TestCommand<unknown> | undefined;

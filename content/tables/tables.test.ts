@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { rows } from '#config/AssetWriter';
+import { GuideStepLO, type GuideWords } from '#config/tables/guide';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { HeroSectionLO, HeroUpgradeCostsLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
@@ -49,4 +50,12 @@ test('a missing row or picture and an unknown column are reported with their pla
   expect(faults).toContain('HangUpLO 4, passRewards: EEntityTypeItem 30000116');
   expect(faults).toContain('SkillBaseLO 2001, iconName: shuzhi/skill/bark');
   expect(faults).toContain('HangUpCreepLO 11 has an unknown column battleRuond');
+});
+
+test('the words of a lesson fit into their bubble', () => {
+  const steps = ROWS.flatMap(({ table, rows }) => (table === GuideStepLO ? rows : []));
+  const speeches = steps.flatMap(({ tips }) => (tips as readonly GuideWords[]).map(([, speech = '']) => speech));
+  const lines = speeches.flatMap((speech) => speech.replace(/<.*?>/g, '').split('\n'));
+  expect(lines.length).toBeGreaterThan(steps.length);
+  expect(lines.filter((line) => line.length > 11)).toEqual([]);
 });

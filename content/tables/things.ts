@@ -10,9 +10,9 @@ type Entry = readonly [code: number, name: string, icon: string, color: number, 
 // biome-ignore format: an item a line
 export const THINGS = {
   // What raises heroes
-  bone: [30000101, '小骨头', 'bone', 2, Prop.EPropTypeMonsterFoster, '狗将突破时啃上几根，干劲十足。'],
-  meat: [30000102, '带骨肉', 'meat', 3, Prop.EPropTypeMonsterFoster, '香气四溢，狗将高阶突破的必需品。'],
-  steak: [30000103, '将军牛排', 'steak', 5, Prop.EPropTypeMonsterFoster, '只有将军才吃得到的牛排，用于顶阶突破。'],
+  bone: [30000101, '小骨头', 'bone', 2, Prop.EPropTypeMonsterFoster, '狗将升阶时啃上几根，干劲十足。'],
+  meat: [30000102, '带骨肉', 'meat', 3, Prop.EPropTypeMonsterFoster, '香气四溢，狗将升高阶的必需品。'],
+  steak: [30000103, '将军牛排', 'steak', 5, Prop.EPropTypeMonsterFoster, '只有将军才吃得到的牛排，用于升到顶阶。'],
   heartOfFire: [30000104, '烈焰之心', 'heart_of_fire', 6, Prop.EPropTypeMonsterFoster, '滚烫的勇气，狗将觉醒时使用。'],
   medal: [30000105, '元帅勋章', 'medal', 5, Prop.EPropTypeGemeral, '元帅晋升阶位时佩戴。'],
   scroll: [30000106, '命运残卷', 'scroll', 4, Prop.EPropTypeGemeral, '写着古老预言的残卷，用于点亮命运。'],

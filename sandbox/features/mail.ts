@@ -51,6 +51,8 @@ const mailbox = statePart('mails', (player) => {
   return { mails: letters.map((letter) => stamp(player, letter)), blackList: [] as number[] };
 });
 
+export const mailsOf = (player: Player): readonly Mail[] => mailbox(player).mails;
+
 function stamp({ now, world }: Player, { from, age = 0, days, ...letter }: Letter): Mail {
   const sendTime = now - age * DAY;
   const mail = { ...letter, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };

@@ -8,7 +8,6 @@ import { engine } from '#engine/frame/Engine';
 import { Layout } from '#engine/layout/Layout';
 import { Screen } from '#engine/render/Screen';
 import { Node } from '#engine/scene/Node';
-import { Monitor } from '#extension/pool/Monitor';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UILayerType } from '#extension/view/layers';
@@ -26,7 +25,7 @@ import { findView } from '../gallery/views';
 import { teamsOf } from '../harness/fights';
 import { openStage } from '../harness/stage';
 import { limitRow, median } from './measure';
-import { countTextures, kept } from './pageMemory';
+import { countTextures, keptAtRest, load } from './pageMemory';
 
 /** The only fights with room for ten on a side. */
 const TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
@@ -95,15 +94,7 @@ async function keptAfter(count: number) {
     }
   }
   engine.draw = draw;
-  // What the last one has left behind ends by itself. Spare parts wait for a minute, however many fights that is.
-  for (let frame = 0; frame < 60; frame++) engine.step(1 / 10);
-  await load();
-  Monitor.Ins.freeMemory();
-  engine.step(0);
-  assets.cache.sweep(0);
-  // By now skeletons have let go of their pictures.
-  assets.cache.sweep(0);
-  return kept();
+  return keptAtRest();
 }
 
 const isFighting = (): boolean => BattleModule.Ins.getRuntime(TYPE).isInBattle;
@@ -140,13 +131,6 @@ async function openFrame(): Promise<BattleHUD> {
   UIMgr.Ins.open(type, UILayerType.View, TYPE);
   await load();
   return engine.root.getComponentInChildren(BattleHUD)!;
-}
-
-async function load(): Promise<void> {
-  do {
-    engine.step(1 / 60);
-    await new Promise((done) => setTimeout(done));
-  } while (assets.isLoading);
 }
 
 type Side = readonly [count: number, level: number];

@@ -1,3 +1,7 @@
+import { assets } from '#engine/assets/AssetStore';
+import { engine } from '#engine/frame/Engine';
+import { Monitor } from '#extension/pool/Monitor';
+
 declare global {
   interface Performance {
     memory: { usedJSHeapSize: number };
@@ -27,4 +31,25 @@ export function kept() {
   // Some things only let go of others once they have been collected themselves.
   gc!();
   return { heap: performance.memory.usedJSHeapSize, textures };
+}
+
+/** Frames pass until nothing loads any more. */
+export async function load(): Promise<void> {
+  do {
+    engine.step(1 / 60);
+    await new Promise((done) => setTimeout(done));
+  } while (assets.isLoading);
+}
+
+/** What the page still holds when fights are over. */
+export async function keptAtRest() {
+  // What the last one has left behind ends by itself. Spare parts wait for a minute, however many fights that is.
+  for (let frame = 0; frame < 60; frame++) engine.step(1 / 10);
+  await load();
+  Monitor.Ins.freeMemory();
+  engine.step(0);
+  assets.cache.sweep(0);
+  // By now skeletons have let go of their pictures.
+  assets.cache.sweep(0);
+  return kept();
 }

@@ -17,6 +17,7 @@ export class GameHost {
   private service: Services.LocalService | null = null;
   /** Seconds by which the servers' clock is ahead of the page's. */
   private lead = 0;
+  private stoppedAt: number | undefined;
 
   /** Players stand at least at that stage. */
   constructor(
@@ -44,6 +45,11 @@ export class GameHost {
     this.service!.gameServer.tick();
   }
 
+  /** From now on nothing runs out for the servers, however long a busy machine takes; only `passTime` moves their clock. */
+  stopTime(): void {
+    this.stoppedAt = Date.now();
+  }
+
   async start(): Promise<void> {
     const { VITE_LOGIN_KEY: loginKey, VITE_CLIENT_PASSWD: clientPasswd } = loadEnv('production', process.cwd());
     const service = new services.LocalService({
@@ -53,7 +59,7 @@ export class GameHost {
       // What is tested here is not the guide, which would keep taps from everything else.
       switches: ['CloseGuide:1', ...this.switches],
       stage: this.stage,
-      clock: () => Date.now() + this.lead * 1000,
+      clock: () => (this.stoppedAt ?? Date.now()) + this.lead * 1000,
       log: () => {},
     });
     this.service = service;

@@ -80,10 +80,10 @@ export class GamePage {
     await this.page.waitForFunction(labelled(text, viewName));
   }
 
-  /** Taps an entry of a list. */
-  async tapItem(index: number, listName: string, viewName: string): Promise<void> {
-    const list = `${within(viewName)}.find('${listName}').getComponent(ClassUtils.getClass('ScrollerListComponent'))`;
-    await this.tapMiddle(middleOf(`${list}.getItemByIndex(${index})`));
+  /** Taps an entry of a list, or a part of it. */
+  async tapItem(index: number, listName: string, viewName: string, part?: string): Promise<void> {
+    const list = `${within(viewName)}?.find('${listName}').getComponent(ClassUtils.getClass('ScrollerListComponent'))`;
+    await this.tapMiddle(middleOf(`${list}?.getItemByIndex(${index})${part ? `?.find('${part}')` : ''}`));
   }
 
   /** What an open panel of success has to say is heard to its end. */

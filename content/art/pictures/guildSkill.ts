@@ -1,4 +1,4 @@
-import { group, INK, rect } from '../core';
+import { gradient, group, INK, rect } from '../core';
 import { centered, onPage, type Picture, stretched } from '../picture';
 import { sign } from '../stickers';
 import * as wheel from '../trainingWheel';
@@ -13,7 +13,24 @@ const room = (name: string, isNight: boolean): Picture =>
 export default onPage('guild_training', [
   room('kjzx_img_bghui1', false),
   room('kjzx_img_bghui2', true),
-  ...PROFESSIONS.map(([name, icon]) => centered(ui(`kjzx_img_tt${name}`), 190, 190, sign(icon, 186, '#B5552E'))),
+  centered(
+    ui('dusk'),
+    8,
+    226,
+    rect(
+      -4,
+      -113,
+      8,
+      226,
+      0,
+      gradient([
+        [0, '#FFFFFF', 0.5],
+        [0.7, '#FFFFFF', 0.42],
+        [1, '#FFFFFF', 0.2],
+      ]),
+    ),
+  ),
+  ...PROFESSIONS.map(([name, icon]) => centered(ui(`kjzx_img_tt${name}`), 236, 236, sign(icon, 232, '#E8A06C'))),
   centered(ui('stand'), 404, 640, wheel.stand()),
   centered(ui('wheel'), 368, 368, wheel.wheel()),
   centered(ui('light'), 358, 358, wheel.light()),

@@ -20,7 +20,6 @@ export default [
   word('star_up', '升星', 150),
   word('rank_up', '进阶', 150),
   word('awaken', '觉醒', 150),
-  word('breakthrough', '突破', 150),
   word('stage_clear', '通关', 150),
   word('new_record', '新纪录', 130),
   word('new_feature', '新功能', 130),

@@ -58,12 +58,13 @@ const targets = (bosses: readonly PackMember[], tiers: readonly Tier[], pay: Pay
 const times = (pay: Pay, factor: number): Pay =>
   Object.fromEntries(Object.entries(pay).map(([name, num]) => [name, Math.round(num * factor)]));
 
-/** Damage pays diamonds and calls at once, the place in the world the rest at the end of the week. */
-const { diamonds, call, ...forPlaces } = BUDGET.worldBoss.day;
+/** Damage pays diamonds and calls at once; at the end of the week the guild's place pays devotion, the own one the rest. */
+const { diamonds, call, devotion, ...forPlaces } = BUDGET.worldBoss.day;
 const forDamage = times({ diamonds, call }, WEEK);
 
 /** Who shares the last place of a band gets this much of the week's pay. */
-const BANDS: readonly (readonly [last: number, share: number])[] = [
+type Bands = readonly (readonly [last: number, share: number])[];
+const PLAYERS: Bands = [
   [1, 2],
   [3, 1.7],
   [10, 1.4],
@@ -71,6 +72,22 @@ const BANDS: readonly (readonly [last: number, share: number])[] = [
   [100, 1],
   [1000, 0.7],
 ];
+const GUILDS: Bands = [
+  [1, 1.6],
+  [3, 1.3],
+  [8, 1],
+  [1000, 0.7],
+];
+
+const places = (type: Ranking, bands: Bands, day: Pay) =>
+  bands.map(([rankLower, share], i) => ({
+    id: type * 100 + i + 1,
+    type,
+    rankUpper: (bands[i - 1]?.[0] ?? 0) + 1,
+    rankLower,
+    rewards: payAt(0, times(day, WEEK * share)),
+    rewardsDesc: '' as const,
+  }));
 
 export default [
   rows(
@@ -83,19 +100,8 @@ export default [
   ),
   rows(TrialBossTargetLO, targets(OF_THE_FIELD, FIELD_TIERS, BUDGET.wildBoss.day)),
   rows(ServerBossTargetLO, targets(OF_THE_WORLD, WORLD_TIERS, forDamage)),
-  rows(
-    RankingRewardLO,
-    BANDS.map(([rankLower, share], i) => {
-      const type = Ranking.RankingTypePlayerServerBossHurt;
-      const rewards = payAt(0, times(forPlaces, WEEK * share));
-      return {
-        id: type * 100 + i + 1,
-        type,
-        rankUpper: (BANDS[i - 1]?.[0] ?? 0) + 1,
-        rankLower,
-        rewards,
-        rewardsDesc: '' as const,
-      };
-    }),
-  ),
+  rows(RankingRewardLO, [
+    ...places(Ranking.RankingTypePlayerServerBossHurt, PLAYERS, forPlaces),
+    ...places(Ranking.RankingTypeGuildServerBossHurt, GUILDS, { devotion }),
+  ]),
 ];

@@ -55,6 +55,9 @@ const toTeam = (...words: GuideWords): Sign[] => [
 /** The first boss brings her along. */
 const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
+/** The page of the friends' window with those who ask. */
+const REQUESTS = '4';
+
 /** Whoever stands in the way first. */
 const thief = ENEMIES.find(({ subType }) => creepId(subType) === STAGES[0].waves[0].creeps[0][0])!.name;
 
@@ -107,7 +110,7 @@ const LATER: readonly Step[] = [
   atHome(
     108,
     [
-      on('HangUpView', 'Gacha', '钓狗将！', `草丛里有动静！\n${red('头一竿免费')}，香肠备好啦！`),
+      on('HangUpView', 'Gacha', '钓狗将！', `草丛里有动静！\n${red('头一竿免费')}，香肠备好！`),
       on('GashaponMainView', 'btn_1', '下竿！'),
     ],
     { condition: [['freeDrawWaits']], operation: [['!freeDrawWaits'], ['reached', '20']] },
@@ -135,7 +138,7 @@ const LATER: readonly Step[] = [
   atHome(
     501,
     [
-      [['menu', String(Module.Equip)], '磨磨刀！', `刀剑盔甲都到啦！\n${red('磨一磨')}，首领见了都发抖！`],
+      [['menu', String(Module.Equip)], '磨磨刀！', `刀剑盔甲都到啦！\n${red('磨一磨')}，首领都发抖！`],
       on('HeroEquipMainView', 'oneKeyUpLevelBtn', '全部强化！'),
     ],
     { condition: [['reached', '6'], ['equipWaits']], operation: [['equipRaised'], ['reached', '20']] },
@@ -161,25 +164,27 @@ const LATER: readonly Step[] = [
     [
       on('MainView', 'campaign_btn', '去冒险！', `擂台上有狗在叫阵！\n${red('头一场免费')}，敢不敢上？`),
       [['mode', String(Module.SeasonArena)], '上擂台！'],
-      on('SeasonArenaMainView', 'rival5 challenge_Btn', '就挑它！', `越往上越厉害，${red('积分也越多')}。`),
+      on('SeasonArenaMainView', 'rival5 challenge_Btn', '就挑它！', `越往上越厉害，\n${red('积分也越多')}。`),
     ],
     { condition: [['arenaWaits']], operation: [['!arenaWaits'], ['reached', '80']] },
   ),
   atHome(
     901,
     [
-      [['menu', String(Module.CrystalTower)], '敲水晶！', `首领掉了几颗水晶！\n里面${red('冻着宝贝')}，快去敲开！`],
+      [['menu', String(Module.CrystalTower)], '敲水晶！', `首领掉了几颗水晶！\n里面${red('冻着宝贝')}，快敲开！`],
       on('CrystalTowerMainView', 'open_btn', '敲三下！'),
     ],
     { condition: [['reached', '9'], ['crystalWaits']], operation: [['crystalOpened'], ['reached', '20']] },
   ),
-  atHome(1801, [on('HangUpView', 'FRIEND', '交朋友！', `咚咚咚！有元帅来敲门。\n${red('点个头')}，就是好朋友！`)], {
-    condition: [['reached', '15'], ['friendWaits']],
-    operation: [
-      ['shown', 'FriendView'],
-      ['reached', '30'],
+  atHome(
+    1801,
+    [
+      on('HangUpView', 'FRIEND', '交朋友！', `咚咚咚！有元帅来敲门。\n${red('点个头')}，就是好朋友！`),
+      [['tab', 'FriendView', REQUESTS], '在门口！'],
+      on('FriendView', 'btn_agreeAll', '点个头！'),
     ],
-  }),
+    { condition: [['reached', '15'], ['friendWaits']], operation: [['!friendWaits'], ['reached', '30']] },
+  ),
   atHome(1101, [on('HangUpView', 'Guild', '找伙伴！', `隔壁有一大窝狗在招人！\n${red('一起打架')}，有肉同吃！`)], {
     condition: [['reached', '21'], ['guildless']],
     operation: [
@@ -199,7 +204,7 @@ const LATER: readonly Step[] = [
   atHome(
     1091,
     [
-      on('HangUpView', 'btn_canyon', '守峡谷！', `洗澡水涨到峡谷口啦！\n${red('全员出动')}，谁也别想被洗！`),
+      on('HangUpView', 'btn_canyon', '守峡谷！', `洗澡水涨到峡谷口啦！\n${red('全员出动')}，谁也不洗澡！`),
       on('CanyonMainView', 'challenge_btn', '挡住它！'),
       on('CanyonConfirmFormationView', 'enter_btn', '冲啊！', `伤势会带到下一波，\n${red('留几只')}在后面歇着。`),
     ],
@@ -217,7 +222,7 @@ const LATER: readonly Step[] = [
   atHome(
     1401,
     [
-      on('MainView', 'campaign_btn', '做噩梦啦！', `伙伴们睡不安稳！\n${red('把噩梦赶跑')}，换一夜好觉！`),
+      on('MainView', 'campaign_btn', '做噩梦啦！', `伙伴们睡不安稳！\n${red('把噩梦赶跑')}，睡个好觉！`),
       [['mode', String(Module.DailyFortress)], '进梦里！'],
       on('DailyFortressMainView', 'go_btn', '叫醒它！', `${red('输了不花次数')}，放心上！`),
     ],
@@ -237,7 +242,7 @@ const LATER: readonly Step[] = [
     [
       on('MainView', 'campaign_btn', '礼物被吞啦！', `大家伙吞了一肚子礼物！\n${red('打得越狠，吐得越多')}！`),
       [['mode', String(Module.TrialBoss)], '找它算账！'],
-      on('TrialBossMainView', 'challenge_trial_btn', '挤出来！', `它打不倒，${red('也咬不疼')}，随便试！`),
+      on('TrialBossMainView', 'challenge_trial_btn', '挤出来！', `它打不倒，${red('也咬不疼')}，\n随便试！`),
     ],
     {
       condition: [
@@ -255,7 +260,7 @@ const LATER: readonly Step[] = [
     [
       on('MainView', 'campaign_btn', '爬猫塔！', `猫咪把宝箱叼上了屋顶！\n${red('一层层打上去')}，抢回来！`),
       on('CommonEntranceView', 'wide_cards card', '就是这儿！'),
-      on('ChampionView', 'challengeBtn', '冲上去！', `${red('赢了不花次数')}，放心往上爬！`),
+      on('ChampionView', 'challengeBtn', '冲上去！', `${red('赢了不花次数')}，\n放心往上爬！`),
     ],
     {
       condition: [
@@ -275,7 +280,7 @@ const LATER: readonly Step[] = [
   atHome(
     701,
     [
-      toHeroes('新衣裳！', `元帅的衣柜里挂着新衣！\n${red('钻石快攒够了')}，先去挑一件！`),
+      toHeroes('新衣裳！', `元帅的衣柜里挂着新衣！\n${red('钻石快够了')}，先挑一件！`),
       [['leader'], '点元帅！'],
       on('SummonerMainPanel', 'skinBtn', '开衣柜！'),
     ],

@@ -21,7 +21,7 @@ export default [
         creep1: [creepId(subType), 1, STRENGTH] as const,
         fightCapacity: 10_000 * (i + 1) ** 2,
         challengeRewards: [devotion(50), thing('stone', 7)],
-        killRewards: [devotion(150), diamonds(10), ...flagPartsOf(i + 1)],
+        killRewards: [devotion(100 + 12 * (i + 1)), diamonds(15), ...flagPartsOf(i + 1)],
         nextId: i + 2 <= BOSSES ? i + 2 : 0,
       };
     }),

@@ -3,6 +3,7 @@ import { targetsOf, worldBossOf } from '#config/challenges/bosses';
 import { DAY, HOUR } from '#define/Time';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { QuitGuild_Guild_C2S } from '#proxy/GuildProto';
 import { GetMailList_Mail_C2S, type GetMailListR_Mail_S2C } from '#proxy/MailProto';
 import {
   GetCommonRank_Ranking_C2S,
@@ -21,6 +22,8 @@ import { MemoryStore } from '../../Store';
 import { readTables } from '../../tables';
 import { grant } from '../../trade';
 import { advance } from '../campaign/stages';
+import { openGuild } from '../guild/guilds';
+import { enter } from '../guild/membership';
 import { heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 
@@ -49,6 +52,7 @@ beforeEach(() => {
       const pack = heroesOf(player).slice(-PACK.length);
       for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
       for (const hero of pack) hero.level = 200 - 40 * i;
+      enter(player, openGuild(server.world, 8));
     }
   });
   players = accounts.map((player) => new Neighbour(server, player));
@@ -109,6 +113,16 @@ describe('the boss of the day', () => {
 });
 
 describe('the boss of the week', () => {
+  test('is there for members of guilds, whose damage counts together', () => {
+    const [ann, bob] = players;
+    const hurts = players.map((player) => strikeServer(player).info!.maxHurt!);
+    const { key = 0, guildBaseInfo } = placeOf(ann, Ranking.RankingTypeGuildServerBossHurt)!;
+    expect([guildBaseInfo?.id, key >= hurts[0] + hurts[1]]).toEqual([8, true]);
+    bob.ask(QuitGuild_Guild_C2S, {});
+    expect(strikeServer(bob).err).toBe(BossError.NoGuild);
+    expect(placeOf(ann, Ranking.RankingTypeGuildServerBossHurt)?.key).toBe(key - hurts[1]);
+  });
+
   test('gives three tries a day, and more for diamonds; a purchase that comes twice pays once', () => {
     const [ann] = players;
     for (let i = 0; i < 3; i++) expect(strikeServer(ann).err ?? 0).toBe(0);
@@ -133,17 +147,14 @@ describe('the boss of the week', () => {
     // The server sleeps over the end of the week, and over another one in which nobody fights.
     const end = nextWeek(time / 1000);
     time = (end + 8 * DAY) * 1000;
-    const letters = players.map((player) => {
+    for (const player of players) {
       const { mails } = player.ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
-      return Array.from(mails ?? []).filter(({ key }) => key === 9);
-    });
-    expect(letters.map(({ length }) => length)).toEqual([1, 1]);
-    expect(
-      letters.map(([{ propertys, attachs }]) => [JSON.parse(propertys!)[0] > 0, JSON.parse(attachs!).length]),
-    ).toEqual([
-      [true, 2],
-      [true, 2],
-    ]);
+      const letters = Array.from(mails ?? []).filter(({ key }) => key === 9 || key === 10);
+      // One for his own place, one for that of the guild.
+      expect(letters.map(({ key }) => key).sort()).toEqual([10, 9]);
+      for (const { propertys, attachs } of letters)
+        expect([JSON.parse(propertys!)[0] > 0, JSON.parse(attachs!).length]).toEqual([true, 1]);
+    }
     const info = ann.ask(
       ServerBossProto.GetServerBossInfo_ServerBoss_C2S,
       {},

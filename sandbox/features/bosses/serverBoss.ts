@@ -13,10 +13,13 @@ import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import { schedule } from '../../moments';
 import type { Player } from '../../Player';
-import { payPlaces, rankBy, rankedPlayers } from '../../rankings';
+import { inOrder, payPlaces, rankBy } from '../../rankings';
 import { BossError } from '../../refusals/challenges';
 import { statePart } from '../../State';
 import { payForTimes } from '../../sales';
+import type { World } from '../../World';
+import { allGuilds, belonging, type Guild, membersOf } from '../guild/guilds';
+import { rankGuildsBy } from '../guild/ranking';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { fightBoss } from './fightBoss';
 import { madeDamage } from './madeDamage';
@@ -41,13 +44,12 @@ function infoOf(player: Player) {
   return { times, buyTimes, maxHurt, targets };
 }
 
-/** Until there are guilds, everybody counts as a member. */
-const isInGuild = (_player: Player): boolean => true;
+const isInGuild = (player: Player): boolean => belonging(player).guildId !== 0;
 
 export const allOf = (player: Player) => ({
   bossInfo: { code: worldBossOf(weekOf(player.now)) },
   info: infoOf(player),
-  guildInfo: { warId: isInGuild(player) ? weekOf(player.now) : 0 },
+  guildInfo: { warId: weekOf(player.now) },
 });
 
 const REASONS: { readonly [step in BossStep]?: ErrorCode } = {
@@ -82,7 +84,7 @@ feature(ServerBossProto, {
   },
 });
 
-const { RankingTypePlayerServerBossHurt: HURT } = Ranking;
+const { RankingTypePlayerServerBossHurt: HURT, RankingTypeGuildServerBossHurt: GUILD_HURT } = Ranking;
 
 /** With nearly twice as many rounds as in the field it is nearly twice as much. */
 const MORE = 1.9;
@@ -99,10 +101,23 @@ function bestOfWeek(player: Player): number {
   return player.isMade ? madeBest(player) : present(player).maxHurt;
 }
 
-rankBy(HURT, bestOfWeek, Module.ServerBoss);
+/** What its members have done together. */
+const bestOfGuild = (guild: Guild, world: World): number =>
+  membersOf(world, guild).reduce((sum, member) => sum + bestOfWeek(member), 0);
 
-/** The week has just ended: its last second tells who stood where. */
+rankBy(HURT, bestOfWeek, Module.ServerBoss);
+rankGuildsBy(GUILD_HURT, bestOfGuild);
+
+/** The week has just ended: its last second tells who stood where. Of a guild those are paid who have struck. */
 schedule('serverBossWeek', nextWeek, (world) => {
-  const places = world.act(world.now - 1, () => rankedPlayers(world, bestOfWeek));
+  const [places, guildPlaces] = world.act(world.now - 1, () => {
+    const guilds = inOrder(allGuilds(world), (guild) => bestOfGuild(guild, world));
+    const strikers = (guild: Guild) => membersOf(world, guild).filter((member) => bestOfWeek(member) > 0);
+    return [
+      inOrder(world.everybody, bestOfWeek),
+      guilds.flatMap(({ entry, ...place }) => strikers(entry).map((member) => ({ ...place, entry: member }))),
+    ];
+  });
   payPlaces(places, HURT, Mail.EMailTypeServerBossPlayerHurt);
+  payPlaces(guildPlaces, GUILD_HURT, Mail.EMailTypeServerBossGuildHurt);
 });

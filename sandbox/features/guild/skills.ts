@@ -1,4 +1,13 @@
-import { gainOfSkills, isReachable, nextRow, priceOfSkill, resetRow, rowsOf, spentOn } from '#config/guild/skills';
+import {
+  gainOfSkills,
+  isReachable,
+  nextRow,
+  priceOfSkill,
+  resetRow,
+  rowsOf,
+  type SkillLevels,
+  spentOn,
+} from '#config/guild/skills';
 import { HeroLO } from '#config/tables/hero';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
@@ -18,6 +27,8 @@ const training = statePart('guildSkills', () => ({
   levels: {} as Record<number, Record<number, number>>,
   resets: 0,
 }));
+
+export const skillsOf = (player: Player, profession: number): SkillLevels => training(player).levels[profession] ?? {};
 
 const professionOf = (code: number): number => HeroLO.get(code)?.profession ?? 0;
 

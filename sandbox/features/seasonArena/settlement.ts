@@ -2,13 +2,13 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { nextDay, weekOf } from '../../day';
 import { schedule } from '../../moments';
-import { payPlaces, rankedPlayers } from '../../rankings';
+import { inOrder, payPlaces } from '../../rankings';
 import { pointsOf, takesPart } from './season';
 
 /** Each midnight pays the day, and that before Monday the season, too. */
 schedule('arenaSettlement', nextDay, (world) => {
   const last = world.now - 1;
-  const places = rankedPlayers(world, (player) => (takesPart(player, last) ? pointsOf(player, last) : 0));
+  const places = inOrder(world.everybody, (player) => (takesPart(player, last) ? pointsOf(player, last) : 0));
   payPlaces(places, Ranking.RankingTypeSeasonArenaDaily, Mail.EMailTypeSeasonArenaDailyRank);
   if (weekOf(last) === weekOf(world.now)) return;
   payPlaces(places, Ranking.RankingTypeSeasonArenaWeek, Mail.EMailTypeSeasonArenaSeasonRank);

@@ -12,6 +12,9 @@ export interface CanyonStage {
   readonly status?: Status;
 }
 
+/** The wave that is to come. Whoever has won all stays at the last one. */
+export const nextWave = ({ stageId = 1 }: CanyonStage = {}): number => Math.min(stageId, CanyonLO.store.length);
+
 /** What a tap on the main button leads to. `rest` is a day without fights, `done` a week without waves. */
 export type CanyonDeed = 'rest' | 'done' | 'talents' | 'lineUp' | 'fight' | 'sweep' | 'buy';
 

@@ -40,6 +40,7 @@ export type GuideValue = 'summonerLevel' | 'championFloor';
 /** What steps can point at. */
 export type GuideFinder =
   | 'node'
+  | 'tab'
   | 'menu'
   | 'foe'
   | 'torch'

@@ -6,7 +6,7 @@ import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/listening';
 import { TimeMgr } from '#extension/time/TimeMgr';
-import { isEntranceOpen } from './openingHours';
+import { isEntranceOpen, momentOf } from './openingHours';
 import { type TimerOrder, Timers } from './Timers';
 import { absenceText, clockText, dateText, durationText, recordText, remainingText } from './timeTexts';
 import { WeeklySchedule } from './WeeklySchedule';
@@ -62,8 +62,8 @@ export class TimerManager extends Listener<
   }
 
   /** Seconds from a moment to a clock time of its day. */
-  getLeftTime2(from: number, [hours, minutes, seconds]: ClockTime): number {
-    return new Date(from * 1000).setHours(hours, minutes, seconds, 0) / 1000 - from;
+  getLeftTime2(from: number, time: ClockTime): number {
+    return momentOf(from, time) - from;
   }
 
   /** Nothing before the login answer. */
@@ -78,7 +78,7 @@ export class TimerManager extends Listener<
   }
 
   isEntranceOpen(moduleId: number): boolean {
-    return isEntranceOpen(moduleId, new Date(this.getServerTime() * 1000));
+    return isEntranceOpen(moduleId, this.getServerTime());
   }
 
   /** Announces which entrances opened or closed since the last check. */

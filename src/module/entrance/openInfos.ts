@@ -1,7 +1,7 @@
-import { canyonDeed } from '#config/challenges/canyon';
+import { canyonDeed, nextWave } from '#config/challenges/canyon';
 import { openChapters } from '#config/challenges/fortress';
 import { EntranceTimeLO } from '#config/tables/activity';
-import { CanyonLO, ChampionLO } from '#config/tables/challenge';
+import { ChampionLO } from '#config/tables/challenge';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { nextDay, weekdayOf } from '#define/days';
@@ -117,6 +117,5 @@ export function canyonInfo(): OpenInfo {
       ...days,
     };
   }
-  const wave = Math.min(stageInfo?.stageId ?? 1, CanyonLO.store.length);
-  return { isOpen: true, tip1: `当前第${wave}波`, tip1Color: yellow, ...days };
+  return { isOpen: true, tip1: `当前第${nextWave(stageInfo)}波`, tip1Color: yellow, ...days };
 }

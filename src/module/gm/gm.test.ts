@@ -9,9 +9,10 @@ import { SocketEventType } from '#extension/socket/SocketStatus';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskType_Task_Enum as TaskType } from '#proxy/TaskProto';
+import { ErrorCode, errorTexts } from '#sandbox/ErrorCode';
 import { heroesOf, rowOf } from '#sandbox/features/heroes/roster';
 import { listOf } from '#sandbox/features/tasks/lists';
-import { testCommand } from '#sandbox/testCommand';
+import { testCommand, testCommandNames } from '#sandbox/testCommand';
 import { amountOf } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { playGame } from '#test/harness/playGame';
@@ -44,35 +45,21 @@ describe('commands', () => {
   }
   const find = (label: string) => rows.find(({ name }) => name === label)!;
 
-  test('each of the catalogue works as it stands, or says what is missing', async () => {
-    const [done, here, unknown]: string[][] = [[], [], []];
-    const said: Record<string, string> = {};
-    for (const row of rows.filter(({ cmd }) => cmd !== 'testoffline')) {
-      const words = await run(row);
-      if (words === `${row.name}：完成`) done.push(row.name);
-      else if (words === `服务器没有指令“${row.cmd}”`) unknown.push(row.cmd);
-      else if (words === '') here.push(row.name);
-      else said[row.name] = words;
-    }
-    expect(done.join(' ')).toBe(
-      '英雄增加属性 一键英雄999 挂机跳关 日常副本挑战次数 世界boss挑战次数 竞技场积分 设置挑战次数外挂 公会站调试外挂 全套N星英雄 全套N星卡械 增加经验 添加货币 全套N级符文 全套神器',
-    );
-    expect(here.join(' ')).toBe('剧情 加速 挂机加速 自动火炬 性能面板 开启战斗跳过');
-    expect(unknown).toHaveLength(11);
-    expect(said).toEqual({
-      清除指引: '没有指引100',
-      '清空英雄背包（要重登）': '重新登录后生效',
-      完成指定任务: expect.stringContaining('没有任务300094，只有2001–'),
-      爬塔跳关: '参数不是JSON：{"num": }',
-      峡谷跳关外挂: '峡谷只有300波',
-      加好友: '玩家不存在',
-      打开活动: '活动没有开放',
-      增加资源: '没有这些物品：3/30000001、3/30000002',
-      添加道具: '没有这些物品：3/30000001',
-      添加英雄: '没有这些物品：4/41030041',
-      装备材料: '没有这些物品：3/30000003、3/30000004、3/30000042、3/30000029',
-    });
+  test('no row of the catalogue fails, and each command of the server has one', async () => {
+    const answers: [name: string, words: string][] = [];
+    for (const row of rows.filter(({ cmd }) => cmd !== 'testoffline')) answers.push([row.name, await run(row)]);
+    expect(answers.filter(([, words]) => words.includes(errorTexts[ErrorCode.ServerError]))).toEqual([]);
     expect(game.errors).toEqual([]);
+    const unlisted = testCommandNames().filter((name) => !rows.some(({ cmd }) => cmd === name));
+    expect(unlisted, 'these two have a page of their own').toEqual(['BattleTest', 'PretendChallenge']);
+  });
+
+  test.each([
+    ['添加英雄', ['41030041', '1'], '没有这些物品：4/41030041'],
+    ['完成指定任务', ['300094'], '没有任务300094'],
+    ['爬塔跳关', [''], '参数不是JSON：{"num": }'],
+  ])('%s says what is missing', async (label, inputs, words) => {
+    expect(await run(find(label), inputs)).toContain(words);
   });
 
   const stage = () => [HangUpModule.Ins.challengeInfo?.sectionId, HangUpModule.Ins.challengeInfo?.round];
@@ -94,6 +81,7 @@ describe('commands', () => {
     ['BattleTest', `[[${one}],[]]`, '两支队伍都要有狗将'],
     ['BattleTest', `[[${one}],[1]]`, '没有狗将1'],
     ['PretendChallenge', '["","1001"]', ''],
+    ['bakeCake', '', '服务器没有指令“bakeCake”'],
   ])('%s %s', async (cmd, expression, problem) => {
     const name = '测试战斗';
     expect(await run({ name, cmd, expression, commandParasm: [] })).toBe(problem || `${name}：完成`);

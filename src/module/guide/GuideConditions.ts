@@ -128,7 +128,7 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     ...predicates,
     lost: () => hasLost,
     /** Where a step under way leads is up to the step. */
-    cameHome: () => guide.isLeading || CommonModule.Ins.isHomeCalm,
+    cameHome: () => guide.isLeading || (guide.hasRested && CommonModule.Ins.isHomeCalm),
   };
   guide.terms.values = values;
   guide.terms.finders = guideFinders;

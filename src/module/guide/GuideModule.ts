@@ -30,6 +30,8 @@ const PACE = 0.1;
 const CALM = 300;
 /** Milliseconds without a target after which a step ends by itself. */
 const PATIENCE = 8000;
+/** Milliseconds that belong to the player after a lesson, however many more are due. */
+const REST = 30_000;
 
 /** Leads a beginner through the game: one step at a time, and only while its target can be touched. */
 @MVCRegister
@@ -46,6 +48,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   /** Since when the target has been free, and since when there has been none at all. */
   private freeSince = 0;
   private awaySince = 0;
+  private endedAt = Number.NEGATIVE_INFINITY;
 
   /** The player, or the host, wants none. */
   get isSkip(): boolean {
@@ -87,6 +90,11 @@ export class GuideModule extends BaseModule<GuideEvents> {
   /** Whether a step is under way. */
   get isLeading(): boolean {
     return this.step !== undefined;
+  }
+
+  /** Whether the player has had time to play since the last step. */
+  get hasRested(): boolean {
+    return clock.now() - this.endedAt > REST;
   }
 
   /** Whether the present step wants something to be left alone. */
@@ -153,6 +161,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     const { step } = this;
     if (!step) return;
     this.step = undefined;
+    this.endedAt = clock.now();
     this.dispatchEvent(GuideModuleEventType.StepEnd, step.id);
   }
 

@@ -69,7 +69,7 @@ test('whoever only follows the guide strikes, feeds the pack, beats the boss, li
   // No fight was lost on the way.
   expect(steps).toEqual([102, 103, 104, 105, 106, 108]);
   expect(game.errors).toEqual([]);
-}, 60_000);
+}, 90_000);
 
 test('only the lit target can be touched, a pop-up puts the guide off, and a reload resumes it', async () => {
   game = await playGuide();

@@ -40,6 +40,12 @@ function findShown(node: Node | null | undefined, name: string): Node | null {
   return null;
 }
 
+/** The way to another page of a view. */
+function findTab(view: string, index: string): Node | undefined {
+  const tabs = findView(view)?.root?.getComponentsInChildren(TabBarItemComponent);
+  return tabs?.find(({ data }) => data?.index === Number(index) && !data.isSelected)?.node;
+}
+
 const heroRows = (): HeroMainViewItem[] => rowsOf('HeroMainView', HeroMainViewItem);
 const leaderRow = () => heroRows().find(({ data }) => data?.isSelf);
 
@@ -58,11 +64,9 @@ export const guideFinders: GuideFinders = {
   /** Within a view, by the names that lead to it. */
   node: (view, ...names) => names.reduce<Node | null | undefined>(findShown, findView(view)?.root),
 
+  tab: findTab,
   /** The way to another main screen. */
-  menu: (moduleId) => {
-    const tabs = findView('MainView')?.root?.getComponentsInChildren(TabBarItemComponent);
-    return tabs?.find(({ data }) => data?.index === Number(moduleId) && !data.isSelected)?.node;
-  },
+  menu: (moduleId) => findTab('MainView', moduleId),
 
   /** The card of a challenge mode. */
   mode: (moduleId) =>

@@ -15,6 +15,7 @@ import type {
   ServerBossGuildInfo_ServerBoss_S2C,
   ServerBossInfo_ServerBoss_S2C,
 } from '#proxy/ServerBossProto';
+import { GuildModule, GuildModuleEventType } from '../social/guild/GuildModule';
 import { BossModule } from './BossModule';
 import { ServerBossProxy } from './ServerBossProxy';
 
@@ -43,19 +44,20 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
     return this.bossInfo && nextWorldBoss(this.bossInfo.code ?? 0);
   }
 
-  /** The server says whose guild fights. */
-  get isInGuild(): boolean {
-    return (this.guildInfo?.warId ?? 0) !== 0;
+  /** The guild has somebody to fight this week. */
+  get isGuildFighting(): boolean {
+    return GuildModule.Ins.isJoinGuild() && (this.guildInfo?.warId ?? 0) !== 0;
   }
 
   override get step() {
-    return serverBossStep({ times: this._info?.times ?? 0, isInGuild: this.isInGuild });
+    return serverBossStep({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
   }
 
   override onEnterGame(): void {
     super.onEnterGame();
     NoticeMgr.Ins.setChildType(NoticeType.trailBoss, NoticeType.ServerBoss);
     NoticeMgr.Ins.registerCB(NoticeType.ServerBoss, this.hasTries, this, Module.ServerBoss);
+    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, this.announce);
   }
 
   override onExitGame(): void {

@@ -170,8 +170,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const now = TimerManager.Ins.getServerTime(false);
     const text = (end: number) => TimerManager.Ins.getFormatBySecond1(Math.ceil(end - now));
     this.label('countdown_lb_0').string = `${text(nextDay(now))}后消失`;
-    const { isInGuild } = ServerBossModule.Ins;
-    this.label('countdown_lb_1').string = `${text(nextWeek(now))}${isInGuild ? '后消失' : '开启下一期'}`;
+    const { isGuildFighting } = ServerBossModule.Ins;
+    this.label('countdown_lb_1').string = `${text(nextWeek(now))}${isGuildFighting ? '后消失' : '开启下一期'}`;
   }
 
   /** There is nobody on a day without a boss, and before the server has answered. */

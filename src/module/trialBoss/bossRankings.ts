@@ -21,10 +21,16 @@ const forHurt = (getRewardList: RankTabConfig['getRewardList']): RankTabConfig =
   getRewardList,
 });
 
+const forPlaces = (rankType: Ranking, tabTxt: string, titleStr: string): RankTabConfig => ({
+  ...{ viewType: Page.REWARD, rankType, tabTxt, titleStr },
+});
+
 offerRanking('TrialBossRank', [byHurt(Ranking.RankingTypeTrialBossHurt, '今日伤害')]);
 offerRanking('TrialBossReward', [forHurt(() => TrialBossModule.Ins.getShowRewardList())]);
-offerRanking('ServerBossRank', [byHurt(Ranking.RankingTypePlayerServerBossHurt, '个人伤害')]);
-offerRanking('ServerBossReward', [
-  forHurt(() => ServerBossModule.Ins.getShowRewardList()),
-  { viewType: Page.REWARD, rankType: Ranking.RankingTypePlayerServerBossHurt, tabTxt: '排名奖励' },
+offerRanking('ServerBossRank', [
+  byHurt(Ranking.RankingTypePlayerServerBossHurt, '个人伤害'),
+  byHurt(Ranking.RankingTypeGuildServerBossHurt, '联盟伤害 '),
+  forPlaces(Ranking.RankingTypePlayerServerBossHurt, '个人奖励', '个人结算'),
+  forPlaces(Ranking.RankingTypeGuildServerBossHurt, '联盟奖励', '联盟结算'),
 ]);
+offerRanking('ServerBossReward', [forHurt(() => ServerBossModule.Ins.getShowRewardList())]);

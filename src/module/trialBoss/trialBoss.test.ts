@@ -9,6 +9,8 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { advance } from '#sandbox/features/campaign/stages';
+import { openGuild } from '#sandbox/features/guild/guilds';
+import { enter } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { grant } from '#sandbox/trade';
 import { codeOf } from '#test/harness/fights';
@@ -33,6 +35,7 @@ beforeEach(() => {
     const pack = heroesOf(player).slice(-PACK.length);
     for (const hero of heroesOf(player)) hero.pos = pack.indexOf(hero) + 1;
     for (const hero of pack) hero.level = 200;
+    enter(player, openGuild(player.world, 8));
   });
   BattleMgr.Ins.init(engine.root);
 });

@@ -55,9 +55,17 @@ function hold(address = new URLSearchParams(), usual = 222): void {
   });
 }
 
-/** A wave that has just begun, as the server would decide it. */
+const TYPE = Battle.EBattleTypeCanyon;
+
 function fight(address?: URLSearchParams): void {
   hold(address, 37);
+  BattleMgr.Ins.init(engine.root);
+  BattleModule.Ins.setConfig(TYPE, { name: 'canyon', hasOwnScreen: true, openResultView: () => false });
+  sendWave('wave');
+}
+
+/** The present wave begins, as the server would decide it. */
+export function sendWave(uuid: string): void {
   const { stageId = 1 } = CanyonModule.Ins.stageInfo ?? {};
   const wave = CanyonLO.get(stageId);
   const foes = (Json.parse(wave?.creeps) ?? []).flatMap(
@@ -65,12 +73,9 @@ function fight(address?: URLSearchParams): void {
   );
   const heroes = HeroModule.Ins.getOnPosHerosInfo().flatMap((hero) => fighterOf(1100 + (hero.pos ?? 1), hero) ?? []);
   const teams = teamsOf(heroes, foes);
-  const { rounds, outcome } = reportFight(toEntities(teams), { uuid: 'wave', maxRound: 20 });
-  BattleMgr.Ins.init(engine.root);
-  const battleType = Battle.EBattleTypeCanyon;
-  BattleModule.Ins.setConfig(battleType, { name: 'canyon', hasOwnScreen: true, openResultView: () => false });
-  BattleModule.Ins.addNewBattle({ uuid: 'wave', battleType, teams, rounds, result: outcome.result });
-  CanyonModule.Ins.run.take('wave');
+  const { rounds, outcome } = reportFight(toEntities(teams), { uuid, maxRound: 20 });
+  BattleModule.Ins.addNewBattle({ uuid, battleType: TYPE, teams, rounds, result: outcome.result });
+  CanyonModule.Ins.run.take(uuid);
 }
 
 export default {

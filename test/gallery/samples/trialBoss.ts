@@ -1,12 +1,14 @@
 import { targetsOf } from '#config/challenges/bosses';
 import { List, toList } from '#extension/collection/List';
 import { BattleModule } from '#module/battle/BattleModule';
+import { GuildModule } from '#module/social/guild/GuildModule';
 import { RankModule } from '#module/social/rank/RankModule';
 import { bossModuleOf } from '#module/trialBoss/bossModules';
 import { ServerBossModule } from '#module/trialBoss/ServerBossModule';
 import { TrialBossModule } from '#module/trialBoss/TrialBossModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { raisePack } from '../pack';
 import type { Samples } from '../views';
 import { sampleFight, watchFight } from './battle';
@@ -16,6 +18,7 @@ const HURT = 1_386_200;
 /** A player who has squeezed presents out of each boss. */
 function play(): void {
   raisePack();
+  GuildModule.Ins.setStanding({ playerGuild: { position: Position.EGuildPositionTypeOridinary } });
   const known = (module: Module.TrialBoss | Module.ServerBoss, code: number, maxHurt: number) => ({
     maxHurt,
     targets: toList(targetsOf(module, code).flatMap((row) => (row.hurt <= maxHurt ? row.code : []))),

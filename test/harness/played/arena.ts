@@ -1,14 +1,16 @@
 import { ConstLO } from '#config/tables/constant';
 import { FREE_FIGHTS } from '#define/SeasonArena';
-import { ReadMail_Mail_C2S } from '#proxy/MailProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_SeasonArena_C2S, GetSeasonArenaInfo_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
 import { nextDay } from '#sandbox/day';
 import { today } from '#sandbox/features/seasonArena/today';
 import { canPay } from '#sandbox/trade';
 import type { Newcomer } from '../Newcomer';
+import { readMails } from '../readMails';
 
 /** As many fights against the weakest as there are tickets, and the prizes of the night. */
-export default ({ player, ask }: Newcomer): void => {
+export default (newcomer: Newcomer): void => {
+  const { player, ask } = newcomer;
   ask(GetSeasonArenaInfo_SeasonArena_C2S, {});
   const own = today(player);
   const ticket = ConstLO.value('SeasonArenaChallengeCosts') ?? [];
@@ -16,5 +18,5 @@ export default ({ player, ask }: Newcomer): void => {
     ask(Challenge_SeasonArena_C2S, { playerId: own.rivals.at(-1) });
   }
   player.world.moments.catchUp(nextDay(player.now));
-  ask(ReadMail_Mail_C2S, {});
+  readMails(newcomer, Mail.EMailTypeSeasonArenaDailyRank, Mail.EMailTypeSeasonArenaSeasonRank);
 };

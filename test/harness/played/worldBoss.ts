@@ -1,10 +1,12 @@
-import { ReadMail_Mail_C2S } from '#proxy/MailProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_ServerBoss_C2S } from '#proxy/ServerBossProto';
 import type { Newcomer } from '../Newcomer';
+import { readMails } from '../readMails';
 
-/** The free tries; what the last week's place pays comes by mail. */
-export default ({ player, ask }: Newcomer): void => {
+/** The free tries, for members of guilds; what the last week's place pays comes by mail. */
+export default (newcomer: Newcomer): void => {
+  const { player, ask } = newcomer;
   player.world.moments.catchUp(player.now);
   for (let i = 0; i < 3; i++) ask(Challenge_ServerBoss_C2S, {});
-  ask(ReadMail_Mail_C2S, { uuid: '' });
+  readMails(newcomer, Mail.EMailTypeServerBossPlayerHurt, Mail.EMailTypeServerBossGuildHurt);
 };

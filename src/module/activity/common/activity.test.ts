@@ -8,6 +8,7 @@ import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { DAY } from '#define/Time';
 import { Log } from '#engine/base/Log';
 import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
 import { singletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -94,6 +95,8 @@ const TASK = 100 * MonthCommonTask + 1;
 async function ride(code: Code, entrance: number): Promise<void> {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance });
   await play.calm();
+  // One that opens above and is alone in its group has come at once.
+  if (!play.isOpen('ActEntranceView')) return;
   const train = play.find('list_topItems').getComponent(ScrollerListComponent)!;
   const place = train.dataProvider.findIndex((wagon) => (wagon as Wagon).row.id === code);
   train.scrollToIndex(place);
@@ -124,6 +127,16 @@ test('what is done is claimed by a tap, and paid once on both sides', async () =
   expect([coins(), play.told, play.errors]).toEqual([richer, [], []]);
   const rows = play.find('list').getComponent(ScrollerListComponent)!.dataProvider as ActivityRow[];
   expect(rows.at(-1)?.id, 'its ticket has moved to the end').toBe(TASK);
+});
+
+test('the toast about a finished task leads to its page', async () => {
+  does(Deed.HeroUpGradeTimes, 45);
+  const title = () => UIMgr.Ins.getView('TaskPopMsgView')?.part('title_lb', Label).string;
+  await play.until('it comes', () => play.isOpen('TaskPopMsgView') && title() === '活动任务完成');
+  play.step(0.3);
+  play.tap('ScaleRoot');
+  await play.calm();
+  expect(module().isViewHasOpen(MonthCommonTask)).toBe(true);
 });
 
 const breaks: [what: string, happen: () => Promise<void> | void][] = [
@@ -186,9 +199,17 @@ test('midnight leaves an open page as it is, and brings the next day’s tasks',
 });
 
 test('after three midnights and two sign-ins there are as many listeners, timers and dots as before', async () => {
+  /** Calls that happen once come and go; the others are always there. */
+  const timersThatStay = () => {
+    const sizes = Array.from({ length: 50 }, () => {
+      play.step(0.1);
+      return TimeMgr.Ins.size;
+    });
+    return Math.min(...sizes);
+  };
   const count = () => ({
     listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
-    timers: TimeMgr.Ins.size,
+    timers: timersThatStay(),
     dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
   });
   await pass(DAY);

@@ -2,6 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { TimerComponent } from '#component/widget/TimerComponent';
+import { nextWave } from '#config/challenges/canyon';
 import { CanyonLO } from '#config/tables/challenge';
 import { CreepLO } from '#config/tables/creep';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -84,7 +85,7 @@ export class CanyonMainView extends BaseView {
     const price = priceOfEntry();
     if (price)
       this.part('challenge_btn_1', ColorCostBtnComponent).cost = { type: price[0], code: price[1], num: price[2] };
-    const wave = Math.min(stageInfo?.stageId ?? 1, CanyonLO.store.length);
+    const wave = nextWave(stageInfo);
     this.part('cur_stage_lb', CanyonWaveWord).string = `第${wave}波`;
     this.showFoes(wave);
     this.countDown(deed === 'rest');

@@ -76,7 +76,10 @@ export class HubButtons {
     const holder = this.node(isFirst ? 'gp_right_first_one' : group);
     if (isFirst) holder.height = rootHeight;
     if (root.parent !== holder) holder.addChild(root);
-    if (!isFirst) root.siblingIndex = group === 'RIGHT' ? index - 1 : index;
+    if (isFirst) return;
+    // The left ones are named from the lowest to the topmost.
+    if (group === 'LEFT') root.siblingIndex = 0;
+    else root.siblingIndex = group === 'RIGHT' ? index - 1 : index;
   }
 
   private remove(id: string): void {

@@ -144,25 +144,24 @@ const drawer = (name: string, groups: string[]): Tree =>
     column(`${name}_content`, { size: [WIDTH, 0], anchor: [0.5, 1] }, groups.map(buttonColumn)),
   );
 
-/** From the lowest to the topmost. */
-const risingColumn = (name: string): Tree => {
-  const upwards = {
-    type: 'vertical',
-    resizeMode: 'container',
-    align: 'center',
-    verticalDirection: 'bottom-to-top',
-  } as const;
-  return node(name, { size: [WIDTH, 0], parts: [part('Arrangement', upwards)] });
-};
+/** Two buttons side by side: a column of all would stand over the leader and his pack. */
+const pairs = (name: string): Tree =>
+  node(name, { size: [200, 0], parts: [part('Arrangement', { type: 'grid', resizeMode: 'container' })] });
 
-const side = (name: string, edge: 'left' | 'right', children: Tree[]): Tree =>
-  pinned(column(name, { size: [WIDTH, 0], anchor: [0.5, 1] }, children), { top: 204, [edge]: 0, isSafe: true });
+const side = (name: string, edge: 'left' | 'right', children: Tree[]): Tree => {
+  const align = edge === 'left' ? 'start' : 'center';
+  return pinned(column(name, { size: [WIDTH, 0], anchor: [0.5, 1], align }, children), {
+    top: 204,
+    [edge]: edge === 'left' ? 8 : 0,
+    isSafe: true,
+  });
+};
 
 /** The hub buttons on both sides of the fight. */
 export const sides = (): Tree[] => [
   side('side_left', 'left', [
     column('gp_left', { size: [WIDTH, 0] }, [drawer('sl_left', ['LEFT_TOP']), fold('btn_left', 'gp_leftNotice')]),
-    risingColumn('LEFT'),
+    pairs('LEFT'),
     fold('btn_left_bottom', 'btn_left_bottom_red'),
     buttonColumn('LEFT_FIX'),
   ]),

@@ -1,3 +1,4 @@
+import { type CanyonStage, nextWave } from '#config/challenges/canyon';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 import { ClassUtils } from '#engine/base/ClassUtils';
@@ -25,8 +26,7 @@ export function canEnrolForWar(war = findSingleton<GuildWar>('GuildWarModule')):
 }
 
 /** The canyon's present wave. */
-export const canyonWave = (): number =>
-  findSingleton<{ stageInfo?: { readonly stageId: number } }>('CanyonModule')?.stageInfo?.stageId ?? 1;
+export const canyonWave = (): number => nextWave(findSingleton<{ stageInfo?: CanyonStage }>('CanyonModule')?.stageInfo);
 
 interface HomePart {
   init(node: Node): void;

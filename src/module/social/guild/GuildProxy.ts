@@ -1,4 +1,5 @@
 import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Cache } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
@@ -8,6 +9,7 @@ import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 
 /** What a deed changes comes by pushes, before the answer. */
 @ProxyRegister
+@RefClass
 export class GuildProxy extends proxy(GuildProto) {
   static get Ins(): GuildProxy {
     return singleton(GuildProxy);

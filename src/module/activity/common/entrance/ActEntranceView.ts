@@ -83,10 +83,12 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   override updateView({ entrance, activityCode, ...params }: Wish): void {
+    if (entrance !== this.curEntrance) this.leavePage();
     this.curEntrance = entrance;
     this.dataProvider = this.findEntries();
     this.updateMoney();
-    const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findLit();
+    const [first, second] = this.dataProvider;
+    const wanted = this.dataProvider.find(({ id }) => id === activityCode) ?? this.findLit() ?? (second ? null : first);
     if (wanted) this.choose(wanted.id, params);
     else this.showPage();
   }
@@ -150,6 +152,13 @@ export class ActEntranceView extends BaseView<Wish> {
     if (!this.pages.getCurView()) this.showPage();
   }
 
+  /** Another group has other pages. */
+  private leavePage(): void {
+    const page = this.pages.getCurView();
+    if (page) this.pages.close(page.constructor as Page);
+    this.curActCode = 0;
+  }
+
   private choose(code: number, params?: object): void {
     this.load(code, (type) => {
       const data = { activityCode: code, ...params };
@@ -160,7 +169,7 @@ export class ActEntranceView extends BaseView<Wish> {
     });
   }
 
-  /** The first page that is none of those that open above. */
+  /** The first page that is none of those that open above. One of those alone needs no train. */
   private showPage(place = 0): void {
     const { id } = this.dataProvider[place] ?? {};
     this.showTrain();
@@ -169,7 +178,7 @@ export class ActEntranceView extends BaseView<Wish> {
         if (isAbove(type)) this.showPage(place + 1);
         else this.pages.open(type, { activityCode: id }, () => this.onPage(id));
       });
-    } else if (place === 0) this.close();
+    } else if (place <= 1) this.close();
   }
 
   /** The last tap wins: what is still on its way is forgotten. */

@@ -28,7 +28,7 @@ const TABS = [
 @RefClass
 export abstract class FlagTabsPanel extends GuildBasePanel {
   protected tab = FlagTab.None;
-  protected flag: Required<Flag> = { icon: '', avatar: '' };
+  private chosen: Flag = {};
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -41,12 +41,28 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
     );
   }
 
-  /** What a newly chosen part is joined to. */
+  /** The flag that gets the chosen part. */
   protected abstract get flagNow(): Flag;
   protected abstract confirm(): void;
 
+  protected get flag(): Required<Flag> {
+    const { icon = '', avatar = '' } = { ...this.flagNow, ...this.chosen };
+    return { icon, avatar };
+  }
+
+  /** What is chosen once another part is, too. */
+  protected join(_chosen: Flag, part: Flag): Flag {
+    return part;
+  }
+
+  /** Whether the button settles the flag, and not something else. */
+  protected get isAboutFlag(): boolean {
+    return true;
+  }
+
   protected begin(): void {
-    this.choose({});
+    this.chosen = {};
+    this.showFlag();
     const tabs = this.part('route_tab_bar', TabBarComponent);
     tabs.onItemSelectCallback = (tab) => this.showTab(tab);
     tabs.setData(TABS.map(([index, text]) => ({ index, text })));
@@ -54,8 +70,11 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   }
 
   private choose(part: Flag): void {
-    const { icon = '', avatar = '' } = { ...this.flagNow, ...part };
-    this.flag = { icon, avatar };
+    this.chosen = this.join(this.chosen, part);
+    this.showFlag();
+  }
+
+  private showFlag(): void {
     this.part('sewing_room', SewingRoom).show(this.flag);
     this.showParts();
   }
@@ -91,6 +110,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
 
   /** What of the flag the player has still to win; whatever hangs there may stay. */
   private get missing(): FlagPart | undefined {
+    if (!this.isAboutFlag) return undefined;
     const { icon, avatar } = this.flag;
     const now = GuildModule.Ins.playerGuildDetail?.guild;
     const added = [icon !== now?.icon && clothOf(icon), avatar !== now?.avatar && emblemOf(avatar)];

@@ -4,7 +4,7 @@ import { mostMembers } from '#config/guild/joining';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
-import { BaseView } from '#core/view/BaseView';
+import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox, EditEvent } from '#engine/form/EditBox';
 import { UILayerType } from '#extension/view/layers';
@@ -16,7 +16,7 @@ import type { GuildRow } from './GuildInfoItemComp';
 
 /** Who is in no guild finds one here, or founds his own. */
 @RefClass
-export class GuildApplicationView extends BaseView {
+export class GuildApplicationView extends BasePanel {
   override skinName = 'guild/prefabs/view/guildApplicationView';
   private chosenId = 0;
 

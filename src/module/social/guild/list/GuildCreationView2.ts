@@ -28,15 +28,16 @@ export class GuildCreationView2 extends FlagTabsPanel {
     this.suggest();
     this.part('confirmBtn', ColorCostBtnComponent).cost = priceOfGuild();
     this.part('join_form', JoinForm).show({}, ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '');
-    this.flag = {
-      icon: GuildIconLO.store.find(isFree)?.icon ?? '',
-      avatar: GuildAvatarLO.store.find(isFree)?.avatar ?? '',
-    };
     this.begin();
   }
 
   protected override get flagNow(): Flag {
-    return this.flag;
+    return { icon: GuildIconLO.store.find(isFree)?.icon, avatar: GuildAvatarLO.store.find(isFree)?.avatar };
+  }
+
+  /** There is no flag yet that the other part could come from. */
+  protected override join(chosen: Flag, part: Flag): Flag {
+    return { ...chosen, ...part };
   }
 
   protected override confirm(): void {

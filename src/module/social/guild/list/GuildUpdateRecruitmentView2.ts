@@ -27,10 +27,16 @@ export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
     return GuildModule.Ins.playerGuildDetail?.guild ?? {};
   }
 
+  protected override get isAboutFlag(): boolean {
+    return this.tab !== FlagTab.Condition;
+  }
+
   protected override confirm(): void {
-    const isForm = this.tab === FlagTab.Condition;
-    const joining = isForm ? this.part('join_form', JoinForm).read() : undefined;
-    if (!isForm) saveSettings(this, { flag: this.flag });
-    else if (joining) saveSettings(this, { joining });
+    if (this.isAboutFlag) {
+      saveSettings(this, { flag: this.flag });
+      return;
+    }
+    const joining = this.part('join_form', JoinForm).read();
+    if (joining) saveSettings(this, { joining });
   }
 }

@@ -5,10 +5,12 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { EditBox } from '#engine/form/EditBox';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as Proto from '#proxy/GuildProto';
 import { advance } from '#sandbox/features/campaign/stages';
 import { grant } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { chatLinkJump } from '../../chat/chatLinks';
 import { GuildModule } from '../GuildModule';
 import { GuildApplicationView } from './GuildApplicationView';
 import type { GuildRow } from './GuildInfoItemComp';
@@ -86,6 +88,20 @@ test('a founder chooses name, words and flag, and what is refused leaves the win
   expect(play.told.at(-1)).toBe('创建成功');
   expect(GuildModule.Ins.playerGuildDetail?.guild).toMatchObject({ name: '犬舍', icon: 'gonghui_img_tuan2' });
   expect(['GuildCreationView', 'GuildApplicationView'].map((view) => play.isOpen(view))).toEqual([false, false]);
+});
+
+test('a link in a talk leads into a guild that the player has never listed', async () => {
+  play.neighbour.ask(Proto.CreateGuild_Guild_C2S, {
+    ...{ name: '骨头汤', icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1', notice: '汪', inviteContent: '来' },
+  });
+  const heard = play.neighbour.heard(Proto.GuildStandingP_Guild_S2C).at(-1);
+  const id = heard!.standing!.detail!.guild!.id!;
+  for (const guild of [id, id, 999]) {
+    chatLinkJump(JSON.stringify([1, guild, Module.GuildHall]));
+    await play.calm();
+  }
+  expect(play.told).toEqual(['已提交申请，请等待审核', '已经申请加入该联盟', '找不到该公会']);
+  expect(play.neighbour.heard(Proto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants).toHaveLength(1);
 });
 
 test('a guild that others have ended is gone, and says so', async () => {

@@ -150,11 +150,12 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   private _updateJuniorBg(): void {
     const { background, scale, effectY, ringOpacity } = GRADE_LOOKS[gradeOf(this.type)];
-    const { color, tint, picture, effect, offset, runner } = PROFESSION_LOOKS[this.profession];
+    const { color, tint, dusk, picture, effect, offset, runner } = PROFESSION_LOOKS[this.profession];
     const [x, y] = offset;
     const wall = this.sprite('top_bg_img');
     wall.source = background;
     wall.node.color = tint;
+    this.getElm('dusk')!.color = dusk;
     this.sprite('pro_img').source = picture;
     this.getElm('wheel')!.setScale(scale);
     this.getElm('juniorContentGp')!.opacity = ringOpacity;

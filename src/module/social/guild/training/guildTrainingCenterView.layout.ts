@@ -48,7 +48,8 @@ const wheel = wired(
 
 const scene = pinned(
   node('scene', { size: [636, 904] }, [
-    sprite('top_bg_img', '', { size: [636, 904] }),
+    sprite('top_bg_img', 'guild/ui/kjzx_img_bghui1', { size: [636, 904] }),
+    sprite('dusk', ui('dusk'), { size: [636, 904] }),
     sprite('stand', ui('stand')),
     wheel,
     // Hangs from a point above the wheel.
@@ -75,7 +76,7 @@ const attribute = wired(
 const LOWEST = -436;
 
 const details = node('bottomContentGp', {}, [
-  sprite('skill_ground', 'item_frame/common_img_wppzk_5', { at: [-256, -180], size: [92, 92] }),
+  sprite('skill_ground', 'item_frame/common_img_wppzk_4', { at: [-256, -180], size: [92, 92] }),
   sprite('skillIcon', '', { at: [-256, -180], size: [68, 68] }),
   row('name_line', { at: [-190, -160], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
     label('skillNameLb', '', { style: { size: 33 } }),

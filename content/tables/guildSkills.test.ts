@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { type Attributes, addAttributes } from '#config/growth/attributes';
+import { gainOfSkills, guildSkills, nextRow, type SkillLevels } from '#config/guild/skills';
+import type { GuildSkillLO } from '#config/tables/guild';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
+import { readTables } from '#sandbox/tables';
+import { BUDGET } from './budget';
+
+readTables();
+
+const [PROFESSION, skills] = [...guildSkills()][0];
+const priceOf = ({ costs }: GuildSkillLO) => costs!.triples[0][2];
+
+/** In percent, what 贡献 brings to the heroes of a profession when it always buys what is cheapest. */
+function gainFor(devotion: number): number {
+  const levels: Record<number, number> = {};
+  for (let left = devotion; ; ) {
+    const next = [...skills.keys()].flatMap((type) => nextRow(PROFESSION, type, levels) ?? []);
+    const [cheapest] = next.sort((a, b) => priceOf(a) - priceOf(b));
+    if (!cheapest || priceOf(cheapest) > left) return shareOf(levels);
+    left -= priceOf(cheapest);
+    levels[cheapest.type] = cheapest.level;
+  }
+}
+
+function shareOf(levels: SkillLevels): number {
+  const sum: Attributes = {};
+  for (const list of gainOfSkills(PROFESSION, levels)) addAttributes(sum, list);
+  const shares = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare].map((type) => sum[type] ?? 0);
+  return shares.reduce((all, share) => all + share, 0) / shares.length / 100;
+}
+
+test('a week makes a team of four professions 5 % stronger, and all skills together 20 %', () => {
+  // The guild's shop takes the other half.
+  const week = (7 * BUDGET.guild.day.devotion) / 2;
+  expect(Math.round(gainFor(week / 4))).toBe(5);
+  expect(Math.round(gainFor(Number.POSITIVE_INFINITY))).toBe(20);
+});
+
+test('whoever can pay for a skill can pay for what it waits for', () => {
+  const firsts = [...skills.values()].map(([first]) => first);
+  expect(priceOf(firsts[0])).toBe(50);
+  for (const [i, first] of firsts.slice(1).entries()) {
+    expect(first.condition).toBe(JSON.stringify([[firsts[i].type, 1]]));
+    expect(priceOf(first)).toBeGreaterThanOrEqual(priceOf(firsts[i]));
+    expect(first.guildLevel).toBeGreaterThanOrEqual(firsts[i].guildLevel);
+  }
+});

@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { HeroLO } from '#config/tables/hero';
+import { devotion, diamonds } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import { gainExp } from '#sandbox/features/guild/guild';
+import { ownGuild } from '#sandbox/features/guild/guilds';
+import { formation } from '#sandbox/features/heroes/roster';
+import { cardOf } from '#sandbox/features/player/card';
+import { amountOf, grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { GuildModule } from '../GuildModule';
+import { GuildProxy } from '../GuildProxy';
+import { GuildTrainingCenterView } from './GuildTrainingCenterView';
+
+let play: FeaturePlay;
+beforeEach(async () => {
+  play = playFeature((player) => {
+    progress(player).sectionId = 21;
+    grant(player, [diamonds(1000)]);
+  });
+  await play.calm();
+  const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
+  GuildProxy.Ins.CreateGuildRequest({ ...flag, name: '骨头汤', notice: '汪', inviteContent: '来' }, []);
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const purse = () => amountOf(play.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote);
+const strength = () => cardOf(play.player).fightCap!;
+const levelOf = (type: number) => GuildModule.Ins.skills.getSkillLevel(profession(), type);
+const profession = (): Profession => HeroLO.get(formation(play.player)[0].code)!.profession;
+const textOf = (name: string) => play.find(name).getComponent(Label)!.string;
+
+async function train(): Promise<void> {
+  UIMgr.Ins.open(GuildTrainingCenterView, UILayerType.View);
+  await play.calm();
+  UIMgr.Ins.getView(GuildTrainingCenterView)!.onTabbarTap(profession());
+  await play.calm();
+}
+
+test('a sign-in pays for the first lamp, and its light stays with whoever leaves the guild', async () => {
+  const before = strength();
+  expect(NoticeMgr.Ins.isLit(NoticeType.GuildSkill)).toBe(false);
+  GuildProxy.Ins.GuildDevoteRequest([]);
+  await play.calm();
+  UIMgr.Ins.close('CommonRewardView');
+  await train();
+  expect([purse(), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([100, true]);
+  play.tapTwice('upgradeBtn');
+  await play.calm();
+  expect([purse(), levelOf(1), textOf('skillLevelLb')]).toEqual([50, 1, '1/5']);
+  expect(strength()).toBeGreaterThan(before);
+
+  // The next level is for larger guilds, and the third skill for those who have the second.
+  await play.follow('upgradeBtn');
+  await play.follow('skill_3');
+  await play.follow('upgradeBtn');
+  expect(play.told).toEqual(['联盟达到2级后可学', '先激活「大胃」']);
+
+  GuildProxy.Ins.QuitGuildRequest([]);
+  await play.calm();
+  expect([play.isOpen('GuildTrainingCenterView'), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([false, false]);
+  expect(strength()).toBeGreaterThan(before);
+});
+
+test('many levels come with one press, and a reset gives everything back: the first time for nothing', async () => {
+  const { player } = play;
+  const before = strength();
+  player.world.transact(() => {
+    gainExp(player.world, ownGuild(player), 1e9);
+    grant(player, [devotion(2000)]);
+  });
+  play.enter();
+  await play.calm();
+  await train();
+  await play.follow('upgradeMoreBtn');
+  expect([levelOf(1), play.find('cannotUpgradeTipImg').active, play.find('upgradeBtn').active]).toEqual([
+    5,
+    true,
+    false,
+  ]);
+  await play.follow('skill_2');
+  await play.follow('upgradeBtn');
+  expect([levelOf(2), purse() < 1050]).toEqual([1, true]);
+
+  for (const price of [0, 50]) {
+    const diamondsBefore = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
+    await play.follow('resetBtn');
+    await play.follow(price ? 'cost' : 'confirmBtn');
+    expect([purse(), strength(), GuildModule.Ins.skills.skillList]).toEqual([2000, before, []]);
+    expect(diamondsBefore - amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond)).toBe(price);
+    UIMgr.Ins.close('CommonRewardView');
+    await play.calm();
+    await play.follow('skill_1');
+    await play.follow('upgradeBtn');
+  }
+  expect(play.told).toEqual([]);
+});

@@ -1,0 +1,77 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
+import { toList } from '#extension/collection/List';
+import { UILayerType } from '#extension/view/layers';
+import { BattleModule } from '#module/battle/BattleModule';
+import { CanyonEventType, CanyonModule } from '#module/canyon/CanyonModule';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import { sendWave } from '../gallery/samples/canyon';
+import { findView } from '../gallery/views';
+import { limitRow, median } from './measure';
+import { countTextures, keptAtRest, load } from './pageMemory';
+import { openSmallStage } from './smallStage';
+
+const WAVES = 100;
+/** Ten foes come with each of these. */
+const CROWDED = [39, 42, 45, 48, 51];
+
+/** The script's time while a pack of five holds the canyon against ten, and what a long run leaves behind. */
+export default async function canyon() {
+  // The browser's tools would keep whatever is logged.
+  Log.setSink(() => {});
+  countTextures();
+  await openSmallStage();
+  const { type, makeData } = await findView('CanyonBattleView');
+  UIMgr.Ins.open(type, UILayerType.FullScreen, makeData());
+  await load();
+  while (isFighting()) engine.step(1 / 10);
+
+  const times: number[] = [];
+  for (const wave of CROWDED) {
+    await begin(wave);
+    while (isFighting()) {
+      const start = performance.now();
+      engine.step(1 / 60);
+      times.push(performance.now() - start);
+    }
+  }
+  await run();
+  const before = await keptAtRest();
+  await run();
+  const after = await keptAtRest();
+  return [
+    limitRow('A frame of 5 against 10 in the canyon', median(times), 4),
+    limitRow(`heap kept by ${WAVES} waves of the canyon`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by them', after.textures - before.textures, 0, 'textures'),
+  ];
+}
+
+const isFighting = (): boolean => BattleModule.Ins.getRuntime(Battle.EBattleTypeCanyon).isInBattle;
+
+async function begin(stageId: number): Promise<void> {
+  const module = CanyonModule.Ins;
+  module.stageInfo = { ...module.stageInfo, stageId };
+  sendWave(`wave ${stageId}`);
+  await load();
+}
+
+/** Each wave is won, and its rewards fly. */
+async function run(): Promise<void> {
+  const reward = { rewards: toList([{ type: 1, code: 2, num: 100 }]) };
+  const { draw } = engine;
+  for (let wave = 1; wave <= WAVES; wave++) {
+    await begin(wave);
+    for (let frame = 0; isFighting(); frame++) {
+      // One picture of each is enough to make textures.
+      engine.draw = frame === 5 ? draw : null;
+      engine.step(1 / 10);
+    }
+    CanyonModule.Ins.dispatchEvent(
+      CanyonEventType.BattleResultWin,
+      { rewards: reward, specialRewards: reward },
+      { x: 0, y: 0 },
+    );
+  }
+  engine.draw = draw;
+}

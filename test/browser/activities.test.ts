@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { dayOf } from '#define/days';
+import { DAY } from '#define/Time';
+import { BLURRED, enterWith, game, host, playInBrowser } from './play';
+
+const TODAY = 'ActView20';
+const EXCHANGE = 2006;
+
+playInBrowser(61, BLURRED);
+
+const tasks = () =>
+  game.page.evaluate<number[]>(
+    "ClassUtils.getClass('ActivityModule').Ins.getData(20).tasks.map(({ code }) => Number(code))",
+  );
+
+test('a player goes where a task of today is done, comes back and claims it; the next day has others', async () => {
+  // On every third day food is to be exchanged.
+  host.passTime(((4 - (dayOf(Date.now() / 1000) % 3)) % 3) * DAY);
+  await enterWith();
+  await game.tap('CYCLE_ACTIVITY');
+  await game.tapText('今日挑战', 'ActEntranceView');
+  await game.untilOpen(TODAY);
+  const today = await tasks();
+  await game.tapItem(today.indexOf(EXCHANGE), 'list', TODAY, 'ColorBtn');
+  await game.tap('freeBtn', 'TouchGoldView');
+  await game.untilOpen('TouchGoldRewardView');
+  await game.page.evaluate("UIMgr.close(ClassUtils.getClass('TouchGoldRewardView'))");
+  await game.tap('btn_close', 'TouchGoldView');
+  await game.picture('activities-done');
+  await game.tapText('领取', TODAY);
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+
+  host.passTime(DAY);
+  await expect.poll(async () => (await tasks()).filter((code) => !today.includes(code)).length).toBe(3);
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import { nextWeek } from '#define/days';
+import { DAY, HOUR } from '#define/Time';
+import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
+
+const HERO = 4;
+/** The rarest of the pack, and without a level. */
+const PUPPY = 41003001;
+const MAIN = 'CanyonMainView';
+const FIRST_TEAM = 'CanyonConfirmFormationView';
+const NEXT_TEAM = 'CanyonFormationView';
+const FIGHTS = 'CanyonBattleView';
+const TALENTS = 'CanyonSelectBuffView';
+const RESULT = 'CanyonBattleResultView';
+
+playInBrowser(61, BLURRED);
+
+const battles = "ClassUtils.getClass('BattleModule').Ins.getRuntime(28)";
+
+/** The fight that plays. */
+async function fight(): Promise<string> {
+  const uuid = await game.page.waitForFunction<string>(`${battles}.isInBattle && ${battles}.uuid`);
+  return uuid.jsonValue();
+}
+
+/** Nobody waits for the end of the fights before it. */
+const skipUntilOpen = (view: string) =>
+  game.page.waitForFunction(`UIMgr.isOpen('${view}') || (${battles}.scene?.skip(), false)`, undefined, {
+    polling: 300,
+  });
+
+async function toCanyon(): Promise<void> {
+  await game.tap('btn_canyon');
+  await game.tap('challenge_btn', MAIN);
+}
+
+test('a pack learns, replaces who has fallen, comes back after a reload, is beaten, and sweeps the next day', async () => {
+  // Nobody fights on Sundays, and whoever takes ten seconds to choose a talent has none to choose.
+  const now = Date.now() / 1000;
+  host.passTime(nextWeek(now) - now + HOUR);
+  host.stopTime();
+  await enter();
+  const id = Number(/\d+/.exec(await game.textOf('playerName')));
+  host.command(id, 'UpHeroMax');
+  host.give(id, [HERO, PUPPY, 1]);
+  await reload();
+
+  await toCanyon();
+  // The puppy takes the place of two who could have protected it.
+  for (const i of [3, 4, 0]) await game.tapItem(i, 'content', FIRST_TEAM);
+  await game.tap('enter_btn', FIRST_TEAM);
+  await game.untilOpen(FIGHTS);
+  await skipUntilOpen(TALENTS);
+  await game.tap('item01', TALENTS);
+  await game.tap('comfirm_btn', TALENTS);
+  await game.untilGone(TALENTS);
+  await game.tap('formation_btn', FIGHTS);
+  for (const i of [3, 4]) await game.tapItem(i, 'content', NEXT_TEAM);
+  await game.picture('canyon-team');
+  host.command(id, 'setCanyonSectionId', 98);
+  await game.tap('enter_btn', NEXT_TEAM);
+
+  const last = await fight();
+  await game.picture('canyon-fight');
+  await reload();
+  await toCanyon();
+  expect(await fight()).toBe(last);
+  await skipUntilOpen(RESULT);
+  expect(await game.textOf('pass_stage_tip_lb', RESULT)).toBe('恭喜你本轮通关97波');
+  await game.tap('comfirm_btn', RESULT);
+  await game.untilOpen(MAIN);
+  expect(await game.textOf('buyTimes', MAIN)).toBe('进入次数：0');
+
+  host.passTime(DAY);
+  await game.tap('challenge_btn', MAIN);
+  await game.tap('btn_confirm');
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.tap('quick_get_btn', TALENTS);
+  await game.tap('comfirm_btn', 'CanyonBuffRewardView');
+  await game.tap('challenge_btn', MAIN);
+  await game.untilOpen(FIRST_TEAM);
+  expect(await game.page.evaluate("ClassUtils.getClass('CanyonModule').Ins.stageInfo.stageId")).toBe(93);
+  expect(game.errors).toEqual([]);
+});

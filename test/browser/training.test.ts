@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { enter, game, playInBrowser, reload } from './play';
+
+playInBrowser(21);
+
+const strength = (): Promise<number> =>
+  game.page.evaluate("ClassUtils.getClass('PlayerModule').Ins.playerInfo.fightCap");
+
+test('a newcomer joins a guild, signs in, lights a lamp with that, and keeps its light when he leaves', async () => {
+  await enter();
+  await reload();
+  const before = await strength();
+  await game.tap('Guild', 'HangUpView');
+  await game.tap('list_content applyBtn', 'GuildApplicationView');
+
+  await game.tap('build_kxzx', 'GuildMainView');
+  await game.tap('signInBtn', 'GuildManagerCenterView');
+  await game.tap('sure_btn', 'CommonRewardView');
+  await game.untilGone('CommonRewardView');
+  await game.tap('btn_close', 'GuildManagerCenterView');
+  await game.untilGone('GuildManagerCenterView');
+
+  await game.tap('build_xljd', 'GuildMainView');
+  await game.picture('training');
+  await game.tap('upgradeBtn', 'GuildTrainingCenterView');
+  await expect.poll(() => game.textOf('skillLevelLb', 'GuildTrainingCenterView')).toBe('1/5');
+  await game.picture('training-lit');
+  await expect.poll(strength).toBeGreaterThan(before);
+  const after = await strength();
+  await game.tap('btn_close', 'GuildTrainingCenterView');
+
+  await game.tap('build_kxzx', 'GuildMainView');
+  await game.tap('quitBtn', 'GuildManagerCenterView');
+  await game.tap('confirmBtn', 'GuildLeaveView');
+  await game.untilGone('GuildMainView');
+  await reload();
+  expect(await strength()).toBe(after);
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,41 @@
+import { gainOfSkills, isReachable, nextRow, type SkillLevels } from '#config/guild/skills';
+import { GuildSkillLO } from '#config/tables/guild';
+import { HeroLO } from '#config/tables/hero';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { LearnGuildSkill_GuildSkill_C2S } from '#proxy/GuildSkillProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { guildOf } from '#sandbox/features/guild/guilds';
+import { skillsOf } from '#sandbox/features/guild/skills';
+import { formation } from '#sandbox/features/heroes/roster';
+import type { Player } from '#sandbox/Player';
+import { amountOf } from '#sandbox/trade';
+import type { Newcomer } from './Newcomer';
+
+const priceOf = ({ costs }: GuildSkillLO): number => costs?.triples[0]?.[2] ?? 0;
+
+/** Half of what the guild pays goes into the skills of the pack, the cheapest first; the rest is for its shop. */
+export function learnSkills({ player, ask }: Newcomer): void {
+  const guild = guildOf(player);
+  if (!guild) return;
+  const professions = new Set(formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0));
+  const types = [...new Set(GuildSkillLO.store.getValues().map(({ type }) => type))];
+  let purse = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote) / 2;
+  for (;;) {
+    const rows = [...professions].flatMap((profession) => {
+      const levels: SkillLevels = skillsOf(player, profession);
+      const next = types.flatMap((type) => nextRow(profession, type, levels) ?? []);
+      return next.filter((row) => row.guildLevel <= guild.level && (row.level > 1 || isReachable(row, levels)));
+    });
+    const [best] = rows.sort((a, b) => priceOf(a) - priceOf(b));
+    if (!best || priceOf(best) > purse) return;
+    purse -= priceOf(best);
+    ask(LearnGuildSkill_GuildSkill_C2S, { professionType: best.professionType, type: best.type, level: best.level });
+  }
+}
+
+/** What they add to the pack's attack, life and defence, in hundredths. */
+export function gainOf(player: Player): number {
+  const pack = formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
+  const gains = pack.flatMap((profession) => gainOfSkills(profession, skillsOf(player, profession)).flat());
+  return gains.reduce((sum, [, share]) => sum + share, 0) / (100 * 3 * pack.length);
+}
