@@ -20,6 +20,8 @@ import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import { GuildTranscriptMainView } from './GuildTranscriptMainView';
 import './GuildTranscriptBattleView';
+import { openBossRanking } from './guildBossRankings';
+import '../../rank/CommonRankAndRewardPanel';
 
 const TYPE = Battle.EBattleTypeGuildTranscript;
 
@@ -137,4 +139,8 @@ test('whoever comes after the last blow strikes nobody: no try is gone, and the 
   ]);
   play.step(2);
   expect(textOf('blood_pro_lb')).toBe('100%');
+  // Who felled him can be read for good.
+  openBossRanking(1);
+  await see();
+  expect(play.find('nameTxt').getComponent(Label)!.string).toBe(`冒险者${other.id}`);
 });
