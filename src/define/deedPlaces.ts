@@ -21,6 +21,10 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.GiveFriendTicket]: Module.Friend,
   [Deed.FriendNum]: Module.Friend,
   [Deed.FriendCanGet]: Module.Friend,
+  [Deed.JoinGuild]: Module.Guild,
+  [Deed.GuildDevoteTimes]: Module.Guild,
+  [Deed.GuildTranscriptTimes]: Module.Guild,
+  [Deed.GuildSkillLearnTimes]: Module.Guild,
   [Deed.ShopBuyTimes]: Module.ShopMystical,
   [Deed.MysticalShopRefreshTime]: Module.ShopMystical,
 };

@@ -95,6 +95,18 @@ export class GamePage {
     await this.untilGone(viewName);
   }
 
+  /** Until `findLine`. Being offline alone leaves an open line as it is. */
+  async loseLine(): Promise<void> {
+    await this.page.context().setOffline(true);
+    await this.page.evaluate("ClassUtils.getClass('SocketMgr').Ins.line.socket.close()");
+    await this.untilOpen('NetRecontentView');
+  }
+
+  async findLine(): Promise<void> {
+    await this.page.context().setOffline(false);
+    await this.untilGone('NetRecontentView');
+  }
+
   async textOf(nodeName: string, viewName?: string): Promise<string> {
     return this.page.evaluate(
       `${within(viewName)}.find('${nodeName}').getComponent(ClassUtils.getClass('Label')).string`,

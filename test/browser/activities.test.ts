@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
-import { enterWith, game, host, playInBrowser } from './play';
+import { BLURRED, enterWith, game, host, playInBrowser } from './play';
 
 const TODAY = 'ActView20';
 const EXCHANGE = 2006;
 
-playInBrowser(61);
+playInBrowser(61, BLURRED);
 
 const tasks = () =>
   game.page.evaluate<number[]>(

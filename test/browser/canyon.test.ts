@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { nextWeek } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
-import { enter, game, host, playInBrowser, reload } from './play';
+import { BLURRED, enter, game, host, playInBrowser, reload } from './play';
 
 const HERO = 4;
 /** The rarest of the pack, and without a level. */
@@ -13,7 +13,7 @@ const FIGHTS = 'CanyonBattleView';
 const TALENTS = 'CanyonSelectBuffView';
 const RESULT = 'CanyonBattleResultView';
 
-playInBrowser(61);
+playInBrowser(61, BLURRED);
 
 const battles = "ClassUtils.getClass('BattleModule').Ins.getRuntime(28)";
 
@@ -34,7 +34,6 @@ async function toCanyon(): Promise<void> {
   await game.tap('challenge_btn', MAIN);
 }
 
-// It is the longest of all, and a busy machine takes its time.
 test('a pack learns, replaces who has fallen, comes back after a reload, is beaten, and sweeps the next day', async () => {
   // Nobody fights on Sundays, and whoever takes ten seconds to choose a talent has none to choose.
   const now = Date.now() / 1000;
@@ -82,4 +81,4 @@ test('a pack learns, replaces who has fallen, comes back after a reload, is beat
   await game.untilOpen(FIRST_TEAM);
   expect(await game.page.evaluate("ClassUtils.getClass('CanyonModule').Ins.stageInfo.stageId")).toBe(93);
   expect(game.errors).toEqual([]);
-}, 400_000);
+});

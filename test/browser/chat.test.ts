@@ -50,14 +50,14 @@ test('two players meet in the chat, talk in private, and both see the same after
   await expect.poll(() => talkOf(bob)).toEqual(['悄悄话', '听到了']);
   await bob.picture('chat-private');
 
-  await bob.page.context().setOffline(true);
+  await bob.loseLine();
   await reload();
   await game.tap('gp_chat');
   await game.untilOpen('ChatMainPanel');
   await game.tapText('私聊', 'ChatMainPanel');
   await expect.poll(() => talkOf(game)).toEqual(['悄悄话', '听到了']);
   await say(game, '还在吗');
-  await bob.page.context().setOffline(false);
-  await expect.poll(() => talkOf(bob), { timeout: 30_000 }).toEqual(['悄悄话', '听到了', '还在吗']);
+  await bob.findLine();
+  await expect.poll(() => talkOf(bob)).toEqual(['悄悄话', '听到了', '还在吗']);
   expect(game.errors).toEqual([]);
 });

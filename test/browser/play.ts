@@ -10,8 +10,11 @@ export let game: GamePage;
 
 let browser: Browser;
 
+/** For whoever needn't see all of it sharply: that takes a quarter of the time to draw. */
+export const BLURRED = 0.5;
+
 /** Gives each test of a file servers, a profile and a page of its own. Players stand at least at the stage. */
-export function playInBrowser(stage?: number): void {
+export function playInBrowser(stage?: number, sharpness = 1): void {
   beforeAll(async () => {
     browser = (await openBrowser())!;
   });
@@ -20,7 +23,7 @@ export function playInBrowser(stage?: number): void {
   beforeEach(async () => {
     host = new GameHost(['DebugOpen:1'], stage);
     await host.start();
-    game = await openProfile();
+    game = await openProfile(sharpness);
   });
 
   afterEach(async () => {
@@ -29,7 +32,7 @@ export function playInBrowser(stage?: number): void {
   });
 }
 
-async function openProfile(deviceScaleFactor = 1): Promise<GamePage> {
+async function openProfile(deviceScaleFactor: number): Promise<GamePage> {
   const profile = await browser.newContext({ viewport: { width: 720, height: 1280 }, deviceScaleFactor });
   return new GamePage(await profile.newPage());
 }
@@ -43,12 +46,9 @@ export async function enter(player = game): Promise<void> {
   await player.untilGone('LoginView');
 }
 
-/**
- * Somebody else in a browser of his own, on the same server: a new player at the home screen. He sees it less sharp, which
- * takes a quarter of the time to draw.
- */
+/** Somebody else in a browser of his own, on the same server: a new player at the home screen. */
 export async function enterAnother(): Promise<GamePage> {
-  const another = await openProfile(0.5);
+  const another = await openProfile(BLURRED);
   await enter(another);
   return another;
 }

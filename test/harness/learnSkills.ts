@@ -1,4 +1,4 @@
-import { isReachable, nextRow, type SkillLevels } from '#config/guild/skills';
+import { gainOfSkills, isReachable, nextRow, type SkillLevels } from '#config/guild/skills';
 import { GuildSkillLO } from '#config/tables/guild';
 import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -7,6 +7,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { guildOf } from '#sandbox/features/guild/guilds';
 import { skillsOf } from '#sandbox/features/guild/skills';
 import { formation } from '#sandbox/features/heroes/roster';
+import type { Player } from '#sandbox/Player';
 import { amountOf } from '#sandbox/trade';
 import type { Newcomer } from './Newcomer';
 
@@ -30,4 +31,11 @@ export function learnSkills({ player, ask }: Newcomer): void {
     purse -= priceOf(best);
     ask(LearnGuildSkill_GuildSkill_C2S, { professionType: best.professionType, type: best.type, level: best.level });
   }
+}
+
+/** What they add to the pack's attack, life and defence, in hundredths. */
+export function gainOf(player: Player): number {
+  const pack = formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
+  const gains = pack.flatMap((profession) => gainOfSkills(profession, skillsOf(player, profession)).flat());
+  return gains.reduce((sum, [, share]) => sum + share, 0) / (100 * 3 * pack.length);
 }

@@ -8,13 +8,14 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { decideFight } from '#rules/battle/ai/decideFight';
 import { toEntities } from '#rules/battle/entities';
 import { progress } from '#sandbox/features/campaign/progress';
+import { guildOf } from '#sandbox/features/guild/guilds';
 import { formation, heroesOf } from '#sandbox/features/heroes/roster';
 import { playerInfo } from '#sandbox/features/player/playerInfo';
 import { canPay, pay } from '#sandbox/trade';
 import { come } from '#sandbox/visits';
 import { emptyPot, fightOn, type Wave } from './campaign';
 import { type FeatureHabits, Features } from './features';
-import { learnSkills } from './learnSkills';
+import { gainOf, learnSkills } from './learnSkills';
 import { withLuck } from './luck';
 import { Newcomer } from './Newcomer';
 import { Recruiting } from './Recruiting';
@@ -38,6 +39,8 @@ const GUILD_GOODS = [2001, 2002, 2003];
 export interface MonthHabits extends FeatureHabits {
   readonly seed?: string;
   readonly hasShops?: boolean;
+  /** Of the guild. */
+  readonly learnsSkills?: boolean;
 }
 
 /** Plays a new player's days: two hours on the first one, then three visits of twenty minutes, and the pot between them. */
@@ -68,7 +71,7 @@ class Month {
       if (i === visits.length - 1) this.features.playDay(newcomer);
       this.play(length);
     });
-    learnSkills(newcomer);
+    if (this.habits.learnsSkills) learnSkills(newcomer);
     if (this.habits.hasShops ?? true) shop(newcomer, day);
     return { ...reportOf(newcomer), draws: this.recruiting.draws };
   }
@@ -125,5 +128,7 @@ function reportOf({ player }: Newcomer) {
     levels: [Math.min(...levels), Math.max(...levels)] as const,
     stars: [Math.min(...stars), Math.max(...stars)] as const,
     level: info.level ?? 1,
+    bosses: guildOf(player)?.killedId ?? 0,
+    skills: gainOf(player),
   };
 }

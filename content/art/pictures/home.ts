@@ -46,7 +46,7 @@ export default [
   ...onPage('offers', [
     token('common_icon_sccz', 'money-bag', 'red'),
     token('common_icon_scrk', 'red-envelope', 'red'),
-    named('common_icon_qrqd', 'spiral-calendar', 'blue', '七日签到'),
+    named('common_icon_qrqd', 'spiral-calendar', 'blue', '7日签到'),
     named('common_icon_thhd', 'party-popper', 'violet', '精彩活动'),
     named('common_icon_xshd', 'alarm-clock', 'gold', '限时活动'),
     token('common_icon_mrth', 'wrapped-gift', 'violet'),

@@ -74,6 +74,10 @@ const LADDERS = [
   [Deed.ShopBuyTimes, [5, 30, 100, 250, 500], [], '在商店兑换{0}次'],
   [Deed.MysticalShopRefreshTime, [3, 20, 60, 150, 300], [], '刷新黑市{0}次'],
   [Deed.ChampionLayer, [10, 50, 100, 180, 300], [], '登上荣耀之塔第{0}层'],
+  [Deed.JoinGuild, [1], [], '加入一个联盟'],
+  [Deed.GuildDevoteTimes, [3, 10, 30, 60, 120], [], '在联盟签到{0}次'],
+  [Deed.GuildTranscriptTimes, [5, 30, 100, 200, 400], [], '挑战试炼BOSS{0}次'],
+  [Deed.GuildSkillLearnTimes, [1, 10, 50, 120, 240], [], '将联盟科技提升{0}级'],
 ] as const;
 
 const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>

@@ -71,6 +71,15 @@ const tellBoss = (world: World, guild: Guild, listeners = membersOf(world, guild
     boss: bossOf(world, guild),
   });
 
+export function giveTries(player: Player, num: number): void {
+  const guild = ownGuild(player);
+  today(player).used -= num;
+  player.tell(GuildTranscriptProto.GetGuildTranscriptInfoR_GuildTranscript_S2C, {
+    info: infoOf(player, guild),
+    boss: bossOf(player.world, guild),
+  });
+}
+
 const REASONS: { readonly [step in ReturnType<typeof bossStep>]?: ErrorCode } = {
   over: GuildError.BossBeaten,
   spent: GuildError.NoTriesLeft,

@@ -58,10 +58,17 @@ export class GuideView extends BaseView<GuideSign> {
     this.own(() => nod.stop());
   }
 
-  override updateView({ area, words: [call, speech = ''], guideType }: GuideSign): void {
-    this.light.area = area;
-    this.getElm('shell')!.active = speech !== '';
-    this.part('lb_talk', RichText).string = speech;
+  override updateView(sign: GuideSign): void {
+    this.light.area = sign.area;
+    this.getElm('shell')!.active = sign.words[1] !== undefined;
+    this.part('lb_talk', RichText).string = sign.words[1] ?? '';
+    this.place(sign);
+    // On a page that has just come the target may still have to find its place.
+    this.afterLayout(() => this.place(sign));
+  }
+
+  private place({ area, words: [call], guideType }: GuideSign): void {
+    area.follow();
     this.placeWatchman(area);
     this.placeTips(area, call);
     this.placeSkip(area);

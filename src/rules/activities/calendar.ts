@@ -34,7 +34,7 @@ export interface CalendarLine {
 /** All activities, in the order in which their groups list them. Each needs a line here, and its own files. */
 // biome-ignore format: an activity a line
 export const CALENDAR: readonly CalendarLine[] = [
-  { code: Code.SevenLoginDay, name: '七日签到', icon: 'calendar', runs: untilDone, opens: [Unlock.Level, 3] },
+  { code: Code.SevenLoginDay, name: '7日签到', icon: 'calendar', runs: untilDone, opens: [Unlock.Level, 3] },
 
   { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
   { code: Code.DailySignIn, name: '每日签到', icon: 'spiral-calendar', entrance: FIX, runs: againAfter(Code.NewSignIn) },

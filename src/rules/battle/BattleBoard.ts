@@ -230,10 +230,11 @@ export class BattleBoard extends Blackboard {
   }
 
   private updateTeamsHpInfo(): void {
-    for (const team of this.teams) team.sumHp = team.sumMaxHp = 0;
-    for (const { camp, entityType, life, lifeMax } of this.entities.values()) {
+    for (const team of this.teams) team.firstCode = team.sumHp = team.sumMaxHp = 0;
+    for (const { camp, entityType, code, life, lifeMax } of this.entities.values()) {
       const team = this.teams[camp - 1];
       if (!team || entityType !== BattleEntityType.HERO) continue;
+      team.firstCode ||= code;
       team.sumHp += life;
       team.sumMaxHp += lifeMax;
     }
@@ -242,5 +243,5 @@ export class BattleBoard extends Blackboard {
 }
 
 function newTeam(): BattleTeamInfo {
-  return { baseInfo: undefined, sumHp: 0, sumMaxHp: 0 };
+  return { baseInfo: undefined, firstCode: 0, sumHp: 0, sumMaxHp: 0 };
 }

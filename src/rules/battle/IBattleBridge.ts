@@ -35,6 +35,8 @@ export interface BattleData {
 
 export interface BattleTeamInfo {
   baseInfo: BaseInfo_GameDef_S2C | undefined;
+  /** The code of the first of them, who stands for those without a player. */
+  firstCode: number;
   sumHp: number;
   sumMaxHp: number;
 }

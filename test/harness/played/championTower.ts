@@ -1,12 +1,13 @@
+import { ChampionLO } from '#config/tables/challenge';
 import { presentTower } from '#config/towers';
 import { ChampionAchievement_Champion_C2S, ChampionChallenge_Champion_C2S } from '#proxy/ChampionProto';
 import { towerState } from '#sandbox/features/champion/tower';
 import type { Newcomer } from '../Newcomer';
 
-/** Up and up, with a chest on top of each tower, until the first defeat. */
+/** Up and up, with a chest on top of each tower, until the first defeat or the last floor. */
 export default ({ player, ask }: Newcomer): void => {
   const own = towerState(player);
-  for (let floor = 0; floor < own.id; ) {
+  for (let floor = 0; floor < own.id && ChampionLO.get(own.id); ) {
     floor = own.id;
     ask(ChampionChallenge_Champion_C2S, { id: floor });
     const [, top] = presentTower(own.rewardedId);

@@ -9,11 +9,14 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { guildOf } from '#sandbox/features/guild/guilds';
 import { catchUp } from '#sandbox/features/guild/madeDays';
 import { guildsFor } from '#sandbox/features/guild/membership';
+import { withLuck } from '../luck';
 import type { Newcomer } from '../Newcomer';
 import { readMails } from '../readMails';
 
 /** Joins the first guild that takes everybody, signs in, and strikes its boss with the free tries. */
-export default (newcomer: Newcomer): void => {
+export default (newcomer: Newcomer): void => withLuck('guild', () => playGuild(newcomer));
+
+function playGuild(newcomer: Newcomer): void {
   const { player, ask } = newcomer;
   if (!guildOf(player))
     ask(GuildOperation_Guild_C2S, { operationType: Operation.Join, id: guildsFor(player, '')[0].id });
@@ -25,4 +28,4 @@ export default (newcomer: Newcomer): void => {
     if (GuildTranscriptLO.get(id)) ask(ChallengeGuildTranscript_GuildTranscript_C2S, { id });
   }
   readMails(newcomer, Mail.EMailTypeGuildKillReward, Mail.EMailTypeGuildBossHurt);
-};
+}

@@ -1,5 +1,6 @@
 import { avatarSource } from '#core/utils/avatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
+import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
 import { BattleBaseWidget } from './BattleBaseWidget';
 import type { AvatarRecord, BattlePlayerAvatar } from './BattlePlayerAvatar';
@@ -10,7 +11,7 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** The two sides of a fight, each with its leader. */
+/** The two sides of a fight, each with its leader. Foes without one are led by the first of them. */
 @RefClass
 export class BattleTeamInfoBoard extends BattleBaseWidget {
   leftTeamAvatar: BattlePlayerAvatar | null = null;
@@ -22,10 +23,7 @@ export class BattleTeamInfoBoard extends BattleBaseWidget {
   }
 }
 
-const toRecord = ({ baseInfo, sumHp, sumMaxHp }: BattleTeamInfo): AvatarRecord => ({
-  avatar: avatarSource(baseInfo?.avatar),
-  name: baseInfo?.name ?? '',
-  sumHp,
-  sumMaxHp,
-  fightCap: baseInfo?.fightCap ?? 0,
-});
+function toRecord({ baseInfo, firstCode, sumHp, sumMaxHp }: BattleTeamInfo): AvatarRecord {
+  const { avatar, name = '' } = baseInfo ?? BattleUtils.getAvatarCfg(firstCode) ?? {};
+  return { avatar: avatarSource(avatar), name, sumHp, sumMaxHp, fightCap: baseInfo?.fightCap ?? 0 };
+}

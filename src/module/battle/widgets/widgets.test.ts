@@ -182,8 +182,8 @@ test('a foe whose look names an item drops it into the bag', () => {
 const teams = (sumHp: number, fightCap: number): [BattleTeamInfo, BattleTeamInfo] => {
   const baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), { name: '阿黄', fightCap });
   return [
-    { baseInfo, sumHp: 90, sumMaxHp: 90 },
-    { baseInfo, sumHp, sumMaxHp: 1_264_000 },
+    { baseInfo, firstCode: 0, sumHp: 90, sumMaxHp: 90 },
+    { baseInfo, firstCode: 0, sumHp, sumMaxHp: 1_264_000 },
   ];
 };
 

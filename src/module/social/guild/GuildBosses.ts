@@ -45,7 +45,7 @@ export class GuildBosses {
   }
 
   /** Free challenges are left. */
-  get isCalling(): boolean {
+  _checkGuildBossRP(): boolean {
     const { num = 0, purchasedNum = 0 } = this.info ?? {};
     return this.guild.isJoinGuild() && num > 0 && purchasedNum <= 0;
   }
@@ -61,7 +61,7 @@ export class GuildBosses {
     guild.own(() => BattleModule.Ins.removeConfig(BATTLE));
     guild.listen(BattleMgr.Ins, BATTLE, (_type, [uuid]) => this.startFight(uuid));
     guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
-    NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, () => this.isCalling, this, Module.Guild);
+    NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, this._checkGuildBossRP, this, Module.Guild);
   }
 
   /** Where the player belongs has been told: also on a new day, and after the line was lost. */

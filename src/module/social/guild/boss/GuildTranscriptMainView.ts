@@ -30,6 +30,9 @@ import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import './GuildTranscriptRankItem';
 import { openBossRewards } from './guildBossRankings';
 
+/** Seconds. */
+const FALL = 1.6;
+
 /** The boss whom the guild fights, and who has taken how much of his life. */
 @RefClass
 export class GuildTranscriptMainView extends GuildBasePanel {
@@ -38,8 +41,11 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   /** Who was shown last, and with how much life. */
   private shown = { id: 0, life: 0 };
 
+  private isFalling = false;
+
   override initRunData(): void {
     this.shown = { id: 0, life: 0 };
+    this.isFalling = false;
   }
 
   override addEvents(): void {
@@ -63,9 +69,28 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   }
 
   _updateInfo(): void {
-    this.showBoss();
-    this.showRanks();
+    const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
     this.showButton();
+    if (this.isFalling) return;
+    if (this.shown.life > 0 && this.shown.id <= killedId) this.fall();
+    else {
+      this.showBoss();
+      this.showRanks();
+    }
+  }
+
+  /** He lies there for a moment before the next one comes. */
+  private fall(): void {
+    this.isFalling = true;
+    this.shown.life = 0;
+    this.part('model', RoleSpine).playOnceAction(ROLE_ACTION.SW, null, false);
+    this.getElm('boss_killed_img')!.active = true;
+    this.part('blood_pro', commonProgressBar).init(0, 1);
+    this.label('blood_pro_lb').string = '0%';
+    this.later(FALL, () => {
+      this.isFalling = false;
+      this._updateInfo();
+    });
   }
 
   /** After the last one he lies there for good. */

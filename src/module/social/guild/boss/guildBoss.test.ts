@@ -20,6 +20,8 @@ import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import { GuildTranscriptMainView } from './GuildTranscriptMainView';
 import './GuildTranscriptBattleView';
+import { openBossRanking } from './guildBossRankings';
+import '../../rank/CommonRankAndRewardPanel';
 
 const TYPE = Battle.EBattleTypeGuildTranscript;
 
@@ -132,5 +134,13 @@ test('whoever comes after the last blow strikes nobody: no try is gone, and the 
   GuildModule.Ins.bosses.tell({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
   GuildModule.Ins.bosses.challenge(false, () => {});
   await see();
-  expect([GuildModule.Ins.guildTranscriptInfo?.killedId, caption()]).toEqual([1, '挑战(0/5)']);
+  expect([GuildModule.Ins.guildTranscriptInfo?.killedId, caption(), textOf('blood_pro_lb')]).toEqual([
+    ...[1, '挑战(0/5)', '0%'],
+  ]);
+  play.step(2);
+  expect(textOf('blood_pro_lb')).toBe('100%');
+  // Who felled him can be read for good.
+  openBossRanking(1);
+  await see();
+  expect(play.find('nameTxt').getComponent(Label)!.string).toBe(`冒险者${other.id}`);
 });

@@ -20,12 +20,12 @@ const HEIGHT = 1084;
 export const down = (y: number): number => HEIGHT / 2 - y;
 
 const cell = shownBy(
-  frame('flag_part', 'panel/card', { size: [142, 150] }, [
-    frame('select_img', 'panel/card_chosen', { size: [142, 150] }),
-    sprite('cur_avatar_bg', '', { at: [0, 14], size: [84, 96] }),
-    sprite('cur_avatar', '', { at: [0, 14], size: [88, 88] }),
-    label('cur_guild_name', '', { at: [0, -54], size: [130, 30], style: { size: 22 } }),
-    sprite('lock', 'guild/ui/sewn/lock', { at: [50, 50] }),
+  frame('flag_part', 'panel/card', { size: [142, 140] }, [
+    frame('select_img', 'panel/card_chosen', { size: [142, 140] }),
+    sprite('cur_avatar_bg', '', { at: [0, 16], size: [80, 91] }),
+    sprite('cur_avatar', '', { at: [0, 16], size: [84, 84] }),
+    label('cur_guild_name', '', { at: [0, -48], size: [130, 30], style: { size: 22 } }),
+    sprite('lock', 'guild/ui/sewn/lock', { at: [50, 46] }),
   ]),
   'GuildAvatarSelectItem',
   {},
@@ -51,7 +51,7 @@ const shelf = hidden(
       at: [0, -42],
       size: [616, 304],
       type: 'grid',
-      gap: [10, 10],
+      gap: [10, 8],
       padding: [9, 4],
       item: cell,
       fadesInto: 'biscuit',

@@ -48,7 +48,7 @@ const wheel = wired(
 
 const scene = pinned(
   node('scene', { size: [636, 904] }, [
-    sprite('top_bg_img', '', { size: [636, 904] }),
+    sprite('top_bg_img', 'guild/ui/kjzx_img_bghui1', { size: [636, 904] }),
     sprite('dusk', ui('dusk'), { size: [636, 904] }),
     sprite('stand', ui('stand')),
     wheel,

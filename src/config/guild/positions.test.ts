@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import {
+  EGuildOperationType_Guild_Enum as Operation,
+  EGuildPositionType_Guild_Enum as Position,
+} from '#proxy/GuildProto';
+import { operationsOn } from './positions';
+
+const { Transfer, AppointVice, RelieveVice, AppointPresbyter, RelievePresbyter, TickOut } = Operation;
+const {
+  EGuildPositionTypeOridinary: ordinary,
+  EGuildPositionTypePresbyter: elder,
+  EGuildPositionTypeVicePresident: vice,
+  EGuildPositionTypePresident: leader,
+} = Position;
+
+test.each([
+  [leader, vice, [Transfer, AppointPresbyter, RelieveVice, TickOut]],
+  [leader, elder, [Transfer, AppointVice, RelievePresbyter, TickOut]],
+  [leader, ordinary, [Transfer, AppointVice, AppointPresbyter, TickOut]],
+  [vice, leader, []],
+  [vice, vice, []],
+  [vice, elder, [RelievePresbyter, TickOut]],
+  [vice, ordinary, [AppointPresbyter, TickOut]],
+  [elder, leader, []],
+  [elder, vice, []],
+  [elder, elder, []],
+  [elder, ordinary, [TickOut]],
+  [ordinary, leader, []],
+  [ordinary, vice, []],
+  [ordinary, elder, []],
+  [ordinary, ordinary, []],
+])('what a member of rank %i may do to one of rank %i', (own, other, operations) => {
+  expect(operationsOn(own, other)).toEqual(operations);
+});

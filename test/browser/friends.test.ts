@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import type { GamePage } from './GamePage';
+import { enter, enterAnother, game, host, playInBrowser, reload } from './play';
+
+playInBrowser(21);
+
+const [ANN, BOB] = [100_001, 100_002];
+const friends = (player: GamePage) => player.textOf('lb_friendNum', 'FriendView');
+const holder = (player: GamePage) => player.textOf('lb_name', 'FriendCanInfoPanel');
+
+/** Captions of the tabs run downwards. */
+const turnTo = (player: GamePage, tab: string) => player.tapText([...tab].join('\\n'), 'FriendView');
+
+async function openFriends(player: GamePage): Promise<void> {
+  await player.tapText('好友');
+  await player.untilOpen('FriendView');
+}
+
+async function sendPack(player: GamePage): Promise<void> {
+  await player.tap('btn_capture', 'FriendCanInfoPanel');
+  await player.tap('btn_capture', 'FriendCanFormationView');
+  await player.untilGone('FriendCanFormationView');
+}
+
+/** Sees who wins, and comes back to the can. */
+async function watchFight(player: GamePage): Promise<void> {
+  await player.tap('btn_skip', 'BattleFrame');
+  await player.tap('black_bg_node', 'BattleResultView');
+  await player.untilGone('BattleFrame');
+}
+
+test('two players become friends, and take a can from one another', async () => {
+  await enter();
+  const bob = await enterAnother();
+  for (const player of [game, bob]) {
+    await player.goHome();
+    await openFriends(player);
+  }
+  await turnTo(game, '推荐好友');
+  await game.tapText('加好友', 'FriendView');
+  await turnTo(bob, '申请列表');
+  await bob.tapText('同意', 'FriendView');
+  await turnTo(game, '我的好友');
+  await expect.poll(() => friends(game)).toBe('1/30');
+  await game.tapText('领取并赠送', 'FriendView');
+  await game.picture('friends');
+
+  await turnTo(game, '抢罐头');
+  await game.tapText('占领', 'FriendView');
+  await sendPack(game);
+  await expect.poll(() => holder(game)).toBe(`冒险者${ANN}`);
+  await game.picture('cans');
+  await game.tap('btn_close', 'FriendCanInfoPanel');
+  await game.tapText('战报', 'FriendView');
+
+  host.command(BOB, 'UpHeroMax');
+  await turnTo(bob, '抢罐头');
+  await bob.tapText('抢夺', 'FriendView');
+  await sendPack(bob);
+  await game.untilSaid('成功抢夺', 'FriendCanRecordPanel');
+  await game.picture('can-records');
+  await watchFight(bob);
+  await expect.poll(() => holder(bob)).toBe(`冒险者${BOB}`);
+
+  // Whoever has no line meanwhile sees it when he is back.
+  await bob.loseLine();
+  host.command(ANN, 'UpHeroMax');
+  host.command(ANN, 'allNStartHero', 5);
+  await game.tapText('复仇', 'FriendCanRecordPanel');
+  await sendPack(game);
+  await watchFight(game);
+  await expect.poll(() => holder(game)).toBe(`冒险者${ANN}`);
+  await bob.findLine();
+  await expect.poll(() => holder(bob)).toBe(`冒险者${ANN}`);
+
+  await reload();
+  await openFriends(game);
+  await expect.poll(() => friends(game)).toBe('1/30');
+  await turnTo(game, '抢罐头');
+  await game.untilSaid('查看', 'FriendView');
+  expect(game.errors).toEqual([]);
+});

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { diamonds } from '#content/tables/things';
+import type { GamePage } from './GamePage';
+import { enterAnother, enterWith, game, playInBrowser, reload } from './play';
+
+playInBrowser(21);
+
+const name = '啃骨头小队';
+const text = (player: GamePage, name: string, view: string) => expect.poll(() => player.textOf(name, view));
+
+/** How much water is in the trough, as its label says. */
+const filled = `UIMgr.getView(ClassUtils.getClass('GuildManagerCenterView')).root
+  .find('contributionProgressBar').find('text').getComponent(ClassUtils.getClass('Label')).string`;
+
+test('two players share a guild: each sees what the other does, until one of them leaves', async () => {
+  await enterWith(diamonds(1000));
+  const bob = await enterAnother();
+  await game.tap('Guild', 'HangUpView');
+  await game.tap('createBtn', 'GuildApplicationView');
+  await game.untilOpen('GuildCreationView');
+  await game.page.evaluate(`
+    UIMgr.getView(ClassUtils.getClass('GuildCreationView')).part('nameEdt', ClassUtils.getClass('EditBox')).string = '${name}'`);
+  await game.tap('createBtn', 'GuildCreationView');
+  await game.untilOpen('GuildMainView');
+
+  await bob.page.evaluate('UIMgr.closeAllViewAndPanel()');
+  await bob.tap('Guild', 'HangUpView');
+  await bob.tap('searchContentBox', 'GuildApplicationView');
+  await bob.page.keyboard.type(name);
+  await bob.page.keyboard.press('Enter');
+  await bob.tap('searchBtn', 'GuildApplicationView');
+  await text(bob, 'guildNameLb', 'GuildApplicationView').toBe(name);
+  await bob.tap('list_content applyBtn', 'GuildApplicationView');
+  await game.tap('build_kxzx', 'GuildMainView');
+  await game.tap('applicationBtn', 'GuildManagerCenterView');
+  await game.tap('list_content acceptBtn', 'GuildApplicantListView');
+  await bob.untilOpen('GuildMainView');
+  await text(game, 'applyNumLb', 'GuildApplicantListView').toBe('收到请求：0');
+  await game.tap('btn_close', 'GuildApplicantListView');
+
+  // Whoever signs in fills the trough for both.
+  await bob.tap('build_kxzx', 'GuildMainView');
+  await bob.tap('signInBtn', 'GuildManagerCenterView');
+  await expect.poll(() => game.page.evaluate(filled)).toBe('50/1000');
+  await bob.untilGone('CommonRewardView');
+
+  await game.tapText('操作', 'GuildManagerCenterView');
+  await game.tapText('转让盟主', 'GuildManagerCenterView');
+  await game.tap('confirmBtn', 'GuildTransferringView');
+  await game.untilGone('GuildTransferringView');
+  await bob.tap('applicationBtn', 'GuildManagerCenterView');
+  await bob.untilOpen('GuildApplicantListView');
+
+  await game.tap('quitBtn', 'GuildManagerCenterView');
+  await game.tap('confirmBtn', 'GuildLeaveView');
+  await game.untilGone('GuildMainView');
+  await text(bob, 'guild_player_count_lb', 'GuildManagerCenterView').toBe('1/20');
+  await reload();
+  await game.tap('Guild', 'HangUpView');
+  await game.untilOpen('GuildApplicationView');
+  expect([game.errors, bob.errors]).toEqual([[], []]);
+});
