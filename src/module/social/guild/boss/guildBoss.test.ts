@@ -144,3 +144,17 @@ test('whoever comes after the last blow strikes nobody: no try is gone, and the 
   await see();
   expect(play.find('nameTxt').getComponent(Label)!.string).toBe(`冒险者${other.id}`);
 });
+
+test('whoever is kicked out in the middle of a fight hears so once, and is home', async () => {
+  play.tap('challenge_btn');
+  await until(() => play.isOpen('GuildTranscriptBattleView'));
+  const operationType = GuildProto.EGuildOperationType_Guild_Enum.TickOut;
+  play.neighbour.ask(GuildProto.GuildOperation_Guild_C2S, { operationType, playerId: play.player.id });
+  await see();
+  expect(UIMgr.Ins.getTopView(UILayerType.View)).toBeNull();
+  // The fight ends unseen, and what he has earned is his.
+  play.step(90);
+  await see();
+  expect(UIMgr.Ins.getTopView(UILayerType.View)?.name).toBe('BattleResultView');
+  expect(play.told.filter((text) => text === '您已离开联盟')).toHaveLength(1);
+});
