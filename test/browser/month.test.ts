@@ -18,6 +18,7 @@ test.each<PlanName>(['stage with everything', 'stage with the campaign alone'])(
     expect(longestStay(play), 'days without a passed stage').toBeLessThanOrEqual(4);
     expect(foodLeft(play), 'days of food that nobody has a use for').toBeLessThan(0.1);
   }
-  const wrong = incomeOf(plays).filter(({ share }) => share < 0.8 || share > 1.2);
+  // What comes once or twice a week may be drawn more or less often.
+  const wrong = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
   expect(wrong, 'shares of what the budget says').toEqual([]);
 });

@@ -60,12 +60,16 @@ export const foodLeft = ({ days }: Play): number => {
   return food / (24 * potHour(stage));
 };
 
-/** What features that are played have paid, each thing as a share of what the budget says. */
-export function incomeOf(plays: readonly Play[]): { what: string; share: number }[] {
+/** What features that are played have paid, each thing as a share of what the budget says, and how far luck may take it. */
+export function incomeOf(plays: readonly Play[]): { what: string; share: number; luck: number }[] {
   const features = [...plays[0].income.keys()];
   return features.flatMap((feature) => {
     const sum = (of: 'due' | 'got') => sumTriples(...plays.map(({ income }) => income.get(feature)?.[of] ?? []));
     const got = sum('got');
-    return sum('due').map(([, code, num], i) => ({ what: `${feature} ${code}`, share: got[i][2] / num }));
+    return sum('due').map(([, code, num], i) => ({
+      what: `${feature} ${code}`,
+      share: got[i][2] / num,
+      luck: 2 / Math.sqrt(num),
+    }));
   });
 }

@@ -11,21 +11,21 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
   [
     'greenCrystal',
     [
-      [thing('stone', 2), 44],
+      [thing('stone', 2), 46],
       [thing('bone', 3), 30],
       [thing('gear'), 9],
       [thing('yarn'), 9],
-      [thing('orangeShard'), 8],
+      [thing('orangeShard'), 6],
     ],
   ],
   [
     'blueCrystal',
     [
-      [thing('stone', 8), 30],
+      [thing('stone', 8), 36],
       [thing('meat', 3), 18],
-      [thing('gear', 3), 17],
+      [thing('gear', 3), 15],
       [thing('yarn', 3), 17],
-      [thing('orangeShard', 2), 16],
+      [thing('orangeShard', 2), 12],
       [thing('coin'), 2],
     ],
   ],
@@ -34,7 +34,7 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
     [
       [thing('gear', 15), 25],
       [thing('yarn', 15), 25],
-      [thing('orangeShard', 10), 30],
+      [thing('orangeShard', 8), 30],
       [thing('runeBag', 2), 10],
       [thing('call'), 10],
     ],
@@ -43,7 +43,7 @@ const CRYSTALS: readonly (readonly [crystal: Thing, prizes: readonly CrystalPriz
     'orangeCrystal',
     [
       [thing('yarn', 60), 25],
-      [thing('orangeShard', 40), 35],
+      [thing('orangeShard', 30), 35],
       [thing('redShard', 10), 20],
       [thing('treasureBox', 2), 9],
       [thing('call', 3), 9],

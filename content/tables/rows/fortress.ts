@@ -12,7 +12,7 @@ const STAGES = [
   [BUDGET.fortress.opens, 0.6],
   [60, 0.8],
   [100, 1],
-  [160, 1],
+  [160, 0.92],
   [240, 1.1],
 ] as const;
 /** They are as strong as the stages that lie so far behind. */

@@ -106,7 +106,7 @@ const WEEK_BOXES = [
 
 /** The first level is where everybody begins. */
 const levels = upTo(10).map((level) => ({
-  ...{ level, exp: 50 + 50 * level },
+  ...{ level, exp: 60 + 55 * level },
   rewards: level === 1 ? [] : [thing(level % 2 ? 'general' : 'foodChoice'), diamonds(20 * level)],
 }));
 
