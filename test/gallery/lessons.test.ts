@@ -58,6 +58,12 @@ test.each(calls)('a lesson finds what it points at: %s', async (_, [finder, ...a
   UIMgr.Ins.open(type, UILayerType.View, makeData());
   await play.calm();
   play.step(2);
+  // It may be on a page that the lesson opens first.
+  const tab = targets.find(([other, view]) => finder === 'node' && other === 'tab' && view === args[0]);
+  if (tab) {
+    play.tap(guideFinders.tab(...tab.slice(1))!);
+    await play.calm();
+  }
   const node = guideFinders[finder](...args);
   expect(node?.activeInHierarchy).toBe(true);
   expect(new GuideTouchArea(node!, { x: 0, y: 0 }, undefined).isOpen).toBe(true);
