@@ -30,6 +30,7 @@ import { cardOf } from '../player/card';
 import { gainExp } from './guild';
 import { type Guild, membersOf, ownGuild } from './guilds';
 import { catchUp, onMadeDay } from './madeDays';
+import { tellDetail } from './tell';
 
 /** Who has taken how much of a boss's life. Beaten ones are never written again. */
 const bosses = records('guildBoss', () => ({ hurts: {} as Record<number, number> }));
@@ -119,6 +120,12 @@ feature(GuildTranscriptProto, {
     const clientReward = grant(player, row.challengeRewards?.triples ?? []);
     player.tell(SBattleInfoP_Battle_S2C, { ...record, result, clientReward });
     strike(guild, player, blow);
+    tellDetail(world, guild);
+    tellBoss(
+      world,
+      guild,
+      membersOf(world, guild).filter((member) => member !== player),
+    );
     return { info: infoOf(player, guild), boss: bossOf(world, guild), uuid: record.uuid, clientReward, clientCost };
   },
 });
@@ -132,12 +139,7 @@ function strike(guild: Guild, player: Player, blow: number): void {
   hurts[player.id] = (hurts[player.id] ?? 0) + Math.min(blow, life);
   bosses.put(world, keyOf(guild, id), { hurts });
   if (blow >= life) fell(world, guild);
-  gainExp(world, guild, GUILD_EXP.strike);
-  tellBoss(
-    world,
-    guild,
-    membersOf(world, guild).filter((member) => member !== player),
-  );
+  gainExp(guild, GUILD_EXP.strike);
 }
 
 /** All who struck are paid, and the best of them again. */
@@ -166,7 +168,9 @@ const CHALLENGES_OF_MADE = 3;
 /** What a blow of somebody of a strength comes to, as measured on real players. */
 const BLOW = 4;
 
-onMadeDay(CHALLENGES_OF_MADE, (guild, member, time) => {
+function strikeUnseen(guild: Guild, member: Player, time: number): void {
   const luck = 0.8 + 0.4 * luckOf(member.id, time, 'guildBlow').next();
   strike(guild, member, Math.round(BLOW * luck * (cardOf(member).fightCap ?? 0)));
-});
+}
+
+onMadeDay(CHALLENGES_OF_MADE, strikeUnseen, (world, guild) => tellBoss(world, guild));

@@ -211,6 +211,6 @@ test('guilds are ranked by their strength, and the level of the own one opens it
   expect(selfRank).toMatchObject({ rank: 13, guildBaseInfo: { name: '骨头汤' } });
 
   expect(isModuleOpen(ann.player, Module.GuildShop)).toBe(false);
-  server.world.transact(() => gainExp(server.world, ownGuild(ann.player), 1000));
+  server.world.transact(() => gainExp(ownGuild(ann.player), 1000));
   expect(isModuleOpen(ann.player, Module.GuildShop)).toBe(true);
 });

@@ -110,6 +110,7 @@ feature(GuildProto, {
     own.signIns++;
     const clientReward = grant(player, SIGN_IN);
     signIn(guild, player, world.now);
+    tellDetail(world, guild);
     happened(player, Deed.GuildDevoteTimes);
     tellStanding(player);
     return { clientReward };
@@ -193,15 +194,12 @@ function manage(player: Player, changes: Partial<Guild>): void {
 
 function signIn(guild: Guild, { id, world }: Player, time: number): void {
   writeLog(world, guild, id, Log.Devote, time);
-  gainExp(world, guild, GUILD_EXP.signIn);
+  gainExp(guild, GUILD_EXP.signIn);
 }
 
-export function gainExp(world: World, guild: Guild, exp: number): void {
-  Object.assign(guild, grow(guild, exp));
-  tellDetail(world, guild);
-}
+export const gainExp = (guild: Guild, exp: number): void => void Object.assign(guild, grow(guild, exp));
 
-onMadeDay(1, signIn);
+onMadeDay(1, signIn, tellDetail);
 onVisit('newDay', (player) => {
   belonging(player).signIns = 0;
 });

@@ -1,5 +1,5 @@
+import { dayOf, nextDay } from '#define/days';
 import { DAY } from '#define/Time';
-import { dayOf, nextDay } from '../../day';
 import { eachSecond } from '../../moments';
 import { isMade, luckOf } from '../../origins';
 import type { Player } from '../../Player';
@@ -9,9 +9,13 @@ import { belonging, type Guild, memberIds, openGuild } from './guilds';
 type Deed = (guild: Guild, member: Player, time: number) => void;
 
 const deeds: Deed[] = [];
+const tellers: ((world: World, guild: Guild) => void)[] = [];
 
-/** What a made member does so many times a day: `onMadeDay(3, strike)`. */
-export const onMadeDay = (times: number, deed: Deed): void => void deeds.push(...Array<Deed>(times).fill(deed));
+/** What a made member does so many times a day, and how members hear what has come of it: `onMadeDay(3, strike, tellBoss)`. */
+export function onMadeDay(times: number, deed: Deed, tell: (typeof tellers)[number]): void {
+  deeds.push(...Array<Deed>(times).fill(deed));
+  tellers.push(tell);
+}
 
 /** Whoever was away for longer doesn't see what is older. */
 const MOST_DAYS = 30;
@@ -37,10 +41,14 @@ function planOf(guild: Guild, day: number): Due[] {
     });
 }
 
-function run(world: World, guild: Guild, { id, time, place }: Due): void {
-  if (dayOf(time) === guild.madeDay) guild.madeDeeds[id] = place + 1;
-  // Who was kicked out in the meantime has nothing to do here.
-  if (guild.members[id]) deeds[place](guild, world.findPlayer(id), time);
+/** However many deeds there were, members hear once how things stand. */
+function run(world: World, guild: Guild, due: readonly Due[]): void {
+  for (const { id, time, place } of due) {
+    if (dayOf(time) === guild.madeDay) guild.madeDeeds[id] = place + 1;
+    // Who was kicked out in the meantime has nothing to do here.
+    if (guild.members[id]) deeds[place](guild, world.findPlayer(id), time);
+  }
+  if (due.length) for (const tell of tellers) tell(world, guild);
 }
 
 /** Whoever looks at a guild finds done what its made members have planned until now. */
@@ -51,7 +59,7 @@ export function catchUp(world: World, guild: Guild): void {
   const due = Array.from({ length: days + 1 }, (_, i) => planOf(guild, today - days + i)).flat();
   if (guild.madeDay !== today) Object.assign(guild, { madeDay: today, madeDeeds: {} });
   const past = due.filter(({ time }) => time <= now).sort((a, b) => a.time - b.time);
-  for (const each of past) run(world, guild, each);
+  run(world, guild, past);
 }
 
 /** While somebody is there to see it, one of them acts each minute. */
@@ -64,6 +72,6 @@ eachSecond((world, passed) => {
     const guild = openGuild(world, id);
     catchUp(world, guild);
     const [next] = planOf(guild, guild.madeDay).sort((a, b) => a.time - b.time);
-    if (next) run(world, guild, { ...next, time: now });
+    if (next) run(world, guild, [{ ...next, time: now }]);
   }
 });

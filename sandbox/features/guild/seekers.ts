@@ -2,10 +2,9 @@ import { isFull } from '#config/guild/joining';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { moment } from '../../moments';
-import { madeIds } from '../../origins';
 import type { Player } from '../../Player';
 import type { World } from '../../World';
-import { progress } from '../campaign/progress';
+import { neighboursOf } from '../friends/neighbours';
 import { isModuleOpen } from '../player/unlocks';
 import { belonging, findGuild, type Guild, memberIds, openGuild } from './guilds';
 import { apply, enter } from './membership';
@@ -30,12 +29,8 @@ const seekerComes = moment('guildSeekerComes', (world: World, guildId: number) =
 export const awaitSeekers = (world: World, guild: Guild): void =>
   seekerComes.plan(world, guild.id, world.now + FIRST_PAUSE / 2);
 
-function findSeeker(world: World, guild: Guild): Player | undefined {
-  const stageOf = (player: Player) => progress(player).sectionId;
-  const stage = stageOf(world.findPlayer(memberIds(guild)[0]));
-  const free = madeIds
-    .map((id) => world.findPlayer(id))
-    .filter((player) => isModuleOpen(player, Module.Guild) && !belonging(player).guildId)
-    .filter((player) => belonging(player).applications.length === 0);
-  return free.sort((a, b) => Math.abs(stageOf(a) - stage) - Math.abs(stageOf(b) - stage))[0];
-}
+const findSeeker = (world: World, guild: Guild): Player | undefined =>
+  neighboursOf(world.findPlayer(memberIds(guild)[0])).find((player) => {
+    const { guildId, applications } = belonging(player);
+    return !guildId && applications.length === 0 && isModuleOpen(player, Module.Guild);
+  });

@@ -1,4 +1,5 @@
 import { mayAnswer } from '#config/guild/positions';
+import { MINUTE } from '#define/Time';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
@@ -89,7 +90,8 @@ export function tellApplicants(world: World, guild: Guild): void {
 export function writeLog(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {
   const log = { dt, playerId, logType };
   guild.logs = [...guild.logs, log].slice(-LOG_LENGTH);
-  world.tell(membersOf(world, guild), GuildLogP_Guild_S2C, { log });
+  // Whoever opens the log reads what is older.
+  if (world.now - dt <= MINUTE) world.tell(membersOf(world, guild), GuildLogP_Guild_S2C, { log });
 }
 
 onCard((player) => {

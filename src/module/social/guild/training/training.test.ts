@@ -75,7 +75,7 @@ test('many levels come with one press, and a reset gives everything back: the fi
   const { player } = play;
   const before = strength();
   player.world.transact(() => {
-    gainExp(player.world, ownGuild(player), 1e9);
+    gainExp(ownGuild(player), 1e9);
     grant(player, [devotion(2000)]);
   });
   play.enter();
