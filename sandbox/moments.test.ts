@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { nextDay } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import {
   GetMailList_Mail_C2S,
@@ -7,7 +8,6 @@ import {
   NewMailP_Mail_S2C,
 } from '#proxy/MailProto';
 import { Neighbour } from '#test/harness/Neighbour';
-import { nextDay } from './day';
 import { openAccount } from './features/login/login';
 import { post } from './features/mail';
 import { GameServer } from './GameServer';

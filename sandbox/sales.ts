@@ -1,7 +1,7 @@
 import { priceOf } from '#config/buyTimes';
+import { dayOf, monthOf, weekOf } from '#define/days';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
-import { dayOf, monthOf, weekOf } from './day';
 import { ErrorCode, Refusal } from './ErrorCode';
 import type { Player } from './Player';
 import { ShopError } from './refusals/shop';

@@ -1,7 +1,6 @@
-import { ConfigMgr } from '#config/ConfigMgr';
 import { sumTriples } from '#config/growth/costs';
 import type { MessageOut } from '#extension/socket/ProtoModule';
-import type { EEntityType_Common_Enum, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { ErrorCode, Refusal } from './ErrorCode';
 import type { Player } from './Player';
@@ -46,15 +45,6 @@ export function pay(player: Player, entities: readonly Triple[]): Cost {
   }
   return cost;
 }
-
-/** Pays what the next purchases of a module's repeatable action cost together. */
-export const payTimes = (player: Player, moduleId: Module, bought: number, num: number): Cost =>
-  pay(
-    player,
-    Array.from({ length: num }, (_, i) => ConfigMgr.publicBuyCostConfig(moduleId, bought + i)).flatMap((price) => [
-      ...(price?.costs?.triples ?? []),
-    ]),
-  );
 
 export const amountOf = (player: Player, type: EEntityType_Common_Enum, code: number): number =>
   keeperOf(type).count(player, code);

@@ -1,5 +1,5 @@
+import { dayOf, nextDay } from '#define/days';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { dayOf, nextDay } from './day';
 import { schedule } from './moments';
 import type { Player } from './Player';
 import { statePart } from './State';

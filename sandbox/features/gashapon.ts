@@ -1,11 +1,11 @@
 import { drawPrize, heroColorOf } from '#config/gashapon';
 import { GashaponEntryLO } from '#config/tables/toy';
 import { BROADCAST } from '#define/Chat';
+import { dayOf, nextDay } from '#define/days';
 import { GashaponConfig } from '#define/GashaConfig';
 import { EColorType_Common_Enum as Color, EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import * as GashaponProto from '#proxy/GashaponProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { dayOf, nextDay } from '../day';
 import { happened } from '../deeds';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';

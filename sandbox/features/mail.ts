@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { ConfigMgr } from '#config/ConfigMgr';
 import { ConstLO } from '#config/tables/constant';
+import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MailProto from '#proxy/MailProto';
-import { dayOf } from '../day';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';
 import type { Player } from '../Player';

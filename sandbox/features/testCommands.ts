@@ -1,10 +1,10 @@
 import { MAIN_TABLES } from '#config/assetTables';
 import { PropertyColorLO } from '#config/tables/item';
+import { nextDay } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
-import { nextDay } from '../day';
 import { feature } from '../Feature';
 import { findTestCommand, testCommand } from '../testCommand';
 import { grant, isKept, type Triple } from '../trade';

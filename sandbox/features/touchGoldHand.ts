@@ -1,10 +1,10 @@
 import { exchangeLimit, exchangePrice, FREE_EXCHANGES, usualYield } from '#config/growth/foodExchange';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
+import { dayOf } from '#define/days';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TouchGoldHandProto from '#proxy/TouchGoldHandProto';
-import { dayOf } from '../day';
 import { happened } from '../deeds';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { feature } from '../Feature';

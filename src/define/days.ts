@@ -21,8 +21,11 @@ export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 
 /** The midnight that ends the week. */
 export const nextWeek = (seconds: number): number => nextDay(seconds) + (7 - weekdayOf(seconds)) * DAY;
 
+/** The server's date at an epoch second: its UTC fields tell it. */
+export const dateAt = (seconds: number): Date => new Date((seconds + ZONE) * 1000);
+
 /** The number of the month that an epoch second lies in. */
 export function monthOf(seconds: number): number {
-  const date = new Date((seconds + ZONE) * 1000);
+  const date = dateAt(seconds);
   return 12 * date.getUTCFullYear() + date.getUTCMonth();
 }

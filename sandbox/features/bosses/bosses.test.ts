@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { targetsOf, worldBossOf } from '#config/challenges/bosses';
+import { nextWeek, weekOf } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -14,7 +15,6 @@ import * as ServerBossProto from '#proxy/ServerBossProto';
 import * as TrialBossProto from '#proxy/TrialBossProto';
 import { codeOf } from '#test/harness/fights';
 import { Neighbour } from '#test/harness/Neighbour';
-import { nextWeek, weekOf } from '../../day';
 import { ErrorCode } from '../../ErrorCode';
 import { GameServer } from '../../GameServer';
 import { BossError } from '../../refusals/challenges';

@@ -1,5 +1,5 @@
+import { dayOf, nextDay } from '#define/days';
 import { DAY } from '#define/Time';
-import { dayOf, nextDay } from '../../day';
 import { luckOf } from '../../origins';
 import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';

@@ -1,13 +1,13 @@
 import { ConfigMgr } from '#config/ConfigMgr';
 import { type BossStep, serverBossStep, worldBossOf } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
+import { dayOf, nextDay, nextWeek, weekdayOf, weekOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import * as ServerBossProto from '#proxy/ServerBossProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { dayOf, nextDay, nextWeek, weekdayOf, weekOf } from '../../day';
 import { happened } from '../../deeds';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';

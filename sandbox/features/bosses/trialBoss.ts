@@ -1,9 +1,9 @@
 import { trialBossOf } from '#config/challenges/bosses';
+import { dayOf, weekdayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import * as TrialBossProto from '#proxy/TrialBossProto';
-import { dayOf, weekdayOf } from '../../day';
 import { happened } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';

@@ -1,7 +1,7 @@
 import { CanyonLO } from '#config/tables/challenge';
+import { nextWeek } from '#define/days';
 import { DAY } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { nextWeek } from '../../day';
 import { moment } from '../../moments';
 import type { Player } from '../../Player';
 import type { Triple } from '../../trade';

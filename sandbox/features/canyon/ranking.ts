@@ -1,8 +1,8 @@
 import { CanyonLO } from '#config/tables/challenge';
+import { dayOf, nextDay, weekdayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { dayOf, nextDay, weekdayOf } from '../../day';
 import { luckOf } from '../../origins';
 import type { Player } from '../../Player';
 import { rankBy } from '../../rankings';

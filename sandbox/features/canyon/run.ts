@@ -1,9 +1,9 @@
 import { type CanyonDeed, canyonDeed, sweepTarget } from '#config/challenges/canyon';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
+import { dayOf, weekdayOf, weekOf } from '#define/days';
 import { Json } from '#extension/collection/Json';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { dayOf, weekdayOf, weekOf } from '../../day';
 import type { Player } from '../../Player';
 import { statePart } from '../../State';
 import { type Triple, toRecords } from '../../trade';

@@ -1,6 +1,6 @@
 import { CanyonLO } from '#config/tables/challenge';
+import { weekOf } from '#define/days';
 import { PushStageInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { weekOf } from '../../day';
 import type { Player } from '../../Player';
 import { testCommand } from '../../testCommand';
 import { canyon, canyonInfo, canyonToday } from './run';

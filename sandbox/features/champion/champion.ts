@@ -13,7 +13,8 @@ import { feature } from '../../Feature';
 import type { Player } from '../../Player';
 import { rankBy } from '../../rankings';
 import { TowerError } from '../../refusals/champion';
-import { grant, payTimes } from '../../trade';
+import { payForTimes } from '../../sales';
+import { grant } from '../../trade';
 import { replay } from '../battle/fights';
 import { cardOf } from '../player/card';
 import { isModuleOpen } from '../player/unlocks';
@@ -62,7 +63,7 @@ feature(ChampionProto, {
     if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
     if (buyTimes !== own.buyTimes) return { challengeInfo: challengeInfo(player) };
     if (own.buyTimes + num > CHALLENGES_FOR_SALE) throw refuse(player, TowerError.NoneForSale);
-    const clientCost = payTimes(player, Module.Champion, buyTimes, num);
+    const clientCost = payForTimes(player, Module.Champion, buyTimes, num);
     own.buyTimes += num;
     own.count += num;
     return { challengeInfo: challengeInfo(player), clientCost };

@@ -1,9 +1,9 @@
 import { UnlockLO } from '#config/tables/module';
 import { lastFloor, towerOf } from '#config/towers';
 import { CHALLENGE_RECOVERY, MAX_CHALLENGES } from '#define/Champion';
+import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { dayOf } from '../../day';
 import { standsAt } from '../../deeds';
 import type { Player } from '../../Player';
 import { statePart } from '../../State';

@@ -1,3 +1,4 @@
+import { creepsOf } from '#config/challenges/bosses';
 import {
   type FortressStanding,
   type FortressStep,
@@ -5,8 +6,8 @@ import {
   fortressStep,
   mostBought,
 } from '#config/challenges/fortress';
-import type { CreepPlace } from '#config/tables/creep';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
+import { dayOf, weekdayOf } from '#define/days';
 import { Json } from '#extension/collection/Json';
 import {
   EBattleResult_Battle_Enum as Result,
@@ -15,7 +16,6 @@ import {
 } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as DailyFortressProto from '#proxy/DailyFortressProto';
-import { dayOf, weekdayOf } from '../../day';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
@@ -68,12 +68,6 @@ function find(player: Player, chapterCode = 0, stageCode = 0, wish: FortressStep
   return stage;
 }
 
-const foesOf = ({ creep1, creep2, creep3, creep4, creep5, creep6 }: DailyFortressStageLO): CreepPlace[] =>
-  [creep1, creep2, creep3, creep4, creep5, creep6].flatMap((text) => {
-    const place = Json.parse(text);
-    return place ? [place] : [];
-  });
-
 function payVictory(player: Player, { code, firstReward, commonReward }: DailyFortressStageLO) {
   const today = fortress(player);
   today.used++;
@@ -87,7 +81,7 @@ feature(DailyFortressProto, {
   /** Only a victory uses up a try. */
   Challenge({ player, world }, { chapterCode, stageCode }) {
     const stage = find(player, chapterCode, stageCode, 'fight');
-    const teams = [teamOf(player, Module.DailyFortress), foes(foesOf(stage))] as const;
+    const teams = [teamOf(player, Module.DailyFortress), foes(creepsOf(stage))] as const;
     const record = fight(world, Type.EBattleTypeDailyFortress, teams);
     const isWon = record.result === Result.EBattleResultWin;
     player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward: isWon ? payVictory(player, stage) : undefined });

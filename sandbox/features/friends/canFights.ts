@@ -1,4 +1,5 @@
 import { FriendCansLO } from '#config/tables/friend';
+import { dayOf } from '#define/days';
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
 import { Json } from '#extension/collection/Json';
 import {
@@ -9,7 +10,6 @@ import {
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { hastePrice, isRipe, ripeningOf, troubleWith } from '#rules/friend/cans';
-import { dayOf } from '../../day';
 import { happened, sumsOf } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import { moment } from '../../moments';

@@ -1,10 +1,10 @@
 import { drawByWeight } from '#config/drawByWeight';
 import { FriendCansLO } from '#config/tables/friend';
+import { dayOf } from '#define/days';
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
 import { type Can, NEXT_CAN, ripeningOf } from '#rules/friend/cans';
-import { dayOf } from '../../day';
 import { isMade, luckOf } from '../../origins';
 import type { Player } from '../../Player';
 import { records } from '../../records';

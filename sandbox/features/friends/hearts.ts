@@ -1,7 +1,7 @@
+import { dayOf } from '#define/days';
 import { FriendRewardGiveType_Friend_Enum as Gift, OperateFriendGoodP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { DAILY_HEARTS } from '#rules/friend/friends';
-import { dayOf } from '../../day';
 import { happened } from '../../deeds';
 import type { Player } from '../../Player';
 import { friendshipOf } from './friendships';

@@ -1,5 +1,5 @@
+import { dayOf } from '#define/days';
 import { DAILY_PURCHASES, FULL_POWER, powerAt, powerPrice } from '#rules/friend/friends';
-import { dayOf } from '../../day';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { FriendError } from '../../refusals/friend';

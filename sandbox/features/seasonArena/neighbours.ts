@@ -1,5 +1,5 @@
+import { dayOf } from '#define/days';
 import { HOUR, MINUTE } from '#define/Time';
-import { dayOf } from '../../day';
 import { moment } from '../../moments';
 import { luckOf } from '../../origins';
 import type { Player } from '../../Player';

@@ -1,6 +1,6 @@
+import { dayOf, weekOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { dayOf, weekOf } from '../../day';
 import { luckOf } from '../../origins';
 import type { Player } from '../../Player';
 import { statePart } from '../../State';

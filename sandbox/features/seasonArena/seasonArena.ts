@@ -9,7 +9,8 @@ import { ErrorCode, Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';
 import type { Player } from '../../Player';
 import { ArenaError } from '../../refusals/seasonArena';
-import { canPay, grant, pay, payTimes, times } from '../../trade';
+import { payForTimes } from '../../sales';
+import { canPay, grant, pay, times } from '../../trade';
 import { requireOpen } from '../player/unlocks';
 import { attack, fightsOf } from './fights';
 import { wakeNeighbours } from './neighbours';
@@ -65,7 +66,7 @@ feature(SeasonArenaProto, {
     if (num < 1) throw new Refusal(ErrorCode.DamagedRequest);
     if (buyCount !== own.buyCount) return { ...standing(player), clientReward };
     if (buyCount + num > TICKETS_FOR_SALE) throw refuse(player, ArenaError.NoneForSale);
-    const clientCost = payTimes(player, Module.SeasonArena, buyCount, num);
+    const clientCost = payForTimes(player, Module.SeasonArena, buyCount, num);
     own.buyCount += num;
     grant(player, times(ticket(), num), clientReward);
     return { ...standing(player), clientCost, clientReward };

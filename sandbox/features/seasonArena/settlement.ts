@@ -1,6 +1,6 @@
+import { nextDay, weekOf } from '#define/days';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { nextDay, weekOf } from '../../day';
 import { schedule } from '../../moments';
 import { inOrder, payPlaces } from '../../rankings';
 import { pointsOf, takesPart } from './season';

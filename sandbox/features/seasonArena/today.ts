@@ -1,8 +1,8 @@
 import { ConstLO } from '#config/tables/constant';
+import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { SeasonArenaInfoP_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
-import { dayOf } from '../../day';
 import { luckOf } from '../../origins';
 import type { Player } from '../../Player';
 import { rankBy, rankOf } from '../../rankings';

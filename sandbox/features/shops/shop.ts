@@ -1,7 +1,7 @@
 import { ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { nextDay } from '#define/days';
 import * as ShopProto from '#proxy/ShopProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { nextDay } from '../../day';
 import { happened } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import { feature } from '../../Feature';

@@ -1,9 +1,9 @@
 import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
 import { isTaskDone } from '#config/taskRules';
+import { weekOf } from '#define/days';
 import { RANKING_TASK } from '#define/Ranking';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { weekOf } from '../../day';
 import { progressOf, type Sums, sumsOf } from '../../deeds';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';

@@ -17,7 +17,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { ChampionModule, ChampionModuleEventType } from './ChampionModule';
@@ -170,8 +170,7 @@ export class ChampionView extends BaseView {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Champion, worldPos });
+    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.Champion });
   }
 
   private onBattleClose({ battleType, result }: BattleVo): void {

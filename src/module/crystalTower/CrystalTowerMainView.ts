@@ -12,7 +12,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { obtain } from '../entity/obtain';
@@ -227,8 +227,7 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.CrystalTower, worldPos });
+    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.CrystalTower });
   }
 }
 

@@ -3,16 +3,14 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { isStageOpen, openChapters } from '#config/challenges/fortress';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../battle/BattleMgr';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressModule } from './DailyFortressModule';
@@ -106,7 +104,6 @@ export class DailyFortressMainView extends BaseView {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.DailyFortress, worldPos });
+    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.DailyFortress });
   }
 }

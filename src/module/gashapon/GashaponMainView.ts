@@ -24,7 +24,7 @@ import {
 } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { pose } from '../battle/result/ResultPack';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
@@ -181,8 +181,7 @@ export class GashaponMainView extends BaseView {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.HeroGaCha, worldPos });
+    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.HeroGaCha });
   }
 }
 

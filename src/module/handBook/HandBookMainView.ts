@@ -1,13 +1,11 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { UILayerType } from '#extension/view/layers';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { lightTabs } from '../growth/showDot';
 import { HandBookItemState } from './album/HandBookEntry';
 import { type HandBookCategory, HandBookType, ITEM_TYPE_CONFIG } from './categories';
@@ -44,12 +42,7 @@ export class HandBookMainView extends BaseView {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', () =>
-      UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, {
-        content: HELP,
-        worldPos: this.getElm('btn_help')!.toWorld(0, 0),
-      }),
-    );
+    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: HELP }));
     const types = this.part('types', ScrollerListComponent);
     types.addItemTouchEvent(this._touchMainBtnCallback, this);
     this.own(() => types.removeItemTouchEvent(this._touchMainBtnCallback, this));

@@ -5,7 +5,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
 import { lightTabs } from '../growth/showDot';
 import { MagicalEngraveSubView } from './engrave/MagicalEngraveSubView';
@@ -71,7 +71,6 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Magical, worldPos });
+    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.Magical });
   }
 }

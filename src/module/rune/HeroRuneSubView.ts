@@ -3,16 +3,14 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { gainOfRunes, typeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { HERO_RUNE_LEVEL } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneProxy } from '../gear/RuneProxy';
@@ -53,8 +51,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
       JumpMgr.Ins.jumpTo('SkillDetailPanel', { code: this.suitCode, posInfo: this.getElm('suit_card')!.worldRect() }),
     );
     this.onTap('helpBtn', () => {
-      const worldPos = this.getElm('helpBtn')!.toWorld(0, 0);
-      UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Rune, worldPos });
+      showRulesAt(this.getElm('helpBtn')!, { moduleId: Module.Rune });
     });
     const { RuneListUpdate, RunePutAndDown, RunePutDownEvent } = RuneModuleEventType;
     for (const event of [RuneListUpdate, RunePutAndDown, RunePutDownEvent]) {

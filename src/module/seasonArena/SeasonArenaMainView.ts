@@ -12,7 +12,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { BattleMgr } from '../battle/BattleMgr';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
@@ -123,7 +123,6 @@ export class SeasonArenaMainView extends BaseView {
   }
 
   private showHelp(): void {
-    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.SeasonArena, worldPos });
+    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.SeasonArena });
   }
 }

@@ -18,7 +18,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { followPurse } from '../growth/followPurse';
 import { DriftingToys } from './DriftingToys';
@@ -160,8 +160,7 @@ export class ToyMakerView extends BaseView {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('instructions')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.ToyMaker, worldPos });
+    showRulesAt(this.getElm('instructions')!, { moduleId: Module.ToyMaker });
   }
 }
 

@@ -27,7 +27,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonBuyTimesPanel } from '../common/dialog/CommonBuyTimesPanel';
-import { CommonRulerHelperView } from '../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../common/help/showRulesAt';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { loaderOf, modelOf } from '../common/hero/heroLook';
 import { timesCosts } from '../common/timesCosts';
@@ -290,7 +290,6 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: this._curModuleId, worldPos });
+    showRulesAt(this.getElm('btn_help')!, { moduleId: this._curModuleId });
   }
 }

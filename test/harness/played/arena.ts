@@ -1,8 +1,8 @@
 import { ConstLO } from '#config/tables/constant';
+import { nextDay } from '#define/days';
 import { FREE_FIGHTS } from '#define/SeasonArena';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_SeasonArena_C2S, GetSeasonArenaInfo_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
-import { nextDay } from '#sandbox/day';
 import { today } from '#sandbox/features/seasonArena/today';
 import { canPay } from '#sandbox/trade';
 import type { Newcomer } from '../Newcomer';

@@ -1,5 +1,5 @@
+import { dayOf } from '#define/days';
 import { TouchGold_TouchGoldHand_C2S } from '#proxy/TouchGoldHandProto';
-import { dayOf } from '#sandbox/day';
 import type { Newcomer } from '../Newcomer';
 
 /** The free one; nobody needs to buy more. */

@@ -1,20 +1,16 @@
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { UIMgr } from '#core/manager/UIMgr';
-import { DAY, HOUR } from '#define/Time';
+import { dateAt } from '#define/days';
+import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
-import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../common/help/showRulesAt';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView10336RewardItemComp';
 import type { ParcelDay } from './ActView10336RewardItemComp';
 import './ActView10336TaskComp';
 import { dayRewards, dayTasks, FESTIVAL_HELP } from './festivalDays';
 import { claimableDay, dataOf, signInDays } from './signInDays';
-
-/** The zone that the server's days are those of. */
-const ZONE = 8 * HOUR;
 
 const CODE = Code.DoubleElevenSignIn;
 
@@ -45,7 +41,7 @@ export class ActView10336 extends ActivityBasePanel<Code.DoubleElevenSignIn> {
     const { startDt = 0 } = this.info ?? {};
     const list = this.part('day_list', ScrollerListComponent);
     list.dataProvider = signInDays(CODE).map((day): ParcelDay => {
-      const date = new Date((startDt + (day.day - 1) * DAY + ZONE) * 1000);
+      const date = dateAt(startDt + (day.day - 1) * DAY);
       return {
         ...{ day: day.day, status: day.status, hasBegun: day.day <= this._curDay },
         date: `${date.getUTCMonth() + 1}月${date.getUTCDate()}日`,
@@ -68,7 +64,6 @@ export class ActView10336 extends ActivityBasePanel<Code.DoubleElevenSignIn> {
   }
 
   private showHelp(): void {
-    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { content: FESTIVAL_HELP, worldPos });
+    showRulesAt(this.getElm('btn_help')!, { content: FESTIVAL_HELP });
   }
 }

@@ -1,9 +1,7 @@
 import { ListView } from '#component/list/ListView';
-import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
-import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../common/help/showRulesAt';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './ActView10336TaskComp';
 import { ActView336ItemComp, ActView336ItemCompEvent } from './ActView336ItemComp';
@@ -70,7 +68,6 @@ export class ActView336 extends ActivityBaseView<Code.HalloweenSignIn> {
   }
 
   private showHelp(): void {
-    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { content: FESTIVAL_HELP, worldPos });
+    showRulesAt(this.getElm('btn_help')!, { content: FESTIVAL_HELP });
   }
 }

@@ -1,14 +1,12 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { UIMgr } from '#core/manager/UIMgr';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
 import { GrayEffect } from '#extension/effect/GrayEffect';
-import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../common/help/showRulesAt';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView8Component } from './ActView8Component';
@@ -76,7 +74,6 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   }
 
   private showHelp(): void {
-    const worldPos = this.getElm('helpBtn')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { content: this.info?.config?.[1], worldPos });
+    showRulesAt(this.getElm('helpBtn')!, { content: this.info?.config?.[1] });
   }
 }

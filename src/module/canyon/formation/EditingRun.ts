@@ -4,7 +4,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../common/help/showRulesAt';
 import { editingTeams } from '../../formation/editor/editingTeams';
 import { slotsOf } from '../../formation/editor/FormationSelecter';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
@@ -45,7 +45,6 @@ export abstract class EditingRun extends editingTeams(BasePanel) {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Canyon, worldPos });
+    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.Canyon });
   }
 }

@@ -21,7 +21,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
-import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../common/help/showRulesAt';
 import { RankConfig } from '../../social/rank/RankConfig';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
@@ -145,7 +145,6 @@ export class CanyonMainView extends BaseView {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Canyon, worldPos });
+    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.Canyon });
   }
 }

@@ -1,15 +1,13 @@
 import { ListView } from '#component/list/ListView';
 import { ModuleHelpLO } from '#config/tables/module';
-import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { type Margin, Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
-import { UILayerType } from '#extension/view/layers';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
-import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../common/help/showRulesAt';
 import {
   BattleFormationModule,
   BattleFormationModuleEventType,
@@ -139,7 +137,6 @@ export class HeroFormationView extends editingTeams(BaseView<FormationRequest | 
 
   private showHelp(): void {
     const { helpId: moduleId } = this._curSelecter;
-    const worldPos = this.getElm('helpBtn')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId, worldPos });
+    showRulesAt(this.getElm('helpBtn')!, { moduleId });
   }
 }

@@ -16,7 +16,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import { EColorType_Common_Enum as Color, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { CommonModule } from '../../common/CommonModule';
-import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../common/help/showRulesAt';
 import { nameColor } from '../../common/nameColor';
 import { watchAmount } from '../../entity/keepers';
 import { obtain } from '../../entity/obtain';
@@ -169,7 +169,6 @@ export class HangupTorchView extends BasePanel {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('btn_info')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.HangUpSystemTurret, worldPos });
+    showRulesAt(this.getElm('btn_info')!, { moduleId: Module.HangUpSystemTurret });
   }
 }

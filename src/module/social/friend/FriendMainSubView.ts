@@ -16,7 +16,7 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
 import { DAILY_PURCHASES } from '#rules/friend/friends';
 import { CommonBuyTimesPanel } from '../../common/dialog/CommonBuyTimesPanel';
-import { CommonRulerHelperView } from '../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../common/help/showRulesAt';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { PhotoBooth } from './booth/PhotoBooth';
@@ -172,8 +172,7 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
   }
 
   private showHelp(): void {
-    const worldPos = this.getElm('btn_help')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Friend, worldPos });
+    showRulesAt(this.getElm('btn_help')!, { moduleId: Module.Friend });
   }
 
   /** Whoever comes by the link asks the player. */

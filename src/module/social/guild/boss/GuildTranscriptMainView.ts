@@ -19,7 +19,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BattleMgr } from '../../../battle/BattleMgr';
 import { CommonModule } from '../../../common/CommonModule';
 import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
-import { CommonRulerHelperView } from '../../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../../common/help/showRulesAt';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { loaderOf } from '../../../common/hero/heroLook';
 import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
@@ -168,7 +168,6 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   }
 
   private showRules(): void {
-    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.GuildTranscript, worldPos });
+    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.GuildTranscript });
   }
 }

@@ -10,7 +10,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { CommonRulerHelperView } from '../../../common/help/CommonRulerHelperView';
+import { showRulesAt } from '../../../common/help/showRulesAt';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
@@ -84,7 +84,6 @@ export class GuildManagerCenterView extends GuildBasePanel {
   }
 
   private showHelp(): void {
-    const worldPos = this.getElm('help_btn')!.toWorld(0, 0);
-    UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { moduleId: Module.Guild, worldPos });
+    showRulesAt(this.getElm('help_btn')!, { moduleId: Module.Guild });
   }
 }
