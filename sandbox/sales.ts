@@ -14,8 +14,12 @@ export interface Offer {
   readonly id: string;
   readonly rewards: readonly Triple[];
   readonly costs: readonly Triple[];
-  /** How many a player may have in a period. */
-  readonly limit?: { readonly period: Period; readonly most: number };
+  /** What it is in the goods list: it is sold for money, and only an order brings it. */
+  readonly goods?: number;
+  /** How many a player may have, in a period or from a moment on. */
+  readonly limit?: { readonly most: number; readonly period?: Period; readonly since?: number };
+  /** What else changes: a card begins, a pass is bought. */
+  sold?(player: Player): void;
 }
 
 /** What a request asks for. */
@@ -37,7 +41,8 @@ const periods: Record<Period, (now: number) => number> = {
 
 const sales = statePart('sales', (): Record<string, { period: number; num: number }> => ({}));
 
-const periodOf = (player: Player, { limit }: Offer): number => periods[limit?.period ?? Period.Unlimit](player.now);
+const periodOf = ({ now }: Player, { limit }: Offer): number =>
+  limit?.since ?? periods[limit?.period ?? Period.Unlimit](now);
 
 /** How many the player has had in the present period. */
 export function soldTo(player: Player, offer: Offer): number {
@@ -54,14 +59,20 @@ export function sell(
   offer: Offer,
   { num = 0, done = 0 }: Order,
 ): { clientCost: Cost; clientReward: Reward } {
-  const sold = soldTo(player, offer);
-  if (num < 1) throw new Refusal(ErrorCode.NotUsable);
-  if (done !== sold) throw new Refusal(ShopError.Changed);
-  if (offer.limit && sold + num > offer.limit.most) throw new Refusal(ShopError.SoldOut);
+  if (offer.goods !== undefined) throw new Refusal(ShopError.ForMoney);
+  if (!Number.isInteger(num) || num < 1) throw new Refusal(ErrorCode.NotUsable);
+  if (done !== soldTo(player, offer)) throw new Refusal(ShopError.Changed);
   const clientCost = pay(player, times(offer.costs, num));
-  const clientReward = grant(player, times(offer.rewards, num));
-  sales(player)[offer.id] = { period: periodOf(player, offer), num: sold + num };
-  return { clientCost, clientReward };
+  return { clientCost, clientReward: grant(player, handOver(player, offer, num)) };
+}
+
+/** Notes the sale, whatever has been paid with. Gives what the player gets. */
+export function handOver(player: Player, offer: Offer, num = 1): readonly Triple[] {
+  const sold = soldTo(player, offer) + num;
+  if (offer.limit && sold > offer.limit.most) throw new Refusal(ShopError.SoldOut);
+  sales(player)[offer.id] = { period: periodOf(player, offer), num: sold };
+  offer.sold?.(player);
+  return times(offer.rewards, num);
 }
 
 /** For more of what a feature allows a few times a day: its next purchases, of which `done` were made before. */

@@ -2,19 +2,22 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ConfigParser } from '#config/ConfigParser';
 import { PreloadConfigParser } from '#config/PreloadConfigParser';
+import { ServerConfigParser } from '#config/ServerConfigParser';
 import type { TableParser } from '#config/TableParser';
 import { ConstLO } from '#config/tables/constant';
 import { ItemLO } from '#config/tables/item';
+import { ActivityRowsLO } from '#config/tables/server';
 import type { BundleIndex } from '#engine/assets/BundleIndex';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { QuickLZ } from '#extension/stream/QuickLZ';
 
 const folder = '.cache/content';
 
-/** Fills the configuration tables from the files that the clients get, so that both sides go by the same rows. */
+/** Fills the configuration tables: most from the files that the clients get, so that both sides go by the same rows. */
 export function readTables(): void {
   if (!ConstLO.isRead) read('login', 'config/preload_config.bin', new PreloadConfigParser());
   if (!ItemLO.isRead) read('resources', 'config/config.bin', new ConfigParser());
+  if (!ActivityRowsLO.isRead) read('server', 'config/server_config.bin', new ServerConfigParser());
 }
 
 function read(bundle: string, file: string, parser: TableParser): void {

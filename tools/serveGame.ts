@@ -1,7 +1,8 @@
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createServer as createVite, loadEnv } from 'vite';
-import { LocalService } from '#sandbox/publisher/LocalService';
+import { LocalService, PATHS } from '#sandbox/publisher/LocalService';
+import type { WebAnswer } from '#sandbox/publisher/Publisher';
 import type { Store } from '#sandbox/Store';
 import { attachSockets } from '#sandbox/sockets';
 import { contentRoute } from './contentRoute';
@@ -38,10 +39,8 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
   attachSockets(server, service.gameServer);
 
   server.on('request', (request, response) => {
-    const { url = '/', headers } = request;
-    const [path] = url.split('?');
-    if (path === '/game_api' || path === '/get_versionInfoApi')
-      sendAnswer(response, service.answer(url, headers.host ?? ''));
+    const { url = '/', headers, method } = request;
+    if (PATHS.includes(url.split('?')[0])) sendAnswer(response, service.answer(url, headers.host ?? '', method));
     else vite.middlewares(request, response);
   });
 
@@ -51,6 +50,6 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
   });
 }
 
-function sendAnswer(response: ServerResponse, { status, text }: { status: number; text: string }): void {
-  response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' }).end(text);
+function sendAnswer(response: ServerResponse, { status, text, type = 'application/json' }: WebAnswer): void {
+  response.writeHead(status, { 'content-type': type, 'cache-control': 'no-store' }).end(text);
 }

@@ -1,5 +1,5 @@
 import { type TableRows, writeAsset } from '#config/AssetWriter';
-import { MAIN_TABLES, PRELOAD_TABLES } from '#config/assetTables';
+import { MAIN_TABLES, PRELOAD_TABLES, SERVER_TABLES } from '#config/assetTables';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import type { ContentFile, PictureExists } from '../build/Made';
 import { checkPrices, checkRows } from './check';
@@ -12,7 +12,7 @@ export const ROWS = Object.values(lists).flat();
 const VERSION = 1;
 const BRANCH = 'sample';
 
-/** The two table assets, packed as the client expects them. */
+/** The table assets, packed as the client expects them; the last one is the server's own. */
 export const tableFiles = (): ContentFile[] => [
   {
     path: 'login/config/preload_config.bin',
@@ -21,6 +21,10 @@ export const tableFiles = (): ContentFile[] => [
   {
     path: 'resources/config/config.bin',
     data: packQuickLZ(writeAsset(MAIN_TABLES, ROWS, VERSION, BRANCH)),
+  },
+  {
+    path: 'server/config/server_config.bin',
+    data: packQuickLZ(writeAsset(SERVER_TABLES, ROWS, VERSION, BRANCH)),
   },
 ];
 

@@ -4,10 +4,14 @@ import { playerInfo } from '../features/player/playerInfo';
 import { GameServer } from '../GameServer';
 import type { LocalNetwork } from '../LocalNetwork';
 import type { Store } from '../Store';
+import { PAY_PATH, PayDesk } from './PayDesk';
 import { Publisher, type WebAnswer } from './Publisher';
 
 /** As `public/agent.js` names it. */
 const PROJECT = 'local';
+
+/** Where the service answers web requests. */
+export const PATHS = ['/game_api', '/get_versionInfoApi', PAY_PATH];
 
 export interface LocalServiceOptions {
   store: Store;
@@ -29,24 +33,28 @@ export interface LocalServiceOptions {
 export class LocalService {
   readonly publisher: Publisher;
   readonly gameServer: GameServer;
+  private readonly payDesk: PayDesk;
 
   constructor({ loginKey, switches, ...options }: LocalServiceOptions) {
     const signKey = loginKey + PROJECT;
+    const isToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
+    this.gameServer = new GameServer({ ...options, signKey, isToken });
+    this.payDesk = new PayDesk(this.gameServer.world, { isToken, allowTests: options.allowTests });
     this.publisher = new Publisher({
       store: options.store,
       loginKey: signKey,
       switches,
       allowBareNames: options.allowTests,
       findRole: (area, account) => this.findRole(area, account),
+      actions: this.payDesk.actions,
     });
-    const isToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
-    this.gameServer = new GameServer({ ...options, signKey, isToken });
   }
 
-  /** The path and the query, as they stand in the first line of a web request. */
-  answer(url: string, host: string): WebAnswer {
+  /** What `PATHS` lead to: the path and the query, as they stand in the first line of a web request. */
+  answer(url: string, host: string, method = 'GET'): WebAnswer {
     const { pathname, searchParams } = new URL(url, 'http://local');
     try {
+      if (pathname === PAY_PATH) return this.payDesk.answer(searchParams.get('order') ?? '', method);
       return this.publisher.answer({ path: pathname, host, params: toParams(Object.fromEntries(searchParams)) });
     } catch (error) {
       this.gameServer.log(`${searchParams.get('action')} failed: ${error}`);

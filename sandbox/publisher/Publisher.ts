@@ -16,6 +16,8 @@ export interface PublisherOptions {
   switches?: readonly string[];
   /** Whoever names an account without a password gets it: for development alone. */
   allowBareNames?: boolean;
+  /** What other services answer, by the name of the action. */
+  actions?: Readonly<Record<string, Action>>;
 }
 
 export interface WebRequest {
@@ -28,9 +30,12 @@ export interface WebRequest {
 export interface WebAnswer {
   status: number;
   text: string;
+  /** JSON, unless it says something else. */
+  type?: string;
 }
 
-type Asked = Record<string, string | undefined>;
+export type Asked = Readonly<Record<string, string | undefined>>;
+export type Action = (asked: Asked, host: string) => object;
 
 const NOTICE = [
   '欢迎来到荆棘谷！',
@@ -58,6 +63,7 @@ export class Publisher {
 
   constructor(private readonly options: PublisherOptions) {
     this.accounts = new PublisherAccounts(options.store);
+    for (const [name, action] of Object.entries(options.actions ?? {})) this.actions.set(name, action);
   }
 
   answer({ path, host, params }: WebRequest): WebAnswer {
@@ -68,7 +74,7 @@ export class Publisher {
     return answer ? { status: 200, text: JSON.stringify(answer) } : { status: 404, text: '' };
   }
 
-  private readonly actions = new Map<string, (asked: Asked, host: string) => object>([
+  private readonly actions = new Map<string, Action>([
     ['get_versionInfoApi', (_, host) => this.versionInfo(`http://${host}`)],
     ['register', (asked) => this.register(asked)],
     ['login', (asked, host) => this.login(asked, host)],
@@ -79,7 +85,6 @@ export class Publisher {
       'mobile_api',
       ({ type }) => (type ? { code: 501, msg: '本地服务不发送短信' } : { code: 200, data: { bind: false } }),
     ],
-    ['pay_goods_list', () => []],
     ['home_report', () => ({ status: 1 })],
     ['error_report', () => ({ status: 1 })],
   ]);

@@ -13,6 +13,7 @@ import * as item from './tables/item';
 import * as magical from './tables/magical';
 import * as module from './tables/module';
 import * as notice from './tables/notice';
+import { ActivityRowsLO } from './tables/server';
 import * as shop from './tables/shop';
 import * as skill from './tables/skill';
 import * as stage from './tables/stage';
@@ -25,6 +26,9 @@ import * as vip from './tables/vip';
 
 /** The tables of the asset "preload_config". */
 export const PRELOAD_TABLES: readonly Table[] = [ConstLO, ErrorCodeLO];
+
+/** The tables of the asset "server_config". */
+export const SERVER_TABLES: readonly Table[] = [ActivityRowsLO];
 
 /** The tables of the asset "config". */
 // biome-ignore format: as many to a line as fit

@@ -91,6 +91,12 @@ export enum EActivityType_Activity_Enum {
   FlashCapsuleHigh7010 = 7010,
   HalloweenBattle = 7027,
   HalloweenWeekCard = 7087,
+  // Tabs of others, and what came after the server had its numbers
+  ItemExchange = 89,
+  ExchangeShop1122 = 1122,
+  PrivilegeCard = 2009,
+  TimeLimitGift8006 = 8006,
+  TimeLimitGift9006 = 9006,
 }
 
 /** A run that the player takes part in. */

@@ -79,6 +79,8 @@ export class GetPublicPlayerR_PlayerInfo_S2C extends playerInfo.message({
 export class PushRechargeP_PlayerInfo_S2C extends playerInfo.message({
   playerVipInfo: record(1, () => PlayerVip_PlayerInfo_S2C),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
+  /** The vouchers that were used. */
+  clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
 export class PushPlayerVipP_PlayerInfo_S2C extends playerInfo.message({

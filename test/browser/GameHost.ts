@@ -5,8 +5,6 @@ import type * as Services from './services';
 // The game server finds its features by Vite's means, whatever brought this file here.
 const { module: services } = await runnerImport<typeof Services>('./test/browser/services.ts', { logLevel: 'error' });
 
-const apiPaths = ['/game_api', '/get_versionInfoApi'];
-
 /** Serves the release page with the local services behind it. It can go down and come back with what it had stored. */
 export class GameHost {
   private readonly store = new services.MemoryStore();
@@ -72,10 +70,10 @@ export class GameHost {
           name: 'local-services',
           configurePreviewServer: ({ middlewares }) => {
             middlewares.use((request, response, next) => {
-              const { url = '/', headers } = request;
-              if (!apiPaths.includes(url.split('?')[0])) return next();
-              const { status, text } = service.answer(url, headers.host ?? '');
-              response.writeHead(status, { 'content-type': 'application/json' }).end(text);
+              const { url = '/', headers, method } = request;
+              if (!services.PATHS.includes(url.split('?')[0])) return next();
+              const { status, text, type = 'application/json' } = service.answer(url, headers.host ?? '', method);
+              response.writeHead(status, { 'content-type': type }).end(text);
             });
           },
         },

@@ -1,3 +1,4 @@
+import { ActivityRowsLO } from '#config/tables/server';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type CalendarLine, lineOf } from '#rules/activities/calendar';
 import type { Run } from '#rules/activities/runs';
@@ -5,6 +6,7 @@ import type { ConfigOf, DataOf } from '#rules/activities/types';
 import type { Sums } from '../../deeds';
 import type { Player } from '../../Player';
 import type { Cost, Reward, Triple } from '../../trade';
+import type { Entry } from './offers';
 
 /** A player's part in a run of an activity. */
 export interface PlayerRun<S = object, D = object> extends Run {
@@ -32,7 +34,7 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   /** What a run begins with, and each of its days. */
   readonly state?: (player: Player) => S;
   readonly today?: (player: Player) => D;
-  /** What the client reads of the activity itself, when a run begins. What comes from tables is given by a function. */
+  /** What the client reads of the activity itself, when a run begins: its rows in `ActivityRowsLO`, unless it says something else. */
   readonly config?: ConfigOf<C> | (() => ConfigOf<C>);
   readonly content?: unknown;
   /** What it reads of the player. It is told whenever that changes. */
@@ -41,6 +43,8 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly Triple[];
   /** All else that a player does in it. */
   operate?(player: Player, run: PlayerRun<S, D>, args: Args): Result;
+  /** What it sells, swaps or gives away. Without `claim` and `operate` that is what the client asks for by them. */
+  offers?(player: Player, run: PlayerRun<S, D>): readonly Entry[];
   /** What the player had earned in a run, and not taken: it comes by mail. */
   settle?(player: Player, run: PlayerRun<S, D>): readonly Triple[];
   /** What was begun in time may be finished later: a run waits for it, up to an hour. */
@@ -72,6 +76,9 @@ export function activity<C extends Code, S = object, D = object>(rules: Rules<C,
   // Each gets back only the state that it made itself.
   known.set(rules.code, { ...rules, line } as unknown as Activity);
 }
+
+/** Its rows in the table. */
+export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => ActivityRowsLO.get(code)?.config as ConfigOf<C>;
 
 export const activities = (): Iterable<Activity> => known.values();
 

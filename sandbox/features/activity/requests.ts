@@ -6,7 +6,8 @@ import { clientNews } from '../../news';
 import type { Player } from '../../Player';
 import { ActivityError } from '../../refusals/activity';
 import { grant } from '../../trade';
-import { type Activity, type Args, activities, type PlayerRun } from './activity';
+import { type Activity, type Args, activities, type PlayerRun, rowsOf } from './activity';
+import { sellEntry } from './offers';
 import { runOf, takePart, update } from './runs';
 
 /** The client asks for the runs first, and then for what the player has done in them. */
@@ -25,7 +26,7 @@ const partsOf = (player: Player): Part[] =>
 const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt });
 
 const describe = (part: Part) => {
-  const [{ config, content }] = part;
+  const [{ code, config = () => rowsOf(code), content }] = part;
   const rows = typeof config === 'function' ? config() : config;
   return { ...toRun(part), config: JSON.stringify(rows), content: JSON.stringify(content) };
 };
@@ -70,11 +71,6 @@ function readArgs(jsonArgs = '{}'): Args {
   throw new Refusal(ActivityError.Damaged);
 }
 
-/** What it asks for, the activity may not have. */
-function refuse(): never {
-  throw new Refusal(ActivityError.NoSuchEntry);
-}
-
 feature(ActivityProto, {
   GetActivityList({ player }) {
     update(player);
@@ -110,12 +106,16 @@ feature(ActivityProto, {
 
   GetCommonReward({ player }, { code = 0, jsonArgs }) {
     const { activity, run } = takePart(player, code);
-    return { clientReward: grant(player, (activity.claim ?? refuse)(player, run, readArgs(jsonArgs))) };
+    const args = readArgs(jsonArgs);
+    if (!activity.claim) return { clientReward: sellEntry(player, activity, args).clientReward };
+    return { clientReward: grant(player, activity.claim(player, run, args)) };
   },
 
   DoCommonOperation({ player }, { code = 0, jsonArgs }) {
     const { activity, run } = takePart(player, code);
-    const { info, ...amounts } = (activity.operate ?? refuse)(player, run, readArgs(jsonArgs));
+    const args = readArgs(jsonArgs);
+    if (!activity.operate) return sellEntry(player, activity, args);
+    const { info, ...amounts } = activity.operate(player, run, args);
     return { ...amounts, info: JSON.stringify(info) };
   },
 });

@@ -1,5 +1,6 @@
 import { expUpTo, raiseLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
+import { vipLevelAt } from '#config/vip';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -64,6 +65,12 @@ function looksOf(player: Player) {
 /** The level, and the experience within it. */
 export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
 
+/** What the player's purchases have earned. */
+export function vipOf(player: Player): { vipLevel: number; exp: number } {
+  const sum = exp(player)[EExpType_Exp_Enum.EExpTypeVip] ?? 0;
+  return { vipLevel: vipLevelAt(sum), exp: sum };
+}
+
 /** Made players live on all of the servers. */
 const SERVERS = 5;
 export const serverOf = ({ id, isMade, world }: Player): number =>
@@ -72,7 +79,7 @@ export const serverOf = ({ id, isMade, world }: Player): number =>
 onCard((player) => ({
   ...looksOf(player),
   level: levelOf(player).level,
-  vipLevel: 0,
+  vipLevel: vipOf(player).vipLevel,
   serverId: serverOf(player),
   offlineTime: offlineTime(player),
 }));
@@ -82,7 +89,7 @@ export function playerInfo(player: Player) {
   const fightCap = strengthOfTeam(mainTeam(player));
   return {
     info: { playerId: player.id, ...looksOf(player), ...levelOf(player), fightCap, createDt },
-    playerVip: { vipLevel: 0, exp: exp(player)[EExpType_Exp_Enum.EExpTypeVip] ?? 0 },
+    playerVip: vipOf(player),
     playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },
   };
 }

@@ -4,6 +4,7 @@ import { engine } from '#engine/frame/Engine';
 import { PopMgr } from '../tip/PopMgr';
 import { BaseSDK } from './BaseSDK';
 import { type HostCommand, type Invitation, noHost, type PlatformHost } from './PlatformHost';
+import { openPayFrame } from './payFrame';
 import type { SDKMgr } from './SDKMgr';
 import { CmdType } from './SDKMgrEvents';
 import { takeShareQuery } from './shareQuery';
@@ -44,7 +45,9 @@ export class H5Sdk extends BaseSDK {
   }
 
   override purchase(order: string): void {
-    this.host.purchase(JSON.parse(order));
+    const record = JSON.parse(order);
+    if (this.host !== noHost) this.host.purchase(record);
+    else openPayFrame(record.sdkExt.url, (word) => this.context.jscb('buyCB', { orderID: record.orderID, word }));
   }
 
   override gameReport(report: object): void {

@@ -42,10 +42,10 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto) {
     if (info) PlayerModule.Ins.onPublicPlayerInfoR(info, cache);
   }
 
-  PushRechargePPush({ playerVipInfo, clientReward }: PlayerInfoProto.PushRechargeP_PlayerInfo_S2C): void {
+  PushRechargePPush({ playerVipInfo, clientReward, clientCost }: PlayerInfoProto.PushRechargeP_PlayerInfo_S2C): void {
     if (playerVipInfo) PlayerModule.Ins.updateVipInfo(playerVipInfo);
     PlayerLinks.Ins.getGoodList();
-    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, undefined, true);
+    EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
   }
 
   PushPlayerVipPPush({ playerVipInfo }: PlayerInfoProto.PushPlayerVipP_PlayerInfo_S2C): void {

@@ -1,7 +1,7 @@
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { after, againAfter, always, cycle, everyDay, type Runs, untilDone, week } from './runs';
+import { after, againAfter, always, cycle, everyDay, everyWeek, type Runs, untilDone, week } from './runs';
 
 const { FIX, CYCLE, NATIONALDAY } = ACTIVITY_ENTRANCE;
 
@@ -38,6 +38,9 @@ export const CALENDAR: readonly CalendarLine[] = [
 
   { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
   { code: Code.DailySignIn, name: '每日签到', icon: 'spiral-calendar', entrance: FIX, runs: againAfter(Code.NewSignIn) },
+  { code: Code.TimeLimitGift, name: '特惠礼包', icon: 'wrapped-gift', entrance: FIX, runs: everyDay },
+  { code: Code.TimeLimitGift8006, name: '周礼包', icon: 'wrapped-gift', runs: everyWeek, opens: [Unlock.Level, 3] },
+  { code: Code.TimeLimitGift9006, name: '月礼包', icon: 'wrapped-gift', runs: cycle(28), opens: [Unlock.Level, 3] },
   { code: Code.LevelReward, name: '等级奖励', icon: 'trophy', entrance: FIX, runs: always },
   { code: Code.CollectHero, name: '集结狗将', icon: 'paw-prints', entrance: FIX, runs: always },
 

@@ -2,12 +2,15 @@ import type { EntityTriple } from '#config/schema/entities';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import type { GoodsId } from './PriceList';
 
 /** Whatever is to be had for a price: goods of a shop, an exchange, a card. */
 export interface Offer {
   /** What one piece gives, and what it costs. */
   readonly rewards: readonly EntityTriple[];
   readonly costs: readonly EntityTriple[];
+  /** What it is in the list of goods, when it is sold for money. */
+  readonly goods?: GoodsId;
   /** How many the player may have in a period, and how many he has had. */
   readonly limit?: { readonly period: Period; readonly most: number; readonly done: number };
   /** Why the player can't have it yet, and what he has to reach. */

@@ -53,9 +53,9 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   }
 
   ColorBtn() {
-    const { status, btnLabel } = this.data;
+    const { status, btnLabel, offer } = this.data;
     const [caption, color] = LOOKS[status] ?? ['', BTN_COLOR.GRAY];
-    return { active: LOOKS[status] !== undefined, string: btnLabel ?? caption, color };
+    return { active: LOOKS[status] !== undefined, string: btnLabel ?? caption, color, offer };
   }
 
   punch() {

@@ -1,9 +1,12 @@
+import type { Offer } from '../../../common/offer/Offer';
 import type { TaskRow } from '../../../common/TaskRow';
 
 /** A row of an activity: something that is offered for a deed, or for a price. */
 export interface ActivityRow extends Omit<TaskRow, 'btnFunc' | 'points'> {
   readonly activityCode: number;
   btnFunc?(row: ActivityRow): void;
+  /** What its button buys, in the place of `btnFunc`. */
+  readonly offer?: Offer;
   /** For the activity itself to know. */
   readonly ext?: unknown;
 }

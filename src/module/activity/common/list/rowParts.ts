@@ -1,5 +1,4 @@
 import {
-  commonButton,
   hidden,
   ink,
   label,
@@ -15,6 +14,7 @@ import {
   type Tree,
   window,
 } from '#component/kit';
+import { priceButton } from '../../../common/offer/offerParts';
 
 export const ui = (name: string): string => `activity/ui/${name}`;
 
@@ -32,7 +32,7 @@ const paper = [
       label('num_cost', '', { style: { size: 26, color: ink.stress } }),
     ]),
   ),
-  commonButton('ColorBtn', '前往', { at: [TORN, 2], size: [148, 78], skin: 'green' }),
+  priceButton('ColorBtn', '前往', { at: [TORN, 2], size: [148, 78], skin: 'green' }),
   hidden(sprite('punch', ui('list/punch'), { at: [TORN, 0] })),
   redDot('dot', { at: [TORN + 66, 38] }),
 ];

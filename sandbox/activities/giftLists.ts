@@ -1,0 +1,12 @@
+import { GIFT_LISTS } from '#rules/activities/giftLists';
+import { activity, rowsOf } from '../features/activity/activity';
+import { timesOf } from '../features/activity/offers';
+
+for (const code of GIFT_LISTS) {
+  activity({
+    code,
+    dataOf: (player) => ({ giftL: timesOf(player, code) }),
+    offers: () =>
+      rowsOf(code).map(([key, goods, rewards, most]) => ({ key, goods: goods || undefined, rewards, most })),
+  });
+}

@@ -1,0 +1,39 @@
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { PushRechargeP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { VOUCHER } from '#rules/payment/goods';
+import { happened } from '../../deeds';
+import type { Player } from '../../Player';
+import { handOver } from '../../sales';
+import { type Cost, grant, pay, type Reward } from '../../trade';
+import { post } from '../mail';
+import { playerInfo } from '../player/playerInfo';
+import { billOf, findOrder, offerOf } from './orders';
+
+/** An order that is paid brings what it names, once. Gives whether it did so now. */
+export function settle(player: Player, id: string): boolean {
+  const trade = player.world.act(player.now, () => deliver(player, id));
+  // By now the client knows what has changed: its screens are right when the reward covers them.
+  if (trade) player.tell(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: playerInfo(player).playerVip, ...trade });
+  return trade !== undefined;
+}
+
+function deliver(player: Player, id: string): { clientReward: Reward; clientCost: Cost } | undefined {
+  const order = findOrder(player, id);
+  if (order.isPaid) return undefined;
+  const offer = offerOf(player, order);
+  const { price, vouchers } = billOf(player, order);
+  const clientCost = pay(player, [[Entity.EEntityTypeItem, VOUCHER, vouchers]]);
+  const rewards = handOver(player, offer);
+  order.isPaid = true;
+  if (price) {
+    happened(player, Deed.RechargeTimes);
+    happened(player, Deed.RechargeMoney, price);
+    grant(player, [[Entity.EEntityTypeExp, Exp.EExpTypeVip, price]]);
+  }
+  if (player.client) return { clientReward: grant(player, rewards), clientCost };
+  post(player, { key: Mail.EMailTypeRecharge, attachs: rewards });
+  return { clientReward: {}, clientCost };
+}

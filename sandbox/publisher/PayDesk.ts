@@ -1,0 +1,76 @@
+import { findGoods, nameOf } from '#rules/payment/goods';
+import { Refusal } from '../ErrorCode';
+import { goodsFor } from '../features/payment/diamonds';
+import { billOf, findOrder, offerOf, placeOrder } from '../features/payment/orders';
+import { settle } from '../features/payment/settle';
+import type { Player } from '../Player';
+import type { World } from '../World';
+import type { Action, Asked, WebAnswer } from './Publisher';
+import { payPage } from './payPage';
+
+/** Where a player pays for an order: whoever has its id may. */
+export const PAY_PATH = '/pay';
+
+interface PayDeskOptions {
+  isToken: (username: string, token: string) => boolean;
+  /** Orders can be settled without anybody being asked. */
+  allowTests?: boolean;
+}
+
+/** Where players pay. No money changes hands here: a page asks whether they would. */
+export class PayDesk {
+  /** What clients ask the publisher for. */
+  readonly actions: Readonly<Record<string, Action>> = {
+    pay_goods_list: ({ playerId }) => (playerId ? goodsFor(this.world.findPlayer(Number(playerId))) : []),
+    pay_order: (asked, host) => this.takeOrder(asked, host),
+    test_pay: ({ order_id = '' }) => (this.options.allowTests ? this.pay(order_id) : { status: 'refused' }),
+  };
+
+  constructor(
+    private readonly world: World,
+    private readonly options: PayDeskOptions,
+  ) {}
+
+  /** The page for an order; a POST pays it. */
+  answer(orderId: string, method: string): WebAnswer {
+    if (method === 'POST') return { status: 200, text: JSON.stringify(this.pay(orderId)) };
+    const bill = this.attempt(() => this.billFor(orderId));
+    return { status: 200, text: payPage(bill), type: 'text/html; charset=utf-8' };
+  }
+
+  private takeOrder({ username = '', token = '', area, goods_id, code = '', ext }: Asked, host: string): object {
+    return this.attempt(() => {
+      const playerId = this.options.isToken(username, token) && this.world.accounts.find(Number(area), username);
+      const player = this.world.findPlayer(playerId || 0);
+      const { activityType } = JSON.parse(ext || '{}');
+      const { id, createdDt } = placeOrder({ player, activityType, key: code }, Number(goods_id));
+      const url = `http://${host}${PAY_PATH}?order=${id}`;
+      return { data: { order_id: id, order_time: createdDt, ext: { url }, url } };
+    });
+  }
+
+  private billFor(orderId: string): object {
+    const player = this.ownerOf(orderId);
+    const order = findOrder(player, orderId);
+    if (!order.isPaid) offerOf(player, order);
+    return { name: nameOf(findGoods(order.goods)!), isPaid: order.isPaid, ...billOf(player, order) };
+  }
+
+  private pay(orderId: string): object {
+    return this.attempt(() => ({ isNew: settle(this.ownerOf(orderId), orderId) }));
+  }
+
+  private ownerOf(orderId: string): Player {
+    return this.world.findPlayer(Number.parseInt(orderId, 10) || 0);
+  }
+
+  /** All or nothing; whoever is refused reads why. */
+  private attempt(work: () => object): { status: string; msg?: string } {
+    try {
+      return { status: 'ok', ...this.world.transact(work) };
+    } catch (error) {
+      if (error instanceof Refusal) return { status: 'refused', msg: error.message };
+      throw error;
+    }
+  }
+}

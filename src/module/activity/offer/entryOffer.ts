@@ -1,0 +1,42 @@
+import type { EntityTriple } from '#config/schema/entities';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
+import type { Offer } from '../../common/offer/Offer';
+import { PriceList } from '../../common/offer/PriceList';
+import { RechargeMgr } from '../../recharge/RechargeMgr';
+import { ActivityModule } from '../common/ActivityModule';
+
+/** Goods that an activity sells. */
+const FROM_ACTIVITY = 2;
+
+interface Entry {
+  /** Names it within the activity. */
+  readonly key: number;
+  readonly rewards: readonly EntityTriple[];
+  /** Nothing for what is free, or sold for money. */
+  readonly costs?: readonly EntityTriple[];
+  readonly goods?: Offer['goods'];
+  /** How often the player may have it, and has had it. */
+  readonly most?: number;
+  readonly done?: number;
+}
+
+/** What an activity sells, swaps or gives away, as an offer like any other. */
+export function entryOffer(code: Code, { key, costs = [], goods, most = 1, done = 0, rewards }: Entry): Offer {
+  const send = costs.length ? 'doCommonOperation' : 'getCommonReward';
+  return {
+    rewards,
+    costs,
+    goods,
+    limit: { period: Period.Unlimit, most, done },
+    buy(num, onEnd) {
+      if (goods === undefined) {
+        ActivityModule.Ins[send]({ code, jsonArgs: JSON.stringify({ id: key, num, done }) }, onEnd);
+        return;
+      }
+      const extension = { activityType: code };
+      const found = PriceList.Ins.find(goods);
+      RechargeMgr.Ins.purchase(found, FROM_ACTIVITY, String(key), JSON.stringify(extension), extension, onEnd);
+    },
+  };
+}

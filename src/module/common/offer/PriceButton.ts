@@ -1,0 +1,59 @@
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { BtnEventType } from '#extension/component/GameButton';
+import { leftOf, type Offer } from './Offer';
+import { PriceList, PriceListEvent } from './PriceList';
+import { purchase } from './purchase';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PriceButton: PriceButton;
+  }
+}
+
+/**
+ * Buys what is sold for money: it says the price, that nobody knows it, or that the player has had all. What costs nothing he
+ * fetches. Without an offer it is a button like any other.
+ */
+@RefClass
+export class PriceButton extends CommonButtonComponent {
+  /** What it says once there is no more to be had. */
+  soldText = '已购买';
+  private shown: Offer | undefined;
+
+  set offer(offer: Offer | undefined) {
+    this.shown = offer;
+    this.draw();
+  }
+
+  override onEnable(): void {
+    this.addListener(BtnEventType.OnTouchTap, this.buy, this);
+    PriceList.Ins.addListener(PriceListEvent.Update, this.draw, this);
+    this.draw();
+  }
+
+  override onDisable(): void {
+    this.removeListener(BtnEventType.OnTouchTap, this.buy, this);
+    PriceList.Ins.removeListener(PriceListEvent.Update, this.draw, this);
+  }
+
+  private buy(): void {
+    if (this.shown) purchase(this.shown, this);
+  }
+
+  private draw(): void {
+    if (!this.shown) return;
+    const [text, color] = this.lookOf(this.shown);
+    this.string = text;
+    this.color = color;
+  }
+
+  private lookOf(offer: Offer): [text: string, color: BTN_COLOR] {
+    if (leftOf(offer) === 0) return [this.soldText, BTN_COLOR.GRAY];
+    if (offer.goods === undefined) return ['领取', BTN_COLOR.BLUE];
+    const found = PriceList.Ins.find(offer.goods);
+    if (found) return [`${found.price}元`, BTN_COLOR.YELLOW];
+    return [PriceList.Ins.goods ? '找不到商品信息' : '…', BTN_COLOR.GRAY];
+  }
+}
