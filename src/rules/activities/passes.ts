@@ -1,0 +1,55 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { REWARD_STATUS } from '#define/Reward';
+
+/** A level of a pass, and what its two sides hold: one is for everybody, the other for buyers. */
+export type PassLevel = readonly [level: number, free: readonly EntityTriple[], paid: readonly EntityTriple[]];
+
+/** A level has one once its free side has been taken. */
+export interface PassClaim {
+  readonly level: number;
+  /** The paid side has been taken, too. */
+  readonly isBuyTarget: boolean;
+}
+
+/** How far a player is in a pass, whatever brings him on: points, stages or honor. */
+export interface PassState {
+  readonly level: number;
+  readonly isPurchase: boolean;
+  readonly targeted: readonly PassClaim[];
+}
+
+const { AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
+
+/** How the free and the paid side of a level stand. */
+export function sidesOf([level]: PassLevel, state: PassState): readonly [free: REWARD_STATUS, paid: REWARD_STATUS] {
+  const claim = state.targeted.find((each) => each.level === level);
+  const isReached = level <= state.level;
+  const free = claim ? RECEIVED : isReached ? AVAILABLE : UNAVAILABLE;
+  const paid = claim?.isBuyTarget ? RECEIVED : isReached && state.isPurchase ? AVAILABLE : UNAVAILABLE;
+  return [free, paid];
+}
+
+/** What can be taken now, up to a level: with it goes all that lies before. */
+export const claimable = (levels: readonly PassLevel[], state: PassState, upTo = Number.POSITIVE_INFINITY) =>
+  levels
+    .filter(([level]) => level <= upTo)
+    .flatMap((row) =>
+      sidesOf(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
+    );
+
+/** Something waits there: the red dot. */
+export const hasClaim = (levels: readonly PassLevel[], state: PassState): boolean =>
+  levels.some((row) => sidesOf(row, state).includes(AVAILABLE));
+
+/** The claims after all of that has been taken. */
+export function claimsUpTo(levels: readonly PassLevel[], state: PassState, upTo: number): PassClaim[] {
+  const taken = levels
+    .filter((row) => row[0] <= upTo && sidesOf(row, state).includes(AVAILABLE))
+    .map(([level]) => level);
+  const others = state.targeted.filter(({ level }) => !taken.includes(level));
+  return [...others, ...taken.map((level) => ({ level, isBuyTarget: state.isPurchase }))];
+}
+
+/** What buying the pass frees at once, and what it will have held in the end. */
+export const paidSides = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
+  levels.filter(([level]) => level <= reached).flatMap(([, , paid]) => paid);
