@@ -36,7 +36,7 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   readonly today?: (player: Player) => D;
   /** What the client reads of the activity itself, when a run begins: its rows in `ActivityRowsLO`, unless it says something else. */
   readonly config?: ConfigOf<C> | (() => ConfigOf<C>);
-  readonly content?: unknown;
+  readonly content?: unknown | (() => unknown);
   /** What it reads of the player. It is told whenever that changes. */
   dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;
   /** Gives what the player gets, or refuses. */

@@ -23,12 +23,13 @@ const partsOf = (player: Player): Part[] =>
     return run ? [[activity, run]] : [];
   });
 
+const resolve = (value: unknown): unknown => (typeof value === 'function' ? value() : value);
+
 const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt });
 
 const describe = (part: Part) => {
   const [{ code, config = () => rowsOf(code), content }] = part;
-  const rows = typeof config === 'function' ? config() : config;
-  return { ...toRun(part), config: JSON.stringify(rows), content: JSON.stringify(content) };
+  return { ...toRun(part), config: JSON.stringify(resolve(config)), content: JSON.stringify(resolve(content)) };
 };
 
 /** Nothing for an activity that fails: it costs the others nothing. */
