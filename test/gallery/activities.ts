@@ -12,10 +12,17 @@ interface Told<C> {
   readonly content?: unknown;
 }
 
-/** Lets an activity run for a week, as the server would tell of it: with its own rows, unless the sample has others. Gives what its view is opened with. */
+/**
+ * Lets an activity run for a week, as the server would tell of it: with its own rows, unless the sample has others. Gives what
+ * its view is opened with.
+ */
 export function runActivity<C extends Code>(
   code: C,
-  { data, config = ActivityRowsLO.get(code)?.config as ConfigOf<C>, content }: Told<C>,
+  {
+    data,
+    config = ActivityRowsLO.get(code)?.config as ConfigOf<C>,
+    content = ActivityRowsLO.get(code)?.content,
+  }: Told<C>,
 ): { activityCode: C } {
   const module = ActivityModule.Ins;
   const startDt = TimerManager.Ins.getServerTime() - DAY;

@@ -9,7 +9,7 @@ import { timesCosts } from '../../common/timesCosts';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import type { ActivityWish } from '../common/page/showingActivity';
 import { ui } from './cardParts';
-import { type Card, COURT_CARDS, cardOf, isDue } from './cards';
+import { type Card, COURT_CARDS, cardsOf, isDue } from './cards';
 import { followCards } from './followCards';
 import './PokerFace';
 
@@ -42,7 +42,7 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   }
 
   private showCard(): void {
-    const cards = TABS.flatMap((code) => cardOf(code) ?? []);
+    const cards = cardsOf(TABS);
     this.tabs.setData(
       cards.map(({ actCode, name, look }) => ({ index: actCode, text: name.slice(2), icon: ui(`letter_${look}`) })),
     );

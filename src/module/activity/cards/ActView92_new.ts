@@ -5,7 +5,7 @@ import { PriceButton } from '../../common/offer/PriceButton';
 import { timesCosts } from '../../common/timesCosts';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView92NewListComp } from './ActView92NewListComp';
-import { COURT_CARDS, cardOf, isDue } from './cards';
+import { COURT_CARDS, cardOf, cardsOf, isDue } from './cards';
 import { followCards } from './followCards';
 import './PokerFace';
 
@@ -36,7 +36,7 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
   }
 
   private showCards(): void {
-    this.part('card_list', ListView).dataProvider = COURT_CARDS.flatMap((code) => cardOf(code) ?? []);
+    this.part('card_list', ListView).dataProvider = cardsOf(COURT_CARDS);
     const free = cardOf(Code.WholeLifeCard1092);
     this.getElm('free_card')!.active = free !== undefined;
     if (!free) return;

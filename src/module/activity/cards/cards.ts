@@ -5,6 +5,7 @@ import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { CARD_NAMES, type CardCode, type CardConfig, privilegesOf, type TimedCard } from '#rules/activities/cards';
 import type { Offer } from '../../common/offer/Offer';
+import { takesMoney } from '../../common/offer/takesMoney';
 import { ActivityModule } from '../common/ActivityModule';
 import { entryOffer } from '../offer/entryOffer';
 
@@ -84,6 +85,10 @@ export function cardOf(code: CardCode): Card | undefined {
       : entryOffer(code, { key: 1, goods, rewards: atOnce }),
   };
 }
+
+/** Those that can be shown: where nobody may pay, only those that the player has. */
+export const cardsOf = (codes: readonly CardCode[]): Card[] =>
+  codes.flatMap((code) => cardOf(code) ?? []).filter(({ isActive }) => isActive || takesMoney());
 
 export const isDue = (code: CardCode): boolean => {
   const card = cardOf(code);
