@@ -27,7 +27,6 @@ import { openAccount } from '../login/login';
 import { candidatesOf, drawCandidates } from './candidates';
 import { catchGuest } from './fights';
 import { newGrab } from './masters';
-import { recordsOf } from './petRecords';
 import { masterOf } from './stays';
 import { todayOf } from './today';
 
