@@ -1,9 +1,8 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
-import { ASKED } from '#rules/activities/ownService';
 import { sumsOf } from '../deeds';
 import { Refusal } from '../ErrorCode';
-import { activity, rowsOf } from '../features/activity/activity';
+import { activity, contentOf, rowsOf } from '../features/activity/activity';
 import { finish } from '../features/activity/runs';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
@@ -13,11 +12,11 @@ const paidBy = (player: Player): number => sumsOf(player)[Deed.RechargeMoney] ??
 
 activity({
   code: CODE,
-  content: [[CODE, ASKED]],
   state: () => ({ isGranted: false }),
   dataOf: (player, { state }) => ({ amount: paidBy(player), targeted: state.isGranted ? [CODE] : [] }),
   claim(player, { state }) {
-    if (paidBy(player) < ASKED) throw new Refusal(ActivityError.NotReached);
+    const [[, asked]] = contentOf(CODE);
+    if (paidBy(player) < asked) throw new Refusal(ActivityError.NotReached);
     if (state.isGranted) throw new Refusal(ActivityError.Taken);
     state.isGranted = true;
     finish(player, CODE);

@@ -6,7 +6,7 @@ import { clientNews } from '../../news';
 import type { Player } from '../../Player';
 import { ActivityError } from '../../refusals/activity';
 import { grant } from '../../trade';
-import { type Activity, type Args, activities, type PlayerRun, rowsOf } from './activity';
+import { type Activity, type Args, activities, contentOf, type PlayerRun, rowsOf } from './activity';
 import { sellEntry } from './offers';
 import { runOf, takePart, update } from './runs';
 
@@ -23,13 +23,12 @@ const partsOf = (player: Player): Part[] =>
     return run ? [[activity, run]] : [];
   });
 
-const resolve = (value: unknown): unknown => (typeof value === 'function' ? value() : value);
-
 const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt });
 
 const describe = (part: Part) => {
-  const [{ code, config = () => rowsOf(code), content }] = part;
-  return { ...toRun(part), config: JSON.stringify(resolve(config)), content: JSON.stringify(resolve(content)) };
+  const [{ code, config = () => rowsOf(code) }] = part;
+  const rows = typeof config === 'function' ? config() : config;
+  return { ...toRun(part), config: JSON.stringify(rows), content: JSON.stringify(contentOf(code)) };
 };
 
 /** Nothing for an activity that fails: it costs the others nothing. */

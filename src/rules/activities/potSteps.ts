@@ -5,7 +5,6 @@ export type PotStep = readonly [key: number, goods: number, unused: 0, seconds: 
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** Its content has the steps. */
-    [Code.HangUpGain]: { config: readonly PotStep[]; data: { readonly targeted: readonly number[] } };
+    [Code.HangUpGain]: { content: readonly PotStep[]; data: { readonly targeted: readonly number[] } };
   }
 }
