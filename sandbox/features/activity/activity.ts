@@ -2,7 +2,7 @@ import { ActivityRowsLO } from '#config/tables/server';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type CalendarLine, lineOf } from '#rules/activities/calendar';
 import type { Run } from '#rules/activities/runs';
-import type { ConfigOf, DataOf } from '#rules/activities/types';
+import type { ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
 import type { Sums } from '../../deeds';
 import type { Player } from '../../Player';
 import type { Cost, Reward, Triple } from '../../trade';
@@ -36,7 +36,6 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   readonly today?: (player: Player) => D;
   /** What the client reads of the activity itself, when a run begins: its rows in `ActivityRowsLO`, unless it says something else. */
   readonly config?: ConfigOf<C> | (() => ConfigOf<C>);
-  readonly content?: unknown;
   /** What it reads of the player. It is told whenever that changes. */
   dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;
   /** Gives what the player gets, or refuses. */
@@ -77,8 +76,9 @@ export function activity<C extends Code, S = object, D = object>(rules: Rules<C,
   known.set(rules.code, { ...rules, line } as unknown as Activity);
 }
 
-/** Its rows in the table. */
+/** Its rows in the table, and what stands beside them. */
 export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => ActivityRowsLO.get(code)?.config as ConfigOf<C>;
+export const contentOf = <C extends Code>(code: C): ContentOf<C> => ActivityRowsLO.get(code)?.content as ContentOf<C>;
 
 export const activities = (): Iterable<Activity> => known.values();
 
