@@ -5,6 +5,7 @@ import { GEMS } from './crystalCave';
 import { sausage } from './fishing';
 import { CLOTHES, cloth } from './flags';
 import { crystals, inkedPaw, paw } from './marks';
+import { moonCake } from './moonNight';
 import { COCOA, type Fade } from './palette';
 import { sign, sticker } from './stickers';
 import * as suit from './suit';
@@ -55,6 +56,8 @@ const pouch = (light: string, dark: string) =>
 const RED = ['#FFD0BE', '#EE4C33', '#7E2019'] as const;
 const GREEN = ['#E2FFB0', '#5DB83A', '#27602B'] as const;
 const BLUE = ['#C9F1FF', '#3C9BEB', '#1D3F7C'] as const;
+
+const cake = (name: string, crust?: Fade) => at(0, -4, moonCake(sticker(name, 38, 1.4), crust), 0.72);
 
 /** A value that a buff has raised or lowered: the arrow can be read when the icon is tiny. */
 const changed = (name: string, isRaised: boolean) =>
@@ -145,7 +148,9 @@ export const ICONS: Readonly<Record<string, string>> = {
   key_old: icon('old-key'),
   lantern: icon('red-paper-lantern'),
   magnet: icon('magnet'),
-  moon_cake: icon('moon-cake'),
+  'moon_cake/bone': cake('bone'),
+  'moon_cake/heart': cake('red-heart', ['#FFC9A0', '#C9603A']),
+  'moon_cake/star': cake('star', ['#E8F0A0', '#96A83A']),
   mushroom: icon('mushroom'),
   paw: inkedPaw(1.75),
   phoenix: icon('phoenix-bird'),

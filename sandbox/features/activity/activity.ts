@@ -46,6 +46,8 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   offers?(player: Player, run: PlayerRun<S, D>): readonly Entry[];
   /** What the player had earned in a run, and not taken: it comes by mail. */
   settle?(player: Player, run: PlayerRun<S, D>): readonly Triple[];
+  /** How many of its tokens lie neither in the bag nor in the pot at its end. */
+  leftOver?(player: Player, run: PlayerRun<S, D>): number;
   /** What was begun in time may be finished later: a run waits for it, up to an hour. */
   isUnfinished?(run: PlayerRun<S, D>): boolean;
 }

@@ -18,6 +18,7 @@ import { post } from '../mail';
 import { profile } from '../player/playerInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { type Activity, activities, findActivity, type PlayerRun } from './activity';
+import { payOutTokens } from './tokens';
 
 type Kept = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
 
@@ -111,9 +112,11 @@ function begin(player: Player, { code, state }: Activity, run: Run): Kept {
 }
 
 /** A mistake in one activity leaves the others alone. */
-function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
+function settle(player: Player, activity: Activity, run: PlayerRun): void {
+  const { line } = activity;
   player.world.attempt(`The end of ${line.name}`, () => {
-    const attachs = rules.settle?.(player, run) ?? [];
+    payOutTokens(player, activity, run);
+    const attachs = activity.settle?.(player, run) ?? [];
     if (!attachs.length) return;
     const content = `“${line.name}”已经结束，你还没有领取的奖励都在这里。`;
     post(player, { key: Mail.EMailTypeReward, theme: line.name, content, attachs, days: 30 });

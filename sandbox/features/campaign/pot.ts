@@ -11,7 +11,7 @@ import { type Triple, times, toRecords } from '../../trade';
 import { cardOf } from '../player/card';
 import { progress } from './progress';
 
-const { EEntityTypeMoney } = EEntityType_Common_Enum;
+const { EEntityTypeMoney, EEntityTypeItem } = EEntityType_Common_Enum;
 const { EPropertyTypeGold } = EPropertyType_Property_Enum;
 
 /** The row of a stage tells what so many seconds pay. */
@@ -43,6 +43,12 @@ export const addToPot = (source: Source): void => void sources.push(source);
 /** What the player's present stage pays in so many seconds. */
 export const incomeOf = (player: Player, seconds: number): Triple[] =>
   whole(times(ratesOf(progress(player).sectionId), seconds / STEP));
+
+const isFood = ([type, code]: Triple): boolean => type === EEntityTypeMoney && code === EPropertyTypeGold;
+
+/** Food in rows of activities is meant in seconds of the pot, so that it never loses its worth. */
+export const inFood = (player: Player, entities: readonly Triple[]): Triple[] =>
+  entities.flatMap((entity) => (isFood(entity) ? incomeOf(player, entity[2]).filter(isFood) : [entity]));
 
 export function hangUpInfo(player: Player) {
   earn(player);
@@ -97,7 +103,7 @@ function fill(player: Player, from: number, until: number, additions: readonly A
   if (seconds <= 0) return;
   const share = additions.reduce((sum, { foodShare = 0 }) => sum + foodShare, 0);
   const rates = ratesOf(state.sectionId);
-  const more = rates.filter(([type, code]) => type === EEntityTypeMoney && code === EPropertyTypeGold);
+  const more = rates.filter(isFood);
   state.pot = sumTriples(
     state.pot,
     times(rates, seconds / STEP),
@@ -116,6 +122,16 @@ export function collect(player: Player): Triple[] {
   state.collectedDt = player.now;
   state.helpers = [];
   return collected;
+}
+
+/** Takes all of some items out of the pot that came into it until a moment. Gives how many there were. */
+export function takeFromPot(player: Player, codes: readonly number[], until: number): number {
+  earn(player, until);
+  const state = progress(player);
+  const isWanted = ([type, code]: Triple) => type === EEntityTypeItem && codes.includes(code);
+  const taken = whole(state.pot.filter(isWanted));
+  state.pot = state.pot.filter((entity) => !isWanted(entity));
+  return taken.reduce((sum, [, , num]) => sum + num, 0);
 }
 
 /** Somebody came by the player's link. */

@@ -14,6 +14,11 @@ export class BagProxy extends proxy(BagProto) {
     BagModule.Ins.updateItemInfo(items ?? []);
   }
 
+  /** The server has taken something without being asked. */
+  ModifyBagPPush(): void {
+    this.GetPlayerItemRequest();
+  }
+
   UsePropRResponse(answer: BagProto.UsePropR_Bag_S2C): void {
     takeTrade(answer);
     BagModule.Ins.dispatchEvent(BagModuleEventType.UseBagItem);
