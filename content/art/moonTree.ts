@@ -147,3 +147,9 @@ export function log(name: keyof typeof FACES) {
     [50, 37].map((r) => circle(62, 61, r, 'none', { stroke: '#C28848', 'stroke-width': 3.4 })).join('')
   );
 }
+
+/** The ground of the list, as wide as it is stretched. */
+export const yard = (height: number) =>
+  rect(0, 0, 8, height, 0, gradient(['#3B3A86', '#22215C'])) +
+  rect(0, 0, 8, 5, 0, INK) +
+  rect(0, 5, 8, 4, 0, '#A9A6F0', { opacity: 0.6 });

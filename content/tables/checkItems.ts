@@ -1,7 +1,6 @@
 import type { TableRows } from '#config/AssetWriter';
 import { entityName } from '#config/schema/names';
 import { ConstLO } from '#config/tables/constant';
-import { ItemLO } from '#config/tables/item';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BUDGET, type Feature, type Pay } from './budget';
@@ -13,6 +12,7 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   horn: 'friends',
   cookie: 'cans',
   redPacket: 'guild',
+  moonCake: 'festivalBoards',
   lantern: 'festivalBoards',
   candy: 'festivalBoards',
   cake: 'festivalBoards',
@@ -35,10 +35,6 @@ export function checkItems(tables: readonly TableRows[]): string[] {
   const spent = new Set<string>();
   for (const { table, rows } of tables) {
     for (const row of rows) {
-      // Tokens come from their activity, and go into it.
-      if (table === ItemLO && row.activityCode) {
-        for (const set of [given, spent]) set.add(entityName(Entity.EEntityTypeItem, Number(row.id)));
-      }
       for (const [name, column] of Object.entries(table.columns)) {
         const isCost = /costs?$/i.test(name) || (table === ConstLO && /Expense|Costs/.test(String(row.constName)));
         const named = table === ConstLO ? itemsIn(String(row[name])) : (column.names?.(row[name]) ?? []);

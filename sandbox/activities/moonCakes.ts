@@ -4,7 +4,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
 import { Refusal } from '../ErrorCode';
 import { activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
-import { inFood } from '../features/campaign/pot';
+import { atStage } from '../features/activity/prizes';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
 import { amountOf, grant, pay, type Triple } from '../trade';
@@ -28,7 +28,7 @@ function eat(player: Player, { state }: PlayerRun<Eaten>, code: unknown, num: un
   if (num !== count) throw new Refusal(ActivityError.Damaged);
   const clientCost = pay(player, [[Entity.EEntityTypeItem, item, count]]);
   state.grade += points * count;
-  const bingo = inFood(player, Array.from({ length: count }, draw).flat());
+  const bingo = atStage(player, Array.from({ length: count }, draw).flat());
   return { clientCost, clientReward: grant(player, bingo), info: { bingo } };
 }
 

@@ -7,7 +7,7 @@ import { bestTool, Felling, ripeCakes, sinceAfterHarvest, type Tool } from '#rul
 import { happened, progressOf } from '../deeds';
 import { Refusal } from '../ErrorCode';
 import { activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
-import { inFood } from '../features/campaign/pot';
+import { atStage } from '../features/activity/prizes';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
 import { grant, pay, type Triple } from '../trade';
@@ -72,7 +72,7 @@ activity({
     since: player.now - 8 * HOUR,
     bought: [],
     costs: Object.fromEntries(
-      rowsOf(CODE).flatMap(({ id, cost }) => (cost ? inFood(player, [cost]).map((price) => [id, price]) : [])),
+      rowsOf(CODE).flatMap(({ id, cost }) => (cost ? atStage(player, [cost]).map((price) => [id, price]) : [])),
     ),
     paidBefore: paidBy(player),
   }),

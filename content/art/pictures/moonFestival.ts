@@ -1,9 +1,10 @@
 import * as meal from '../cakeMoon';
 import { at } from '../core';
 import * as dinner from '../moonDinner';
-import { lantern } from '../moonNight';
+import { blossom, lantern, plate } from '../moonNight';
 import * as grove from '../moonTree';
 import { centered, onPage, type Picture, picture } from '../picture';
+import { sticker } from '../stickers';
 
 const ui = (name: string) => `activity/ui/${name}`;
 
@@ -19,6 +20,7 @@ export default [
     centered(ui('18/seat'), 240, 140, at(0, 12, meal.seat())),
     centered(ui('18/eater'), 320, 360, at(0, 130, meal.eater('shout'))),
     centered(ui('18/eater_bites'), 320, 360, at(0, 130, meal.eater('oh'))),
+    centered(ui('18/dish'), 160, 44, plate(148, 34)),
     centered(ui('18/crumb'), 30, 24, meal.crumb()),
     picture(ui('lantern'), 152, 240, at(76, 70, lantern())),
   ]),
@@ -32,6 +34,8 @@ export default [
     picture(ui('19/woodcutter'), 260, 264, at(120, 252, grove.woodcutter())),
     centered(ui('19/swung'), 160, 240, grove.swung()),
     centered(ui('19/chip'), 26, 20, grove.chip()),
+    centered(ui('19/clock'), 40, 40, sticker('alarm-clock', 32, 1.6)),
+    picture(ui('19/yard'), 8, 628, grove.yard(628)),
     ...grove.LOGS.map((name) => picture(ui(`midAutumn/${name}`), 690, 132, at(4, 3, grove.log(name)))),
     ...Object.entries(grove.TOOLS).map(([name, tool]) => centered(ui(`midAutumn/${name}`), 110, 132, at(0, 6, tool))),
   ]),
@@ -41,6 +45,7 @@ export default [
     picture(ui('midAutumn/hair'), 320, 250, at(154, 236, dinner.hair())),
     centered(ui('midAutumn/guest'), 380, 380, dinner.guest()),
     centered(ui('midAutumn/pupil'), 28, 36, dinner.pupil()),
+    centered(ui('midAutumn/blossom'), 18, 18, blossom()),
     centered(ui('midAutumn/drop'), 40, 56, dinner.drop()),
     picture(ui('midAutumn/napkin'), 400, 220, at(200, -54, dinner.napkin())),
     picture(ui('midAutumn/corgi'), 200, 270, at(94, 262, dinner.happyHost())),

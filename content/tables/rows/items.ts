@@ -2,7 +2,6 @@ import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ItemLO, ItemTypeLO, PropertyColorLO } from '#config/tables/item';
 import { DAY } from '#define/Time';
-import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -50,13 +49,6 @@ const CONTENTS: Partial<Record<Thing, readonly EntityTriple[]>> = {
   runeShard5: [thing('runeBag5'), thing('runeShard5', SHARDS_TO_A_RUNE)],
 };
 
-/** Items that are good for an activity alone: at its end, whatever is left of them is paid out in food. */
-const TOKENS: Partial<Record<Thing, Activity>> = {
-  moonCake: Activity.CutDownTrees,
-  beanCake: Activity.CutDownTrees,
-  yolkCake: Activity.CutDownTrees,
-};
-
 /** What an item engraves. */
 const ENGRAVED: Partial<Record<Thing, number>> = {
   starDust: STAR_ENTRY,
@@ -85,7 +77,6 @@ interface Item {
   ways: readonly Way[];
   goodsId: number;
   subType?: number;
-  activityCode?: Activity;
 }
 
 const ITEMS: readonly Item[] = [
@@ -101,7 +92,6 @@ const ITEMS: readonly Item[] = [
     ways: [...waysTo(id), ...(WAYS[name as Thing] ?? [])],
     goodsId: GOODS[name as Thing] ?? 0,
     subType: ENGRAVED[name as Thing],
-    activityCode: TOKENS[name as Thing],
   })),
   ...PACK.map(({ id, name, quality, subType }) => ({
     id: shards(subType, 1)[1],
@@ -176,7 +166,7 @@ export default [
       id: item.id,
       name: item.name,
       icon: item.icon,
-      activityCode: item.activityCode ?? 0,
+      activityCode: 0,
       sellRewards: item.useType === Use.None ? [food(100 * item.color)] : [],
       type: item.type,
       subType: item.subType ?? 0,

@@ -18,7 +18,7 @@ const TOOLS: readonly Omit<Tool, 'id'>[] = [
   { tip: '小乳牙', cd: 30 * MINUTE, icon: 'tooth', color: 2, desc: '谁都是从咬开始的' },
   { tip: '石斧', cd: 15 * MINUTE, icon: 'axe_stone', color: 3, desc: '磨了一个下午', cost: food(2 * HOUR) },
   { tip: '黄金斧', cd: 10 * MINUTE, icon: 'axe_gold', color: 5, desc: '好看，也确实好用', cost: diamonds(300) },
-  { tip: '月光斧', cd: 5 * MINUTE, icon: 'axe_moon', color: 6, desc: '一斧下去，满地月光', max: 98 },
+  { tip: '月光斧', cd: 5 * MINUTE, icon: 'axe_moon', color: 6, desc: '满地月光', max: 98 },
 ];
 
 /** What may be in a cake, with its weight. */
@@ -47,11 +47,16 @@ export default [
     activityRows(
       Code.CutDownTrees,
       TOOLS.map((tool, i) => ({ id: i + 1, ...tool })),
-      CAKES.map(([name, , weight]) => <const>[THINGS[name][0], weight]),
+      {
+        content: CAKES.map(([name, , weight]) => <const>[THINGS[name][0], weight]),
+        tokens: CAKES.map(([name]) => thing(name, 0)),
+      },
     ),
-    activityRows(Code.MoonCakeEating, FILLINGS, [
-      CAKES.map(([name, points]) => <const>[THINGS[name][0], points]),
-      PRESENTS.map(([points, ...rewards], i) => <const>[i + 1, points, rewards]),
-    ]),
+    activityRows(Code.MoonCakeEating, FILLINGS, {
+      content: [
+        CAKES.map(([name, points]) => <const>[THINGS[name][0], points]),
+        PRESENTS.map(([points, ...rewards], i) => <const>[i + 1, points, rewards]),
+      ],
+    }),
   ]),
 ];

@@ -2,7 +2,7 @@ import { ActivityRowsLO } from '#config/tables/server';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type CalendarLine, lineOf } from '#rules/activities/calendar';
 import type { Run } from '#rules/activities/runs';
-import type { ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
+import type { AnswerOf, ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
 import type { Sums } from '../../deeds';
 import type { Player } from '../../Player';
 import type { Cost, Reward, Triple } from '../../trade';
@@ -22,10 +22,10 @@ export interface PlayerRun<S = object, D = object> extends Run {
 /** What the client says beside the code, as JSON. */
 export type Args = Readonly<Record<string, unknown>>;
 
-interface Result {
+interface Result<C> {
   readonly clientReward?: Reward;
   readonly clientCost?: Cost;
-  readonly info?: object;
+  readonly info?: AnswerOf<C>;
 }
 
 /** The server's side of an activity. */
@@ -41,12 +41,12 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   /** Gives what the player gets, or refuses. */
   claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly Triple[];
   /** All else that a player does in it. */
-  operate?(player: Player, run: PlayerRun<S, D>, args: Args): Result;
+  operate?(player: Player, run: PlayerRun<S, D>, args: Args): Result<C>;
   /** What it sells, swaps or gives away. Without `claim` and `operate` that is what the client asks for by them. */
   offers?(player: Player, run: PlayerRun<S, D>): readonly Entry[];
   /** What the player had earned in a run, and not taken: it comes by mail. */
   settle?(player: Player, run: PlayerRun<S, D>): readonly Triple[];
-  /** How many of its tokens lie neither in the bag nor in the pot at its end. */
+  /** How many seconds of the pot is worth what is left at its end, beside the tokens in the bag and in the pot. */
   leftOver?(player: Player, run: PlayerRun<S, D>): number;
   /** What was begun in time may be finished later: a run waits for it, up to an hour. */
   isUnfinished?(run: PlayerRun<S, D>): boolean;
@@ -78,8 +78,9 @@ export function activity<C extends Code, S = object, D = object>(rules: Rules<C,
   known.set(rules.code, { ...rules, line } as unknown as Activity);
 }
 
-/** Its rows in the table, and what stands beside them. */
+/** Its rows in the table. */
 export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => ActivityRowsLO.get(code)?.config as ConfigOf<C>;
+
 export const contentOf = <C extends Code>(code: C): ContentOf<C> => ActivityRowsLO.get(code)?.content as ContentOf<C>;
 
 export const activities = (): Iterable<Activity> => known.values();

@@ -18,7 +18,6 @@ import { post } from '../mail';
 import { profile } from '../player/playerInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { type Activity, activities, findActivity, type PlayerRun } from './activity';
-import { payOutTokens } from './tokens';
 
 type Kept = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
 
@@ -39,6 +38,12 @@ export function openAll(world: World): void {
   const startDt = midnightBefore(world.now);
   openWeeks.set(world, { startDt, endDt: startDt + 7 * DAY });
 }
+
+type Ending = (player: Player, activity: Activity, run: PlayerRun) => void;
+const endings: Ending[] = [];
+
+/** For what else goes with a run of a player. */
+export const onRunEnd = (ending: Ending): void => void endings.push(ending);
 
 export const runOf = (player: Player, code: Code): PlayerRun | undefined => parts(player).runs[code];
 
@@ -94,6 +99,8 @@ function take(player: Player, activity: Activity, run: Run | undefined): void {
   if (last && last.startDt !== run?.startDt) {
     if (activity.isUnfinished?.(last) && player.now < last.endDt + HOUR) return;
     settle(player, activity, last);
+    for (const end of endings)
+      player.world.attempt(`The end of ${activity.line.name}`, () => end(player, activity, last));
     delete runs[code];
   }
   if (!run) return;
@@ -112,11 +119,9 @@ function begin(player: Player, { code, state }: Activity, run: Run): Kept {
 }
 
 /** A mistake in one activity leaves the others alone. */
-function settle(player: Player, activity: Activity, run: PlayerRun): void {
-  const { line } = activity;
+function settle(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
   player.world.attempt(`The end of ${line.name}`, () => {
-    payOutTokens(player, activity, run);
-    const attachs = activity.settle?.(player, run) ?? [];
+    const attachs = rules.settle?.(player, run) ?? [];
     if (!attachs.length) return;
     const content = `“${line.name}”已经结束，你还没有领取的奖励都在这里。`;
     post(player, { key: Mail.EMailTypeReward, theme: line.name, content, attachs, days: 30 });

@@ -1,33 +1,45 @@
-import { ItemLO } from '#config/tables/item';
-import { MINUTE } from '#define/Time';
-import { ModifyBagP_Bag_S2C } from '#proxy/BagProto';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { ActivityRowsLO } from '#config/tables/server';
+import { HOUR } from '#define/Time';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { GetPlayerItemR_Bag_S2C } from '#proxy/BagProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import type { Player } from '../../Player';
 import { amountOf, pay, type Triple } from '../../trade';
-import { inFood, takeFromPot } from '../campaign/pot';
+import { items } from '../bag';
+import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
 import { post } from '../mail';
-import type { Activity, PlayerRun } from './activity';
+import { activities } from './activity';
+import { onRunEnd, runOf } from './runs';
 
-/** What a token is worth in the end, in seconds of the pot. */
-const WORTH = MINUTE;
+// What an activity is played with is worth something there alone: the pot brings it while a run lasts.
 
-/**
- * Items of an activity, as `ItemLO` names it, are good for nothing once it is over: whatever is left of them in the bag, in
- * the pot and elsewhere is paid out in food.
- */
-export function payOutTokens(player: Player, activity: Activity, run: PlayerRun): void {
-  const { code, line, leftOver } = activity;
-  const codes = ItemLO.store.getValues().flatMap(({ id, activityCode }) => (activityCode === code ? id : []));
-  const inBag = codes
-    .map((id): Triple => [Entity.EEntityTypeItem, id, amountOf(player, Entity.EEntityTypeItem, id)])
-    .filter(([, , num]) => num > 0);
-  const elsewhere = takeFromPot(player, codes, run.endDt) + (leftOver?.(player, run) ?? 0);
-  const tokens = inBag.reduce((sum, [, , num]) => sum + num, elsewhere);
-  if (tokens === 0) return;
-  pay(player, inBag);
-  if (inBag.length) player.tell(ModifyBagP_Bag_S2C, {});
-  const attachs = inFood(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeGold, WORTH * tokens]]);
-  post(player, { key: Mail.EMailTypeActivityExpiredItemReturn, propertys: [line.name, tokens], attachs, days: 30 });
-}
+/** So many an hour. */
+const tokensOf = (code: Code): readonly Triple[] => ActivityRowsLO.get(code)?.tokens ?? [];
+
+addToPot((player) =>
+  [...activities()].flatMap(({ code }) => {
+    const run = runOf(player, code);
+    const anHour = tokensOf(code).filter(([, , num]) => num > 0);
+    return run && anHour.length ? { from: run.startDt, until: run.endDt, anHour } : [];
+  }),
+);
+
+/** One that is left is worth the food of a tenth of the time in which the pot brings it. */
+const worthOf = (anHour: number): number => HOUR / (anHour || USUAL) / 10;
+const USUAL = 2;
+
+onRunEnd((player, { code, line }, { endDt }) => {
+  let seconds = 0;
+  for (const [type, item, anHour] of tokensOf(code)) {
+    const owned = amountOf(player, type, item);
+    pay(player, [[type, item, owned]]);
+    seconds += worthOf(anHour) * (owned + takeFromPot(player, item, endDt));
+  }
+  if (!seconds) return;
+  player.tell(GetPlayerItemR_Bag_S2C, items(player));
+  post(player, {
+    key: Mail.EMailTypeActivityExpiredItemReturn,
+    propertys: [line.name],
+    attachs: foodOf(player, seconds),
+    days: 30,
+  });
+});

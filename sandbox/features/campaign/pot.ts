@@ -11,7 +11,7 @@ import { type Triple, times, toRecords } from '../../trade';
 import { cardOf } from '../player/card';
 import { progress } from './progress';
 
-const { EEntityTypeMoney, EEntityTypeItem } = EEntityType_Common_Enum;
+const { EEntityTypeItem, EEntityTypeMoney } = EEntityType_Common_Enum;
 const { EPropertyTypeGold } = EPropertyType_Property_Enum;
 
 /** The row of a stage tells what so many seconds pay. */
@@ -20,6 +20,8 @@ const STEP = 5;
 /** Fractions add up to a whole less a little. */
 const whole = (entities: readonly Triple[]): Triple[] =>
   entities.map(([type, code, num]): Triple => [type, code, Math.floor(num + 1e-6)]).filter(([, , num]) => num > 0);
+
+const isFood = ([type, code]: Triple): boolean => type === EEntityTypeMoney && code === EPropertyTypeGold;
 
 const ratesOf = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
@@ -44,11 +46,8 @@ export const addToPot = (source: Source): void => void sources.push(source);
 export const incomeOf = (player: Player, seconds: number): Triple[] =>
   whole(times(ratesOf(progress(player).sectionId), seconds / STEP));
 
-const isFood = ([type, code]: Triple): boolean => type === EEntityTypeMoney && code === EPropertyTypeGold;
-
-/** Food in rows of activities is meant in seconds of the pot, so that it never loses its worth. */
-export const inFood = (player: Player, entities: readonly Triple[]): Triple[] =>
-  entities.flatMap((entity) => (isFood(entity) ? incomeOf(player, entity[2]).filter(isFood) : [entity]));
+/** The food of it alone. */
+export const foodOf = (player: Player, seconds: number): Triple[] => incomeOf(player, seconds).filter(isFood);
 
 export function hangUpInfo(player: Player) {
   earn(player);
@@ -124,14 +123,14 @@ export function collect(player: Player): Triple[] {
   return collected;
 }
 
-/** Takes all of some items out of the pot that came into it until a moment. Gives how many there were. */
-export function takeFromPot(player: Player, codes: readonly number[], until: number): number {
-  earn(player, until);
+/** Takes what a feature had added until then out again. Gives how many there were. */
+export function takeFromPot(player: Player, item: number, until: number): number {
+  earn(player, Math.min(until, player.now));
   const state = progress(player);
-  const isWanted = ([type, code]: Triple) => type === EEntityTypeItem && codes.includes(code);
-  const taken = whole(state.pot.filter(isWanted));
-  state.pot = state.pot.filter((entity) => !isWanted(entity));
-  return taken.reduce((sum, [, , num]) => sum + num, 0);
+  const isAdded = ([type, code]: Triple) => type === EEntityTypeItem && code === item;
+  const added = state.pot.filter(isAdded);
+  state.pot = state.pot.filter((each) => !isAdded(each));
+  return whole(added)[0]?.[2] ?? 0;
 }
 
 /** Somebody came by the player's link. */

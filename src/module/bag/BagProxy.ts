@@ -14,11 +14,6 @@ export class BagProxy extends proxy(BagProto) {
     BagModule.Ins.updateItemInfo(items ?? []);
   }
 
-  /** The server has taken something without being asked. */
-  ModifyBagPPush(): void {
-    this.GetPlayerItemRequest();
-  }
-
   UsePropRResponse(answer: BagProto.UsePropR_Bag_S2C): void {
     takeTrade(answer);
     BagModule.Ins.dispatchEvent(BagModuleEventType.UseBagItem);
