@@ -7,6 +7,7 @@ import { CLOTHES, cloth } from './flags';
 import { crystals, inkedPaw, paw } from './marks';
 import { moonCake } from './moonNight';
 import { COCOA, type Fade } from './palette';
+import * as playThings from './playThings';
 import { sign, sticker } from './stickers';
 import * as suit from './suit';
 import { torchIcon } from './torches';
@@ -113,6 +114,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   letter: icon('love-letter'),
   trophy: icon('trophy'),
   flame: icon('fire'),
+  fuel: at(0, 2, playThings.fuel(), 1.14, -8),
   torch: torchIcon('puppy'),
   torch_big: torchIcon('blaze'),
   torch_dragon: torchIcon('dragon'),
@@ -135,6 +137,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   brick: icon('brick'),
   cake: icon('birthday-cake'),
   candy: icon('candy'),
+  common_icon_touzi: at(0, -4, playThings.die(), 0.66),
   crown: icon('crown'),
   crystal_ball: icon('crystal-ball'),
   dice: icon('game-die'),
@@ -148,11 +151,13 @@ export const ICONS: Readonly<Record<string, string>> = {
   key_old: icon('old-key'),
   lantern: icon('red-paper-lantern'),
   magnet: icon('magnet'),
+  mallet: at(-18, 28, playThings.mallet(), 0.64, 28),
   'moon_cake/bone': cake('bone'),
   'moon_cake/heart': cake('red-heart', ['#FFC9A0', '#C9603A']),
   'moon_cake/star': cake('star', ['#E8F0A0', '#96A83A']),
   mushroom: icon('mushroom'),
   paw: inkedPaw(1.75),
+  pearl: playThings.pearl(36),
   phoenix: icon('phoenix-bird'),
   potion: icon('test-tube'),
   ring: icon('ring'),

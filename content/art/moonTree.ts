@@ -108,8 +108,8 @@ export const pestle = () =>
 /** Feet at 0, 0. He swings his axe by himself. */
 export const woodcutter = () => dressed('summoner_astronaut', without('weapon', 'armNear', 'pawNear'));
 
-/** His paw is the point 0, 0. */
-export const swung = () => at(0, -38, axe(['#E6EAF2', '#8D97AC']), [-1, 1]) + circle(0, 0, 15, '#FFF0CB', ink());
+/** He holds it at the point 0, 0. */
+export const swung = () => at(0, -38, axe(['#E6EAF2', '#8D97AC']), [-1, 1]);
 
 export const chip = () => path('M-9 -4L8 -7L10 4L-6 7Z', '#F0C48A', ink(3));
 
@@ -131,7 +131,7 @@ export const TOOLS = {
 const FACES = {
   log: ['#FFF9E8', '#F6DFB2'],
   log_best: ['#FFF6C8', '#FFE08A'],
-  log_closed: ['#EFE0C2', '#DCC59C'],
+  log_closed: ['#F8EEDA', '#EBDAB8'],
 } as const satisfies Record<string, Fade>;
 export const LOGS = Object.keys(FACES) as (keyof typeof FACES)[];
 

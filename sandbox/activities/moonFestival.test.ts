@@ -10,6 +10,7 @@ import { Newcomer } from '#test/harness/Newcomer';
 import { happened } from '../deeds';
 import { contentOf, findActivity, rowsOf } from '../features/activity/activity';
 import { runOf } from '../features/activity/runs';
+import { foodOf } from '../features/campaign/pot';
 import { advance } from '../features/campaign/stages';
 import { mailsOf } from '../features/mail';
 import { raise } from '../features/player/playerInfo';
@@ -85,5 +86,5 @@ test('what is left comes by mail as food, once', () => {
   }
   const mails = mailsOf(guest.player).filter(({ key }) => key === Mail.EMailTypeActivityExpiredItemReturn);
   expect(cakesOf(guest)).toEqual([0, 0, 0]);
-  expect(mails.map(({ propertys }) => propertys)).toEqual([['砍月桂', 32]]);
+  expect(mails.map(({ attachs }) => attachs)).toEqual([foodOf(guest.player, 32 * 30)]);
 });

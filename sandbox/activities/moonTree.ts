@@ -43,11 +43,11 @@ function standingOf(player: Player, { state }: PlayerRun<Tree>) {
 
 const toolOf = (player: Player, run: PlayerRun<Tree>): Tool => bestTool(rowsOf(CODE), standingOf(player, run));
 
-function harvest(player: Player, run: PlayerRun<Tree>) {
+function harvest(player: Player, run: PlayerRun<Tree>, until = player.now) {
   const tool = toolOf(player, run);
   const { since } = run.state;
-  const num = ripeCakes(tool, since, player.now);
-  run.state.since = sinceAfterHarvest(tool, since, player.now);
+  const num = ripeCakes(tool, since, until);
+  run.state.since = sinceAfterHarvest(tool, since, until);
   happened(player, Deed.ActivityCutDownTreesReap, num);
   const cakes = Array.from({ length: num }, (): Triple => {
     const [cake] = drawByWeight(contentOf(CODE), ([, weight]) => weight, Math.random()) ?? [0];
@@ -79,5 +79,9 @@ activity({
   dataOf: standingOf,
   operate: (player, run, { operType, id }) =>
     operType === Felling.BuyTool ? buyTool(player, run, id) : harvest(player, run),
-  leftOver: (player, run) => ripeCakes(toolOf(player, run), run.state.since, run.endDt),
+  /** They come down with the others, and are paid out like them. */
+  settle(player, run) {
+    harvest(player, run, run.endDt);
+    return [];
+  },
 });

@@ -46,8 +46,6 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   offers?(player: Player, run: PlayerRun<S, D>): readonly Entry[];
   /** What the player had earned in a run, and not taken: it comes by mail. */
   settle?(player: Player, run: PlayerRun<S, D>): readonly Triple[];
-  /** How many seconds of the pot is worth what is left at its end, beside the tokens in the bag and in the pot. */
-  leftOver?(player: Player, run: PlayerRun<S, D>): number;
   /** What was begun in time may be finished later: a run waits for it, up to an hour. */
   isUnfinished?(run: PlayerRun<S, D>): boolean;
 }

@@ -83,6 +83,11 @@ export class ActView19Component extends ListItemRenderComponent<ToolRow> {
     return { string, color, cost: price && { type: price[0], code: price[1], num: price[2] } };
   }
 
+  /** A price alone stands in the middle. */
+  text() {
+    return { active: !this.price };
+  }
+
   buy(): void {
     this.data.btnFunc(this.data);
   }

@@ -14,6 +14,8 @@ const ui = (name: string): string => `activity/ui/19/${name}`;
 
 /** Seconds from blow to blow. */
 const PACE = 1.6;
+/** How he holds his axe between two blows. */
+const REST = -24;
 const GROUND = 20;
 
 /** A tree that is felled all the time, and laughs. */
@@ -32,13 +34,14 @@ export class MoonGrove extends BaseComponent {
 
   override onEnable(): void {
     const { swung, woodcutter, pestle } = this;
+    swung!.angle = REST;
     this.chips!.active = false;
     for (const fruit of this.fruits!.children) fruit.active = false;
     const swing = tween(swung!)
-      .to(0.5, { angle: 62 }, { easing: 'outQuad' })
-      .to(0.12, { angle: -28 }, { easing: 'inQuad' })
+      .to(0.5, { angle: REST + 66 }, { easing: 'outQuad' })
+      .to(0.12, { angle: REST - 42 }, { easing: 'inQuad' })
       .call(() => this.strike())
-      .to(0.3, { angle: 0 }, { easing: 'outQuad' })
+      .to(0.3, { angle: REST }, { easing: 'outQuad' })
       .delay(PACE - 0.92);
     const lean = tween(woodcutter!)
       .to(0.5, { angle: 5 })

@@ -1,8 +1,6 @@
 import {
   button,
-  cornerTitle,
   everywhere,
-  frame,
   growing,
   iconButton,
   ink,
@@ -15,8 +13,10 @@ import {
   screen,
   sprite,
   type Tree,
+  title,
   withParts,
 } from '#component/kit';
+import { timeLeft } from './timeLeft';
 
 const ui = (name: string): string => `activity/ui/midAutumn/${name}`;
 
@@ -87,10 +87,6 @@ const table = pinned(
   { bottom: 0 },
 );
 
-const time = frame('timeNode', 'pill/cocoa', { size: [240, 42] }, [
-  label('lb_time', '', { size: [220, 34], style: { size: 22, color: ink.number } }),
-]);
-
 export default layout(
   'activity/prefabs/views/ActMidAutumnEntrance',
   screen([
@@ -100,8 +96,8 @@ export default layout(
       bottom: TABLE,
     }),
     table,
-    cornerTitle('中秋佳节'),
-    pinned(time, { top: 160, left: 14 }),
+    pinned(node('title_corner', { size: [10, 10] }, [title('中秋佳节', [0, 0])]), { top: 100, left: 184 }),
+    timeLeft,
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
   ]),
 );

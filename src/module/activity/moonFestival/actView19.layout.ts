@@ -2,7 +2,6 @@ import {
   cornerTitle,
   costButton,
   everywhere,
-  frame,
   growing,
   hidden,
   iconButton,
@@ -22,6 +21,7 @@ import {
   type Tree,
   wired,
 } from '#component/kit';
+import { timeLeft } from './timeLeft';
 
 const ui = (name: string): string => `activity/ui/${name}`;
 
@@ -36,15 +36,15 @@ const chip = (i: number): Tree => sprite(`chip${i}`, ui('19/chip'), { angle: [20
 const grove = wired(
   node('grove', {}, [
     node('tree', { at: [118, 46] }, [
-      sprite('crown', ui('19/crown'), { anchor: [0.474, 0], at: [0, 170] }),
       sprite('trunk', ui('19/trunk'), { anchor: [0.467, 0.061], at: [0, 0] }),
+      sprite('crown', ui('19/crown'), { anchor: [0.474, 0], at: [0, 170] }),
     ]),
     sprite('shadow', 'shadow', { at: [-60, 20], scale: 0.9 }),
     sprite('rabbit', ui('19/rabbit'), { anchor: [0.4, 0.046], at: [-268, 40] }),
     sprite('pestle', ui('19/pestle'), { at: [-206, 118], angle: 18 }),
     node('woodcutter', { at: [-64, 22] }, [
+      sprite('swung', ui('19/swung'), { at: [60, 62] }),
       sprite('figure', ui('19/woodcutter'), { anchor: [0.46, 0.045] }),
-      sprite('swung', ui('19/swung'), { at: [58, 68] }),
     ]),
     node('chips', { at: [54, 96] }, [0, 1, 2].map(chip)),
     node('fruits', {}, [0, 1, 2, 3, 4, 5, 6, 7].map(fruit)),
@@ -59,27 +59,23 @@ const grove = wired(
 const log = shownBy(
   node('log', { size: [690, 132] }, [
     sprite('img_bg', ui('midAutumn/log')),
-    sprite('img_frame', '', { at: [-280, 4], size: [84, 84] }),
-    sprite('img_icon', '', { at: [-280, 6], scale: 0.94 }),
-    row('head', { at: [-206, 28], anchor: [0, 0.5], size: [0, 40], gap: 8 }, [
+    sprite('img_frame', '', { at: [-280, 2], size: [84, 84] }),
+    sprite('img_icon', '', { at: [-280, 4], scale: 0.94 }),
+    row('head', { at: [-206, 20], anchor: [0, 0.5], size: [0, 40], gap: 8 }, [
       namePlate('lb_name', { height: 38, padding: 14, style: { size: 26 } }),
       sprite('clock', ui('19/clock')),
       label('lb_cd', '', { style: { size: 25, color: ink.stress } }),
     ]),
-    row('words', { at: [-200, -14], anchor: [0, 0.5], size: [0, 34], gap: 10 }, [
+    row('words', { at: [-200, -20], anchor: [0, 0.5], size: [0, 34], gap: 10 }, [
       label('lb_desc', '', { style: { size: 22, color: ink.soft } }),
       label('lb_amount', '', { style: { size: 22, color: ink.warning } }),
     ]),
-    costButton('btn_buy', '', { at: [234, 6], size: [164, 78] }),
-    redDot('dot', { at: [306, 38] }),
+    costButton('btn_buy', '', { at: [226, 2], size: [164, 78] }),
+    redDot('dot', { at: [308, 34] }),
   ]),
   'ActView19Component',
   { btn_buy: 'buy' },
 );
-
-const time = frame('timeNode', 'pill/cocoa', { size: [240, 42] }, [
-  label('lb_time', '', { size: [220, 34], style: { size: 22, color: ink.number } }),
-]);
 
 export default layout(
   'activity/prefabs/views/ActView19',
@@ -92,13 +88,13 @@ export default layout(
     pinned(
       node('yard', { size: [720, LOGS] }, [
         pinned(sprite('ground', ui('19/yard'), { size: [720, LOGS] }), everywhere),
-        scrollerList('list', { at: [0, 26], size: [720, 570], gap: 8, item: log }),
+        scrollerList('list', { at: [0, 18], size: [720, 572], gap: 10, item: log }),
         richText('lb_efficiency', 0, { at: [0, -288], style: { fontSize: 25, color: 0xdcd9ff } }),
       ]),
       { bottom: 0 },
     ),
     cornerTitle('砍月桂'),
-    pinned(time, { top: 160, left: 14 }),
+    timeLeft,
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
   ]),
