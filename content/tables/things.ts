@@ -103,6 +103,8 @@ export const food = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Mon
 export const diamonds = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, num];
 export const devotion = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, num];
 export const experience = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypePlayer, num];
+/** Of the VIP levels. */
+export const privilege = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypeVip, num];
 
 export const hero = (id: string): EntityTriple => {
   const member = PACK.find((each) => each.id === id);

@@ -12,7 +12,10 @@ interface Told<C> {
   readonly content?: unknown;
 }
 
-/** Lets an activity run for a week, as the server would tell of it: with its own rows, unless the sample has others. Gives what its view is opened with. */
+/**
+ * Lets an activity run for a week, as the server would tell of it: with its own rows, unless the sample has others. Gives what
+ * its view is opened with.
+ */
 export function runActivity<C extends Code>(
   code: C,
   {
