@@ -68,6 +68,7 @@ test.each(endings)('%s ends a bite, which pays once', async (_, end) => {
   await play.until('the answer has come', () => cakes()[1] === 5);
   end();
   await play.calm();
+  if (play.isOpen('CommonRewardView')) await play.follow('sure_btn');
   const [shown, kept] = purses();
   expect([cakes(), shown, play.errors]).toEqual([[5, 5], kept, []]);
 });
