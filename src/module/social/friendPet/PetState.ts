@@ -162,7 +162,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.LikeCountInfoUpdate);
   }
 
-  protected forget(): void {
+  protected _clear(): void {
     this.master = undefined;
     this.petInfos.clear();
     this.timesInfo = undefined;
