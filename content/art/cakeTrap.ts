@@ -10,14 +10,35 @@ const SKY: Fade = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
 
 /** 720 wide; the string and the box come on top. */
 export const garden = (height: number) =>
-  rect(-160, 0, 1040, height, 0, gradient([[0, SKY[0]], [0.5, SKY[1]], [0.8, '#FFF3CE']])) +
+  rect(
+    -160,
+    0,
+    1040,
+    height,
+    0,
+    gradient([
+      [0, SKY[0]],
+      [0.5, SKY[1]],
+      [0.8, '#FFF3CE'],
+    ]),
+  ) +
   clip(boxOutline(-160, 0, 1040, height, 0), at(330, 330, rays(680, 20, '#FFFBE0', 0.4))) +
   at(250, 190, cloud(), 0.7) +
   at(560, 170, cloud(), 0.8) +
-  path('M-160 380L-60 300L0 360L110 270L200 330L310 250L420 334L520 264L610 330L720 280L800 340L880 300V480H-160Z', gradient(['#B9C9F2', '#D6E6F6'])) +
+  path(
+    'M-160 380L-60 300L0 360L110 270L200 330L310 250L420 334L520 264L610 330L720 280L800 340L880 300V480H-160Z',
+    gradient(['#B9C9F2', '#D6E6F6']),
+  ) +
   at(470, 346, castle(), 0.7) +
   path('M-160 370C160 316 560 316 880 370V520H-160Z', gradient(['#9BD9A2', '#7CC97F'])) +
-  scatter([[300, 340, 0.55], [360, 336, 0.45], [630, 346, 0.6]], () => pine()) +
+  scatter(
+    [
+      [300, 340, 0.55],
+      [360, 336, 0.45],
+      [630, 346, 0.6],
+    ],
+    () => pine(),
+  ) +
   path('M-160 410C200 368 520 368 880 410V700H-160Z', gradient(['#C4EE78', '#6CB945'])) +
   ellipse(330, 540, 300, 44, '#E2F8A0', { opacity: 0.6 });
 
@@ -27,9 +48,25 @@ type Ball = readonly [x: number, y: number, radius: number];
 export const bush = (balls: readonly Ball[]) =>
   balls.map(([x, y, r]) => circle(x, y, r, '#3E8F3C', ink(10))).join('') +
   balls.map(([x, y, r]) => circle(x, y, r, gradient(['#7CCB54', '#3E8F3C']))).join('') +
-  balls.map(([x, y, r]) => line(`M${x - r * 0.5} ${y - r * 0.4}q${r * 0.3} ${-r * 0.3} ${r * 0.6} ${-r * 0.2}`, '#D6F59A', 4.4, { opacity: 0.8 })).join('');
-export const LEFT_BUSH: readonly Ball[] = [[-70, 0, 42], [-10, 6, 40], [48, 2, 38], [98, 10, 30]];
-export const RIGHT_BUSH: readonly Ball[] = [[-66, 4, 32], [-14, -8, 38], [40, -4, 38], [88, 2, 36]];
+  balls
+    .map(([x, y, r]) =>
+      line(`M${x - r * 0.5} ${y - r * 0.4}q${r * 0.3} ${-r * 0.3} ${r * 0.6} ${-r * 0.2}`, '#D6F59A', 4.4, {
+        opacity: 0.8,
+      }),
+    )
+    .join('');
+export const LEFT_BUSH: readonly Ball[] = [
+  [-70, 0, 42],
+  [-10, 6, 40],
+  [48, 2, 38],
+  [98, 10, 30],
+];
+export const RIGHT_BUSH: readonly Ball[] = [
+  [-66, 4, 32],
+  [-14, -8, 38],
+  [40, -4, 38],
+  [88, 2, 36],
+];
 
 /** On its plate, whose middle is 0, 0. */
 export const cake = () =>
@@ -51,30 +88,55 @@ export function bait() {
   return (
     ellipse(0, 20, 190, 26, INK, { opacity: 0.24 }) +
     path(cloth, '#FFF6E2', ink(4)) +
-    clip(cloth, line('M-100 -2L50 26M-68 -12L86 14M-34 -22L116 4M-80 28L20 -28M-20 32L80 -22', '#F2685A', 8, { opacity: 0.7 })) +
+    clip(
+      cloth,
+      line('M-100 -2L50 26M-68 -12L86 14M-34 -22L116 4M-80 28L20 -28M-20 32L80 -22', '#F2685A', 8, { opacity: 0.7 }),
+    ) +
     at(-2, -14, cake(), 0.98)
   );
 }
 
 const WORDS = '免费蛋糕';
 
-/** The box stands on its lower right corner, at 0, 0; upright when it has dropped. */
-export const crate = () =>
-  path('M-290 0L-250 -26H-20L0 0Z', '#5A2E1C', ink(4)) +
+const side = (words: string) =>
   rect(-290, -190, 290, 190, 8, gradient(['#E9B885', '#B97F49']), ink(5.4)) +
   rect(-290, -190, 290, 34, 6, '#F6D3A6', { opacity: 0.9 }) +
   rect(-160, -190, 34, 190, 0, '#FFE9C0', { opacity: 0.55 }) +
   line('M-288 -156H-2', INK, 3.4, { opacity: 0.5 }) +
-  at(-145, -70, rect(-106, -44, 212, 78, 10, '#FFFDF4', ink(4)) + at(0, -5, label(WORDS, 43, '#D23A25', '#D23A25', 0)));
+  at(-145, -70, words);
+const notice = (text: string) =>
+  rect(-106, -44, 212, 78, 10, '#FFFDF4', ink(4)) + at(0, -5, label(text, 43, '#D23A25', '#D23A25', 0));
+
+/** The box stands on its lower right corner, at 0, 0, and one sees below it. */
+export const crate = () => path('M-290 0L-250 -26H-20L0 0Z', '#5A2E1C', ink(4)) + side(notice(WORDS));
+
+/** It has dropped; whoever is in it looks out where the words were. The middle of its floor is 0, 0. */
+export const fullCrate = () =>
+  ellipse(0, 4, 176, 20, INK, { opacity: 0.26 }) + at(145, 0, side(rect(-84, -34, 168, 64, 20, '#3A1C12', ink(4))));
+export const eyes = (isOpen: boolean) =>
+  [-28, 28]
+    .map((x) =>
+      isOpen
+        ? ellipse(x, 0, 15, 18, '#fff') + circle(x + 3, 2, 9, '#2A130D') + circle(x, -3, 3.4, '#fff')
+        : line(`M${x - 13} 2q13 8 26 0`, '#FFF6DC', 5),
+    )
+    .join('');
+/** "More, please." The paw comes out at 0, 0. */
+export const emptyPlate = () =>
+  path('M-12 6V-46H14V6Z', '#F3C569', ink(4.6)) +
+  circle(1, -50, 18, '#FFF0CB', ink(4.6)) +
+  ellipse(2, -72, 70, 14, gradient(['#FFFFFF', '#C9D8EC']), ink(4.6)) +
+  ellipse(2, -75, 44, 7, '#E3EAF6') +
+  circle(-18, -78, 5, '#E8A35C') +
+  circle(16, -76, 4, '#F2685A') +
+  circle(30, -78, 3, '#E8A35C');
 
 const BONE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36 96 8 74 0C96 -8 74 -36 52 -11Z';
 /** It holds up the box, for now. Its middle is 0, 0. */
 export const prop = () => path(BONE, '#FFF9E8', ink());
 
-const curious = (id: string, mood: readonly string[]) => dressed(id, without('hat', 'weapon'), ...mood);
 /** Who has smelt it behind the hedge; each head has its middle at 0, 0. */
 export const noses = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
-void curious;
 
 /** Invisible, as he thinks. His feet are at 0, 0. */
 export const ambusher = () => dressed('summoner_marshal', without('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
@@ -83,24 +145,53 @@ export const mitten = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4
 
 /** One piece of the smell that goes past every nose in a list, as high as its rows. */
 export const smell = (height: number) => {
-  const way = `M46 0C52 ${height * 0.2} 130 ${height * 0.3} 128 ${height * 0.53}S42 ${height * 0.8} 46 ${height}`;
-  return line(way, '#FF9DBE', 30, { opacity: 0.24 }) + line(way, '#FFD3E2', 15, { opacity: 0.8 });
+  const way = `M46 0C46 ${height / 4} 132 ${height / 4} 132 ${height / 2}S46 ${height * 0.75} 46 ${height}`;
+  return (
+    line(way, '#FF9DBE', 30, { opacity: 0.24, 'stroke-linecap': 'butt' }) +
+    line(way, '#FFD3E2', 15, { opacity: 0.8, 'stroke-linecap': 'butt' })
+  );
 };
+export const whiff = () => circle(0, 0, 15, '#FFC4DA', { opacity: 0.5 }) + circle(3, -4, 8, '#FFEAF2');
 
 /** The party in the guest's garden, 636 × 512. */
 export const party = () =>
-  rect(0, 0, 636, 512, 0, gradient([[0, '#5CC0F4'], [0.5, '#BDEBFC'], [0.8, '#FFF3CE']])) +
+  rect(
+    0,
+    0,
+    636,
+    512,
+    0,
+    gradient([
+      [0, '#5CC0F4'],
+      [0.5, '#BDEBFC'],
+      [0.8, '#FFF3CE'],
+    ]),
+  ) +
   clip(boxOutline(0, 0, 636, 512, 0), at(318, 174, rays(520, 18, '#FFFBE0', 0.45))) +
   at(78, 54, cloud(), 0.6) +
   at(568, 94, cloud(), 0.6) +
   at(518, 264, castle(), 0.5) +
   path('M0 264C158 230 478 230 636 264V540H0Z', gradient(['#B9E76C', '#6CB945'])) +
-  scatter([[38, 268, 0.6], [598, 268, 0.7]], () => pine()) +
+  scatter(
+    [
+      [38, 268, 0.6],
+      [598, 268, 0.7],
+    ],
+    () => pine(),
+  ) +
   at(318, 194, halos(Array.from({ length: 6 }, (_, i) => [170 - 22 * i, 0.12] as const)));
 
 export const bunting = () =>
-  [[-190, 0], [-95, 30], [0, 40], [95, 30], [190, 0]]
-    .map(([x, y], i) => path(`M${x - 20} ${y - 30}h40l-20 40Z`, ['#F2685A', '#FFC95A', '#5FD3C6', '#FFC95A', '#F2685A'][i], ink(3.6)))
+  [
+    [-190, 0],
+    [-95, 30],
+    [0, 40],
+    [95, 30],
+    [190, 0],
+  ]
+    .map(([x, y], i) =>
+      path(`M${x - 20} ${y - 30}h40l-20 40Z`, ['#F2685A', '#FFC95A', '#5FD3C6', '#FFC95A', '#F2685A'][i], ink(3.6)),
+    )
     .join('') + line('M-240 -52Q0 44 240 -52', INK, 3.6);
 
 /** The guest's table; the middle of its upper edge is 0, 0. */
@@ -108,7 +199,12 @@ export const table = () => {
   const cloth = 'M-174 8H172L194 128H-196Z';
   return (
     path(cloth, '#FFF6E2', ink()) +
-    clip(cloth, Array.from({ length: 6 }, (_, i) => path(`M${64 * i - 174} 8h32l${4 + i * 2} 120h-40Z`, '#F2685A', { opacity: 0.6 })).join('')) +
+    clip(
+      cloth,
+      Array.from({ length: 6 }, (_, i) =>
+        path(`M${64 * i - 174} 8h32l${4 + i * 2} 120h-40Z`, '#F2685A', { opacity: 0.6 }),
+      ).join(''),
+    ) +
     path(cloth, 'none', ink()) +
     rect(-184, 0, 368, 18, 9, gradient(['#FFFFFF', '#F0DDB8']), ink(4.4))
   );

@@ -6,7 +6,7 @@ import type { BipedBone } from './bipedBones';
 
 /** One blow of the paw. What he works at keeps the same time. */
 export const BLOW = 1.2;
-const LANDS = 0.66;
+export const LANDS = 0.66;
 
 const JOY: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
 const away = (...parts: readonly string[]): Action['shows'] =>
@@ -28,11 +28,7 @@ const atWork: Action<BipedBone> = {
       [LANDS - 0.2, 'smooth', { body: { y: -10, squash: -0.02 }, head: -6, armFar: { turn: -70, x: 12 }, weapon: 44 }],
       [LANDS, 'in', { body: { y: 4, squash: 0.04 }, head: 5, armFar: { turn: -54, x: 12 }, weapon: 62 }],
       [LANDS + 0.14, 'smooth', { earNear: -10, earFar: 10, body: { y: 2, squash: 0.02 } }],
-      [
-        BLOW,
-        'smooth',
-        { earNear: 0, earFar: 0, body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 },
-      ],
+      [BLOW, 'smooth', { earNear: 0, earFar: 0, body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 }],
     ]),
     tail: { turn: wave(BLOW, BLOW / 2, 12) },
   },
