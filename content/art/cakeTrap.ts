@@ -8,13 +8,15 @@ import { castle, cloud, halos, pine, rays, scatter } from './scenery';
 
 const SKY: Fade = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
 
-/** 720 wide; the string and the box come on top. */
-export const garden = (height: number) =>
+export const edge = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
+
+/** 720 × 580; the string and the box come on top. */
+export const garden = () =>
   rect(
     -160,
     0,
     1040,
-    height,
+    580,
     0,
     gradient([
       [0, SKY[0]],
@@ -22,7 +24,7 @@ export const garden = (height: number) =>
       [0.8, '#FFF3CE'],
     ]),
   ) +
-  clip(boxOutline(-160, 0, 1040, height, 0), at(330, 330, rays(680, 20, '#FFFBE0', 0.4))) +
+  clip(boxOutline(-160, 0, 1040, 580, 0), at(330, 330, rays(680, 20, '#FFFBE0', 0.4))) +
   at(250, 190, cloud(), 0.7) +
   at(560, 170, cloud(), 0.8) +
   path(
@@ -121,15 +123,16 @@ export const eyes = (isOpen: boolean) =>
         : line(`M${x - 13} 2q13 8 26 0`, '#FFF6DC', 5),
     )
     .join('');
+/** Somebody was hungry. */
+export const cleanPlate = () =>
+  ellipse(0, 0, 70, 14, gradient(['#FFFFFF', '#C9D8EC']), ink(4.6)) +
+  ellipse(0, -3, 44, 7, '#E3EAF6') +
+  circle(-20, -6, 5, '#E8A35C') +
+  circle(14, -4, 4, '#F2685A') +
+  circle(28, -6, 3, '#E8A35C');
 /** "More, please." The paw comes out at 0, 0. */
 export const emptyPlate = () =>
-  path('M-12 6V-46H14V6Z', '#F3C569', ink(4.6)) +
-  circle(1, -50, 18, '#FFF0CB', ink(4.6)) +
-  ellipse(2, -72, 70, 14, gradient(['#FFFFFF', '#C9D8EC']), ink(4.6)) +
-  ellipse(2, -75, 44, 7, '#E3EAF6') +
-  circle(-18, -78, 5, '#E8A35C') +
-  circle(16, -76, 4, '#F2685A') +
-  circle(30, -78, 3, '#E8A35C');
+  path('M-12 6V-46H14V6Z', '#F3C569', ink(4.6)) + circle(1, -50, 18, '#FFF0CB', ink(4.6)) + at(2, -72, cleanPlate());
 
 const BONE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36 96 8 74 0C96 -8 74 -36 52 -11Z';
 /** It holds up the box, for now. Its middle is 0, 0. */
@@ -141,6 +144,11 @@ export const noses = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as
 /** Invisible, as he thinks. His feet are at 0, 0. */
 export const ambusher = () => dressed('summoner_marshal', without('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
 export const leaf = (color: string) => path('M0 0C-16 -16 -14 -40 4 -52C18 -36 16 -14 0 0Z', color, ink(4));
+/** From the bone to his paw, where they stand in the garden. */
+export const string = () => {
+  const way = 'M214 458C300 590 440 600 546 506';
+  return line(way, INK, 8) + line(way, '#FFE7B0', 4);
+};
 export const mitten = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4 6v6', INK, 2.6);
 
 /** One piece of the smell that goes past every nose in a list, as high as its rows. */

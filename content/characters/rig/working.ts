@@ -13,10 +13,12 @@ const away = (...parts: readonly string[]): Action['shows'] =>
   Object.fromEntries(parts.map((part) => [part, [[0, null]]] as const));
 
 const WORKING_PAW = ['armNear', 'pawNear'];
+/** They would show below the counter. */
+const LEGS = ['legFar', 'legNear'];
 /** Everything else that a dog can have. */
 // biome-ignore format: as many to a line as fit
 const REST = [
-  'sparkNear', 'sparkFar', 'sparkLow', 'wingFar', 'wingNear', 'pennants', 'tail', 'cape', 'legFar', 'legNear', 'torso', 'armFar',
+  'sparkNear', 'sparkFar', 'sparkLow', 'wingFar', 'wingNear', 'pennants', 'tail', 'cape', ...LEGS, 'torso', 'armFar',
   'weapon', 'pawFar', 'collar', 'ribbon', 'earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat',
 ];
 
@@ -32,17 +34,17 @@ const atWork: Action<BipedBone> = {
     ]),
     tail: { turn: wave(BLOW, BLOW / 2, 12) },
   },
-  shows: { ...JOY, ...away(...WORKING_PAW) },
+  shows: { ...JOY, ...away(...WORKING_PAW, ...LEGS) },
   front: [[0, ['armFar', 'weapon', 'pawFar']]],
 };
 
 const paw: Action<BipedBone> = {
   bones: poses<BipedBone>(BLOW, [
-    [0, 'linear', { armNear: { x: 4, y: 8, turn: 14 } }],
-    [LANDS - 0.2, 'smooth', { armNear: { x: 2, y: -6, turn: 40 } }],
-    [LANDS, 'in', { armNear: { x: 6, y: 24, turn: -8 } }],
-    [LANDS + 0.2, 'linear', { armNear: { x: 6, y: 23, turn: -8 } }],
-    [BLOW, 'smooth', { armNear: { x: 4, y: 8, turn: 14 } }],
+    [0, 'linear', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
+    [LANDS - 0.2, 'smooth', { armNear: { y: -12, turn: 46, grow: 1.2 } }],
+    [LANDS, 'in', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
+    [LANDS + 0.2, 'linear', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
+    [BLOW, 'smooth', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
   ]),
   shows: away(...REST),
 };
@@ -62,7 +64,7 @@ const napping: Action<BipedBone> = {
       [0, 'rest'],
       [NAP / 2, 'oh'],
     ],
-    ...away(...WORKING_PAW, 'weapon'),
+    ...away(...WORKING_PAW, ...LEGS, 'weapon'),
   },
 };
 
