@@ -21,6 +21,7 @@ const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] 
   [Module.TouchGoldHand, [10, 20, 30, 40, 50, 60, 80, 100]],
   [Module.Champion, [50, 100, 150]],
   [Module.Friend, [20, 20, 40, 40, 60]],
+  [Module.FriendPet, [20, 40, 60]],
 ];
 
 export default [

@@ -5,7 +5,6 @@ import { EnumUtils } from '#extension/collection/EnumUtils';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
-import { FriendPetIdentity_Friend_Enum } from '#proxy/FriendProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
@@ -20,6 +19,7 @@ import { statePart } from '../../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../../trade';
 import { onVisit } from '../../visits';
 import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes/strength';
+import { masterInfo } from '../pets/masterInfo';
 import { fightersFor } from '../teams/fighters';
 import { cardOf, onCard } from './card';
 import { mayFrameWith, mayWear } from './looks';
@@ -152,8 +152,11 @@ feature(PlayerInfoProto, {
     };
   },
 
-  /** Nobody has a master before there are pets. */
-  GetPublicPlayerMaster: () => ({ identity: FriendPetIdentity_Friend_Enum.Tourist }),
+  GetPublicPlayerMaster: ({ world }, { playerId }) => masterInfo(world.findPlayer(playerId)),
+
+  GetPublicPlayerMasters: ({ world }, { playerIds = [] }) => ({
+    masters: [...playerIds].map((playerId) => ({ playerId, ...masterInfo(world.findPlayer(playerId)) })),
+  }),
 });
 
 const isRoleName = (name: string): boolean =>

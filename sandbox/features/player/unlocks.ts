@@ -1,5 +1,6 @@
 import type { UnlockCondition } from '#config/schema/forms';
 import { UnlockLO } from '#config/tables/module';
+import { partsOf } from '#core/unlock/conditions';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
@@ -22,8 +23,7 @@ const checks: Partial<Record<Unlock, Check>> = {
 /** Whether the player has come so far. What nobody here can tell stays locked. */
 export function isUnlocked(player: Player, condition: UnlockCondition | undefined): boolean {
   if (!condition?.length) return true;
-  const kind: Unlock = condition[0];
-  return checks[kind]?.(player, condition[1]) ?? false;
+  return partsOf(condition[0]).every((part, i) => checks[part]?.(player, condition[i + 1]) ?? false);
 }
 
 /** A module without a condition is open. */

@@ -29,6 +29,8 @@ export interface CalendarLine {
   readonly runs: Runs;
   /** Without it, it opens with its group. */
   readonly opens?: Condition;
+  /** All that it has costs money, so that it doesn't show where nobody may pay. */
+  readonly isForMoney?: true;
 }
 
 /** All activities, in the order in which their groups list them. Each needs a line here, and its own files. */
@@ -38,6 +40,11 @@ export const CALENDAR: readonly CalendarLine[] = [
 
   { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
   { code: Code.DailySignIn, name: '每日签到', icon: 'spiral-calendar', entrance: FIX, runs: againAfter(Code.NewSignIn) },
+  { code: Code.WholeLifeCard, name: '特权卡', icon: 'joker', entrance: FIX, runs: always },
+  { code: Code.WholeLifeCard1092, name: '福利卡', icon: 'joker', runs: always, opens: [Unlock.Level, 3] },
+  { code: Code.MonthCard, name: '月卡', icon: 'joker', runs: always, opens: [Unlock.Level, 3] },
+  { code: Code.MonthCard1009, name: '周卡', icon: 'joker', runs: always, opens: [Unlock.Level, 3] },
+  { code: Code.PrivilegeCard, name: '梦境特权', icon: 'sleeping-face', entrance: FIX, runs: always, opens: [Unlock.HangUpSection, 32], isForMoney: true },
   { code: Code.TimeLimitGift, name: '特惠礼包', icon: 'wrapped-gift', entrance: FIX, runs: everyDay },
   { code: Code.TimeLimitGift8006, name: '周礼包', icon: 'wrapped-gift', runs: everyWeek, opens: [Unlock.Level, 3] },
   { code: Code.TimeLimitGift9006, name: '月礼包', icon: 'wrapped-gift', runs: cycle(28), opens: [Unlock.Level, 3] },

@@ -1,5 +1,4 @@
 import type { EntityTriple } from '#config/schema/entities';
-import { ConstLO } from '#config/tables/constant';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -60,8 +59,8 @@ export class FriendPetModule extends PetState {
   private readonly afterFight = new AfterFight<true>(FIGHT, () => this.settle());
 
   /** What work is paid in. */
-  get workReward(): EntityTriple | undefined {
-    return ConstLO.value('FriendPetWorkReward')?.[0];
+  get workReward(): EntityTriple {
+    return rules.payFor(0);
   }
 
   override onEnterGame(): void {
@@ -110,7 +109,7 @@ export class FriendPetModule extends PetState {
 
   /** What a pet has earned by now, and what the master gets if he collects. */
   earnedBy(pet: Pet): number {
-    return rules.earnedBy(pet, now())[2];
+    return rules.earnedBy(pet, now());
   }
 
   /** Fights for a player, or for somebody's pet: `masterId` is the master whom the player saw, 0 for none. */
