@@ -118,6 +118,9 @@ export default {
       now(),
     );
   }),
+  FriendPetFetchPanel: after(() => {
+    FriendModule.Ins.updatePetFetchPlayers(toList([3, 4, 5].map((i) => ({ baseInfo: player(i) }))), now());
+  }),
   FriendPetChallengePanel: after(() => {
     meet(3, Role.Tourist);
     return { playerId: 4 };
