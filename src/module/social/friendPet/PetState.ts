@@ -139,9 +139,9 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   /** It joins the records of the pet that it tells of. */
-  addInteractRecord({ record }: Proto.WorkNewRecordP_FriendPet_S2C): void {
-    const pet = this.getPet(record?.pet?.playerId);
-    if (!pet || !record) return;
+  protected addRecord(record: Proto.PetReocrd_FriendPet_S2C): void {
+    const pet = this.getPet(record.pet?.playerId);
+    if (!pet) return;
     pet.petRecords = new List(...(pet.petRecords ?? []), record);
     this.announce(Event.PetRecordListUpdate);
   }
