@@ -5,19 +5,13 @@ import type { SelectPetInfo_FriendPet_S2C as Candidate } from '#proxy/FriendPetP
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { FriendPetChallengePanel } from './FriendPetChallengePanel';
 import { PetRow } from './PetRow';
+import { ROLE_BADGES } from './roleBadges';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
     FriendPetArrestPanelItem: FriendPetArrestPanelItem;
   }
 }
-
-/** The pictures that say what a player is in this game. */
-export const ROLE_BADGES: Readonly<Record<number, string>> = {
-  [Identity.Pet]: 'friendPet/ui/auto/mengchong_img_bqmc',
-  [Identity.Master]: 'friendPet/ui/auto/mengchong_img_bqzr',
-  [Identity.Tourist]: 'friendPet/ui/auto/mengchong_img_bqzys',
-};
 
 /** Somebody who likes cake. */
 @RefClass

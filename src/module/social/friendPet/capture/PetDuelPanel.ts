@@ -16,7 +16,7 @@ import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
 import { Bodyguards } from './Bodyguards';
-import { ROLE_BADGES } from './FriendPetArrestPanelItem';
+import { ROLE_BADGES } from './roleBadges';
 
 /** So old may be what is shown of a player, in seconds. */
 const FRESHNESS = 10;

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { escapeMarkup } from '#engine/text/markup';
 import type { BroadcastRecord_FriendPet_S2C as PublicRecord } from '#proxy/FriendPetProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
-import { ROLE_BADGES } from '../capture/FriendPetArrestPanelItem';
+import { ROLE_BADGES } from '../capture/roleBadges';
 import { FriendPetModuleEventType as Event, RecordWatchIdentity } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
