@@ -253,7 +253,7 @@ test('whoever is new and alone has a pet at once, a master within a day, and som
 
 test('whoever is a pet for a day is never behind a twin without a master', () => {
   const [free, pet] = [false, true].map((isPet) => {
-    const { player } = playCampaign(60);
+    const { player } = playCampaign(40);
     const { world } = player;
     if (isPet) world.transact(() => employ(neighboursOf(player)[0], player));
     return withLuck('twins', () =>

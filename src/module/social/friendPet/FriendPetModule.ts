@@ -72,7 +72,7 @@ export class FriendPetModule extends PetState {
     this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.FriendPet, open));
     BattleModule.Ins.setConfig(FIGHT, { name: '萌宠', isModal: true });
     this.own(() => BattleModule.Ins.removeConfig(FIGHT));
-    this.listen(BattleMgr.Ins, FIGHT, () => BattleMgr.Ins.startBattle(FIGHT));
+    this.listen(BattleMgr.Ins, FIGHT, this._startBattle);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this._onCloseBattleResultView);
     PlayerLinks.Ins.masterId = () => (this.master ? idOf(this.master) : 0);
     PlayerLinks.Ins.catchTrouble = (player, master) => {
@@ -80,16 +80,16 @@ export class FriendPetModule extends PetState {
       return trouble && CATCH_TROUBLES[trouble];
     };
     this.registerNotices();
-    fetchWhenOpen(this, Module.FriendPet, this.fetch);
+    fetchWhenOpen(this, Module.FriendPet, this._getModuleData);
     this.every(TICK, this.tick);
   }
 
   override onUpdateData(): void {
-    if (this.timesInfo) this.fetch();
+    if (this.timesInfo) this._getModuleData();
   }
 
   override onExitGame(): void {
-    this.forget();
+    this._clear();
     this.afterFight.forget();
     this.changes.length = 0;
     this.blockRewardShow = false;
@@ -211,7 +211,11 @@ export class FriendPetModule extends PetState {
     return { playerId: ownId(), stage: ownStage(), power, catchTimes: this.curArrestTimes, pets: this.petInfos.length };
   }
 
-  private readonly fetch = (): void => FriendPetProxy.Ins.GetFriendPetInfoRequest();
+  private readonly _getModuleData = (): void => FriendPetProxy.Ins.GetFriendPetInfoRequest();
+
+  private _startBattle(): void {
+    BattleMgr.Ins.startBattle(FIGHT);
+  }
 
   private tick(): void {
     this.updateNotices();
