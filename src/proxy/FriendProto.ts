@@ -182,6 +182,13 @@ export class ChalPetPlayerR_Friend_S2C extends friend.message({
   powerInfo: record(2, () => PowerInfo_Friend_S2C),
 }) {}
 
+/** The player wants to be free. */
+export class ChalMaster_Friend_C2S extends friend.message({}) {}
+export class ChalMasterR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+/** He lets a pet go. */
+export class FreePetPlayer_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
+export class FreePetPlayerR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+
 /** Takes a free can, or fights whoever occupies it. */
 export class CaptureCan_Friend_C2S extends friend.message(
   {
@@ -242,11 +249,16 @@ export class BuyPowerR_Friend_S2C extends friend.message({
 export class FakeFriendShare_Friend_C2S extends friend.message({}) {}
 export class FakeFriendShareR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
-/** Others whom the player can catch. */
-export class RefreshPetList_Friend_C2S extends friend.message({}, { command: 66 }) {}
+/** Somebody whom the player can catch. */
+export class SelectPetInfo_Friend_S2C extends friend.message(
+  { baseInfo: record(1, () => BaseInfo_GameDef_S2C) },
+  { command: 65 },
+) {}
+/** Others than last time. */
+export class RefreshPetList_Friend_C2S extends friend.message({}) {}
 export class RefreshPetListR_Friend_S2C extends friend.message({
   err: int32(1),
-  players: repeated(record(2, () => FriendInfo_Friend_S2C)),
+  players: repeated(record(2, () => SelectPetInfo_Friend_S2C)),
   dt: int64(3),
 }) {}
 

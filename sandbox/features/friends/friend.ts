@@ -7,7 +7,8 @@ import { nextTurn } from '../../presence';
 import { FriendError } from '../../refusals/friend';
 import { onVisit } from '../../visits';
 import { candidatesOf, drawCandidates } from '../pets/candidates';
-import { catchGuest } from '../pets/fights';
+import { catchGuest, rebel } from '../pets/fights';
+import { release } from '../pets/masters';
 import { masterOf, petsOf } from '../pets/stays';
 import { capture, collect, giveUp } from './canFights';
 import { readRecords, tellMissedRecords } from './canRecords';
@@ -72,6 +73,16 @@ feature(FriendProto, {
     const guest = world.findPlayer(playerId);
     catchGuest(player, guest, masterOf(guest)?.id ?? 0);
     return { powerInfo: powerOf(player) };
+  },
+
+  ChalMaster({ player }) {
+    rebel(player);
+    return {};
+  },
+
+  FreePetPlayer({ player, world }, { playerId }) {
+    release(player, world.findPlayer(playerId));
+    return {};
   },
 
   RefreshPetList({ player }) {

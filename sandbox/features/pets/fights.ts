@@ -29,7 +29,7 @@ export function guestTroubleOf(catcher: Player, guest: Player): CatchTrouble | u
   return guestTrouble({ playerId: catcher.id, stage: stageOf(catcher) }, { ...asGuest, isBlocked }, catcher.now);
 }
 
-const catcherOf = (player: Player): Catcher => ({
+export const catcherOf = (player: Player): Catcher => ({
   ...{ playerId: player.id, stage: stageOf(player), pets: petsOf(player).length },
   ...{ power: powerOf(player).power, catchTimes: todayOf(player).catchTimes },
 });

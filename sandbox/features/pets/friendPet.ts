@@ -58,7 +58,7 @@ feature(FriendPetProto, {
 
   Interact({ player, world }, { playerId, id = 0 }) {
     const clientReward = play(player, world.findPlayer(playerId), id);
-    return { clientReward, timesInfo: todayOf(player), playerId, dt: player.now };
+    return { clientReward, timesInfo: todayOf(player), playerId, id, dt: player.now };
   },
 
   GetWorkRewards: ({ player }, { uuids = [] }) => ({ clientReward: payFinished(player, [...uuids]), uuids }),

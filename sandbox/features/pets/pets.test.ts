@@ -13,22 +13,28 @@ import {
   type GetPublicPlayerMasterR_PlayerInfo_S2C,
 } from '#proxy/PlayerInfoProto';
 import { DAILY_PAID_LIKES, earnedBy, payFor, REST, STAY, WORK_TIME } from '#rules/friend/pets';
+import { withLuck } from '#test/harness/luck';
 import { Neighbour } from '#test/harness/Neighbour';
 import { playCampaign } from '#test/harness/playCampaign';
 import { ErrorCode } from '../../ErrorCode';
 import { GameServer } from '../../GameServer';
 import { PetError } from '../../refusals/friendPet';
 import { MemoryStore } from '../../Store';
-import { amountOf } from '../../trade';
+import { amountOf, grant } from '../../trade';
+import { come } from '../../visits';
+import { collect } from '../campaign/pot';
+import { progress } from '../campaign/progress';
 import { advance } from '../campaign/stages';
 import { befriend } from '../friends/friendships';
+import { neighboursOf } from '../friends/neighbours';
 import { heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { candidatesOf, drawCandidates } from './candidates';
 import { catchGuest } from './fights';
-import { newGrab } from './masters';
+import { employ, newGrab } from './masters';
 import { masterOf } from './stays';
 import { todayOf } from './today';
+import { finishedOf, payFinished } from './work';
 
 type Answer<C extends MessageClass> = MessageIn<C> & { err?: number };
 
@@ -243,6 +249,30 @@ test('whoever is new and alone has a pet at once, a master within a day, and som
   const state = world.transact(() => ({ master: masterOf(player), grab: newGrab(player), home: masterOf(pet) }));
   expect(state).toMatchObject({ master: { isMade: true }, grab: { pet: { playerId: pet.id } } });
   expect(state.home).not.toBe(player);
+});
+
+test('whoever is a pet for a day is never behind a twin without a master', () => {
+  const [free, pet] = [false, true].map((isPet) => {
+    const { player } = playCampaign(40);
+    const { world } = player;
+    if (isPet) world.transact(() => employ(neighboursOf(player)[0], player));
+    return withLuck('twins', () =>
+      [5, 6, 12, 2].map((hours) => {
+        world.transact(() => world.skipTime(hours * HOUR));
+        world.moments.tick();
+        return world.transact(() => {
+          come(player);
+          const uuids = finishedOf(player).map(({ uuid }) => uuid);
+          if (uuids.length) payFinished(player, uuids);
+          grant(player, collect(player));
+          return [progress(player).sectionId, amountOf(player, payFor(0)[0], payFor(0)[1])];
+        });
+      }),
+    );
+  });
+  expect(pet.slice(0, 3)).toEqual(free.slice(0, 3));
+  expect(pet[3][0]).toBe(free[3][0]);
+  expect(pet[3][1]).toBeGreaterThan(free[3][1]);
 });
 
 test('everybody reads what players do to one another, and likes it', () => {
