@@ -1,6 +1,7 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { dressed, without } from './heads';
 import { type Fade, LEATHER } from './palette';
+import { halos } from './scenery';
 import { sticker } from './stickers';
 
 // The trader tries every sweet that he is paid with, so that nobody cheats him.
@@ -84,3 +85,40 @@ export const stall = (width: number, height: number, { keeper, sweet, wall, clot
   ) +
   path(boxOutline(0, 0, width, height, 26), 'none', ink()) +
   ellipse(width / 2, height + 6, width / 2 - 20, 5, INK, { opacity: 0.2 });
+
+const BULBS = [
+  [70, 0],
+  [210, 34],
+  [360, 46],
+  [510, 34],
+  [650, 0],
+] as const;
+
+const lantern = () =>
+  line('M0 -40V-26', INK, 4) +
+  ellipse(0, 0, 30, 26, gradient(['#FF8B6A', '#C4301F']), ink(4)) +
+  line('M-12 -24C-18 -8 -18 8 -12 24M12 -24C18 -8 18 8 12 24', '#8E1B12', 3) +
+  rect(-12, -30, 24, 8, 3, gradient(['#FFE88A', '#F7A823']), ink(3)) +
+  line('M0 28V44', '#FFD23F', 5);
+
+/** The night of the full moon, with more sky than the usual screen shows. */
+export const moonlight = (width: number, height: number, sky: number) =>
+  rect(0, 0, width, height, 0, gradient(['#171B4E', '#3B3F9A', '#8A6AC8'])) +
+  at(
+    width - 150,
+    sky + 190,
+    halos(
+      [
+        [170, 0.08],
+        [140, 0.1],
+        [116, 0.14],
+      ],
+      '#FFF6C0',
+    ) + circle(0, 0, 92, gradient(['#FFF9D2', '#FFD76A'])),
+  ) +
+  line(`M-10 ${sky + 90}Q${width / 2} ${sky + 190} ${width + 10} ${sky + 90}`, INK, 5) +
+  BULBS.map(([x, low]) => at(x, sky + 136 + low * 0.9, lantern())).join('') +
+  path(
+    `M0 ${sky + 520}C200 ${sky + 480} 520 ${sky + 480} ${width} ${sky + 520}V${height}H0Z`,
+    gradient(['#5E6AC0', '#27235A']),
+  );

@@ -39,10 +39,15 @@ function rewarding<S extends Paid>(
       return due[2];
     },
     settle(player: Player, run: PlayerRun<S>): readonly Triple[] {
-      const due = dueOf(player, run);
-      for (const [id] of due) run.state.claimed.push(id);
-      // Rewards of one stage open the next one.
-      return due.length ? [...due.flatMap(([, , rewards]) => rewards), ...this.settle(player, run)] : [];
+      const all: Triple[] = [];
+      // What is claimed of one stage opens the next one.
+      for (let due = dueOf(player, run); due.length > 0; due = dueOf(player, run)) {
+        for (const [id, , rewards] of due) {
+          run.state.claimed.push(id);
+          all.push(...rewards);
+        }
+      }
+      return all;
     },
   };
 }

@@ -3,7 +3,8 @@ import { ShopBuyLimitType_Shop_Enum as Period, ShopType_Shop_Enum as Shop } from
 import { SWAPS } from '#rules/activities/swaps';
 import { activity, rowsOf } from '../features/activity/activity';
 import { timesOf } from '../features/activity/offers';
-import { goodsOf, offerOf } from '../features/shops/goods';
+import { runOf } from '../features/activity/runs';
+import { goodsOf, offerOf, openWhile } from '../features/shops/goods';
 
 for (const code of SWAPS) {
   if (code === Code.ItemExchange) continue;
@@ -28,3 +29,6 @@ activity({
   dataOf: (player) => ({ targeted: timesOf(player, Code.ItemExchange) }),
   offers: () => leftovers().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
 });
+
+/** It comes with the festival whose dice bring sweets. */
+openWhile(Shop.ShopTypeNationalDay, (player) => runOf(player, Code.FestivalExchangeShop) !== undefined);

@@ -11,5 +11,6 @@ export default [
   ...Object.entries(market.STALLS).flatMap(([name, stall]) =>
     onPage(`market_${name}`, [picture(ui(name), 700, 228, market.stall(700, 228, stall), 10)]),
   ),
+  ...onPage('moonlight', [picture('shop/ui/moonlight', 720, 1580, market.moonlight(720, 1580, 300))]),
   centered(ui('arrow'), 64, 54, arrow),
 ] satisfies Picture[];

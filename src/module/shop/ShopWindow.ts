@@ -23,7 +23,9 @@ export abstract class ShopWindow extends BaseView<ShopWish> {
 
   override addEvents(): void {
     this.onTap('img_back', this.close);
-    this.onTap('btn_refresh', () => refreshShop(this.shopType, this.button('btn_refresh')));
+    // Some shops never change their goods.
+    if (this.getElm('btn_refresh'))
+      this.onTap('btn_refresh', () => refreshShop(this.shopType, this.button('btn_refresh')));
     this.listen(ShopModule.Ins, ShopModuleEventType.SHOP_INFO_UPDATE, (_, [{ shopType }]) => {
       if (shopType === this.shopType) this.soon(this.showShop);
     });

@@ -7,7 +7,7 @@ import type { Samples } from '../views';
 export default {
   ActView342: () => {
     PriceList.Ins.replace(GOODS);
-    const baseInfos = ['summoner_marshal', 'summoner_marshal', 'summoner_marshal'].map((avatar) => ({ avatar }));
+    const baseInfos = ['retriever_guard', 'husky_page', 'husky_wrecker'].map((dog) => ({ avatar: `avatar/${dog}` }));
     return runActivity(Code.GroupBuying, { data: { buyCount: 92, baseInfos, targeted: {} } });
   },
 } satisfies Samples;

@@ -7,44 +7,39 @@ import { type ActConfig, type ActivityTabs, RegisterActConfig } from '../common/
 import { canSwap } from './swaps';
 
 /** The tabs of the market, each with a dot of its own. */
-const STALLS = [
-  [Code.ExchangeShop, NoticeType.ACT_122_REDPOINT],
-  [Code.ExchangeShop1122, NoticeType.ACT_1122_REDPOINT],
-] as const;
-const DOTS = STALLS.map(([, dot]) => dot);
+const STALLS = (
+  [
+    [Code.ExchangeShop, NoticeType.ACT_122_REDPOINT],
+    [Code.ExchangeShop1122, NoticeType.ACT_1122_REDPOINT],
+  ] as const
+).map(([code, dot]) => ({ code, dot, hasSwap: () => canSwap(code) }));
+const DOTS = STALLS.map(({ dot }) => dot);
 
 @RegisterActConfig(Code.ExchangeShop)
 export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
   readonly view = 'ActView122';
   readonly tabs: ActivityTabs = {
     nameArr: ['琳琅集市', '节日使者'],
-    codeIndex: STALLS.map(([code]) => code),
+    codeIndex: STALLS.map(({ code }) => code),
     notice: DOTS,
   };
   readonly moduleInfo: ActConfig<Code.ExchangeShop>['moduleInfo'] = {
     onDataUpdate: (_code, old, data) => {
-      if (!old) this.watch();
+      // Whatever comes into the bag may pay for something.
+      if (!old) BagModule.Ins.addListener(BagModuleEventType.Update, this.updateRedPoint, this);
       return data;
     },
     afterDataUpdate: () => this.updateRedPoint(),
-    onPassDay: () => {
-      BagModule.Ins.removeListener(BagModuleEventType.Update, this.updateRedPoint, this);
-      for (const dot of DOTS) NoticeMgr.Ins.removeCB(dot);
-    },
+    onPassDay: () => BagModule.Ins.removeListener(BagModuleEventType.Update, this.updateRedPoint, this),
   };
 
   setNoticeTree(code: number): void {
     NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), DOTS);
+    for (const { dot, hasSwap } of STALLS) NoticeMgr.Ins.registerCB(dot, hasSwap, this);
   }
 
   updateRedPoint(): void {
     NoticeMgr.Ins.updateNotice(DOTS);
-  }
-
-  /** Whatever comes into the bag may pay for something. */
-  private watch(): void {
-    BagModule.Ins.addListener(BagModuleEventType.Update, this.updateRedPoint, this);
-    for (const [code, dot] of STALLS) NoticeMgr.Ins.registerCB(dot, () => canSwap(code), this);
   }
 }
 

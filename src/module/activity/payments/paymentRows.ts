@@ -15,7 +15,8 @@ const ROWS = {
 } satisfies { [code in Code]?: () => ActivityRow[] };
 export type PaymentCode = keyof typeof ROWS;
 
-export const paymentRows = (code: PaymentCode): ActivityRow[] => ROWS[code]();
+/** Nothing for a page that has no code yet. */
+export const paymentRows = (code: PaymentCode): ActivityRow[] => ROWS[code]?.() ?? [];
 
 export const hasClaimable = (code: PaymentCode): boolean =>
   paymentRows(code).some(({ status }) => status === REWARD_STATUS.AVAILABLE);
