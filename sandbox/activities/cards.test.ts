@@ -40,9 +40,10 @@ test('a month card pays thirty days, whoever fetches them, and tells when it is 
   expect(limitOf(player) - limit).toBe(HOUR);
 });
 
+// What a card costs leads to a VIP level, which adds its own share from then on.
 test.each([
-  ['begins after two of four hours', Code.WholeLifeCard, 0, 1.05],
-  ['ends after two of four hours', Code.MonthCard1009, 7 * DAY, 1.015],
+  ['begins after two of four hours', Code.WholeLifeCard, 0, 1 + (0.1 + 0.1) / 2],
+  ['ends after two of four hours', Code.MonthCard1009, 7 * DAY, 1 + 0.03 / 2 + 0.05],
 ])('the pot has more food while a card is active: it %s', (_, code, life, share) => {
   const [holder, other] = [new Customer(), new Customer()];
   const foodOf = ({ player }: Customer) => hangUpInfo(player).hangUpRewards?.find(({ type }) => type === 1)?.num ?? 0;

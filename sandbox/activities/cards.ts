@@ -11,7 +11,7 @@ import { activity, rowsOf } from '../features/activity/activity';
 import { addToPot, earn, hangUpInfo } from '../features/campaign/pot';
 import { addTries } from '../features/fortress/fortress';
 import { post } from '../features/mail';
-import { vipOf } from '../features/player/playerInfo';
+import { vipOf } from '../features/player/vip';
 import type { Player } from '../Player';
 import { ActivityError } from '../refusals/activity';
 import { statePart } from '../State';

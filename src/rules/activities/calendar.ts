@@ -37,6 +37,10 @@ export interface CalendarLine {
 // biome-ignore format: an activity a line
 export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.SevenLoginDay, name: '7日签到', icon: 'calendar', runs: untilDone, opens: [Unlock.Level, 3] },
+  { code: Code.VipPrivilege, name: '贵族特权', icon: 'crown', runs: always },
+  { code: Code.Vouchers, name: '超值特惠', icon: 'ticket', runs: everyWeek, isForMoney: true },
+  { code: Code.HangUpGain, name: '永久加钟', icon: 'alarm-clock', runs: cycle(14, { length: 7 }), opens: [Unlock.HangUpSection, 40], isForMoney: true },
+  { code: Code.UserNameRecharge, name: '尊享活动', icon: 'headphone', runs: untilDone, isForMoney: true },
 
   { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
   { code: Code.DailySignIn, name: '每日签到', icon: 'spiral-calendar', entrance: FIX, runs: againAfter(Code.NewSignIn) },
