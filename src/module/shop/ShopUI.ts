@@ -8,16 +8,16 @@ import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { entriesOf } from './entriesOf';
 import { moneyOf } from './moneyOf';
 import { pagesOf } from './pagesOf';
+import { RefreshingWindow } from './RefreshingWindow';
 import { refreshPrice } from './refreshShop';
 import type { ShopWish } from './ShopMgr';
 import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
-import { ShopWindow } from './ShopWindow';
 import { openTabs } from './shopTabs';
 
 /** A shop whose goods stay, page by page, and others of its kind beside it. */
 @RefClass
-export class ShopUI extends ShopWindow {
+export class ShopUI extends RefreshingWindow {
   override skinName = 'shop/prefabs/view/ShopSkin';
 
   private get pages(): PageView {
