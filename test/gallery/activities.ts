@@ -3,12 +3,12 @@ import { DAY } from '#define/Time';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseInfo_Activity_S2C } from '#proxy/ActivityProto';
-import type { ConfigOf, DataOf } from '#rules/activities/types';
+import type { ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
 
 interface Told<C> {
   readonly data: DataOf<C>;
   readonly config?: ConfigOf<C>;
-  readonly content?: unknown;
+  readonly content?: ContentOf<C>;
 }
 
 /** Lets an activity run for a week, as the server would tell of it. Gives what its view is opened with. */

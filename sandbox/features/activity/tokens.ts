@@ -2,10 +2,12 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetPlayerItemR_Bag_S2C } from '#proxy/BagProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, pay, type Triple } from '../../trade';
 import { items } from '../bag';
-import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
+import { addToPot, foodASecond, takeFromPot } from '../campaign/pot';
 import { post } from '../mail';
 import { activities } from './activity';
 import { onRunEnd, runOf } from './runs';
@@ -39,7 +41,7 @@ onRunEnd((player, { code, line }, { endDt }) => {
   post(player, {
     key: Mail.EMailTypeActivityExpiredItemReturn,
     propertys: [line.name],
-    attachs: foodOf(player, seconds),
+    attachs: [[Entity.EEntityTypeMoney, Money.EPropertyTypeGold, Math.floor(seconds * foodASecond(player))]],
     days: 30,
   });
 });
