@@ -16,8 +16,6 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   lantern: 'festivalBoards',
   candy: 'festivalBoards',
   cake: 'festivalBoards',
-  fuel: 'festivalBoards',
-  pearl: 'festivalBoards',
   die: 'festivalBoards',
   mallet: 'festivalBoards',
   dragonTorch: 'festivalBoards',

@@ -1,6 +1,7 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY } from '#define/Time';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
+import { ActivityModuleEventType } from '#module/activity/common/ActivityModuleEventType';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseInfo_Activity_S2C } from '#proxy/ActivityProto';
 import type { ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
@@ -9,6 +10,16 @@ interface Told<C> {
   readonly data: DataOf<C>;
   readonly config?: ConfigOf<C>;
   readonly content?: ContentOf<C>;
+}
+
+/** Each operation of the activities is answered with that, as if the server had done it. */
+export function answerWith(info: (args: Record<string, unknown>) => object): void {
+  const module = ActivityModule.Ins;
+  module.doCommonOperation = (request, onEnd) => {
+    const answer = { info: JSON.stringify(info(JSON.parse(request.jsonArgs ?? '{}'))) };
+    module.onAnswer(ActivityModuleEventType.ON_OPE_CB, request, answer);
+    onEnd?.();
+  };
 }
 
 /** Lets an activity run for a week, as the server would tell of it. Gives what its view is opened with. */

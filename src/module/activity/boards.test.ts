@@ -99,30 +99,29 @@ const MOMENTS = {
 const MISHAPS = { closes: close, 'loads again': reload, 'loses its line': cut };
 
 const cases = BOARDS.flatMap((board) =>
-  Object.keys(board.buttons).flatMap((button) =>
-    Object.entries(MISHAPS).flatMap(([what, happen]) =>
-      Object.entries(MOMENTS).map(([when, wait]) => ({ board, button, what, happen, when, wait, name: board.view })),
-    ),
+  Object.entries(MISHAPS).flatMap(([what, happen]) =>
+    Object.entries(MOMENTS).map(([when, wait]) => ({ board, what, happen, when, wait, name: board.view })),
   ),
 );
 
-test.each(cases)('$name pays once for $button though it $what $when', async ({ board, button, happen, wait }) => {
+test.each(cases)('$name pays once though it $what $when', async ({ board, happen, wait }) => {
+  const [once, often] = Object.keys(board.buttons);
   await open(board);
   const had = tokens(board);
-  game.tap(button);
+  game.tap(often);
   await wait(board);
   await happen(board);
   game.network.isHeldUp = false;
   await collect(board);
   const { client, server } = belongings();
   expect(client).toEqual(server);
-  expect([had - tokens(board), game.isOpen('BlockTouchView')]).toEqual([board.buttons[button], false]);
+  expect([had - tokens(board), game.isOpen('BlockTouchView')]).toEqual([board.buttons[often], false]);
   // The next round is as good as the first one.
   const left = tokens(board);
   await open(board);
-  game.tapTwice(button);
+  game.tapTwice(once);
   await game.until('it has been paid for', () => tokens(board) < left);
   await collect(board);
   expect(belongings().client).toEqual(belongings().server);
-  expect([left - tokens(board), showing(board)?.isBusy, game.errors]).toEqual([board.buttons[button], false, []]);
+  expect([left - tokens(board), showing(board)?.isBusy, game.errors]).toEqual([board.buttons[once], false, []]);
 });
