@@ -1,7 +1,7 @@
-import { prizeNow } from '#rules/activities/prizes';
 import { drawSlot, RINGS, RUN_TIMES } from '#rules/activities/rings';
 import { Refusal } from '../ErrorCode';
 import { activity, contentOf } from '../features/activity/activity';
+import { atStage } from '../features/activity/prizes';
 import { foodASecond } from '../features/campaign/pot';
 import { ActivityError } from '../refusals/activity';
 import { grant, pay, times } from '../trade';
@@ -19,7 +19,10 @@ for (const code of RINGS) {
       const [cost, slots] = contentOf(code);
       const clientCost = pay(player, times(cost, count));
       const drawn = Array.from({ length: count }, () => drawSlot(slots, Math.random()));
-      const prizes = drawn.map(([, , [prize]]) => prizeNow(prize, foodASecond(player)));
+      const prizes = atStage(
+        player,
+        drawn.map(([, , [prize]]) => prize),
+      );
       state.luck += count;
       return { clientCost, clientReward: grant(player, prizes), info: { drawn: drawn.map(([place]) => place) } };
     },

@@ -2,12 +2,10 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetPlayerItemR_Bag_S2C } from '#proxy/BagProto';
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, pay, type Triple } from '../../trade';
 import { items } from '../bag';
-import { addToPot, foodASecond, takeFromPot } from '../campaign/pot';
+import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
 import { post } from '../mail';
 import { activities } from './activity';
 import { onRunEnd, runOf } from './runs';
@@ -26,8 +24,9 @@ addToPot((player) =>
 );
 
 /** One that is left is worth the food of a tenth of the time in which the pot brings it. */
-const worthOf = (anHour: number): number => HOUR / (anHour || USUAL) / 10;
-const USUAL = 2;
+const worthOf = (anHour: number): number => HOUR / (anHour || ELSEWHERE) / 10;
+/** What comes from elsewhere comes in heaps. */
+const ELSEWHERE = 12;
 
 onRunEnd((player, { code, line }, { endDt }) => {
   let seconds = 0;
@@ -41,7 +40,7 @@ onRunEnd((player, { code, line }, { endDt }) => {
   post(player, {
     key: Mail.EMailTypeActivityExpiredItemReturn,
     propertys: [line.name],
-    attachs: [[Entity.EEntityTypeMoney, Money.EPropertyTypeGold, Math.floor(seconds * foodASecond(player))]],
+    attachs: foodOf(player, seconds),
     days: 30,
   });
 });
