@@ -86,8 +86,7 @@ test('what is left comes by mail as food, once', () => {
     come(guest.player);
   }
   const mails = mailsOf(guest.player).filter(
-    ({ key, propertys = [] }) =>
-      key === Mail.EMailTypeActivityExpiredItemReturn && propertys[0] === lineOf(TREE)?.name,
+    ({ key, propertys = [] }) => key === Mail.EMailTypeActivityExpiredItemReturn && propertys[0] === lineOf(TREE)?.name,
   );
   expect(cakesOf(guest)).toEqual([0, 0, 0]);
   expect(mails.map(({ attachs }) => attachs)).toEqual([foodOf(guest.player, 32 * 30)]);
