@@ -15,8 +15,6 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   cookie: 'cans',
   redPacket: 'guild',
   cake: 'festivalBoards',
-  fuel: 'festivalBoards',
-  pearl: 'festivalBoards',
   die: 'festivalBoards',
   mallet: 'festivalBoards',
   sunFace: 'arena',

@@ -58,6 +58,8 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.CollectHero, name: '集结狗将', icon: 'paw-prints', entrance: FIX, runs: always },
 
   { code: Code.DailyCommonTask, name: '今日挑战', icon: 'bullseye', entrance: CYCLE, runs: everyDay },
+  { code: Code.Turntable, name: '幸运兜风', icon: 'automobile', entrance: CYCLE, runs: week(1, 2), opens: PARTY },
+  { code: Code.ImmortalTreasure, name: '深海寻宝', icon: 'spiral-shell', entrance: CYCLE, runs: week(2, 2), opens: PARTY },
   { code: Code.DailyLogin, name: '七天乐', icon: 'moon-cake', entrance: CYCLE, runs: festival(1) },
   { code: Code.FlashCapsuleHigh, name: '招募庆典', icon: 'ticket', entrance: CYCLE, runs: festival(1) },
   { code: Code.CutDownTrees, name: '砍月桂', icon: 'axe', runs: festival(1), opens: PARTY },
