@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { DAY } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { findGoods, VOUCHER } from '#rules/payment/goods';
+import { findGoods, nameOf as nameOfGoods, VOUCHER } from '#rules/payment/goods';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { ShopError } from '../../refusals/shop';
@@ -25,7 +25,13 @@ export interface Bill {
   readonly vouchers: number;
 }
 
-const ledger = statePart('orders', () => ({ orders: [] as Order[] }));
+const ledger = statePart('orders', () => ({
+  orders: [] as Order[],
+  /** How often the player has paid for each of the goods. */
+  paid: {} as Record<number, number>,
+}));
+
+export const timesPaid = (player: Player, goods: number): number => ledger(player).paid[goods] ?? 0;
 
 /** So long an order is known. */
 const LIFE = 2 * DAY;
@@ -53,6 +59,11 @@ export function findOrder(player: Player, id: string): Order {
   return order;
 }
 
+export function notePaid(player: Player, order: Order): void {
+  order.isPaid = true;
+  ledger(player).paid[order.goods] = timesPaid(player, order.goods) + 1;
+}
+
 /** What an open order is for, if it can still be had. */
 export const offerOf = (player: Player, order: Order): Offer => onOffer({ ...order, player }, order.goods);
 
@@ -61,6 +72,9 @@ function onOffer(wish: Wish, goods: number): Offer {
   if (offer?.goods !== goods || isSoldOut(wish.player, offer)) throw new Refusal(ShopError.NotOnSale);
   return offer;
 }
+
+/** What the player reads of it. */
+export const nameOf = ({ goods }: Order, { name }: Offer): string => name ?? nameOfGoods(findGoods(goods)!);
 
 /** 代金券 go first, and pay for gifts alone. */
 export function billOf(player: Player, { goods }: Order): Bill {

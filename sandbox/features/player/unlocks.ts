@@ -7,14 +7,15 @@ import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';
 import { floorsPassed } from '../champion/tower';
 import { guildOf } from '../guild/guilds';
-import { levelOf, playerInfo } from './playerInfo';
+import { levelOf } from './playerInfo';
+import { vipOf } from './vip';
 
 type Check = (player: Player, value: number) => boolean;
 
 const checks: Partial<Record<Unlock, Check>> = {
   [Unlock.Enable]: (_player, value) => value !== 0,
   [Unlock.Level]: (player, level) => levelOf(player).level >= level,
-  [Unlock.VipLevel]: (player, level) => playerInfo(player).playerVip.vipLevel >= level,
+  [Unlock.VipLevel]: (player, level) => vipOf(player).vipLevel >= level,
   [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
   [Unlock.GuildLevel]: (player, level) => (guildOf(player)?.level ?? 0) >= level,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,

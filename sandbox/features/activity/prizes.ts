@@ -1,0 +1,8 @@
+import { prizeNow } from '#rules/activities/prizes';
+import type { Player } from '../../Player';
+import type { Triple } from '../../trade';
+import { foodASecond } from '../campaign/pot';
+
+/** What the rows of activities name, as it is worth to the player now. */
+export const atStage = (player: Player, entities: readonly Triple[]): Triple[] =>
+  entities.map((entity) => prizeNow(entity, foodASecond(player)));
