@@ -27,10 +27,13 @@ export class MasterBar extends BaseComponent {
   masterName!: Label;
   masterFight!: Label;
   upRewardNum!: Label;
+  /** What the master had earned before the span of work that runs now. */
+  private earlier: number | undefined;
 
   override onEnable(): void {
     this.listen(FriendPetModule.Ins, FriendPetModuleEventType.MasterUpdate, this.show);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMasterInfo);
+    this.every(1, this.showGain);
     this.show();
   }
 
@@ -38,6 +41,8 @@ export class MasterBar extends BaseComponent {
     const { baseInfo } = FriendPetModule.Ins.master ?? {};
     this.gp_master.active = baseInfo !== undefined;
     this.noMasterTips.active = !baseInfo;
+    this.earlier = undefined;
+    this.showGain();
     if (!baseInfo) return;
     this.masterHead.data = { baseInfo };
     this.masterName.string = baseInfo.name ?? '';
@@ -46,6 +51,19 @@ export class MasterBar extends BaseComponent {
   }
 
   private onMasterInfo(_event: PlayerModuleEventType, [{ gives }, playerId]: [MasterInfo, ...unknown[]]): void {
-    if (playerId === ownId()) this.upRewardNum.string = NumberFormatUtils.formatNumStyle1(gives?.get(0)?.num ?? 0);
+    if (playerId !== ownId()) return;
+    this.earlier = (gives?.get(0)?.num ?? 0) - this.current;
+    this.showGain();
+  }
+
+  private get current(): number {
+    const { master } = FriendPetModule.Ins;
+    return master ? FriendPetModule.Ins.earnedBy(master) : 0;
+  }
+
+  /** Nothing until the server has told of all that was before. */
+  private showGain(): void {
+    const { earlier, current } = this;
+    this.upRewardNum.string = earlier === undefined ? '' : NumberFormatUtils.formatNumStyle1(earlier + current);
   }
 }
