@@ -163,7 +163,6 @@ export const smell = (height: number) => {
     line(way, '#FFD3E2', 15, { opacity: 0.8, 'stroke-linecap': 'butt' })
   );
 };
-export const whiff = () => circle(0, 0, 15, '#FFC4DA', { opacity: 0.5 }) + circle(3, -4, 8, '#FFEAF2');
 
 /** The party in the guest's garden, 636 × 512. */
 export const party = () =>

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enter, enterAnother, game, host, playInBrowser, reload } from './play';
+import { BLURRED, enter, enterAnother, game, host, playInBrowser, reload } from './play';
 
-playInBrowser(40);
+playInBrowser(40, BLURRED);
 
 const [ANN, BOB, CID] = [100_001, 100_002, 100_003];
 const nameOf = (id: number) => `冒险者${id}`;

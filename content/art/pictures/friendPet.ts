@@ -73,7 +73,6 @@ const CAPTURE = onPage('petTrap', [
   centered(ui('mitten'), 46, 46, trap.mitten()),
   centered(ui('leaf'), 50, 70, at(0, 26, trap.leaf('#6CBF4C'))),
   picture(ui('smell'), 170, 117, trap.smell(117)),
-  centered(ui('whiff'), 40, 40, trap.whiff()),
 ]);
 
 const PARTY = onPage('petParty', [

@@ -27,13 +27,15 @@ export class MasterBar extends BaseComponent {
   masterName!: Label;
   masterFight!: Label;
   upRewardNum!: Label;
+  /** He can be fooled again. */
+  rebelRed!: Node;
   /** What the master had earned before the span of work that runs now. */
   private earlier: number | undefined;
 
   override onEnable(): void {
     this.listen(FriendPetModule.Ins, FriendPetModuleEventType.MasterUpdate, this.show);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMasterInfo);
-    this.every(1, this.showGain);
+    this.every(1, this.tick);
     this.show();
   }
 
@@ -42,7 +44,7 @@ export class MasterBar extends BaseComponent {
     this.gp_master.active = baseInfo !== undefined;
     this.noMasterTips.active = !baseInfo;
     this.earlier = undefined;
-    this.showGain();
+    this.tick();
     if (!baseInfo) return;
     this.masterHead.data = { baseInfo };
     this.masterName.string = baseInfo.name ?? '';
@@ -59,6 +61,11 @@ export class MasterBar extends BaseComponent {
   private get current(): number {
     const { master } = FriendPetModule.Ins;
     return master ? FriendPetModule.Ins.earnedBy(master) : 0;
+  }
+
+  private tick(): void {
+    this.rebelRed.active = FriendPetModule.Ins.isPetCanInteract(FriendPetModule.Ins.master);
+    this.showGain();
   }
 
   /** Nothing until the server has told of all that was before. */

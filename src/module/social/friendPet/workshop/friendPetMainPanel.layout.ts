@@ -46,6 +46,7 @@ const master = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
     sprite('upRewardImg', '', { at: [44, -15], size: [36, 36] }),
     text('upRewardNum', '', [68, -14], 25, ink.number, 110),
     button('rebelBtn', '反叛', { at: [266, 3], size: [124, 60], skin: 'red' }),
+    redDot('rebelRed', { at: [322, 26] }),
   ]),
   label('noMasterTips', '暂无主人，无需上交任何资源产出', { at: [0, 2], style: { size: 25, color: ink.lightSoft } }),
 ]);
@@ -57,6 +58,7 @@ const masterBar = wired(master, 'MasterBar', {
   masterName: 'Label',
   masterFight: 'Label',
   upRewardNum: 'Label',
+  rebelRed: 'Node',
 });
 
 const record = wired(
