@@ -15,7 +15,6 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   lantern: 'festivalBoards',
   candy: 'festivalBoards',
   cake: 'festivalBoards',
-  die: 'festivalBoards',
   mallet: 'festivalBoards',
   dragonTorch: 'festivalBoards',
   roseFrame: 'festivalBoards',

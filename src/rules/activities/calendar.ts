@@ -65,6 +65,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
   { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },
+  { code: Code.DiceBoard, name: '掷骰乐园', icon: 'game-die', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
