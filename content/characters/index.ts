@@ -8,6 +8,7 @@ import { EFFECTS, PLACED_EFFECTS } from './effects';
 import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
 import { FALLEN } from './effects/battle/fallen';
 import { type Effects, effectFigure } from './effects/effect';
+import { GUESTS } from './effects/guests';
 import { MARCH } from './effects/march';
 import { figureOf } from './figures';
 import { toyMachine } from './machine/machine';
@@ -36,7 +37,7 @@ export function characterFiles(isRelease = false): ContentFile[] {
     ...Object.entries(PLACED_EFFECTS).flatMap(([path, pieces]) =>
       effectFiles(path, { [path.slice(path.lastIndexOf('/') + 1)]: pieces }, album),
     ),
-    ...Object.entries(MARCH).flatMap(([path, effects]) => effectFiles(path, effects, album)),
+    ...Object.entries({ ...MARCH, ...GUESTS }).flatMap(([path, effects]) => effectFiles(path, effects, album)),
     ...effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, album),
     ...effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, album),
     ...skeletonFiles('toyMaker/spine/ui_wanjuji', toyMachine(), album),

@@ -56,6 +56,10 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_shengxingchenggong_03: shine(300),
   ui_huodexinwujiang: title('获得新武将', 112),
   ui_huodexinpifu: title('获得新皮肤', 112),
+  ui_zhuabuchenggong_01: title('抓捕成功', 124),
+  ui_zhuabuchenggong_02: shine(300),
+  ui_dagongwancheng_01: title('打工完成', 112),
+  ui_dagongwancheng_02: shine(290),
   ui_hdxwj_1_01: title('获得新玩具', 112),
   ui_hdxsb_01: title('获得新神器', 112),
   ui_hdxsb_02: shine(300),
@@ -111,4 +115,6 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_wupinsaoguang_01: glint(6),
   ui_wupinsaoguang_06: glint(7),
   ui_juexing: glint(7),
+
+  ui_fcdc_02: arrival(6),
 };

@@ -26,13 +26,12 @@ export class Swinging extends BaseComponent {
   override onLoad(): void {
     const { x, y, angle, scaleY } = this.node;
     Object.assign(this.home, { x, y, angle, scaleY });
-    this.time = this.ahead;
   }
 
   override update(dt: number): void {
     this.time += dt;
     const { node, home } = this;
-    const side = Math.sin((this.time / this.seconds) * 2 * Math.PI);
+    const side = Math.sin(((this.time + this.ahead) / this.seconds) * 2 * Math.PI);
     if (this.x) node.x = home.x + this.x * side;
     if (this.y) node.y = home.y + this.y * side;
     if (this.angle) node.angle = home.angle + this.angle * side;

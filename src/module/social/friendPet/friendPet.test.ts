@@ -92,6 +92,7 @@ test('a guest who has escaped meanwhile is not celebrated, and a refusal leaves 
   await seen();
   grow(other, 99);
   neighbour.ask(Proto.Rebel_FriendPet_C2S, {});
+  await play.calm();
   await close();
   expect([pets().petInfos.length, play.isOpen('FriendPetArrestSuccPanel')]).toEqual([0, false]);
 
