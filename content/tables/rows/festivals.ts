@@ -1,11 +1,12 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { RankingRewardLO } from '#config/tables/activity';
+import { ModuleHelpLO } from '#config/tables/module';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { activityRows } from '../activityRows';
-import { type BoardGood, boardWeek } from '../boards';
+import { type BoardGood, boardWeek, rulesOf } from '../boards';
 import { payAt } from '../budget';
 import { upTo } from '../growth';
 import { THINGS, thing } from '../things';
@@ -47,18 +48,24 @@ const tiers = (type: Ranking, places: readonly Tier[], goods: readonly BoardGood
 
 const FLOORS = 10;
 
-/** What the bosses up to a floor pay together: each a little more than the one before. */
-const sumUpTo = (name: BoardGood, floor: number): number =>
-  Math.round((boardWeek(name) * floor * (floor + 1)) / (FLOORS * (FLOORS + 1)));
-
-const GOODS: readonly BoardGood[] = ['diamonds', 'steak', 'runeBag', 'redShard'];
-
-const bounty = (floor: number): EntityTriple[] => [
-  ...GOODS.flatMap((name) => payAt(1, { [name]: sumUpTo(name, floor) - sumUpTo(name, floor - 1) })).filter(
-    ([, , num]) => num > 0,
-  ),
-  thing('lantern'),
+/** By turns. */
+const BOUNTIES: readonly (readonly BoardGood[])[] = [
+  ['diamonds', 'steak'],
+  ['runeBag', 'redShard'],
 ];
+
+/** Each boss pays a little more than the one before. */
+const weightOf = (floor: number): number => floor + 4;
+
+function bounty(floor: number): EntityTriple[] {
+  const turn = floor % 2;
+  const all = upTo(FLOORS).filter((each) => each % 2 === turn);
+  const share = weightOf(floor) / all.reduce((sum, each) => sum + weightOf(each), 0);
+  return [
+    ...BOUNTIES[1 - turn].flatMap((name) => payAt(1, { [name]: Math.round(share * boardWeek(name)) })),
+    thing('lantern'),
+  ];
+}
 
 export default [
   rows(ActivityRowsLO, [
@@ -68,5 +75,19 @@ export default [
   rows(RankingRewardLO, [
     ...tiers(Ranking.RankingTypeActivity23Player, PILOTS, ['diamonds', 'redShard']),
     ...tiers(Ranking.RankingTypeActivity23Guild, GUILDS, ['steak', 'runeBag']),
+  ]),
+  rows(ModuleHelpLO, [
+    rulesOf(Code.ResourceRanking, [
+      '1. 每天0点开始新的比赛，每份煤炭大约能飞300米。',
+      '2. 活动期间，挂机每小时获得2份煤炭。',
+      '3. 联盟成员飞过的里程之和就是联盟的荣耀。',
+      '4. 每天比赛结束后，里程榜和荣耀榜的奖励通过邮件发放。',
+      '5. 活动结束后，剩余的煤炭会换成狗粮。',
+    ]),
+    rulesOf(Code.HalloweenBattle, [
+      '1. 十位首领依次登场，前五位是你在冒险中打败过的，后五位是你接下来会遇到的。',
+      '2. 挑战不限次数，打不过就先去变强，再来试试。',
+      '3. 每打败一位首领，都能获得一份奖励。',
+    ]),
   ]),
 ];

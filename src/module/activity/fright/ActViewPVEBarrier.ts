@@ -9,6 +9,7 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { heroCodeOf, loaderOf, modelOf } from '../../common/hero/heroLook';
 import { timesCosts } from '../../common/timesCosts';
@@ -19,15 +20,10 @@ import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { curCycleConfig, type Floor } from './curCycleConfig';
 import { FrightModule } from './FrightModule';
 
-const HELP = [
-  '1. 十位首领依次登场，前五位是你在冒险中打败过的，后五位是你接下来会遇到的。',
-  '2. 挑战不限次数，打不过就先去变强，再来试试。',
-  '3. 每打败一位首领可获得一次奖励。',
-];
-
 const ui = (name: string): string => `activity/ui/27/${name}`;
 /** How high a sheet flies when its ghost is beaten. */
 const TORN_OFF = 420;
+const [TALL, LOW] = [0.95, 1.5];
 
 /** Ten bosses under a bed sheet: of each, something else looks out. */
 @RefClass
@@ -49,7 +45,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: HELP }));
+    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_reward', this._onRewardDetailBtnHandler);
     this.onTap('btn_challenge', this._onChallengeBarrierBtnHandler);
     this.onTap('btn_gp', () => JumpMgr.Ins.jumpTo('HeroFormationView'));
@@ -94,7 +90,10 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     if (!floor) return;
     const [code, level] = floor.boss;
     const hero = { code: heroCodeOf(code) };
-    this.part('model', RoleSpine).source = modelOf(hero);
+    const model = this.part('model', RoleSpine);
+    model.setLoadCompletedHandle(() => hide(model));
+    model.source = modelOf(hero);
+    hide(model);
     this.label('lb_boss_name').string = loaderOf(hero).name;
     this.label('lb_boss_level').string = `Lv.${level}`;
     this.part('rewardList', ListView).dataProvider = timesCosts(floor.rewards, 1);
@@ -111,4 +110,10 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
       .to(0.4, { y, opacity: 255 }, { easing: 'inQuad' })
       .start();
   }
+}
+
+/** Whoever goes on two legs is tall: all of them look out a little. */
+function hide(model: RoleSpine): void {
+  const size = model.findBone('head') ? TALL : LOW;
+  model.node.setScale(-size, size);
 }

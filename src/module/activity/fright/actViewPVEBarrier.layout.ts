@@ -40,7 +40,7 @@ const disguise = node('sheet', {}, [
 /** Their point is the middle of the panel's edge. */
 const attic = node('attic', {}, [
   sprite('img_shadow', 'shadow', { at: [60, 130], scale: 2.6 }),
-  swinging(node('ghost', { at: [60, 134] }, [figure('model', 'foe_boss', { scale: [-1.5, 1.5] }), disguise]), {
+  swinging(node('ghost', { at: [60, 134] }, [figure('model', 'boss_cat', { scale: [-1.5, 1.5] }), disguise]), {
     angle: 1.4,
     seconds: 3.2,
   }),

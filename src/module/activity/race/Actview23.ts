@@ -8,6 +8,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { obtain } from '../../entity/obtain';
@@ -28,14 +29,6 @@ const [LAP, GUST] = [12, 3];
 const [BREEZE, STORM] = [36, 150];
 /** How fast his own balloon floats, and while it burns. */
 const [CALM, HOT] = [0.9, 0.4];
-
-const HELP = [
-  '1. 每天0点开始新的比赛，每份煤炭大约能飞300米。',
-  '2. 活动期间挂机会不断获得煤炭。',
-  '3. 联盟成员飞过的里程之和就是联盟的荣耀。',
-  '4. 每天比赛结束后，里程榜和荣耀榜的奖励通过邮件发放。',
-  '5. 活动结束后，剩下的煤炭会折算成狗粮。',
-];
 
 /** A race a day: whoever burns more coal leaves the others behind. */
 @RefClass
@@ -66,7 +59,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     super.addEvents();
     const module = ActivityModule.Ins;
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { content: HELP }));
+    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) }));
     this.onTap('btn_rank_person', this.openRanking);
     this.onTap('btn_rank_guild', () => UIMgr.Ins.open(ActView23RankRewardSubView, UILayerType.View));
     this.onTap('ColorBtn', this.addCoal);

@@ -128,8 +128,8 @@ export default layout(
     pinned(
       node('upPart', { size: [720, 720] }, [
         runner('runner3', [-242, 86], 0.66, 38),
+        runner('runner2', [224, -240], 0.76, -6),
         runner('runner1', [60, 134], 0.98, 8),
-        runner('runner2', [224, -232], 0.76, -6),
       ]),
       { top: 92 },
     ),
@@ -139,7 +139,7 @@ export default layout(
         frame('textNode', 'bubble/call', { size: [380, 76] }, [
           label('lb_text', '', { at: [0, 6], size: [350, 44], style: { size: 27, color: 0xfff777 } }),
         ]),
-        { bottom: 470, left: 24 },
+        { bottom: 618, left: 20 },
       ),
     ),
     cornerTitle('飞艇竞速'),
