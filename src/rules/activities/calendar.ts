@@ -64,6 +64,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.FlashCapsuleHigh, name: '招募庆典', icon: 'ticket', entrance: CYCLE, runs: festival(1) },
   { code: Code.CutDownTrees, name: '砍月桂', icon: 'axe', runs: festival(1), opens: PARTY },
   { code: Code.MoonCakeEating, name: '吃月饼', icon: 'moon-cake', runs: festival(1), opens: PARTY },
+  { code: Code.HalloweenBattle, name: '惊魂挑战', icon: 'ghost', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
   { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },
@@ -77,12 +78,15 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
+  { code: Code.ResourceRanking, name: '飞艇竞速', icon: 'airplane', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
+  { code: Code.NationalExchange, name: '飞艇煤炭', icon: 'rock', runs: festival(3), opens: PARTY },
   { code: Code.ExchangeShop, name: '琳琅集市', icon: 'circus-tent', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
   { code: Code.ExchangeShop1122, name: '节日使者', icon: 'circus-tent', runs: festival(3), opens: PARTY },
   { code: Code.FestivalEnvoy, name: '南瓜换礼', icon: 'jack-o-lantern', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
   { code: Code.FestivalExchangeShop, name: '节日兑换', icon: 'candy', runs: festival(1), opens: PARTY },
   { code: Code.HalloweenExchangeShop, name: '惊魂兑换', icon: 'spider-web', runs: festival(2), opens: PARTY },
   { code: Code.DoubleElevenSignIn, name: '双11签到', icon: 'shopping-bags', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
+  { code: Code.DiceBoard, name: '掷骰乐园', icon: 'game-die', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
 ];
 
 export const lineOf = (code: Code): CalendarLine | undefined => CALENDAR.find((line) => line.code === code);
