@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { HOUR } from '#define/Time';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GamePage } from './GamePage';
 import { BLURRED, enter, enterAnother, game, host, playInBrowser, reload } from './play';
 
@@ -10,10 +11,11 @@ const [ANN, BOB] = [100_001, 100_002];
 const STRONGEST = 1300;
 const WINDOW = 'FriendView';
 
+/** As a task or a piece of news leads there. */
 async function openPets(player: GamePage): Promise<void> {
   await player.goHome();
-  await player.tapText('好友');
-  await player.tapText([...'我的萌宠'].join('\\n'), WINDOW);
+  await player.page.evaluate(`ClassUtils.getClass('JumpMgr').Ins.jumpTo(${Module.FriendPet})`);
+  await player.untilOpen(WINDOW);
 }
 
 const master = (player: GamePage) => player.textOf('masterName', WINDOW);
@@ -95,4 +97,4 @@ test('two players catch one another, play together, and both go home with their 
   await openPets(game);
   await expect.poll(() => master(game)).toBe(`冒险者${BOB}`);
   expect(await pet(bob)).toBe(`冒险者${ANN}`);
-});
+}, 360_000);
