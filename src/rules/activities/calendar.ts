@@ -74,7 +74,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.TimeLimitGift8006, name: '周礼包', icon: 'wrapped-gift', runs: everyWeek, opens: [Unlock.Level, 3] },
   { code: Code.TimeLimitGift9006, name: '月礼包', icon: 'wrapped-gift', runs: cycle(28), opens: [Unlock.Level, 3] },
   { code: Code.DiamondGifts, name: '钻石礼包', icon: 'gem-stone', entrance: FIX, runs: always },
-  { code: Code.ItemExchange, name: '物品兑换', icon: 'counterclockwise-arrows-button', entrance: FIX, runs: always },
+  { code: Code.ItemExchange, name: '物品兑换', icon: 'counterclockwise-arrows-button', entrance: FIX, runs: always, opens: [Unlock.HangUpSection, 240] },
   { code: Code.LevelReward, name: '等级奖励', icon: 'trophy', entrance: FIX, runs: always },
   { code: Code.CollectHero, name: '集结狗将', icon: 'paw-prints', entrance: FIX, runs: always },
 
@@ -106,7 +106,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.ExchangeShop, name: '琳琅集市', icon: 'circus-tent', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
   { code: Code.ExchangeShop1122, name: '节日使者', icon: 'circus-tent', runs: festival(3), opens: PARTY },
   { code: Code.FestivalEnvoy, name: '南瓜换礼', icon: 'jack-o-lantern', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
-  { code: Code.FestivalExchangeShop, name: '节日兑换', icon: 'candy', runs: festival(1), opens: PARTY },
+  { code: Code.FestivalExchangeShop, name: '节日兑换', icon: 'candy', runs: festival(3), opens: PARTY },
   { code: Code.HalloweenExchangeShop, name: '惊魂兑换', icon: 'spider-web', runs: festival(2), opens: PARTY },
   { code: Code.DoubleElevenSignIn, name: '双11签到', icon: 'shopping-bags', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
   { code: Code.DiceBoard, name: '掷骰乐园', icon: 'game-die', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
