@@ -30,5 +30,5 @@ activity({
   offers: () => leftovers().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
 });
 
-/** It comes with the festival whose dice bring sweets. */
-openWhile(Shop.ShopTypeNationalDay, (player) => runOf(player, Code.FestivalExchangeShop) !== undefined);
+/** It comes with the festival of the moon. */
+openWhile(Shop.ShopTypeNationalDay, (player) => runOf(player, Code.MoonCakeEating) !== undefined);
