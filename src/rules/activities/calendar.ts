@@ -87,6 +87,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.MoonCakeEating, name: '吃月饼', icon: 'moon-cake', runs: festival(1), opens: PARTY },
   { code: Code.HalloweenBattle, name: '惊魂挑战', icon: 'ghost', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
+  { code: Code.NanGuaDeng, name: '南瓜罐子', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
   { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },
   { code: Code.GroupBuying, name: '团购', icon: 'handshake', entrance: CYCLE, runs: notBefore(6, cycle(7, { from: 5, length: 2 })) },

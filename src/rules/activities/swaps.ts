@@ -14,7 +14,7 @@ export const SWAPS = [
 export type SwapCode = (typeof SWAPS)[number];
 
 /** The store of the full moon is in town while this goes on. */
-export const MOON_STORE = Code.DailyLogin;
+export const MOON_STORE = Code.MoonCakeEating;
 
 export type SwapRow = readonly [
   id: number,
