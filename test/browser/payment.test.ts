@@ -22,7 +22,8 @@ const diamonds = () => owned(`'WalletModule').Ins.getCurrency(1)`);
 test('somebody buys diamonds, pays a gift with 代金券, and finds the code of the announcement', async () => {
   await enterWith([3, VOUCHER, 6]);
   const before = Number(await diamonds());
-  await game.tap('buttonAdd', 'HangUpView');
+  // The "+" of diamonds is the second one.
+  await game.page.mouse.click(683, 45, { delay: 50 });
   await game.untilOpen('RechargeView');
   await game.picture('recharge');
   await game.tapText('6元', 'RechargeView');
@@ -40,6 +41,8 @@ test('somebody buys diamonds, pays a gift with 代金券, and finds the code of 
   await game.tap('btn_close', 'ActView94');
 
   await game.tapText('精彩活动', 'HangUpView');
+  // Cards lie above the train when one waits.
+  await game.tap('btn_close', 'ActView92_new');
   await game.untilOpen('ActEntranceView');
   await game.tapText('特惠礼包', 'ActEntranceView');
   await game.tapText('6元', 'ActEntranceView');
