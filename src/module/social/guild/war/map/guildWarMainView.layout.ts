@@ -54,12 +54,7 @@ const header = pinned(
 );
 
 const victory = withParts(
-  hidden(
-    node('succ_img_eff', {}, [
-      sprite('light', ui('glow'), { scale: 1.8 }),
-      sprite('trophy', ui('trophy')),
-    ]),
-  ),
+  hidden(node('succ_img_eff', {}, [sprite('light', ui('glow'), { scale: 1.8 }), sprite('trophy', ui('trophy'))])),
   part('Swinging', { angle: 6 }),
 );
 
