@@ -40,7 +40,7 @@ const heroes = scrollerList('content', {
 
 interface EditorOptions {
   /** Where the heroes to choose from begin. */
-  readonly top: Margin;
+  readonly top: NonNullable<Margin>;
   /** What stands on the sheet with the heroes, and around it. */
   readonly onSheet?: Tree[];
   readonly around?: Tree[];

@@ -46,14 +46,22 @@ export class GuildWarPeakednessView extends GuildBasePanel {
 
   override initRunData(): void {
     const { opening } = this;
-    for (let place = 1; place <= ON_PODIUM; place++) this.part(`top_${place}_gp`, RnakSubViewItem).data = undefined;
+    this.showPodium([]);
     RankModule.Ins.getRankList(Ranking.RankingTypeGuildWarScorePeak, Sub.Zero, FRESHNESS, ({ err, ranks }) => {
       if (err === CLOSED) PopMgr.Ins.refuse('该赛区尚未开启');
       if (this.opening !== opening || !ranks) return;
       const entries = [...ranks];
-      for (const [i, entry] of entries.slice(0, ON_PODIUM).entries())
-        this.part(`top_${i + 1}_gp`, RnakSubViewItem).data = onPodium(entry);
+      this.showPodium(entries);
       this.part('rank_list', ScrollerListComponent).dataProvider = entries.slice(ON_PODIUM).map(below);
     });
+  }
+
+  private showPodium(entries: readonly CommonRankItem_GameDef_S2C[]): void {
+    for (let place = 1; place <= ON_PODIUM; place++) {
+      const row = this.part(`top_${place}_gp`, RnakSubViewItem);
+      const entry = entries[place - 1];
+      row.node.active = entry !== undefined;
+      row.data = entry && onPodium(entry);
+    }
   }
 }

@@ -22,7 +22,7 @@ const condition = (i: number): Tree =>
 /** What the league is about, and what a guild needs for it. */
 export default layout(
   'guild_war/prefabs/view/guild_war_adv_notice_view',
-  window({ title: '联盟赛事', size: [660, 880], color: 'leather' }, [
+  window({ title: '联盟赛事', size: [660, 880], color: 'navy' }, [
     iconButton('help_btn', 'btn/help', { at: [-290, 420], scale: 0.84 }),
     label('game_start_lb', '', { at: [0, 338], size: [560, 50], style: { size: 36, color: ink.stress } }),
     label('war_zone_lb', '', { at: [0, 284], size: [560, 40], style: { size: 27 } }),

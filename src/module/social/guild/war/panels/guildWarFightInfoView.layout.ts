@@ -41,7 +41,7 @@ const mvp = (side: 'l' | 'r', at: [number, number]): Tree =>
 /** The matches of a round, that of the own guild first. */
 export default layout(
   'guild_war/prefabs/view/guild_war_fight_info_view',
-  window({ title: '对战列表', size: [690, 1130], color: 'leather', closeName: 'back_btn' }, [
+  window({ title: '对战列表', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [
     tabBar('round_tab_bar', { at: [0, 482], gap: 2, tab: plainTab([86, 54]), marker: pillMarker() }),
     node('round_bg_01', { at: [0, 428], size: [600, 40] }, [label('round_lb_01', '', { style: { size: 26 } })]),
     match('my_guild_item', [0, 320]),

@@ -14,7 +14,7 @@ const member = shownBy(
 /** Who stands on a route of the own guild, in the order in which they fight. */
 export default layout(
   'guild_war/prefabs/view/guild_war_route_info_view',
-  window({ title: '上路信息', titleName: 'title_lb', size: [680, 940], color: 'leather' }, [
+  window({ title: '上路信息', titleName: 'title_lb', size: [680, 940], color: 'navy' }, [
     label('team_num_lb', '', { at: [-286, 384], align: 'left', size: [400, 40], style: { size: 27 } }),
     listSheet('team_list', {
       at: [0, -36],

@@ -23,7 +23,7 @@ const line = ([title, doing]: (typeof PHASES)[number], i: number) =>
 /** The day of a round, and what time it is. */
 export default layout(
   'guild_war/prefabs/view/guild_war_schedule_view',
-  window({ title: '赛程', size: [660, 740], color: 'leather', closeName: 'back_btn' }, [
+  window({ title: '赛程', size: [660, 740], color: 'navy', closeName: 'back_btn' }, [
     ...PHASES.map(line),
     row('clock', { at: [0, -296], gap: 16 }, [
       label('cur_date_lb', '', { style: { size: 25, color: ink.soft } }),
