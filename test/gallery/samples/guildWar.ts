@@ -1,144 +1,108 @@
 import { TimerManager } from '#core/time/TimerManager';
-import { DAY, HOUR } from '#define/Time';
 import { toList } from '#extension/collection/List';
 import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
-import type * as War from '#proxy/GuildWarProto';
+import { RouteChain } from '#rules/guildWar/chain';
 import type { Samples } from '../views';
 import { meet, members } from './guild';
 
-const OWN = 1001;
-const OTHER = 1002;
+const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
 
-const GUILDS = [
-  {
-    id: OWN,
-    name: '汪汪护卫队',
-    level: 12,
-    num: 8,
-    fightCap: 128_000_000,
-    icon: 'gonghui_img_tuan2',
-    avatar: 'gonghui_img_qizi1',
-  },
-  {
-    id: OTHER,
-    name: '骨头突击队',
-    level: 11,
-    num: 9,
-    fightCap: 131_000_000,
-    icon: 'gonghui_img_tuan3',
-    avatar: 'gonghui_img_qizi2',
-  },
-  {
-    id: 1003,
-    name: '月光守望者',
-    level: 9,
-    num: 12,
-    fightCap: 96_000_000,
-    icon: 'gonghui_img_tuan4',
-    avatar: 'gonghui_img_qizi3',
-  },
-];
-
-/** Those of the other guild have ids of their own. */
-const players = () => members().map(({ baseInfo }) => baseInfo);
-const others = () => players().map((player) => ({ ...player, playerId: (player.playerId ?? 0) + 500 }));
-
-/** Seconds from the start of the round. */
+/** Seconds from the start of the round, as in a quick one. */
 const PHASES = [
   [Status.GuildMatch, 0],
-  [Status.Adjust, HOUR / 2],
-  [Status.LockTeam, 20 * HOUR],
-  [Status.Battle, 20.5 * HOUR],
-  [Status.Account, 21 * HOUR],
-  [Status.Relax, 21.5 * HOUR],
+  [Status.Adjust, 45],
+  [Status.LockTeam, 225],
+  [Status.Battle, 255],
+  [Status.Account, 555],
+  [Status.Relax, 575],
+  [Status.GuildMatch, 600],
 ] as const;
 
-/** The third round, so many seconds after a phase has begun. */
-export function meetInWar(phase = Status.Adjust, passed = 60): void {
-  meet();
-  const module = GuildWarModule.Ins;
-  const now = TimerManager.Ins.getServerTime();
-  const today = now - passed - PHASES.find(([status]) => status === phase)![1];
-  module.setRounds(
-    [1, 2, 3].map((roundNum) => {
-      const start = today + (roundNum - 3) * DAY;
-      const sInfos = [...PHASES, [Status.GuildMatch, DAY] as const];
-      return { roundNum, sInfos: sInfos.map(([status, after]) => ({ status, startDt: start + after })) };
-    }),
-  );
-  const routes = (team: ReturnType<typeof players>) =>
-    [1, 2, 3].map((index) => ({
-      index,
-      entities: team.filter((_, i) => i % 3 === index - 1).map((baseInfo) => ({ baseInfo })),
-    }));
-  module.setStanding({
-    self: { guild: GUILDS[0], routes: routes(players()), selfEnrolled: true },
-    opponent: { guild: GUILDS[1], routes: routes(others()) },
-    zoneInfo: { id: 1, warType: Zone.Master },
-    zmInfo: { zmCount: 1 },
-    active: 2400,
-    isQualified: true,
-  } as unknown as War.Standing_GuildWar_S2C);
-  module.setRecords(records(today, today + PHASES[3][1]));
-  for (const round of [1, 2, 3]) module.setMatches(matches(round, round < 3));
-}
+const ENEMIES = [
+  ['骨头大王', 'bulldog_pirate'],
+  ['小跳蛙', 'corgi_wind'],
+  ['不洗澡', 'husky_wrecker'],
+  ['肉包子', 'samoyed_snow'],
+  ['晚安玛卡', 'collie_scholar'],
+  ['拖鞋杀手', 'dalmatian_fire'],
+  ['嗅嗅', 'poodle_rose'],
+] as const;
 
-function records(startDt: number, battle: number): War.Records_GuildWar_S2C {
-  const [own, foes] = [players(), others()];
-  const routes = [Result.EBattleResultWin, Result.EBattleResultLose, Result.EBattleResultDraw].map((result, i) => ({
-    index: i + 1,
-    result,
-    records: [0, 1, 2].map((n) => ({
-      battleDt: battle + 15 + 12 * n + 3 * i,
-      challenger: own[(i + 3 * n) % own.length].playerId,
-      beChallenger: foes[(i + 3 * n) % foes.length].playerId,
-      result: n === 2 ? result : 1 + ((i + n) % 2),
-      battleUuid: `war/${i}/${n}`,
-    })),
-  }));
-  const told = {
-    round: 3,
-    startDt,
-    leftGuildId: OWN,
-    rightGuildId: OTHER,
-    routes,
-    players: [...own, ...foes],
-    guilds: GUILDS,
-  };
-  return told as unknown as War.Records_GuildWar_S2C;
-}
+const enemies = ENEMIES.map(([name, hero], i) => ({
+  baseInfo: { playerId: 201 + i, name, avatar: `avatar/${hero}`, fightCap: 930_000 - i * 90_000, level: 60 },
+}));
 
-function matches(round: number, isOver: boolean): War.GetBattleListR_GuildWar_S2C {
-  const [best] = players();
-  const left = isOver ? { guildId: OWN, score: 2, points: 5, mvp: best } : { guildId: OWN };
-  const right = isOver ? { guildId: OTHER, score: 1, points: 1 } : { guildId: OTHER };
-  const list = [{ left, right, result: isOver ? Result.EBattleResultWin : 0 }, { left: { guildId: 1003 } }];
-  return { round, matches: toList(list), guilds: toList(GUILDS) } as unknown as War.GetBattleListR_GuildWar_S2C;
-}
-
-const inWar = (data?: () => unknown, phase?: Status, passed?: number) => (): unknown => {
-  meetInWar(phase, passed);
-  return data?.();
+const enemyGuild = {
+  ...{ id: 1002, name: '骨头突击队', level: 11, num: 7, fightCap: 131_000_000 },
+  ...{ icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi2' },
 };
 
+/** As the own guild sees them. */
+const DUELS = [
+  [W, W, D, W, W],
+  [W, L, L],
+  [L, W, D, W],
+] as const;
+
+interface Fighter {
+  readonly baseInfo: { readonly playerId: number };
+}
+
+const inRoutes = (all: readonly Fighter[]): Fighter[][] =>
+  [1, 2, 3].map((route) => all.filter((_, i) => (i % 3) + 1 === route));
+
+/** How the league stands so many seconds after the round began. */
+export function stand(after: number): void {
+  meet();
+  const start = TimerManager.Ins.getServerTime() - after;
+  const { Ins } = GuildWarModule;
+  Ins.setRounds([{ roundNum: 3, sInfos: PHASES.map(([status, at]) => ({ status, startDt: start + at })) }]);
+  const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
+  const [own, others] = [members(), enemies].map((side) => inRoutes(side));
+  const routes = (lines: typeof own) =>
+    toList(lines.map((entities, i) => ({ index: i + 1, entities: toList(entities) })));
+  Ins.setStanding({
+    self: { guild: { id: 1001, name: '汪汪护卫队' }, routes: routes(own), selfEnrolled: true },
+    opponent: { guild: enemyGuild, routes: routes(hasBegun ? others : []) },
+    zoneInfo: { id: 1, warType: Zone.Master },
+    zmInfo: { zmCount: 1, routeInfo: toList(after > 120 ? [{ index: 2, num: 5 }] : []) },
+    isQualified: true,
+  });
+  Ins.setRecords(hasBegun ? { round: 3, startDt: start, ...duelsFrom(start + 255, own, others) } : undefined);
+}
+
+function duelsFrom(start: number, ...lines: [Fighter[][], Fighter[][]]) {
+  const routes = DUELS.map((results, i) => {
+    const chain = new RouteChain([lines[0][i].length, lines[1][i].length]);
+    const records = [];
+    for (const result of results) {
+      if (chain.isOver) break;
+      const [challenger, beChallenger] = chain.fighters.map((place, side) => lines[side][i][place].baseInfo.playerId);
+      records.push({ battleDt: start + 15 + 12 * records.length, challenger, beChallenger, result });
+      chain.add(result);
+    }
+    return { index: i + 1, result: chain.result, records: toList(records) };
+  });
+  const players = lines.flat(2).map(({ baseInfo }) => baseInfo);
+  return { routes: toList(routes), players: toList(players) };
+}
+
+const afterOf = (address: URLSearchParams, usual: number) => Number(address.get('after') ?? usual);
+
 export default {
-  GuildWarAdvNoticeView: inWar(),
-  GuildWarPeakednessView: inWar(),
-  GuildWarScheduleView: inWar(),
-  GuildWarFormationShowView: inWar(),
-  GuildWarFightInfoView: inWar(),
-  GuildWarMemberView: inWar(() => ({ guildId: OWN })),
-  GuildWarChangeRouteView: inWar(() => ({ playerId: 1, from: 1 })),
-  GuildWarSelectRocketView: inWar(() => ({ towerPos: [-120, 40, 200].map((x, i) => ({ x, y: 240 - 160 * i })) })),
-  GuildWarRouteInfoView: inWar(() => ({ routeInfo: [...GuildWarModule.Ins.self!.routes!][0] })),
-  GuildWarFightDetailView: inWar(
-    () => ({
-      ...{ records: GuildWarModule.Ins.myRecords, leftGuildId: OWN, rightGuildId: OTHER, round: 3 },
-      ...{ isNeedCal: true, isShowLeftNum: true },
-    }),
-    Status.Battle,
-    31,
-  ),
+  /** `&after=100` shows the map so many seconds after the round began: 100 before the battle, 560 after it. */
+  GuildWarMainView: (address: URLSearchParams) => stand(afterOf(address, 255 + 28)),
+  GuildWarBattleStartView: () => stand(255),
+  /** `&result=2` shows another end. */
+  GuildWarResultView: (address: URLSearchParams) => {
+    stand(560);
+    const result = Number(address.get('result') ?? W);
+    const score = { [W]: [2, 1], [L]: [1, 2] }[result] ?? [1, 1];
+    return {
+      ...{ breakRouteNum: score[0], result, score, enemyGuild },
+      myGuild: { id: 1001, name: '汪汪护卫队', icon: 'gonghui_img_tuan5', avatar: 'gonghui_img_qizi1' },
+    };
+  },
 } satisfies Samples;
