@@ -3,7 +3,7 @@ import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { GetBattleListR_GuildWar_S2C } from '#proxy/GuildWarProto';
 import type { Samples } from '../views';
-import { stand } from './guildWar';
+import { stand } from './guildWarMap';
 
 const [OWN, OTHER] = [1001, 1002];
 
@@ -33,7 +33,7 @@ export default {
   GuildWarScheduleView: inWar(),
   GuildWarFormationShowView: inWar(),
   GuildWarFightInfoView: inWar(),
-  GuildWarMemberView: inWar(() => ({ guildId: OWN })),
+  GuildWarMemberView: inWar(() => ({ guild: GuildWarModule.Ins.self?.guild })),
   GuildWarChangeRouteView: inWar(() => ({ playerId: 1, from: 1 })),
   GuildWarSelectRocketView: inWar(() => ({ towerPos: [-120, 40, 200].map((x, i) => ({ x, y: 240 - 160 * i })) })),
   GuildWarRouteInfoView: inWar(() => ({ routeInfo: [...GuildWarModule.Ins.self!.routes!][0] })),

@@ -1,11 +1,10 @@
-import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { offerRanking, type RankTabConfig } from '../../../rank/RankConfig';
 import { CommonRankAndRewardPanelViewType as Page } from '../../../rank/RankEnumType';
 
 const ZONES = {
-  GuildWarRank: [Zone.Master, Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuildWarPlayer],
-  GuildWarRankPeak: [Zone.Peak, Ranking.RankingTypeGuildWarScorePeak, Ranking.RankingTypeGuildWarPlayerPeak],
+  GuildWarRank: [Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuildWarPlayer],
+  GuildWarRankPeak: [Ranking.RankingTypeGuildWarScorePeak, Ranking.RankingTypeGuildWarPlayerPeak],
 } as const;
 
 /** The guilds by their points, the players by the duels that they have won, and what places pay. */
@@ -16,8 +15,4 @@ const tabsOf = (guilds: Ranking, players: Ranking): RankTabConfig[] => [
   { viewType: Page.REWARD, rankType: players, tabTxt: '个人奖励' },
 ];
 
-for (const [name, [, guilds, players]] of Object.entries(ZONES)) offerRanking(name, tabsOf(guilds, players));
-
-/** The rankings of a guild's own zone. */
-export const rankingOf = (zone: Zone | undefined): keyof typeof ZONES =>
-  zone === Zone.Peak ? 'GuildWarRankPeak' : 'GuildWarRank';
+for (const [name, [guilds, players]] of Object.entries(ZONES)) offerRanking(name, tabsOf(guilds, players));
