@@ -43,8 +43,9 @@ const biscuit = (colors: Fade, print: string) =>
   ellipse(0, 0, 34, 18, gradient(colors), ink(4)) +
   at(0, -1, paw(print), [0.84, 0.5]);
 const dough =
-  rect(-38, -23, 76, 46, 0, gradient(['#FFF9E8', '#F0D7A4'])) +
-  line('M-38 -23H38M-38 23H38', INK, 4.6, { 'stroke-linecap': 'butt' });
+  rect(-34, -15, 68, 40, 14, INK, { opacity: 0.2 }) +
+  rect(-34, -20, 68, 40, 14, gradient(['#FFF9E8', '#F0D7A4']), ink(4)) +
+  line('M-22 -12H10', '#fff', 5);
 
 const envelope =
   rect(-31, -21, 62, 42, 6, gradient(['#FFFFFF', '#E8EEF8']), ink(4)) + line('M-29 -18L0 4L29 -18', '#9FB1CD', 3.6);
@@ -203,10 +204,15 @@ export const JOBS: Readonly<Record<string, Job>> = {
 
 const ARCH = 'M116 500V390a80 80 0 0 1 160 0V500Z';
 
+/** So much higher is the wall than the lowest screen. */
+export const LOFT = 360;
+
 /** What lies behind the worker. */
-export const room = ({ wall, wood, view, shelf }: Job) =>
-  rect(-160, 0, 1040, 800, 0, gradient(wall)) +
-  Array.from({ length: 13 }, (_, i) => rect(i * 84 - 172, 0, 42, 800, 0, '#fff', { opacity: 0.07 })).join('') +
+export const room = ({ wall, wood, view, shelf }: Job, loft = LOFT) =>
+  rect(-160, -loft, 1040, 800 + loft, 0, gradient(wall)) +
+  Array.from({ length: 13 }, (_, i) => rect(i * 84 - 172, -loft, 42, 800 + loft, 0, '#fff', { opacity: 0.07 })).join(
+    '',
+  ) +
   at(400, 480, halos(Array.from({ length: 9 }, (_, i) => [270 - 22 * i, 0.08] as const))) +
   clip(ARCH, view) +
   path(ARCH, 'none', { stroke: wood, 'stroke-width': 12 }) +

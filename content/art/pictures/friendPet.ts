@@ -3,7 +3,7 @@ import * as trap from '../cakeTrap';
 import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import type { Fade } from '../palette';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
 import { PRANKS } from '../pranks';
 import { sticker } from '../stickers';
 import { roundIcon, type TokenColor } from '../tokens';
@@ -31,7 +31,7 @@ const tab = (name: string, colors: Fade) =>
 /** Each job loads when somebody does it. */
 const WORKSHOPS = Object.entries(work.JOBS).flatMap(([name, job]) =>
   onPage(name, [
-    picture(ui(`${name}/room`), 720, 720, work.room(job)),
+    picture(ui(`${name}/room`), 720, 720 + work.LOFT, at(0, work.LOFT, work.room(job))),
     picture(ui(`${name}/counter`), 720, work.COUNTER, work.counter(job)),
     centered(ui(`${name}/raw`), 84, 84, job.raw),
     centered(ui(`${name}/done`), 84, 84, job.done),
@@ -62,7 +62,7 @@ const HOME = onPage('pets', [
 
 /** The trap, and the party of whoever sits in it. */
 const CAPTURE = onPage('petTrap', [
-  picture(ui('garden'), 720, 580, trap.garden() + trap.edge(578)),
+  picture(ui('garden'), 720, 580 + trap.LOFT, at(0, trap.LOFT, trap.garden() + trap.edge(578))),
   ...trap.noses().map((head, i) => centered(ui(`nose${i}`), 140, 170, at(0, 20, head, i ? 0.52 : 0.66))),
   centered(ui('bush_left'), 280, 110, trap.bush(trap.LEFT_BUSH)),
   centered(ui('bush_right'), 250, 110, trap.bush(trap.RIGHT_BUSH)),
@@ -72,12 +72,11 @@ const CAPTURE = onPage('petTrap', [
   picture(ui('string'), 370, 170, at(-196, -438, trap.string())),
   centered(ui('mitten'), 46, 46, trap.mitten()),
   centered(ui('leaf'), 50, 70, at(0, 26, trap.leaf('#6CBF4C'))),
-  picture(ui('smell'), 170, 117, trap.smell(117)),
-  centered(ui('whiff'), 40, 40, trap.whiff()),
+  tile(ui('smell'), 170, 117, trap.smell(117)),
 ]);
 
 const PARTY = onPage('petParty', [
-  picture(ui('party'), 636, 512, trap.party() + trap.edge(510)),
+  picture(ui('party'), 636, 512, trap.party()),
   centered(ui('bunting'), 500, 130, trap.bunting()),
   centered(ui('table'), 410, 150, at(0, -64, trap.table())),
   centered(ui('cake'), 180, 130, at(0, 44, trap.cake(), 0.84)),

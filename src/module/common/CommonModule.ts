@@ -32,7 +32,11 @@ export enum MutuallyExclusiveViewOrder {
   OfflineReward = 2,
   ModuleOpenView = 3,
   SignIn = 4,
+  Offer = 5,
 }
+
+/** Seconds after a step of a lesson in which the next one may begin. */
+const BREATH = 2;
 
 /** Milliseconds in the background after which the connection begins anew. */
 const LONG_ABSENCE = 300_000;
@@ -54,6 +58,8 @@ export class CommonModule extends BaseModule<CommonEvents> {
   /** Whether the features have their part of the game data. */
   private isFed = false;
   private isFieldKept = false;
+  private isLessonOn = false;
+  private lessonEnd = 0;
   /** When the client went to the background; 0 while it is in front. */
   private loseFocusDt = 0;
 
@@ -155,6 +161,13 @@ export class CommonModule extends BaseModule<CommonEvents> {
     this.soon(this.tellNews);
   }
 
+  /** A lesson is heard to its end, and its steps follow one another: what only wants attention comes later. */
+  keepLesson(isOn: boolean): void {
+    this.stopTimer(this.lessonEnd);
+    if (isOn) this.isLessonOn = true;
+    else this.lessonEnd = this.later(BREATH, this.endLesson);
+  }
+
   /** For what the player should see at home, and not in the middle of something else. */
   tellAtHome(order: HomeNewsOrder, tell: () => boolean): void {
     this.homeNews.add(order, tell);
@@ -178,6 +191,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
   override onExitGame(): void {
     this.isFed = false;
     this.isFieldKept = false;
+    this.isLessonOn = false;
     this.news.clear();
     this.homeNews.clear();
   }
@@ -203,8 +217,16 @@ export class CommonModule extends BaseModule<CommonEvents> {
     return CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View) && UIMgr.Ins.loadingCount === 0;
   }
 
+  private endLesson(): void {
+    this.isLessonOn = false;
+    this.tellNews();
+  }
+
   private tellNews(): void {
-    if (this.isAtHome) this.homeNews.tellNext(this.isFieldKept ? HomeNewsOrder.StagePassed : undefined);
+    if (!this.isAtHome) return;
+    const isTaught = this.isLessonOn || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
+    if (this.isFieldKept) this.homeNews.tellNext(HomeNewsOrder.StagePassed);
+    else this.homeNews.tellNext(isTaught ? HomeNewsOrder.NewFeature : undefined);
   }
 
   private followReward(): void {
