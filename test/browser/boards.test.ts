@@ -14,23 +14,30 @@ const TOKENS = [30000175, 30000176, 30000177, 30000178];
 
 const isBusy = (view: string) => `UIMgr.getView(ClassUtils.getClass('${view}'))?.isBusy`;
 
-/** The train stops at the wagon. */
-const ride = (name: string) =>
-  game.page.waitForFunction(`(() => {
+const isOpen = (view: string) => game.page.evaluate<boolean>(`UIMgr.isOpen(ClassUtils.getClass('${view}'))`);
+
+/** The window opens on what has something for the player. When that is something else, the train stops at the wagon. */
+async function ride(name: string, view: string): Promise<void> {
+  await game.untilOpen('ActEntranceView');
+  await game.page.waitForTimeout(3000);
+  if (await isOpen(view)) return;
+  if (await isOpen('ActView10336')) await game.tap('btn_close', 'ActView10336');
+  await game.page.waitForFunction(`(() => {
     const list = UIMgr.getView(ClassUtils.getClass('ActEntranceView'))?.root.find('list_topItems')
       ?.getComponent(ClassUtils.getClass('ScrollerListComponent'));
     const place = list?.dataProvider?.findIndex(({ row }) => row.des === '${name}') ?? -1;
     if (place >= 0) list.scrollToIndex(place);
     return place >= 0;
   })()`);
+  await game.tapText(name, 'ActEntranceView');
+}
 
 test('every board is played twice in a row, by taps from the home screen', async () => {
-  await enterWith(...TOKENS.map((code) => [3, code, 60] as const));
+  await enterWith(...TOKENS.map((code) => [3, code, 20] as const));
   for (const [entrance, name, view, button, help] of BOARDS) {
     await game.goHome();
     await game.tap(entrance);
-    await ride(name);
-    await game.tapText(name, 'ActEntranceView');
+    await ride(name, view);
     await game.untilOpen(view);
     for (let round = 0; round < 2; round++) {
       await game.tap(button, view);
