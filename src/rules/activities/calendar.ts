@@ -74,7 +74,7 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.TimeLimitGift8006, name: '周礼包', icon: 'wrapped-gift', runs: everyWeek, opens: [Unlock.Level, 3] },
   { code: Code.TimeLimitGift9006, name: '月礼包', icon: 'wrapped-gift', runs: cycle(28), opens: [Unlock.Level, 3] },
   { code: Code.DiamondGifts, name: '钻石礼包', icon: 'gem-stone', entrance: FIX, runs: always },
-  { code: Code.ItemExchange, name: '物品兑换', icon: 'counterclockwise-arrows-button', entrance: FIX, runs: always },
+  { code: Code.ItemExchange, name: '物品兑换', icon: 'counterclockwise-arrows-button', entrance: FIX, runs: always, opens: [Unlock.HangUpSection, 240] },
   { code: Code.LevelReward, name: '等级奖励', icon: 'trophy', entrance: FIX, runs: always },
   { code: Code.CollectHero, name: '集结狗将', icon: 'paw-prints', entrance: FIX, runs: always },
 
