@@ -134,7 +134,9 @@ test('each activity is reached by taps, shows what the server tells, and closes 
 
 test('whoever is led to an activity sees its wagon', async () => {
   const { entrance } = CALENDAR.find(({ code }) => code === MonthCommonTask)!;
-  const last = module().getActivityImgByEntrance(entrance!).sort((a, b) => b.priority - a.priority);
+  const last = module()
+    .getActivityImgByEntrance(entrance!)
+    .sort((a, b) => b.priority - a.priority);
   const { id } = last.find((row) => !ActivityConfig.Ins.getConfig(row.id)?.view.includes('Panel'))!;
   module().openViewByCode(id);
   await play.untilOpen('ActEntranceView');
