@@ -1,5 +1,8 @@
+import { bossStages } from '#config/bossStages';
 import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 
 /** A level of a pass, and what its two sides hold: one is for everybody, the other for buyers. */
 export type PassLevel = readonly [level: number, free: readonly EntityTriple[], paid: readonly EntityTriple[]];
@@ -53,3 +56,52 @@ export function claimsUpTo(levels: readonly PassLevel[], state: PassState, upTo:
 /** What buying the pass frees at once, and what it will have held in the end. */
 export const paidSides = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
   levels.filter(([level]) => level <= reached).flatMap(([, , paid]) => paid);
+
+/** Points that count for a pass, as long as that runs. */
+export const PASS_POINTS: { readonly [kind in Exp]?: Code } = {
+  [Exp.EExpTypeExperienceWarOrder]: Code.ExperienceWarOrder,
+};
+
+/** A variant of the pass that daily tasks fill. */
+export type OrderRow = readonly [
+  goods: number,
+  /** Points for a level. */
+  perLevel: number,
+  /** Seconds, and the day of the player's own on which it opens. */
+  duration: number,
+  day: number,
+  levels: readonly PassLevel[],
+  /** What each level costs that is bought. */
+  purchases: readonly (readonly [level: number, costs: readonly EntityTriple[]])[],
+];
+
+declare module '#rules/activities/types' {
+  interface ActivityTypes {
+    [Code.ExperienceWarOrder]: {
+      config: readonly OrderRow[];
+      data: PassState & {
+        /** Points within the level. */
+        readonly exp: number;
+        /** From 1 on. */
+        readonly orderCode: number;
+        readonly triggerDt: number;
+        /** Levels that were bought. */
+        readonly bought: number;
+      };
+    };
+    [Code.HangUpSystemWarOrder]: {
+      /** The levels stand for the next bosses: see `stageLevels`. */
+      config: readonly [goods: number, levels: readonly PassLevel[]];
+      data: PassState & {
+        /** The stages that the player had passed when it began. */
+        readonly orderCode: number;
+      };
+    };
+  }
+}
+
+/** The levels of the stage pass, each at the stage of its boss, from where the player stood. */
+export function stageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {
+  const ahead = bossStages().filter((stage) => stage > start);
+  return levels.slice(0, ahead.length).map(([, free, paid], i) => [ahead[i], free, paid]);
+}
