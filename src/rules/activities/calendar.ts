@@ -14,7 +14,10 @@ export const FESTIVALS = [
 
 const festival = (place: 1 | 2 | 3): Runs => week(place, FESTIVALS.length);
 
-/** What belongs to a festival opens after this stage. */
+/** Of the games of skill one runs each week. */
+const game = (place: 1 | 2 | 3): Runs => week(place, 3);
+
+/** What belongs to a festival opens after this stage, and the games of skill. */
 const PARTY: Condition = [Unlock.HangUpSection, 22];
 
 type Condition = readonly [kind: Unlock, ...values: number[]];
@@ -50,6 +53,9 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
   { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },
+  { code: Code.FairyFlying, name: '嫦娥蹦迪', icon: 'mirror-ball', entrance: CYCLE, runs: game(1), opens: PARTY },
+  { code: Code.Elimination, name: '撑爆吸尘王', icon: 'duck', entrance: CYCLE, runs: game(2), opens: PARTY },
+  { code: Code.HitWatermelon, name: '水果抱抱团', icon: 'watermelon', entrance: CYCLE, runs: game(3), opens: PARTY },
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
