@@ -16,6 +16,8 @@ export interface Offer {
   readonly costs: readonly Triple[];
   /** What it is in the goods list: it is sold for money, and only an order brings it. */
   readonly goods?: number;
+  /** What it is called where it is paid for; goods have names of their own. */
+  readonly name?: string;
   /** How many a player may have, in a period or from a moment on. */
   readonly limit?: { readonly most: number; readonly period?: Period; readonly since?: number };
   /** What else changes: a card begins, a pass is bought. */

@@ -6,6 +6,7 @@ import { sausage } from './fishing';
 import { CLOTHES, cloth } from './flags';
 import { crystals, inkedPaw, paw } from './marks';
 import { COCOA, type Fade } from './palette';
+import * as playThings from './playThings';
 import { sign, sticker } from './stickers';
 import * as suit from './suit';
 import { torchIcon } from './torches';
@@ -110,6 +111,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   letter: icon('love-letter'),
   trophy: icon('trophy'),
   flame: icon('fire'),
+  fuel: at(0, 2, playThings.fuel(), 1.14, -8),
   torch: torchIcon('puppy'),
   torch_big: torchIcon('blaze'),
   torch_dragon: torchIcon('dragon'),
@@ -132,6 +134,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   brick: icon('brick'),
   cake: icon('birthday-cake'),
   candy: icon('candy'),
+  common_icon_touzi: at(0, -4, playThings.die(), 0.66),
   crown: icon('crown'),
   crystal_ball: icon('crystal-ball'),
   dice: icon('game-die'),
@@ -145,9 +148,11 @@ export const ICONS: Readonly<Record<string, string>> = {
   key_old: icon('old-key'),
   lantern: icon('red-paper-lantern'),
   magnet: icon('magnet'),
+  mallet: at(-18, 28, playThings.mallet(), 0.64, 28),
   moon_cake: icon('moon-cake'),
   mushroom: icon('mushroom'),
   paw: inkedPaw(1.75),
+  pearl: playThings.pearl(36),
   phoenix: icon('phoenix-bird'),
   potion: icon('test-tube'),
   ring: icon('ring'),

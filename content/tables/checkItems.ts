@@ -16,6 +16,10 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   lantern: 'festivalBoards',
   candy: 'festivalBoards',
   cake: 'festivalBoards',
+  fuel: 'festivalBoards',
+  pearl: 'festivalBoards',
+  die: 'festivalBoards',
+  mallet: 'festivalBoards',
   dragonTorch: 'festivalBoards',
   roseFrame: 'festivalBoards',
   sunFace: 'arena',
@@ -26,7 +30,7 @@ const WAITING: Partial<Record<Thing, Feature>> = {
 /** What items of these kinds are good for follows from the kind; all others are opened or paid with. */
 const USEFUL = [
   ...[Prop.EPropTypeSecondChip, Prop.EPropTypeAvatar, Prop.EPropTypeFrame, Prop.EPropTypeMagicalEngrave],
-  ...[Prop.EPropTypeRecharge, Prop.EPropTypeSelectBox],
+  ...[Prop.EPropTypeRecharge, Prop.EPropTypeSelectBox, Prop.EPropTypeExclusiveItem],
 ];
 
 /** Items that nothing gives or that are good for nothing, and those that wait though they have both. */

@@ -73,6 +73,11 @@ export const THINGS = {
   lantern: [30000172, '南瓜灯', 'lantern', 4, Prop.EPropTypeExchangeActivityItem, '可在活动中兑换奖励。'],
   candy: [30000173, '彩虹糖', 'candy', 3, Prop.EPropTypeExchangeActivityItem, '可在活动中兑换奖励。'],
   cake: [30000174, '周年蛋糕', 'cake', 5, Prop.EPropTypeTimeLimit, '周年庆典的限时蛋糕。'],
+  // What boards are played with: the pot brings it while they run
+  fuel: [30000175, '燃料', 'fuel', 3, Prop.EPropTypeExclusiveItem, '小狗兜风用的燃料，在幸运兜风中使用。'],
+  pearl: [30000176, '符文宝珠', 'pearl', 4, Prop.EPropTypeExclusiveItem, '会发光的宝珠，在深海寻宝中使用。'],
+  die: [30000177, '骰子', 'common_icon_touzi', 4, Prop.EPropTypeExclusiveItem, '印着爪印的骰子，在掷骰乐园中使用。'],
+  mallet: [30000178, '锤子', 'mallet', 4, Prop.EPropTypeExclusiveItem, '吱吱响的锤子，在南瓜罐子中使用。'],
   // Looks of the player
   sunFace: [30000181, '太阳头像', 'sun', 5, Prop.EPropTypeAvatar, '特殊头像，可在个性设置中更换。'],
   dragonFace: [30000182, '小龙头像', 'dragon', 6, Prop.EPropTypeAvatar, '特殊头像，可在个性设置中更换。'],

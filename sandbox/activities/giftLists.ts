@@ -7,6 +7,9 @@ for (const code of GIFT_LISTS) {
     code,
     dataOf: (player) => ({ giftL: timesOf(player, code) }),
     offers: () =>
-      rowsOf(code).map(([key, goods, rewards, most]) => ({ key, goods: goods || undefined, rewards, most })),
+      rowsOf(code).map(([key, goods, rewards, most, , name]) => ({
+        ...{ key, name, rewards, most },
+        goods: goods || undefined,
+      })),
   });
 }

@@ -1,3 +1,5 @@
+import { readSwitches } from '#core/agent/switchText';
+import { PerformType } from '#define/PerformType';
 import type { HttpClient } from '#extension/http/HttpClient';
 import { toParams } from '#extension/http/HttpMgr';
 import { playerInfo } from '../features/player/playerInfo';
@@ -39,7 +41,8 @@ export class LocalService {
     const signKey = loginKey + PROJECT;
     const isToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
     this.gameServer = new GameServer({ ...options, signKey, isToken });
-    this.payDesk = new PayDesk(this.gameServer.world, { isToken, allowTests: options.allowTests });
+    const closedTo = blockedSystems(switches);
+    this.payDesk = new PayDesk(this.gameServer.world, { isToken, closedTo, allowTests: options.allowTests });
     this.publisher = new Publisher({
       store: options.store,
       loginKey: signKey,
@@ -54,7 +57,7 @@ export class LocalService {
   answer(url: string, host: string, method = 'GET'): WebAnswer {
     const { pathname, searchParams } = new URL(url, 'http://local');
     try {
-      if (pathname === PAY_PATH) return this.payDesk.answer(searchParams.get('order') ?? '', method);
+      if (pathname === PAY_PATH) return this.payDesk.answer(Object.fromEntries(searchParams), method);
       return this.publisher.answer({ path: pathname, host, params: toParams(Object.fromEntries(searchParams)) });
     } catch (error) {
       this.gameServer.log(`${searchParams.get('action')} failed: ${error}`);
@@ -79,4 +82,13 @@ export class LocalService {
     const { name, fightCap, avatar } = playerInfo(world.findPlayer(id)).info;
     return { name, power: fightCap, head: avatar };
   }
+}
+
+/** The systems on which nobody may pay, by their codes. */
+function blockedSystems(switches: readonly string[] = []): Readonly<Record<string, unknown>> {
+  let blocked: unknown;
+  readSwitches(JSON.stringify(switches), (name, value) => {
+    if (name === PerformType[PerformType.BlockRecharge]) blocked = value;
+  });
+  return Object(blocked);
 }

@@ -1,5 +1,6 @@
+import { readAnswer } from '#core/agent/readAnswer';
 import { findGoods, nameOf } from '#rules/payment/goods';
-import { Refusal } from '../ErrorCode';
+import { ErrorCode, Refusal } from '../ErrorCode';
 import { goodsFor } from '../features/payment/diamonds';
 import { billOf, findOrder, offerOf, placeOrder } from '../features/payment/orders';
 import { settle } from '../features/payment/settle';
@@ -13,6 +14,8 @@ export const PAY_PATH = '/pay';
 
 interface PayDeskOptions {
   isToken: (username: string, token: string) => boolean;
+  /** Systems whose players may not pay, by their codes. */
+  closedTo: Readonly<Record<string, unknown>>;
   /** Orders can be settled without anybody being asked. */
   allowTests?: boolean;
 }
@@ -22,8 +25,8 @@ export class PayDesk {
   /** What clients ask the publisher for. */
   readonly actions: Readonly<Record<string, Action>> = {
     pay_goods_list: ({ playerId }) => (playerId ? goodsFor(this.world.findPlayer(Number(playerId))) : []),
-    pay_order: (asked, host) => this.takeOrder(asked, host),
-    test_pay: ({ order_id = '' }) => (this.options.allowTests ? this.pay(order_id) : { status: 'refused' }),
+    pay_order: (asked, host) => this.attempt(() => this.takeOrder(asked, host)),
+    test_pay: ({ order_id }) => (this.options.allowTests ? this.pay(order_id) : { status: 'refused' }),
   };
 
   constructor(
@@ -31,36 +34,38 @@ export class PayDesk {
     private readonly options: PayDeskOptions,
   ) {}
 
-  /** The page for an order; a POST pays it. */
-  answer(orderId: string, method: string): WebAnswer {
-    if (method === 'POST') return { status: 200, text: JSON.stringify(this.pay(orderId)) };
-    const bill = this.attempt(() => this.billFor(orderId));
+  /** The page for an order; a POST pays it, for the price that the page has named if it tells that. */
+  answer({ order, price }: Asked, method: string): WebAnswer {
+    if (method === 'POST')
+      return { status: 200, text: JSON.stringify(this.pay(order, price ? Number(price) : undefined)) };
+    const bill = this.attempt(() => this.billFor(order));
     return { status: 200, text: payPage(bill), type: 'text/html; charset=utf-8' };
   }
 
-  private takeOrder({ username = '', token = '', area, goods_id, code = '', ext }: Asked, host: string): object {
-    return this.attempt(() => {
-      const playerId = this.options.isToken(username, token) && this.world.accounts.find(Number(area), username);
-      const player = this.world.findPlayer(playerId || 0);
-      const { activityType } = JSON.parse(ext || '{}');
-      const { id, createdDt } = placeOrder({ player, activityType, key: code }, Number(goods_id));
-      const url = `http://${host}${PAY_PATH}?order=${id}`;
-      return { data: { order_id: id, order_time: createdDt, ext: { url }, url } };
-    });
+  private takeOrder({ username = '', token = '', area, os_code = '', goods_id, code = '', ext }: Asked, host: string) {
+    if (this.options.closedTo[os_code]) throw new Refusal(ErrorCode.Locked);
+    const playerId = this.options.isToken(username, token) && this.world.accounts.find(Number(area), username);
+    const player = this.world.findPlayer(playerId || 0);
+    const { activityType } = readAnswer<{ activityType: number }>(ext) ?? {};
+    const { id, createdDt } = placeOrder({ player, activityType, key: code }, Number(goods_id));
+    const url = `http://${host}${PAY_PATH}?order=${id}`;
+    return { data: { order_id: id, order_time: createdDt, ext: { url }, url } };
   }
 
-  private billFor(orderId: string): object {
+  private billFor(orderId?: string): object {
     const player = this.ownerOf(orderId);
-    const order = findOrder(player, orderId);
-    if (!order.isPaid) offerOf(player, order);
-    return { name: nameOf(findGoods(order.goods)!), isPaid: order.isPaid, ...billOf(player, order) };
+    const order = findOrder(player, orderId!);
+    if (order.isPaid) return { isPaid: true };
+    const { name = nameOf(findGoods(order.goods)!) } = offerOf(player, order);
+    return { name, ...billOf(player, order) };
   }
 
-  private pay(orderId: string): object {
-    return this.attempt(() => ({ isNew: settle(this.ownerOf(orderId), orderId) }));
+  private pay(orderId?: string, agreed?: number): object {
+    return this.attempt(() => ({ isNew: settle(this.ownerOf(orderId), orderId!, agreed) }));
   }
 
-  private ownerOf(orderId: string): Player {
+  /** Ids of orders begin with the player's. */
+  private ownerOf(orderId = ''): Player {
     return this.world.findPlayer(Number.parseInt(orderId, 10) || 0);
   }
 

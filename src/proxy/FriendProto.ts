@@ -20,6 +20,29 @@ export enum FriendPetIdentity_Friend_Enum {
   Tourist = 3,
 }
 
+/** What is told of the pet game. But for interactions, each is a fight with a result. */
+export enum FriendPetRecordType_Friend_Enum {
+  /** Somebody without a master was caught: or he beat the one who tried. */
+  CatchPet1 = 1,
+  /** The same with a pet, whose master defended him. */
+  CatchPet2 = 2,
+  Rebel = 3,
+  /** A friend of the pet fought the master. */
+  AskHelp = 4,
+  Interact = 5,
+}
+
+/** Why somebody works for a master no longer. */
+export enum FriendPetWorkEndReason_Friend_Enum {
+  /** His day was over. */
+  WorkEnd = 1,
+  Release = 2,
+  Rebel = 3,
+  AskHelp = 4,
+  /** Another one has lured him away. */
+  CatchPet = 5,
+}
+
 /** What friends give one another. */
 export enum FriendRewardGiveType_Friend_Enum {
   /** One power. */

@@ -178,8 +178,10 @@ export class GetPublicPlayerMasterR_PlayerInfo_S2C extends playerInfo.message({
   identity: uint32<FriendPetIdentity_Friend_Enum>(2),
   /** The master, for a pet. */
   publicPlayer: record(3, () => PublicPlayerInfo_PlayerInfo_S2C),
-  /** What the pet has handed over. */
+  /** What the present master has earned by him. */
   gives: repeated(record(4, () => SReward_GameDef_S2C)),
+  /** Until then nobody can catch him. */
+  restDt: int64(5),
 }) {}
 
 export class GetPublicPlayers_PlayerInfo_C2S extends playerInfo.message({ playerIds: repeated(int64(1)) }) {}

@@ -3,19 +3,22 @@ import { BroadcastLinkLO, BroadcastLO } from '#config/tables/notice';
 import { BROADCAST } from '#define/Chat';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { MODULE_Common_Enum as Module, SystemMessageShow_Common_Enum as Show } from '#proxy/CommonProto';
+import { PLAYS } from './pets';
 
 /** Where whoever has read that can do the same: [words, module]. */
 const LINKS = [
   ['去招募', Module.HeroGaCha],
   ['去抓玩具', Module.ToyMaker],
+  ['去看萌宠', Module.FriendPet],
 ] as const;
 
 /** What everybody hears of a player: [which, words, where, link]. {0} is the player. */
-const BROADCASTS = [
+const BROADCASTS: readonly (readonly [type: number, content: string, show: Show, link: string])[] = [
   [BROADCAST.LegendRecruited, '恭喜{0}招募到传说狗将{1}！', Show.All, '1'],
   [BROADCAST.ChapterFinished, '{0}带着狗狗们走出了{1}！', Show.All, ''],
   [BROADCAST.FinestToy, '{0}从玩具机里抓到了{1}！', Show.ChatChannel, '2'],
-] as const;
+  ...PLAYS.map(({ broadcast, all }) => [broadcast, all, Show.ChatChannel, '3'] as const),
+];
 
 const unused = { level: 0, priority: 0, condition: '', isRanomd: 0 };
 

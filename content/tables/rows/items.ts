@@ -150,6 +150,7 @@ const TYPE_NAMES: Partial<Record<Prop, string>> = {
   [Prop.EPropTypeMookCakeItem]: '活动道具',
   [Prop.EPropTypeExchangeActivityItem]: '活动道具',
   [Prop.EPropTypeTimeLimit]: '限时道具',
+  [Prop.EPropTypeExclusiveItem]: '活动道具',
   [Prop.EPropTypeSecondChip]: '万能碎片',
   [Prop.EPropTypeCrystalTowerBox]: '水晶',
   [Prop.EPropTypeHangUpSystemTurret]: '火把',

@@ -2,7 +2,7 @@ import { ActivityRowsLO } from '#config/tables/server';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type CalendarLine, lineOf } from '#rules/activities/calendar';
 import type { Run } from '#rules/activities/runs';
-import type { ConfigOf, DataOf } from '#rules/activities/types';
+import type { AnswerOf, ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
 import type { Sums } from '../../deeds';
 import type { Player } from '../../Player';
 import type { Cost, Reward, Triple } from '../../trade';
@@ -22,10 +22,10 @@ export interface PlayerRun<S = object, D = object> extends Run {
 /** What the client says beside the code, as JSON. */
 export type Args = Readonly<Record<string, unknown>>;
 
-interface Result {
+interface Result<C> {
   readonly clientReward?: Reward;
   readonly clientCost?: Cost;
-  readonly info?: object;
+  readonly info?: AnswerOf<C>;
 }
 
 /** The server's side of an activity. */
@@ -36,13 +36,12 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   readonly today?: (player: Player) => D;
   /** What the client reads of the activity itself, when a run begins: its rows in `ActivityRowsLO`, unless it says something else. */
   readonly config?: ConfigOf<C> | (() => ConfigOf<C>);
-  readonly content?: unknown;
   /** What it reads of the player. It is told whenever that changes. */
   dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;
   /** Gives what the player gets, or refuses. */
   claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly Triple[];
   /** All else that a player does in it. */
-  operate?(player: Player, run: PlayerRun<S, D>, args: Args): Result;
+  operate?(player: Player, run: PlayerRun<S, D>, args: Args): Result<C>;
   /** What it sells, swaps or gives away. Without `claim` and `operate` that is what the client asks for by them. */
   offers?(player: Player, run: PlayerRun<S, D>): readonly Entry[];
   /** What the player had earned in a run, and not taken: it comes by mail. */
@@ -79,6 +78,8 @@ export function activity<C extends Code, S = object, D = object>(rules: Rules<C,
 
 /** Its rows in the table. */
 export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => ActivityRowsLO.get(code)?.config as ConfigOf<C>;
+
+export const contentOf = <C extends Code>(code: C): ContentOf<C> => ActivityRowsLO.get(code)?.content as ContentOf<C>;
 
 export const activities = (): Iterable<Activity> => known.values();
 

@@ -1,5 +1,6 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
+import { lineOf } from '#rules/activities/calendar';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { ActivityError } from '../../refusals/activity';
@@ -20,7 +21,7 @@ export interface Entry extends Omit<Offer, 'id' | 'costs' | 'limit'> {
 
 function toOffer(code: Code, startDt: number, { key, costs = [], most, period, ...entry }: Entry): Offer {
   const limit = most === undefined ? undefined : { most, ...(period ? { period } : { since: startDt }) };
-  return { ...entry, costs, limit, id: `activity${code}/${key}` };
+  return { name: lineOf(code)?.name, ...entry, costs, limit, id: `activity${code}/${key}` };
 }
 
 /** What the client reads of the player: how often he has had each entry. Those that he hasn't had are missing. */

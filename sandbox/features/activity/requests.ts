@@ -6,7 +6,7 @@ import { clientNews } from '../../news';
 import type { Player } from '../../Player';
 import { ActivityError } from '../../refusals/activity';
 import { grant } from '../../trade';
-import { type Activity, type Args, activities, type PlayerRun, rowsOf } from './activity';
+import { type Activity, type Args, activities, contentOf, type PlayerRun, rowsOf } from './activity';
 import { sellEntry } from './offers';
 import { runOf, takePart, update } from './runs';
 
@@ -26,9 +26,9 @@ const partsOf = (player: Player): Part[] =>
 const toRun = ([{ code }, { startDt, endDt }]: Part) => ({ code, startDt, endDt });
 
 const describe = (part: Part) => {
-  const [{ code, config = () => rowsOf(code), content }] = part;
+  const [{ code, config = () => rowsOf(code) }] = part;
   const rows = typeof config === 'function' ? config() : config;
-  return { ...toRun(part), config: JSON.stringify(rows), content: JSON.stringify(content) };
+  return { ...toRun(part), config: JSON.stringify(rows), content: JSON.stringify(contentOf(code)) };
 };
 
 /** Nothing for an activity that fails: it costs the others nothing. */

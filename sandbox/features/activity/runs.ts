@@ -39,6 +39,12 @@ export function openAll(world: World): void {
   openWeeks.set(world, { startDt, endDt: startDt + 7 * DAY });
 }
 
+type Ending = (player: Player, activity: Activity, run: PlayerRun) => void;
+const endings: Ending[] = [];
+
+/** For what else goes with a run of a player. */
+export const onRunEnd = (ending: Ending): void => void endings.push(ending);
+
 export const runOf = (player: Player, code: Code): PlayerRun | undefined => parts(player).runs[code];
 
 /** The player has been through an activity that goes on until then: its run ends with the day. */
@@ -93,6 +99,8 @@ function take(player: Player, activity: Activity, run: Run | undefined): void {
   if (last && last.startDt !== run?.startDt) {
     if (activity.isUnfinished?.(last) && player.now < last.endDt + HOUR) return;
     settle(player, activity, last);
+    for (const end of endings)
+      player.world.attempt(`The end of ${activity.line.name}`, () => end(player, activity, last));
     delete runs[code];
   }
   if (!run) return;

@@ -11,7 +11,7 @@ import { type Triple, times, toRecords } from '../../trade';
 import { cardOf } from '../player/card';
 import { progress } from './progress';
 
-const { EEntityTypeMoney } = EEntityType_Common_Enum;
+const { EEntityTypeItem, EEntityTypeMoney } = EEntityType_Common_Enum;
 const { EPropertyTypeGold } = EPropertyType_Property_Enum;
 
 /** The row of a stage tells what so many seconds pay. */
@@ -20,6 +20,8 @@ const STEP = 5;
 /** Fractions add up to a whole less a little. */
 const whole = (entities: readonly Triple[]): Triple[] =>
   entities.map(([type, code, num]): Triple => [type, code, Math.floor(num + 1e-6)]).filter(([, , num]) => num > 0);
+
+const isFood = ([type, code]: Triple): boolean => type === EEntityTypeMoney && code === EPropertyTypeGold;
 
 const ratesOf = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
@@ -43,6 +45,9 @@ export const addToPot = (source: Source): void => void sources.push(source);
 /** What the player's present stage pays in so many seconds. */
 export const incomeOf = (player: Player, seconds: number): Triple[] =>
   whole(times(ratesOf(progress(player).sectionId), seconds / STEP));
+
+/** The food of it alone. */
+export const foodOf = (player: Player, seconds: number): Triple[] => incomeOf(player, seconds).filter(isFood);
 
 export function hangUpInfo(player: Player) {
   earn(player);
@@ -97,7 +102,7 @@ function fill(player: Player, from: number, until: number, additions: readonly A
   if (seconds <= 0) return;
   const share = additions.reduce((sum, { foodShare = 0 }) => sum + foodShare, 0);
   const rates = ratesOf(state.sectionId);
-  const more = rates.filter(([type, code]) => type === EEntityTypeMoney && code === EPropertyTypeGold);
+  const more = rates.filter(isFood);
   state.pot = sumTriples(
     state.pot,
     times(rates, seconds / STEP),
@@ -116,6 +121,16 @@ export function collect(player: Player): Triple[] {
   state.collectedDt = player.now;
   state.helpers = [];
   return collected;
+}
+
+/** Takes what a feature had added until then out again. Gives how many there were. */
+export function takeFromPot(player: Player, item: number, until: number): number {
+  earn(player, Math.min(until, player.now));
+  const state = progress(player);
+  const isAdded = ([type, code]: Triple) => type === EEntityTypeItem && code === item;
+  const added = state.pot.filter(isAdded);
+  state.pot = state.pot.filter((each) => !isAdded(each));
+  return whole(added)[0]?.[2] ?? 0;
 }
 
 /** Somebody came by the player's link. */

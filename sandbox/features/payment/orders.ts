@@ -13,12 +13,19 @@ import { findOnSale, type Wish } from './onSale';
 export interface Order extends Omit<Wish, 'player'> {
   readonly id: string;
   readonly goods: number;
+  /** The id of what it is for: a player has one open order for each offer. */
+  readonly offer: string;
   readonly createdDt: number;
   isPaid?: boolean;
 }
 
-/** By the id of the offer: a player has one open order for each. */
-const orders = statePart('orders', (): Record<string, Order> => ({}));
+/** What is to be paid in 元, and with so many 代金券. */
+export interface Bill {
+  readonly price: number;
+  readonly vouchers: number;
+}
+
+const ledger = statePart('orders', () => ({ orders: [] as Order[] }));
 
 /** So long an order is known. */
 const LIFE = 2 * DAY;
@@ -28,33 +35,35 @@ const isKnown = ({ now }: Player, { createdDt }: Order): boolean => now < create
 /** Whoever asks again before he has paid gets the same order. */
 export function placeOrder(wish: Wish, goods: number): Order {
   const { player, ...place } = wish;
-  const offer = findOnSale(wish);
-  if (offer?.goods !== goods || isSoldOut(player, offer)) throw new Refusal(ShopError.NotOnSale);
-  const known = orders(player);
-  for (const [id, order] of Object.entries(known)) if (!isKnown(player, order)) delete known[id];
-  const last = known[offer.id];
-  if (last && !last.isPaid) return last;
+  const offer = onOffer(wish, goods);
+  const own = ledger(player);
+  own.orders = own.orders.filter((order) => isKnown(player, order));
+  const open = own.orders.find((order) => order.offer === offer.id && !order.isPaid);
+  if (open) return open;
   // Whoever has the id may pay, also in another browser.
   const id = `${player.id}-${randomBytes(16).toString('hex')}`;
-  known[offer.id] = { ...place, id, goods, createdDt: player.now };
-  return known[offer.id];
+  const order = { ...place, id, goods, offer: offer.id, createdDt: player.now };
+  own.orders.push(order);
+  return order;
 }
 
 export function findOrder(player: Player, id: string): Order {
-  const order = Object.values(orders(player)).find((each) => each.id === id);
+  const order = ledger(player).orders.find((each) => each.id === id);
   if (!order || !isKnown(player, order)) throw new Refusal(ShopError.NoSuchOrder);
   return order;
 }
 
 /** What an open order is for, if it can still be had. */
-export function offerOf(player: Player, order: Order): Offer {
-  const offer = findOnSale({ ...order, player });
-  if (offer?.goods !== order.goods || isSoldOut(player, offer)) throw new Refusal(ShopError.NotOnSale);
+export const offerOf = (player: Player, order: Order): Offer => onOffer({ ...order, player }, order.goods);
+
+function onOffer(wish: Wish, goods: number): Offer {
+  const offer = findOnSale(wish);
+  if (offer?.goods !== goods || isSoldOut(wish.player, offer)) throw new Refusal(ShopError.NotOnSale);
   return offer;
 }
 
-/** What is to be paid in 元, and with so many 代金券: they go first, and pay for gifts alone. */
-export function billOf(player: Player, { goods }: Order): { price: number; vouchers: number } {
+/** 代金券 go first, and pay for gifts alone. */
+export function billOf(player: Player, { goods }: Order): Bill {
   const { price, diamond } = findGoods(goods)!;
   const owned = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER);
   const vouchers = Math.min(price, owned);

@@ -5,27 +5,33 @@ import { PushRechargeP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
 import { VOUCHER } from '#rules/payment/goods';
 import { happened } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
+import { ShopError } from '../../refusals/shop';
 import { handOver } from '../../sales';
 import { type Cost, grant, pay, type Reward } from '../../trade';
 import { post } from '../mail';
 import { playerInfo } from '../player/playerInfo';
 import { billOf, findOrder, offerOf } from './orders';
 
-/** An order that is paid brings what it names, once. Gives whether it did so now. */
-export function settle(player: Player, id: string): boolean {
-  const trade = player.world.act(player.now, () => deliver(player, id));
+/**
+ * An order that is paid brings what it names, once. Gives whether it did so now. Nobody pays another price than he has `agreed`
+ * to: his 代金券 may have come or gone meanwhile.
+ */
+export function settle(player: Player, id: string, agreed?: number): boolean {
+  const trade = player.world.act(player.now, () => deliver(player, id, agreed));
   // By now the client knows what has changed: its screens are right when the reward covers them.
   if (trade) player.tell(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: playerInfo(player).playerVip, ...trade });
   return trade !== undefined;
 }
 
-function deliver(player: Player, id: string): { clientReward: Reward; clientCost: Cost } | undefined {
+function deliver(player: Player, id: string, agreed?: number): { clientReward: Reward; clientCost: Cost } | undefined {
   const order = findOrder(player, id);
   if (order.isPaid) return undefined;
   const offer = offerOf(player, order);
   const { price, vouchers } = billOf(player, order);
-  const clientCost = pay(player, [[Entity.EEntityTypeItem, VOUCHER, vouchers]]);
+  if (price !== (agreed ?? price)) throw new Refusal(ShopError.Changed);
+  const clientCost = vouchers ? pay(player, [[Entity.EEntityTypeItem, VOUCHER, vouchers]]) : {};
   const rewards = handOver(player, offer);
   order.isPaid = true;
   if (price) {

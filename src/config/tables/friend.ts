@@ -18,18 +18,23 @@ export class FriendCansLO extends table(
   },
 ) {}
 
+/** What masters and pets do to one another. */
 export class FriendPetInteractLO extends table(
   { key: 'id' },
   {
     id: Int,
     name: Text,
+    /** What the master reads of it, and what the pet does. */
     desc1: Text,
     desc2: Text,
     img: Text,
+    /** The part of whoever does it. */
     type: Int,
     action: Int,
     weight: Int,
+    /** What he reads before. */
     desc3: Text,
+    /** The first pool is sure, and its food counts in minutes of the pot. Something of the others comes with luck. */
     poolRewards: textOf<readonly (readonly EntityTriple[])[]>(),
     broadcastType: Int,
   },

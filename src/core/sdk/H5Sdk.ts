@@ -47,7 +47,7 @@ export class H5Sdk extends BaseSDK {
   override purchase(order: string): void {
     const record = JSON.parse(order);
     if (this.host !== noHost) this.host.purchase(record);
-    else openPayFrame(record.sdkExt.url, (word) => this.context.jscb('buyCB', { orderID: record.orderID, word }));
+    else openPayFrame(record.sdkExt.url, () => this.context.jscb('buyCB', { orderID: record.orderID }));
   }
 
   override gameReport(report: object): void {

@@ -1,15 +1,22 @@
+import { AgentConfig } from '#core/agent/AgentConfig';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { GameHttp } from '#core/agent/GameHttp';
+import { GameHttp, GameHttpMethodType } from '#core/agent/GameHttp';
 import { HostType } from '#core/agent/HostType';
 import { readAnswer } from '#core/agent/readAnswer';
+import { UIMgr } from '#core/manager/UIMgr';
 import { DeviceUtils } from '#core/sdk/DeviceUtils';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { SDKMgrEvents } from '#core/sdk/SDKMgrEvents';
 import { MsgUtils } from '#core/tip/MsgUtils';
+import { PopMgr } from '#core/tip/PopMgr';
+import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import { toParams } from '#extension/http/HttpMgr';
+import { HttpMgr, toParams } from '#extension/http/HttpMgr';
 import { newestOnly } from '#extension/http/newestOnly';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
+import { activities } from '../activity/activities';
 import type { RechargeInfo } from '../common/offer/PriceList';
 import { PlayerModule } from '../player/PlayerModule';
 import { PurchaseVO } from './PurchaseVO';
@@ -38,7 +45,7 @@ export class RechargeMgr {
       platform: AgentMgr.Ins.platform,
       area,
       server_id: area,
-      playerId: PlayerModule.Ins.playerInfo?.playerId ?? '',
+      playerId: playerId(),
     });
     const done = this.newestList((error: Error | null, text?: string) => {
       const goods = error ? undefined : readAnswer(text);
@@ -46,6 +53,14 @@ export class RechargeMgr {
       if (Array.isArray(goods)) RechargeModule.Ins.goodList = goods;
     });
     GameHttp.get(HostType.Recharge, params, done);
+  }
+
+  openRechargeView(): void {
+    UIMgr.Ins.openByName('RechargeView', UILayerType.View);
+  }
+
+  openVipView(): void {
+    activities().openViewByCode(Activity.VipPrivilege);
   }
 
   /**
@@ -65,12 +80,13 @@ export class RechargeMgr {
       return;
     }
     const { account, tokenFromPhp, selectServer } = AgentMgr.Ins;
-    const order = new PurchaseVO(goods, `${goods.price}元礼包`, selectServer?.s_id ?? 0, key);
+    const order = new PurchaseVO(goods, selectServer?.s_id ?? 0, key);
     RechargeModule.Ins.purchaseInfo = order;
     const params = toParams({
       action: 'pay_order',
       username: account,
       token: tokenFromPhp,
+      os_code: DeviceUtils.Ins.getOsCode(),
       area: selectServer?.area ?? 0,
       goods_id: goods.id,
       kind,
@@ -81,6 +97,31 @@ export class RechargeMgr {
       this._getOrderCallback(order, error ? undefined : readAnswer<OrderAnswer>(text), onEnd),
     );
   }
+
+  /** Has the pending order settled without anybody being asked. Only services for tests do that. */
+  testBuy(): void {
+    const order = RechargeModule.Ins.purchaseInfo;
+    if (!order) return;
+    const params = toParams({
+      action: 'test_pay',
+      order_id: order.orderID,
+      product_id: order.itemId,
+      playerID: playerId(),
+      server_id: order.serverId,
+      money: order.itemPrice,
+      os_code: DeviceUtils.Ins.getOsCode(),
+      platform: AgentMgr.Ins.platform,
+      code: order.code,
+      pt_id: AgentConfig.Ins.PtId,
+    });
+    params.add('sign', GameHttp.calSign(params, GameHttpMethodType.Get));
+    HttpMgr.Ins.get(AgentConfig.Ins.getHost(HostType.Recharge), this._testBuyCallBack, params);
+  }
+
+  private readonly _testBuyCallBack = (error: Error | null, text?: string): void => {
+    const isPaid = !error && readAnswer<OrderAnswer>(text)?.status === 'ok';
+    PopMgr.Ins.show(isPaid ? '测试支付成功' : '测试支付失败');
+  };
 
   private _getOrderCallback(order: PurchaseVO, answer: Partial<OrderAnswer> | undefined, onEnd: () => void): void {
     const module = RechargeModule.Ins;
@@ -100,7 +141,12 @@ export class RechargeMgr {
     order.orderDt = data.order_time ?? 0;
     order.sdkExt = data.ext;
     order.prepare_id = data.prepare_id;
-    this.buy(order, onEnd);
+    if (SDKMgr.Ins.getPerformConfig(PerformType.IosUrlRecharge)) {
+      const link = { url: data.url ?? '', name: order.itemName, price: order.itemPrice };
+      UIMgr.Ins.openByName('QQIOSRechargePanel', UILayerType.View, link);
+      module.purchaseInfo = undefined;
+      onEnd();
+    } else this.buy(order, onEnd);
   }
 
   private buy(order: PurchaseVO, onEnd: () => void): void {
@@ -112,3 +158,5 @@ export class RechargeMgr {
     SDKMgr.Ins.sdk.purchase(JSON.stringify(order));
   }
 }
+
+const playerId = (): number | string => PlayerModule.Ins.playerInfo?.playerId ?? '';

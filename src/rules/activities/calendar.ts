@@ -32,6 +32,8 @@ export interface CalendarLine {
   readonly runs: Runs;
   /** Without it, it opens with its group. */
   readonly opens?: Condition;
+  /** All that it has costs money, so that it doesn't show where nobody may pay. */
+  readonly isForMoney?: true;
 }
 
 /** All activities, in the order in which their groups list them. Each needs a line here, and its own files. */

@@ -22,6 +22,10 @@ type TypesOf<C> = C extends keyof ActivityTypes ? ActivityTypes[C] : unknown;
 
 /** The rows that the server describes the activity with. */
 export type ConfigOf<C> = TypesOf<C> extends { config: infer V } ? V : readonly unknown[];
+/** What some describe beside them. */
+export type ContentOf<C> = TypesOf<C> extends { content: infer V } ? V : unknown;
+/** What the answer to an operation tells, beside what the player gets and pays. */
+export type AnswerOf<C> = TypesOf<C> extends { answer: infer V } ? V : unknown;
 /** What the player has done in it. */
 export type DataOf<C> = TypesOf<C> extends { data: infer V } ? V : ActivityData;
 

@@ -11,6 +11,8 @@ export const friendLimit = (vipLevel = 0): number => VipLO.get(vipLevel)?.friend
 /** Hearts that a player may take from friends each day. */
 export const DAILY_HEARTS = 10;
 
+/** The item that stands for power. */
+export const POWER_ITEM = 30000120;
 /** Up to so many power come by themselves. Hearts and purchases go beyond. */
 export const FULL_POWER = 5;
 export const POWER_EVERY = HOUR;

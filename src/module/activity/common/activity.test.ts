@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { thing } from '#content/tables/things';
+import { diamonds, thing } from '#content/tables/things';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -25,13 +25,15 @@ import { amountOf } from '#sandbox/trade';
 import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
 import { BagModule } from '../../bag/BagModule';
 import { MainBtnConfig } from '../../hangUp/home/MainBtnConfig';
+import { WalletModule } from '../../wallet/WalletModule';
+import type { ActView8 } from '../signIn/ActView8';
 import { ActivityConfig } from './ActivityConfig';
 import { ActivityModule } from './ActivityModule';
 import type { Wagon } from './entrance/ActEntranceItem';
 import { ActivityDataComponent } from './list/ActivityDataComponent';
 import type { ActivityRow } from './list/ActivityRow';
 
-const { MonthCommonTask, DailyCommonTask, OfferTask, FlashCapsuleHigh } = Code;
+const { MonthCommonTask, DailyCommonTask, OfferTask, FlashCapsuleHigh, DailySignIn } = Code;
 
 let play: FeaturePlay;
 
@@ -179,6 +181,29 @@ test.each(breaks)('a claim pays once though %s', async (_, happen) => {
     await play.calm();
   }
   expect([coins(), play.errors]).toEqual([richer, []]);
+});
+
+const endings: [what: string, end: (view: ActView8) => void][] = [
+  ['its own end', () => play.step(2)],
+  ['somebody who has seen enough', (view) => view.endPictures()],
+  ['the closing of the page', (view) => view.close()],
+];
+test.each(endings)('%s ends a picture, and pays once', async (_, end) => {
+  await ride(DailySignIn, ACTIVITY_ENTRANCE.FIX);
+  const view = UIMgr.Ins.getView('ActView8') as ActView8;
+  const busy = vi.spyOn(view, 'onBusy');
+  const [money, diamond] = diamonds(1);
+  const purse = () => [WalletModule.Ins.getCurrency(diamond), amountOf(play.player, money, diamond)];
+  const [had] = purse();
+  play.tap('signBtn');
+  await play.until('the answer has come', () => purse()[1] > had);
+  expect([view.isBusy, purse()[0]]).toEqual([true, had]);
+  end(view);
+  await play.calm();
+  if (play.isOpen('CommonRewardView')) play.tap('sure_btn');
+  await play.calm();
+  const [shown, kept] = purse();
+  expect([shown, busy.mock.calls.at(-1), play.errors]).toEqual([kept, [false], []]);
 });
 
 test('midnight leaves an open page as it is, and brings the next day’s tasks', async () => {

@@ -68,11 +68,11 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
   /** He has his meal first, and all others wait for him to be longer. */
   override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
     const pay = this.holdReward(answer);
-    const places = PLACES[Math.min(this.taken + 1, PLACES.length - 1)];
+    const places = PLACES[Math.min(this.taken, PLACES.length - 1)];
     this.cards.forEach(({ node }, i) => {
       if (places[i]) tween(node).delay(0.1).to(0.5, { x: places[i][0], y: places[i][1], scale: 1 }).start();
     });
-    this.part('dog', WeekDog).grow(this.taken + 1, () => pay());
+    this.part('dog', WeekDog).grow(this.taken, () => pay());
   }
 
   private take(): void {

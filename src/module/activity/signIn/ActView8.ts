@@ -7,7 +7,7 @@ import { tween } from '#engine/tween/Tween';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { showRulesAt } from '../../common/help/showRulesAt';
-import type { ActivityAnswer } from '../common/ActivityModuleEventType';
+import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView8Component } from './ActView8Component';
 import { claimableDay, signInDays } from './signInDays';
@@ -44,9 +44,8 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   }
 
   /** He jumps for the sock, and shakes out what is in it. */
-  override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
-    const pay = this.holdReward(answer);
-    const day = claimableDay(Code.DailySignIn);
+  override commonRewardHandle(_type: unknown, [[request], answer]: [readonly [ActivityRequest], ActivityAnswer]): void {
+    const { day } = JSON.parse(request.jsonArgs ?? '{}');
     const row = this.signList.shownComponents.find(
       (each) => each instanceof ActView8Component && each.data.day === day,
     ) as ActView8Component | undefined;
@@ -57,15 +56,9 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
       .by(0.2, { y: -150 }, { easing: 'inQuad' })
       .to(0.25, { scaleY: 1.32 }, { easing: 'outBack' })
       .start();
-    if (!row?.sock) pay();
-    else {
-      const { x, y } = row.node.toLocal(...(Object.values(thief.toWorld(0, 100)) as [number, number]));
-      tween(row.sock)
-        .delay(0.25)
-        .to(0.3, { x, y, scale: 0.6 }, { easing: 'inQuad' })
-        .call(() => pay())
-        .start();
-    }
+    if (!row?.sock) return;
+    const { x, y } = row.node.toLocal(...(Object.values(thief.toWorld(0, 100)) as [number, number]));
+    this.playPicture(answer, tween(row.sock).delay(0.25).to(0.3, { x, y, scale: 0.6 }, { easing: 'inQuad' }));
   }
 
   private sign(): void {

@@ -5,6 +5,7 @@ import { BtnEventType } from '#extension/component/GameButton';
 import { leftOf, type Offer } from './Offer';
 import { PriceList, PriceListEvent } from './PriceList';
 import { purchase } from './purchase';
+import { takesMoney } from './takesMoney';
 
 declare module '#engine/layout/Parts' {
   interface Parts {
@@ -44,6 +45,7 @@ export class PriceButton extends CommonButtonComponent {
 
   private draw(): void {
     if (!this.shown) return;
+    if (!takesMoney()) this.node.active = this.shown.goods === undefined;
     const [text, color] = this.lookOf(this.shown);
     this.string = text;
     this.color = color;

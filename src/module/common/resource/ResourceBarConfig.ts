@@ -1,11 +1,10 @@
 import { ItemLO } from '#config/tables/item';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { SDKMgr } from '#core/sdk/SDKMgr';
-import { PerformType } from '#define/PerformType';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import { takesMoney } from '../offer/takesMoney';
 
 /** The module that a way leads to, or whatever opens it. */
 export type ResourceWay = Module | (() => void);
@@ -28,8 +27,8 @@ export function findWay(type: number, code: number): ResourceWay | undefined {
   const isVoucher = type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeRecharge;
   const way = RESOURCE_BAR_WAY_CONFIG.get(resourceKey(type, code)) ?? (isVoucher ? Module.Recharge : undefined);
   if (typeof way !== 'number') return way;
-  const isBlocked = way === Module.Recharge && Boolean(SDKMgr.Ins.getPerformConfig(PerformType.BlockRecharge));
-  return !isBlocked && JumpMgr.Ins.hasTarget(way) ? way : undefined;
+  const isOpen = way !== Module.Recharge || takesMoney();
+  return isOpen && JumpMgr.Ins.hasTarget(way) ? way : undefined;
 }
 
 export function goThere(way: ResourceWay): void {

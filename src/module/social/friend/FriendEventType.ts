@@ -6,6 +6,8 @@ export enum FriendEventType {
   CAN_UPDATE,
   CAN_RECORD_UPDATE,
   POWER_INFO_UPDATE,
+  /** Others whom the player can catch. */
+  S_PET_INFO_UPDATE,
 }
 
 /** A friend, somebody who asks, or somebody to ask. */

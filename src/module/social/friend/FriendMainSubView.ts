@@ -14,7 +14,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
-import { DAILY_PURCHASES } from '#rules/friend/friends';
+import { DAILY_PURCHASES, POWER_ITEM } from '#rules/friend/friends';
 import { CommonBuyTimesPanel } from '../../common/dialog/CommonBuyTimesPanel';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { PlayerModule } from '../../player/PlayerModule';
@@ -25,10 +25,8 @@ import { openCan } from './cans/openCan';
 import { FriendEventType } from './FriendEventType';
 import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
-import { type FriendRow, FriendViewType, rowsOfCans, rowsOfFriends, rowsOfPlayers } from './friendRows';
-
-/** The item that stands for power. */
-const POWER_ITEM = 30000120;
+import { FriendViewType } from './FriendViewType';
+import { type FriendRow, rowsOfCans, rowsOfFriends, rowsOfPlayers } from './friendRows';
 
 /** What the lower bar holds on each page, and how high it is there; without any there is no bar. */
 const BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[]; readonly height: number }>> = {

@@ -14,13 +14,13 @@ import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FriendMainSubView } from './FriendMainSubView';
-import { FriendViewType } from './friendRows';
+import { FriendViewType } from './FriendViewType';
 
 const PETS = 'FriendPetMainPanel';
 
 /** Friends, their cans, and those who may become friends. */
 @RefClass
-export class FriendView extends BasePanel {
+export class FriendView extends BasePanel<FriendViewType | undefined> {
   override skinName = 'friend/prefabs/friendView';
   override isOpaque = true;
   private mode: FriendViewType | undefined;
@@ -39,11 +39,12 @@ export class FriendView extends BasePanel {
     this.onTap('btn_close', this.close);
   }
 
-  override updateView(): void {
+  /** It begins with the page that a jump leads to. */
+  override updateView(page = FriendViewType.Friend): void {
     const tabs = this.part('tabbar', TabBarComponent);
     tabs.onItemSelectCallback = (index) => this.onTabSelect(index);
     tabs.setData(this.tabs);
-    tabs.setIndex(FriendViewType.Friend);
+    tabs.setIndex(page);
   }
 
   private onTabSelect(index: FriendViewType): void {

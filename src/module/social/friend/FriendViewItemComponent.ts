@@ -16,7 +16,8 @@ import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { openCan } from './cans/openCan';
 import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
-import { type FriendRow, FriendViewType } from './friendRows';
+import { FriendViewType } from './FriendViewType';
+import type { FriendRow } from './friendRows';
 
 declare module '#engine/layout/Parts' {
   interface Parts {

@@ -5,17 +5,7 @@ import { canTypeOf } from '#rules/friend/cans';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { FriendEntry } from './FriendEventType';
 import { FriendModule } from './FriendModule';
-
-/** What a page of the window shows, and so its rows. */
-export enum FriendViewType {
-  Friend,
-  Can,
-  Pet,
-  Recommend,
-  Request,
-  /** Friends on the platform that the game runs on. */
-  WxGame,
-}
+import { FriendViewType } from './FriendViewType';
 
 /** Cans that have still to come stand below all others. */
 export enum SortCanType {

@@ -1,0 +1,45 @@
+import { ActivityRowsLO } from '#config/tables/server';
+import { HOUR } from '#define/Time';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { GetPlayerItemR_Bag_S2C } from '#proxy/BagProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { amountOf, pay, type Triple } from '../../trade';
+import { items } from '../bag';
+import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
+import { post } from '../mail';
+import { activities } from './activity';
+import { onRunEnd, runOf } from './runs';
+
+// What an activity is played with is worth something there alone: the pot brings it while a run lasts.
+
+/** So many an hour. */
+const tokensOf = (code: Code): readonly Triple[] => ActivityRowsLO.get(code)?.tokens ?? [];
+
+addToPot((player) =>
+  [...activities()].flatMap(({ code }) => {
+    const run = runOf(player, code);
+    const anHour = tokensOf(code).filter(([, , num]) => num > 0);
+    return run && anHour.length ? { from: run.startDt, until: run.endDt, anHour } : [];
+  }),
+);
+
+/** One that is left is worth the food of a tenth of the time in which the pot brings it. */
+const worthOf = (anHour: number): number => HOUR / (anHour || USUAL) / 10;
+const USUAL = 2;
+
+onRunEnd((player, { code, line }, { endDt }) => {
+  let seconds = 0;
+  for (const [type, item, anHour] of tokensOf(code)) {
+    const owned = amountOf(player, type, item);
+    pay(player, [[type, item, owned]]);
+    seconds += worthOf(anHour) * (owned + takeFromPot(player, item, endDt));
+  }
+  if (!seconds) return;
+  player.tell(GetPlayerItemR_Bag_S2C, items(player));
+  post(player, {
+    key: Mail.EMailTypeActivityExpiredItemReturn,
+    propertys: [line.name],
+    attachs: foodOf(player, seconds),
+    days: 30,
+  });
+});

@@ -1,0 +1,181 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { List } from '#extension/collection/List';
+import type { Events } from '#extension/event/listening';
+import { BaseModule } from '#extension/module/BaseModule';
+import type * as Proto from '#proxy/FriendPetProto';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import { isPlayTime, kennelStages, kennelsAt, WORK_TIME, workedFor } from '#rules/friend/pets';
+import { HangUpModule } from '../../hangUp/HangUpModule';
+import { PlayerModule } from '../../player/PlayerModule';
+import { FriendPetModuleEventType as Event, type FriendPetEvents } from './FriendPetEnum';
+import { PetScenes } from './PetScenes';
+
+export type Pet = Proto.PetInfo_FriendPet_S2C;
+export type Work = Proto.WorkInfo_FriendPet_S2C;
+type PublicRecord = Proto.BroadcastRecord_FriendPet_S2C;
+
+export const now = (): number => TimerManager.Ins.getServerTime();
+/** The stage that the player fights for. */
+export const ownStage = (): number => HangUpModule.Ins.challengeInfo?.sectionId ?? 0;
+export const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
+export const idOf = ({ baseInfo }: Pet | Work): number => baseInfo?.playerId ?? 0;
+
+/** What the player knows of his pets, of his own master, and of what all players do with theirs. */
+export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>> {
+  master: Pet | undefined;
+  /** The pet in slot i is entry i. */
+  readonly petInfos = new List<Pet>();
+  timesInfo: Proto.TimesInfo_FriendPet_S2C | undefined;
+  /** Whom the player can catch, and when the server said so. */
+  selectPetList = new List<Proto.SelectPetInfo_FriendPet_S2C>();
+  selectPetListPullTime = 0;
+  /** Work that is over and unpaid, the oldest first. What is being collected is no longer in it. */
+  endWorkList = new List<Work>();
+  /** What all players read of one another. */
+  broadcastRecordList = new List<PublicRecord>();
+  likeCountInfo: Proto.LikeCountInfo_FriendPet_S2C | undefined;
+  /** The last one who lured a pet away, until the player has looked who it was. */
+  protected grabbed: Proto.RevengeInfo_FriendPet_S2C | undefined;
+  /** Friends who have helped today. */
+  protected helpers: readonly number[] = [];
+  protected readonly scenes = new PetScenes();
+
+  get curInteractTimes(): number {
+    return this.timesInfo?.interactTimes ?? 0;
+  }
+
+  get curAskHelpTimes(): number {
+    return this.timesInfo?.askHelpTimes ?? 0;
+  }
+
+  get curArrestTimes(): number {
+    return this.timesInfo?.catchTimes ?? 0;
+  }
+
+  get curRebelTimes(): number {
+    return this.timesInfo?.rebelTimes ?? 0;
+  }
+
+  /** Whoever has a master counts as a pet, even if he has some himself. */
+  get identity(): Identity {
+    if (this.master) return Identity.Pet;
+    return this.petInfos.length > 0 ? Identity.Master : Identity.Tourist;
+  }
+
+  /** For each slot, the stage behind which it opens. */
+  get petUnlockList(): readonly number[] {
+    return kennelStages();
+  }
+
+  get unlockPetSlotNum(): number {
+    return kennelsAt(ownStage());
+  }
+
+  getPet(playerId: number | undefined): Pet | undefined {
+    return this.petInfos.find((pet) => idOf(pet) === playerId);
+  }
+
+  /** The same for the player's own master. */
+  isPetCanInteract(pet: Pet | undefined): boolean {
+    return pet !== undefined && this.curInteractTimes > 0 && isPlayTime(pet.lInteractDt, now());
+  }
+
+  isPetWorkTimeMax(pet: Pet): boolean {
+    return workedFor(pet, now()) >= WORK_TIME;
+  }
+
+  checkPetWorkTimeMaxRed(): boolean {
+    return this.petInfos.some((pet) => this.isPetWorkTimeMax(pet));
+  }
+
+  canAskHelp(playerId: number): boolean {
+    return !this.helpers.includes(playerId);
+  }
+
+  getPetEffect(pet: Pet): string {
+    return this.scenes.pathOf(idOf(pet));
+  }
+
+  setMaster(master: Pet | undefined): void {
+    this.master = master;
+    this.announce(Event.MasterUpdate);
+  }
+
+  setPets(pets: readonly Pet[] | List<Pet> = []): void {
+    const list = [...pets];
+    this.petInfos.clear();
+    this.petInfos.push(...list);
+    this.scenes.follow(list.map(idOf), now());
+    this.announce(Event.PetListUpdate);
+  }
+
+  /** In the place of what was known of each. Whoever has gone meanwhile stays away. */
+  updatePets(pets: readonly Pet[] | List<Pet> = []): void {
+    const newOnes = new Map(Array.from(pets, (pet) => [idOf(pet), pet]));
+    this.setPets(this.petInfos.map((pet) => newOnes.get(idOf(pet)) ?? pet));
+  }
+
+  setTimes(timesInfo: Proto.TimesInfo_FriendPet_S2C | undefined): void {
+    if (timesInfo) this.timesInfo = timesInfo;
+    this.announce(Event.TimesInfoUpdate);
+  }
+
+  /** The player has played with his master, or with a pet. */
+  noteInteraction(playerId: number | undefined, dt: number | undefined): void {
+    for (const partner of [this.master, this.getPet(playerId)])
+      if (partner && idOf(partner) === playerId) partner.lInteractDt = dt;
+  }
+
+  setSelectPetList(list = new List<Proto.SelectPetInfo_FriendPet_S2C>(), dt = 0): void {
+    this.selectPetList = list;
+    this.selectPetListPullTime = dt;
+    this.announce(Event.SelectPetListUpdate);
+    this.announce(Event.SelectPetListPullTimeUpdate);
+  }
+
+  setEndWork(list = new List<Work>()): void {
+    this.endWorkList = list;
+    this.announce(Event.EndWorkListUpdate);
+  }
+
+  /** It joins the records of the pet that it tells of. */
+  addInteractRecord({ record }: Proto.WorkNewRecordP_FriendPet_S2C): void {
+    const pet = this.getPet(record?.pet?.playerId);
+    if (!pet || !record) return;
+    pet.petRecords = new List(...(pet.petRecords ?? []), record);
+    this.announce(Event.PetRecordListUpdate);
+  }
+
+  setBroadcastRecords(records = new List<PublicRecord>()): void {
+    this.broadcastRecordList = records;
+    this.announce(Event.BroadcastListUpdate);
+  }
+
+  /** Somebody has liked it: the list stays where it is. */
+  updateBroadcastRecord(record: PublicRecord | undefined): void {
+    const place = this.broadcastRecordList.getIndexByFunc(({ uuid }) => uuid === record?.uuid);
+    if (record && place >= 0) this.broadcastRecordList.set(place, record);
+  }
+
+  setLikeCountInfo(likeCountInfo: Proto.LikeCountInfo_FriendPet_S2C | undefined): void {
+    this.likeCountInfo = likeCountInfo;
+    this.announce(Event.LikeCountInfoUpdate);
+  }
+
+  protected forget(): void {
+    this.master = undefined;
+    this.petInfos.clear();
+    this.timesInfo = undefined;
+    this.selectPetList = new List();
+    this.selectPetListPullTime = 0;
+    this.endWorkList = new List();
+    this.broadcastRecordList = new List();
+    this.likeCountInfo = undefined;
+    this.grabbed = undefined;
+    this.helpers = [];
+    this.scenes.clear();
+  }
+
+  /** Tells the views, and has the dots looked at. */
+  protected abstract announce(event: Exclude<Event, Event.GetRevengeListRResponse>): void;
+}
