@@ -52,11 +52,14 @@ export class Rhythm {
     return note;
   }
 
-  /** Whatever nobody has sung by now is missed. */
-  pass(now: number): void {
+  /** Whatever nobody has sung by now is missed. Gives how many that are. */
+  pass(now: number): number {
+    let missed = 0;
     for (let note = this.notes[this.next]; note && now - note.at > GOOD; note = this.notes[this.next]) {
       this.judge(note, 'miss');
+      missed++;
     }
+    return missed;
   }
 
   private judge(note: Note, verdict: Verdict): void {

@@ -167,7 +167,8 @@ export function showingActivity<B extends AnyView>(base: B) {
       });
     }
 
-    private pause(): () => void {
+    /** Keeps the view as it is until the result is called: something is under way. */
+    pause(): () => void {
       const pause = {};
       this.pauses.add(pause);
       if (this.pauses.size === 1) this.onBusy(true);
