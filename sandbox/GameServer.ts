@@ -2,6 +2,7 @@ import { type SignedFrame, sign } from '#extension/socket/Frame';
 import { MakeTestOper_Test_C2S } from '#proxy/TestProto';
 import { ErrorCode, Refusal } from './ErrorCode';
 import { openAll } from './features/activity/runs';
+import { hurryWars } from './features/guildWar/calendar';
 import { type Peer, Session } from './Session';
 import type { Store } from './Store';
 import { readTables } from './tables';
@@ -24,6 +25,8 @@ export interface ServerOptions {
   stage?: number;
   /** All activities run for a week from today. */
   hasAllActivities?: boolean;
+  /** A round of the guild war takes ten minutes, and not a day. */
+  hasQuickWars?: boolean;
   log?: (line: string) => void;
 }
 
@@ -40,6 +43,7 @@ export class GameServer {
     this.stage = options.stage ?? 1;
     this.world = new World(options.store, options.clock ?? Date.now, this.log);
     if (options.hasAllActivities) openAll(this.world);
+    if (options.hasQuickWars) hurryWars(this.world);
     this.world.moments.start();
   }
 

@@ -7,7 +7,7 @@ interface Kind {
   readonly name: string;
   run(world: World, key: Key): void;
   /** When it comes again by itself. */
-  next?(after: number): number | undefined;
+  next?(after: number, world: World): number | undefined;
 }
 
 interface Due {
@@ -42,7 +42,7 @@ export function moment<K extends Key>(name: string, run: (world: World, key: K) 
  * Declares what comes again and again: `schedule('arenaDay', nextDay, (world) => …)`. `next` gives the first time after
  * another one, or nothing when it is over.
  */
-export function schedule(name: string, next: (after: number) => number | undefined, run: (world: World) => void): void {
+export function schedule(name: string, next: NonNullable<Kind['next']>, run: (world: World) => void): void {
   declare({ name, run, next });
 }
 
@@ -74,7 +74,7 @@ export class Moments {
     world.act(now, () => {
       for (const kind of kinds.values()) {
         const hasMissed = this.plansOf(kind.name).some(([, time]) => time <= now);
-        if (kind.next && !hasMissed) this.plan(kind, '', kind.next(now));
+        if (kind.next && !hasMissed) this.plan(kind, '', kind.next(now, world));
       }
     });
     this.catchUp(now);
@@ -124,7 +124,7 @@ export class Moments {
 
   private run({ kind, key, time }: Due): void {
     const { world } = this;
-    const goOn = () => this.plan(kind, key, kind.next?.(time));
+    const goOn = () => this.plan(kind, key, kind.next?.(time, world));
     const isDone = world.attempt(kind.name, () =>
       world.act(time, () => {
         goOn();

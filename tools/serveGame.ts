@@ -34,6 +34,7 @@ export async function serveGame({ port, store, log }: ServeOptions): Promise<str
     switches: [...(allowTests ? ['OpenGM:1'] : []), ...(process.env.SWITCHES?.split(' ') ?? [])],
     stage: Number(process.env.STAGE ?? 1),
     hasAllActivities: process.env.ACTIVITIES === 'all',
+    hasQuickWars: process.env.GUILD_WARS === 'quick',
     log,
   });
   attachSockets(server, service.gameServer);

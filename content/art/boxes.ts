@@ -93,6 +93,15 @@ export function tab(w: number, h: number, chosen: boolean) {
   return path(outline, gradient(colors), ink(4)) + glint(w, 14, 7, 4, chosen ? 0.8 : 0.16);
 }
 
+/** A tab that rises out of the lower edge of the screen. */
+export function flap(w: number, h: number, isChosen: boolean) {
+  const outline = `M2.5 ${h + 4}V32.5a30 30 0 0 1 30 -30H${w - 32.5}a30 30 0 0 1 30 30V${h + 4}Z`;
+  const colors = isChosen ? ['#FFE57A', '#FBAE2C', '#EE8A20'] : ['#A0613D', '#64361F'];
+  return (
+    path(outline, gradient(colors), ink()) + rect(26, 9, w - 52, 5, 2.5, '#fff', { opacity: isChosen ? 0.75 : 0.25 })
+  );
+}
+
 export const trough = (w: number, h: number, line_ = 3) =>
   rect(line_ / 2, line_ / 2, w - line_, h - line_, (h - line_) / 2, TROUGH, ink(line_));
 

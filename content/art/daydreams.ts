@@ -21,7 +21,8 @@ const STARS = [
   [310, 180, 8],
 ] as const;
 
-function sleeper() {
+/** Deep asleep; the middle of the head is at 0, 0. */
+export function sleeper() {
   const head = figureOf(characterOf('retriever_guard'))
     .parts.filter(({ bone, name }) => bone === 'head' && name !== 'hat')
     .map((part) =>

@@ -1,6 +1,6 @@
 import { at, circle, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import type { Fade } from './palette';
-import { castle, cloud, pine, rays, scatter } from './scenery';
+import { castle, cloud, noise, pine, rays, scatter } from './scenery';
 
 // The marshal fishes for heroes in a sea of grass. All of it is drawn where it stands on the screen, 720 wide, from the top down.
 
@@ -16,12 +16,6 @@ export const sausageChain = (width: number) =>
   Array.from({ length: 10 }, (_, i) => at((width * (i - 4.5)) / 10, 0, sausage(), width / 820, i % 2 ? -38 : 38)).join(
     '',
   );
-
-/** Always the same for the same numbers, between 0 and 1. */
-function noise(i: number, seed: number): number {
-  const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
-  return value - Math.floor(value);
-}
 
 export interface Meadow {
   /** Around which the upper edge swells, and where the grass ends. */

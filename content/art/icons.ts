@@ -5,6 +5,7 @@ import { GEMS } from './crystalCave';
 import { sausage } from './fishing';
 import { CLOTHES, cloth } from './flags';
 import { crystals, inkedPaw, paw } from './marks';
+import { moonCake } from './moonNight';
 import { COCOA, type Fade } from './palette';
 import * as playThings from './playThings';
 import { sign, sticker } from './stickers';
@@ -56,6 +57,8 @@ const pouch = (light: string, dark: string) =>
 const RED = ['#FFD0BE', '#EE4C33', '#7E2019'] as const;
 const GREEN = ['#E2FFB0', '#5DB83A', '#27602B'] as const;
 const BLUE = ['#C9F1FF', '#3C9BEB', '#1D3F7C'] as const;
+
+const cake = (name: string, crust?: Fade) => at(0, -4, moonCake(sticker(name, 38, 1.4), crust), 0.72);
 
 /** A value that a buff has raised or lowered: the arrow can be read when the icon is tiny. */
 const changed = (name: string, isRaised: boolean) =>
@@ -149,7 +152,9 @@ export const ICONS: Readonly<Record<string, string>> = {
   lantern: icon('red-paper-lantern'),
   magnet: icon('magnet'),
   mallet: at(-18, 28, playThings.mallet(), 0.64, 28),
-  moon_cake: icon('moon-cake'),
+  'moon_cake/bone': cake('bone'),
+  'moon_cake/heart': cake('red-heart', ['#FFC9A0', '#C9603A']),
+  'moon_cake/star': cake('star', ['#E8F0A0', '#96A83A']),
   mushroom: icon('mushroom'),
   paw: inkedPaw(1.75),
   pearl: playThings.pearl(36),

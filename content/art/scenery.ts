@@ -84,6 +84,19 @@ export const fence = (posts: number) =>
 export const halos = (rings: readonly (readonly [radius: number, opacity: number])[], color = '#FFF8D6') =>
   rings.map(([radius, opacity]) => circle(0, 0, radius, color, { opacity })).join('');
 
+/** Light that fades outwards from the point 0, 0. */
+export const glow = (radius: number, color: string, opacity = 0.6, rings = 14) =>
+  halos(
+    Array.from({ length: rings }, (_, i) => [radius * (1 - i / rings), opacity / rings] as const),
+    color,
+  );
+
+/** Always the same for the same numbers, between 0 and 1. */
+export function noise(i: number, seed: number): number {
+  const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
+  return value - Math.floor(value);
+}
+
 /** Wedges of light around the point 0, 0, each fading along its own axis. */
 export const rays = (radius: number, count: number, color: string, opacity: number) =>
   Array.from({ length: count }, (_, i) => {

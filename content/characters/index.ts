@@ -9,6 +9,7 @@ import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
 import { FALLEN } from './effects/battle/fallen';
 import { type Effects, effectFigure } from './effects/effect';
 import { verdicts } from './effects/games';
+import { GUESTS } from './effects/guests';
 import { MARCH } from './effects/march';
 import { figureOf } from './figures';
 import { gobbler } from './games/gobbler';
@@ -38,7 +39,7 @@ export function characterFiles(isRelease = false): ContentFile[] {
     ...Object.entries(PLACED_EFFECTS).flatMap(([path, pieces]) =>
       effectFiles(path, { [path.slice(path.lastIndexOf('/') + 1)]: pieces }, album),
     ),
-    ...Object.entries(MARCH).flatMap(([path, effects]) => effectFiles(path, effects, album)),
+    ...Object.entries({ ...MARCH, ...GUESTS }).flatMap(([path, effects]) => effectFiles(path, effects, album)),
     ...effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, album),
     ...effectFiles(battleSkeleton('common_sjt_tx'), FALLEN, album),
     ...effectFiles('activity/spine/ui_ymbd_pingjia', verdicts(), album),

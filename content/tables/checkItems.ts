@@ -12,7 +12,6 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   horn: 'friends',
   cookie: 'cans',
   redPacket: 'guild',
-  moonCake: 'festivalBoards',
   lantern: 'festivalBoards',
   candy: 'festivalBoards',
   cake: 'festivalBoards',
@@ -30,7 +29,7 @@ const WAITING: Partial<Record<Thing, Feature>> = {
 /** What items of these kinds are good for follows from the kind; all others are opened or paid with. */
 const USEFUL = [
   ...[Prop.EPropTypeSecondChip, Prop.EPropTypeAvatar, Prop.EPropTypeFrame, Prop.EPropTypeMagicalEngrave],
-  ...[Prop.EPropTypeRecharge, Prop.EPropTypeSelectBox, Prop.EPropTypeExclusiveItem],
+  ...[Prop.EPropTypeRecharge, Prop.EPropTypeSelectBox, Prop.EPropTypeExclusiveItem, Prop.EPropTypeMookCakeItem],
 ];
 
 /** Items that nothing gives or that are good for nothing, and those that wait though they have both. */

@@ -69,7 +69,9 @@ export const THINGS = {
   treasureBox: [30000227, '神器匣', 'chest', 5, Prop.EPropTypeRandomBox, '随机获得一件神器。', Use.Direct],
   redPacket: [30000169, '联盟红包', 'red_envelope', 5, Prop.EPropTypeRedPacket, '发给联盟伙伴的红包。'],
   // Of the seasons
-  moonCake: [30000171, '月饼', 'moon_cake', 4, Prop.EPropTypeMookCakeItem, '中秋活动的点心。'],
+  moonCake: [30000171, '骨头月饼', 'moon_cake/bone', 3, Prop.EPropTypeMookCakeItem, '月桂树上掉下来的月饼，吃一个得1积分。'],
+  beanCake: [30000231, '红豆月饼', 'moon_cake/heart', 4, Prop.EPropTypeMookCakeItem, '甜甜的红豆馅，吃一个得2积分。'],
+  yolkCake: [30000232, '蛋黄月饼', 'moon_cake/star', 5, Prop.EPropTypeMookCakeItem, '藏着一颗流油的蛋黄，吃一个得3积分。'],
   lantern: [30000172, '南瓜灯', 'lantern', 4, Prop.EPropTypeExchangeActivityItem, '可在活动中兑换奖励。'],
   candy: [30000173, '彩虹糖', 'candy', 3, Prop.EPropTypeExchangeActivityItem, '可在活动中兑换奖励。'],
   cake: [30000174, '周年蛋糕', 'cake', 5, Prop.EPropTypeTimeLimit, '周年庆典的限时蛋糕。'],
@@ -101,6 +103,8 @@ export const food = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Mon
 export const diamonds = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, num];
 export const devotion = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, num];
 export const experience = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypePlayer, num];
+/** Of the VIP levels. */
+export const privilege = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypeVip, num];
 
 export const hero = (id: string): EntityTriple => {
   const member = PACK.find((each) => each.id === id);

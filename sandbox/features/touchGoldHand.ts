@@ -12,7 +12,7 @@ import type { Player } from '../Player';
 import { statePart } from '../State';
 import { grant, pay } from '../trade';
 import { progress } from './campaign/progress';
-import { playerInfo } from './player/playerInfo';
+import { vipOf } from './player/vip';
 
 const state = statePart('touchGold', () => ({ day: 0, freeTimes: 0, buyTimes: 0 }));
 
@@ -30,7 +30,7 @@ feature(TouchGoldHandProto, {
     const info = today(player);
     const { day, freeTimes = 0, buyTimes = 0 } = goal ?? {};
     if (day !== info.day) return { info };
-    const { vipLevel } = playerInfo(player).playerVip;
+    const { vipLevel } = vipOf(player);
     if (freeTimes > FREE_EXCHANGES || buyTimes > exchangeLimit(vipLevel)) throw new Refusal(ErrorCode.Capped);
     const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
     const free = Math.max(0, freeTimes - info.freeTimes);

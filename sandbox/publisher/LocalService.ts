@@ -25,6 +25,7 @@ export interface LocalServiceOptions {
   /** As in `ServerOptions`. */
   stage?: number;
   hasAllActivities?: boolean;
+  hasQuickWars?: boolean;
   /** Switches for all clients, as "name:value". */
   switches?: readonly string[];
   clock?: () => number;

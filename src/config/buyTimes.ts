@@ -1,5 +1,6 @@
 import { ConfigMgr } from './ConfigMgr';
-import type { EntityRecord } from './schema/entities';
+import { priceBetween } from './growth/costs';
+import type { EntityRecord, EntityTriple } from './schema/entities';
 import { PublicBuyCostLO } from './tables/vip';
 
 /** More than anybody buys at once. */
@@ -16,6 +17,10 @@ export function priceOf(moduleId: number, hasBuyNum: number, count: number): Ent
   }
   return sum;
 }
+
+/** What leads from so many purchases of a module to so many. */
+export const purchasePrice = (moduleId: number, from: number, to: number): EntityTriple[] =>
+  priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(moduleId, times)?.costs?.triples ?? []);
 
 /** How many the player may still buy and can pay; `owned` is what the player has of the price's currency. */
 export function mostPurchases(moduleId: number, maxBuyNum: number, hasBuyNum: number, owned: number): number {

@@ -21,6 +21,7 @@ const PLACES: { readonly [deed in Deed]?: Module } = {
   [Deed.GiveFriendTicket]: Module.Friend,
   [Deed.FriendNum]: Module.Friend,
   [Deed.FriendCanGet]: Module.Friend,
+  [Deed.FriendInteractTimes]: Module.FriendPet,
   [Deed.JoinGuild]: Module.Guild,
   [Deed.GuildDevoteTimes]: Module.Guild,
   [Deed.GuildTranscriptTimes]: Module.Guild,

@@ -126,8 +126,10 @@ export class InteractR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
   timesInfo: record(3, () => TimesInfo_FriendPet_S2C),
+  /** As asked for, and when it was. */
   playerId: int64(4),
-  dt: int64(5),
+  id: uint32(5),
+  dt: int64(6),
 }) {}
 
 /** Takes the pay for work that is over. */

@@ -175,6 +175,20 @@ export class GetFriendPetCanInfoR_Friend_S2C extends friend.message({
   petPlayers: repeated(record(6, () => PetPlayerInfo_Friend_S2C)),
 }) {}
 
+/** The same as what the pet game does: it fights for a player, or for somebody's pet. */
+export class ChalPetPlayer_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
+export class ChalPetPlayerR_Friend_S2C extends friend.message({
+  err: int32(1),
+  powerInfo: record(2, () => PowerInfo_Friend_S2C),
+}) {}
+
+/** The player wants to be free. */
+export class ChalMaster_Friend_C2S extends friend.message({}) {}
+export class ChalMasterR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+/** He lets a pet go. */
+export class FreePetPlayer_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
+export class FreePetPlayerR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+
 /** Takes a free can, or fights whoever occupies it. */
 export class CaptureCan_Friend_C2S extends friend.message(
   {
@@ -234,6 +248,19 @@ export class BuyPowerR_Friend_S2C extends friend.message({
 /** The player has sent an invitation through the host. */
 export class FakeFriendShare_Friend_C2S extends friend.message({}) {}
 export class FakeFriendShareR_Friend_S2C extends friend.message({ err: int32(1) }) {}
+
+/** Somebody whom the player can catch. */
+export class SelectPetInfo_Friend_S2C extends friend.message(
+  { baseInfo: record(1, () => BaseInfo_GameDef_S2C) },
+  { command: 65 },
+) {}
+/** Others than last time. */
+export class RefreshPetList_Friend_C2S extends friend.message({}) {}
+export class RefreshPetListR_Friend_S2C extends friend.message({
+  err: int32(1),
+  players: repeated(record(2, () => SelectPetInfo_Friend_S2C)),
+  dt: int64(3),
+}) {}
 
 /** A fight for a can. */
 export class CanRecord_Friend_S2C extends friend.message(

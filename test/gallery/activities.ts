@@ -1,3 +1,4 @@
+import { ActivityRowsLO } from '#config/tables/server';
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY } from '#define/Time';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
@@ -11,8 +12,18 @@ interface Told<C> {
   readonly content?: unknown;
 }
 
-/** Lets an activity run for a week, as the server would tell of it. Gives what its view is opened with. */
-export function runActivity<C extends Code>(code: C, { data, config, content }: Told<C>): { activityCode: C } {
+/**
+ * Lets an activity run for a week, as the server would tell of it: with its own rows, unless the sample has others. Gives what
+ * its view is opened with.
+ */
+export function runActivity<C extends Code>(
+  code: C,
+  {
+    data,
+    config = ActivityRowsLO.get(code)?.config as ConfigOf<C>,
+    content = ActivityRowsLO.get(code)?.content,
+  }: Told<C>,
+): { activityCode: C } {
   const module = ActivityModule.Ins;
   const startDt = TimerManager.Ins.getServerTime() - DAY;
   const info = Object.assign(new ActivityBaseInfo_Activity_S2C(), {

@@ -1,8 +1,7 @@
-import { disc } from '../boxes';
-import { at, gradient, INK, ink, path, rect } from '../core';
+import { disc, flap } from '../boxes';
+import { at, gradient, INK, rect } from '../core';
 import { headOf } from '../heads';
 import { crystals } from '../marks';
-import type { Fade } from '../palette';
 import { atHome, centered, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
@@ -20,8 +19,8 @@ const FIELDS = {
 /** The bar at the lower edge of the screen. */
 export default [
   stretched(menu('strip'), [2, 18, 2, 4], strip, [4, 110]),
-  stretched(menu('chosen'), [36, 36, 36, 4], (w, h) => flap(w, h, ['#FFE57A', '#FBAE2C', '#EE8A20'], 0.75), [4, 126]),
-  stretched(menu('idle'), [36, 36, 36, 4], (w, h) => flap(w, h, ['#A0613D', '#64361F'], 0.25), [4, 86]),
+  stretched(menu('chosen'), [36, 36, 36, 4], (w, h) => flap(w, h, true), [4, 126]),
+  stretched(menu('idle'), [36, 36, 36, 4], (w, h) => flap(w, h, false), [4, 86]),
   picture(menu('divider'), 4, 84, rect(0, 0, 3, 84, 1.5, INK, { opacity: 0.35 })),
 
   ...atHome(
@@ -43,10 +42,4 @@ function strip(w: number, h: number) {
     rect(0, 7, w, 4, 0, '#D79A6A') +
     rect(0, 15, w, 2.5, 0, INK, { opacity: 0.25 })
   );
-}
-
-/** A tab that rises out of the lower edge of the screen. */
-function flap(w: number, h: number, colors: Fade, light: number) {
-  const outline = `M2.5 ${h + 4}V32.5a30 30 0 0 1 30 -30H${w - 32.5}a30 30 0 0 1 30 30V${h + 4}Z`;
-  return path(outline, gradient(colors), ink()) + rect(26, 9, w - 52, 5, 2.5, '#fff', { opacity: light });
 }

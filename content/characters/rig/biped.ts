@@ -6,6 +6,7 @@ import { bipedActions } from './bipedActions';
 import { type BipedBone, bipedBones, bipedJoint } from './bipedBones';
 import type { Figure, Part, Point } from './figure';
 import { bipedPoses } from './poses';
+import { bipedJobs } from './working';
 
 /** The drawings of one who walks on two legs. Ears, eyes, mouth and hat are drawn around the middle of the head. */
 export interface Pieces {
@@ -122,7 +123,7 @@ export function bipedFigure(pieces: Pieces): Figure {
   return {
     bones: bipedBones(used, joints),
     parts,
-    actions: { ...bipedActions(style), ...bipedPoses },
+    actions: { ...bipedActions(style), ...bipedPoses, ...bipedJobs },
     target: { chest: 62, head: ['head'] },
   };
 }

@@ -6,8 +6,11 @@ import { FESTIVALS } from '#rules/activities/calendar';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { errorNames, errorTexts } from '#sandbox/ErrorCode';
 import { SUMMONERS } from '../../characters/roster';
+import { BUDGET } from '../budget';
 import { STARTING_MAILS } from '../mails';
-import { diamonds, food, hero, thing } from '../things';
+import { devotion, diamonds, food, hero, thing } from '../things';
+
+const WAR = BUDGET.guildWar.day;
 
 const costs = (...lists: readonly EntityTriple[][]) => lists;
 
@@ -37,9 +40,16 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   GuildFortressInitTimes: [3, 2],
   GuildNoticeWordCoutLimit: 60,
   GuildRecruitingWordCoutLimit: 40,
-  GuildWarEnrollActiveNum: 2000,
-  GuildWarEnrollFightCapNum: 500000,
-  GuildWarEnrollMemberNum: 10,
+  // A founder is in on his second day.
+  GuildWarEnrollActiveNum: 500,
+  GuildWarEnrollFightCapNum: 80000,
+  GuildWarEnrollMemberNum: 5,
+  GuildWarMatchRewards: {
+    win: devotion(Math.round(1.1 * WAR.devotion)),
+    draw: devotion(WAR.devotion),
+    lose: devotion(Math.round(0.8 * WAR.devotion)),
+    foe: devotion(10),
+  },
   GuildWarRocketTime: 5,
   GuildWarRoundNum: 7,
   HangUpInviteAssistTime: HOUR,

@@ -8,6 +8,7 @@ import { HOUR } from '#define/Time';
 import { FREE_GRAB_EVERY, SURE_GRABS } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { DAILY_HEARTS, FULL_POWER } from '#rules/friend/friends';
+import { CATCH_POWER, DAILY_TIMES, REST, STAY, WORK_TIME } from '#rules/friend/pets';
 import { BUDGET, SURE_DRAW } from '../budget';
 import { diamonds, thing } from '../things';
 import { CONSTANTS } from './constants';
@@ -106,6 +107,13 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     `2. 占领和抢夺罐头各消耗1点体力；体力每小时恢复1点，最多恢复到${FULL_POWER}点。`,
     '3. 最多占领3个罐头，等级不能相同。守住倒计时，就能打开它。',
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
+  ],
+  [Module.FriendPet]: [
+    `1. 抓捕消耗${CATCH_POWER}点体力，战胜对方或TA的主人，TA就来你家打工${STAY / HOUR}小时。`,
+    `2. 萌宠每工作${WORK_TIME / HOUR}小时会停下来等你收获，通关更多关卡可以多养几只。`,
+    '3. 被抓走也不会损失任何东西！主人收获多少，你下班时就领多少工钱，“已上缴”只是你为主人赚到的数目。',
+    `4. 想回家可以反叛，也可以向好友求救；下班后${REST / HOUR}小时内没有人能抓你。`,
+    `5. 每天可以和萌宠、主人互动${DAILY_TIMES.interactTimes}次，点心和恶作剧都有奖励。`,
   ],
   [Module.Guild]: [
     '1. 每天在联盟中心签到，可获得联盟贡献，也能让联盟升级。',

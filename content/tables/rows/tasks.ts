@@ -78,6 +78,7 @@ const LADDERS = [
   [Deed.GuildDevoteTimes, [3, 10, 30, 60, 120], [], '在联盟签到{0}次'],
   [Deed.GuildTranscriptTimes, [5, 30, 100, 200, 400], [], '挑战试炼BOSS{0}次'],
   [Deed.GuildSkillLearnTimes, [1, 10, 50, 120, 240], [], '将联盟科技提升{0}级'],
+  [Deed.FriendInteractTimes, [5, 30, 100, 250, 500], [], '和萌宠或主人互动{0}次'],
 ] as const;
 
 const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>

@@ -1,14 +1,40 @@
 import { rows } from '#config/AssetWriter';
+import type { EntityTriple } from '#config/schema/entities';
+import type { AttrList } from '#config/tables/attribute';
 import { PublicBuyCostLO, VipLO, VipUpgradeLO } from '#config/tables/vip';
+import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { gearAttributes } from '../growth';
 import { diamonds, thing } from '../things';
+import { usualPrice } from '../usualPrice';
 
 /** The row that says which privileges the VIP pages list. */
 const SHOWN = 999999;
 
-/** Privilege experience that leads to each level. */
-const EXPERIENCE = [0, 10, 60, 200, 500, 1000, 2000, 4000, 7000, 10000, 15000, 25000, 40000, 60000, 90000, 150000];
+/** Shares of it stand in hundredths of a percent. */
+const PERCENT = 100;
+
+/** What each level brings, from the one that everybody has. */
+const LEVELS = [
+  { exp: 0, food: 0, power: 0, refreshes: 3, exchanges: 15, friends: 30, canyon: 1 },
+  { exp: 10, food: 5, power: 15, refreshes: 4, exchanges: 16, friends: 35, canyon: 1 },
+  { exp: 50, food: 10, power: 30, refreshes: 5, exchanges: 18, friends: 40, canyon: 2 },
+  { exp: 120, food: 20, power: 45, refreshes: 7, exchanges: 20, friends: 50, canyon: 2 },
+  { exp: 240, food: 35, power: 75, refreshes: 10, exchanges: 23, friends: 65, canyon: 3 },
+  { exp: 400, food: 55, power: 105, refreshes: 14, exchanges: 26, friends: 85, canyon: 4 },
+  { exp: 600, food: 75, power: 150, refreshes: 18, exchanges: 30, friends: 105, canyon: 6 },
+] as const;
+
+/** What each level sells once. The first gift is free. */
+const GIFTS: readonly (readonly EntityTriple[])[] = [
+  [],
+  [thing('call', 2), thing('hourglass', 2), thing('steak', 5), thing('yarn', 5)],
+  [thing('call', 2), thing('hourglass', 2), thing('steak', 10), thing('yarn', 5)],
+  [thing('call', 4), thing('hourglass', 3), thing('steak', 15), thing('yarn', 10)],
+  [thing('call', 6), thing('hourglass', 4), thing('steak', 20), thing('yarn', 15)],
+  [thing('call', 8), thing('hourglass', 5), thing('steak', 30), thing('yarn', 20)],
+  [thing('call', 10), thing('hourglass', 6), thing('steak', 40), thing('yarn', 25)],
+];
+const DISCOUNT = 30;
 
 /** What the next purchases of a module cost in diamonds. */
 const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] = [
@@ -21,19 +47,29 @@ const PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] 
   [Module.TouchGoldHand, [10, 20, 30, 40, 50, 60, 80, 100]],
   [Module.Champion, [50, 100, 150]],
   [Module.Friend, [20, 20, 40, 40, 60]],
+  [Module.FriendPet, [20, 40, 60]],
 ];
+
+/** Points first, then shares: the pages show them so. */
+const teamGains = (power: number): AttrList =>
+  power
+    ? [
+        [Attr.Atk, power * PERCENT],
+        [Attr.LifeShare, (power / 30) * PERCENT],
+      ]
+    : [];
 
 export default [
   rows(VipLO, [
-    ...EXPERIENCE.map((_, level) => ({
-      vipLevel: level,
-      refreshShopTimes: 3 + level,
-      touchGoldBuyTimes: 15 + level,
-      goldEarnRatio: 5 * level,
-      attr1: level ? gearAttributes(10 * level) : [],
+    ...LEVELS.map(({ food, power, refreshes, exchanges, friends, canyon }, vipLevel) => ({
+      vipLevel,
+      refreshShopTimes: refreshes,
+      touchGoldBuyTimes: exchanges,
+      goldEarnRatio: food * PERCENT,
+      attr1: teamGains(power),
       attr2: [],
-      friendMaxNum: 30 + 5 * level,
-      canyonBuyTimes: 1 + Math.floor(level / 3),
+      friendMaxNum: friends,
+      canyonBuyTimes: canyon,
     })),
     {
       vipLevel: SHOWN,
@@ -48,13 +84,13 @@ export default [
   ]),
   rows(
     VipUpgradeLO,
-    EXPERIENCE.map((exp, level) => ({
+    LEVELS.map(({ exp }, level) => ({
       level,
       exp,
-      gifts: [thing('call', 1 + level), thing('hourglass', 2 + Math.floor(level / 2))],
-      costs: [diamonds(60 * level)],
-      discount: level ? 30 : 0,
-      wholeLifeCardEmailRewards: [diamonds(50 + 10 * level)],
+      gifts: GIFTS[level],
+      costs: [diamonds(level > 1 ? (usualPrice(GIFTS[level]) * DISCOUNT) / 100 : 0)],
+      discount: DISCOUNT,
+      wholeLifeCardEmailRewards: [diamonds(50 + 25 * level)],
     })),
   ),
   rows(

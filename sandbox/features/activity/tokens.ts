@@ -24,8 +24,9 @@ addToPot((player) =>
 );
 
 /** One that is left is worth the food of a tenth of the time in which the pot brings it. */
-const worthOf = (anHour: number): number => HOUR / (anHour || USUAL) / 10;
-const USUAL = 2;
+const worthOf = (anHour: number): number => HOUR / (anHour || ELSEWHERE) / 10;
+/** What comes from elsewhere comes in heaps. */
+const ELSEWHERE = 12;
 
 onRunEnd((player, { code, line }, { endDt }) => {
   let seconds = 0;

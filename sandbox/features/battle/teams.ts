@@ -1,6 +1,7 @@
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { CreepPlace } from '#config/tables/creep';
-import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
+import { List } from '#extension/collection/List';
+import { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EBattleSide_Battle_Enum as Side } from '#proxy/BattleProto';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
@@ -39,6 +40,18 @@ export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): 
   const leader = leaderOf(team.entities, unitId(team.camp, SUMMONER_SLOT), { level, dermaCode: look, skills });
   return { ...team, entities: [...team.entities, leader] };
 }
+
+/** The same team on that side, also one that was stored. */
+export const asSide = (team: Team, camp: Side): Team => ({
+  ...team,
+  camp,
+  entities: team.entities.map((unit) =>
+    Object.assign(new BattleEntity_BattleDef_S2C(), unit, {
+      entityId: unit.entityId + unitId(camp, 0) - unitId(team.camp, 0),
+      skills: new List(...unit.skills),
+    }),
+  ),
+});
 
 /** Whoever comes alone is large: there he has room. */
 const ALONE = 4;

@@ -11,7 +11,7 @@ import type { Player } from '../../Player';
 import { CanyonError } from '../../refusals/canyon';
 import { grant, pay, type Triple } from '../../trade';
 import { unpack } from '../bag';
-import { playerInfo } from '../player/playerInfo';
+import { vipOf } from '../player/vip';
 import { changeModuleTeam, moduleTeam } from '../teams/teams';
 import { tellWounds } from './canyonHero';
 import { beginRun, endRun, hasPassedAll } from './ending';
@@ -110,7 +110,7 @@ feature(CanyonProto, {
   BuyCount({ player }) {
     check(player, 'buy');
     const state = canyonToday(player);
-    const limit = VipLO.get(playerInfo(player).playerVip.vipLevel)?.canyonBuyTimes ?? 0;
+    const limit = VipLO.get(vipOf(player).vipLevel)?.canyonBuyTimes ?? 0;
     if (state.bought >= limit) throw new Refusal(CanyonError.NoPurchase);
     const price = PublicBuyCostLO.store.find((row) => row.type === Module.Canyon)?.costs;
     const clientCost = pay(player, price?.triples ?? []);

@@ -38,9 +38,16 @@ export function fortress(player: Player) {
   return fortress;
 }
 
+type MoreTries = (player: Player) => number;
+const sources: MoreTries[] = [];
+
+/** A feature says how many more tries a player has each day. */
+export const addTries = (source: MoreTries): void => void sources.push(source);
+
 export function infoOf(player: Player) {
   const { used, buyTimes, passed } = fortress(player);
-  return { cTimes: Math.max(0, FREE_TRIES + buyTimes - used), buyTimes, passed };
+  const free = sources.reduce((sum, source) => sum + source(player), FREE_TRIES);
+  return { cTimes: Math.max(0, free + buyTimes - used), buyTimes, passed };
 }
 
 const standingOf = (player: Player): FortressStanding => ({

@@ -6,6 +6,10 @@ import type { Player } from '../../Player';
 import { nextTurn } from '../../presence';
 import { FriendError } from '../../refusals/friend';
 import { onVisit } from '../../visits';
+import { candidatesOf, drawCandidates } from '../pets/candidates';
+import { catchGuest, rebel } from '../pets/fights';
+import { release } from '../pets/masters';
+import { masterOf, petsOf } from '../pets/stays';
 import { capture, collect, giveUp } from './canFights';
 import { readRecords, tellMissedRecords } from './canRecords';
 import { canRecord, heldBy, knownTo } from './cans';
@@ -55,11 +59,36 @@ feature(FriendProto, {
 
   GetFriendPetCanInfo({ player }) {
     tellMissedRecords(player);
+    const master = masterOf(player);
     return {
       friendInfos: knownTo(player).map(canRecord),
       capCans: heldBy(player).map(canRecord),
       powerInfo: powerOf(player),
+      master: master && infoOf(master),
+      petPlayers: petsOf(player).map(infoOf),
     };
+  },
+
+  ChalPetPlayer({ player, world }, { playerId }) {
+    const guest = world.findPlayer(playerId);
+    catchGuest(player, guest, masterOf(guest)?.id ?? 0);
+    return { powerInfo: powerOf(player) };
+  },
+
+  ChalMaster({ player }) {
+    rebel(player);
+    return {};
+  },
+
+  FreePetPlayer({ player, world }, { playerId }) {
+    release(player, world.findPlayer(playerId));
+    return {};
+  },
+
+  RefreshPetList({ player }) {
+    drawCandidates(player);
+    const { list, dt } = candidatesOf(player);
+    return { players: list.map(({ playerInfo }) => ({ baseInfo: playerInfo })), dt };
   },
 
   CaptureCan({ player, world }, { playerId, occupierId = 0, slots = [] }) {

@@ -7,7 +7,7 @@ import type { Player } from '../../Player';
 import { records } from '../../records';
 import { FriendError } from '../../refusals/friend';
 import { cardOf } from '../player/card';
-import { playerInfo } from '../player/playerInfo';
+import { vipOf } from '../player/vip';
 
 const friendships = records('friendship', () => ({
   players: [] as number[],
@@ -32,8 +32,7 @@ export const friendsOf = ({ id, world }: Player): Player[] =>
 /** As lists name a player. */
 export const infoOf = (player: Player) => ({ baseInfo: cardOf(player) });
 
-export const hasRoom = (player: Player): boolean =>
-  friendsOf(player).length < friendLimit(playerInfo(player).playerVip.vipLevel);
+export const hasRoom = (player: Player): boolean => friendsOf(player).length < friendLimit(vipOf(player).vipLevel);
 
 /** Makes them friends, and both hear of it. */
 export function befriend(player: Player, other: Player): void {

@@ -17,10 +17,10 @@ export function powerOf(player: Player) {
   return info;
 }
 
-export function spendPower(player: Player): void {
+export function spendPower(player: Player, num = 1): void {
   const info = powerOf(player);
-  if (info.power < 1) throw new Refusal(FriendError.NoPower);
-  info.power--;
+  if (info.power < num) throw new Refusal(FriendError.NoPower);
+  info.power -= num;
 }
 
 /** `buyTimes` counts those of today: an order that comes twice pays once. */

@@ -27,7 +27,7 @@ import { teamWithLeader } from '../battle/teams';
 import { teamOfBoss } from '../bosses/fightBoss';
 import { post } from '../mail';
 import { cardOf } from '../player/card';
-import { gainExp } from './guild';
+import { gainExp } from './experience';
 import { type Guild, membersOf, ownGuild } from './guilds';
 import { catchUp, onMadeDay } from './madeDays';
 import { tellDetail } from './tell';
@@ -130,7 +130,7 @@ feature(GuildTranscriptProto, {
   },
 });
 
-function strike(guild: Guild, player: Player, blow: number): void {
+function strike(guild: Guild, player: Player, blow: number, time = player.now): void {
   const { world } = player;
   const id = guild.killedId + 1;
   if (!GuildTranscriptLO.get(id)) return;
@@ -139,7 +139,7 @@ function strike(guild: Guild, player: Player, blow: number): void {
   hurts[player.id] = (hurts[player.id] ?? 0) + Math.min(blow, life);
   bosses.put(world, keyOf(guild, id), { hurts });
   if (blow >= life) fell(world, guild);
-  gainExp(guild, GUILD_EXP.strike);
+  gainExp(guild, GUILD_EXP.strike, time);
 }
 
 /** All who struck are paid, and the best of them again. */
@@ -170,7 +170,7 @@ const BLOW = 4;
 
 function strikeUnseen(guild: Guild, member: Player, time: number): void {
   const luck = 0.8 + 0.4 * luckOf(member.id, time, 'guildBlow').next();
-  strike(guild, member, Math.round(BLOW * luck * (cardOf(member).fightCap ?? 0)));
+  strike(guild, member, Math.round(BLOW * luck * (cardOf(member).fightCap ?? 0)), time);
 }
 
 onMadeDay(CHALLENGES_OF_MADE, strikeUnseen, (world, guild) => tellBoss(world, guild));

@@ -28,7 +28,7 @@ import { formation } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { cardOf } from '../player/card';
 import { isModuleOpen } from '../player/unlocks';
-import { gainExp } from './guild';
+import { gainExp } from './experience';
 import { ownGuild } from './guilds';
 
 const { EGuildOperationType_Guild_Enum: Operation, EGuildPositionType_Guild_Enum: Position } = GuildProto;
@@ -211,6 +211,6 @@ test('guilds are ranked by their strength, and the level of the own one opens it
   expect(selfRank).toMatchObject({ rank: 13, guildBaseInfo: { name: '骨头汤' } });
 
   expect(isModuleOpen(ann.player, Module.GuildShop)).toBe(false);
-  server.world.transact(() => gainExp(ownGuild(ann.player), 1000));
+  server.world.transact(() => gainExp(ownGuild(ann.player), 1000, ann.player.now));
   expect(isModuleOpen(ann.player, Module.GuildShop)).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { GUILD_EXP, grow } from '#config/guild/deeds';
+import { GUILD_EXP } from '#config/guild/deeds';
 import { isFull } from '#config/guild/joining';
 import { mayAnswer, mayManage, operationsOn, positionAfter } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
@@ -16,6 +16,7 @@ import { grant, pay, type Triple } from '../../trade';
 import { onVisit } from '../../visits';
 import type { World } from '../../World';
 import { requireOpen } from '../player/unlocks';
+import { gainExp } from './experience';
 import { checkFlag } from './flags';
 import {
   allGuilds,
@@ -194,10 +195,8 @@ function manage(player: Player, changes: Partial<Guild>): void {
 
 function signIn(guild: Guild, { id, world }: Player, time: number): void {
   writeLog(world, guild, id, Log.Devote, time);
-  gainExp(guild, GUILD_EXP.signIn);
+  gainExp(guild, GUILD_EXP.signIn, time);
 }
-
-export const gainExp = (guild: Guild, exp: number): void => void Object.assign(guild, grow(guild, exp));
 
 onMadeDay(1, signIn, tellDetail);
 onVisit('newDay', (player) => {

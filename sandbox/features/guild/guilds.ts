@@ -31,6 +31,8 @@ export interface Guild {
   logs: { dt: number; playerId: number; logType: Log }[];
   /** The last boss that the guild has beaten. */
   killedId: number;
+  /** The experience of its last days, by their number. */
+  earned: Record<number, number>;
   /** How many of their deeds the made members have done on the day that was last looked at. */
   madeDay: number;
   madeDeeds: Record<number, number>;
@@ -54,6 +56,7 @@ const guilds = records(
     calledDt: 0,
     logs: [],
     killedId: 0,
+    earned: {},
     madeDay: 0,
     madeDeeds: {},
   }),

@@ -102,6 +102,7 @@ function make(id: number, plan: Plan, day: number): Guild {
     calledDt: 0,
     logs: [],
     killedId: killed,
+    earned: {},
     // What they did in the last days is done when somebody joins.
     madeDay: day - DAYS_BEFORE,
     madeDeeds: {},

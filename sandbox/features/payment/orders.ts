@@ -25,7 +25,13 @@ export interface Bill {
   readonly vouchers: number;
 }
 
-const ledger = statePart('orders', () => ({ orders: [] as Order[] }));
+const ledger = statePart('orders', () => ({
+  orders: [] as Order[],
+  /** How often the player has paid for each of the goods. */
+  paid: {} as Record<number, number>,
+}));
+
+export const timesPaid = (player: Player, goods: number): number => ledger(player).paid[goods] ?? 0;
 
 /** So long an order is known. */
 const LIFE = 2 * DAY;
@@ -51,6 +57,11 @@ export function findOrder(player: Player, id: string): Order {
   const order = ledger(player).orders.find((each) => each.id === id);
   if (!order || !isKnown(player, order)) throw new Refusal(ShopError.NoSuchOrder);
   return order;
+}
+
+export function notePaid(player: Player, order: Order): void {
+  order.isPaid = true;
+  ledger(player).paid[order.goods] = timesPaid(player, order.goods) + 1;
 }
 
 /** What an open order is for, if it can still be had. */

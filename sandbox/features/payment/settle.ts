@@ -12,7 +12,7 @@ import { handOver } from '../../sales';
 import { type Cost, grant, pay, type Reward } from '../../trade';
 import { post } from '../mail';
 import { playerInfo } from '../player/playerInfo';
-import { billOf, findOrder, offerOf } from './orders';
+import { billOf, findOrder, notePaid, offerOf } from './orders';
 
 /**
  * An order that is paid brings what it names, once. Gives whether it did so now. Nobody pays another price than he has `agreed`
@@ -33,7 +33,7 @@ function deliver(player: Player, id: string, agreed?: number): { clientReward: R
   if (price !== (agreed ?? price)) throw new Refusal(ShopError.Changed);
   const clientCost = vouchers ? pay(player, [[Entity.EEntityTypeItem, VOUCHER, vouchers]]) : {};
   const rewards = handOver(player, offer);
-  order.isPaid = true;
+  notePaid(player, order);
   if (price) {
     happened(player, Deed.RechargeTimes);
     happened(player, Deed.RechargeMoney, price);

@@ -1,12 +1,83 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as FriendPetProto from '#proxy/FriendPetProto';
 import { feature } from '../../Feature';
+import { powerOf } from '../friends/power';
 import { requireOpen } from '../player/unlocks';
-import { timesOf } from './times';
+import { candidatesOf, drawCandidates } from './candidates';
+import { askForHelp, catchGuest, rebel } from './fights';
+import { newGrab, readGrabs, release, toMaster, toPet } from './masters';
+import { recordsOf } from './petRecords';
+import { play } from './plays';
+import { petsOf } from './stays';
+import { like, likesOf, readStories } from './stories';
+import { buyCatches, todayOf } from './today';
+import { collect, finishedOf, payFinished } from './work';
 
+/** What a fight changes is told by pushes, before the answer. */
 feature(FriendPetProto, {
   GetFriendPetInfo({ player }) {
     requireOpen(player, Module.FriendPet);
-    return { timesInfo: timesOf(player) };
+    return {
+      master: toMaster(player),
+      petInfos: petsOf(player).map((pet) => toPet(player, pet)),
+      timesInfo: todayOf(player),
+      workInfos: finishedOf(player),
+      likeCountInfo: likesOf(player),
+      grabbed: newGrab(player),
+      helperIds: todayOf(player).helperIds,
+    };
   },
+
+  SelectPetList({ player }) {
+    requireOpen(player, Module.FriendPet);
+    drawCandidates(player);
+    return candidatesOf(player);
+  },
+
+  CatchPet({ player, world }, { playerId, masterId = 0 }) {
+    const guest = world.findPlayer(playerId);
+    const isWon = catchGuest(player, guest, masterId);
+    const petInfo = isWon ? toPet(player, guest) : undefined;
+    return { timesInfo: todayOf(player), powerInfo: powerOf(player), petInfo };
+  },
+
+  AskForHelp({ player, world }, { playerId }) {
+    askForHelp(player, world.findPlayer(playerId));
+    return { timesInfo: todayOf(player), playerId };
+  },
+
+  Rebel({ player }) {
+    rebel(player);
+    return { timesInfo: todayOf(player) };
+  },
+
+  ReleasePet({ player, world }, { playerId }) {
+    release(player, world.findPlayer(playerId));
+    return {};
+  },
+
+  Interact({ player, world }, { playerId, id = 0 }) {
+    const clientReward = play(player, world.findPlayer(playerId), id);
+    return { clientReward, timesInfo: todayOf(player), playerId, id, dt: player.now };
+  },
+
+  GetWorkRewards: ({ player }, { uuids = [] }) => ({ clientReward: payFinished(player, [...uuids]), uuids }),
+
+  GetRecords: ({ player }) => ({ records: recordsOf(player) }),
+
+  GetBroadcastRecords: ({ player }) => ({ records: readStories(player), likeCountInfo: likesOf(player) }),
+
+  Like: ({ player }, { uuid = '' }) => like(player, uuid),
+
+  BuyCatchTimes({ player }, { buyTimes = 0 }) {
+    const clientCost = buyCatches(player, buyTimes);
+    return { timesInfo: todayOf(player), clientCost };
+  },
+
+  GetCurWorkRewards({ player, world }, { petIds = [] }) {
+    const pets = [...new Set(petIds)].map((id) => world.findPlayer(id));
+    return { clientReward: collect(player, pets), petInfos: pets.map((pet) => toPet(player, pet)) };
+  },
+
+  GetRevengeList: ({ player }) => ({ revengeInfos: readGrabs(player) }),
 });

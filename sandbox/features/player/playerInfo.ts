@@ -1,11 +1,9 @@
 import { expUpTo, raiseLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
-import { vipLevelAt } from '#config/vip';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
-import { FriendPetIdentity_Friend_Enum } from '#proxy/FriendProto';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
@@ -20,9 +18,11 @@ import { statePart } from '../../State';
 import { type Amounts, canPay, grant, keepAmounts, pay, type Triple } from '../../trade';
 import { onVisit } from '../../visits';
 import { mainTeam, onFormationChange, strengthOfTeam, toRecord } from '../heroes/strength';
+import { masterInfo } from '../pets/masterInfo';
 import { fightersFor } from '../teams/fighters';
 import { cardOf, onCard } from './card';
 import { mayFrameWith, mayWear } from './looks';
+import { followVip, sellVipGift, vipOf, vipRecord } from './vip';
 
 const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
 
@@ -45,7 +45,10 @@ export const exp = statePart(
   ({ origin }): Amounts => ({ [EExpType_Exp_Enum.EExpTypePlayer]: expUpTo(levelAt(origin.stage)) }),
 );
 keepAmounts(EEntityTypeMoney, 'money', money);
-keepAmounts(EEntityTypeExp, 'exp', exp, rewardNewLevels);
+keepAmounts(EEntityTypeExp, 'exp', exp, (player, code, gained) => {
+  if (code === EExpType_Exp_Enum.EExpTypePlayer) rewardNewLevels(player, gained);
+  else if (code === EExpType_Exp_Enum.EExpTypeVip) followVip(player, gained);
+});
 
 /** Leads a player who hasn't come that far to a level. */
 export function raise(player: Player, level: number): void {
@@ -65,12 +68,6 @@ function looksOf(player: Player) {
 /** The level, and the experience within it. */
 export const levelOf = (player: Player) => raiseLevel(1, 0, exp(player)[EExpType_Exp_Enum.EExpTypePlayer] ?? 0);
 
-/** What the player's purchases have earned. */
-export function vipOf(player: Player): { vipLevel: number; exp: number } {
-  const sum = exp(player)[EExpType_Exp_Enum.EExpTypeVip] ?? 0;
-  return { vipLevel: vipLevelAt(sum), exp: sum };
-}
-
 /** Made players live on all of the servers. */
 const SERVERS = 5;
 export const serverOf = ({ id, isMade, world }: Player): number =>
@@ -89,7 +86,7 @@ export function playerInfo(player: Player) {
   const fightCap = strengthOfTeam(mainTeam(player));
   return {
     info: { playerId: player.id, ...looksOf(player), ...levelOf(player), fightCap, createDt },
-    playerVip: vipOf(player),
+    playerVip: vipRecord(player),
     playerMoney: { money: currencies.map((code) => money(player)[code] ?? 0) },
   };
 }
@@ -152,8 +149,13 @@ feature(PlayerInfoProto, {
     };
   },
 
-  /** Nobody has a master before there are pets. */
-  GetPublicPlayerMaster: () => ({ identity: FriendPetIdentity_Friend_Enum.Tourist }),
+  GetVipLevelGift: ({ player }, { level = 0 }) => sellVipGift(player, level),
+
+  GetPublicPlayerMaster: ({ world }, { playerId }) => masterInfo(world.findPlayer(playerId)),
+
+  GetPublicPlayerMasters: ({ world }, { playerIds = [] }) => ({
+    masters: [...playerIds].map((playerId) => ({ playerId, ...masterInfo(world.findPlayer(playerId)) })),
+  }),
 });
 
 const isRoleName = (name: string): boolean =>
@@ -165,9 +167,8 @@ function renamePrice(player: Player): readonly Triple[] {
   return prices.find((price) => canPay(player, price)) ?? prices[0] ?? [];
 }
 
-function rewardNewLevels(player: Player, code: number, gained: number): void {
-  if (code !== EExpType_Exp_Enum.EExpTypePlayer) return;
-  const total = exp(player)[code];
+function rewardNewLevels(player: Player, gained: number): void {
+  const total = exp(player)[EExpType_Exp_Enum.EExpTypePlayer];
   const [oldLevel, level] = [total - gained, total].map((sum) => raiseLevel(1, 0, sum).level);
   if (level === oldLevel) return;
   const diamonds = LEVEL_REWARD * (level - oldLevel);

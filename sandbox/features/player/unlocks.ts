@@ -1,19 +1,21 @@
 import type { UnlockCondition } from '#config/schema/forms';
 import { UnlockLO } from '#config/tables/module';
+import { partsOf } from '#core/unlock/conditions';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { ErrorCode, Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { progress } from '../campaign/progress';
 import { floorsPassed } from '../champion/tower';
 import { guildOf } from '../guild/guilds';
-import { levelOf, playerInfo } from './playerInfo';
+import { levelOf } from './playerInfo';
+import { vipOf } from './vip';
 
 type Check = (player: Player, value: number) => boolean;
 
 const checks: Partial<Record<Unlock, Check>> = {
   [Unlock.Enable]: (_player, value) => value !== 0,
   [Unlock.Level]: (player, level) => levelOf(player).level >= level,
-  [Unlock.VipLevel]: (player, level) => playerInfo(player).playerVip.vipLevel >= level,
+  [Unlock.VipLevel]: (player, level) => vipOf(player).vipLevel >= level,
   [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
   [Unlock.GuildLevel]: (player, level) => (guildOf(player)?.level ?? 0) >= level,
   [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
@@ -22,8 +24,7 @@ const checks: Partial<Record<Unlock, Check>> = {
 /** Whether the player has come so far. What nobody here can tell stays locked. */
 export function isUnlocked(player: Player, condition: UnlockCondition | undefined): boolean {
   if (!condition?.length) return true;
-  const kind: Unlock = condition[0];
-  return checks[kind]?.(player, condition[1]) ?? false;
+  return partsOf(condition[0]).every((part, i) => checks[part]?.(player, condition[i + 1]) ?? false);
 }
 
 /** A module without a condition is open. */

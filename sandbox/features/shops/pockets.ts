@@ -10,7 +10,7 @@ import { ShopError } from '../../refusals/shop';
 import { statePart } from '../../State';
 import { isSoldOut } from '../../sales';
 import { type Cost, pay } from '../../trade';
-import { playerInfo } from '../player/playerInfo';
+import { vipOf } from '../player/vip';
 import { offerOf } from './goods';
 
 /** What a refreshing shop keeps for a player. */
@@ -45,7 +45,7 @@ export function pocketsOf(player: Player, shop: Shop): Pockets | undefined {
   }
   const day = dayOf(now);
   if (own.day !== day) {
-    const daily = VipLO.get(playerInfo(player).playerVip.vipLevel)?.refreshShopTimes ?? 0;
+    const daily = VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
     Object.assign(own, { day, bought: 0, free: Math.max(own.free, daily) });
     fill(player, shop, own);
   }

@@ -28,13 +28,20 @@ onCard((player, moduleId) => ({ fightCap: strengthOfTeam(fightersFor(player, mod
 
 export const isBattleTeam = (teamId: number): boolean => teamId <= BATTLE_TEAMS;
 
+const sizes = new Map<Module, (player: Player) => number>();
+
+/** Made players come to a feature with so many of their heroes: whoever is new there needs somebody whom he can beat. */
+export const sizeMadeTeams = (moduleId: Module, sizeOf: (player: Player) => number): void =>
+  void sizes.set(moduleId, sizeOf);
+
 /**
  * Who fights for a player in a feature, and with what: the battle team that he has chosen for it, or the team that only this
  * feature has; else the main formation. Whoever names no feature gets that, too.
  */
 export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fighter[] {
   const team = fightersIn(player, teamState(player).uses[moduleId] ?? moduleId);
-  return team.length ? team : mainTeam(player);
+  if (team.length) return team;
+  return mainTeam(player).slice(0, player.isMade ? sizes.get(moduleId)?.(player) : undefined);
 }
 
 /** Nobody for a team that hasn't been set up. */

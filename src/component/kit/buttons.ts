@@ -1,4 +1,4 @@
-import { part, partRef, type Tree } from '#engine/layout/kit';
+import { node, part, partRef, type Tree } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { column, type LineOptions, row } from './lines';
 import { type Spot, wired, withParts } from './tree';
@@ -63,6 +63,14 @@ export const greyable = (tree: Tree): Tree => withParts(tree, part('GrayEffect',
 /** A picture that can be tapped. */
 export const iconButton = (name: string, path: string, spot: Spot = {}): Tree =>
   withParts(sprite(name, path, spot), part('GameButton'));
+
+/** A round picture that leads somewhere, with a word below it. */
+export const way = (name: string, path: string, caption: string, spot: Spot = {}, more: Tree[] = []): Tree =>
+  node(name, { size: [88, 100], ...spot, parts: [part('GameButton')] }, [
+    sprite('icon', path),
+    label('caption', caption, { at: [0, -40], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+    ...more,
+  ]);
 
 /** A button whose words and colour the view sets. */
 export function commonButton(name: string, caption: string, options: ButtonOptions = {}): Tree {

@@ -134,16 +134,16 @@ export function columnWindow(
 }
 
 /** The title of a whole screen. */
-export const cornerTitle = (text: string): Tree =>
-  pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0])]), { top: 100, left: 168 });
+export const cornerTitle = (text: string, labelName?: string): Tree =>
+  pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName)]), { top: 100, left: 168 });
 
 /** A whole screen on a patterned wall. Its title hangs at the top left, its parts stand relative to the middle. */
-export const page = (text: string, color: 'teal' | 'leather' | 'navy', parts: Tree[]): Tree =>
+export const page = (text: string, color: 'teal' | 'leather' | 'navy', parts: Tree[], titleName?: string): Tree =>
   screen([
     pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), everywhere),
     pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), everywhere),
     ...parts,
-    cornerTitle(text),
+    cornerTitle(text, titleName),
   ]);
 
 /** A pup that holds up a window: its point is the middle of the lower edge. `no` and `yes` name the answers, if there are any. */

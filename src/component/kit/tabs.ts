@@ -65,6 +65,7 @@ const hangingTab = (width: number): Tree =>
     props: {
       ...caption,
       iconSprite: partRef('GameSprite', 'icon'),
+      backgroundSprite: partRef('GameSprite', 'idle'),
       foregroundSprite: partRef('GameSprite', 'chosen'),
       noticeParent: nodeRef('notice'),
     },

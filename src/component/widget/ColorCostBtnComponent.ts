@@ -27,6 +27,11 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
 
   /** Nothing for what is free. What the player lacks is red. */
   set cost(cost: EntityRecord | null | undefined) {
+    this.showCost(cost);
+  }
+
+  /** `owned` is for what no bag holds. */
+  showCost(cost: EntityRecord | null | undefined, owned = itemLoaderOf(cost)?.hasNum ?? 0): void {
     const { costNode, costIcon, costNum, label } = this;
     const loader = itemLoaderOf(cost);
     if (costNode) costNode.active = !!loader;
@@ -34,7 +39,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     costIcon?.replace(loader?.icon ?? '');
     if (!loader || !costNum) return;
     costNum.string = NumberFormatUtils.formatNumStyle1(loader.num);
-    this.isShort = loader.hasNum < loader.num;
+    this.isShort = owned < loader.num;
     costNum.color = this.isShort ? shortColor : white;
     if (label) this.paintRims(label.outlineColor);
   }

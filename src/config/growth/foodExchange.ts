@@ -1,9 +1,8 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { ConfigMgr } from '../ConfigMgr';
+import { purchasePrice } from '../buyTimes';
 import type { EntityTriple } from '../schema/entities';
 import { HangUpLO } from '../tables/stage';
 import { VipLO } from '../tables/vip';
-import { priceBetween } from './costs';
 
 /** Exchanges that cost nothing, each day. */
 export const FREE_EXCHANGES = 1;
@@ -13,7 +12,7 @@ export const exchangeLimit = (vipLevel: number): number => VipLO.get(vipLevel)?.
 
 /** What leads from so many bought exchanges to so many: each costs a little more than the one before. */
 export const exchangePrice = (from: number, to: number): EntityTriple[] =>
-  priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(Module.TouchGoldHand, times)?.costs?.triples ?? []);
+  purchasePrice(Module.TouchGoldHand, from, to);
 
 /** A free exchange gives ten minutes of the pot, a bought one two and a half: diamonds help over a step, not past a place. */
 const BOUGHT_SHARE = 1 / 4;

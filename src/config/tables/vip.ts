@@ -36,7 +36,7 @@ export class VipUpgradeLO extends table(
   /** The price before the discount, 0 when there is none to show. */
   get fullPrice(): number {
     const price = this.costs?.triples[0]?.[2] ?? 0;
-    return this.discount > 0 ? price / (this.discount / 100) : 0;
+    return this.discount > 0 ? (price * 100) / this.discount : 0;
   }
 }
 

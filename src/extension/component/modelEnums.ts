@@ -38,3 +38,13 @@ export const ROLE_POSE = {
   /** Is pulled off its feet by one. */
   BL: 'beila',
 } as const;
+
+/** What a dog does behind a counter. */
+export const ROLE_JOB = {
+  /** Works, without the paw that he works with. */
+  GZ: 'gongzuo',
+  /** That paw alone, to be shown before the counter. */
+  SZ: 'shouzhao',
+  /** Naps. */
+  DD: 'dadun',
+} as const;

@@ -14,10 +14,12 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { HttpMgr, toParams } from '#extension/http/HttpMgr';
 import { newestOnly } from '#extension/http/newestOnly';
+import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { activities } from '../activity/activities';
 import type { RechargeInfo } from '../common/offer/PriceList';
+import { PlayerInfoProxy } from '../player/PlayerInfoProxy';
 import { PlayerModule } from '../player/PlayerModule';
 import { PurchaseVO } from './PurchaseVO';
 import { RechargeModule } from './RechargeModule';
@@ -96,6 +98,11 @@ export class RechargeMgr {
     GameHttp.get(HostType.Recharge, params, (error, text) =>
       this._getOrderCallback(order, error ? undefined : readAnswer<OrderAnswer>(text), onEnd),
     );
+  }
+
+  /** The gift comes with the answer, and the player's VIP record before it. */
+  getVipLevelGift(level: number, onEnd?: OnEnd): void {
+    PlayerInfoProxy.Ins.GetVipLevelGiftRequest({ level }, [], onEnd);
   }
 
   /** Has the pending order settled without anybody being asked. Only services for tests do that. */

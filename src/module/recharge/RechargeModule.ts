@@ -1,10 +1,24 @@
+import { AgentConfig } from '#core/agent/AgentConfig';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import type { CLIENT_TYPE } from '#define/Client';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/listening';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
+import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { VOUCHER } from '#rules/payment/goods';
+import { ActivityModule } from '../activity/common/ActivityModule';
+import { ActivityModuleEventType } from '../activity/common/ActivityModuleEventType';
+import { BagModule } from '../bag/BagModule';
 import { type GoodsId, PriceList, type RechargeInfo } from '../common/offer/PriceList';
 import { PlayerLinks } from '../player/PlayerLinks';
+import { PlayerModule } from '../player/PlayerModule';
+import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import type { PurchaseVO } from './PurchaseVO';
 import { RechargeMgr } from './RechargeMgr';
 
@@ -14,6 +28,11 @@ export enum RechargeModuleEventType {
   RechargeActivityChanged,
 }
 
+/** When 代金券 are sold, in epoch seconds, and to players with which client. */
+type VouchersInfo = readonly [start: number, end: number, client: CLIENT_TYPE];
+
+const openRecharge = (): void => RechargeMgr.Ins.openRechargeView();
+
 /** What the player can buy for money, and the purchase that is on its way. */
 @MVCRegister
 @RefClass
@@ -22,7 +41,9 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     return singleton(RechargeModule);
   }
 
+  readonly vouchersCode = VOUCHER;
   purchaseInfo: PurchaseVO | undefined;
+  private _vouchersInfo: VouchersInfo | undefined;
 
   get goodList(): readonly RechargeInfo[] {
     return PriceList.Ins.goods ?? [];
@@ -33,16 +54,60 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     this.dispatchEvent(RechargeModuleEventType.GoodListUpdated);
   }
 
+  /** The ids of what the player has bought before. */
+  get rechar_list(): GoodsId[] {
+    return this.goodList.filter(({ buy_num = 0 }) => buy_num > 0).map(({ id }) => id);
+  }
+
+  /** Nothing while no sale is known. */
+  get vouchersInfo(): VouchersInfo | undefined {
+    return this._vouchersInfo;
+  }
+
   override onEnterGame(): void {
     PlayerLinks.Ins.getGoodList = () => RechargeMgr.Ins.getGoodList();
+    PlayerLinks.Ins.openVipView = () => RechargeMgr.Ins.openVipView();
+    JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, openRecharge);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this._updateVip);
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.onDataUpdate);
+    this._updateVip();
   }
 
   override onExitGame(): void {
+    JumpMgr.Ins.remoModuleJumpConfig(Module.Recharge, openRecharge);
     PriceList.Ins.replace(undefined);
+    // Whoever plays next orders for himself.
     this.purchaseInfo = undefined;
   }
 
   getGoodInfo(id: GoodsId): RechargeInfo | undefined {
     return PriceList.Ins.find(id);
+  }
+
+  hasBuyByCodeID(code: GoodsId): boolean {
+    return this.rechar_list.some((id) => String(id) === String(code));
+  }
+
+  /** Whether players with this client can buy 代金券: at any time, or just now. */
+  isRechargeVouchersOpen(isNow = false): boolean {
+    if (!this._vouchersInfo) return false;
+    const [start, end, client] = this._vouchersInfo;
+    const now = TimerManager.Ins.getServerTime();
+    return client === AgentConfig.Ins.clientType && (!isNow || (start <= now && now <= end));
+  }
+
+  /** Whether they stand beside the player's money. */
+  showRechargeVouchersBarUI(): boolean {
+    return this._vouchersInfo ? this.isRechargeVouchersOpen() : BagModule.Ins.getItemNumByID(VOUCHER) > 0;
+  }
+
+  private onDataUpdate(): void {
+    const { startDt = 0, endDt = 0, config } = ActivityModule.Ins.getInfo(Activity.Vouchers) ?? {};
+    this._vouchersInfo = config ? [startDt, endDt, config[0]] : undefined;
+    this.dispatchEvent(RechargeModuleEventType.RechargeActivityChanged);
+  }
+
+  private _updateVip(): void {
+    NoticeMgr.Ins.updateNotice(NoticeType.makeActivityType(Activity.VipPrivilege), Activity.VipPrivilege);
   }
 }

@@ -18,6 +18,7 @@ import {
   screen,
   sprite,
   type Tree,
+  way,
   withParts,
 } from '#component/kit';
 import { ROW, rivalRow, ui } from './rivalRow';
@@ -40,18 +41,8 @@ const shared = (name: string, rows: Tree[]): Tree =>
 const post = (name: 'red' | 'blue', x: number): Tree =>
   pinned(frame(`post_${name}`, ui(`post_${name}`), { at: [x, 0], size: [52, 798] }), { top: 210, bottom: 272 });
 
-const way = (name: string, picture: string, caption: string, right: number): Tree =>
-  pinned(
-    withParts(
-      node(name, { size: [88, 100] }, [
-        sprite('icon', ui(`btn_${picture}`), { at: [0, 6] }),
-        label('caption', caption, { at: [0, -34], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
-        ...(picture === 'record' ? [redDot('news', { at: [30, 38] })] : []),
-      ]),
-      part('GameButton'),
-    ),
-    { top: 94, right },
-  );
+const tool = (name: string, picture: string, caption: string, right: number, more?: Tree[]): Tree =>
+  pinned(way(name, ui(`btn_${picture}`), caption, {}, more), { top: 88, right });
 
 const corner = pinned(
   node('corner', { size: [720, 288] }, [
@@ -133,10 +124,10 @@ export default layout(
     pinned(sprite('first_rope', ui('rope_red')), { top: 236 }),
     shared('player_info_list', ROWS.map(rivalRow)),
     corner,
-    way('rank_btn', 'rank', '排行', 280),
-    way('reward_detail_Btn', 'reward', '奖励', 194),
-    way('record_detail_Btn', 'record', '记录', 108),
-    way('help_btn', 'help', '说明', 22),
+    tool('rank_btn', 'rank', '排行', 280),
+    tool('reward_detail_Btn', 'reward', '奖励', 194),
+    tool('record_detail_Btn', 'record', '记录', 108, [redDot('news', { at: [30, 32] })]),
+    tool('help_btn', 'help', '说明', 22),
     seasonEnd,
     cornerTitle('竞技场'),
     pinned(resourceBar('resourceBar', { size: [188, 56] }), { top: 14, right: 110 }),

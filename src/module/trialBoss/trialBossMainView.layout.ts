@@ -22,6 +22,7 @@ import {
   type Tree,
   tabBar,
   title,
+  way,
   wired,
 } from '#component/kit';
 import { AudioConfig } from '#define/AudioConfig';
@@ -92,12 +93,6 @@ const scene = pinned(
   { top: 0, bottom: DESK },
 );
 
-const hub = (name: string, icon: string, caption: string, y: number): Tree =>
-  node(name, { at: [304, y], size: [84, 92], parts: [part('GameButton')] }, [
-    sprite('icon', icon),
-    label('caption', caption, { at: [0, -40], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
-  ]);
-
 const time = (name: string): Tree => label(name, '', { style: { size: 22, color: ink.number } });
 
 const header = pinned(
@@ -110,8 +105,8 @@ const header = pinned(
     ),
     iconButton('btn_help', 'btn/help', { at: [234, 126] }),
     iconButton('btn_close', 'btn/close', { at: [308, 126] }),
-    hub('btn_rank', 'hangup/ui/common_icon_paihang', '排行', 40),
-    hub('btn_reward', ui('btn_reward'), '奖励', -60),
+    way('btn_rank', 'hangup/ui/common_icon_paihang', '排行', { at: [304, 40] }),
+    way('btn_reward', ui('btn_reward'), '奖励', { at: [304, -60] }),
   ]),
   { top: 0, isSafe: true },
 );

@@ -40,9 +40,18 @@ export interface CalendarLine {
 // biome-ignore format: an activity a line
 export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.SevenLoginDay, name: '7日签到', icon: 'calendar', runs: untilDone, opens: [Unlock.Level, 3] },
+  { code: Code.VipPrivilege, name: '贵族特权', icon: 'crown', runs: always },
+  { code: Code.Vouchers, name: '超值特惠', icon: 'ticket', runs: everyWeek, isForMoney: true },
+  { code: Code.HangUpGain, name: '永久加钟', icon: 'alarm-clock', runs: cycle(14, { length: 7 }), opens: [Unlock.HangUpSection, 40], isForMoney: true },
+  { code: Code.UserNameRecharge, name: '尊享活动', icon: 'headphone', runs: untilDone, isForMoney: true },
 
   { code: Code.NewSignIn, name: '新兵签到', icon: 'backpack', entrance: FIX, runs: after(Code.SevenLoginDay) },
   { code: Code.DailySignIn, name: '每日签到', icon: 'spiral-calendar', entrance: FIX, runs: againAfter(Code.NewSignIn) },
+  { code: Code.WholeLifeCard, name: '特权卡', icon: 'joker', entrance: FIX, runs: always },
+  { code: Code.WholeLifeCard1092, name: '福利卡', icon: 'joker', runs: always, opens: [Unlock.Level, 3] },
+  { code: Code.MonthCard, name: '月卡', icon: 'joker', runs: always, opens: [Unlock.Level, 3] },
+  { code: Code.MonthCard1009, name: '周卡', icon: 'joker', runs: always, opens: [Unlock.Level, 3] },
+  { code: Code.PrivilegeCard, name: '梦境特权', icon: 'sleeping-face', entrance: FIX, runs: always, opens: [Unlock.HangUpSection, 32], isForMoney: true },
   { code: Code.TimeLimitGift, name: '特惠礼包', icon: 'wrapped-gift', entrance: FIX, runs: everyDay },
   { code: Code.TimeLimitGift8006, name: '周礼包', icon: 'wrapped-gift', runs: everyWeek, opens: [Unlock.Level, 3] },
   { code: Code.TimeLimitGift9006, name: '月礼包', icon: 'wrapped-gift', runs: cycle(28), opens: [Unlock.Level, 3] },
@@ -52,6 +61,8 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.DailyCommonTask, name: '今日挑战', icon: 'bullseye', entrance: CYCLE, runs: everyDay },
   { code: Code.DailyLogin, name: '七天乐', icon: 'moon-cake', entrance: CYCLE, runs: festival(1) },
   { code: Code.FlashCapsuleHigh, name: '招募庆典', icon: 'ticket', entrance: CYCLE, runs: festival(1) },
+  { code: Code.CutDownTrees, name: '砍月桂', icon: 'axe', runs: festival(1), opens: PARTY },
+  { code: Code.MoonCakeEating, name: '吃月饼', icon: 'moon-cake', runs: festival(1), opens: PARTY },
   { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
   { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },

@@ -1,5 +1,4 @@
-import { ConfigMgr } from '#config/ConfigMgr';
-import { priceBetween } from '#config/growth/costs';
+import { purchasePrice } from '#config/buyTimes';
 import type { EntityTriple } from '#config/schema/entities';
 import { VipLO } from '#config/tables/vip';
 import { HOUR } from '#define/Time';
@@ -32,5 +31,4 @@ export function powerAt({ power, dt }: Power, now: number): Power {
 }
 
 /** What leads from so many purchases of a day to so many. */
-export const powerPrice = (from: number, to: number): EntityTriple[] =>
-  priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(Module.Friend, times)?.costs?.triples ?? []);
+export const powerPrice = (from: number, to: number): EntityTriple[] => purchasePrice(Module.Friend, from, to);

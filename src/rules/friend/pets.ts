@@ -1,3 +1,4 @@
+import { purchasePrice } from '#config/buyTimes';
 import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { UnlockLO } from '#config/tables/module';
@@ -15,9 +16,10 @@ export const WORK_TIME = 8 * HOUR;
 export const INTERACT_EVERY = 30 * MINUTE;
 
 /** How often a player may do each thing a day. */
-export const DAILY_TIMES = { interactTimes: 8, askHelpTimes: 3, catchTimes: 5, rebelTimes: 3 } as const;
+export const DAILY_TIMES = { interactTimes: 8, askHelpTimes: 3, catchTimes: 5, rebelTimes: 3 };
 /** So many more captures can be bought each day. */
 export const DAILY_CATCH_PURCHASES = 3;
+export const catchPrice = (from: number, to: number): EntityTriple[] => purchasePrice(Module.FriendPet, from, to);
 /** So many likes are paid each day. */
 export const DAILY_PAID_LIKES = 5;
 
@@ -77,15 +79,21 @@ export function catcherTrouble({ stage, power, catchTimes, pets }: Catcher): Cat
 }
 
 /** Why a player can't catch somebody now; nothing when he can. */
-export function catchTrouble(catcher: Catcher, guest: Guest, now: number): CatchTrouble | undefined {
-  const { playerId, stage, masterId, restDt = 0, isBlocked } = guest;
+export const catchTrouble = (catcher: Catcher, guest: Guest, now: number): CatchTrouble | undefined =>
+  guestTrouble(catcher, guest, now) ?? catcherTrouble(catcher);
+
+/** The same for as long as he has all that he needs himself. */
+export function guestTrouble(
+  catcher: Pick<Catcher, 'playerId' | 'stage'>,
+  { playerId, stage, masterId, restDt = 0, isBlocked }: Guest,
+  now: number,
+): CatchTrouble | undefined {
   if (playerId === catcher.playerId) return 'Oneself';
   if (masterId === catcher.playerId) return 'OwnPet';
   if (!playsPets(stage)) return 'GuestLocked';
   if (isBlocked) return 'Blocked';
   if (stage > catcher.stage + REACH) return 'TooFar';
-  if (restDt > now) return 'Resting';
-  return catcherTrouble(catcher);
+  return restDt > now ? 'Resting' : undefined;
 }
 
 /** Work since the master last collected: the pet is paid by one stage until he does so again. */
@@ -98,12 +106,18 @@ export interface Work {
 export const workedFor = ({ lGotRewardDt = 0 }: Work, now: number): number =>
   Math.min(WORK_TIME, Math.max(0, now - lGotRewardDt));
 
-/** What his work has earned by now. */
-export function earnedBy(work: Work, now: number): EntityTriple {
+/** So much of what work is paid in. */
+export function payFor(num: number): EntityTriple {
   const [type, code] = ConstLO.value('FriendPetWorkReward')?.[0] ?? [0, 0];
-  const rate =
-    HangUpLO.get(work.stage ?? 0)?.hangUpReward?.findLast((each) => each[0] === type && each[1] === code)?.[2] ?? 0;
-  return [type, code, Math.floor(Math.floor(workedFor(work, now) / STEP) * rate * WORK_SHARE)];
+  return [type, code, num];
+}
+
+/** What his work has earned by now. */
+export function earnedBy(work: Work, now: number): number {
+  const [type, code] = payFor(0);
+  const rates = HangUpLO.get(work.stage ?? 0)?.hangUpReward ?? [];
+  const rate = rates.findLast((each) => each[0] === type && each[1] === code)?.[2] ?? 0;
+  return Math.floor(Math.floor(workedFor(work, now) / STEP) * rate * WORK_SHARE);
 }
 
 /** Whether two may play with one another again. */

@@ -4,10 +4,8 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { RefClass } from '#engine/base/ClassUtils';
 import { HangUpModule } from '#module/hangUp/HangUpModule';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
-import { ADJUST, type GuildWar } from '#module/hangUp/home/neighbours';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
@@ -16,16 +14,6 @@ import { raisePack } from '../pack';
 import type { Samples } from '../views';
 import { watchFight } from './battle';
 import { talkOf } from './chat';
-
-/** Stands in for the war of the guilds: one can enrol now. */
-@RefClass
-export class GuildWarModule {
-  static readonly Ins: GuildWar = {
-    isGameStart: () => true,
-    isAchieve: () => true,
-    getCurPhaseInfo: () => ({ status: ADJUST }),
-  };
-}
 
 /** Those of an ordinary day; `?all=1` shows every button there is. */
 const usual: readonly string[] = [

@@ -40,7 +40,7 @@ let play: FeaturePlay;
 /** Nothing is locked. */
 async function begin(prepare: (player: Player) => void = () => {}): Promise<void> {
   play = playFeature((player) => {
-    advance(player, 30);
+    advance(player, 40);
     raise(player, 20);
     prepare(player);
   });

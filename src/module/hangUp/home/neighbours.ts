@@ -9,21 +9,9 @@ import { whenLoaded } from '#extension/base/whenLoaded';
 // What the home screen reads of features that a build may be without. Each is found by the name of its module, and a
 // feature that isn't there answers "closed".
 
-export interface GuildWar {
-  isGameStart(): boolean;
-  isAchieve(): boolean;
-  getCurPhaseInfo(): { readonly status: number } | undefined;
-  readonly self?: { readonly selfEnrolled?: boolean };
-}
-
-/** The phase of a guild war in which guilds enrol and line up. */
-export const ADJUST = 3;
-
-/** The player's guild could take part in the war that comes, and doesn't yet. */
-export function canEnrolForWar(war = findSingleton<GuildWar>('GuildWarModule')): boolean {
-  if (!war?.isGameStart() || war.self?.selfEnrolled) return false;
-  return war.getCurPhaseInfo()?.status === ADJUST && war.isAchieve();
-}
+/** The player could take part in the war that comes, and doesn't yet. */
+export const canEnrolForWar = (): boolean =>
+  findSingleton<{ readonly canEnrol: boolean }>('GuildWarModule')?.canEnrol ?? false;
 
 /** The canyon's present wave. */
 export const canyonWave = (): number => nextWave(findSingleton<{ stageInfo?: CanyonStage }>('CanyonModule')?.stageInfo);

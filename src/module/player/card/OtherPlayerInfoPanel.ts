@@ -1,4 +1,3 @@
-import { UnlockLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -9,7 +8,10 @@ import { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import type { PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import type {
+  GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo,
+  PublicPlayerInfo_PlayerInfo_S2C,
+} from '#proxy/PlayerInfoProto';
 import { HeroFormationViewHeroFormationItemComponent } from '../../common/hero/HeroFormationViewHeroFormationItemComponent';
 import { MailModule } from '../../social/mail/MailModule';
 import { MailPrivateSendPanel } from '../../social/mail/MailPrivateSendPanel';
@@ -29,6 +31,7 @@ const icons = ResPathUtils.getCommonTexturePath('entry_icon/common_icon_rukouk')
 export class OtherPlayerInfoPanel extends PlayerCard<number> {
   override skinName = 'player/prefabs/OtherPlayerInfoPanel';
   private baseData: PublicPlayerInfo_PlayerInfo_S2C = {};
+  private masterInfo: MasterInfo = {};
 
   override addEvents(): void {
     super.addEvents();
@@ -97,25 +100,26 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     else addFriend?.(this.playerId);
   }
 
+  override updateMaster(info: MasterInfo): void {
+    this.masterInfo = info;
+    super.updateMaster(info);
+  }
+
   protected override canConquer(): boolean {
-    return JumpMgr.Ins.hasTarget('FriendPetChallengePanel');
+    return JumpMgr.Ins.hasTarget('FriendPetChallengePanel') && UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
   }
 
   protected override conquer(): void {
-    if (!this._canArrest) {
-      PopMgr.Ins.refuse('对方尚未解锁萌宠功能');
+    const { playerId, baseData, masterInfo } = this;
+    const isMaster = playerId === PlayerLinks.Ins.masterId();
+    const trouble = isMaster ? undefined : PlayerLinks.Ins.catchTrouble({ playerId, ...baseData.baseInfo }, masterInfo);
+    if (trouble) {
+      PopMgr.Ins.refuse(trouble);
       return;
     }
-    const { playerId } = this;
-    if (playerId === PlayerLinks.Ins.masterId()) JumpMgr.Ins.jumpTo('FriendPetRebalPanel');
+    if (isMaster) JumpMgr.Ins.jumpTo('FriendPetRebalPanel');
     else JumpMgr.Ins.jumpTo('FriendPetChallengePanel', { playerId });
     this.close();
-  }
-
-  /** The game of pets opens with a stage of the campaign. */
-  private get _canArrest(): boolean {
-    const [, stage = 0] = UnlockLO.get(Module.FriendPet)?.condition ?? [];
-    return (this.baseData.baseInfo?.riskLayer ?? 0) > stage;
   }
 
   private onPublicInfo(_event: PlayerModuleEventType, [record]: [PublicPlayerInfo_PlayerInfo_S2C, unknown]): void {

@@ -12,10 +12,9 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
-import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
-import { DAILY_PURCHASES, POWER_ITEM } from '#rules/friend/friends';
-import { CommonBuyTimesPanel } from '../../common/dialog/CommonBuyTimesPanel';
+import { POWER_ITEM } from '#rules/friend/friends';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
@@ -27,6 +26,7 @@ import { FriendModule } from './FriendModule';
 import { FriendProxy } from './FriendProxy';
 import { FriendViewType } from './FriendViewType';
 import { type FriendRow, rowsOfCans, rowsOfFriends, rowsOfPlayers } from './friendRows';
+import { buyPower } from './power/buyPower';
 
 /** What the lower bar holds on each page, and how high it is there; without any there is no bar. */
 const BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[]; readonly height: number }>> = {
@@ -56,7 +56,7 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     this.onTap('btn_regectAll', () => this.answerAll('btn_regectAll'));
     this.onTap('btn_refresh', this.onBtnRefreshTap);
     this.onTap('record_btn', this.onBtnRecordTap);
-    this.onTap('btn_add', this.buyPower);
+    this.onTap('btn_add', buyPower);
     this.onTap('btn_help', this.showHelp);
     this.onTap('btn_addMe', this.invite);
     this.onTap('gp_can0', this.openCan0);
@@ -156,17 +156,6 @@ export class FriendMainSubView extends BaseView<{ viewType: FriendViewType }> {
     if (!FriendModule.Ins.hasRequestNotAgree()) PopMgr.Ins.refuse('还没有新的申请');
     else if (button === 'btn_agreeAll') FriendProxy.Ins.AgreeRequestRequest(all, [], this.hold(button));
     else FriendProxy.Ins.RejectRequestRequest(all, [], this.hold(button));
-  }
-
-  private buyPower(): void {
-    const { buyTimes: hasBuyNum = 0 } = FriendModule.Ins.powerInfo ?? {};
-    UIMgr.Ins.open(CommonBuyTimesPanel, UILayerType.View, {
-      itemCfg: { type: Entity.EEntityTypeItem, code: POWER_ITEM },
-      maxBuyNum: DAILY_PURCHASES,
-      hasBuyNum,
-      moduleId: Module.Friend,
-      buyFunc: (count) => FriendProxy.Ins.BuyPowerRequest({ buyTimes: hasBuyNum + count }),
-    });
   }
 
   private showHelp(): void {

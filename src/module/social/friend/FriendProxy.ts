@@ -82,6 +82,14 @@ export class FriendProxy extends proxy(FriendProto) {
     EntityDataParser.Ins.handleClientRewardAndCost(clientReward, clientCost, true);
   }
 
+  ChalPetPlayerRResponse({ powerInfo }: FriendProto.ChalPetPlayerR_Friend_S2C): void {
+    FriendModule.Ins.updatePowerInfo(powerInfo);
+  }
+
+  RefreshPetListRResponse({ players, dt }: FriendProto.RefreshPetListR_Friend_S2C): void {
+    FriendModule.Ins.updatePetFetchPlayers(players, dt);
+  }
+
   GetRecommendListRResponse({ players }: FriendProto.GetRecommendListR_Friend_S2C): void {
     FriendModule.Ins.fill('recommendList', players);
   }

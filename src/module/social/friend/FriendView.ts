@@ -17,6 +17,8 @@ import { FriendMainSubView } from './FriendMainSubView';
 import { FriendViewType } from './FriendViewType';
 
 const PETS = 'FriendPetMainPanel';
+/** What the page of the pets covers: it has a title and a way out of its own. */
+const FRAME = ['tabs_place', 'title_group', 'btn_close'];
 
 /** Friends, their cans, and those who may become friends. */
 @RefClass
@@ -41,21 +43,34 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
 
   /** It begins with the page that a jump leads to. */
   override updateView(page = FriendViewType.Friend): void {
-    const tabs = this.part('tabbar', TabBarComponent);
-    tabs.onItemSelectCallback = (index) => this.onTabSelect(index);
-    tabs.setData(this.tabs);
-    tabs.setIndex(page);
+    this.bar.onItemSelectCallback = (index) => this.onTabSelect(index);
+    this.bar.setData(this.tabs);
+    this.bar.setIndex(page);
+  }
+
+  private get bar(): TabBarComponent {
+    return this.part('tabbar', TabBarComponent);
   }
 
   private onTabSelect(index: FriendViewType): void {
+    const { mode: last = FriendViewType.Friend } = this;
     if (index === this.mode) return;
+    if (index === FriendViewType.Pet && !UnlockMgr.Ins.checkPass(Module.FriendPet, true).allow) {
+      this.bar.setIndex(last);
+      return;
+    }
     this.mode = index;
     // Whoever hasn't come so far reads when cans begin.
     if (index === FriendViewType.Can) UnlockMgr.Ins.checkPass(Module.CaptureCan1, true);
     const pages = this.part('subViewContent', ViewStackComponent);
-    const pets = ClassUtils.getClass<BaseView>(PETS);
-    if (index === FriendViewType.Pet && pets) pages.open(pets);
-    else pages.open(FriendMainSubView, { viewType: index });
+    const pets = ClassUtils.getClass<BaseView<object>>(PETS);
+    if (index === FriendViewType.Pet && pets)
+      pages.open(pets, { leave: () => this.bar.setIndex(last) }, () => this.showFrame(false));
+    else pages.open(FriendMainSubView, { viewType: index }, () => this.showFrame(true));
+  }
+
+  private showFrame(isOn: boolean): void {
+    for (const name of FRAME) this.getElm(name)!.active = isOn;
   }
 }
 

@@ -31,7 +31,7 @@ const slot = (i: number): Tree =>
     label(`lb_canTime${i}`, '', { at: [0, -62], style: { size: 24, color: ink.number, outline: 3.4 } }),
   ]);
 
-const power = frame('power', 'pill/cocoa', { at: [-238, 62], size: [214, 74] }, [
+const gauge = frame('power', 'pill/cocoa', { at: [-238, 62], size: [214, 74] }, [
   sprite('img_liftIcon', '', { at: [-82, 6], size: [56, 56] }),
   label('lb_life', '', { at: [-50, 12], align: 'left', style: { size: 30, color: ink.number, outline: 3.4 } }),
   label('lb_recoverTime', '', {
@@ -43,6 +43,15 @@ const power = frame('power', 'pill/cocoa', { at: [-238, 62], size: [214, 74] }, 
   progressBar('bonus_points_pro_bar', { at: [8, -16], size: [116, 14], fill: 'gold' }),
   iconButton('btn_add', 'btn/plus', { at: [100, 2], scale: 0.7 }),
 ]);
+
+const power = withParts(
+  gauge,
+  part('PowerGauge', {
+    power: partRef('Label', 'lb_life'),
+    recovery: partRef('Label', 'lb_recoverTime'),
+    bar: partRef('commonProgressBar', 'bonus_points_pro_bar'),
+  }),
+);
 
 const shelf = hidden(
   withParts(
@@ -61,9 +70,6 @@ const shelf = hidden(
       tins: [0, 1, 2].map((i) => partRef('GameSprite', `can${i}`)),
       times: [0, 1, 2].map((i) => partRef('Label', `lb_canTime${i}`)),
       lb_noCan: nodeRef('lb_noCan_ground'),
-      lb_life: partRef('Label', 'lb_life'),
-      lb_recoverTime: partRef('Label', 'lb_recoverTime'),
-      bonus_points_pro_bar: partRef('commonProgressBar', 'bonus_points_pro_bar'),
     }),
   ),
 );

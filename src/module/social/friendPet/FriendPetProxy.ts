@@ -37,9 +37,10 @@ export class FriendPetProxy extends proxy(FriendPetProto) {
     FriendPetModule.Ins.setTimes(timesInfo);
   }
 
-  InteractRResponse({ timesInfo, playerId, dt }: FriendPetProto.InteractR_FriendPet_S2C): void {
-    FriendPetModule.Ins.noteInteraction(playerId, dt);
-    FriendPetModule.Ins.setTimes(timesInfo);
+  /** Whoever asked for it shows what it brings. */
+  InteractRResponse(answer: FriendPetProto.InteractR_FriendPet_S2C): void {
+    FriendPetModule.Ins.noteInteraction(answer);
+    FriendPetModule.Ins.setTimes(answer.timesInfo);
   }
 
   GetWorkRewardsRResponse({ clientReward }: FriendPetProto.GetWorkRewardsR_FriendPet_S2C): void {

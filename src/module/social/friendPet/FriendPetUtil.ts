@@ -110,6 +110,12 @@ export class FriendPetUtil {
     );
   }
 
+  /** Who has done what it tells of. */
+  static getRecordActor({ type, id = 0, pet, master }: PetRecord): number {
+    const isOfMaster = type === Kind.Interact ? FriendPetInteractLO.get(id)?.type === Identity.Master : isCapture(type);
+    return (isOfMaster ? master : pet)?.playerId ?? 0;
+  }
+
   static clearCache(): void {
     FriendPetUtil.recordTipsMap.clear();
   }
@@ -119,6 +125,8 @@ export class FriendPetUtil {
     return playsPets(riskLayer);
   }
 }
+
+const isCapture = (type: Kind | undefined): boolean => type === Kind.CatchPet1 || type === Kind.CatchPet2;
 
 const cut = (name: string, longest: number): string => (name.length > longest ? `${name.slice(0, longest)}…` : name);
 

@@ -1,3 +1,4 @@
+import { FriendPetInteractLO } from '#config/tables/friend';
 import { TimerManager } from '#core/time/TimerManager';
 import { List } from '#extension/collection/List';
 import type { Events } from '#extension/event/listening';
@@ -120,10 +121,11 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.TimesInfoUpdate);
   }
 
-  /** The player has played with his master, or with a pet. */
-  noteInteraction(playerId: number | undefined, dt: number | undefined): void {
-    for (const partner of [this.master, this.getPet(playerId)])
-      if (partner && idOf(partner) === playerId) partner.lInteractDt = dt;
+  /** The player has played with his master, or with a pet: somebody may be both. */
+  noteInteraction({ playerId, id = 0, dt }: Proto.InteractR_FriendPet_S2C): void {
+    const isWithMaster = FriendPetInteractLO.get(id)?.type === Identity.Pet;
+    if (!isWithMaster) this.changePet(playerId, () => ({ lInteractDt: dt }));
+    else if (this.master) this.master = { ...this.master, lInteractDt: dt };
   }
 
   setSelectPetList(list = new List<Proto.SelectPetInfo_FriendPet_S2C>(), dt = 0): void {
@@ -139,11 +141,18 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   /** It joins the records of the pet that it tells of. */
-  addInteractRecord({ record }: Proto.WorkNewRecordP_FriendPet_S2C): void {
-    const pet = this.getPet(record?.pet?.playerId);
-    if (!pet || !record) return;
-    pet.petRecords = new List(...(pet.petRecords ?? []), record);
-    this.announce(Event.PetRecordListUpdate);
+  protected addRecord(record: Proto.PetReocrd_FriendPet_S2C): void {
+    const isKnown = this.changePet(record.pet?.playerId, ({ petRecords = [] }) => ({
+      petRecords: new List(...petRecords, record),
+    }));
+    if (isKnown) this.announce(Event.PetRecordListUpdate);
+  }
+
+  private changePet(playerId: number | undefined, change: (pet: Pet) => Partial<Pet>): boolean {
+    const place = this.petInfos.getIndexByFunc((pet) => idOf(pet) === playerId);
+    const pet = this.petInfos.get(place);
+    if (pet) this.petInfos.set(place, { ...pet, ...change(pet) });
+    return pet !== undefined;
   }
 
   setBroadcastRecords(records = new List<PublicRecord>()): void {
@@ -162,7 +171,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.announce(Event.LikeCountInfoUpdate);
   }
 
-  protected forget(): void {
+  protected _clear(): void {
     this.master = undefined;
     this.petInfos.clear();
     this.timesInfo = undefined;

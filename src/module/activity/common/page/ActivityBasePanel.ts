@@ -1,7 +1,7 @@
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { ActivityInfo, DataOf } from '#rules/activities/types';
+import type { ActivityInfo, ContentOf, DataOf } from '#rules/activities/types';
 import { ActivityModule } from '../ActivityModule';
 import { type ActivityWish, showingActivity } from './showingActivity';
 
@@ -10,6 +10,10 @@ import { type ActivityWish, showingActivity } from './showingActivity';
 export class ActivityBasePanel<C extends Code = Code> extends showingActivity(BasePanel<ActivityWish>) {
   get info(): ActivityInfo<C> | undefined {
     return ActivityModule.Ins.getInfo(this.code) as ActivityInfo<C> | undefined;
+  }
+
+  get content(): ContentOf<C> | undefined {
+    return ActivityModule.Ins.getContent(this.code) as ContentOf<C> | undefined;
   }
 
   get data(): DataOf<C> | undefined {

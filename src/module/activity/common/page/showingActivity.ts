@@ -100,14 +100,17 @@ export function showingActivity<B extends AnyView>(base: B) {
 
     /**
      * Plays a picture that leads to the reward of an answer. Whatever ends it, be it its own end, `endPictures` or the closing
-     * of the view, pays once.
+     * of the view, pays once. A view that shows the reward in its own way gives that as a function.
      */
-    playPicture(answer: ActivityAnswer, picture: Tween, isShown = true): void {
+    playPicture(answer: ActivityAnswer, picture: Tween, show: boolean | (() => void) = true): void {
       const end = () => {
+        // Whoever closes the view first sees it as usual.
+        const isOwn = typeof show === 'function' && this.opening !== null;
         picture.stop();
         forget();
         this.pictures.delete(end);
-        pay(isShown);
+        pay(!isOwn && show !== false);
+        if (isOwn) show();
       };
       const forget = this.own(end);
       const pay = this.holdReward(answer);

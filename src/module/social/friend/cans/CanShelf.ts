@@ -1,4 +1,3 @@
-import type { commonProgressBar } from '#component/widget/commonProgressBar';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -6,7 +5,6 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { isRipe } from '#rules/friend/cans';
-import { FULL_POWER, POWER_EVERY, powerAt } from '#rules/friend/friends';
 import { FriendEventType } from '../FriendEventType';
 import { FriendModule } from '../FriendModule';
 
@@ -16,20 +14,16 @@ declare module '#engine/layout/Parts' {
   }
 }
 
-/** The cans that the player occupies, and the power that he has for more. */
+/** The cans that the player occupies. */
 @RefClass
 export class CanShelf extends BaseComponent {
   tins: GameSprite[] = [];
   times: Label[] = [];
   /** Said while there is none. */
   lb_noCan!: Node;
-  lb_life!: Label;
-  lb_recoverTime!: Label;
-  bonus_points_pro_bar!: commonProgressBar;
 
   override onEnable(): void {
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.show);
-    this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.show);
     this.every(1, this.show);
     this.show();
   }
@@ -45,15 +39,5 @@ export class CanShelf extends BaseComponent {
       this.times[i].string = isReady ? '可领取' : canInfo ? TimerManager.Ins.getFormatBySecond1(left) : '';
     });
     this.lb_noCan.active = selfCans.length === 0;
-    this.showPower(now);
-  }
-
-  private showPower(now: number): void {
-    const { power: last = 0, dt: since = 0 } = FriendModule.Ins.powerInfo ?? {};
-    const { power, dt } = powerAt({ power: last, dt: since }, now);
-    const isFull = power >= FULL_POWER;
-    this.lb_life.string = String(power);
-    this.lb_recoverTime.string = isFull ? '已满' : TimerManager.Ins.getFormatBySecond1(dt + POWER_EVERY - now);
-    this.bonus_points_pro_bar.init(isFull ? POWER_EVERY : now - dt, POWER_EVERY);
   }
 }

@@ -32,6 +32,9 @@ export abstract class FriendCans extends BaseModule<Events<FriendEventType>> {
   powerInfo: PowerInfo | undefined;
   master: PetPlayer | undefined;
   petPlayers = new List<PetPlayer>();
+  /** Whom the player can catch, and when the server said so. */
+  petFetchPlayers = new List<FriendEntry>();
+  petFetchTime = 0;
   private _addRecordFlag = false;
   private canTimer = 0;
 
@@ -117,6 +120,12 @@ export abstract class FriendCans extends BaseModule<Events<FriendEventType>> {
     if (list) this.petPlayers = list;
   }
 
+  updatePetFetchPlayers(players = new List<FriendEntry>(), dt = 0): void {
+    this.petFetchPlayers = players;
+    this.petFetchTime = dt;
+    this.dispatchEvent(FriendEventType.S_PET_INFO_UPDATE);
+  }
+
   /** The answer to a capture. Whoever had to fight for the can hears of it when he has seen how that went. */
   takeCapture(powerInfo: PowerInfo | undefined, capCans: ArrayLike<OwnedCan>, battleUuid: string | undefined): void {
     const levels = this.selfCans.map(({ canInfo }) => canInfo?.level);
@@ -151,6 +160,8 @@ export abstract class FriendCans extends BaseModule<Events<FriendEventType>> {
     this.powerInfo = undefined;
     this.master = undefined;
     this.petPlayers.clear();
+    this.petFetchPlayers.clear();
+    this.petFetchTime = 0;
     this.records = undefined;
     this.addRecordFlag = false;
   }

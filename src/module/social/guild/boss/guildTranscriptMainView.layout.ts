@@ -16,6 +16,7 @@ import {
   sprite,
   type Tree,
   title,
+  way,
   wired,
   withParts,
 } from '#component/kit';
@@ -108,26 +109,20 @@ const boss = pinned(
   { top: FEET - 10 },
 );
 
-const way = (name: string, icon: string, caption: string, x: number, y: number): Tree =>
-  node(name, { at: [x, y], size: [88, 100], parts: [part('GameButton')] }, [
-    sprite('icon', ui(icon)),
-    label('caption', caption, { at: [0, -40], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
-  ]);
-
 const header = pinned(
   node('header', { size: [720, 400] }, [
     title('试炼BOSS', [-174, 98]),
     iconButton('help_btn', 'btn/help', { at: [234, 156] }),
     iconButton('back_btn', 'btn/close', { at: [308, 156] }),
-    way('boss_list_btn', 'stages', '关卡', -304, -8),
+    way('boss_list_btn', ui('stages'), '关卡', { at: [-304, -8] }),
     wired(
-      node('formation', { size: [10, 10] }, [way('formationBtn', 'team', '布阵', -304, -122)]),
+      node('formation', { size: [10, 10] }, [way('formationBtn', ui('team'), '布阵', { at: [-304, -122] })]),
       'BattleFormationComponent',
       {
         formationBtn: 'GameButton',
       },
     ),
-    way('reward_btn', 'reward', '奖励', 304, -8),
+    way('reward_btn', ui('reward'), '奖励', { at: [304, -8] }),
   ]),
   { top: 0, isSafe: true },
 );

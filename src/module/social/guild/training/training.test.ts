@@ -10,7 +10,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { progress } from '#sandbox/features/campaign/progress';
-import { gainExp } from '#sandbox/features/guild/guild';
+import { gainExp } from '#sandbox/features/guild/experience';
 import { ownGuild } from '#sandbox/features/guild/guilds';
 import { formation } from '#sandbox/features/heroes/roster';
 import { cardOf } from '#sandbox/features/player/card';
@@ -75,7 +75,7 @@ test('many levels come with one press, and a reset gives everything back: the fi
   const { player } = play;
   const before = strength();
   player.world.transact(() => {
-    gainExp(ownGuild(player), 1e9);
+    gainExp(ownGuild(player), 1e9, player.now);
     grant(player, [devotion(2000)]);
   });
   play.enter();

@@ -1,0 +1,108 @@
+import { at, attributes, circle, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
+import { dressed, without } from './heads';
+import { paw } from './marks';
+import { CRUST, moonNight } from './moonNight';
+import { castle, glow } from './scenery';
+import { boneOutline } from './wardrobe';
+
+// The moon is a cake, and he is at it. All of it is drawn where it stands on the screen, 720 wide, from the top down.
+
+export const sky = (above: number, height: number) =>
+  moonNight(above, height, '#B87FC0') +
+  at(318, 440, glow(330, '#FFE08A', 0.62, 40)) +
+  at(96, 700, castle(['#6A62B4', '#4A4596'], ['#9A5C92', '#74447C']), 0.6) +
+  path(`M0 690C160 650 560 650 720 690V${height}H0Z`, gradient(['#4A4596', '#2E2C72']));
+
+const R = 208;
+/** So often does he bite before the moon is gone. */
+export const BITES = 7;
+
+const CRIMPS = (() => {
+  const step = Math.PI / 12;
+  const point = (angle: number, radius: number) =>
+    `${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
+  const waves = Array.from(
+    { length: 24 },
+    (_, i) => `Q${point((i + 0.5) * step, R + 24)} ${point((i + 1) * step, R - 8)}`,
+  );
+  return `M${point(0, R - 8)}${waves.join('')}Z`;
+})();
+
+/** Where his teeth were; all that was to the right of them is gone. */
+function marksOf(bites: number): string {
+  const teeth = [-200, -118, -36, 46, 128, 210, 292].map(
+    (y, i) => `A48 48 0 0 0 ${222 - bites * 52 + (i % 2 ? 12 : 0) + Math.abs(y + 4) * 0.1} ${y}`,
+  );
+  return `M${230 - bites * 52} -282${teeth.join('')}`;
+}
+
+/** What is left of a drawing, or of one below it that reaches so much farther. */
+function leftOf(drawing: string, bites: number, farther = 0): string {
+  const id = `left${bites}_${farther}`;
+  const marks = marksOf(bites);
+  const mask = `<mask${attributes({ id })}>${
+    rect(-300, -300, 700, 600, 0, '#fff') + path(`${marks}H700V-282Z`, '#000') + line(marks, '#fff', 2 * farther)
+  }</mask>`;
+  return mask + group(drawing, { mask: `url(#${id})` });
+}
+
+const bones = Array.from({ length: 12 }, (_, i) => {
+  const angle = (i * Math.PI) / 6;
+  const bone =
+    path(boneOutline(48, 14), '#D98A36') + at(-1, -2, path(boneOutline(48, 14), 'none', stroke('#FFF3BE', 2.6)));
+  return at(Math.cos(angle) * 138, Math.sin(angle) * 138, bone, 1, i * 30 + 90);
+}).join('');
+
+const face =
+  path(CRIMPS, gradient(['#FFE9A0', '#F0A23E']), ink(6)) +
+  circle(0, 0, R - 34, 'none', { stroke: '#C9752A', 'stroke-width': 9, opacity: 0.75 }) +
+  circle(0, 0, R - 37, 'none', { stroke: '#FFF6C8', 'stroke-width': 4, opacity: 0.9 }) +
+  bones +
+  at(-34, 12, paw('#C9752A'), 4.3) +
+  at(-40, 3, paw('#FFDF8C'), 4.3) +
+  at(-112, -112, ellipse(0, 0, 44, 12, '#fff', { opacity: 0.7 }), 1, -44);
+
+/** After so many bites; the filling shows along them. Its middle is the point 0, 0. */
+export const cakeMoon = (bites: number) =>
+  bites === 0
+    ? face
+    : leftOf(path(CRIMPS, INK, ink(6)), bites, 30) +
+      leftOf(path(CRIMPS, '#A5482A', ink(6)), bites, 24) +
+      leftOf(path(CRIMPS, '#D9743C', ink(6)), bites, 12) +
+      leftOf(path(CRIMPS, '#A5482A', ink(6)), bites, 6) +
+      leftOf(face, bites);
+
+const PUFFS = [
+  [-70, 0, 34],
+  [-28, -22, 42],
+  [26, -26, 46],
+  [72, -2, 34],
+  [0, 8, 46],
+] as const;
+
+/** The cloud that he sits on. */
+export const seat = () =>
+  PUFFS.map(([x, y, r]) => circle(x, y, r, INK, ink(10))).join('') +
+  PUFFS.map(([x, y, r]) => circle(x, y, r, gradient(['#FFFFFF', '#C9B8EE']))).join('') +
+  ellipse(0, 18, 84, 20, '#C9B8EE') +
+  line('M-84 6a17 17 0 1 1 24 14M18 -8a24 24 0 1 1 32 18', '#fff', 5, { opacity: 0.8 });
+
+const slice = () =>
+  path('M-40 -26Q-46 -8 -34 0Q-40 14 -24 20L34 10Q22 0 32 -10Q16 -16 24 -30Z', '#A5482A', ink()) +
+  path('M-40 -26Q-46 -8 -34 0Q-40 14 -24 20L-10 18C-18 4 -20 -14 -14 -28Z', gradient(CRUST), ink(4));
+
+/** He looks to the left, a slice in his paw. Feet at 0, 0. */
+export const eater = (mouth: 'shout' | 'oh') =>
+  at(
+    0,
+    0,
+    dressed('summoner_marshal', without('weapon', 'pennants', 'pawFar'), 'happy', mouth) +
+      ellipse(-34, -112, 17, 12, '#FF7F6B', { opacity: 0.5 }) +
+      ellipse(56, -112, 15, 12, '#FF7F6B', { opacity: 0.5 }) +
+      at(86, -82, slice(), 1, -20) +
+      circle(68, -60, 14, '#FFF0CB', ink()),
+    [-1.12, 1.12],
+    4,
+  );
+
+export const crumb = () => path('M-9 0L0 -9L11 -3L6 6Z', '#F0A23E', ink(3));

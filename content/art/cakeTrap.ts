@@ -1,0 +1,227 @@
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { dressed, headOf, without } from './heads';
+import { label } from './lettering';
+import type { Fade } from './palette';
+import { castle, cloud, halos, pine, rays, scatter } from './scenery';
+
+// A box, a bone, a string and a free cake; and the party of whoever has found it first.
+
+const SKY: Fade = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
+
+export const edge = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
+
+/** 720 × 580; the string and the box come on top. */
+export const garden = () =>
+  rect(
+    -160,
+    0,
+    1040,
+    580,
+    0,
+    gradient([
+      [0, SKY[0]],
+      [0.5, SKY[1]],
+      [0.8, '#FFF3CE'],
+    ]),
+  ) +
+  clip(boxOutline(-160, 0, 1040, 580, 0), at(330, 330, rays(680, 20, '#FFFBE0', 0.4))) +
+  at(250, 190, cloud(), 0.7) +
+  at(560, 170, cloud(), 0.8) +
+  path(
+    'M-160 380L-60 300L0 360L110 270L200 330L310 250L420 334L520 264L610 330L720 280L800 340L880 300V480H-160Z',
+    gradient(['#B9C9F2', '#D6E6F6']),
+  ) +
+  at(470, 346, castle(), 0.7) +
+  path('M-160 370C160 316 560 316 880 370V520H-160Z', gradient(['#9BD9A2', '#7CC97F'])) +
+  scatter(
+    [
+      [300, 340, 0.55],
+      [360, 336, 0.45],
+      [630, 346, 0.6],
+    ],
+    () => pine(),
+  ) +
+  path('M-160 410C200 368 520 368 880 410V700H-160Z', gradient(['#C4EE78', '#6CB945'])) +
+  ellipse(330, 540, 300, 44, '#E2F8A0', { opacity: 0.6 });
+
+type Ball = readonly [x: number, y: number, radius: number];
+
+/** Somebody always hides in it. */
+export const bush = (balls: readonly Ball[]) =>
+  balls.map(([x, y, r]) => circle(x, y, r, '#3E8F3C', ink(10))).join('') +
+  balls.map(([x, y, r]) => circle(x, y, r, gradient(['#7CCB54', '#3E8F3C']))).join('') +
+  balls
+    .map(([x, y, r]) =>
+      line(`M${x - r * 0.5} ${y - r * 0.4}q${r * 0.3} ${-r * 0.3} ${r * 0.6} ${-r * 0.2}`, '#D6F59A', 4.4, {
+        opacity: 0.8,
+      }),
+    )
+    .join('');
+export const LEFT_BUSH: readonly Ball[] = [
+  [-70, 0, 42],
+  [-10, 6, 40],
+  [48, 2, 38],
+  [98, 10, 30],
+];
+export const RIGHT_BUSH: readonly Ball[] = [
+  [-66, 4, 32],
+  [-14, -8, 38],
+  [40, -4, 38],
+  [88, 2, 36],
+];
+
+/** On its plate, whose middle is 0, 0. */
+export const cake = () =>
+  ellipse(0, 8, 92, 18, gradient(['#FFFFFF', '#C9D8EC']), ink(4.6)) +
+  path('M-62 -52V0C-62 18 62 18 62 0V-52Z', gradient(['#FFD9A8', '#E8A35C']), ink()) +
+  path('M-62 -28C-40 -16 40 -16 62 -28V-14C40 -2 -40 -2 -62 -14Z', '#F2685A') +
+  path(
+    'M-66 -54C-66 -84 66 -84 66 -54C66 -34 54 -30 48 -44C42 -22 28 -22 22 -38C14 -18 -4 -18 -10 -38C-18 -20 -34 -22 -38 -42C-48 -30 -66 -34 -66 -54Z',
+    gradient(['#FFFFFF', '#FFE3EC']),
+    ink(),
+  ) +
+  circle(0, -84, 15, gradient(['#FF7A5C', '#C4301F']), ink(4.4)) +
+  line('M2 -98q4 -14 16 -16', INK, 4.4) +
+  ellipse(-5, -89, 4, 3, '#fff');
+
+/** A checked cloth with the cake on it; its middle is 0, 0. */
+export function bait() {
+  const cloth = 'M-134 0L-30 -30L140 -6L30 34Z';
+  return (
+    ellipse(0, 20, 190, 26, INK, { opacity: 0.24 }) +
+    path(cloth, '#FFF6E2', ink(4)) +
+    clip(
+      cloth,
+      line('M-100 -2L50 26M-68 -12L86 14M-34 -22L116 4M-80 28L20 -28M-20 32L80 -22', '#F2685A', 8, { opacity: 0.7 }),
+    ) +
+    at(-2, -14, cake(), 0.98)
+  );
+}
+
+const WORDS = '免费蛋糕';
+
+const side = (words: string) =>
+  rect(-290, -190, 290, 190, 8, gradient(['#E9B885', '#B97F49']), ink(5.4)) +
+  rect(-290, -190, 290, 34, 6, '#F6D3A6', { opacity: 0.9 }) +
+  rect(-160, -190, 34, 190, 0, '#FFE9C0', { opacity: 0.55 }) +
+  line('M-288 -156H-2', INK, 3.4, { opacity: 0.5 }) +
+  at(-145, -70, words);
+const notice = (text: string) =>
+  rect(-106, -44, 212, 78, 10, '#FFFDF4', ink(4)) + at(0, -5, label(text, 43, '#D23A25', '#D23A25', 0));
+
+/** The box stands on its lower right corner, at 0, 0, and one sees below it. */
+export const crate = () => path('M-290 0L-250 -26H-20L0 0Z', '#5A2E1C', ink(4)) + side(notice(WORDS));
+
+/** It has dropped; whoever is in it looks out where the words were. The middle of its floor is 0, 0. */
+export const fullCrate = () =>
+  ellipse(0, 4, 176, 20, INK, { opacity: 0.26 }) + at(145, 0, side(rect(-84, -34, 168, 64, 20, '#3A1C12', ink(4))));
+export const eyes = (isOpen: boolean) =>
+  [-28, 28]
+    .map((x) =>
+      isOpen
+        ? ellipse(x, 0, 15, 18, '#fff') + circle(x + 3, 2, 9, '#2A130D') + circle(x, -3, 3.4, '#fff')
+        : line(`M${x - 13} 2q13 8 26 0`, '#FFF6DC', 5),
+    )
+    .join('');
+/** Somebody was hungry. */
+export const cleanPlate = () =>
+  ellipse(0, 0, 70, 14, gradient(['#FFFFFF', '#C9D8EC']), ink(4.6)) +
+  ellipse(0, -3, 44, 7, '#E3EAF6') +
+  circle(-20, -6, 5, '#E8A35C') +
+  circle(14, -4, 4, '#F2685A') +
+  circle(28, -6, 3, '#E8A35C');
+/** "More, please." The paw comes out at 0, 0. */
+export const emptyPlate = () =>
+  path('M-12 6V-46H14V6Z', '#F3C569', ink(4.6)) + circle(1, -50, 18, '#FFF0CB', ink(4.6)) + at(2, -72, cleanPlate());
+
+const BONE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36 96 8 74 0C96 -8 74 -36 52 -11Z';
+/** It holds up the box, for now. Its middle is 0, 0. */
+export const prop = () => path(BONE, '#FFF9E8', ink());
+
+/** Who has smelt it behind the hedge; each head has its middle at 0, 0. */
+export const noses = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
+
+/** Invisible, as he thinks. His feet are at 0, 0. */
+export const ambusher = () => dressed('summoner_marshal', without('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
+export const leaf = (color: string) => path('M0 0C-16 -16 -14 -40 4 -52C18 -36 16 -14 0 0Z', color, ink(4));
+/** From the bone to his paw, where they stand in the garden. */
+export const string = () => {
+  const way = 'M214 458C300 590 440 600 546 506';
+  return line(way, INK, 8) + line(way, '#FFE7B0', 4);
+};
+export const mitten = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4 6v6', INK, 2.6);
+
+/** One piece of the smell that goes past every nose in a list, as high as its rows. */
+export const smell = (height: number) => {
+  const way = `M46 0C46 ${height / 4} 132 ${height / 4} 132 ${height / 2}S46 ${height * 0.75} 46 ${height}`;
+  return (
+    line(way, '#FF9DBE', 30, { opacity: 0.24, 'stroke-linecap': 'butt' }) +
+    line(way, '#FFD3E2', 15, { opacity: 0.8, 'stroke-linecap': 'butt' })
+  );
+};
+export const whiff = () => circle(0, 0, 15, '#FFC4DA', { opacity: 0.5 }) + circle(3, -4, 8, '#FFEAF2');
+
+/** The party in the guest's garden, 636 × 512. */
+export const party = () =>
+  rect(
+    0,
+    0,
+    636,
+    512,
+    0,
+    gradient([
+      [0, '#5CC0F4'],
+      [0.5, '#BDEBFC'],
+      [0.8, '#FFF3CE'],
+    ]),
+  ) +
+  clip(boxOutline(0, 0, 636, 512, 0), at(318, 174, rays(520, 18, '#FFFBE0', 0.45))) +
+  at(78, 54, cloud(), 0.6) +
+  at(568, 94, cloud(), 0.6) +
+  at(518, 264, castle(), 0.5) +
+  path('M0 264C158 230 478 230 636 264V540H0Z', gradient(['#B9E76C', '#6CB945'])) +
+  scatter(
+    [
+      [38, 268, 0.6],
+      [598, 268, 0.7],
+    ],
+    () => pine(),
+  ) +
+  at(318, 194, halos(Array.from({ length: 6 }, (_, i) => [170 - 22 * i, 0.12] as const)));
+
+export const bunting = () =>
+  [
+    [-190, 0],
+    [-95, 30],
+    [0, 40],
+    [95, 30],
+    [190, 0],
+  ]
+    .map(([x, y], i) =>
+      path(`M${x - 20} ${y - 30}h40l-20 40Z`, ['#F2685A', '#FFC95A', '#5FD3C6', '#FFC95A', '#F2685A'][i], ink(3.6)),
+    )
+    .join('') + line('M-240 -52Q0 44 240 -52', INK, 3.6);
+
+/** The guest's table; the middle of its upper edge is 0, 0. */
+export const table = () => {
+  const cloth = 'M-174 8H172L194 128H-196Z';
+  return (
+    path(cloth, '#FFF6E2', ink()) +
+    clip(
+      cloth,
+      Array.from({ length: 6 }, (_, i) =>
+        path(`M${64 * i - 174} 8h32l${4 + i * 2} 120h-40Z`, '#F2685A', { opacity: 0.6 }),
+      ).join(''),
+    ) +
+    path(cloth, 'none', ink()) +
+    rect(-184, 0, 368, 18, 9, gradient(['#FFFFFF', '#F0DDB8']), ink(4.4))
+  );
+};
+export const bib = () => path('M-44 -26C-24 -12 24 -12 44 -26L34 28H-32Z', '#FFFDF4', ink(4.4));
+export const fork = () => {
+  const shape = 'M0 40V-10M-11 -34V-16Q0 -6 11 -16V-34M0 -34V-10';
+  return line(shape, INK, 11) + line(shape, '#E6EEFA', 5.4);
+};
+/** On the nose of whoever was at the cake. */
+export const cream = () =>
+  path('M-24 8C-20 -2 -8 0 -4 4C2 -2 18 -4 24 6C32 16 18 24 6 20C-4 26 -26 22 -24 8Z', '#FFFFFF', ink(3.4));

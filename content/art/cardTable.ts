@@ -1,0 +1,173 @@
+import { bone } from './bath';
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
+import { sleeper } from './daydreams';
+import { dressed, headOf, without } from './heads';
+import { label } from './lettering';
+import { paw, sparkle } from './marks';
+import { BRASS, type Fade } from './palette';
+import { cloud, halos } from './scenery';
+
+// The pack plays cards, and nobody can keep a straight face. The privileges are the court cards.
+
+const WALL: readonly Stop[] = [
+  [0, '#4A1F36'],
+  [0.6, '#8A3B46'],
+  [1, '#5A2436'],
+];
+const FELT: readonly Stop[] = [
+  [0, '#5FC48A'],
+  [0.3, '#2E9A6C'],
+  [1, '#17664E'],
+];
+const LIGHT = Array.from({ length: 16 }, (_, i) => [330 - 18 * i, 0.035] as const);
+
+/** Whoever has won here before. */
+const champion = (id: string) =>
+  rect(-66, -74, 132, 148, 14, gradient(BRASS), ink(5)) +
+  rect(-52, -60, 104, 120, 8, gradient(['#BFE9FB', '#6FA8DC']), ink(4)) +
+  clip(boxOutline(-52, -60, 104, 120, 8), at(0, 14, headOf(id), 0.6)) +
+  rect(-34, 62, 68, 22, 6, gradient(['#FFF3A0', '#D98A1F']), ink(3.4));
+
+/** The back room; its lower edge lies behind the table. Only tall screens show the champions. */
+export const backRoom = (width: number, height: number) =>
+  rect(0, 0, width, height, 0, gradient(WALL)) +
+  Array.from({ length: Math.ceil(height / 60) }, (_, row) =>
+    Array.from({ length: 6 }, (_, i) => at(i * 128 + (row % 2 ? 76 : 12), 30 + row * 60, paw('#C4606A'), 0.8)).join(''),
+  )
+    .join('')
+    .replaceAll('<g ', '<g opacity="0.28" ') +
+  at(150, height - 616, champion('shiba_saint'), 0.84, -4) +
+  at(576, height - 620, champion('collie_bard'), 0.84, 3);
+
+/** The light of the lamp, whose shade is at 0, 0. */
+export const lampLight = () =>
+  path(
+    'M-60 0L-380 330H380L60 0Z',
+    gradient([
+      [0, '#FFEFA8', 0.6],
+      [1, '#FFEFA8', 0.04],
+    ]),
+  ) + at(0, 190, halos(LIGHT, '#FFE08A'), [1, 0.56]);
+
+/** It hangs from the ceiling, so its cord is long. */
+export const lamp = (cord: number) =>
+  line(`M0 ${-cord}V-90`, INK, 9) +
+  path('M-96 0C-92 -60 -60 -90 0 -90C60 -90 92 -60 96 0Z', gradient(['#4FD0BC', '#157B74']), ink(5.4)) +
+  line('M-68 -30C-60 -56 -40 -70 -14 -74', '#fff', 6, { opacity: 0.5 }) +
+  ellipse(0, 0, 96, 12, '#FFF6B8', ink(4.6)) +
+  circle(0, -94, 12, gradient(BRASS), ink(4));
+
+/** The table: the middle of its far edge is at 0, 0. */
+export const table = (height: number) =>
+  path(`M-400 84C-320 -16 320 -16 400 84V${height}H-400Z`, gradient(['#A8623A', '#6E3822']), ink(5.4)) +
+  path(`M-400 112C-300 26 300 26 400 112V${height}H-400Z`, gradient(FELT), ink(4.4)) +
+  clip(`M-400 114C-300 28 300 28 400 114V${height}H-400Z`, at(0, 150, halos(LIGHT, '#D8FFB8'), [1.1, 0.6])) +
+  [
+    [-4, 58, 12],
+    [-30, 68, -20],
+    [26, 70, 40],
+  ]
+    .map(([x, y, angle]) => at(x, y, bone(), 0.5, angle))
+    .join('');
+
+const ARMS = ['weapon', 'shield', 'pennants', 'armFar', 'armNear', 'pawFar', 'pawNear', 'tail'] as const;
+
+export const PLAYERS = ['bulldog_pirate', 'husky_wrecker', 'summoner_marshal', 'poodle_rose'] as const;
+export const FACES = ['calm', 'happy'] as const;
+
+/** Somebody behind the table, whose edge is at 0: he looks at his cards, or can't help it. */
+export const player = (id: string, face: (typeof FACES)[number]) =>
+  clip(
+    boxOutline(-150, -280, 300, 280, 0),
+    at(0, 60, dressed(id, without(...ARMS), ...(face === 'happy' ? ['happy', 'shout'] : ['rest']))),
+  );
+
+const back = () =>
+  rect(-19, -62, 38, 56, 6, gradient(['#FF7A5C', '#C4301F']), ink(4)) +
+  rect(-13, -56, 26, 44, 4, 'none', { stroke: '#FFE7A0', 'stroke-width': 2.6 }) +
+  at(0, -34, paw('#FFE7A0'), 0.44);
+
+/** A hand of cards, seen from behind. */
+export const hand = (count: number) =>
+  Array.from({ length: count }, (_, i) => at(0, 26, back(), 1, (i - (count - 1) / 2) * 17)).join('') +
+  circle(0, 14, 16, '#FFF2DC', ink(4.6));
+
+interface Court {
+  readonly rank: string;
+  readonly who: string;
+  readonly colors: Fade;
+  readonly dark: string;
+}
+
+const courts = {
+  zsk: { rank: 'A', who: 'shiba_saint', colors: ['#FFE98A', '#F59C26'], dark: '#D23A25' },
+  yk: { rank: 'K', who: 'retriever_marshal', colors: ['#DDB6FF', '#8A55D8'], dark: '#6A2CA3' },
+  zk: { rank: 'J', who: 'poodle_sweet', colors: ['#A9F0E2', '#2FA79B'], dark: '#1B7F7A' },
+  mjk: { rank: 'Q', who: 'samoyed_nurse', colors: ['#B6D4FF', '#4A78D8'], dark: '#2A4AA0' },
+  flk: { rank: '福', who: 'corgi_wind', colors: ['#FFC2B0', '#E5533C'], dark: '#B92B1E' },
+} as const satisfies Record<string, Court>;
+export const COURTS: Readonly<Record<string, Court>> = courts;
+
+/** Who is on a card looks both ways. Its middle is at 0, 0. */
+export const portrait = ({ who, colors, dark }: Court) =>
+  clip(
+    boxOutline(-65, -96, 130, 192, 14),
+    rect(-65, -96, 130, 192, 0, gradient(colors)) +
+      path('M-65 30L65 -30V96H-65Z', '#fff', { opacity: 0.24 }) +
+      at(-2, -30, headOf(who), 0.5) +
+      at(2, 30, headOf(who), 0.5, 180),
+  ) + rect(-65, -96, 130, 192, 14, 'none', { stroke: dark, 'stroke-width': 4 });
+
+/** A court card without its portrait, with a band for its name. */
+export function courtCard({ rank, colors, dark }: Court, width: number, height: number) {
+  const index = at(0, 0, label(rank, 38, dark, '#FFFFFF', 0)) + at(0, 34, paw(dark), 0.62);
+  return (
+    rect(0, 8, width, height, 24, INK, { opacity: 0.3 }) +
+    rect(0, 0, width, height, 24, gradient(['#FFFFFF', '#FFF3D9']), ink()) +
+    at(24, 28, index) +
+    at(width - 24, 192, index, 1, 180) +
+    rect(-6, 218, width + 12, 52, 14, gradient(colors), ink(4.4))
+  );
+}
+
+/** A card of one letter, as it lies on the table. */
+export const letterCard = ({ rank, dark }: Court) =>
+  rect(-32, -44, 64, 88, 9, '#fff', ink(4.4)) + label(rank, 42, dark, '#FFFFFF', 0);
+
+/** Asleep he still plays, and there he holds the better cards. */
+export const dream = (width: number, height: number) =>
+  clip(
+    boxOutline(0, 0, width, height, 30),
+    rect(0, 0, width, height, 0, gradient(['#27246E', '#5B4FC0', '#C79BE8'])) +
+      STARS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFFBE0'))).join('') +
+      at(90, height + 10, cloud(), 2.6) +
+      at(360, height + 20, cloud(), 2.8) +
+      at(640, height + 10, cloud(), 2.6) +
+      [
+        [284, 196, 14],
+        [322, 162, 22],
+      ]
+        .map(([x, y, r]) => circle(x, y, r, '#FFFFFF', { opacity: 0.85 }))
+        .join('') +
+      ellipse(500, 150, 170, 122, '#FFFFFF', { opacity: 0.85 }),
+  ) +
+  at(190, height - 100, sleeper(), 1.04) +
+  clip(boxOutline(0, 0, width, height, 30), at(200, height + 24, cloud(), 2.2)) +
+  path(boxOutline(0, 0, width, height, 30), 'none', ink()) +
+  [-1, 1, 0].map((side) => at(500 + side * 84, 150 + Math.abs(side) * 12, dreamt(side), 0.92, side * 13)).join('');
+
+const STARS = [
+  [60, 70, 9],
+  [230, 50, 7],
+  [300, 100, 6],
+  [660, 40, 8],
+  [30, 180, 6],
+] as const;
+
+const dreamt = (side: number) =>
+  at(
+    0,
+    0,
+    rect(-73, -104, 146, 208, 18, '#FFFFFF', ink(4.4)) + portrait(side ? courts.yk : courts.mjk),
+    side ? 0.84 : 1,
+  );

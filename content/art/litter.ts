@@ -1,0 +1,106 @@
+import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { dressed, without } from './heads';
+import { ARMS, raisedArms } from './loads';
+import { type Fade, RED } from './palette';
+import { rays } from './scenery';
+
+// The marshal is carried through the hall: each rank brings a bearer more.
+
+/** The bearers' feet stand so high above the hall's lower edge. */
+export const FLOOR = 60;
+
+const GOLD: Fade = ['#FFE88A', '#E8961F'];
+const both = (draw: string) => draw + at(0, 0, draw, [-1, 1]);
+
+/** 720 wide; its curtains go on upwards for tall screens. */
+export function hall(height: number) {
+  const floor = height - 86;
+  const curtain =
+    path(`M220 0H380V${height - 8}H300Q250 ${height / 2} 220 0Z`, gradient(['#E8476A', '#8E1B3E'])) +
+    line(`M262 0Q284 ${height / 2} 324 ${height - 8}M310 0Q322 ${height / 2} 350 ${height - 8}`, '#5E1030', 7, {
+      opacity: 0.35,
+    }) +
+    at(0, floor - 226, path('M236 0Q300 30 380 6V36Q300 58 242 28Z', '#FFC93C'));
+  return (
+    rect(
+      0,
+      0,
+      720,
+      height,
+      0,
+      gradient([
+        [0, '#3B1C66'],
+        [0.55, '#7A3FA8'],
+        [1, '#C06AA8'],
+      ]),
+    ) +
+    at(360, floor - 220, rays(820, 24, '#FFE9A8', 0.34)) +
+    at(360, 0, both(curtain)) +
+    rect(0, floor, 720, 120, 0, gradient(['#6A3A8C', '#3B1C56'])) +
+    path(`M150 ${floor}H570L660 ${height}H60Z`, gradient(['#F2583C', '#B92B1E'])) +
+    line(`M168 ${floor}L84 ${height}M552 ${floor}L636 ${height}`, '#FFD76A', 6)
+  );
+}
+
+/** The back of the sofa, and he on it; the middle of the seat's upper edge is at 0, 0. */
+export const sofa = () =>
+  path(
+    'M-146 40V-60C-146 -110 -98 -96 -76 -118C-44 -148 44 -148 76 -118C98 -96 146 -110 146 -60V40Z',
+    gradient(GOLD),
+    ink(5.6),
+  ) +
+  path(
+    'M-128 40V-54C-124 -86 -88 -78 -64 -100C-36 -126 36 -126 64 -100C88 -78 124 -86 128 -54V40Z',
+    gradient(['#F2583C', '#A92A20']),
+    ink(4.4),
+  );
+
+export const passenger = () => at(0, 0, dressed('summoner_holiday', {}, 'happy'), 0.96);
+
+/** What is in front of him: seat, arms and the pole. */
+export const poles = () =>
+  rect(-154, 2, 308, 52, 22, gradient(['#FF7A5C', RED[1]]), ink(5.4)) +
+  rect(-134, 9, 240, 5, 2.5, '#fff', { opacity: 0.45 }) +
+  both(rect(136, -34, 44, 90, 20, gradient(GOLD), ink(5.4))) +
+  rect(-290, 50, 580, 24, 12, gradient(['#FFE88A', '#D98518']), ink(5.4)) +
+  rect(-268, 55, 480, 4, 2, '#fff', { opacity: 0.7 }) +
+  both(circle(292, 62, 19, gradient(['#FFF3B0', '#F7A823']), ink(5)));
+
+/** Below the hall, as a strip that is as wide as one likes. */
+export const lowerWall = (height: number) =>
+  rect(0, 0, 8, height, 0, gradient(['#8B3FA8', '#3B1C56'])) +
+  rect(0, 0, 8, 5, 0, INK) +
+  rect(0, 6, 8, 4, 0, '#E0B0F0');
+
+/** Its hole is at the right. */
+export const discountTag = () =>
+  path('M-50 -30L32 -30L52 0L32 30H-50Z', gradient(['#FF7A5C', '#C4301F']), ink(4.4)) +
+  circle(33, 0, 5, '#FFF3D8', ink(2.6));
+
+interface Bearer {
+  id: string;
+  cloth: string;
+  fur: string;
+  moods: readonly string[];
+  gone?: readonly string[];
+}
+
+/** In the order in which they are taken on. */
+const BEARERS: readonly Bearer[] = [
+  { id: 'bulldog_thief', cloth: '#8A5BE0', fur: '#FBEBD6', moods: ['hurt'], gone: ['hat', 'ribbon'] },
+  { id: 'husky_page', cloth: '#4C9BEF', fur: '#F6F9FF', moods: ['shout'] },
+  { id: 'corgi_rookie', cloth: '#E5482D', fur: '#FFF6E8', moods: ['shout'], gone: ['hat', 'ribbon'] },
+  { id: 'shiba_chef', cloth: '#F2AE2E', fur: '#FFF6E2', moods: ['happy'] },
+  { id: 'dalmatian_fire', cloth: '#E5482D', fur: '#FFFFFF', moods: ['shout'] },
+  { id: 'poodle_sweet', cloth: '#3CBBAE', fur: '#FFD3CB', moods: ['happy'] },
+];
+export const BEARER_NUM = BEARERS.length;
+
+/** Feet at 0, 0. */
+export const bearer = (i: number) => {
+  const { id, cloth, fur, moods, gone = [] } = BEARERS[i];
+  return (
+    ellipse(0, 0, 62, 10, INK, { opacity: 0.25 }) +
+    at(0, 0, dressed(id, without('weapon', 'shield', ...ARMS, ...gone), ...moods) + raisedArms(cloth, fur), 0.72)
+  );
+};

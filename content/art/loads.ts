@@ -1,0 +1,169 @@
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { dressed, without } from './heads';
+import { paw } from './marks';
+import { BRASS, COCOA, type Fade, QUALITIES } from './palette';
+import { rays } from './scenery';
+import { sticker } from './stickers';
+
+// What can be bought, and those who bring it: the more there is, the more it takes to carry it.
+
+/** Of a picture on a card; feet stand so high above its lower edge. */
+export const LOAD = { width: 330, height: 240, feet: 14 } as const;
+export const CARD = { width: 338, height: 262 } as const;
+
+/** Draws one piece of the goods, so many high, around the point 0, 0. */
+export type Piece = (size: number) => string;
+export const GEM: Piece = (size) => sticker('gem-stone', size, 3);
+export const COUPON: Piece = (size) => sticker('ticket', size, 3);
+
+const GROUNDS: readonly Fade[] = [
+  ['#A9DC6A', '#EDFBCB'],
+  ['#7CCBF7', '#E2F6FF'],
+  ['#C08BF0', '#F3DCFF'],
+  ['#FFC26A', '#FFF0C8'],
+  ['#FF9C8E', '#FFE0B8'],
+  ['#7A66E8', '#F2A0C8'],
+];
+
+/** The same numbers each time, between −0.5 and 0.5. */
+const jitter = (i: number, seed: number) => {
+  const value = Math.sin(i * 127.1 + seed * 311.7) * 43_758.5453;
+  return value - Math.floor(value) - 0.5;
+};
+
+/** A heap whose foot is `width` wide and has its middle at 0, 0. */
+function heap(piece: Piece, width: number, rows: number, size: number) {
+  const layer = (row: number) => {
+    const num = Math.max(1, Math.round(((width / size) * 1.25 * (rows - row)) / rows));
+    return Array.from({ length: num }, (_, i) => {
+      const seed = i + row * 9;
+      const x = (i - (num - 1) / 2) * size * 0.74 + jitter(seed, 2) * 6;
+      return at(x, -row * size * 0.52, piece(size), 1, jitter(seed, 4) * 50);
+    }).join('');
+  };
+  return Array.from({ length: rows }, (_, i) => layer(rows - 1 - i)).join('');
+}
+
+const wheel = (radius: number) =>
+  circle(0, 0, radius, gradient(['#C98A4B', '#7D4325']), ink()) +
+  [0, 60, 120].map((angle) => at(0, 0, rect(5 - radius, -2.5, 2 * radius - 10, 5, 2, '#FFE3B8'), 1, angle)).join('') +
+  circle(0, 0, 6, '#FFC93C', ink(3));
+
+const shaft = (d: string) => line(d, INK, 12) + line(d, '#C98A4B', 5);
+
+const SIZE = 0.62;
+const carrier = (id: string, gone: readonly string[], ...moods: string[]) =>
+  at(0, 0, dressed(id, without('weapon', ...gone), ...moods), SIZE);
+
+/** Both arms up, to carry what lies above. */
+export const raisedArms = (cloth: string, fur: string) =>
+  [-1, 1]
+    .map(
+      (side) =>
+        path(
+          `M${4 + 20 * side} -84C${4 + 50 * side} -92 ${4 + 66 * side} -130 ${4 + 68 * side} -190L${4 + 96 * side} -188C${4 + 98 * side} -120 ${4 + 74 * side} -62 ${4 + 30 * side} -56Z`,
+          cloth,
+          ink(),
+        ) + circle(4 + 82 * side, -196, 14, fur, ink()),
+    )
+    .join('');
+export const ARMS = ['armFar', 'pawFar', 'armNear', 'pawNear'] as const;
+
+/** From one stone on a hair-do to a cart. Feet at 0, 0. */
+const CARRIERS: readonly ((piece: Piece) => string)[] = [
+  (piece) => carrier('poodle_sweet', ['hat', 'ribbon'], 'happy') + at(2, -150, piece(46), 1, -6),
+  (piece) =>
+    at(-20, 0, carrier('dalmatian_fire', [])) +
+    at(70, -46, heap(piece, 62, 2, 34)) +
+    path('M34 -50H108L100 0H42Z', gradient(['#FF7A5C', '#C4301F']), ink()) +
+    ellipse(71, -50, 37, 8, 'none', ink(4)) +
+    line('M36 -52C44 -92 98 -92 106 -52', '#DCE6F4', 4),
+  (piece) =>
+    path(
+      'M-104 -10C-128 -70 -96 -112 -66 -128L-72 -150H-20L-28 -126C4 -108 26 -66 2 -10Z',
+      gradient(['#D9A869', '#A06F3C']),
+      ink(),
+    ) +
+    at(-46, -148, heap(piece, 50, 2, 34)) +
+    line('M-76 -124Q-46 -112 -20 -124', '#E5482D', 8) +
+    at(-52, -62, paw('#8F5F30'), 1.1) +
+    at(40, 0, carrier('corgi_knight', ['shield'])),
+  (piece) =>
+    at(-74, 0, carrier('shiba_chef', [], 'happy')) +
+    at(58, -62, heap(piece, 116, 3, 38)) +
+    path('M-8 -66H122L96 -24H26Z', gradient(['#5FD3C6', '#1F8A85']), ink()) +
+    shaft('M-36 -34L30 -38') +
+    at(84, -15, wheel(20)) +
+    line('M20 -26L14 0', INK, 9),
+  (piece) =>
+    carrier('bulldog_wall', ARMS) +
+    at(0, 0, raisedArms('#F2AE2E', '#FBEBD6'), SIZE) +
+    at(4, -170, heap(piece, 150, 3, 38)) +
+    path('M-96 -160H104C100 -122 76 -116 4 -116C-68 -116 -92 -122 -96 -160Z', gradient(['#FFFFFF', '#C3D2E8']), ink()) +
+    rect(-104, -170, 216, 16, 8, gradient(['#FFFFFF', '#DCE6F4']), ink(4.4)),
+  (piece) =>
+    at(-52, -66, heap(piece, 190, 5, 44)) +
+    path('M-150 -76H46L32 -20H-136Z', gradient(['#E3A468', '#A8683C']), ink()) +
+    line('M-146 -56H42M-141 -38H37', '#7A4528', 3.4) +
+    at(-104, -14, wheel(25)) +
+    at(-4, -14, wheel(25)) +
+    shaft('M42 -50L88 -44') +
+    at(104, 0, carrier('samoyed_snow', [])),
+];
+
+/** How many sizes of loads there are. */
+export const LOADS = CARRIERS.length;
+
+/** Feet at 0, 0; the first size is the smallest. */
+export const load = (size: number, piece: Piece) =>
+  ellipse(0, -2, 120, 13, INK, { opacity: 0.22 }) + CARRIERS[size](piece);
+
+/** The frame of a card in the colours of a quality, with light behind the load and a dark strip for the words below it. */
+export function loadCard(size: number) {
+  const { width, height } = CARD;
+  const inner = boxOutline(10, 10, width - 20, height - 20, 20);
+  const scene =
+    rect(0, 0, width, height, 0, gradient(GROUNDS[size])) +
+    at(width / 2, 110, rays(260, 14, '#fff', 0.3)) +
+    ellipse(width / 2, 204, 230, 44, '#fff', { opacity: 0.35 }) +
+    rect(0, 196, width, height, 0, gradient(COCOA)) +
+    rect(0, 194, width, 4, 0, INK);
+  return (
+    rect(0, 6, width, height, 28, INK, { opacity: 0.28 }) +
+    rect(0, 0, width, height, 28, gradient(QUALITIES[size + 1].frame), ink()) +
+    clip(inner, scene) +
+    path(inner, 'none', ink(3.4)) +
+    rect(22, 4.5, width - 44, 4, 2, '#fff', { opacity: 0.7 })
+  );
+}
+
+/** Stands on what comes on top. */
+export const bonusSeal = () =>
+  circle(0, 0, 38, gradient(['#FF7A5C', '#C4301F']), ink(4.4)) +
+  circle(0, 0, 31, 'none', { stroke: '#FFD76A', 'stroke-width': 2.6 });
+
+/** The pack's money: a note with a paw on it. */
+export const note = () =>
+  rect(-28, -17, 56, 34, 6, gradient(['#C9F08A', '#6DB945']), ink(3.8)) +
+  rect(-22, -11, 44, 22, 4, 'none', { stroke: '#F4FFDC', 'stroke-width': 2.4 }) +
+  circle(0, 0, 12, '#F4FFDC') +
+  at(0, 0, paw('#3A8430'), 0.48);
+
+const CROWN = 'M-50 -26L-26 -8L0 -46L26 -8L50 -26L42 34Q0 48 -42 34Z';
+
+/** The crown of a rank, with room for its name; a rank to come is pale. */
+export const rankCrown = (isReached: boolean) =>
+  path(CROWN, gradient(isReached ? ['#FFF08A', '#FDB22A'] : ['#C9A5D8', '#8A62A4']), ink()) +
+  [
+    [-50, -30],
+    [0, -50],
+    [50, -30],
+  ]
+    .map(([x, y]) => circle(x, y, 7, isReached ? '#FF7A5C' : '#A888BC', ink(3.4)))
+    .join('');
+
+/** A purple banner between gold lines. */
+export const rankBanner = (w: number, h: number) =>
+  rect(2, 6, w - 4, h - 8, 26, INK, { opacity: 0.25 }) +
+  rect(2.5, 2.5, w - 5, h - 11, 26, gradient(['#8B3FA8', '#4C1F6A']), ink(4.6)) +
+  rect(9, 9, w - 18, h - 24, 20, 'none', { stroke: BRASS[0], 'stroke-width': 3 });

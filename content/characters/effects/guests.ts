@@ -1,0 +1,114 @@
+import { emptyPlate, eyes, fullCrate } from '../../art/cakeTrap';
+import { JOBS } from '../../art/workshops';
+import { through } from '../rig/action';
+import { BLOW, LANDS } from '../rig/working';
+import type { Effects, Piece } from './effect';
+
+// What guests do who came for a free cake.
+
+/** Which way each crumb flies. */
+// biome-ignore format: as many to a line as fit
+const WAYS = [[-70, -44], [-46, -74], [-16, -58], [20, -80], [48, -52], [74, -34]] as const;
+
+/** Each blow of the paw at 0, 0 throws something up. */
+const crumbs = (drawing: string): Piece[] =>
+  WAYS.map(([x, y], i) => ({
+    drawing,
+    motion: through(BLOW, [
+      [LANDS, 'linear', { grow: 0.5 }],
+      [LANDS + 0.22, 'out', { x, y, turn: 60, grow: 1 + (i % 3) * 0.2 }],
+      [LANDS + 0.46, 'in', { x: x * 1.4, y: y * 0.2, turn: 130, grow: 0.8 }],
+      [BLOW, 'jump', { x: x * 1.4, y: y * 0.2 }],
+    ]),
+    fade: [
+      [0, 0],
+      [LANDS, 1, 'jump'],
+      [LANDS + 0.28, 1],
+      [LANDS + 0.46, 0, 'linear'],
+    ],
+  }));
+
+const fileOf = (job: string) => (job === 'qingjing_06' ? 'qj_06' : job);
+
+const LOOK = 2.4;
+
+/** Somebody sits in the box and finds out how it came to that. */
+function wondering(): Piece[] {
+  const rock = through(LOOK, [
+    [1.2, 'linear', 0],
+    [1.28, 'out', { turn: -2, y: -6 }],
+    [1.38, 'in', 0],
+    [1.46, 'out', { turn: 2, y: -4 }],
+    [1.56, 'in', 0],
+  ]);
+  return [
+    { drawing: fullCrate(), motion: rock },
+    {
+      drawing: eyes(true),
+      at: [0, -72],
+      motion: rock,
+      fade: [
+        [0, 1],
+        [0.5, 0, 'jump'],
+        [0.62, 1, 'jump'],
+        [0.8, 0, 'jump'],
+        [0.92, 1, 'jump'],
+      ],
+    },
+    {
+      drawing: eyes(false),
+      at: [0, -72],
+      motion: rock,
+      fade: [
+        [0, 0],
+        [0.5, 1, 'jump'],
+        [0.62, 0, 'jump'],
+        [0.8, 1, 'jump'],
+        [0.92, 0, 'jump'],
+      ],
+    },
+  ];
+}
+
+/** He has eaten it all and holds out the plate. */
+function asking(): Piece[] {
+  const hop = through(LOOK, [
+    [0.1, 'out', { y: -8, squash: -0.02 }],
+    [0.2, 'in', { squash: 0.02 }],
+    [0.3, 'smooth', 0],
+  ]);
+  const plate = through(LOOK, [
+    [0, 'linear', { y: 70 }],
+    [0.24, 'back', 0],
+    [0.7, 'smooth', { turn: -7 }],
+    [1, 'smooth', { turn: 7 }],
+    [1.3, 'smooth', { turn: -7 }],
+    [1.6, 'smooth', 0],
+    [2.2, 'in', { y: 70 }],
+    [LOOK, 'linear', { y: 70 }],
+  ]);
+  return [
+    { drawing: emptyPlate(), at: [60, -186], motion: plate },
+    { drawing: fullCrate(), motion: hop },
+    {
+      drawing: eyes(true),
+      at: [0, -72],
+      motion: hop,
+      fade: [
+        [0, 1],
+        [1.4, 0, 'jump'],
+        [1.54, 1, 'jump'],
+      ],
+    },
+  ];
+}
+
+export const GUESTS: Readonly<Record<string, Effects>> = {
+  ...Object.fromEntries(
+    Object.entries(JOBS).map(([name, { crumb }]) => [
+      `friendPet/ui/spine/${name}/${fileOf(name)}`,
+      { daiji: crumbs(crumb) },
+    ]),
+  ),
+  'friendPet/ui/spine/ui_zhuabu/ui_zhuabu': { daiji: wondering(), kuqi: asking() },
+};

@@ -1,0 +1,75 @@
+import { ROLE_JOB } from '#extension/component/modelEnums';
+import { type Action, poses, spread, wave } from './action';
+import type { BipedBone } from './bipedBones';
+
+// Whoever stands behind a counter is shown twice: his body behind it, and the paw that he works with before it.
+
+/** One blow of the paw. What he works at keeps the same time. */
+export const BLOW = 1.2;
+export const LANDS = 0.66;
+
+const JOY: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
+const away = (...parts: readonly string[]): Action['shows'] =>
+  Object.fromEntries(parts.map((part) => [part, [[0, null]]] as const));
+
+const WORKING_PAW = ['armNear', 'pawNear'];
+/** They would show below the counter. */
+const LEGS = ['legFar', 'legNear'];
+/** Everything else that a dog can have. */
+// biome-ignore format: as many to a line as fit
+const REST = [
+  'sparkNear', 'sparkFar', 'sparkLow', 'wingFar', 'wingNear', 'pennants', 'tail', 'cape', ...LEGS, 'torso', 'armFar',
+  'weapon', 'pawFar', 'collar', 'ribbon', 'earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat',
+];
+
+/** The body goes down with the paw, the other one waves his tool. */
+const atWork: Action<BipedBone> = {
+  bones: {
+    ...poses<BipedBone>(BLOW, [
+      [0, 'linear', { body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 }],
+      [LANDS - 0.2, 'smooth', { body: { y: -10, squash: -0.02 }, head: -6, armFar: { turn: -70, x: 12 }, weapon: 44 }],
+      [LANDS, 'in', { body: { y: 4, squash: 0.04 }, head: 5, armFar: { turn: -54, x: 12 }, weapon: 62 }],
+      [LANDS + 0.14, 'smooth', { earNear: -10, earFar: 10, body: { y: 2, squash: 0.02 } }],
+      [BLOW, 'smooth', { earNear: 0, earFar: 0, body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 }],
+    ]),
+    tail: { turn: wave(BLOW, BLOW / 2, 12) },
+  },
+  shows: { ...JOY, ...away(...WORKING_PAW, ...LEGS) },
+  front: [[0, ['armFar', 'weapon', 'pawFar']]],
+};
+
+const paw: Action<BipedBone> = {
+  bones: poses<BipedBone>(BLOW, [
+    [0, 'linear', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
+    [LANDS - 0.2, 'smooth', { armNear: { y: -12, turn: 46, grow: 1.2 } }],
+    [LANDS, 'in', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
+    [LANDS + 0.2, 'linear', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
+    [BLOW, 'smooth', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
+  ]),
+  shows: away(...REST),
+};
+
+const NAP = 3.2;
+
+/** The day's work is done. */
+const napping: Action<BipedBone> = {
+  bones: {
+    body: { move: spread(wave(NAP, NAP, 2, 0, 14), (y) => [0, y]) },
+    neck: { turn: wave(NAP, NAP, 2, 0.2, -12) },
+    head: { turn: wave(NAP, NAP, 2.4, 0.3, -12) },
+  },
+  shows: {
+    eyes: [[0, 'closed']],
+    mouth: [
+      [0, 'rest'],
+      [NAP / 2, 'oh'],
+    ],
+    ...away(...WORKING_PAW, ...LEGS, 'weapon'),
+  },
+};
+
+export const bipedJobs: Record<string, Action<BipedBone>> = {
+  [ROLE_JOB.GZ]: atWork,
+  [ROLE_JOB.SZ]: paw,
+  [ROLE_JOB.DD]: napping,
+};

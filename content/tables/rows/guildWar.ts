@@ -1,0 +1,45 @@
+import { rows } from '#config/AssetWriter';
+import { RankingRewardLO } from '#config/tables/activity';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { BUDGET, payAt } from '../budget';
+
+/** Up to which place how much of the usual pay there is in the lower zone, and in the upper one. */
+const GUILDS = [
+  [1, 1.2, 1.5],
+  [2, 1.1, 1.4],
+  [3, 1, 1.3],
+  [6, 0.8, 1.1],
+  [99, 0.6, 1.1],
+] as const;
+
+const PLAYERS = [
+  [1, 1, 1.2],
+  [3, 0.8, 1],
+  [10, 0.6, 0.8],
+  [30, 0.4, 0.6],
+  [999, 0.2, 0.4],
+] as const;
+
+/** What the place of the guild pays of a week; the player's own place pays the rest. */
+const OF_GUILD = 0.7;
+
+const tiers = (type: Ranking, shares: readonly (readonly [number, number, number])[], zone: 1 | 2, part: number) =>
+  shares.map((share, i) => ({
+    id: type * 100 + i,
+    type,
+    rankUpper: (shares[i - 1]?.[0] ?? 0) + 1,
+    rankLower: share[0],
+    rewards: payAt(1, BUDGET.guildWar.week)
+      .map(([kind, code, num]) => [kind, code, Math.round(num * share[zone] * part)] as const)
+      .filter(([, , num]) => num > 0),
+    rewardsDesc: [],
+  }));
+
+export default [
+  rows(RankingRewardLO, [
+    ...tiers(Ranking.RankingTypeGuildWarScore, GUILDS, 1, OF_GUILD),
+    ...tiers(Ranking.RankingTypeGuildWarScorePeak, GUILDS, 2, OF_GUILD),
+    ...tiers(Ranking.RankingTypeGuildWarPlayer, PLAYERS, 1, 1 - OF_GUILD),
+    ...tiers(Ranking.RankingTypeGuildWarPlayerPeak, PLAYERS, 2, 1 - OF_GUILD),
+  ]),
+];

@@ -1,0 +1,21 @@
+import { rows } from '#config/AssetWriter';
+import { ActivityRowsLO } from '#config/tables/server';
+import { HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { giftOf } from '#rules/payment/goods';
+import { activityRows } from '../activityRows';
+import { diamonds, thing } from '../things';
+
+/** What the payment itself has beside its goods. */
+export default [
+  rows(ActivityRowsLO, [
+    activityRows(Code.HangUpGain, undefined, {
+      content: [
+        [1, giftOf(12), 0, HOUR],
+        [2, giftOf(18), 0, HOUR],
+        [3, giftOf(30), 0, 2 * HOUR],
+      ],
+    }),
+    activityRows(Code.UserNameRecharge, [diamonds(200), thing('call', 5), thing('goldFrame')], { content: [[1, 100]] }),
+  ]),
+];

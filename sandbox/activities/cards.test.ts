@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import { midnightBefore, nextDay } from '#define/days';
+import { DAY, HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
+import { EMailType_Mail_Enum as Mail, ReadMail_Mail_C2S } from '#proxy/MailProto';
+import { Customer } from '#test/harness/Customer';
+import { hangUpInfo, limitOf } from '../features/campaign/pot';
+import { readTables } from '../tables';
+import { amountOf } from '../trade';
+
+readTables();
+
+const [type, steak] = thing('steak');
+
+test('a month card pays thirty days, whoever fetches them, and tells when it is over', () => {
+  const customer = new Customer();
+  const { player } = customer;
+  const limit = limitOf(player);
+  const had = amountOf(player, type, steak);
+  customer.buy(Code.MonthCard);
+  expect(limitOf(player) - limit).toBe(HOUR);
+  expect(() => customer.buy(Code.MonthCard), 'one at a time').toThrow();
+  customer.claim(Code.MonthCard);
+  expect(() => customer.claim(Code.MonthCard)).toThrow();
+  customer.comeAfter(nextDay(player.now) - player.now);
+  expect(customer.dataOf(Code.MonthCard)?.giftDt).toBe(0);
+  customer.claim(Code.MonthCard);
+  customer.comeAfter(40 * DAY);
+  customer.comeAfter(DAY);
+  expect(customer.mailsOf(Mail.EMailTypeMonthCardReward).filter(([name]) => name === '尊享月卡')).toEqual([
+    ['尊享月卡', 28],
+  ]);
+  expect(customer.mailsOf(Mail.EMailTypeEnjoyCardExpired)).toEqual([['尊享月卡']]);
+  customer.ask(ReadMail_Mail_C2S, {});
+  expect(amountOf(player, type, steak) - had).toBe(30 * 5);
+  expect(limitOf(player)).toBe(limit);
+  customer.buy(Code.MonthCard);
+  expect(limitOf(player) - limit).toBe(HOUR);
+});
+
+// What a card costs leads to a VIP level, which adds its own share from then on.
+test.each([
+  ['begins after two of four hours', Code.WholeLifeCard, 0, 1 + (0.1 + 0.1) / 2],
+  ['ends after two of four hours', Code.MonthCard1009, 7 * DAY, 1 + 0.03 / 2 + 0.05],
+])('the pot has more food while a card is active: it %s', (_, code, life, share) => {
+  const [holder, other] = [new Customer(), new Customer()];
+  const foodOf = ({ player }: Customer) => hangUpInfo(player).hangUpRewards?.find(({ type }) => type === 1)?.num ?? 0;
+  const both = (wait: number) => {
+    for (const customer of [holder, other]) customer.wait(wait);
+  };
+  if (life) {
+    holder.buy(code);
+    both(midnightBefore(holder.player.now) + life - 2 * HOUR - holder.player.now);
+    for (const customer of [holder, other]) customer.ask(GetHangUpRewards_HangUpSystem_C2S, {});
+    both(4 * HOUR);
+  } else {
+    both(2 * HOUR);
+    holder.buy(code);
+    both(2 * HOUR);
+  }
+  expect(foodOf(holder) / foodOf(other)).toBeCloseTo(share, 3);
+});

@@ -1,0 +1,53 @@
+import { drawByWeight } from '#config/drawByWeight';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { bitesOf, Eating, isReached, nextPresent } from '#rules/activities/moonCakes';
+import { Refusal } from '../ErrorCode';
+import { activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
+import { atStage } from '../features/activity/prizes';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+import { amountOf, grant, pay, type Triple } from '../trade';
+
+interface Eaten {
+  grade: number;
+  readonly targeted: number[];
+}
+
+const CODE = Code.MoonCakeEating;
+
+const draw = (): readonly Triple[] => {
+  const [prize] = drawByWeight(rowsOf(CODE), ([, weight]) => weight, Math.random()) ?? [];
+  return prize ? [prize] : [];
+};
+
+function eat(player: Player, { state }: PlayerRun<Eaten>, code: unknown, num: unknown) {
+  const [item, points] = contentOf(CODE)[0].find((cake) => cake[0] === code) ?? [];
+  if (!item || !points) throw new Refusal(ActivityError.NoSuchEntry);
+  const count = bitesOf(amountOf(player, Entity.EEntityTypeItem, item));
+  if (num !== count) throw new Refusal(ActivityError.Damaged);
+  const clientCost = pay(player, [[Entity.EEntityTypeItem, item, count]]);
+  state.grade += points * count;
+  const bingo = atStage(player, Array.from({ length: count }, draw).flat());
+  return { clientCost, clientReward: grant(player, bingo), info: { bingo } };
+}
+
+function takePresent(player: Player, { state }: PlayerRun<Eaten>, id: unknown) {
+  const present = nextPresent(contentOf(CODE), state);
+  if (!present || present[0] !== id) throw new Refusal(ActivityError.Taken);
+  if (!isReached(present, state)) throw new Refusal(ActivityError.NotReached);
+  state.targeted.push(present[0]);
+  return { clientReward: grant(player, present[2]) };
+}
+
+activity({
+  code: CODE,
+  state: (): Eaten => ({ grade: 0, targeted: [] }),
+  dataOf: (_player, { state }) => state,
+  operate: (player, run, { operType, code, num, id }) =>
+    operType === Eating.TakePresent ? takePresent(player, run, id) : eat(player, run, code, num),
+  settle: (_player, { state }) =>
+    contentOf(CODE)[1]
+      .filter((present) => !state.targeted.includes(present[0]) && isReached(present, state))
+      .flatMap(([, , rewards]) => rewards),
+});

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { diamonds, thing } from '#content/tables/things';
+import { DAY, HOUR, MINUTE } from '#define/Time';
+import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { Eating } from '#rules/activities/moonCakes';
+import { Felling, ripeCakes, sinceAfterHarvest } from '#rules/activities/moonTree';
+import { Newcomer } from '#test/harness/Newcomer';
+import { happened } from '../deeds';
+import { contentOf, findActivity, rowsOf } from '../features/activity/activity';
+import { runOf } from '../features/activity/runs';
+import { foodOf } from '../features/campaign/pot';
+import { advance } from '../features/campaign/stages';
+import { mailsOf } from '../features/mail';
+import { raise } from '../features/player/playerInfo';
+import { readTables } from '../tables';
+import { amountOf, grant } from '../trade';
+import { come } from '../visits';
+
+readTables();
+
+const { CutDownTrees: TREE, MoonCakeEating: CAKES } = Code;
+
+test.each([
+  ['nothing yet', 30, 29 * MINUTE, 0, 0],
+  ['one, and the next one grows on', 30, 50 * MINUTE, 1, 30 * MINUTE],
+  ['a night of them', 15, 8 * HOUR, 32, 8 * HOUR],
+  ['no more after that', 15, 3 * DAY, 32, 3 * DAY],
+])('on the tree hangs %s', (_, minutes, passed, num, since) => {
+  const tool = { ...rowsOf(TREE)[0], cd: minutes * MINUTE };
+  expect([ripeCakes(tool, 0, passed), sinceAfterHarvest(tool, 0, passed)]).toEqual([num, since]);
+});
+
+/** Somebody who has come far enough for the festival. */
+function comeToFestival(): Newcomer {
+  const guest = new Newcomer();
+  raise(guest.player, 10);
+  advance(guest.player, 30);
+  come(guest.player);
+  return guest;
+}
+
+const cakesOf = ({ player }: Newcomer): number[] =>
+  contentOf(CAKES)[0].map(([code]) => amountOf(player, thing('moonCake')[0], code));
+const ask = (guest: Newcomer, code: Code, args: object) =>
+  guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
+
+test('cakes fall, are eaten, and bring presents one after the other', () => {
+  const guest = comeToFestival();
+  ask(guest, TREE, { operType: Felling.Harvest });
+  expect(cakesOf(guest).reduce((sum, num) => sum + num)).toBe(16);
+  const [[code], [, second]] = [contentOf(CAKES)[0][0], contentOf(CAKES)[0]];
+  grant(guest.player, [thing('moonCake', 20), [thing('moonCake')[0], second[0], 1]]);
+  const eat = (cake: number, num: number) => () => ask(guest, CAKES, { operType: Eating.Eat, code: cake, num });
+  const take = (id: number) => () => ask(guest, CAKES, { operType: Eating.TakePresent, id });
+  expect(take(1)).toThrow();
+  expect(eat(code, 3)).toThrow();
+  eat(code, 10)();
+  eat(code, 10)();
+  expect(runOf(guest.player, CAKES)?.state).toEqual({ grade: 20, targeted: [] });
+  expect(take(2)).toThrow();
+  take(1)();
+  expect(take(1)).toThrow();
+});
+
+test('a better tool is bought once, and the last one comes with what was paid', () => {
+  const guest = comeToFestival();
+  const buy = (id: number) => () => ask(guest, TREE, { operType: Felling.BuyTool, id });
+  const toolsOf = () => findActivity(TREE)!.dataOf(guest.player, runOf(guest.player, TREE)!);
+  grant(guest.player, [diamonds(300)]);
+  buy(3)();
+  expect(buy(3)).toThrow();
+  expect(buy(4)).toThrow();
+  expect(toolsOf()).toMatchObject({ tools: [1, 3], paid: 0 });
+  happened(guest.player, Deed.RechargeMoney, 98);
+  expect(toolsOf()).toMatchObject({ tools: [1, 3, 4], paid: 98 });
+});
+
+test('what is left comes by mail as food, once', () => {
+  const guest = comeToFestival();
+  ask(guest, TREE, { operType: Felling.Harvest });
+  for (let i = 0; i < 3; i++) {
+    guest.wait(i ? DAY : 7 * DAY);
+    come(guest.player);
+  }
+  const mails = mailsOf(guest.player).filter(({ key }) => key === Mail.EMailTypeActivityExpiredItemReturn);
+  expect(cakesOf(guest)).toEqual([0, 0, 0]);
+  expect(mails.map(({ attachs }) => attachs)).toEqual([foodOf(guest.player, 32 * 30)]);
+});

@@ -1,0 +1,87 @@
+import { drawByWeight } from '#config/drawByWeight';
+import { HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { bestTool, Felling, ripeCakes, sinceAfterHarvest, type Tool } from '#rules/activities/moonTree';
+import { happened, progressOf } from '../deeds';
+import { Refusal } from '../ErrorCode';
+import { activity, contentOf, type PlayerRun, rowsOf } from '../features/activity/activity';
+import { atStage } from '../features/activity/prizes';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+import { grant, pay, type Triple } from '../trade';
+
+interface Tree {
+  since: number;
+  /** Those that the player has bought. */
+  readonly bought: number[];
+  /** What they cost, as far as it depends on his stage. */
+  readonly costs: Readonly<Record<number, Triple>>;
+  /** All that he had paid until then. */
+  readonly paidBefore: number;
+}
+
+const CODE = Code.CutDownTrees;
+
+const paidBy = (player: Player): number => progressOf(player, {}, Deed.RechargeMoney, []);
+const paidSince = (player: Player, { paidBefore }: Tree): number => paidBy(player) - paidBefore;
+
+/** The first one is free. */
+const isOwned = (player: Player, tree: Tree, { id, cost, max }: Tool): boolean =>
+  tree.bought.includes(id) || (!cost && paidSince(player, tree) >= (max ?? 0));
+
+function standingOf(player: Player, { state }: PlayerRun<Tree>) {
+  const tools = rowsOf(CODE).filter((tool) => isOwned(player, state, tool));
+  return {
+    since: state.since,
+    tools: tools.map(({ id }) => id),
+    costs: state.costs,
+    paid: paidSince(player, state),
+  };
+}
+
+const toolOf = (player: Player, run: PlayerRun<Tree>): Tool => bestTool(rowsOf(CODE), standingOf(player, run));
+
+function harvest(player: Player, run: PlayerRun<Tree>, until = player.now) {
+  const tool = toolOf(player, run);
+  const { since } = run.state;
+  const num = ripeCakes(tool, since, until);
+  run.state.since = sinceAfterHarvest(tool, since, until);
+  happened(player, Deed.ActivityCutDownTreesReap, num);
+  const cakes = Array.from({ length: num }, (): Triple => {
+    const [cake] = drawByWeight(contentOf(CODE), ([, weight]) => weight, Math.random()) ?? [0];
+    return [Entity.EEntityTypeItem, cake, 1];
+  });
+  return { clientReward: grant(player, cakes) };
+}
+
+function buyTool(player: Player, { state }: PlayerRun<Tree>, id: unknown) {
+  const tool = rowsOf(CODE).find((each) => each.id === id);
+  if (!tool?.cost) throw new Refusal(ActivityError.NoSuchEntry);
+  if (isOwned(player, state, tool)) throw new Refusal(ActivityError.Taken);
+  const clientCost = pay(player, [state.costs[tool.id]]);
+  state.bought.push(tool.id);
+  return { clientCost };
+}
+
+activity({
+  code: CODE,
+  state: (player): Tree => ({
+    // Nobody has been here for a while.
+    since: player.now - 8 * HOUR,
+    bought: [],
+    costs: Object.fromEntries(
+      rowsOf(CODE).flatMap(({ id, cost }) => (cost ? atStage(player, [cost]).map((price) => [id, price]) : [])),
+    ),
+    paidBefore: paidBy(player),
+  }),
+  dataOf: standingOf,
+  operate: (player, run, { operType, id }) =>
+    operType === Felling.BuyTool ? buyTool(player, run, id) : harvest(player, run),
+  /** They come down with the others, and are paid out like them. */
+  settle(player, run) {
+    harvest(player, run, run.endDt);
+    return [];
+  },
+});

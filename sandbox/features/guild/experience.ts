@@ -1,0 +1,19 @@
+import { grow } from '#config/guild/deeds';
+import { dayOf } from '#define/days';
+import type { Guild } from './guilds';
+
+/** So many days count for how lively a guild is. */
+const LIVELY_DAYS = 7;
+
+export function gainExp(guild: Guild, exp: number, time: number): void {
+  const day = dayOf(time);
+  const recent = Object.entries(guild.earned).filter(([each]) => Number(each) > day - LIVELY_DAYS);
+  const earned = { ...Object.fromEntries(recent), [day]: (guild.earned[day] ?? 0) + exp };
+  Object.assign(guild, grow(guild, exp), { earned });
+}
+
+/** What its members have earned for it within a week. */
+export const activeOf = ({ earned }: Guild, now: number): number =>
+  Object.entries(earned)
+    .filter(([day]) => Number(day) > dayOf(now) - LIVELY_DAYS)
+    .reduce((sum, [, exp]) => sum + exp, 0);

@@ -1,0 +1,102 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DAY, HOUR, MINUTE } from '#define/Time';
+import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
+import * as War from '#proxy/GuildWarProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { turned } from '#rules/guildWar/chain';
+import { Neighbour } from '#test/harness/Neighbour';
+import { GameServer } from '../../GameServer';
+import { WarError } from '../../refusals/guildWar';
+import { MemoryStore } from '../../Store';
+import { advance } from '../campaign/stages';
+import { openGuild } from '../guild/guilds';
+import { enter } from '../guild/membership';
+import { formation } from '../heroes/roster';
+import { openAccount } from '../login/login';
+import { mailsOf } from '../mail';
+import { raise } from '../player/playerInfo';
+
+let now: number;
+let server: GameServer;
+let players: Neighbour[];
+
+beforeEach(() => {
+  // Tuesday, just after midnight.
+  now = Date.UTC(2026, 0, 5, 16) / 1000;
+  server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: (line) => console.log(line) });
+  players = ['ann', 'bob'].map((name) => {
+    const player = openAccount(server.world, 1, name);
+    server.world.transact(() => {
+      advance(player, 60);
+      raise(player, 20);
+      for (const hero of formation(player)) hero.level = 60;
+    });
+    return new Neighbour(server, player);
+  });
+});
+
+const pass = (seconds: number) => {
+  now += seconds;
+  server.tick();
+};
+const ask = <C extends MessageClass>(who: Neighbour, request: C, message: MessageOut<C>) =>
+  who.ask(request, message) as Record<string, unknown> & { err?: number };
+
+const records = (who: Neighbour) =>
+  (ask(who, War.GetBattleRecord_GuildWar_C2S, {}).info as War.Records_GuildWar_S2C | undefined)?.routes;
+const letters = (who: Neighbour, ...keys: Mail[]) => mailsOf(who.player).filter(({ key }) => keys.includes(key)).length;
+const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWarDraw: Draw } = Mail;
+
+const join = (who: Neighbour, guildId: number) =>
+  server.world.transact(() => enter(who.player, openGuild(server.world, guildId)));
+
+/** From the enrolment until everything has been told. */
+function playRound(...fighters: Neighbour[]): void {
+  pass(HOUR);
+  for (const who of fighters) expect(ask(who, War.Enroll_GuildWar_C2S, {}).err ?? 0).toBe(0);
+  pass(20 * HOUR - 8 * MINUTE);
+  // The duels are decided while the teams are locked.
+  for (let second = 0; second < 30; second++) pass(1);
+  pass(4 * MINUTE);
+}
+
+test('two guilds of players meet, and each sees the same duels as its own', () => {
+  const [ann, bob] = players;
+  join(ann, 8);
+  join(bob, 9);
+  expect(ask(ann, War.Enroll_GuildWar_C2S, {}).err).toBe(WarError.NotNow);
+  playRound(ann, bob);
+  const [own, other] = [ann, bob].map(records);
+  expect(other).toHaveLength(3);
+  for (const [i, route] of own!.entries()) {
+    const duels = [...(route.records ?? [])];
+    const mirrored = [...(other![i].records ?? [])].map(({ challenger, beChallenger, result, ...duel }) => ({
+      ...{ ...duel, challenger: beChallenger, beChallenger: challenger, result: turned(result!) },
+    }));
+    expect(mirrored).toEqual(duels.map((duel) => ({ ...duel })));
+    expect([route.result, duels.length]).toEqual([turned(other![i].result!), expect.any(Number)]);
+    const times = duels.map(({ battleDt = 0 }) => battleDt);
+    expect(times.slice(1).every((time, n) => time - times[n] >= 8)).toBe(true);
+  }
+  expect(letters(ann, Win, Lose, Draw)).toBe(0);
+  pass(5 * MINUTE);
+  expect([letters(ann, Win, Lose, Draw), letters(bob, Win, Lose, Draw)]).toEqual([1, 1]);
+
+  // Monday pays the places of the cycle, and the server that was away pays once.
+  pass(7 * DAY);
+  expect([letters(ann, Mail.EMailTypeGuildWarRank), letters(bob, Mail.EMailTypeGuildWarRank)]).toEqual([1, 1]);
+  expect(letters(ann, Win, Lose, Draw)).toBe(1);
+});
+
+test('a newcomer among made members wins duels now and then', () => {
+  const [ann] = players;
+  join(ann, 8);
+  let wins = 0;
+  for (let day = 0; day < 5; day++) {
+    playRound(ann);
+    const duels = [...records(ann)!].flatMap((route) => [...(route.records ?? [])]);
+    wins += duels.some(({ challenger, result }) => challenger === ann.player.id && result === 1) ? 1 : 0;
+    pass(3 * HOUR + 4 * MINUTE - 30);
+  }
+  expect(wins).toBeGreaterThan(0);
+});

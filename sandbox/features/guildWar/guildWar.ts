@@ -1,0 +1,179 @@
+import { mayManage } from '#config/guild/positions';
+import type { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import * as GuildWarProto from '#proxy/GuildWarProto';
+import { LIVES, turned } from '#rules/guildWar/chain';
+import { ROUTES } from '#rules/guildWar/routes';
+import { Refusal } from '../../ErrorCode';
+import { feature } from '../../Feature';
+import type { Player } from '../../Player';
+import { GuildError } from '../../refusals/guild';
+import { WarError } from '../../refusals/guildWar';
+import type { World } from '../../World';
+import { findGuild, type Guild, memberIds, ownGuild, positionIn } from '../guild/guilds';
+import { toRecord } from '../guild/tell';
+import { cardOf } from '../player/card';
+import { requireOpen } from '../player/unlocks';
+import { fightersFor } from '../teams/fighters';
+import { cycleAt } from './calendar';
+import { emptiestRoute, entriesOf, fireRocket, hasRocket, isFull } from './lineUps';
+import { endOf, type Match, matchOf, resultOf } from './matches';
+import { currentRound, findRound, phaseOf, type Round, takesPart } from './rounds';
+import { outcomeOf, pointsFor, scoreOf, winsIn } from './settlement';
+import { enrolledWith, standingOf, tellWar } from './tell';
+
+/** The round that the player's guild prepares for. */
+function preparing(player: Player): { guild: Guild; round: Round } {
+  requireOpen(player, Module.GuildWar);
+  const guild = ownGuild(player);
+  const round = currentRound(player.world);
+  if (phaseOf(player.world) !== Status.Adjust) throw new Refusal(WarError.NotNow);
+  if (!round || !takesPart(round, guild.id)) throw new Refusal(WarError.NoMatch);
+  return { guild, round };
+}
+
+/** Moving others, and rockets, are for those who lead. */
+function requireRank(player: Player, guild: Guild): void {
+  if (!mayManage(positionIn(guild, player.id))) throw new Refusal(GuildError.NotAllowed);
+}
+
+const guildsOf = (world: World, ids: readonly number[]) =>
+  ids.flatMap((id) => {
+    const guild = findGuild(world, id);
+    return guild ? toRecord(world, guild) : [];
+  });
+
+/**
+ * A match as one of its guilds sees it: that one stands on the left, and its members have challenged. `until` leaves out what
+ * lies ahead.
+ */
+function recordsFor(world: World, { round }: Round, match: Match, guildId: number, until: number) {
+  const isLeft = match.left === guildId;
+  const routes = ROUTES.map((index) => {
+    const duels = match.duels[index - 1].filter(({ battleDt }) => battleDt <= until);
+    const result = resultOf(match, index);
+    return {
+      index,
+      result: isLeft ? result : turned(result),
+      records: duels.map(({ challenger, beChallenger, ...duel }) =>
+        isLeft
+          ? { ...duel, challenger, beChallenger }
+          : { ...duel, challenger: beChallenger, beChallenger: challenger, result: turned(duel.result) },
+      ),
+    };
+  });
+  return {
+    ...{ round, startDt: match.startDt, routes },
+    leftGuildId: guildId,
+    rightGuildId: isLeft ? match.right : match.left,
+    players: Object.values(match.teams).flatMap(({ baseInfo }) => baseInfo ?? []),
+    guilds: guildsOf(world, [match.left, match.right]),
+  };
+}
+
+function sideOf(match: Match, side: 0 | 1, isOver: boolean) {
+  const guildId = side ? match.right : match.left;
+  if (!isOver) return { guildId };
+  const score = scoreOf(match)[side];
+  const result = side ? turned(outcomeOf(match)) : outcomeOf(match);
+  const wins = winsIn(match);
+  const mvp = match.lines[side].flat().find((id) => wins.get(id) === LIVES);
+  return { guildId, score, points: pointsFor(result, score), mvp: mvp ? match.teams[mvp].baseInfo : undefined };
+}
+
+/** It tells the end of a match when that was to be seen. */
+function toMatch(world: World, round: Round, [left, right]: Round['pairs'][number]) {
+  const match = matchOf(world, round, left);
+  const isOver = match?.isDecided === true && phaseOf(world) >= Status.Battle && endOf(match) <= world.now;
+  const isPast = isOver || currentRound(world) !== round;
+  if (!match) return { left: { guildId: left }, right: right ? { guildId: right } : undefined };
+  return {
+    left: sideOf(match, 0, isPast),
+    right: right ? sideOf(match, 1, isPast) : undefined,
+    result: isPast ? outcomeOf(match) : (0 as Result),
+  };
+}
+
+feature(GuildWarProto, {
+  GetGuildWarInfo: ({ player }) => ({ info: standingOf(player) }),
+
+  GetAllRoundStatusDt: ({ world }) => ({ rounds: cycleAt(world, world.now) }),
+
+  /** With all that the battle will show: the map plays it by the clock. */
+  GetBattleRecord({ player, world }) {
+    const round = currentRound(world);
+    const { id } = ownGuild(player);
+    const match = round && matchOf(world, round, id);
+    if (!round || !match || phaseOf(world) < Status.Battle) return {};
+    return { info: recordsFor(world, round, match, id, Number.POSITIVE_INFINITY) };
+  },
+
+  GetBattleList({ world }, { round: wanted = 0 }) {
+    const round = wanted ? findRound(world, wanted) : currentRound(world);
+    if (!round) return { round: wanted };
+    const matches = round.pairs.map((pair) => toMatch(world, round, pair));
+    return { round: round.round, matches, guilds: guildsOf(world, round.pairs.flat()) };
+  },
+
+  GetBattleDetail({ world }, { guildId = 0, round: wanted = 0 }) {
+    const round = findRound(world, wanted);
+    const match = round && matchOf(world, round, guildId);
+    if (!round || !match || (round === currentRound(world) && phaseOf(world) < Status.Battle))
+      throw new Refusal(WarError.NoRound);
+    return { info: recordsFor(world, round, match, guildId, world.now) };
+  },
+
+  GetMembers({ world }, { guildId = 0 }) {
+    const guild = findGuild(world, guildId);
+    if (!guild) throw new Refusal(GuildError.NoSuchGuild);
+    const members = memberIds(guild).map((id) => cardOf(world.findPlayer(id), Module.GuildWar));
+    return { guild: toRecord(world, guild), members };
+  },
+
+  Enroll({ player, world }) {
+    const { guild, round } = preparing(player);
+    const entries = entriesOf(world, round, guild);
+    const enrolled = enrolledWith(round, player.id);
+    if (enrolled) throw new Refusal(enrolled === guild.id ? WarError.Enrolled : WarError.Elsewhere);
+    if (!fightersFor(player, Module.GuildWar).length) throw new Refusal(WarError.NoTeam);
+    const route = emptiestRoute(entries);
+    if (!route) throw new Refusal(WarError.RouteFull);
+    entries.push({ id: player.id, route });
+    tellWar(world, guild.id);
+    return {};
+  },
+
+  ChangeRoute({ player, world }, { playerId = 0, from, to = 0 }) {
+    const { guild, round } = preparing(player);
+    if (playerId !== player.id) requireRank(player, guild);
+    const entries = entriesOf(world, round, guild);
+    const entry = entries.find(({ id }) => id === playerId);
+    if (!entry || !ROUTES.some((route) => route === to)) throw new Refusal(GuildError.NoMember);
+    if (entry.route !== from) throw new Refusal(WarError.Moved, () => tellWar(world, guild.id));
+    if (isFull(entries, to)) throw new Refusal(WarError.RouteFull);
+    entry.route = to;
+    tellWar(world, guild.id);
+    return {};
+  },
+
+  MoveUp({ player, world }, { playerId = 0 }) {
+    const { guild, round } = preparing(player);
+    requireRank(player, guild);
+    const entry = entriesOf(world, round, guild).find(({ id }) => id === playerId);
+    if (!entry) throw new Refusal(GuildError.NoMember);
+    entry.movedDt = world.now;
+    tellWar(world, guild.id);
+    return {};
+  },
+
+  FireRocket({ player, world }, { index = 0 }) {
+    const { guild, round } = preparing(player);
+    requireRank(player, guild);
+    if (!ROUTES.some((route) => route === index)) throw new Refusal(WarError.NoRound);
+    if (round.lit[guild.id]) throw new Refusal(WarError.Lit);
+    if (!hasRocket(world, guild)) throw new Refusal(WarError.NoRocket);
+    fireRocket(world, round, guild, index);
+    return {};
+  },
+});

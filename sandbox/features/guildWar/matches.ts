@@ -1,0 +1,200 @@
+import {
+  EBattleType_Battle_Enum as Battle,
+  EBattleResult_Battle_Enum as Result,
+  EBattleSide_Battle_Enum as Side,
+} from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { RouteChain } from '#rules/guildWar/chain';
+import { ROUTES } from '#rules/guildWar/routes';
+import { roundAt, startOf } from '#rules/guildWar/schedule';
+import { luckOf, madeIds } from '../../origins';
+import type { Player } from '../../Player';
+import { records } from '../../records';
+import type { World } from '../../World';
+import { fightAs, onReplay } from '../battle/fights';
+import { asSide, type Team, teamWithLeader } from '../battle/teams';
+import { findGuild, type Guild, memberIds } from '../guild/guilds';
+import { mainTeam, strengthOfTeam } from '../heroes/strength';
+import { cardOf } from '../player/card';
+import { cycleAt } from './calendar';
+import { isPlayed } from './league';
+import { entriesOf, shares } from './lineUps';
+import type { Round } from './rounds';
+
+export interface Duel {
+  battleDt: number;
+  readonly challenger: number;
+  readonly beChallenger: number;
+  readonly result: Result;
+  readonly battleUuid: string;
+}
+
+/** A guild on its three routes: each player stands in the order in which he fights. */
+type Lines = readonly (readonly number[])[];
+
+export interface Match {
+  startDt: number;
+  left: number;
+  right: number;
+  lines: readonly [Lines, Lines];
+  /** As they stood when the round was locked. */
+  teams: Record<number, Team>;
+  duels: Duel[][];
+  isDecided: boolean;
+}
+
+const matches = records(
+  'guildWarMatch',
+  (): Match => ({
+    ...{ startDt: 0, left: 0, right: 0, lines: [[], []], teams: {} },
+    ...{ duels: ROUTES.map(() => []), isDecided: false },
+  }),
+);
+
+const keyOf = (startDt: number, left: number) => `${startDt}-${left}`;
+
+export const matchesOf = (world: World, { startDt, pairs }: Round): Match[] =>
+  pairs.flatMap(([left]) => matches.find(world, keyOf(startDt, left)) ?? []);
+
+export const matchOf = (world: World, round: Round, guildId: number): Match | undefined =>
+  matchesOf(world, round).find(({ left, right }) => left === guildId || right === guildId);
+
+export const forgetMatches = (world: World): void => {
+  for (const { startDt, left } of matches.all(world)) matches.remove(world, keyOf(startDt, left));
+};
+
+interface Fighter {
+  readonly id: number;
+  readonly team: Team;
+  readonly movedDt?: number;
+}
+
+const strengthIn = ({ team }: Fighter): number => team.baseInfo?.fightCap ?? 0;
+
+/** The weakest fight first, unless a leader has sent somebody forward. */
+const inLine = (fighters: readonly Fighter[]): readonly Fighter[] =>
+  [...fighters].sort((a, b) => (b.movedDt ?? 0) - (a.movedDt ?? 0) || strengthIn(a) - strengthIn(b));
+
+const fighterOf = (player: Player): Fighter => ({ id: player.id, team: teamWithLeader(player, Module.GuildWar) });
+
+/** Whoever has left the guild by now stays at home. */
+function enrolled(world: World, round: Round, guild: Guild): Fighter[][] {
+  const entries = entriesOf(world, round, guild).filter(({ id }) => guild.members[id]);
+  return ROUTES.map((route) =>
+    entries
+      .filter((entry) => entry.route === route)
+      .map(({ id, movedDt }) => ({ ...fighterOf(world.findPlayer(id)), movedDt })),
+  );
+}
+
+/** A guild that nobody plays in sends all of its members. */
+function everybody(world: World, guild: Guild): Fighter[][] {
+  const members = memberIds(guild).map((id) => fighterOf(world.findPlayer(id)));
+  return ROUTES.map((route) => members.filter((_, i) => i % ROUTES.length === route - 1));
+}
+
+/** Against players it sends as many as come, each about as strong as one of them. */
+function equals(world: World, round: Round, guild: Guild, others: readonly Fighter[]): Fighter[][] {
+  const luck = luckOf(guild.id, round.startDt, 'guildWarEquals');
+  const crowd = madeIds
+    .map((id) => world.findPlayer(id))
+    .map((player) => [player, strengthOfTeam(mainTeam(player))] as const);
+  const members = memberIds(guild).slice(0, others.length);
+  const fighters = members.map((id, i) => {
+    const wanted = strengthIn(others[i]) * (0.85 + 0.3 * luck.next());
+    const [twin] = crowd.reduce((best, each) =>
+      Math.abs(each[1] - wanted) < Math.abs(best[1] - wanted) ? each : best,
+    );
+    const { team } = fighterOf(twin);
+    const baseInfo = { ...cardOf(world.findPlayer(id)), fightCap: team.baseInfo?.fightCap };
+    return { id, team: { ...team, baseInfo } };
+  });
+  return shares(round, guild, fighters.length).map((num) => fighters.splice(0, num));
+}
+
+function linesFor(world: World, round: Round, guild: Guild, other: Guild | undefined): Fighter[][] {
+  if (isPlayed(guild)) return enrolled(world, round, guild);
+  if (other && isPlayed(other)) return equals(world, round, guild, enrolled(world, round, other).flat());
+  return everybody(world, guild);
+}
+
+/** From now on nothing that players change counts for the match. */
+export function lock(world: World, round: Round, [left, right]: Round['pairs'][number]): Match {
+  const guilds = [left, right].map((id) => findGuild(world, id));
+  const sides = guilds.map((guild, i) =>
+    guild ? linesFor(world, round, guild, guilds[1 - i]).map(inLine) : [[], [], []],
+  );
+  const teams = Object.fromEntries(sides.flat(2).map(({ id, team }) => [id, team]));
+  const lines = sides.map((routes) => routes.map((line) => line.map(({ id }) => id)));
+  return matches.put(world, keyOf(round.startDt, left), {
+    ...{ startDt: round.startDt, left, right, lines: lines as unknown as Match['lines'], teams },
+    isDecided: !right,
+  });
+}
+
+/** As the left guild sees it. */
+export const resultOf = ({ lines, duels }: Match, route: number): Result =>
+  chainOf(lines, duels[route - 1], route).result;
+
+function chainOf([left, right]: Match['lines'], duels: readonly Duel[], route: number): RouteChain {
+  const chain = new RouteChain([left[route - 1].length, right[route - 1].length]);
+  for (const { result } of duels) chain.add(result);
+  return chain;
+}
+
+/** Decides up to so many duels of a match. Gives how many there were. */
+export function decide(world: World, match: Match, most: number): number {
+  let num = 0;
+  for (const route of ROUTES) {
+    const duels = match.duels[route - 1];
+    for (const chain = chainOf(match.lines, duels, route); !chain.isOver; num++) {
+      if (num === most) return num;
+      const [challenger, beChallenger] = chain.fighters.map((place, side) => match.lines[side][route - 1][place]);
+      const battleUuid = `war/${keyOf(match.startDt, match.left)}/${route}/${duels.length}`;
+      const result = meet(match, battleUuid, challenger, beChallenger).result ?? Result.EBattleResultDraw;
+      duels.push({ battleDt: 0, challenger, beChallenger, result, battleUuid });
+      chain.add(result);
+    }
+  }
+  setTimes(world, match);
+  match.isDecided = true;
+  return num;
+}
+
+/** Who has used up all rounds has not lost: it is a draw, and nothing else is. */
+function meet({ teams }: Match, uuid: string, challenger: number, beChallenger: number) {
+  const sides = [
+    asSide(teams[challenger], Side.EBattleSideAttack),
+    asSide(teams[beChallenger], Side.EBattleSideDefence),
+  ];
+  const record = fightAs(uuid, Battle.EBattleTypeGuildWar, sides as [Team, Team]);
+  const left = Array.from(record.entityResults ?? []).filter(({ life = 0 }) => life > 0);
+  const standing = new Set(left.map(({ entityId = 0 }) => Math.floor(entityId / 1000)));
+  return standing.size > 1 ? { ...record, result: Result.EBattleResultDraw } : record;
+}
+
+/** Seconds from the start of the battle to the first duel, from the last one to the end, and between two. */
+const FIRST = 15;
+const LAST = 20;
+const PACE = 12;
+
+/** They are spread over the battle, so that somebody who watches sees one after the other. */
+function setTimes(world: World, { startDt, duels }: Match): void {
+  const round = roundAt(cycleAt(world, startDt), startDt)!;
+  const [begin, end] = [Status.Battle, Status.Account].map((phase) => startOf(round, phase));
+  for (const route of duels) {
+    const pace = Math.min(PACE, (end - begin - FIRST - LAST) / Math.max(1, route.length - 1));
+    for (const [i, duel] of route.entries()) duel.battleDt = begin + FIRST + Math.floor(i * pace);
+  }
+}
+
+/** When all of a match can be told. */
+export const endOf = ({ duels }: Match): number => Math.max(0, ...duels.map((route) => route.at(-1)?.battleDt ?? 0));
+
+onReplay((world, uuid) => {
+  const [kind, key] = uuid.split('/');
+  const match = kind === 'war' ? matches.find(world, key) : undefined;
+  const duel = match?.duels.flat().find(({ battleUuid, battleDt }) => battleUuid === uuid && battleDt <= world.now);
+  return match && duel && meet(match, uuid, duel.challenger, duel.beChallenger);
+});

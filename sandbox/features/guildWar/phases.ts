@@ -1,0 +1,85 @@
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { phaseAt } from '#rules/guildWar/schedule';
+import { eachSecond, schedule } from '../../moments';
+import type { World } from '../../World';
+import { findGuild, guildOf } from '../guild/guilds';
+import { cycleAt } from './calendar';
+import { beginCycle, isPlayed, league } from './league';
+import { entriesOf, lookAhead } from './lineUps';
+import { decide, forgetMatches, lock, type Match, matchesOf, matchOf } from './matches';
+import { currentRound, forgetRounds, phaseOf, type Round } from './rounds';
+import { settleCycle, settleRound } from './settlement';
+import { tellWar } from './tell';
+
+/** So many duels are decided in a second, so that nobody else waits. */
+const DUELS_A_SECOND = 10;
+
+const isWatched = (world: World, pair: Round['pairs'][number]): boolean =>
+  pair.some((id) => {
+    const guild = findGuild(world, id);
+    return guild && isPlayed(guild);
+  });
+
+function decideAll(world: World, matches: readonly Match[]): void {
+  for (const match of matches) if (!match.isDecided) decide(world, match, Number.POSITIVE_INFINITY);
+}
+
+const STEPS: { readonly [phase in Status]?: (world: World, round: Round | undefined) => void } = {
+  [Status.Close](world) {
+    settleCycle(world);
+    forgetRounds(world);
+    forgetMatches(world);
+    beginCycle(world);
+  },
+
+  /** Teams that players have chosen are kept as they stand now. Those of the other guilds can wait. */
+  [Status.LockTeam](world, round) {
+    for (const pair of round?.pairs ?? []) if (round && isWatched(world, pair)) lock(world, round, pair);
+  },
+
+  [Status.Battle](world, round) {
+    if (round) decideAll(world, matchesOf(world, round));
+  },
+
+  [Status.Account](world, round) {
+    if (!round) return;
+    for (const pair of round.pairs) if (!matchOf(world, round, pair[0])) lock(world, round, pair);
+    decideAll(world, matchesOf(world, round));
+    settleRound(world, round);
+  },
+};
+
+schedule(
+  'guildWarPhase',
+  (after, world) => phaseAt(cycleAt(world, after), after).endDt,
+  (world) => STEPS[phaseOf(world)]?.(world, currentRound(world)),
+);
+
+eachSecond((world) => {
+  const phase = phaseOf(world);
+  if (phase < Status.GuildMatch || phase > Status.Battle) return;
+  if (!league(world).peak.length) beginCycle(world);
+  const round = currentRound(world);
+  if (!round) return;
+  if (phase === Status.Adjust) enrolMade(world, round);
+  if (phase > Status.Adjust) goOn(world, round);
+});
+
+/** Where somebody is there to see it, made members enrol while he looks. */
+function enrolMade(world: World, round: Round): void {
+  const seen = new Set(world.onlinePlayers.map((player) => guildOf(player)).filter((guild) => guild !== undefined));
+  for (const guild of seen) {
+    const before = round.entries[guild.id]?.length;
+    if (entriesOf(world, round, guild).length !== before) tellWar(world, guild.id);
+    lookAhead(world, round, guild);
+  }
+}
+
+/** Matches that players are in come first. */
+function goOn(world: World, round: Round): void {
+  let left = DUELS_A_SECOND;
+  const open = matchesOf(world, round).filter(({ isDecided }) => !isDecided);
+  for (const match of open) left -= decide(world, match, left);
+  const next = round.pairs.find(([id]) => !matchOf(world, round, id));
+  if (left > 0 && next) lock(world, round, next);
+}

@@ -1,0 +1,127 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { ConstLO } from '#config/tables/constant';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { turned } from '#rules/guildWar/chain';
+import { ROUTES } from '#rules/guildWar/routes';
+import type { Player } from '../../Player';
+import { inOrder, payPlaces, rankBy } from '../../rankings';
+import { times } from '../../trade';
+import type { World } from '../../World';
+import { allGuilds, type Guild, guildOf } from '../guild/guilds';
+import { rankGuildsBy } from '../guild/ranking';
+import { post } from '../mail';
+import { league, zoneOf } from './league';
+import { type Match, matchesOf, resultOf } from './matches';
+import type { Round } from './rounds';
+
+declare module '#config/tables/constant' {
+  interface Constants {
+    /** What a match pays each of its fighters, and what each foe adds that he has beaten. */
+    GuildWarMatchRewards: Readonly<Record<'win' | 'draw' | 'lose' | 'foe', EntityTriple>>;
+  }
+}
+
+const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
+
+/** Routes won by the left and by the right guild. */
+export function scoreOf(match: Match): readonly [number, number] {
+  const results = ROUTES.map((route) => resultOf(match, route));
+  return [results.filter((result) => result === Win).length, results.filter((result) => result === Lose).length];
+}
+
+export function outcomeOf(match: Match): Result {
+  const [left, right] = scoreOf(match);
+  return left > right ? Win : left < right ? Lose : Draw;
+}
+
+/** A match is worth 3 points, a draw 1, and each route that was won 1 more. */
+export const pointsFor = (result: Result, routes: number): number =>
+  (result === Win ? 3 : result === Draw ? 1 : 0) + routes;
+
+/** How many duels each player has won. */
+export function winsIn({ duels }: Match): Map<number, number> {
+  const wins = new Map<number, number>();
+  for (const { challenger, beChallenger, result } of duels.flat()) {
+    const winner = result === Win ? challenger : result === Lose ? beChallenger : 0;
+    if (winner) wins.set(winner, (wins.get(winner) ?? 0) + 1);
+  }
+  return wins;
+}
+
+const LETTERS = {
+  [Win]: { key: Mail.EMailTypeGuildWarWin, pay: 'win' },
+  [Lose]: { key: Mail.EMailTypeGuildWarLose, pay: 'lose' },
+  [Draw]: { key: Mail.EMailTypeGuildWarDraw, pay: 'draw' },
+} as const;
+
+/** The battle is over: points for the guilds, pay for all who were there. */
+export function settleRound(world: World, round: Round): void {
+  const rewards = ConstLO.value('GuildWarMatchRewards');
+  for (const match of matchesOf(world, round)) {
+    const wins = winsIn(match);
+    const score = scoreOf(match);
+    const result = outcomeOf(match);
+    for (const side of [0, 1] as const) {
+      const guildId = side ? match.right : match.left;
+      if (!guildId) continue;
+      const own = side ? turned(result) : result;
+      const { points, fighters } = league(world);
+      points[guildId] = (points[guildId] ?? 0) + pointsFor(own, score[side]);
+      for (const id of match.lines[side].flat()) {
+        const beaten = wins.get(id) ?? 0;
+        fighters[id] = { guildId, wins: (fighters[id]?.wins ?? 0) + beaten };
+        const { key, pay } = LETTERS[own];
+        const attachs = rewards && [rewards[pay], ...times([rewards.foe], beaten)].filter(([, , num]) => num > 0);
+        post(world.findPlayer(id), { key, propertys: [round.round, beaten], attachs, days: 15 });
+      }
+    }
+  }
+}
+
+const inZone = (zone: Zone, guild: Guild | undefined, world: World): boolean =>
+  guild !== undefined && zoneOf(world, guild.id) === zone;
+
+const ZONES = [
+  [Zone.Master, Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuildWarPlayer],
+  [Zone.Peak, Ranking.RankingTypeGuildWarScorePeak, Ranking.RankingTypeGuildWarPlayerPeak],
+] as const;
+
+const pointsOf = (zone: Zone) => (guild: Guild, world: World) =>
+  inZone(zone, guild, world) ? (league(world).points[guild.id] ?? 0) : 0;
+
+const winsOf = (zone: Zone) => (player: Player) =>
+  inZone(zone, guildOf(player), player.world) ? (league(player.world).fighters[player.id]?.wins ?? 0) : 0;
+
+for (const [zone, ofGuilds, ofPlayers] of ZONES) {
+  rankGuildsBy(ofGuilds, pointsOf(zone));
+  rankBy(ofPlayers, winsOf(zone));
+}
+
+/** Everybody who has fought in the cycle is paid by the place of his guild, and by his own. */
+export function settleCycle(world: World): void {
+  const fighters = Object.entries(league(world).fighters).map(([id, { guildId }]) => ({
+    entry: world.findPlayer(Number(id)),
+    guildId,
+  }));
+  for (const [zone, ofGuilds, ofPlayers] of ZONES) {
+    // Whoever has only lost comes last, and is paid, too.
+    const guilds = inOrder(allGuilds(world), (guild) =>
+      inZone(zone, guild, world) ? 1 + pointsOf(zone)(guild, world) : 0,
+    );
+    const places = guilds.flatMap(({ rank, key, entry: { id } }) =>
+      fighters.filter(({ guildId }) => guildId === id).map(({ entry }) => ({ rank, key, entry })),
+    );
+    payPlaces(places, ofGuilds, Mail.EMailTypeGuildWarRank);
+    payPlaces(
+      inOrder(
+        fighters.map(({ entry }) => entry),
+        winsOf(zone),
+      ),
+      ofPlayers,
+      Mail.EMailTypeGuildWarPlayer,
+    );
+  }
+}

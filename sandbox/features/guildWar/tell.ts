@@ -1,0 +1,73 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { GuildWarInfoP_GuildWar_S2C } from '#proxy/GuildWarProto';
+import { ROUTES } from '#rules/guildWar/routes';
+import type { Player } from '../../Player';
+import type { World } from '../../World';
+import { activeOf } from '../guild/experience';
+import { findGuild, type Guild, guildOf, membersOf } from '../guild/guilds';
+import { toRecord } from '../guild/tell';
+import { toRecord as toHero } from '../heroes/strength';
+import { cardOf } from '../player/card';
+import { fightersFor } from '../teams/fighters';
+import { isQualified, league, zoneOf } from './league';
+import { entriesOf } from './lineUps';
+import { matchOf } from './matches';
+import { currentRound, opponentOf, phaseOf, type Round, takesPart } from './rounds';
+
+function entityOf(player: Player) {
+  return { baseInfo: cardOf(player, Module.GuildWar), heroes: fightersFor(player, Module.GuildWar).map(toHero) };
+}
+
+/** Until the teams are locked, whoever has enrolled; then the teams as they stood. */
+function routesOf(world: World, round: Round, guild: Guild) {
+  const match = matchOf(world, round, guild.id);
+  const lines = match?.lines[match.left === guild.id ? 0 : 1];
+  if (match && lines)
+    return ROUTES.map((index) => ({
+      index,
+      entities: lines[index - 1].map((id) => ({ baseInfo: match.teams[id].baseInfo })),
+    }));
+  const entries = entriesOf(world, round, guild);
+  return ROUTES.map((index) => ({
+    index,
+    entities: entries.filter(({ route }) => route === index).map(({ id }) => entityOf(world.findPlayer(id))),
+  }));
+}
+
+/** In which guild the player has enrolled for the running round. */
+export const enrolledWith = ({ entries }: Round, playerId: number): number =>
+  Number(Object.keys(entries).find((guildId) => entries[Number(guildId)].some(({ id }) => id === playerId)) ?? 0);
+
+/** How a player's guild stands. */
+export function standingOf(player: Player) {
+  const { world } = player;
+  const guild = guildOf(player);
+  if (!guild) return {};
+  const round = currentRound(world);
+  const active = activeOf(guild, world.now);
+  const isQualifiedNow = isQualified(world, guild);
+  const self = { guild: toRecord(world, guild) };
+  if (!round || !takesPart(round, guild.id)) return { self, active, isQualified: isQualifiedNow };
+  const enemy = findGuild(world, opponentOf(round, guild.id));
+  const isFought = phaseOf(world) >= Status.Battle;
+  const warType = zoneOf(world, guild.id);
+  const guildId = enrolledWith(round, player.id);
+  const lit = round.lit[guild.id];
+  return {
+    self: { ...self, routes: routesOf(world, round, guild), selfEnrolled: guildId === guild.id },
+    opponent: enemy && { guild: toRecord(world, enemy), routes: isFought ? routesOf(world, round, enemy) : [] },
+    zoneInfo: { id: warType, warType },
+    zmInfo: { zmCount: league(world).rockets[guild.id] ?? 0, routeInfo: lit ? [lit] : [] },
+    lastEnroll: { guildId },
+    active,
+    isQualified: isQualifiedNow,
+  };
+}
+
+/** Each member who is here hears how things stand. */
+export function tellWar(world: World, guildId: number): void {
+  const guild = findGuild(world, guildId);
+  const members = guild ? membersOf(world, guild).filter(({ client }) => client) : [];
+  for (const member of members) member.tell(GuildWarInfoP_GuildWar_S2C, { info: standingOf(member) });
+}

@@ -1,0 +1,82 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
+import type { Player } from '../../Player';
+import { isOnline } from '../../presence';
+import { statePart } from '../../State';
+import { neighboursOf } from '../friends/neighbours';
+import { strengthOfTeam } from '../heroes/strength';
+import { cardOf } from '../player/card';
+import { fightersFor } from '../teams/fighters';
+import { guestTroubleOf } from './fights';
+import { masterOf, petsOf, roleOf } from './stays';
+
+/** So many real players come first, if there are any. */
+const REAL = 3;
+/** How strong the others are, compared with the player: the first is easily beaten, the last is stronger. */
+const SHARES = [0.7, 0.77, 0.85, 0.95, 1.15];
+/** Somebody of another kind comes only if he is so much nearer to that. */
+const OTHER_ROLE = 0.15;
+const ROLES = [Role.Tourist, Role.Pet, Role.Master];
+/** Among so many neighbours the server looks for them. */
+const NEAR = 60;
+/** So many pages differ. */
+const PAGES = 3;
+
+const state = statePart('petCandidates', () => ({ page: 0, ids: [] as number[], dt: 0 }));
+
+/** 战力 of those who fight for him here. */
+export const strengthForPets = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
+
+/** Whom a player has to beat for a guest, compared with himself. */
+const shareOf = (player: Player, guest: Player): number =>
+  strengthForPets(masterOf(guest) ?? guest) / strengthForPets(player);
+
+/** Others than last time, if there are others: made ones are of all kinds. */
+export function drawCandidates(player: Player): void {
+  const { page } = state(player);
+  const real = turn(realOnes(player), page * REAL).slice(0, REAL);
+  const guests = neighboursOf(player)
+    .slice(0, NEAR)
+    .filter((guest) => !guestTroubleOf(player, guest))
+    .map((guest) => ({ guest, role: roleOf(guest), share: shareOf(player, guest) }));
+  const ids = real.map(({ id }) => id);
+  for (const [place, wanted] of SHARES.entries()) {
+    // Real ones stand for some of those between.
+    if (place > 0 && place <= real.length) continue;
+    const role = ROLES[(place + page) % ROLES.length];
+    const distance = (each: (typeof guests)[number]) =>
+      Math.abs(each.share - wanted) + (each.role === role ? 0 : OTHER_ROLE);
+    const pool = guests.filter(({ guest }) => !ids.includes(guest.id)).sort((a, b) => distance(a) - distance(b));
+    const choice = pool[page % PAGES] ?? pool[0];
+    if (choice) ids.push(choice.guest.id);
+  }
+  Object.assign(state(player), { page: page + 1, ids, dt: player.now });
+}
+
+function realOnes(player: Player): Player[] {
+  const { world } = player;
+  const others = world.accounts.playerIds.map((id) => world.findPlayer(id));
+  const guests = others.filter((guest) => !guestTroubleOf(player, guest));
+  return [...guests.filter(isOnline), ...guests.filter((guest) => !isOnline(guest))];
+}
+
+const turn = <T>(list: readonly T[], by: number): T[] => {
+  const first = list.length ? by % list.length : 0;
+  return [...list.slice(first), ...list.slice(0, first)];
+};
+
+/** As they are now. */
+export function candidatesOf(player: Player) {
+  const { ids, dt } = state(player);
+  const list = ids.map((id) => {
+    const guest = player.world.findPlayer(id);
+    const master = masterOf(guest);
+    return {
+      playerInfo: cardOf(guest, Module.FriendPet),
+      identity: roleOf(guest),
+      masterInfo: master && cardOf(master, Module.FriendPet),
+      petNum: petsOf(guest).length,
+    };
+  });
+  return { list, dt };
+}

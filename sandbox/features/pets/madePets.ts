@@ -1,0 +1,84 @@
+import { dayOf } from '#define/days';
+import { HOUR, MINUTE } from '#define/Time';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
+import { moment } from '../../moments';
+import { luckOf } from '../../origins';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { onVisit } from '../../visits';
+import type { World } from '../../World';
+import { neighboursOf } from '../friends/neighbours';
+import { sizeMadeTeams } from '../teams/fighters';
+import { strengthForPets } from './candidates';
+import { fightFor, guestTroubleOf } from './fights';
+import { onEmployment } from './masters';
+import { playByItself } from './plays';
+import { masterOf, petsOf } from './stays';
+
+/** Three to five: some of them have always had too much cake. */
+sizeMadeTeams(Module.FriendPet, ({ id }) => 3 + luckOf(id, 0, 'petTeam').below(3));
+
+const state = statePart('petRaids', () => ({ hasHadPets: false, day: 0 }));
+
+/** Once a day made players try to catch somebody who has had a pet himself, and to lure one of his away. */
+function planDay(player: Player): void {
+  const own = state(player);
+  const { world, id, now } = player;
+  const day = dayOf(now);
+  if (player.isMade || !own.hasHadPets || own.day === day) return;
+  own.day = day;
+  const luck = luckOf(id, day, 'petRaids');
+  catches.plan(world, id, now + HOUR + luck.below(2 * HOUR));
+  lures.plan(world, id, now + 4 * HOUR + luck.below(4 * HOUR));
+}
+
+onVisit('today', planDay);
+
+/** Somebody who is a little stronger: he means it. */
+const STRENGTH = 1.25;
+
+function raiderFor(guest: Player, defender: Player): Player | undefined {
+  const wanted = strengthForPets(defender) * STRENGTH;
+  const distance = (raider: Player) => Math.abs(Math.log(strengthForPets(raider) / wanted));
+  return neighboursOf(defender)
+    .slice(0, 60)
+    .filter((raider) => raider !== guest && raider !== masterOf(defender) && !guestTroubleOf(raider, guest))
+    .sort((a, b) => distance(a) - distance(b))[0];
+}
+
+const catches = moment('petIsWanted', (world, playerId: number) => {
+  const player = world.findPlayer(playerId);
+  const raider = masterOf(player) ? undefined : raiderFor(player, player);
+  if (raider) fightFor(player, raider);
+});
+
+/** Real players are left to one another. */
+const lures = moment('petsAreWanted', (world, playerId: number) => {
+  const master = world.findPlayer(playerId);
+  const pet = petsOf(master).find(({ isMade }) => isMade);
+  const raider = pet && raiderFor(pet, master);
+  if (raider) fightFor(pet, raider);
+});
+
+/** Whoever has to do with a real player plays with him now and then. */
+function planPlay(world: World, petId: number, wait: number): void {
+  const luck = luckOf(petId, world.now, 'petPlays');
+  plays.plan(world, petId, world.now + wait + luck.below(wait));
+}
+
+const plays = moment('petPlays', (world, petId: number) => {
+  const pet = world.findPlayer(petId);
+  const master = masterOf(pet);
+  if (!master || master.isMade === pet.isMade) return;
+  const luck = luckOf(petId, world.now, 'petPlay').next();
+  if (pet.isMade) playByItself(pet, master, Role.Pet, luck);
+  else playByItself(master, pet, Role.Master, luck);
+  planPlay(world, petId, 5 * HOUR);
+});
+
+onEmployment((master, pet) => {
+  state(master).hasHadPets ||= !master.isMade;
+  planDay(master);
+  if (master.isMade !== pet.isMade) planPlay(pet.world, pet.id, 20 * MINUTE);
+});

@@ -1,0 +1,16 @@
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { earnedBy, payFor } from '#rules/friend/pets';
+import type { Player } from '../../Player';
+import { toRecords } from '../../trade';
+import { cardOf } from '../player/card';
+import { restOf, roleOf, stayOf } from './stays';
+
+/** What everybody may know of whose pet somebody is. */
+export function masterInfo(player: Player) {
+  const stay = stayOf(player);
+  const identity = roleOf(player);
+  if (!stay) return { identity, restDt: restOf(player) };
+  const baseInfo = cardOf(player.world.findPlayer(stay.masterId), Module.FriendPet);
+  const given = stay.given + earnedBy(stay, player.now);
+  return { identity, publicPlayer: { baseInfo }, gives: toRecords([payFor(given)]) };
+}

@@ -1,0 +1,52 @@
+import type { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { WorkNewRecordP_FriendPet_S2C } from '#proxy/FriendPetProto';
+import type { FriendPetRecordType_Friend_Enum as Kind } from '#proxy/FriendProto';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import type { World } from '../../World';
+import { profile } from '../player/playerInfo';
+
+/** Players by their ids. */
+interface PetRecord {
+  readonly type: Kind;
+  readonly id?: number;
+  readonly result?: Result;
+  readonly dt: number;
+  readonly pet: number;
+  readonly master: number;
+  readonly other?: number;
+}
+
+const KEPT = 30;
+
+/** The newest first. */
+const state = statePart('petRecords', () => ({ list: [] as PetRecord[] }));
+
+const nameOf = (world: World, id: number) => {
+  const player = world.findPlayer(id);
+  return { playerId: id, name: profile(player).name };
+};
+
+const toMessage = (world: World, { pet, master, other, ...record }: PetRecord) => ({
+  ...record,
+  pet: nameOf(world, pet),
+  master: nameOf(world, master),
+  other: other === undefined ? undefined : nameOf(world, other),
+});
+
+/** All who have to do with it keep it, and read of it at once. */
+export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
+  const full = { ...record, dt: world.now };
+  const { pet, master, other = pet } = record;
+  const players = [...new Set([pet, master, other])].map((id) => world.findPlayer(id)).filter(({ isMade }) => !isMade);
+  for (const player of players) state(player).list = [full, ...state(player).list.slice(0, KEPT - 1)];
+  world.tell(players, WorkNewRecordP_FriendPet_S2C, { record: toMessage(world, full) });
+}
+
+export const recordsOf = (player: Player) => state(player).list.map((record) => toMessage(player.world, record));
+
+/** What has happened since then between a master and a pet. */
+export const recordsWith = (master: Player, pet: Player, since: number) =>
+  state(master)
+    .list.filter((record) => record.pet === pet.id && record.dt >= since)
+    .map((record) => toMessage(master.world, record));

@@ -1,0 +1,303 @@
+import { beforeEach, expect, test } from 'vitest';
+import { HOUR } from '#define/Time';
+import type { MessageClass, MessageIn, MessageOut } from '#extension/socket/ProtoModule';
+import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
+import * as Pets from '#proxy/FriendPetProto';
+import {
+  FriendPetWorkEndReason_Friend_Enum as Reason,
+  FriendPetIdentity_Friend_Enum as Role,
+} from '#proxy/FriendProto';
+import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
+import {
+  GetPublicPlayerMaster_PlayerInfo_C2S,
+  type GetPublicPlayerMasterR_PlayerInfo_S2C,
+} from '#proxy/PlayerInfoProto';
+import { DAILY_PAID_LIKES, earnedBy, payFor, REST, STAY, WORK_TIME } from '#rules/friend/pets';
+import { withLuck } from '#test/harness/luck';
+import { Neighbour } from '#test/harness/Neighbour';
+import { playCampaign } from '#test/harness/playCampaign';
+import { ErrorCode } from '../../ErrorCode';
+import { GameServer } from '../../GameServer';
+import { PetError } from '../../refusals/friendPet';
+import { MemoryStore } from '../../Store';
+import { amountOf, grant } from '../../trade';
+import { come } from '../../visits';
+import { collect } from '../campaign/pot';
+import { progress } from '../campaign/progress';
+import { advance } from '../campaign/stages';
+import { befriend } from '../friends/friendships';
+import { neighboursOf } from '../friends/neighbours';
+import { heroesOf } from '../heroes/roster';
+import { openAccount } from '../login/login';
+import { candidatesOf, drawCandidates } from './candidates';
+import { catchGuest } from './fights';
+import { employ, newGrab } from './masters';
+import { masterOf } from './stays';
+import { todayOf } from './today';
+import { finishedOf, payFinished } from './work';
+
+type Answer<C extends MessageClass> = MessageIn<C> & { err?: number };
+
+let now: number;
+let server: GameServer;
+
+beforeEach(() => {
+  now = Date.UTC(2026, 0, 5, 1) / 1000;
+  server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
+});
+
+function join(name: string, level = 40, stage = 40): Neighbour {
+  const { world } = server;
+  const player = world.transact(() => openAccount(world, 1, name));
+  const neighbour = new Neighbour(server, player);
+  look(() => advance(player, stage));
+  grow(neighbour, level);
+  return neighbour;
+}
+
+const grow = ({ player }: Neighbour, level: number) =>
+  look(() => {
+    for (const hero of heroesOf(player)) hero.level = level;
+  });
+
+function pass(seconds: number): void {
+  now += seconds;
+  server.tick();
+}
+
+const look = <T>(read: () => T): T => server.world.transact(read);
+const ask = <R extends MessageClass>(who: Neighbour, request: MessageClass, message: object) =>
+  who.ask(request, message as MessageOut<MessageClass>) as Answer<R>;
+const stateOf = (who: Neighbour) =>
+  ask<typeof Pets.GetFriendPetInfoR_FriendPet_S2C>(who, Pets.GetFriendPetInfo_FriendPet_C2S, {});
+const idOf = ({ player }: Neighbour) => player.id;
+/** Unless it is said whom he saw, he has just looked. */
+const catches = (who: Neighbour, guest: Neighbour, masterId = look(() => masterOf(guest.player)?.id)) =>
+  ask<typeof Pets.CatchPetR_FriendPet_S2C>(who, Pets.CatchPet_FriendPet_C2S, { playerId: idOf(guest), masterId });
+const harvests = (who: Neighbour, pet: Neighbour) =>
+  ask<typeof Pets.GetCurWorkRewardsR_FriendPet_S2C>(who, Pets.GetCurWorkRewards_FriendPet_C2S, { petIds: [idOf(pet)] });
+const plays = (who: Neighbour, partner: Neighbour, id: number) =>
+  ask<typeof Pets.InteractR_FriendPet_S2C>(who, Pets.Interact_FriendPet_C2S, { playerId: idOf(partner), id });
+const rebels = (who: Neighbour) => ask(who, Pets.Rebel_FriendPet_C2S, {}).err;
+const foodOf = ({ player }: Neighbour) => look(() => amountOf(player, payFor(0)[0], payFor(0)[1]));
+const work = (seconds: number) => earnedBy({ stage: 40, lGotRewardDt: now - seconds }, now);
+
+test('a guest works, both play, his friend takes him home, and both are paid the same, once', () => {
+  const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 90)];
+  expect(catches(ann, bob)).toMatchObject({ powerInfo: { power: 2 }, timesInfo: { catchTimes: 4 } });
+  expect(stateOf(ann).petInfos).toMatchObject([{ baseInfo: { playerId: idOf(bob) }, stage: 40 }]);
+  expect(bob.heard(Pets.MasterChangeP_FriendPet_S2C)).toMatchObject([
+    { master: { baseInfo: { playerId: idOf(ann) } } },
+  ]);
+
+  // A treat and a prank: both read of both.
+  expect([plays(ann, bob, 1).err, plays(bob, ann, 5).err, plays(ann, bob, 5).err]).toEqual([
+    undefined,
+    undefined,
+    PetError.OtherRole,
+  ]);
+  expect(plays(ann, bob, 1).err).toBe(PetError.TooEarly);
+  for (const who of [ann, bob])
+    expect(who.heard(Pets.WorkNewRecordP_FriendPet_S2C).map(({ record }) => record?.id)).toEqual([undefined, 1, 5]);
+
+  const before = [ann, bob].map(foodOf);
+  pass(HOUR);
+  expect(harvests(ann, bob).err).toBeUndefined();
+  expect(harvests(ann, bob).err).toBe(PetError.NothingEarned);
+  expect(foodOf(ann) - before[0]).toBe(work(HOUR));
+  expect(
+    ask<typeof GetPublicPlayerMasterR_PlayerInfo_S2C>(cid, GetPublicPlayerMaster_PlayerInfo_C2S, {
+      playerId: idOf(bob),
+    }),
+  ).toMatchObject({
+    identity: Role.Pet,
+    gives: [{ num: work(HOUR) }],
+  });
+
+  expect(rebels(bob)).toBeUndefined();
+  expect(stateOf(bob).master).toBeDefined();
+  const helps = () => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(cid) }).err;
+  expect(helps()).toBe(PetError.NoFriend);
+  look(() => befriend(bob.player, cid.player));
+  pass(HOUR);
+  expect(helps()).toBeUndefined();
+  expect(bob.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result)).toEqual([2, 1]);
+  expect([stateOf(bob).master, stateOf(ann).petInfos]).toEqual([undefined, undefined]);
+
+  const paid = [ann, bob].map((who) => {
+    const { workInfos } = stateOf(who);
+    const { uuid, reason } = workInfos!.get(0)!;
+    expect([workInfos!.length, reason]).toEqual([1, Reason.AskHelp]);
+    const collects = () => ask(who, Pets.GetWorkRewards_FriendPet_C2S, { uuids: [uuid] }).err;
+    expect([collects(), collects()]).toEqual([undefined, PetError.NoSuchWork]);
+    return foodOf(who);
+  });
+  expect(paid).toEqual([before[0] + 2 * work(HOUR), before[1] + 2 * work(HOUR)]);
+
+  // He has some peace now. Then each can be the master of the other.
+  expect(catches(ann, bob).err).toBe(PetError.Resting);
+  pass(REST);
+  catches(ann, bob);
+  grow(bob, 99);
+  catches(bob, ann);
+  expect([stateOf(ann), stateOf(bob)]).toMatchObject([
+    { master: { baseInfo: { playerId: idOf(bob) } }, petInfos: [{ baseInfo: { playerId: idOf(bob) } }] },
+    { master: { baseInfo: { playerId: idOf(ann) } }, petInfos: [{ baseInfo: { playerId: idOf(ann) } }] },
+  ]);
+});
+
+const ENDS: readonly (readonly [Reason, end: (ann: Neighbour, bob: Neighbour, cid: Neighbour) => unknown])[] = [
+  [Reason.WorkEnd, () => pass(STAY - HOUR)],
+  [Reason.Release, (ann, bob) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(bob) })],
+  [Reason.Release, (ann, bob) => ask(bob, JoinMailBlackList_Mail_C2S, { playerId: idOf(ann) })],
+  [
+    Reason.Rebel,
+    (_ann, bob) => {
+      grow(bob, 99);
+      rebels(bob);
+    },
+  ],
+  [Reason.CatchPet, (_ann, bob, cid) => catches(cid, bob)],
+];
+
+test.each(ENDS)('%i: both hear how it ended, and nobody loses what he has earned', (reason, end) => {
+  const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 90)];
+  catches(ann, bob);
+  const start = now;
+  pass(HOUR);
+  end(ann, bob, cid);
+  const isOver = reason !== Reason.CatchPet;
+  const num = work(Math.min(WORK_TIME, now - start));
+  expect(ann.heard(Pets.WorkEndP_FriendPet_S2C)).toMatchObject([
+    { workInfo: { identity: Role.Master, reason, startDt: start, endDt: now, rewards: [{ num }] } },
+  ]);
+  const own = { identity: Role.Pet, reason, rewards: [{ num }] };
+  expect(bob.heard(Pets.WorkEndP_FriendPet_S2C)).toMatchObject(isOver ? [{ workInfo: own }] : []);
+  expect(catches(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
+  if (isOver) return;
+
+  // His day goes on with another master, and ends as if he had never left the first. In the end all of it is paid.
+  expect(stateOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
+  expect(ask(ann, Pets.GetRevengeList_FriendPet_C2S, {})).toMatchObject({ revengeInfos: [{ dt: now }] });
+  expect(stateOf(ann).grabbed).toBeUndefined();
+  pass(start + STAY - now);
+  const { workInfos } = stateOf(bob);
+  expect(workInfos).toMatchObject([
+    { startDt: start, reason: Reason.WorkEnd, rewards: [{ num: num + work(WORK_TIME) }] },
+  ]);
+});
+
+test('whatever can’t be done is refused with its own words, and costs nothing', () => {
+  const [ann, bob, cid, dan] = [join('ann', 60), join('bob', 5), join('cid', 5), join('dan', 90)];
+  const far = join('far', 5, 90);
+  const pause = (who: Neighbour, times: Partial<ReturnType<typeof todayOf>>) =>
+    look(() => void Object.assign(todayOf(who.player), times));
+  const helps = (friend: Neighbour) => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(friend) }).err;
+  const release = (pet: Neighbour) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(pet) }).err;
+  const buys = (buyTimes: number) => ask(ann, Pets.BuyCatchTimes_FriendPet_C2S, { buyTimes }).err;
+
+  expect([catches(ann, ann).err, catches(ann, far).err]).toEqual([PetError.Oneself, PetError.TooFar]);
+  expect([release(bob), rebels(bob), plays(ann, bob, 1).err]).toEqual([
+    PetError.NoPet,
+    PetError.NoMaster,
+    PetError.NoPet,
+  ]);
+  catches(ann, bob);
+  // Dan still saw him free. He can have a look at how things are, and loses no power.
+  expect(catches(dan, bob, 0).err).toBe(PetError.Changed);
+  expect(stateOf(dan).timesInfo).toMatchObject({ catchTimes: 5 });
+  expect([catches(ann, bob).err, catches(ann, cid).err]).toEqual([PetError.OwnPet, PetError.NoKennel]);
+  release(bob);
+  expect(catches(ann, cid).err).toBe(PetError.NoPower);
+  pause(ann, { catchTimes: 0 });
+  expect(catches(ann, cid).err).toBe(PetError.NoTry);
+  expect([buys(1), buys(1), buys(4), stateOf(ann).timesInfo?.catchTimes]).toEqual([
+    undefined,
+    undefined,
+    ErrorCode.Capped,
+    1,
+  ]);
+
+  pass(REST);
+  catches(dan, bob);
+  for (const friend of [cid, dan]) look(() => befriend(bob.player, friend.player));
+  expect([helps(dan), helps(cid), helps(cid)]).toEqual([PetError.MasterHelps, undefined, PetError.HasHelped]);
+  pause(bob, { rebelTimes: 0, interactTimes: 0, askHelpTimes: 0, helperIds: [] });
+  expect([rebels(bob), plays(bob, dan, 5).err, helps(cid)]).toEqual([
+    PetError.NoRebellion,
+    PetError.NoInteraction,
+    PetError.NoHelp,
+  ]);
+});
+
+test('whoever is new and alone has a pet at once, a master within a day, and somebody to pay back', () => {
+  const { player } = playCampaign(37);
+  const { world } = player;
+  const wait = (hours: number) => {
+    for (let hour = 0; hour < hours; hour++) {
+      world.transact(() => world.skipTime(HOUR));
+      world.moments.tick();
+    }
+  };
+  world.transact(() => drawCandidates(player));
+  const list = world.transact(() => candidatesOf(player).list);
+  expect(new Set(list.map(({ identity }) => identity)).size).toBe(3);
+  const [{ playerInfo, masterInfo }] = list;
+  const pet = world.findPlayer(playerInfo.playerId);
+  expect(world.transact(() => catchGuest(player, pet, masterInfo?.playerId ?? 0))).toBe(true);
+  wait(12);
+  const state = world.transact(() => ({ master: masterOf(player), grab: newGrab(player), home: masterOf(pet) }));
+  expect(state).toMatchObject({ master: { isMade: true }, grab: { pet: { playerId: pet.id } } });
+  expect(state.home).not.toBe(player);
+});
+
+test('whoever is a pet for a day is never behind a twin without a master', () => {
+  const [free, pet] = [false, true].map((isPet) => {
+    const { player } = playCampaign(40);
+    const { world } = player;
+    if (isPet) world.transact(() => employ(neighboursOf(player)[0], player));
+    return withLuck('twins', () =>
+      [5, 6, 12, 2].map((hours) => {
+        world.transact(() => world.skipTime(hours * HOUR));
+        world.moments.tick();
+        return world.transact(() => {
+          come(player);
+          const uuids = finishedOf(player).map(({ uuid }) => uuid);
+          if (uuids.length) payFinished(player, uuids);
+          grant(player, collect(player));
+          return [progress(player).sectionId, amountOf(player, payFor(0)[0], payFor(0)[1])];
+        });
+      }),
+    );
+  });
+  expect(pet.slice(0, 3)).toEqual(free.slice(0, 3));
+  expect(pet[3][0]).toBe(free[3][0]);
+  expect(pet[3][1]).toBeGreaterThan(free[3][1]);
+});
+
+test('everybody reads what players do to one another, and likes it', () => {
+  const [ann, bob, cid] = [join('ann', 60), join('bob', 5), join('cid', 5)];
+  catches(ann, bob);
+  plays(bob, ann, 5);
+  const read = (who: Neighbour) =>
+    ask<typeof Pets.GetBroadcastRecordsR_FriendPet_S2C>(who, Pets.GetBroadcastRecords_FriendPet_C2S, {});
+  const { records, likeCountInfo } = read(cid);
+  expect(records!.length).toBeGreaterThan(10);
+  expect(likeCountInfo).toEqual({ likedCount: 0, likeRewardCount: 0, canLike: true });
+  const { uuid } = records!.get(0)!;
+  const like = (who: Neighbour, liked = uuid) =>
+    ask<typeof Pets.LikeR_FriendPet_S2C>(who, Pets.Like_FriendPet_C2S, { uuid: liked });
+  expect(like(cid)).toMatchObject({
+    record: { uuid, likeNum: 1, isLiked: true },
+    likeCountInfo: { likeRewardCount: 1 },
+  });
+  expect([like(cid).err, like(bob).err, like(ann).err]).toEqual([PetError.HasLiked, PetError.OwnRecord, undefined]);
+  expect(read(bob).likeCountInfo).toMatchObject({ likedCount: 2 });
+
+  const before = foodOf(cid);
+  for (const { uuid } of records!.slice(1)) like(cid, uuid);
+  const after = read(cid);
+  expect(after.likeCountInfo).toMatchObject({ likeRewardCount: DAILY_PAID_LIKES, canLike: false });
+  expect(after.records?.map(({ uuid }) => uuid)).toEqual(records!.map(({ uuid }) => uuid));
+  expect(foodOf(cid) - before).toBeGreaterThan(0);
+});

@@ -1,0 +1,77 @@
+import { drawByWeight } from '#config/drawByWeight';
+import { FriendPetInteractLO } from '#config/tables/friend';
+import { Json } from '#extension/collection/Json';
+import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
+import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { isPlayTime, payFor } from '#rules/friend/pets';
+import { happened } from '../../deeds';
+import { Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { PetError } from '../../refusals/friendPet';
+import { grant, type Reward, type Triple } from '../../trade';
+import { foodOf } from './foodOf';
+import { note } from './petRecords';
+import { masterOf, type Stay, stayOf } from './stays';
+import { publish } from './stories';
+import { spend } from './today';
+
+/** How often an interaction brings something of the pools behind the first one. */
+const LUCK = 0.02;
+
+/** Two who play with one another: `player` began it. */
+interface Pair {
+  readonly stay: Stay;
+  readonly role: Role;
+  readonly master: Player;
+  readonly pet: Player;
+}
+
+/** Each may be the master of the other: then what he does tells which he means. */
+function pairOf(player: Player, partner: Player, role: Role): Pair | undefined {
+  const [master, pet] = role === Role.Master ? [player, partner] : [partner, player];
+  const stay = masterOf(pet) === master && stayOf(pet);
+  return stay ? { stay, role, master, pet } : undefined;
+}
+
+/** Plays with a pet, or with the master, and gives what that brings. */
+export function play(player: Player, partner: Player, id: number): Reward {
+  const row = FriendPetInteractLO.get(id);
+  const pair = row?.action ? pairOf(player, partner, row.type) : undefined;
+  if (!pair) {
+    const isTogether = [Role.Master, Role.Pet].some((role) => pairOf(player, partner, role));
+    throw new Refusal(isTogether ? PetError.OtherRole : PetError.NoPet);
+  }
+  if (!isPlayTime(lastPlay(pair), player.now)) throw new Refusal(PetError.TooEarly);
+  spend(player, 'interactTimes', PetError.NoInteraction);
+  happened(player, Deed.FriendInteractTimes);
+  tell(pair, id);
+  return grant(player, prizesOf(player, id));
+}
+
+const lastPlay = ({ stay, role }: Pair) => (role === Role.Master ? stay.masterPlayedDt : stay.petPlayedDt);
+
+/** Both read of it, and so does everybody else. */
+function tell({ stay, role, master, pet }: Pair, id: number): void {
+  stay[role === Role.Master ? 'masterPlayedDt' : 'petPlayedDt'] = pet.now;
+  note(pet.world, { type: Kind.Interact, id, pet: pet.id, master: master.id });
+  publish(role === Role.Master ? master : pet, { id, pet: pet.id, master: master.id });
+}
+
+/** What a made player does to the real one, if they still have to do with one another. */
+export function playByItself(player: Player, partner: Player, role: Role, luck: number): void {
+  const pair = pairOf(player, partner, role);
+  const rows = FriendPetInteractLO.store.getValues().filter(({ type, action }) => type === role && action);
+  const row = drawByWeight(rows, ({ weight }) => weight, luck);
+  if (pair && row) tell(pair, row.id);
+}
+
+/** Food counts in minutes of the pot. */
+function prizesOf(player: Player, id: number): Triple[] {
+  const [sure = [], ...lucky] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
+  const extra = Math.random() < LUCK ? lucky.flat() : [];
+  const drawn = extra.length ? [extra[Math.floor(Math.random() * extra.length)]] : [];
+  const [type, code] = payFor(0);
+  return [...sure, ...drawn].flatMap(([kind, what, num]): Triple[] => {
+    return kind === type && what === code ? foodOf(player, num) : [[kind, what, num]];
+  });
+}

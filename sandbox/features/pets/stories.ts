@@ -1,0 +1,140 @@
+import { FriendPetInteractLO } from '#config/tables/friend';
+import { dayOf } from '#define/days';
+import { HOUR, MINUTE } from '#define/Time';
+import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
+import { DAILY_PAID_LIKES } from '#rules/friend/pets';
+import { Refusal } from '../../ErrorCode';
+import { moment } from '../../moments';
+import { luckOf, madeIds } from '../../origins';
+import type { Player } from '../../Player';
+import { PetError } from '../../refusals/friendPet';
+import { statePart, worldPart } from '../../State';
+import { grant, type Reward } from '../../trade';
+import type { World } from '../../World';
+import { broadcast } from '../chat/broadcast';
+import { cardOf } from '../player/card';
+import { profile } from '../player/playerInfo';
+import { foodOf } from './foodOf';
+import { madePairs } from './madeStays';
+import { todayOf } from './today';
+
+/** An interaction that everybody may read of, and like. */
+interface Story {
+  readonly uuid: string;
+  readonly dt: number;
+  readonly id: number;
+  readonly pet: number;
+  readonly master: number;
+  readonly likers: readonly number[];
+}
+
+const KEPT = 50;
+/** So many of those who like it are named. */
+const NAMED = 5;
+/** Made players play with one another once an hour, which is told for so many hours. */
+const HOURS = 18;
+/** So many made players may like what a real one did. */
+const MADE_LIKES = 3;
+
+/** Those that real players have to do with. */
+const kept = worldPart('petStories', () => ({ list: [] as Story[], last: 0 }));
+/** Likes for what a player did, ever. */
+const likes = statePart('petLikes', () => ({ num: 0 }));
+
+const actorOf = ({ id, master, pet }: Story): number =>
+  FriendPetInteractLO.get(id)?.type === Role.Master ? master : pet;
+
+/** All that can be read now, the newest first. */
+function storiesOf(world: World): Story[] {
+  const own = kept(world).list;
+  const hour = Math.floor(world.now / HOUR);
+  const made = Array.from({ length: HOURS }, (_, i) => madeStory(world, hour - i)).flatMap((story) => story ?? []);
+  const others = made.filter(({ uuid, dt }) => dt <= world.now && !own.some((story) => story.uuid === uuid));
+  return [...own, ...others].sort((a, b) => b.dt - a.dt).slice(0, KEPT);
+}
+
+function madeStory(world: World, hour: number): Story | undefined {
+  const luck = luckOf(0, hour, 'petStory');
+  const dt = hour * HOUR + luck.below(HOUR);
+  const pairs = madePairs(world, dayOf(dt));
+  const rows = FriendPetInteractLO.store.getValues().filter(({ broadcastType }) => broadcastType);
+  if (!pairs.length || !rows.length) return undefined;
+  const [master, pet] = pairs[luck.below(pairs.length)];
+  const likers = Array.from(
+    { length: luck.below(NAMED) },
+    (_, i) => madeIds[(luck.below(50) + i * 50) % madeIds.length],
+  );
+  return { uuid: `made${hour}`, dt, id: rows[luck.below(rows.length)].id, master, pet, likers };
+}
+
+const put = (world: World, story: Story): void => {
+  const all = kept(world);
+  all.list = [story, ...all.list.filter(({ uuid }) => uuid !== story.uuid)].sort((a, b) => b.dt - a.dt).slice(0, KEPT);
+};
+
+/** Everybody may read of it. What real players do is told in the chat, too. */
+export function publish(actor: Player, story: Pick<Story, 'id' | 'pet' | 'master'>): void {
+  const { world, now } = actor;
+  const { broadcastType = 0 } = FriendPetInteractLO.get(story.id) ?? {};
+  if (!broadcastType) return;
+  const uuid = `${++kept(world).last}`;
+  put(world, { ...story, uuid, dt: now, likers: [] });
+  if (actor.isMade) return;
+  const partner = world.findPlayer(actor.id === story.pet ? story.master : story.pet);
+  broadcast(actor, broadcastType, profile(partner).name);
+  isRead.plan(world, uuid, now + 5 * MINUTE);
+}
+
+/** Made players like some of what a real one did. */
+const isRead = moment('petStoryIsRead', (world, uuid: string) => {
+  const story = kept(world).list.find((each) => each.uuid === uuid);
+  if (!story) return;
+  const luck = luckOf(story.likers.length, world.now, 'likes');
+  const reader = madeIds[luck.below(madeIds.length)];
+  if (!story.likers.includes(reader)) addLike(world, story, reader);
+  if (story.likers.length + 1 < MADE_LIKES) isRead.plan(world, uuid, world.now + luck.below(HOUR));
+});
+
+function addLike(world: World, story: Story, playerId: number): Story {
+  const liked = { ...story, likers: [...story.likers, playerId] };
+  put(world, liked);
+  const actor = world.findPlayer(actorOf(story));
+  if (!actor.isMade) likes(actor).num++;
+  return liked;
+}
+
+const toMessage = ({ world, id }: Player, { likers, pet, master, ...story }: Story) => ({
+  ...story,
+  pet: cardOf(world.findPlayer(pet)),
+  master: cardOf(world.findPlayer(master)),
+  likers: likers.slice(0, NAMED).map((liker) => profile(world.findPlayer(liker)).name),
+  likeNum: likers.length,
+  isLiked: likers.includes(id),
+});
+
+export const readStories = (player: Player) => storiesOf(player.world).map((story) => toMessage(player, story));
+
+const mayLike = (player: Player, story: Story): boolean =>
+  actorOf(story) !== player.id && !story.likers.includes(player.id);
+
+export function likesOf(player: Player) {
+  const { paidLikes } = todayOf(player);
+  const canLike = paidLikes < DAILY_PAID_LIKES && storiesOf(player.world).some((story) => mayLike(player, story));
+  return { likedCount: likes(player).num, likeRewardCount: paidLikes, canLike };
+}
+
+/** The first ones of a day are paid with a minute of the pot. */
+export function like(player: Player, uuid: string) {
+  const story = storiesOf(player.world).find((each) => each.uuid === uuid);
+  if (!story) throw new Refusal(PetError.NoRecord);
+  if (actorOf(story) === player.id) throw new Refusal(PetError.OwnRecord);
+  if (!mayLike(player, story)) throw new Refusal(PetError.HasLiked);
+  const record = toMessage(player, addLike(player.world, story, player.id));
+  const today = todayOf(player);
+  let clientReward: Reward | undefined;
+  if (today.paidLikes < DAILY_PAID_LIKES) {
+    today.paidLikes++;
+    clientReward = grant(player, foodOf(player, 1));
+  }
+  return { record, clientReward, likeCountInfo: likesOf(player) };
+}

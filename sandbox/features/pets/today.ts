@@ -1,0 +1,36 @@
+import { dayOf } from '#define/days';
+import { catchPrice, DAILY_CATCH_PURCHASES, DAILY_TIMES } from '#rules/friend/pets';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { type Cost, pay } from '../../trade';
+
+const beginning = () => ({ ...DAILY_TIMES, buyTimes: 0, paidLikes: 0, helperIds: [] as number[] });
+
+const state = statePart('petTimes', () => ({ day: 0, ...beginning() }));
+
+/** How often the player can still do each thing today, and what he has done. */
+export function todayOf(player: Player) {
+  const today = state(player);
+  const day = dayOf(player.now);
+  if (today.day !== day) Object.assign(today, { day, ...beginning() });
+  return today;
+}
+
+/** Takes one of them, or refuses. */
+export function spend(player: Player, what: keyof typeof DAILY_TIMES, refusal: ErrorCode): void {
+  const today = todayOf(player);
+  if (today[what] < 1) throw new Refusal(refusal);
+  today[what]--;
+}
+
+/** `buyTimes` counts those of today: an order that comes twice pays once. */
+export function buyCatches(player: Player, buyTimes: number): Cost {
+  const today = todayOf(player);
+  if (buyTimes > DAILY_CATCH_PURCHASES) throw new Refusal(ErrorCode.Capped);
+  const bought = Math.max(0, buyTimes - today.buyTimes);
+  const clientCost = pay(player, catchPrice(today.buyTimes, today.buyTimes + bought));
+  today.buyTimes += bought;
+  today.catchTimes += bought;
+  return clientCost;
+}

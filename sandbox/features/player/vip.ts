@@ -1,0 +1,70 @@
+import type { AttrList } from '#config/tables/attribute';
+import { VipLO, VipUpgradeLO } from '#config/tables/vip';
+import { vipLevelAt } from '#config/vip';
+import { Json } from '#extension/collection/Json';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
+import { PushPlayerVipP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
+import { ErrorCode, Refusal } from '../../ErrorCode';
+import type { Player } from '../../Player';
+import { statePart } from '../../State';
+import { type Offer, sell, soldTo } from '../../sales';
+import { amountOf } from '../../trade';
+import { addToPot } from '../campaign/pot';
+import { heroesOf } from '../heroes/roster';
+import { strengthen, tellHeroes } from '../heroes/strength';
+
+/** When the player reached each VIP level, in epoch seconds. */
+const reached = statePart('vip', () => ({ dates: [] as number[] }));
+
+export function vipOf(player: Player): { vipLevel: number; exp: number } {
+  const exp = amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypeVip);
+  return { vipLevel: vipLevelAt(exp), exp };
+}
+
+/** As the client gets it. */
+export const vipRecord = (player: Player) => ({
+  ...vipOf(player),
+  vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => soldTo(player, giftOf(level))),
+});
+
+const tellVip = (player: Player): void =>
+  player.tell(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: vipRecord(player) });
+
+/** Called when the player has gained so much privilege experience. */
+export function followVip(player: Player, gained: number): void {
+  const { vipLevel, exp } = vipOf(player);
+  const from = vipLevelAt(exp - gained);
+  for (let level = from + 1; level <= vipLevel; level++) reached(player).dates[level] = player.now;
+  if (vipLevel > from) tellHeroes(player, heroesOf(player));
+  tellVip(player);
+}
+
+const PERCENT = 10_000;
+
+/** Each level counts until the next one is reached. */
+addToPot((player) =>
+  reached(player).dates.flatMap((from, level, dates) => {
+    const foodShare = (VipLO.get(level)?.goldEarnRatio ?? 0) / PERCENT;
+    return from ? { from, until: dates[level + 1] ?? Number.POSITIVE_INFINITY, foodShare } : [];
+  }),
+);
+
+strengthen((player) => {
+  const list = Json.parse(VipLO.get(vipOf(player).vipLevel)?.attr1);
+  return { attributes: list ? [list as AttrList] : [] };
+});
+
+function giftOf(level: number): Offer {
+  const { gifts, costs } = VipUpgradeLO.get(level) ?? {};
+  return { id: `vip/${level}`, rewards: gifts?.triples ?? [], costs: costs?.triples ?? [], limit: { most: 1 } };
+}
+
+/** Sells the gift of a level, once. */
+export function sellVipGift(player: Player, level: number) {
+  if (level < 1 || level > vipOf(player).vipLevel) throw new Refusal(ErrorCode.Locked);
+  const offer = giftOf(level);
+  const trade = sell(player, offer, { num: 1, done: soldTo(player, offer) });
+  tellVip(player);
+  return trade;
+}

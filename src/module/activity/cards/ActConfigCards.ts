@@ -1,0 +1,44 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { CardCode } from '#rules/activities/cards';
+import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+import { isDue } from './cards';
+
+/** Those on the table share the dot of the first one. */
+const ON_TABLE = [Code.MonthCard, Code.WholeLifeCard, Code.MonthCard1009, Code.WholeLifeCard1092] as const;
+
+const updateTable = () =>
+  NoticeMgr.Ins.updateNotice(NoticeType.makeActivityType(Code.WholeLifeCard), Code.WholeLifeCard);
+
+abstract class TableCard implements ActConfig<CardCode> {
+  readonly view: string = 'ActView92_new';
+  readonly moduleInfo = { afterDataUpdate: updateTable };
+}
+
+@RegisterActConfig(Code.WholeLifeCard)
+export class ActConfig92 implements ActConfig<Code.WholeLifeCard> {
+  readonly view = 'ActView92_new';
+  readonly moduleInfo = {
+    noticeFunc: () => ON_TABLE.some((code) => ActivityModule.Ins.isOpen(code) && isDue(code)),
+    afterDataUpdate: updateTable,
+  };
+}
+
+@RegisterActConfig(Code.WholeLifeCard1092)
+export class ActConfig1092 extends TableCard {}
+
+@RegisterActConfig(Code.MonthCard1009)
+export class ActConfig1009 extends TableCard {}
+
+@RegisterActConfig(Code.MonthCard)
+export class ActConfig9 extends TableCard {
+  override readonly view = 'ActView9';
+}
+
+@RegisterActConfig(Code.PrivilegeCard)
+export class ActConfig2009 implements ActConfig<Code.PrivilegeCard> {
+  readonly view = 'ActView2009';
+  readonly moduleInfo = { noticeFunc: isDue };
+}

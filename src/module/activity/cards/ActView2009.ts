@@ -1,0 +1,40 @@
+import { ListView } from '#component/list/ListView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { PriceButton } from '../../common/offer/PriceButton';
+import { timesCosts } from '../../common/timesCosts';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { type Card, cardOf, isDue } from './cards';
+
+const CODE = Code.PrivilegeCard;
+const LINES = ['_typeDesc2', '_typeDesc3', '_typeDesc4'];
+
+/** The card for those who fight in their dreams. */
+@RefClass
+export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
+  override skinName = 'activity/prefabs/views/ActView2009';
+  override code = CODE;
+
+  override updateView(): void {
+    const card = cardOf(CODE);
+    if (!card) return;
+    const { isActive, daysLeft, daily, atOnce, offer } = card;
+    this.decorateTitleImg(this.sprite('img_title'));
+    this.updateDesc(card);
+    this.getElm('gp_days')!.active = isActive;
+    this.label('lb_days').string = `剩余天数：${daysLeft}`;
+    this.part('daily_list', ListView).dataProvider = timesCosts(daily, 1);
+    this.getElm('at_once')!.active = !isActive;
+    this.part('at_once_list', ListView).dataProvider = timesCosts(atOnce, 1);
+    Object.assign(this.part('btn_get', PriceButton), { soldText: '已领取', offer });
+    this.getElm('get_dot')!.active = isDue(CODE);
+  }
+
+  private updateDesc({ heading, privileges }: Card): void {
+    Object.assign(this.label('_typeDesc1'), { string: heading.text, color: heading.color });
+    for (const [i, name] of LINES.entries()) {
+      this.getElm(name)!.active = privileges[i] !== undefined;
+      this.label(name).string = privileges[i]?.join('') ?? '';
+    }
+  }
+}

@@ -1,0 +1,66 @@
+import { ListView } from '#component/list/ListView';
+import { VipUpgradeLO } from '#config/tables/vip';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { PriceButton } from '../../common/offer/PriceButton';
+import { timesCosts } from '../../common/timesCosts';
+import { PlayerModule } from '../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { timeLeftText } from '../common/page/timeLeftText';
+import { cardOf } from './cards';
+import { followCards } from './followCards';
+import './PokerFace';
+
+const SIDES = { 9: Code.MonthCard, 92: Code.WholeLifeCard } as const;
+
+/** The card for a month beside the one for life, for whoever has to choose again. */
+@RefClass
+export class ActView9 extends ActivityBaseView<Code.MonthCard> {
+  override skinName = 'activity/prefabs/views/ActView9';
+  override isOpaque = true;
+  override code = Code.MonthCard;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.every(1, this.showTime);
+    followCards(this, this.showCards);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipLevelUpdate, this.showMails);
+  }
+
+  override updateView(): void {
+    this.showCards();
+    this.showMails();
+  }
+
+  private showCards(): void {
+    for (const [side, code] of Object.entries(SIDES)) {
+      const card = cardOf(code);
+      if (!card) continue;
+      this.part(`privileges${side}`, ListView).dataProvider = [...card.privileges];
+      this.part(`gp_rewards${side}`, ListView).dataProvider = timesCosts(card.isActive ? card.daily : card.atOnce, 1);
+      this.label(`lb_tip${side}`).string = card.isActive ? '每日可领' : '立即获得';
+      this.label(`lb_eDayGet${side}`).string = `${card.daily[0]?.[2] ?? 0}`;
+      Object.assign(this.part(`btn_ope${side}`, PriceButton), { soldText: '已领取', offer: card.offer });
+    }
+    this.showTime();
+  }
+
+  private showTime(): void {
+    const { endDt = 0 } = cardOf(Code.MonthCard) ?? {};
+    const left = endDt - TimerManager.Ins.getServerTime();
+    this.getElm('gp_time9')!.active = left > 0;
+    this.label('lb_time9').string = timeLeftText(left);
+  }
+
+  /** What the card for life brings when the player's next level is reached. */
+  private showMails(): void {
+    const next = VipUpgradeLO.get((PlayerModule.Ins.playerVip?.vipLevel ?? 0) + 1);
+    const rewards = next?.wholeLifeCardEmailRewards?.triples ?? [];
+    this.getElm('gp_mails92')!.active = rewards.length > 0;
+    this.label('lb_mails92').string = `升至特权${next?.level ?? 0}级\n就寄给你`;
+    this.part('list_mails92', ListView).dataProvider = timesCosts(rewards, 1);
+  }
+}

@@ -1,0 +1,88 @@
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { View } from '#extension/view/View';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { CardCode } from '#rules/activities/cards';
+import { PriceButton } from '../../common/offer/PriceButton';
+import { timesCosts } from '../../common/timesCosts';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import type { ActivityWish } from '../common/page/showingActivity';
+import { ui } from './cardParts';
+import { type Card, COURT_CARDS, cardsOf, isDue } from './cards';
+import { followCards } from './followCards';
+import './PokerFace';
+
+const TABS: readonly CardCode[] = [...COURT_CARDS, Code.WholeLifeCard1092];
+
+/** One card at a time, with all that it brings. */
+@RefClass
+export class ActView92 extends ActivityBaseView<CardCode> {
+  override skinName = 'activity/prefabs/views/ActView92';
+  override isOpaque = true;
+
+  private get tabs(): TabBarComponent {
+    return this.part('tabbar', TabBarComponent);
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    followCards(this, this.showCard);
+  }
+
+  override updateView(wish: ActivityWish): void {
+    super.updateView(wish);
+    this.tabs.onItemSelectCallback = (code) => {
+      this.code = code;
+      this.showCard();
+    };
+    this.tabs.currentIndex = this.code;
+    this.showCard();
+  }
+
+  private showCard(): void {
+    const cards = cardsOf(TABS);
+    this.tabs.setData(
+      cards.map(({ actCode, name, look }) => ({ index: actCode, text: name.slice(2), icon: ui(`letter_${look}`) })),
+    );
+    const card = cards.find(({ actCode }) => actCode === this.code);
+    if (!card) return;
+    this.sprite('card_img').replace(ui(`92Small/huodong_icon_${card.look}`));
+    this.label('name_lb').string = card.name;
+    this.updateDesc(card);
+    this.updateEveryPart(card);
+    this.updateBtnPart(card);
+  }
+
+  private updateDesc({ heading, privileges }: Card): void {
+    this.getElm('heading')!.active = heading.text !== '';
+    Object.assign(this.label('heading_lb'), { string: heading.text, color: heading.color });
+    this.part('privilege_list', ListView).dataProvider = [...privileges];
+  }
+
+  /** What one gets at once, or how long the card is still active. */
+  private updateEveryPart({ isActive, daysLeft, atOnce, daily, actCode }: Card): void {
+    const isFree = actCode === Code.WholeLifeCard1092;
+    const shown = {
+      _part2_1: !isActive,
+      _part2_1_1: isActive && daysLeft !== undefined,
+      _part2_1_2: isActive && daysLeft === undefined && !isFree,
+    };
+    for (const [name, isOn] of Object.entries(shown)) this.getElm(name)!.opacity = isOn ? View.Bit16 : 0;
+    this.label('_part2_2Lb').string = isActive ? '每日可领' : '立即获得';
+    this.label('_reday').string = `${daysLeft ?? 0}天`;
+    this.updateEveryList('at_once_list', isActive ? [] : atOnce);
+    this.updateEveryList('daily_list', daily);
+    this.getElm('daily_lock')!.active = !isActive;
+  }
+
+  private updateEveryList(name: string, rewards: Card['daily']): void {
+    this.part(name, ListView).dataProvider = timesCosts(rewards, 1);
+  }
+
+  private updateBtnPart({ offer, actCode }: Card): void {
+    Object.assign(this.part('btn_get', PriceButton), { soldText: '已领取', offer });
+    this.getElm('get_dot')!.active = isDue(actCode);
+  }
+}

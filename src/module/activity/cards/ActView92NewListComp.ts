@@ -1,0 +1,127 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import type { RichText } from '#engine/text/RichText';
+import { tween } from '#engine/tween/Tween';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { PriceButton } from '../../common/offer/PriceButton';
+import { timesCosts } from '../../common/timesCosts';
+import type { Card, Privilege } from './cards';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView92NewListComp: ActView92NewListComp;
+  }
+}
+
+/** Seconds between two cards that are dealt, and that each flies. */
+const [NEXT, FLIGHT] = [0.09, 0.26];
+/** From the dealer's hands. */
+const FROM = { x: 0, y: 560, angle: 70, scale: 0.4 };
+
+/** Degrees by which the outer cards lie askew. */
+const ASKEW = 1.6;
+
+const textOf = ([words, amount]: Privilege) => `${words}<br/><size=30>${amount}</size>`;
+
+/** A court card that lies on the table: what it adds, what it pays, and its price. */
+@RefClass
+export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
+  /** All of it, as it is dealt. */
+  card: Node | null = null;
+  bg_img: GameSprite | null = null;
+  card_img: GameSprite | null = null;
+  name_lb: Label | null = null;
+  count_down_gp: Node | null = null;
+  count_down_lb: Label | null = null;
+  desc_01_gp: Node | null = null;
+  desc_01_lb: RichText | null = null;
+  desc_02_gp: Node | null = null;
+  desc_02_lb: RichText | null = null;
+  desc_03_gp: Node | null = null;
+  /** Says for how long all that is. */
+  desc_03_lb: Label | null = null;
+  reward_tip_lb: Label | null = null;
+  reward_list: ListView | null = null;
+  /** What each day brings, while the list shows what one gets at once. */
+  resource_bg: Node | null = null;
+  resource_list: ListView | null = null;
+  get_btn: PriceButton | null = null;
+  private shown: Card | undefined;
+
+  override onLoad(): void {
+    this.touchEnable = true;
+  }
+
+  override dataChanged(): void {
+    const { shown, data } = this;
+    this.shown = data;
+    if (shown?.actCode === data.actCode && !shown.isActive && data.isActive) this.turnOver();
+    else this.draw();
+  }
+
+  /** One that has run out is shown beside the one that never does. */
+  override onTouch(): void {
+    const { actCode, hasRunOut } = this.data;
+    const [view, activityCode] = hasRunOut ? ['ActView9', Code.MonthCard] : ['ActView92', actCode];
+    UIMgr.Ins.openByName(view, UILayerType.View, { activityCode });
+  }
+
+  /** The dealer throws it to its place, after those at its left. */
+  deal(place: number): void {
+    const { card } = this;
+    if (!card) return;
+    const { x, y, angle } = card;
+    Object.assign(card, { ...FROM, x: FROM.x - this.node.x, opacity: 0 });
+    tween(card)
+      .delay(place * NEXT)
+      .to(0.04, { opacity: 255 })
+      .to(FLIGHT, { x, y, angle, scale: 1 }, { easing: 'outCubic' })
+      .start();
+  }
+
+  private turnOver(): void {
+    const { card } = this;
+    if (!card) return;
+    tween(card)
+      .to(0.14, { scaleX: 0 }, { easing: 'inQuad' })
+      .call(() => this.draw())
+      .to(0.22, { scaleX: 1 }, { easing: 'outBack' })
+      .start();
+  }
+
+  private draw(): void {
+    if (this.card) this.card.angle = ASKEW * (1 - this.index);
+    const { name, look, isActive, daysLeft, daily, atOnce, offer } = this.data;
+    this.bg_img?.replace(`activity/ui/92/huodong_img_di${look}`);
+    this.card_img?.replace(`activity/ui/92/92Small/huodong_icon_${look}`);
+    if (this.name_lb) this.name_lb.string = name;
+    if (this.count_down_gp) this.count_down_gp.active = isActive && daysLeft !== undefined;
+    if (this.count_down_lb) this.count_down_lb.string = `剩余天数：${daysLeft}`;
+    this.updateDesc();
+    if (this.reward_tip_lb) this.reward_tip_lb.string = isActive ? '每日可领' : '立即获得';
+    if (this.reward_list) this.reward_list.dataProvider = timesCosts(isActive ? daily : atOnce, 1);
+    if (this.resource_bg) this.resource_bg.active = !isActive;
+    if (this.resource_list) this.resource_list.dataProvider = timesCosts(daily, 1);
+    if (this.get_btn) Object.assign(this.get_btn, { soldText: '已领取', offer });
+  }
+
+  private updateDesc(): void {
+    const { privileges, heading } = this.data;
+    const lines = [
+      [this.desc_01_gp, this.desc_01_lb],
+      [this.desc_02_gp, this.desc_02_lb],
+    ] as const;
+    for (const [i, [group, text]] of lines.entries()) {
+      if (group) group.active = privileges[i] !== undefined;
+      if (text && privileges[i]) text.string = textOf(privileges[i]);
+    }
+    if (this.desc_03_gp) this.desc_03_gp.active = heading.text !== '';
+    if (this.desc_03_lb) Object.assign(this.desc_03_lb, { string: heading.text, color: heading.color });
+  }
+}

@@ -1,0 +1,47 @@
+import { ListView } from '#component/list/ListView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { PriceButton } from '../../common/offer/PriceButton';
+import { timesCosts } from '../../common/timesCosts';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { ActView92NewListComp } from './ActView92NewListComp';
+import { COURT_CARDS, cardOf, cardsOf, isDue } from './cards';
+import { followCards } from './followCards';
+import './PokerFace';
+
+/** The pack plays cards: the privileges are the court cards, and one is for everybody. */
+@RefClass
+export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
+  override skinName = 'activity/prefabs/views/ActView92_new';
+  override isOpaque = true;
+  override code = Code.WholeLifeCard;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    followCards(this, this.showCards);
+  }
+
+  override updateView(): void {
+    this.showCards();
+  }
+
+  override show(): void {
+    this.afterLayout(() => {
+      for (const [place, card] of this.part('card_list', ListView)
+        .node.getComponentsInChildren(ActView92NewListComp)
+        .entries())
+        card.deal(place);
+    });
+  }
+
+  private showCards(): void {
+    this.part('card_list', ListView).dataProvider = cardsOf(COURT_CARDS);
+    const free = cardOf(Code.WholeLifeCard1092);
+    this.getElm('free_card')!.active = free !== undefined;
+    if (!free) return;
+    this.part('free_reward_list', ListView).dataProvider = timesCosts(free.daily, 1);
+    Object.assign(this.part('free_get_btn', PriceButton), { soldText: '已领取', offer: free.offer });
+    this.getElm('free_red_point_img')!.active = isDue(Code.WholeLifeCard1092);
+  }
+}

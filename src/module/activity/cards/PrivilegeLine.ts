@@ -1,0 +1,21 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Privilege } from './cards';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PrivilegeLine: PrivilegeLine;
+  }
+}
+
+/** What a card adds, in a line. */
+@RefClass
+export class PrivilegeLine extends ListItemRenderComponent<Privilege> {
+  lb_words() {
+    return { string: this.data[0] };
+  }
+
+  lb_amount() {
+    return { string: this.data[1] };
+  }
+}

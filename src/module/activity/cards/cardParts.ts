@@ -1,0 +1,82 @@
+import {
+  cornerTitle,
+  frame,
+  growing,
+  iconButton,
+  ink,
+  label,
+  list,
+  node,
+  pinned,
+  screen,
+  shownBy,
+  sprite,
+  type Tree,
+  wired,
+} from '#component/kit';
+
+export const ui = (name: string): string => `activity/ui/92/${name}`;
+
+/** How high the table's far edge lies. */
+const EDGE = 878;
+
+/** How high above it the lamp hangs. */
+const LAMP = 196;
+
+/** Where they sit, how far below the edge, and how they hold so many cards. */
+const SEATS = [
+  { id: 'bulldog_pirate', x: -266, low: 60, cards: 4, angle: -8 },
+  { id: 'husky_wrecker', x: -98, low: 18, cards: 4, angle: 4 },
+  { id: 'summoner_marshal', x: 88, low: 18, cards: 5, angle: -4 },
+  { id: 'poodle_rose', x: 264, low: 60, cards: 3, angle: 10 },
+] as const;
+
+/** On tall screens they are larger. */
+const atTable = (name: string, parts: Tree[]): Tree =>
+  pinned(
+    node(`${name}_room`, { size: [720, 1280 - EDGE], anchor: [0.5, 0] }, [
+      growing(node(name, {}, parts), 1280 - EDGE, 1.22),
+    ]),
+    { top: 0, bottom: EDGE },
+  );
+
+const player = ({ id, x, low }: (typeof SEATS)[number], place: number): Tree =>
+  wired(
+    node(id, { at: [x, -low], scale: [x > 0 ? -0.96 : 0.96, 0.96] }, [
+      sprite('calm', ui(`${id}_calm`), { anchor: [0.5, 0] }),
+      sprite('happy', ui(`${id}_happy`), { anchor: [0.5, 0] }),
+    ]),
+    'PokerFace',
+    { calm: 'Node', happy: 'Node' },
+    { place },
+  );
+
+/** A back room where the pack plays cards. What lies on the table stands relative to the middle of its 800. */
+export const cardTable = (title: string, onTable: Tree[]): Tree =>
+  screen([
+    pinned(sprite('room', ui('room')), { bottom: EDGE - 140 }),
+    atTable('players', [sprite('light', ui('light'), { at: [0, LAMP] }), ...SEATS.map(player)]),
+    pinned(sprite('table', ui('table')), { bottom: -10 }),
+    atTable('hands', [
+      ...SEATS.map(({ id, x, low, cards, angle }) =>
+        sprite(`hand_${id}`, ui(`hand${cards}`), { at: [x, 10 - low], angle }),
+      ),
+      sprite('lamp', ui('lamp'), { at: [0, LAMP - 16], anchor: [0.5, 0] }),
+    ]),
+    pinned(node('on_table', { size: [720, 800] }, onTable), { bottom: 0 }),
+    cornerTitle(title),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+  ]);
+
+/** What a card adds, a line each, from its point downwards. */
+export const privilegeList = (name: string, width: number, at: [number, number]): Tree =>
+  list(name, {
+    ...{ at, anchor: [0.5, 1], type: 'vertical', gap: 6 },
+    item: shownBy(
+      frame('privilege', 'panel/biscuit', { size: [width, 54] }, [
+        label('lb_words', '', { at: [16 - width / 2, 0], align: 'left', size: [width - 110, 40], style: { size: 23 } }),
+        label('lb_amount', '', { at: [width / 2 - 16, 0], align: 'right', style: { size: 29, color: ink.warning } }),
+      ]),
+      'PrivilegeLine',
+    ),
+  });

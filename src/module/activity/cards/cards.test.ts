@@ -1,0 +1,67 @@
+import { beforeEach, expect, test } from 'vitest';
+import { BTN_COLOR } from '#define/Button';
+import { DAY, HOUR } from '#define/Time';
+import { clock } from '#engine/frame/Clock';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { CardCode, CardConfig } from '#rules/activities/cards';
+import { GOODS, giftOf } from '#rules/payment/goods';
+import { runActivity } from '#test/gallery/activities';
+import { PriceButton } from '../../common/offer/PriceButton';
+import { PriceList } from '../../common/offer/PriceList';
+import { cardOf, isDue } from './cards';
+
+/** Eleven in the evening by the player's own clock. */
+const BOUGHT = new Date(2026, 0, 5, 23).getTime() / 1000;
+const NEXT_MORNING = BOUGHT + 10 * HOUR;
+
+let now = BOUGHT;
+beforeEach(() => {
+  clock.now = () => now * 1000;
+  PriceList.Ins.replace(GOODS);
+});
+
+const config = (days: number): CardConfig => [giftOf(30), days, 3600, 70, 0, 0, 0, [[1, 1, 60]], []];
+
+const { YELLOW, BLUE, GRAY } = BTN_COLOR;
+const today = { buyDt: BOUGHT, giftDt: 0 };
+
+type Case = [
+  what: string,
+  code: CardCode,
+  days: number,
+  at: number,
+  data: object,
+  ...looks: [string, BTN_COLOR, number?],
+];
+
+// biome-ignore format: a case a line
+test.each<Case>([
+  ['not bought', Code.WholeLifeCard, 0, BOUGHT, {}, '30元', YELLOW],
+  ['bought', Code.WholeLifeCard, 0, BOUGHT, { isBuy: true }, '领取', BLUE],
+  ['taken', Code.WholeLifeCard, 0, BOUGHT, { isBuy: true, isGift: true }, '已领取', GRAY],
+  ['its first day', Code.MonthCard1009, 7, BOUGHT, today, '领取', BLUE, 7],
+  ['the next morning', Code.MonthCard1009, 7, NEXT_MORNING, today, '领取', BLUE, 6],
+  ['its last day', Code.MonthCard1009, 7, NEXT_MORNING + 5 * DAY, today, '领取', BLUE, 1],
+  ['over', Code.MonthCard1009, 7, NEXT_MORNING + 6 * DAY, today, '30元', YELLOW, 0],
+  ['taken today', Code.MonthCard, 30, BOUGHT, { ...today, giftDt: 1 }, '已领取', GRAY, 30],
+])('a card, %s', (_, code, days, at, data, label, color, left) => {
+  now = at;
+  runActivity(code, { data: data as never, config: config(days) as never });
+  const card = cardOf(code)!;
+  const button = new PriceButton();
+  const texts: string[] = [];
+  Object.defineProperty(button, 'string', { set: (text) => void texts.push(text) });
+  Object.assign(button, { soldText: '已领取', offer: card.offer });
+  expect([texts.at(-1), button.color, card.daysLeft]).toEqual([label, color, left]);
+  expect(isDue(code)).toBe(label === '领取');
+});
+
+test.each([
+  [Code.WholeLifeCard, '激活享永久权益:', ['挂机时间上限增加1小时', '挂机狗粮收益增加7%']],
+  [Code.WholeLifeCard1092, '激活享权益:', ['挂机时间上限增加1小时', '挂机狗粮收益增加7%']],
+  [Code.MonthCard, '', []],
+] as const)('what the card %s adds', (code, heading, lines) => {
+  runActivity(code, { data: {} as never, config: config(code === Code.MonthCard ? 30 : 0) as never });
+  const card = cardOf(code)!;
+  expect([card.heading.text, card.privileges.map((each) => each.join(''))]).toEqual([heading, lines]);
+});

@@ -1,0 +1,96 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { ownDaysSince, ownMidnight } from '#core/time/ownDays';
+import { TimerManager } from '#core/time/TimerManager';
+import { DAY, HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { CARD_NAMES, type CardCode, type CardConfig, privilegesOf, type TimedCard } from '#rules/activities/cards';
+import type { Offer } from '../../common/offer/Offer';
+import { takesMoney } from '../../common/offer/takesMoney';
+import { ActivityModule } from '../common/ActivityModule';
+import { entryOffer } from '../offer/entryOffer';
+
+/** A card as the player has it, or could. */
+export interface Card {
+  readonly actCode: CardCode;
+  readonly name: string;
+  /** Of its pictures. */
+  readonly look: string;
+  readonly isActive: boolean;
+  /** Of one that is active for some days. */
+  readonly daysLeft?: number;
+  /** Epoch seconds. */
+  readonly endDt?: number;
+  /** It was active, and is over. */
+  readonly hasRunOut: boolean;
+  readonly privileges: readonly Privilege[];
+  /** Stands above the privileges; empty without any. */
+  readonly heading: { readonly text: string; readonly color: number };
+  readonly daily: readonly EntityTriple[];
+  readonly atOnce: readonly EntityTriple[];
+  /** What its button does: buy the card, or fetch what today brings. */
+  readonly offer: Offer;
+}
+
+/** What a card adds, in words and as an amount. */
+export type Privilege = readonly [words: string, amount: string];
+
+const LOOKS: Readonly<Record<CardCode, string>> = {
+  [Code.WholeLifeCard]: 'zsk',
+  [Code.MonthCard]: 'yk',
+  [Code.MonthCard1009]: 'zk',
+  [Code.PrivilegeCard]: 'mjk',
+  [Code.WholeLifeCard1092]: 'flk',
+};
+
+const HEADINGS: { readonly [code in CardCode]?: Card['heading'] } = {
+  [Code.WholeLifeCard]: { text: '激活享永久权益:', color: 0xff6138 },
+  [Code.PrivilegeCard]: { text: '激活享30天特权:', color: 0xff6138 },
+};
+const USUAL = { text: '激活享权益:', color: 0xf887ff };
+
+/** In the order in which the player sees them. */
+export const COURT_CARDS = [Code.WholeLifeCard, Code.MonthCard, Code.MonthCard1009] as const;
+
+/** Days left of a card for so many days: the first one is the day on which it was bought. */
+export const checkCardHasPass = (days: number, buyDt: number, now = TimerManager.Ins.getServerTime()): number =>
+  buyDt ? Math.max(0, days - ownDaysSince(buyDt, now)) : 0;
+
+export function privilegeTexts(code: CardCode, config: CardConfig): Privilege[] {
+  const { seconds, food, dreams } = privilegesOf(code, config);
+  const texts: (Privilege | false)[] = [
+    seconds > 0 && ['挂机时间上限增加', `${seconds / HOUR}小时`],
+    food > 0 && ['挂机狗粮收益增加', `${food / 10}%`],
+    dreams > 0 && ['梦境挑战次数每日增加', `${dreams}次`],
+  ];
+  return texts.filter((text) => text !== false);
+}
+
+/** Nothing for a card that the server hasn't told of. */
+export function cardOf(code: CardCode): Card | undefined {
+  const config = ActivityModule.Ins.getInfo(code)?.config as CardConfig | undefined;
+  const data = ActivityModule.Ins.getData(code) as Partial<TimedCard & { isBuy: boolean; isGift: boolean }> | undefined;
+  if (!config || !data) return undefined;
+  const [goods, days, , , , , , daily, atOnce] = config;
+  const daysLeft = days ? checkCardHasPass(days, data.buyDt ?? 0) : undefined;
+  const isActive = daysLeft === undefined ? !goods || data.isBuy === true : daysLeft > 0;
+  const privileges = privilegeTexts(code, config);
+  const isTaken = Boolean(data.isGift || data.giftDt);
+  return {
+    ...{ actCode: code, name: CARD_NAMES[code], look: LOOKS[code], privileges },
+    heading: privileges.length > 0 ? (HEADINGS[code] ?? USUAL) : { ...USUAL, text: '' },
+    ...{ isActive, daysLeft, hasRunOut: !isActive && Boolean(data.buyDt), daily, atOnce },
+    endDt: data.buyDt && ownMidnight(data.buyDt) + days * DAY,
+    offer: isActive
+      ? entryOffer(code, { key: 0, rewards: daily, done: isTaken ? 1 : 0 })
+      : entryOffer(code, { key: 1, goods, rewards: atOnce }),
+  };
+}
+
+/** Those that can be shown: where nobody may pay, only those that the player has. */
+export const cardsOf = (codes: readonly CardCode[]): Card[] =>
+  codes.flatMap((code) => cardOf(code) ?? []).filter(({ isActive }) => isActive || takesMoney());
+
+export const isDue = (code: CardCode): boolean => {
+  const card = cardOf(code);
+  return card?.isActive === true && card.offer.limit?.done === 0;
+};

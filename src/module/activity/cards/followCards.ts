@@ -1,0 +1,13 @@
+import { LIFE_CARDS, TIMED_CARDS } from '#rules/activities/cards';
+import type { Owner } from '../../growth/followPurse';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
+
+const CARDS: readonly number[] = [...LIFE_CARDS, ...TIMED_CARDS];
+
+/** Lets a view follow all cards, however many of them change together. */
+export function followCards(owner: Owner, update: () => void): void {
+  owner.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, (_, [code]) => {
+    if (CARDS.includes(code)) owner.soon(update);
+  });
+}

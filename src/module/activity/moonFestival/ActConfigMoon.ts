@@ -1,0 +1,48 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { isReached, nextPresent } from '#rules/activities/moonCakes';
+import { bestTool, ripeCakes } from '#rules/activities/moonTree';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+
+/** Both dots hang below that of the festival. */
+const setNoticeTree = (code: Code): void =>
+  NoticeMgr.Ins.setChildType(NoticeType.ACT_MIDAUTUMN_ENTRANCE, NoticeType.makeActivityType(code));
+
+/** What waits on the tree now. */
+export function ripeNow(): number {
+  const { Ins } = ActivityModule;
+  const [info, data] = [Ins.getInfo(Code.CutDownTrees), Ins.getData(Code.CutDownTrees)];
+  if (!info?.config || !data) return 0;
+  return ripeCakes(bestTool(info.config, data), data.since, TimerManager.Ins.getServerTime());
+}
+
+const ownedOf = (code: number): number =>
+  EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code)?.hasNum ?? 0;
+
+/** A present is reached, or there is something to eat. */
+function hasMeal(): boolean {
+  const { Ins } = ActivityModule;
+  const [content, data] = [Ins.getContent(Code.MoonCakeEating), Ins.getData(Code.MoonCakeEating)];
+  if (!content || !data) return false;
+  const next = nextPresent(content, data);
+  return (next !== undefined && isReached(next, data)) || content[0].some(([code]) => ownedOf(code) > 0);
+}
+
+@RegisterActConfig(Code.CutDownTrees)
+export class ActConfig19 implements ActConfig<Code.CutDownTrees> {
+  readonly view = 'ActView19';
+  readonly moduleInfo = { noticeFunc: () => ripeNow() > 0 };
+  readonly setNoticeTree = setNoticeTree;
+}
+
+@RegisterActConfig(Code.MoonCakeEating)
+export class ActConfig18 implements ActConfig<Code.MoonCakeEating> {
+  readonly view = 'ActView18';
+  readonly moduleInfo = { noticeFunc: hasMeal };
+  readonly setNoticeTree = setNoticeTree;
+}

@@ -1,0 +1,63 @@
+import { NoticeType } from '#core/notice/NoticeType';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { nextPresent } from '#rules/activities/moonCakes';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { ripeNow } from './ActConfigMoon';
+
+const WAYS = { tree: Code.CutDownTrees, cake: Code.MoonCakeEating } as const;
+
+/** The moon has been invited to dinner: both ways of its festival are served on plates. It stays as long as the tree. */
+@RefClass
+export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
+  override skinName = 'activity/prefabs/views/ActMidAutumnEntrance';
+  override code = Code.CutDownTrees as const;
+  override isOpaque = true;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    for (const [name, code] of Object.entries(WAYS)) {
+      this.onTap(`btn_${name}`, () => this.serve(name, code));
+      this.showNotice(NoticeType.makeActivityType(code), `btn_${name}`, { x: 140, y: 42 });
+    }
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.soon(this.showNews));
+    this.every(30, this.showNews);
+  }
+
+  override updateView(): void {
+    this.decorateTimer(this.label('lb_time'));
+    this.showNews();
+  }
+
+  /** The plate is lifted on its way to the player. */
+  private serve(name: string, code: Code): void {
+    const dish = this.getElm(`dish_${name}`)!;
+    const { y } = dish;
+    tween(dish)
+      .to(0.1, { y: y + 12 }, { easing: 'outQuad' })
+      .call(() => ActivityModule.Ins.openViewByCode(code))
+      .to(0.2, { y })
+      .start();
+  }
+
+  private showNews(): void {
+    const ripe = ripeNow();
+    this.label('lb_tree').string = ripe > 0 ? `可收获${ripe}个月饼` : '月饼还在长';
+    this.label('lb_cake').string = this.nextMeal();
+  }
+
+  private nextMeal(): string {
+    const { Ins } = ActivityModule;
+    const [content, data] = [Ins.getContent(WAYS.cake), Ins.getData(WAYS.cake)];
+    const next = content && data && nextPresent(content, data);
+    if (!next) return '奖励已全部领取';
+    const [, points, [[type, code]]] = next;
+    const name = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? '奖励';
+    return points > data.grade ? `还差${points - data.grade}积分得${name}` : `可领取${name}`;
+  }
+}

@@ -1,0 +1,208 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BtnEventType } from '#extension/component/GameButton';
+import { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { bitesOf, Eating, isReached, nextPresent, type Present } from '#rules/activities/moonCakes';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { CommonRewardView } from '../../common/reward/CommonRewardView';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
+import { oddsText } from '../common/oddsText';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import { MoonMeal } from './MoonMeal';
+
+const CODE = Code.MoonCakeEating;
+
+/** The dog eats the moon, and each cake from the tree is a bite of it. */
+@RefClass
+export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
+  override skinName = 'activity/prefabs/views/ActView18';
+  override code = CODE;
+  override isOpaque = true;
+
+  /** The next present; nothing once all are taken. */
+  private _curInfo: Present | undefined;
+  /** Which cake was eaten last. */
+  private _curIndex = -1;
+  private wobbling: Tween | undefined;
+
+  private get _config() {
+    return this.content;
+  }
+
+  private get rows(): readonly Node[] {
+    return this.getElm('rewardList')!.children;
+  }
+
+  private get meal(): MoonMeal {
+    return this.part('meal', MoonMeal);
+  }
+
+  override initRunData(...wish: Parameters<ActivityBasePanel['initRunData']>): void {
+    super.initRunData(...wish);
+    this._curIndex = -1;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('closeBtn', this.close);
+    this.onTap('btn_help', this.showHelp);
+    this.onTap('btnNode', this.takePresent);
+    this.onTap('cover', this.endPictures);
+    this.rows.forEach((row, i) => {
+      this.listen(buttonOf(row), BtnEventType.OnTouchTap, () => this.eat(i));
+    });
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.updateItems));
+  }
+
+  override onClose(): void {
+    super.onClose();
+    this.wobbling?.stop();
+  }
+
+  override onBusy(isBusy: boolean): void {
+    this.getElm('cover')!.active = isBusy;
+  }
+
+  override updateView(): void {
+    this.updateMain();
+    this.meal.show(this.share);
+  }
+
+  updateMain(): void {
+    const { _config, data } = this;
+    if (!_config || !data) return;
+    this.updateItems();
+    this._curInfo = nextPresent(_config, data);
+    this._updateProgress(this._curInfo);
+  }
+
+  updateItem(row: Node, code: number): void {
+    const cake = cakeOf(code);
+    const owned = cake?.hasNum ?? 0;
+    row
+      .find('icon')!
+      .getComponent(GameSprite)!
+      .replace(cake?.icon ?? '');
+    row.find('lb_name')!.getComponent(Label)!.string = cake?.name ?? '';
+    row.find('lb_num')!.getComponent(Label)!.string = `拥有：${owned}`;
+    const button = buttonOf(row);
+    button.string = `吃${bitesOf(owned)}个`;
+    button.color = owned >= bitesOf(owned) ? (owned > 1 ? BTN_COLOR.YELLOW : BTN_COLOR.GREEN) : BTN_COLOR.GRAY;
+  }
+
+  /** How much of the moon is gone on the way to the next present. */
+  private get share(): number {
+    const { _config, data, _curInfo } = this;
+    if (!_config || !data || !_curInfo) return 0;
+    const before = _config[1][_config[1].indexOf(_curInfo) - 1]?.[1] ?? 0;
+    return (data.grade - before) / (_curInfo[1] - before);
+  }
+
+  private updateItems(): void {
+    this._config?.[0].forEach(([code], i) => {
+      if (this.rows[i]) this.updateItem(this.rows[i], code);
+    });
+  }
+
+  /** Once all are taken, the last one rests, with its tick. */
+  private _updateProgress(next: Present | undefined): void {
+    const present = next ?? this._config?.[1].at(-1);
+    if (!present || !this.data) return;
+    const [, points, [[type, code, num]]] = present;
+    const { grade } = this.data;
+    const isReady = next !== undefined && isReached(next, this.data);
+    this.getElm('gp_tips')!.active = next !== undefined && !isReady;
+    this.label('lbTips_num').string = `${Math.max(0, points - grade)}积分`;
+    this.label('lbTips_name').string = `可获得${EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? ''}`;
+    this.label('allProgressNum').string = `${grade}/${points}`;
+    this.part('bonus_points_pro_bar', commonProgressBar).init(grade, points);
+    this.part('present', BaseItem).data = { type, code, num };
+    this.getElm('taken')!.active = next === undefined;
+    this.getElm('btn_dot')!.active = isReady;
+    this.wobble(isReady);
+  }
+
+  private wobble(isReady: boolean): void {
+    const present = this.getElm('present')!;
+    this.wobbling?.stop();
+    present.angle = 0;
+    if (!isReady) return;
+    const shake = tween(present).to(0.1, { angle: -5 }).to(0.1, { angle: 5 }).repeat(3);
+    this.wobbling = tween(present)
+      .repeatForever(shake.to(0.05, { angle: 0 }).delay(0.4))
+      .start();
+  }
+
+  private eat(index: number): void {
+    const [code] = this._config?.[0][index] ?? [];
+    if (!code) return;
+    const num = bitesOf(cakeOf(code)?.hasNum ?? 0);
+    if (!EntityDataLoader.Ins.checkEnough([[Entity.EEntityTypeItem, code, num]], true)) return;
+    this._curIndex = index;
+    this.operate({ operType: Eating.Eat, code, num });
+  }
+
+  /** The same kind again. */
+  onClickAuto(): void {
+    this.eat(this._curIndex);
+  }
+
+  private takePresent(): void {
+    const { _curInfo, data } = this;
+    if (_curInfo && data && isReached(_curInfo, data)) this.operate({ operType: Eating.TakePresent, id: _curInfo[0] });
+  }
+
+  override commonOperationHandle(_type: unknown, [[request], answer]: [[ActivityRequest], ActivityAnswer]): void {
+    const { operType } = JSON.parse(request.jsonArgs ?? '{}');
+    this.updateMain();
+    if (operType === Eating.TakePresent) this.playPicture(answer, this.meal.rise(this.share));
+    else this.playPicture(answer, this.meal.bite(this.share), () => this.showBingo(answer));
+  }
+
+  private showBingo({ info }: ActivityAnswer): void {
+    const { bingo = [] } = JSON.parse(info ?? '{}');
+    const entityList = EntityDataLoader.Ins.getRewardList(
+      bingo.map(([type, code, num]: readonly number[]) => ({ type, code, num })),
+    );
+    const [code] = this._config?.[0][this._curIndex] ?? [];
+    if (!entityList.length || !code) return;
+    const owned = () => cakeOf(code)?.hasNum ?? 0;
+    UIMgr.Ins.open(CommonRewardView, UILayerType.View, {
+      entityList,
+      mulConfig: {
+        toggleTag: '',
+        getCost1: () => null,
+        getCost2: () => null,
+        getTip1: () => '确定',
+        getTip2: () => (owned() > 0 ? `再开${bitesOf(owned())}次` : null),
+        confirmHandle: () => this.onClickAuto(),
+      },
+    });
+  }
+
+  private showHelp(): void {
+    const { config = [] } = this.info ?? {};
+    const content = [
+      '1. 月桂树上会掉下月饼，骨头、红豆、蛋黄月饼各值1、2、3积分。',
+      '2. 积分达到目标即可领取奖励，奖励依次领取。',
+      `3. 每个月饼里都有馅料：${oddsText(config)}。`,
+      '4. 活动结束后，剩下的月饼会折算成狗粮，通过邮件发放。',
+    ];
+    showRulesAt(this.getElm('btn_help')!, { content });
+  }
+}
+
+const cakeOf = (code: number) => EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code);
+const buttonOf = (row: Node): CommonButtonComponent => row.find('ColorBtn')!.getComponent(CommonButtonComponent)!;

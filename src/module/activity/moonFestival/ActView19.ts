@@ -1,0 +1,102 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { REWARD_STATUS } from '#define/Reward';
+import { MINUTE } from '#define/Time';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { bestTool, Felling } from '#rules/activities/moonTree';
+import { CommonTipsDialog } from '../../common/dialog/CommonTipsDialog';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
+import { oddsText } from '../common/oddsText';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import { ripeNow } from './ActConfigMoon';
+import './ActView19Component';
+import type { ToolRow } from './ActView19Component';
+import { MoonGrove } from './MoonGrove';
+
+/** The tree on the moon: it is harvested as its page opens, and with each blow. */
+@RefClass
+export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
+  override skinName = 'activity/prefabs/views/ActView19';
+  override code = Code.CutDownTrees as const;
+  override isOpaque = true;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_help', this._onBtnHelpTap);
+    const grove = this.part('grove', MoonGrove);
+    grove.onBlow = () => this.harvest();
+    this.own(() => {
+      grove.onBlow = null;
+    });
+  }
+
+  override updateView(): void {
+    const { info, data } = this;
+    if (!info?.config || !data) return;
+    const best = bestTool(info.config, data);
+    this.part('list', ScrollerListComponent).dataProvider = info.config.map(
+      ({ id, tip, max, cost, ...look }): ToolRow => ({
+        ...{ id, tip, max, key: data.paid },
+        status: data.tools.includes(id) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE,
+        ext: { ...look, cost: cost && data.costs[id], isBest: id === best.id },
+        btnFunc: (row) => this.take(row),
+      }),
+    );
+    this.part('lb_efficiency', RichText).string =
+      `每<color=#fff2a6>${best.cd / MINUTE}分钟</color>产出一次，最多攒8小时`;
+    this.decorateTimer(this.label('lb_time'));
+  }
+
+  /** What came down is told in passing: the next blow follows soon. */
+  override commonOperationHandle(_type: unknown, [[request], answer]: [[ActivityRequest], ActivityAnswer]): void {
+    if (JSON.parse(request.jsonArgs ?? '{}').operType !== Felling.Harvest) return;
+    const cakes = Array.from(answer.clientReward?.items ?? []).flatMap(({ code = 0, num = 0 }) => {
+      const cake = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, code);
+      return cake ? { icon: cake.icon, name: cake.name, num: Number(num) } : [];
+    });
+    const icons = cakes.flatMap(({ icon, num }) => Array.from({ length: num }, () => icon));
+    this.playPicture(answer, this.part('grove', MoonGrove).drop(icons), () => {
+      for (const { icon, name, num } of cakes) PopMgr.Ins.showReward(icon, `${name} ×${num}`);
+    });
+  }
+
+  private harvest(): void {
+    if (!this.isBusy && ripeNow() > 0) this.operate({ operType: Felling.Harvest });
+  }
+
+  /** One tool is bought, another comes with what is paid elsewhere. */
+  private take({ id, tip, status, max, ext: { cost } }: ToolRow): void {
+    if (status === REWARD_STATUS.AVAILABLE) return;
+    if (!cost) {
+      if (JumpMgr.Ins.hasTarget(Module.Recharge)) JumpMgr.Ins.enter(Module.Recharge);
+      else PopMgr.Ins.refuse(`活动期间累计充值${max}元即可激活`);
+      return;
+    }
+    if (!EntityDataLoader.Ins.checkEnough([cost], true)) return;
+    UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, {
+      ...{ cost: [cost], costTips: `，换上${tip}吗？` },
+      clickCB: ({ type }) => type === 1 && this.operate({ operType: Felling.BuyTool, id }),
+    });
+  }
+
+  private _onBtnHelpTap(): void {
+    const { content = [] } = this;
+    showRulesAt(this.getElm('btn_help')!, {
+      content: [
+        '1. 月桂树会一直长出月饼，工具越好，掉得越快。',
+        '2. 离开后最多攒8小时的月饼，记得回来收。',
+        `3. 掉落概率：${oddsText(content.map(([code, weight]) => [[Entity.EEntityTypeItem, code, 1], weight]))}。`,
+        '4. 活动结束后，剩下的月饼会折算成狗粮，通过邮件发放。',
+      ],
+    });
+  }
+}

@@ -1,0 +1,35 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Dripping: Dripping;
+  }
+}
+
+/** Lets its node run down from where it stands, fade, and begin again. */
+@RefClass
+export class Dripping extends BaseComponent {
+  /** How far down, and how far aside on the way. */
+  way = 100;
+  sway = 0;
+  seconds = 3;
+  /** Seconds by which it is ahead of others. */
+  ahead = 0;
+  private readonly home = { x: 0, y: 0 };
+  private time = 0;
+
+  override onLoad(): void {
+    const { x, y } = this.node;
+    Object.assign(this.home, { x, y });
+    this.time = this.ahead;
+  }
+
+  override update(dt: number): void {
+    this.time += dt;
+    const share = (this.time / this.seconds) % 1;
+    const { node, home } = this;
+    node.setPosition(home.x + this.sway * Math.sin(share * 7), home.y - this.way * share ** 1.6);
+    node.opacity = 255 * Math.min(1, 8 * share, 5 * (1 - share));
+  }
+}

@@ -1,0 +1,111 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MoonGrove: MoonGrove;
+  }
+}
+
+const ui = (name: string): string => `activity/ui/19/${name}`;
+
+/** Seconds from blow to blow. */
+const PACE = 1.6;
+/** How he holds his axe between two blows. */
+const REST = -24;
+const GROUND = 20;
+
+/** A tree that is felled all the time, and laughs. */
+@RefClass
+export class MoonGrove extends BaseComponent {
+  trunk: GameSprite | null = null;
+  crown: Node | null = null;
+  woodcutter: Node | null = null;
+  swung: Node | null = null;
+  pestle: Node | null = null;
+  chips: Node | null = null;
+  fruits: Node | null = null;
+  /** Called with each blow. */
+  onBlow: (() => void) | null = null;
+  private motions: Tween[] = [];
+
+  override onEnable(): void {
+    const { swung, woodcutter, pestle } = this;
+    swung!.angle = REST;
+    this.chips!.active = false;
+    for (const fruit of this.fruits!.children) fruit.active = false;
+    const swing = tween(swung!)
+      .to(0.5, { angle: REST + 66 }, { easing: 'outQuad' })
+      .to(0.12, { angle: REST - 42 }, { easing: 'inQuad' })
+      .call(() => this.strike())
+      .to(0.3, { angle: REST }, { easing: 'outQuad' })
+      .delay(PACE - 0.92);
+    const lean = tween(woodcutter!)
+      .to(0.5, { angle: 5 })
+      .to(0.12, { angle: -7 })
+      .to(0.3, { angle: 0 })
+      .delay(PACE - 0.92);
+    const pound = tween(pestle!).by(0.3, { y: 30 }, { easing: 'outQuad' }).by(0.14, { y: -30 }, { easing: 'inQuad' });
+    this.motions = [
+      tween(swung!).repeatForever(swing),
+      tween(woodcutter!).repeatForever(lean),
+      tween(pestle!).repeatForever(pound.delay(0.4)),
+    ];
+    for (const motion of this.motions) motion.start();
+  }
+
+  override onDisable(): void {
+    for (const motion of this.motions) motion.stop();
+  }
+
+  /** What falls bounces, and rolls to the rabbit. */
+  drop(icons: readonly string[]): Tween {
+    const falling = this.fruits!.children.slice(0, icons.length).map((fruit, i) => {
+      fruit.getComponent(GameSprite)!.replace(icons[i]);
+      const x = 40 + ((i * 83) % 240);
+      Object.assign(fruit, { x, y: 300 + ((i * 37) % 80), opacity: 255, active: true });
+      return tween(fruit)
+        .delay(0.07 * i)
+        .to(0.42, { y: GROUND }, { easing: 'inQuad' })
+        .by(0.14, { y: 34 }, { easing: 'outQuad' })
+        .by(0.14, { y: -34 }, { easing: 'inQuad' })
+        .delay(0.25)
+        .parallel(
+          tween(fruit).to(0.4, { x: -270, angle: 360 }, { easing: 'inQuad' }),
+          tween(fruit).to(0.4, { opacity: 0 }, { easing: 'inCubic' }),
+        )
+        .call(() => Object.assign(fruit, { active: false, angle: 0 }));
+    });
+    return tween(this.fruits!).parallel(...falling);
+  }
+
+  private strike(): void {
+    const { trunk, crown, chips } = this;
+    trunk!.source = ui('trunk_hit');
+    tween(trunk!.node)
+      .delay(0.5)
+      .call(() => {
+        trunk!.source = ui('trunk');
+      })
+      .start();
+    for (const [i, side] of [-1, 1, -1, 0].entries()) {
+      tween(crown!)
+        .delay(0.08 * i)
+        .to(0.08, { angle: 2.4 * side })
+        .start();
+    }
+    chips!.active = true;
+    chips!.children.forEach((chip, i) => {
+      Object.assign(chip, { x: 0, y: 0, opacity: 255 });
+      tween(chip)
+        .by(0.16, { x: -20 - 12 * i, y: 34 - 14 * i }, { easing: 'outQuad' })
+        .by(0.26, { x: -18 - 6 * i, y: -92 }, { easing: 'inQuad' })
+        .to(0.1, { opacity: 0 })
+        .start();
+    });
+    this.onBlow?.();
+  }
+}

@@ -1,0 +1,88 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import type { GameSprite } from '#extension/component/GameSprite';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    MoonMeal: MoonMeal;
+  }
+}
+
+const ui = (name: string): string => `activity/ui/18/${name}`;
+
+/** So often does he bite before the moon is gone. */
+const BITES = 7;
+/** Where he sits, where he bites, and how far the edge of the moon moves with each bite. */
+const SEAT = 232;
+const EDGE = 196;
+const STEP = 50;
+/** Below the hills. */
+const SET = -330;
+const ZENITH = 284;
+
+/** The moon is a cake, and he is at it. */
+@RefClass
+export class MoonMeal extends BaseComponent {
+  moon: GameSprite | null = null;
+  eater: GameSprite | null = null;
+  crumbs: Node | null = null;
+  private bites = 0;
+
+  /** `share` of the moon is gone. */
+  show(share: number): void {
+    this.setBites(share);
+    Object.assign(this.moon!.node, { y: ZENITH, angle: 0 });
+    Object.assign(this.eater!.node, { x: SEAT, scale: 1 });
+    this.eater!.source = ui('eater');
+    this.crumbs!.active = false;
+  }
+
+  /** He leans over, takes his piece with a crack, and chews. */
+  bite(share: number): Tween {
+    const { node } = this.eater!;
+    return tween(node)
+      .call(() => {
+        this.eater!.source = ui('eater_bites');
+      })
+      .to(0.2, { x: Math.min(SEAT, EDGE - this.bites * STEP + 60) }, { easing: 'outQuad' })
+      .call(() => {
+        this.setBites(share);
+        this.scatter();
+        this.eater!.source = ui('eater');
+        tween(this.moon!.node).to(0.05, { angle: 2 }).to(0.08, { angle: -2 }).to(0.08, { angle: 0 }).start();
+      })
+      .to(0.24, { x: SEAT }, { easing: 'inOutQuad' })
+      .repeat(2, tween(node).to(0.09, { scaleX: 1.07, scaleY: 0.95 }).to(0.09, { scaleX: 1, scaleY: 1 }));
+  }
+
+  /** What is left of the old moon sets, and a whole one rises. */
+  rise(share: number): Tween {
+    const { node } = this.moon!;
+    return tween(node)
+      .to(0.3, { y: SET }, { easing: 'inQuad' })
+      .call(() => this.setBites(share))
+      .to(0.45, { y: ZENITH }, { easing: 'outBack' });
+  }
+
+  private setBites(share: number): void {
+    this.bites = Math.min(BITES, Math.floor(Math.max(0, share) * (BITES + 1)));
+    this.moon!.source = ui(`moon${this.bites}`);
+  }
+
+  private scatter(): void {
+    const { crumbs } = this;
+    crumbs!.active = true;
+    crumbs!.x = EDGE - this.bites * STEP;
+    crumbs!.children.forEach((crumb, i) => {
+      crumb.setPosition(0, 0);
+      crumb.opacity = 255;
+      tween(crumb)
+        .by(0.16, { x: 26 * (i - 2), y: 30 + 12 * (i % 3) }, { easing: 'outQuad' })
+        .by(0.34, { x: 10 * (i - 2), y: -150 }, { easing: 'inQuad' })
+        .to(0.1, { opacity: 0 })
+        .start();
+    });
+  }
+}

@@ -1,0 +1,103 @@
+import {
+  button,
+  everywhere,
+  growing,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  type Spot,
+  screen,
+  sprite,
+  type Tree,
+  title,
+  withParts,
+} from '#component/kit';
+import { timeLeft } from './timeLeft';
+
+const ui = (name: string): string => `activity/ui/midAutumn/${name}`;
+
+/** So much of the screen does the table take. */
+const TABLE = 494;
+const FREE = 1280 - TABLE;
+
+const swinging = (tree: Tree, x: number, angle: number, seconds: number, ahead = 0): Tree =>
+  withParts(tree, part('Swinging', { x, angle, seconds, ahead }));
+
+const lantern = (at: [number, number], scale: number, ahead: number): Tree =>
+  swinging(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);
+
+/** He keeps an eye on the one with the fork. */
+const FORK = 2.8;
+const pupil = (x: number): Tree => swinging(sprite('pupil', ui('pupil'), { at: [x, 30] }), 3, 0, FORK, -0.1);
+
+const moon = node('guest', { at: [0, 214] }, [
+  sprite('hair', ui('hair'), { at: [0, 160], anchor: [0.481, 0.056] }),
+  sprite('ball', ui('guest')),
+  pupil(-40),
+  pupil(56),
+  withParts(sprite('drop', ui('drop'), { at: [124, 90] }), part('Dripping', { way: 110, seconds: 2.6 })),
+  sprite('napkin', ui('napkin'), { at: [0, -164] }),
+]);
+
+const blossom = (x: number, i: number): Tree =>
+  withParts(
+    sprite(`blossom${i}`, ui('blossom'), { at: [x, 420] }),
+    part('Dripping', { way: 560, sway: 26, seconds: 6.5, ahead: 1.6 * i }),
+  );
+
+const host = (name: string, x: number, scale: number, ahead: number): Tree =>
+  swinging(sprite(name, ui(name), { at: [x, -94], anchor: [0.5, 0.03], scale }), 0, 2, 2.2, ahead);
+
+/** Its point is the middle of the table's far edge. */
+const party = node('party', {}, [
+  lantern([-302, 564], 0.95, 0),
+  lantern([304, 636], 1, 0.9),
+  lantern([226, 512], 0.62, 1.7),
+  lantern([-204, 456], 0.6, 2.4),
+  host('corgi', -256, 1.26, 0),
+  moon,
+  host('bulldog', 252, 1.12, 0.7),
+]);
+
+/** A way is a plate that has been served. */
+const way = (name: string, x: number, caption: string, skin: 'yellow' | 'green'): Tree =>
+  node(`way_${name}`, { at: [x, 0] }, [
+    sprite(`dish_${name}`, ui(`dish_${name}`), { at: [0, 36] }),
+    button(`btn_${name}`, caption, { at: [0, -108], size: [302, 106], skin }),
+    label(`lb_${name}`, '', { at: [0, -188], size: [330, 38], style: { size: 26, color: ink.number, outline: 3.4 } }),
+  ]);
+
+const cutlery = (name: string, spot: Spot, ahead: number): Tree =>
+  swinging(sprite(name, ui(name), spot), 4, 7, FORK, ahead);
+
+const table = pinned(
+  node('table', { size: [720, TABLE] }, [
+    pinned(sprite('cloth', ui('table'), { anchor: [0.5, 1] }), { top: 0 }),
+    sprite('starter', ui('starter'), { at: [0, 232] }),
+    cutlery('fork', { at: [170, 268], scale: 0.94 }, 0),
+    cutlery('knife', { at: [334, 268], scale: 0.94 }, 0.5),
+    way('tree', -174, '砍月桂', 'yellow'),
+    way('cake', 174, '吃月饼', 'green'),
+    ...[-250, -60, 120, 270].map(blossom),
+  ]),
+  { bottom: 0 },
+);
+
+export default layout(
+  'activity/prefabs/views/ActMidAutumnEntrance',
+  screen([
+    pinned(sprite('sky', ui('sky')), { bottom: TABLE - 34 }),
+    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(party, FREE, 1.15), { bottom: 0 })]), {
+      ...everywhere,
+      bottom: TABLE,
+    }),
+    table,
+    pinned(node('title_corner', { size: [10, 10] }, [title('中秋佳节', [0, 0])]), { top: 100, left: 184 }),
+    timeLeft,
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+  ]),
+);

@@ -1,0 +1,79 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { takesMoney } from '../../common/offer/takesMoney';
+import { followPurse } from '../../growth/followPurse';
+import { PlayerModule } from '../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
+import { RechargeMgr } from '../../recharge/RechargeMgr';
+import { vipProgress } from '../../recharge/vipProgress';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { Litter } from './Litter';
+import type { VipTab } from './PrivilegeItem';
+import './PrivilegeItem';
+import { VipPage } from './VipPage';
+import { isGiftLit, isReached, vipLevels } from './vipGifts';
+
+/** What each VIP level brings and sells. The marshal is carried by as many as the level says. */
+@RefClass
+export class ActView94 extends ActivityBaseView<Code.VipPrivilege> {
+  override skinName = 'activity/prefabs/views/ActView94';
+  override isOpaque = true;
+  override code = Code.VipPrivilege;
+  private curItemIndex = 0;
+
+  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...wish);
+    const levels = vipLevels();
+    const lit = levels.findIndex(isGiftLit);
+    // The next level is what one can look forward to.
+    const next = levels.findIndex(({ level }) => !isReached(level));
+    this.curItemIndex = [lit, next].find((index) => index >= 0) ?? levels.length - 1;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_goRecharge', this.goRecharge);
+    this.onRowTap<VipTab>('scl_vip', (_, index) => this.onSorterItemTap(index, true));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, () => this.soon(this.updateView));
+    followPurse(this, this.updateView);
+  }
+
+  override updateView(): void {
+    const { level, exp, wanted, left } = vipProgress();
+    this.label('lb_curVip').string = `VIP${level}`;
+    this.part('pb_vipExp', commonProgressBar).init(exp, wanted);
+    this.getElm('gp_more')!.active = left !== undefined && takesMoney();
+    this.label('blb_num').string = String(left);
+    this.label('lb_next').string = `到达VIP${level + 1}`;
+    this.getElm('btn_goRecharge')!.active = takesMoney();
+    this.updateVip(false);
+  }
+
+  onSorterItemTap(index: number, selected: boolean): void {
+    if (!selected) return;
+    this.curItemIndex = index;
+    this.updateVip();
+  }
+
+  goRecharge(): void {
+    RechargeMgr.Ins.openRechargeView();
+  }
+
+  private updateVip(isMoving = true): void {
+    const rows = vipLevels();
+    this.part('scl_vip', ScrollerListComponent).dataProvider = rows.map(
+      (row, index): VipTab => ({
+        level: row.level,
+        isChosen: index === this.curItemIndex,
+        isReached: isReached(row.level),
+        isLit: isGiftLit(row),
+      }),
+    );
+    const { level } = rows[this.curItemIndex];
+    this.part('vipPage', VipPage).data = { level };
+    this.part('litter', Litter).carry(level, isMoving);
+  }
+}

@@ -1,0 +1,60 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { tween } from '#engine/tween/Tween';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    Litter: Litter;
+  }
+}
+
+/** The most between two neighbours, and how long the pole is for all of them. */
+const GAP = 180;
+const POLE = 520;
+/** Beyond the edge of the screen. */
+const AWAY = 470;
+const SECONDS = 0.45;
+
+/** The marshal's litter. Each rank brings one more who carries it: they come and go at a run. */
+@RefClass
+export class Litter extends BaseComponent {
+  bearer1: Node | null = null;
+  bearer2: Node | null = null;
+  bearer3: Node | null = null;
+  bearer4: Node | null = null;
+  bearer5: Node | null = null;
+  bearer6: Node | null = null;
+
+  private get bearers(): Node[] {
+    const { bearer1, bearer2, bearer3, bearer4, bearer5, bearer6 } = this;
+    return [bearer1, bearer2, bearer3, bearer4, bearer5, bearer6].flatMap((bearer) => bearer ?? []);
+  }
+
+  /** So many carry him from now on. */
+  carry(num: number, isMoving = true): void {
+    const gap = Math.min(GAP, POLE / Math.max(1, num - 1));
+    this.bearers.forEach((bearer, i) => {
+      const side = i % 2 ? 1 : -1;
+      const isNeeded = i < num;
+      if (!isNeeded && !bearer.active) return;
+      if (!bearer.active) bearer.x = side * AWAY;
+      bearer.active = true;
+      const x = isNeeded ? (placeOf(i, num) - (num - 1) / 2) * gap : side * AWAY;
+      tween(bearer)
+        .to(isMoving ? SECONDS : 0, { x }, { easing: 'outCubic' })
+        .call(() => {
+          bearer.active = isNeeded;
+        })
+        .start();
+    });
+  }
+}
+
+/** The first ones stand in the middle, whoever comes later at the ends. */
+function placeOf(i: number, num: number): number {
+  const before = Array.from({ length: num }, (_, other) => other).filter((other) => orderOf(other) < orderOf(i));
+  return before.length;
+}
+
+const orderOf = (i: number): number => (i % 2 ? i : -i);

@@ -1,0 +1,21 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { RichText } from '#engine/text/RichText';
+import type { Privilege } from './privileges';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    VipDescIine: VipDescIine;
+  }
+}
+
+/** A line of what a VIP level brings. */
+@RefClass
+export class VipDescIine extends BaseItemRenderComponent<Privilege> {
+  rt_desc: RichText | null = null;
+
+  override dataChanged(): void {
+    this.rt_desc!.string = this.data.desc;
+    this.node.height = this.data.height;
+  }
+}

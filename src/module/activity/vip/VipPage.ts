@@ -1,0 +1,95 @@
+import type { ListView } from '#component/list/ListView';
+import type { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { VipUpgradeLO } from '#config/tables/vip';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { leftOf, type Offer } from '../../common/offer/Offer';
+import { purchase } from '../../common/offer/purchase';
+import { timesCosts } from '../../common/timesCosts';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import './VipDescIine';
+import { privilegesOf } from './privileges';
+import { isGiftLit, vipGift } from './vipGifts';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    VipPage: VipPage;
+  }
+}
+
+/** What a VIP level brings, and the gift that it sells once. */
+@RefClass
+export class VipPage extends BaseComponent {
+  lb_title: Label | null = null;
+  list_desc: ListView | null = null;
+  gp_reward: ListView | null = null;
+  node_price: Node | null = null;
+  lb_price_origin: Label | null = null;
+  icon_price_origin: GameSprite | null = null;
+  /** What tells of a price before the discount. */
+  showNode1: Node | null = null;
+  showNode2: Node | null = null;
+  lb_discount: Label | null = null;
+  btn_buy: ColorCostBtnComponent | null = null;
+  buy_dot: Node | null = null;
+  lb_lock_tip: Label | null = null;
+
+  private shown: { readonly level: number } | undefined;
+  private offer: Offer | undefined;
+  private _isStart = false;
+
+  get data(): { readonly level: number } | undefined {
+    return this.shown;
+  }
+
+  set data(shown: { readonly level: number } | undefined) {
+    this.shown = shown;
+    this.dataChanged();
+  }
+
+  override onEnable(): void {
+    this.listen(this.btn_buy!, BtnEventType.OnTouchTap, () => {
+      if (this.offer) purchase(this.offer, this.btn_buy!);
+    });
+  }
+
+  override start(): void {
+    this._isStart = true;
+    this.dataChanged();
+  }
+
+  dataChanged(): void {
+    const row = this.shown && VipUpgradeLO.get(this.shown.level);
+    if (!row || !this._isStart) return;
+    const { level, fullPrice, discount } = row;
+    const offer = vipGift(row);
+    const [[type, code, num]] = offer.costs;
+    this.offer = offer;
+    this.lb_title!.string = `VIP${level}特权`;
+    this.list_desc!.dataProvider = privilegesOf(level);
+    this.gp_reward!.dataProvider = timesCosts(offer.rewards, 1);
+    this.lb_price_origin!.string = String(fullPrice);
+    this.icon_price_origin?.replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
+    this.lb_discount!.string = `${discount / 10}折`;
+    for (const mark of [this.showNode1, this.showNode2]) mark!.active = num > 0;
+    this.node_price!.active = !offer.lock;
+    this.lb_lock_tip!.string = offer.lock?.until ?? '';
+    this.buy_dot!.active = isGiftLit(row);
+    if (!offer.lock) this.showPrice(offer);
+  }
+
+  private showPrice(offer: Offer): void {
+    const button = this.btn_buy!;
+    const [cost] = timesCosts(offer.costs, 1);
+    const isPriced = leftOf(offer) > 0 && offer.costs[0][2] > 0;
+    button.cost = isPriced ? cost : null;
+    if (leftOf(offer) === 0) button.setData({ label: '已兑换', color: BTN_COLOR.GRAY });
+    else if (isPriced) button.setData({ label: '购买', color: BTN_COLOR.YELLOW });
+    else button.setData({ label: '免费领取', color: BTN_COLOR.BLUE });
+  }
+}

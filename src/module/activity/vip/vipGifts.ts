@@ -1,0 +1,32 @@
+import { VipUpgradeLO } from '#config/tables/vip';
+import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
+import { leftOf, type Offer } from '../../common/offer/Offer';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { PlayerModule } from '../../player/PlayerModule';
+import { RechargeMgr } from '../../recharge/RechargeMgr';
+
+type Row = Pick<VipUpgradeLO, 'level' | 'exp' | 'gifts' | 'costs'>;
+
+/** The levels that have a page: everybody has the one before them. */
+export const vipLevels = (): Row[] => [...VipUpgradeLO.store.getValues()].filter(({ level }) => level > 0);
+
+export const isReached = (level: number): boolean => level <= PlayerModule.Ins.playerVip.vipLevel;
+
+/** The gift of a level, which everybody may have once. */
+export function vipGift({ level, exp, gifts, costs }: Row): Offer {
+  const done = PlayerModule.Ins.playerVip.vipGiftGot[level] ? 1 : 0;
+  const reason = `累积获得${exp}特权经验即可解锁`;
+  return {
+    rewards: gifts?.triples ?? [],
+    costs: costs?.triples ?? [],
+    limit: { period: Period.Career, most: 1, done },
+    lock: isReached(level) ? undefined : { reason, until: reason },
+    buy: (_num, onEnd) => RechargeMgr.Ins.getVipLevelGift(level, onEnd),
+  };
+}
+
+/** Whether it waits for the player, and he can pay it. */
+export function isGiftLit(row: Row): boolean {
+  const offer = vipGift(row);
+  return !offer.lock && leftOf(offer) > 0 && EntityDataLoader.Ins.checkEnough(offer.costs);
+}

@@ -1,0 +1,106 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { EntityTriple } from '#config/schema/entities';
+import { LanguageUtils } from '#core/language/LanguageUtils';
+import { SDKMgr } from '#core/sdk/SDKMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { Json } from '#extension/collection/Json';
+import { GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import type { Offer } from '../common/offer/Offer';
+import type { RechargeInfo } from '../common/offer/PriceList';
+import { purchase } from '../common/offer/purchase';
+import { EntityDataLoader } from '../entity/EntityDataLoader';
+import { DIAMONDS } from './PurchaseVO';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    RechargeItem: RechargeItem;
+  }
+}
+
+const ui = (name: string): string => `recharge/ui/cz_img_${name}`;
+
+interface Tier {
+  readonly bg_path: string;
+  /** Of diamonds, and of all else. */
+  readonly icon: string;
+  readonly icon2: string;
+}
+
+const tier = (frame: number, diamonds = frame, others = frame): Tier => ({
+  bg_path: ui(`pzk0${frame}`),
+  icon: ui(`dq${diamonds}`),
+  icon2: ui(`jq${others}`),
+});
+
+/** By how dear something is. The cheapest two look the same. */
+const TIERS: readonly Tier[] = [tier(1), tier(1), tier(2), tier(3), tier(4), tier(5), tier(6, 7, 5)];
+
+const DIAMOND: EntityTriple = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 1];
+
+export interface RechargeEntry {
+  readonly info: RechargeInfo;
+  /** Its place in the list: the dearest come first. */
+  readonly index: number;
+  /** Shows something else than the goods themselves tell. */
+  readonly fixedConfig?: { readonly icon: string; readonly rewards: readonly EntityTriple[] };
+  readonly offer: Offer;
+}
+
+/** A load of diamonds or 代金券, and who brings it. A tap buys. */
+@RefClass
+export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
+  img_bg: GameSprite | null = null;
+  img_icon: GameSprite | null = null;
+  /** What comes on top. */
+  gp_double: Node | null = null;
+  blb_extnum: Label | null = null;
+  img_canGet: GameSprite | null = null;
+  blb_obtain: Label | null = null;
+  blb_price: Label | null = null;
+
+  private _isStart = false;
+
+  override onLoad(): void {
+    this.touchEnable = true;
+  }
+
+  override start(): void {
+    this._isStart = true;
+    this.dataChanged();
+  }
+
+  override dataChanged(): void {
+    if (!this.data || !this._isStart) return;
+    const { info, index, fixedConfig } = this.data;
+    const { buy_num, diamond = 0, give = 0 } = info;
+    const isDiamonds = info.module_id === DIAMONDS;
+    const look = TIERS[Math.min(6, Math.max(0, 6 - index))];
+    const [reward = DIAMOND] = fixedConfig?.rewards ?? Json.parse<EntityTriple[]>(info.rewards) ?? [];
+    const isNew = buy_num !== undefined && buy_num <= 0;
+    this.img_bg?.replace(look.bg_path);
+    this.img_icon?.replace(fixedConfig?.icon ?? (isDiamonds ? look.icon : look.icon2));
+    this.img_canGet?.replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(reward[0], reward[1])?.icon ?? '');
+    if (this.gp_double) this.gp_double.active = !fixedConfig && (isNew || !isDiamonds);
+    this.blb_extnum!.string = String(isDiamonds ? diamond : give);
+    this.blb_obtain!.string = String(fixedConfig ? reward[2] : diamond);
+    this.blb_price!.string = priceText(info);
+  }
+
+  override onTouch(): void {
+    purchase(this.data.offer, this.getComponent(GameButton)!);
+  }
+}
+
+/** The service's own words for a price count everywhere but in one language. */
+export function priceText({ price, price_sdk, price_name }: RechargeInfo): string {
+  const { globalIAPRate, globalIAPSuffix } = SDKMgr.Ins;
+  const language = LanguageUtils.getInstance();
+  const isOwn = price_name !== undefined && price_name !== '';
+  if (isOwn && language.getLanguage() !== 'TW') return price_name;
+  return language.getPriceTextByLan((isOwn ? price : price_sdk || price) * globalIAPRate, globalIAPSuffix);
+}

@@ -1,0 +1,164 @@
+import { spaced } from '#component/kit';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { NoticeType } from '#core/notice/NoticeType';
+import { BasePanel } from '#core/view/BasePanel';
+import { dateAt } from '#define/days';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { isOpen } from '../activity/activities';
+import type { Offer } from '../common/offer/Offer';
+import type { RechargeInfo } from '../common/offer/PriceList';
+import { type ResourceEntry, ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { PlayerModule } from '../player/PlayerModule';
+import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
+import { DIAMONDS } from './PurchaseVO';
+import type { RechargeEntry } from './RechargeItem';
+import { RechargeMgr } from './RechargeMgr';
+import { RechargeModule, RechargeModuleEventType } from './RechargeModule';
+import { vipProgress } from './vipProgress';
+
+interface Tab {
+  readonly name: string;
+  readonly icon: string;
+  readonly resource: ResourceEntry;
+  isListed(goods: RechargeInfo): boolean;
+  /** How an order names what sells the goods. */
+  readonly kind: number;
+  readonly extension: object;
+}
+
+const ui = (name: string): string => `recharge/ui/${name}`;
+
+const rechConfig: readonly Tab[] = [
+  {
+    name: '充值',
+    icon: ui('tab_diamonds'),
+    resource: [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond],
+    isListed: ({ module_id }) => module_id === DIAMONDS,
+    ...{ kind: 1, extension: {} },
+  },
+  {
+    name: '超值特惠',
+    icon: ui('tab_vouchers'),
+    resource: [Entity.EEntityTypeItem, RechargeModule.Ins.vouchersCode],
+    // Gifts bring what their own rows say.
+    isListed: ({ module_id, diamond = 0 }) => module_id !== DIAMONDS && diamond > 0,
+    ...{ kind: 2, extension: { activityType: Activity.Vouchers } },
+  },
+];
+
+/** 11月01号 */
+function dayText(seconds: number): string {
+  const date = dateAt(seconds);
+  const [month, day] = [date.getUTCMonth() + 1, date.getUTCDate()].map((num) => String(num).padStart(2, '0'));
+  return `${month}月${day}号`;
+}
+
+/** Where the player buys diamonds and 代金券. The more there is, the more it takes to carry it. */
+@RefClass
+export class RechargeView extends BasePanel<{ index?: number } | undefined> {
+  override skinName = 'recharge/prefabs/RechargeView';
+  override isOpaque = true;
+  private _curIndex = 0;
+
+  private get _tabbar(): TabBarComponent {
+    return this.part('_tabbar', TabBarComponent);
+  }
+
+  /** The wall is there at once. */
+  override get movingParts(): readonly Node[] {
+    return super.movingParts.filter(({ name }) => !name.startsWith('wall'));
+  }
+
+  override initRunData(data?: { index?: number }): void {
+    RechargeMgr.Ins.getGoodList();
+    this._curIndex = data?.index ?? 0;
+  }
+
+  override addEvents(): void {
+    const { RechargeActivityChanged, GoodListUpdated } = RechargeModuleEventType;
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_oppr', () => RechargeMgr.Ins.openVipView());
+    this.listen(RechargeModule.Ins, GoodListUpdated, this.updateRecharge);
+    this.listen(RechargeModule.Ins, RechargeActivityChanged, () => this.soon(this.updateView));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this.updateBaseInfo);
+    this._tabbar.onItemSelectCallback = (index) => this._updateTab(index);
+    this.showNotice(NoticeType.makeActivityType(Activity.VipPrivilege), 'btn_oppr', { x: 76, y: 28 });
+  }
+
+  override removeEvents(): void {
+    super.removeEvents();
+    this._tabbar.onItemSelectCallback = null;
+  }
+
+  override updateView(): void {
+    // While 代金券 aren't sold to anybody here, there is nothing to choose.
+    const tabs = RechargeModule.Ins.isRechargeVouchersOpen() ? rechConfig : rechConfig.slice(0, 1);
+    this.initTabbar(tabs);
+    this.upadteViewByIndex(Math.min(this._curIndex, tabs.length - 1));
+  }
+
+  override onClose(): void {
+    super.onClose();
+    RechargeModule.Ins.dispatchEvent(RechargeModuleEventType.RechargeMainViewClose);
+  }
+
+  private initTabbar(tabs: readonly Tab[]): void {
+    this._tabbar.node.active = tabs.length > 1;
+    this._tabbar.setData(
+      tabs.map(({ name, icon }, index) => ({
+        ...{ index, text: name, icon },
+        ...{ backgroundSelected: ui('cz_img_yeqian1'), background: ui('cz_img_yeqian2') },
+      })),
+    );
+  }
+
+  upadteViewByIndex(index: number): void {
+    this._curIndex = index;
+    this._tabbar.setIndex(index, false);
+    this.label('lb_title').string = spaced(rechConfig[index].name);
+    this.getElm('gp_1')!.active = index === 0;
+    this.getElm('gp_2')!.active = index === 1;
+    this.part('resourceBar', ResourseBarComponent).setData({ data: [rechConfig[index].resource] });
+    if (index === 0) this.updateBaseInfo();
+    else this.updateBaseInfo2();
+    this.updateRecharge();
+  }
+
+  private _updateTab(index: number): void {
+    this.upadteViewByIndex(index);
+    this.part('scl_recharge', ScrollerListComponent).scrollToIndex(0);
+  }
+
+  private updateBaseInfo(): void {
+    const { level, exp, wanted, left } = vipProgress();
+    this.label('lb_vipitem_current').string = `VIP${level}`;
+    this.part('pb_vipExp', commonProgressBar).init(exp, wanted);
+    this.label('lb_tip').string = left ? `升级到VIP${level + 1}还需${left}经验` : '已达到最高等级';
+    this.getElm('btn_oppr')!.active = isOpen(Activity.VipPrivilege)();
+  }
+
+  private updateBaseInfo2(): void {
+    const [start, end] = RechargeModule.Ins.vouchersInfo ?? [0, 1];
+    const isNow = RechargeModule.Ins.isRechargeVouchersOpen(true);
+    this.label('lb_time').string =
+      `开始时间：${dayText(start)}-${dayText(end - 1)}（${isNow ? '可购买' : '暂停购买'}）`;
+  }
+
+  private updateRecharge(): void {
+    const { kind, extension, isListed } = rechConfig[this._curIndex];
+    const offerOf = (info: RechargeInfo): Offer => ({
+      ...{ rewards: [], costs: [], goods: info.id },
+      buy: (_num, onEnd) =>
+        RechargeMgr.Ins.purchase(info, kind, String(info.id), JSON.stringify(extension), extension, onEnd),
+    });
+    this.part('scl_recharge', ScrollerListComponent).dataProvider = RechargeModule.Ins.goodList
+      .filter(isListed)
+      .map((info, index): RechargeEntry => ({ info, index, offer: offerOf(info) }));
+  }
+}

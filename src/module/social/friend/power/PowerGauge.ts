@@ -1,0 +1,38 @@
+import type { commonProgressBar } from '#component/widget/commonProgressBar';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { FULL_POWER, POWER_EVERY, powerAt } from '#rules/friend/friends';
+import { FriendEventType } from '../FriendEventType';
+import { FriendModule } from '../FriendModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    PowerGauge: PowerGauge;
+  }
+}
+
+/** The power that the player has for cans and pets, and when more comes. */
+@RefClass
+export class PowerGauge extends BaseComponent {
+  power!: Label;
+  recovery!: Label;
+  bar: commonProgressBar | null = null;
+
+  override onEnable(): void {
+    this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.show);
+    this.every(1, this.show);
+    this.show();
+  }
+
+  private show(): void {
+    const now = TimerManager.Ins.getServerTime();
+    const { power: last = 0, dt: since = 0 } = FriendModule.Ins.powerInfo ?? {};
+    const { power, dt } = powerAt({ power: last, dt: since }, now);
+    const isFull = power >= FULL_POWER;
+    this.power.string = String(power);
+    this.recovery.string = isFull ? '已满' : TimerManager.Ins.getFormatBySecond1(dt + POWER_EVERY - now);
+    this.bar?.init(isFull ? POWER_EVERY : now - dt, POWER_EVERY);
+  }
+}

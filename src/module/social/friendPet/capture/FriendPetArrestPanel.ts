@@ -1,0 +1,60 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { DAILY_TIMES } from '#rules/friend/pets';
+import { EntityDataLoader } from '../../../entity/EntityDataLoader';
+import { playerFigure } from '../../../player/head/playerFigure';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { buyPower } from '../../friend/power/buyPower';
+import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
+import { FriendPetModule } from '../FriendPetModule';
+import { FriendPetProxy } from '../FriendPetProxy';
+import { now } from '../PetState';
+
+/** Others come by so often, in seconds. */
+const PATIENCE = 5;
+
+/** A box, a bone, a string and a free cake, and all who have smelt it. */
+@RefClass
+export class FriendPetArrestPanel extends BasePanel {
+  override skinName = 'friendPet/prefabs/friendPetArrestPanel';
+  override isOpaque = true;
+
+  override initRunData(): void {
+    const { type, code } = FriendPetModule.Ins.powerItem;
+    this.sprite('powerIcon').source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
+    this.part('ambusher', RoleSpine).source = ResPathUtils.getCharacterPath(playerFigure(PlayerModule.Ins.playerInfo));
+  }
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.onTap('refreshBtn', this.refresh);
+    this.onTap('btn_add', buyPower);
+    this.listen(FriendPetModule.Ins, Event.SelectPetListUpdate, this.showList);
+    this.listen(FriendPetModule.Ins, Event.TimesInfoUpdate, this.showTimes);
+  }
+
+  /** Roles change while nobody looks, so whoever comes back sees others. */
+  override updateView(): void {
+    this.showTimes();
+    this.showList();
+    if (now() - FriendPetModule.Ins.selectPetListPullTime >= PATIENCE) FriendPetProxy.Ins.SelectPetListRequest();
+  }
+
+  private showTimes(): void {
+    this.label('arrestTime').string = `${FriendPetModule.Ins.curArrestTimes}/${DAILY_TIMES.catchTimes}`;
+  }
+
+  private showList(): void {
+    this.part('list', ScrollerListComponent).dataProvider = [...FriendPetModule.Ins.selectPetList];
+  }
+
+  private refresh(): void {
+    const left = PATIENCE - (now() - FriendPetModule.Ins.selectPetListPullTime);
+    if (left > 0) PopMgr.Ins.refuse(`${Math.ceil(left)}秒后可刷新`);
+    else FriendPetProxy.Ins.SelectPetListRequest([], this.hold('refreshBtn'));
+  }
+}

@@ -1,0 +1,57 @@
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { GameSpine } from '#extension/component/GameSpine';
+
+/** The picture gets so long to come and to play, in seconds; and the player to look at it. */
+const [SLOWEST, TIME] = [4, 5];
+/** From where the box drops. */
+const HEIGHT = 900;
+
+/** The box has dropped, and somebody sits in it. */
+@RefClass
+export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }> {
+  override skinName = 'friendPet/prefabs/friendPetArrestSuccPanel';
+  override readonly isCelebration = true;
+  override isClickMaskerToClose = false;
+  private left = 0;
+  private timer = 0;
+
+  override updateView({ playerName = '' }: { playerName?: string }): void {
+    this.stopTimer(this.timer);
+    this.isClickMaskerToClose = false;
+    this.label('playerName').string = playerName;
+    this.showWords(false);
+    const box = this.part('playerEffect', GameSpine);
+    box.play('daiji', true, true);
+    tween(box.node).set({ y: HEIGHT }).to(0.34, { y: 0 }, { easing: 'outBounce' }).start();
+    const word = this.part('bgEffect', GameSpine);
+    word.setCompleteListener(() => this.countDown());
+    word.play('ui_zhuabuchenggong_01', false, true);
+    this.part('bgEffect2', GameSpine).play('ui_zhuabuchenggong_02', true, true);
+    // It may never come.
+    this.timer = this.later(SLOWEST, () => this.countDown());
+  }
+
+  private showWords(isOn: boolean): void {
+    this.getElm('name_plate')!.active = isOn;
+    this.getElm('closeTips')!.active = isOn;
+  }
+
+  private countDown(): void {
+    this.part('bgEffect', GameSpine).setCompleteListener(null);
+    this.stopTimer(this.timer);
+    this.isClickMaskerToClose = true;
+    this.showWords(true);
+    this.part('playerEffect', GameSpine).play('kuqi', true, true);
+    this.left = TIME + 1;
+    this.tick();
+    this.timer = this.every(1, this.tick);
+  }
+
+  private tick(): void {
+    this.left--;
+    this.label('closeTips').string = `点击空白区域关闭(${this.left}s)`;
+    if (this.left <= 0) this.close();
+  }
+}

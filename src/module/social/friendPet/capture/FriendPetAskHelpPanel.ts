@@ -1,0 +1,40 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { DAILY_TIMES } from '#rules/friend/pets';
+import { FriendEventType } from '../../friend/FriendEventType';
+import { FriendModule } from '../../friend/FriendModule';
+import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
+import { FriendPetModule } from '../FriendPetModule';
+
+/** Friends who can fight the player's master, the strongest first. */
+@RefClass
+export class FriendPetAskHelpPanel extends BasePanel {
+  override skinName = 'friendPet/prefabs/friendPetAskHelpPanel';
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.listen(FriendPetModule.Ins, Event.TimesInfoUpdate, this.showTimes);
+    this.listen(FriendModule.Ins, FriendEventType.INFO_UPDATE, this.showList);
+  }
+
+  override updateView(): void {
+    const tabs = this.part('tabbar', TabBarComponent);
+    tabs.setData([{ index: 0, text: '我的好友' }]);
+    tabs.setIndex(0);
+    this.showTimes();
+    this.showList();
+  }
+
+  private showTimes(): void {
+    this.label('helpTime').string = `${FriendPetModule.Ins.curAskHelpTimes}/${DAILY_TIMES.askHelpTimes}`;
+  }
+
+  private showList(): void {
+    const friends = [...FriendModule.Ins.friendList].flatMap(({ baseInfo }) => baseInfo ?? []);
+    this.part('list', ScrollerListComponent).dataProvider = friends
+      .sort((a, b) => (b.fightCap ?? 0) - (a.fightCap ?? 0))
+      .map((playerInfo) => ({ playerInfo }));
+  }
+}

@@ -1,0 +1,32 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import { FriendPetModule } from '../FriendPetModule';
+import { FriendPetProxy } from '../FriendPetProxy';
+import { PetRow } from './PetRow';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FriendPetAskHelpPanelItem: FriendPetAskHelpPanelItem;
+  }
+}
+
+/** A friend who may fetch the player home, once a day. */
+@RefClass
+export class FriendPetAskHelpPanelItem extends PetRow<{ playerInfo: BaseInfo }> {
+  protected get info() {
+    return this.data.playerInfo;
+  }
+
+  askHelp(): void {
+    const { playerId = 0 } = this.info;
+    if (!FriendPetModule.Ins.canAskHelp(playerId)) PopMgr.Ins.refuse('今日已求救过该玩家');
+    else if (FriendPetModule.Ins.curAskHelpTimes < 1) PopMgr.Ins.refuse('今日求救次数已用完');
+    else {
+      FriendPetProxy.Ins.AskForHelpRequest({ playerId }, [], this.hold('askHelpBtn'));
+      UIMgr.Ins.close('FriendPetAskHelpPanel');
+      UIMgr.Ins.close('FriendPetRebalPanel');
+    }
+  }
+}

@@ -1,0 +1,61 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import { FriendPetModule } from '../FriendPetModule';
+import { PetDuelPanel } from './PetDuelPanel';
+import { showPowerCost } from './showPowerCost';
+import { tellTrouble } from './tellTrouble';
+
+const HINTS = {
+  [Identity.Pet]: 'Ps:TA是萌宠，你将与TA的主人进行争夺战斗！',
+  [Identity.Master]: 'Ps:你将与TA进行战斗，战斗胜利TA将成为你的萌宠',
+  [Identity.Tourist]: 'Ps:你将与TA进行战斗，战斗胜利TA将成为你的萌宠',
+} as const;
+
+/** Whoever wants the guest has to get past his bodyguards. */
+@RefClass
+export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> {
+  override skinName = 'friendPet/prefabs/friendPetChallengePanel';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('challengeBtn', this.challenge);
+  }
+
+  override updateView({ playerId }: { playerId: number }): void {
+    showPowerCost(this.part('challengeBtn', ColorCostBtnComponent));
+    this.visit(playerId);
+  }
+
+  protected override showHint(role: Identity | undefined): void {
+    this.label('challengeTips').string = role ? HINTS[role] : '';
+    const { playerId = 0 } = this.host;
+    if (role) this.showTeamOf(this.masterId || playerId);
+  }
+
+  private get masterId(): number {
+    return this.masterInfo?.publicPlayer?.baseInfo?.playerId ?? 0;
+  }
+
+  /** A refusal leaves the window open: it shows how things stand now. */
+  private challenge(): void {
+    const { host, masterInfo, masterId } = this;
+    if (!masterInfo || !host.name) return;
+    const trouble = FriendPetModule.Ins.troubleWith(host, masterInfo);
+    if (trouble) {
+      tellTrouble(trouble);
+      return;
+    }
+    const free = this.hold('challengeBtn');
+    FriendPetModule.Ins.catchPet(host.playerId ?? 0, masterId, (failure) => {
+      free(failure);
+      if (!this.opening) return;
+      if (failure) this.askMaster();
+      else {
+        this.close();
+        UIMgr.Ins.close('FriendPetArrestPanel');
+      }
+    });
+  }
+}

@@ -1,0 +1,54 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { PopMgr } from '#core/tip/PopMgr';
+import { BasePanel } from '#core/view/BasePanel';
+import { BTN_COLOR } from '#define/Button';
+import { RefClass } from '#engine/base/ClassUtils';
+import { FriendEventType } from '../../friend/FriendEventType';
+import { FriendModule } from '../../friend/FriendModule';
+import { FriendProxy } from '../../friend/FriendProxy';
+import { now } from '../PetState';
+import type { FetchRow } from './FriendPetFetchPanelItem';
+
+/** Others come by so often, in seconds. */
+const PATIENCE = 5;
+
+/** The same guests as in the list of captures, without a look at their bodyguards. */
+@RefClass
+export class FriendPetFetchPanel extends BasePanel {
+  override skinName = 'friend/prefabs/friendPetFetchPanel';
+
+  override initRunData(): void {
+    if (FriendModule.Ins.petFetchPlayers.length === 0) FriendProxy.Ins.RefreshPetListRequest([]);
+  }
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.onTap('btn_refresh', this.refresh);
+    this.listen(FriendModule.Ins, FriendEventType.S_PET_INFO_UPDATE, this.updateView);
+    this.every(1, this.showButton);
+  }
+
+  override updateView(): void {
+    const rows = [...FriendModule.Ins.petFetchPlayers].map((vo): FetchRow => ({ viewType: 1, vo }));
+    this.part('list', ScrollerListComponent).dataProvider = rows;
+    this.showButton();
+  }
+
+  private get secondsLeft(): number {
+    return Math.ceil(PATIENCE - (now() - FriendModule.Ins.petFetchTime));
+  }
+
+  private showButton(): void {
+    const { secondsLeft: left } = this;
+    const button = this.part('btn_refresh', CommonButtonComponent);
+    button.string = left > 0 ? `${left}s` : '刷 新';
+    button.color = left > 0 ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+  }
+
+  private refresh(): void {
+    const { secondsLeft: left } = this;
+    if (left > 0) PopMgr.Ins.refuse(`${left}秒后可刷新`);
+    else FriendProxy.Ins.RefreshPetListRequest([], this.hold('btn_refresh'));
+  }
+}

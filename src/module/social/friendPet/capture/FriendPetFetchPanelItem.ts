@@ -1,0 +1,39 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { FriendEntry } from '../../friend/FriendEventType';
+import { FriendProxy } from '../../friend/FriendProxy';
+import { now } from '../PetState';
+import { PetRow } from './PetRow';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FriendPetFetchPanelItem: FriendPetFetchPanelItem;
+  }
+}
+
+export interface FetchRow {
+  readonly viewType: 1;
+  readonly vo: FriendEntry;
+}
+
+/** Somebody whom the player can fight for at once. */
+@RefClass
+export class FriendPetFetchPanelItem extends PetRow<FetchRow> {
+  protected get info() {
+    return this.data.vo.baseInfo ?? {};
+  }
+
+  override playerOnline() {
+    const elapsed = now() - (this.info.offlineTime ?? 0);
+    const { active } = super.playerOnline();
+    return { active: true, string: active ? '在线' : TimerManager.Ins.getFormatBySecond2(elapsed) };
+  }
+
+  conquer(): void {
+    const { playerId } = this.info;
+    if (!playerId) return;
+    FriendProxy.Ins.ChalPetPlayerRequest({ playerId }, []);
+    UIMgr.Ins.close('FriendPetFetchPanel');
+  }
+}

@@ -1,0 +1,73 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GrayEffect } from '#extension/effect/GrayEffect';
+import { UILayerType } from '#extension/view/layers';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import { DAILY_TIMES } from '#rules/friend/pets';
+import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
+import { FriendPetModule } from '../FriendPetModule';
+import { FriendPetProxy } from '../FriendPetProxy';
+import { idOf } from '../PetState';
+import { FriendPetInteractPanel } from '../play/FriendPetInteractPanel';
+import { FriendPetAskHelpPanel } from './FriendPetAskHelpPanel';
+import { PetDuelPanel } from './PetDuelPanel';
+
+/** Where somebody who works for another can fool him, fight him, or call a friend. */
+@RefClass
+export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
+  override skinName = 'friendPet/prefabs/friendPetRebalPanel';
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('challengeBtn', this.rebel);
+    this.onTap('askHelpBtn', () => UIMgr.Ins.open(FriendPetAskHelpPanel, UILayerType.View));
+    this.onTap('interactBtn', this.interact);
+    this.listen(FriendPetModule.Ins, Event.MasterUpdate, this.showMasterNow);
+    this.listen(FriendPetModule.Ins, Event.TimesInfoUpdate, this.showTimes);
+    this.every(1, this.showTimes);
+  }
+
+  override updateView(): void {
+    this.showMasterNow();
+    this.showTimes();
+  }
+
+  protected override showHint(): void {
+    this.label('challengeTips').string = 'Ps:打赢主人就能回家，工钱一分也不少！';
+  }
+
+  /** Whoever has none any more has nothing to do here. */
+  private showMasterNow(): void {
+    const { master } = FriendPetModule.Ins;
+    if (!master) {
+      this.close();
+      return;
+    }
+    this.visit(idOf(master));
+    this.showTeamOf(idOf(master));
+  }
+
+  private showTimes(): void {
+    const { curRebelTimes, master } = FriendPetModule.Ins;
+    this.part('challengeBtn', ColorCostBtnComponent).remark = `剩余${curRebelTimes}/${DAILY_TIMES.rebelTimes}`;
+    this.part('interactBtn', GrayEffect).enabled = !FriendPetModule.Ins.isPetCanInteract(master);
+  }
+
+  private rebel(): void {
+    const { master, curRebelTimes } = FriendPetModule.Ins;
+    if (!master) return;
+    if (curRebelTimes < 1) PopMgr.Ins.refuse('今日反叛次数已用完');
+    else {
+      FriendPetProxy.Ins.RebelRequest([]);
+      this.close();
+    }
+  }
+
+  private interact(): void {
+    const { master } = FriendPetModule.Ins;
+    if (master)
+      UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: master, identity: Identity.Pet });
+  }
+}

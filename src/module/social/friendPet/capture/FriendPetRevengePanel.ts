@@ -1,0 +1,18 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { RevengeInfo_FriendPet_S2C as Revenge } from '#proxy/FriendPetProto';
+
+/** Those who have lured a pet away from the player, the last one first. */
+@RefClass
+export class FriendPetRevengePanel extends BasePanel<{ infos: Iterable<Revenge> }> {
+  override skinName = 'friendPet/prefabs/friendPetRevengePanel';
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+  }
+
+  override updateView({ infos }: { infos: Iterable<Revenge> }): void {
+    this.part('list', ScrollerListComponent).dataProvider = [...infos];
+  }
+}

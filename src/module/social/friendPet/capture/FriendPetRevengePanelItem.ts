@@ -1,0 +1,36 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { RevengeInfo_FriendPet_S2C as Revenge } from '#proxy/FriendPetProto';
+import { openPlayerCard } from '../../../player/head/openPlayerCard';
+import { answerPlayer } from './answerPlayer';
+import { PetRow } from './PetRow';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FriendPetRevengePanelItem: FriendPetRevengePanelItem;
+  }
+}
+
+/** Somebody whose cake was larger than the player's. */
+@RefClass
+export class FriendPetRevengePanelItem extends PetRow<Revenge> {
+  protected get info() {
+    return this.data.baseInfo ?? {};
+  }
+
+  grabTime() {
+    return { string: `${TimerManager.Ins.getFormatBySecond5(this.data.dt ?? 0)} 强夺您的萌宠` };
+  }
+
+  grabPetName() {
+    return { string: this.data.pet?.name ?? '' };
+  }
+
+  showPet(): void {
+    openPlayerCard(this.data.pet?.playerId);
+  }
+
+  revenge(): void {
+    answerPlayer(this.info.playerId);
+  }
+}

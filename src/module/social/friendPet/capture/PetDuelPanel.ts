@@ -1,0 +1,105 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import type {
+  PublicPlayerDetailInfo_PlayerInfo_S2C as Details,
+  GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo,
+  PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
+} from '#proxy/PlayerInfoProto';
+import { playerFigure } from '../../../player/head/playerFigure';
+import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
+import { Bodyguards } from './Bodyguards';
+import { ROLE_BADGES } from './roleBadges';
+
+/** So old may be what is shown of a player, in seconds. */
+const FRESHNESS = 10;
+const { FriendPet } = Module;
+
+/** A party, and the bodyguards whom one has to get past: those of the host, or those of the player's own master. */
+export abstract class PetDuelPanel<D> extends BasePanel<D> {
+  /** Who sits at the table. */
+  protected host: BaseInfo = {};
+  /** Who is whose pet; nothing until that is known. */
+  protected masterInfo: MasterInfo | undefined;
+  /** Whose team stands before the table. */
+  private fighterId = 0;
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.onTap('formationBtn', () => JumpMgr.Ins.jumpTo('HeroFormationView', { moduleId: FriendPet }));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMaster);
+  }
+
+  /** What there is to know before a fight. */
+  protected abstract showHint(role: Identity | undefined): void;
+
+  protected visit(playerId: number): void {
+    this.host = { playerId };
+    this.masterInfo = undefined;
+    this.fighterId = 0;
+    this.part('heroList', Bodyguards).seat([]);
+    this.showHost();
+    this.showMaster();
+    PlayerModule.Ins.getPublicPlayerData(playerId, 0, FRESHNESS);
+    this.askMaster();
+  }
+
+  /** How things stand with him now. */
+  protected askMaster(): void {
+    const { playerId } = this.host;
+    PlayerInfoProxy.Ins.GetPublicPlayerMasterRequest({ playerId }, [playerId]);
+  }
+
+  protected showTeamOf(playerId: number): void {
+    if (playerId === this.fighterId) return;
+    this.fighterId = playerId;
+    PlayerModule.Ins.getPublicPlayerDetailData(playerId, FriendPet, FRESHNESS, playerId, FriendPet);
+  }
+
+  private showHost(): void {
+    const { name = '', level, fightCap } = this.host;
+    const isKnown = name !== '';
+    this.label('playerName').string = name;
+    this.label('playerLevel').string = isKnown ? `LV.${level ?? 1}` : '';
+    this.label('playerFightCap').string = isKnown ? `战力:${NumberFormatUtils.formatNumStyle1(fightCap ?? 0)}` : '';
+    const guest = this.part('playerHead', RoleSpine);
+    guest.node.active = isKnown;
+    if (isKnown) guest.replace(ResPathUtils.getCharacterPath(playerFigure(this.host)));
+  }
+
+  private showMaster(): void {
+    const { identity, publicPlayer } = this.masterInfo ?? {};
+    const role = this.masterInfo && (identity ?? Identity.Tourist);
+    const master = publicPlayer?.baseInfo?.name;
+    this.sprite('identityImg').source = role ? ROLE_BADGES[role] : '';
+    this.label('identityTips').string = role ? (master ? `主人:${master}` : '暂无主人') : '';
+    this.showHint(role);
+  }
+
+  private onPublicInfo(_event: PlayerModuleEventType, [{ baseInfo }]: [PublicInfo, unknown]): void {
+    if (!baseInfo || baseInfo.playerId !== this.host.playerId) return;
+    this.host = baseInfo;
+    this.showHost();
+  }
+
+  private onMaster(_event: PlayerModuleEventType, [answer, playerId]: [MasterInfo, ...unknown[]]): void {
+    if (playerId !== this.host.playerId) return;
+    this.masterInfo = answer;
+    this.showMaster();
+  }
+
+  private onDetails(_event: PlayerModuleEventType, args: [Details, ...unknown[]]): void {
+    const [{ heroList }, playerId, moduleId] = args;
+    if (playerId === this.fighterId && moduleId === FriendPet)
+      this.part('heroList', Bodyguards).seat([...(heroList ?? [])]);
+  }
+}

@@ -1,0 +1,46 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { Swinging } from '#component/widget/Swinging';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import { openPlayerCard } from '../../../player/head/openPlayerCard';
+import { playerFigure } from '../../../player/head/playerFigure';
+import { now, ownId } from '../PetState';
+
+/** Noses twitch one after the other. */
+const APART = 0.5;
+
+/** A player who looks over the edge of his row, and what can be done about him. */
+export abstract class PetRow<D> extends ListItemRenderComponent<D> {
+  protected abstract get info(): BaseInfo;
+
+  playerHeadNode() {
+    return { source: ResPathUtils.getShuzhiPath(`leaning/${playerFigure(this.info)}`) };
+  }
+
+  playerName() {
+    return { string: this.info.name ?? '' };
+  }
+
+  playerFightCap() {
+    return { string: `战力:${NumberFormatUtils.formatNumStyle1(this.info.fightCap ?? 0)}` };
+  }
+
+  playerHangup() {
+    return { string: `关卡:${this.info.riskLayer ?? 0}` };
+  }
+
+  /** Clocks differ: nobody has left in the future. */
+  playerOnline() {
+    const { offlineTime = 0, playerId } = this.info;
+    return { active: offlineTime === 0 || offlineTime >= now() || playerId === ownId() };
+  }
+
+  override onUpdateComponentDone(): void {
+    this.node.find('playerHeadNode')!.getComponent(Swinging)!.ahead = this.index * APART;
+  }
+
+  showCard(): void {
+    openPlayerCard(this.info.playerId);
+  }
+}

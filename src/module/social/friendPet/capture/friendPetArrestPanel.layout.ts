@@ -1,0 +1,103 @@
+import {
+  button,
+  cornerTitle,
+  everywhere,
+  figure,
+  growing,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  row,
+  screen,
+  scrollerList,
+  shownBy,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+import { ROLE_JOB } from '#extension/component/modelEnums';
+import { powerPill, ui } from '../petParts';
+import { petRow } from './petRowParts';
+
+const LOWER = 700;
+/** As high as the garden is on the lowest screen; its parts stand relative to the middle of its lower edge. */
+const SCENE = 580;
+
+const moving = (
+  tree: Tree,
+  motion: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
+): Tree => withParts(tree, part('Swinging', motion));
+
+const ambush = moving(
+  node('ambush', { at: [252, 6] }, [
+    figure('ambusher', 'summoner_marshal', { scale: 0.51, action: ROLE_JOB.GZ }),
+    sprite('leaf_left', ui('leaf'), { at: [-34, 262], angle: 24 }),
+    sprite('leaf_right', ui('leaf'), { at: [42, 262], angle: -30 }),
+  ]),
+  { y: 14, seconds: 5 },
+);
+
+const garden = node('garden', {}, [
+  sprite('garden_picture', ui('garden'), { anchor: [0.5, 0] }),
+  moving(sprite('nose0', ui('nose0'), { at: [-276, 160] }), { y: 8, seconds: 3.4 }),
+  moving(sprite('nose1', ui('nose1'), { at: [-182, 182] }), { y: 6, seconds: 2.6, ahead: 1 }),
+  sprite('bush_left', ui('bush_left'), { at: [-262, 84] }),
+  ambush,
+  sprite('string', ui('string'), { at: [20, 60] }),
+  sprite('bait', ui('bait'), { at: [-30, 88] }),
+  moving(node('trap', { at: [118, 50] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]), {
+    angle: 0.8,
+    seconds: 3,
+  }),
+  sprite('prop', ui('prop'), { at: [-154, 104], angle: -82 }),
+  sprite('bush_right', ui('bush_right'), { at: [272, 14] }),
+  sprite('mitten', ui('mitten'), { at: [186, 74] }),
+]);
+
+const item = shownBy(
+  petRow({
+    action: ['arrestBtn', '抓捕', 'green'],
+    beside: [
+      sprite('playerIdentityImg', ''),
+      label('playerIdentityTips', '', {
+        size: [128, 30],
+        style: { size: 21, color: ink.stress, horizontalAlign: 'left' },
+      }),
+    ],
+  }),
+  'FriendPetArrestPanelItem',
+  { playerHeadNode: 'showCard', arrestBtn: 'arrest' },
+);
+
+const bar = node('bar', { size: [720, 92] }, [
+  row('times', { at: [-316, 0], anchor: [0, 0.5], gap: 4 }, [
+    label('arrestTips', '剩余抓捕：', { style: { size: 26, color: ink.lightSoft } }),
+    label('arrestTime', '', { style: { size: 32, color: ink.number } }),
+  ]),
+  button('refreshBtn', '刷新', { at: [206, 0], size: [250, 76], skin: 'blue' }),
+]);
+
+export default layout(
+  'friendPet/prefabs/friendPetArrestPanel',
+  screen([
+    pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), everywhere),
+    pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, [growing(garden, SCENE, 1.7)]), {
+      top: 0,
+      bottom: LOWER,
+    }),
+    pinned(
+      node('lower', { size: [720, LOWER] }, [
+        scrollerList('list', { at: [0, 44], size: [700, 612], padding: [0, 16], item, empty: '什么都没有哦' }),
+        pinned(bar, { bottom: 4 }),
+      ]),
+      { bottom: 0 },
+    ),
+    cornerTitle('抓捕萌宠'),
+    pinned(powerPill(), { top: 18, left: 372 }),
+    pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 16 }),
+  ]),
+);

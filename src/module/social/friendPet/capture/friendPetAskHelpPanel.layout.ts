@@ -1,0 +1,22 @@
+import { ink, label, layout, row, shownBy, sprite, tab, tabBar } from '#component/kit';
+import { ui } from '../petParts';
+import { petRow, playersWindow } from './petRowParts';
+
+const item = shownBy(petRow({ action: ['askHelpBtn', '求救', 'purple'] }), 'FriendPetAskHelpPanelItem', {
+  playerHeadNode: 'showCard',
+  askHelpBtn: 'askHelp',
+});
+
+export default layout(
+  'friendPet/prefabs/friendPetAskHelpPanel',
+  playersWindow({
+    title: '求救',
+    item,
+    tabs: tabBar('tabbar', { tab: tab(210) }),
+    bar: row('times', { gap: 6 }, [
+      sprite('sos', ui('auto/mengchong_btn_qiujiu')),
+      label('helpTips', '剩余求救：', { style: { size: 26, color: ink.soft } }),
+      label('helpTime', '', { style: { size: 32 } }),
+    ]),
+  }),
+);

@@ -1,0 +1,12 @@
+import { commonButton, layout, shownBy } from '#component/kit';
+import { petRow, playersWindow } from './petRowParts';
+
+const item = shownBy(petRow({ action: ['btn_conquer', '征服', 'green'] }), 'FriendPetFetchPanelItem', {
+  playerHeadNode: 'showCard',
+  btn_conquer: 'conquer',
+});
+
+export default layout(
+  'friend/prefabs/friendPetFetchPanel',
+  playersWindow({ title: '征服萌宠', item, bar: commonButton('btn_refresh', '刷新', { size: [260, 80] }) }),
+);

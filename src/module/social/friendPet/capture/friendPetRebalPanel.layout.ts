@@ -1,0 +1,15 @@
+import { button, greyable, layout } from '#component/kit';
+import { duelWindow } from './duelParts';
+
+export default layout(
+  'friendPet/prefabs/friendPetRebalPanel',
+  duelWindow({
+    title: '我的主人',
+    height: 1040,
+    challenge: '反叛',
+    more: (down) => [
+      button('askHelpBtn', '求救', { at: [-155, down(964)], size: [290, 82], skin: 'purple' }),
+      greyable(button('interactBtn', '互动', { at: [155, down(964)], size: [290, 82], skin: 'green' })),
+    ],
+  }),
+);

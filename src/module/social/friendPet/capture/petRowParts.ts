@@ -1,0 +1,81 @@
+import {
+  type ButtonSkin,
+  button,
+  frame,
+  iconButton,
+  ink,
+  label,
+  listSheet,
+  node,
+  part,
+  row,
+  sprite,
+  type Tree,
+  window,
+  withParts,
+} from '#component/kit';
+import { ui } from '../petParts';
+
+const SIZE: [width: number, height: number] = [640, 117];
+const LEFT = -186;
+
+export const petLabel = (name: string, color: number, words = '', size = 22): Tree =>
+  label(name, words, { style: { size, color } });
+
+/** What rows tell below the name of a player whom one can visit. */
+export const FACTS: readonly Tree[] = [
+  petLabel('playerFightCap', ink.soft),
+  petLabel('playerHangup', ink.soft),
+  petLabel('playerOnline', 0x2f7a22, '在线'),
+];
+
+interface PetRowParts {
+  readonly action: readonly [name: string, caption: string, skin: ButtonSkin];
+  /** Behind the name, and below it. */
+  readonly beside?: readonly Tree[];
+  readonly below?: readonly Tree[];
+}
+
+/** One row for all lists of players; the smell of a cake goes past every nose. */
+export const petRow = ({ action: [name, caption, skin], beside = [], below = FACTS }: PetRowParts): Tree => {
+  const head = withParts(
+    iconButton('playerHeadNode', '', { at: [-250, -50], anchor: [0.5, 0], scale: 0.84 }),
+    part('Swinging', { angle: 4, seconds: 2.4 }),
+  );
+  return node('pet_row', { size: SIZE }, [
+    frame('card', 'panel/card', { at: [0, 3], size: [640, 111] }),
+    sprite('smell', ui('smell'), { at: [-252, 0] }),
+    head,
+    row('name_line', { at: [LEFT, 26], anchor: [0, 0.5], gap: 10 }, [
+      petLabel('playerName', ink.text, '', 27),
+      ...beside,
+    ]),
+    row('fact_line', { at: [LEFT, -20], anchor: [0, 0.5], gap: 26 }, [...below]),
+    button(name, caption, { at: [248, 4], size: [118, 68], skin }),
+  ]);
+};
+
+interface PlayersWindow {
+  readonly title: string;
+  readonly item: Tree;
+  readonly tabs?: Tree;
+  /** Below the list. */
+  readonly bar?: Tree;
+}
+
+/** A window with such rows. */
+export const playersWindow = ({ title, item, tabs, bar }: PlayersWindow): Tree => {
+  const [above, below] = [tabs ? 62 : 0, bar ? 74 : 0];
+  return window({ title, size: [712, 1010], closeName: 'closeBtn' }, [
+    listSheet('list', {
+      at: [0, (below - above) / 2 - 14],
+      size: [656, 890 - above - below],
+      tabs,
+      ground: tabs ? 'tabbed' : 'biscuit',
+      item,
+      empty: '什么都没有哦',
+      hasGuest: true,
+    }),
+    ...(bar ? [node('bar', { at: [0, -440] }, [bar])] : []),
+  ]);
+};

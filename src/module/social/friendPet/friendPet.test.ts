@@ -1,0 +1,147 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { FriendPetRecordLO } from '#config/tables/friend';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { HOUR } from '#define/Time';
+import { engine } from '#engine/frame/Engine';
+import { plainText } from '#engine/text/markup';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import * as Proto from '#proxy/FriendPetProto';
+import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
+import { progress } from '#sandbox/features/campaign/progress';
+import { formation } from '#sandbox/features/heroes/roster';
+import type { Player } from '#sandbox/Player';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../../battle/BattleMgr';
+import { PlayerLinks } from '../../player/PlayerLinks';
+import { FriendPetModule } from './FriendPetModule';
+import { FriendPetProxy } from './FriendPetProxy';
+import { FriendPetUtil, SENTENCE_LOOKS } from './FriendPetUtil';
+
+let play: FeaturePlay;
+
+const grow = (player: Player, level: number) => {
+  for (const hero of formation(player)) hero.level = level;
+};
+
+beforeEach(async () => {
+  play = playFeature((player, other) => {
+    for (const each of [player, other]) progress(each).sectionId = 40;
+    grow(player, 80);
+  });
+  BattleMgr.Ins.init(engine.root);
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const pets = () => FriendPetModule.Ins;
+const idOf = (pet: Proto.PetInfo_FriendPet_S2C | undefined) => pet?.baseInfo?.playerId;
+const seen = async () => {
+  await play.until('the result is there', () => play.isOpen('BattleResultView'));
+  await play.settle();
+};
+const close = async () => {
+  UIMgr.Ins.close('BattleResultView');
+  await play.calm();
+};
+
+test('the kennel changes when the fight was seen, and work is paid once', async () => {
+  const { other, neighbour } = play;
+  expect([NoticeMgr.Ins.isLit(NoticeType.FriendPetArrest), NoticeMgr.Ins.isLit(NoticeType.Friend)]).toEqual([
+    true,
+    true,
+  ]);
+  pets().catchPet(other.id, 0);
+  await seen();
+  expect([pets().petInfos.length, pets().blockRewardShow, pets().curArrestTimes]).toEqual([0, true, 4]);
+  await close();
+  expect([pets().petInfos.map(idOf), pets().identity, pets().blockRewardShow]).toEqual([
+    [other.id],
+    Role.Master,
+    false,
+  ]);
+  expect(pets().arrestTrouble).toBe('NoKennel');
+  expect(pets().getPetEffect(pets().petInfos.get(0)!)).toMatch(/^friendPet\/ui\/spine\/qingjing_/);
+
+  neighbour.ask(Proto.Interact_FriendPet_C2S, { playerId: play.player.id, id: 5 });
+  await play.calm();
+  expect(play.told.at(-1)).toBe(`你睡着的时候，冒险者${other.id}把面粉抹在了你的鼻尖上`);
+  expect(pets().petInfos.get(0)?.petRecords?.length).toBe(2);
+
+  play.clock.step(HOUR * 1000);
+  const earned = pets().earnedBy(pets().petInfos.get(0)!);
+  FriendPetProxy.Ins.ReleasePetRequest({ playerId: other.id });
+  await play.calm();
+  expect([pets().petInfos.length, pets().endWorkList.length]).toEqual([0, 1]);
+  const [{ uuid = '', rewards }] = pets().endWorkList;
+  expect(rewards?.get(0)?.num).toBe(earned);
+  pets().collectWork(uuid);
+  pets().collectWork(uuid);
+  expect(pets().endWorkList.length).toBe(0);
+  await play.calm();
+  expect(NoticeMgr.Ins.isLit(NoticeType.FriendPetWorkReward)).toBe(false);
+});
+
+test('a guest who has escaped meanwhile is not celebrated, and a refusal leaves all as it was', async () => {
+  const { other, neighbour } = play;
+  pets().catchPet(other.id, 0);
+  await seen();
+  grow(other, 99);
+  neighbour.ask(Proto.Rebel_FriendPet_C2S, {});
+  await play.calm();
+  await close();
+  expect([pets().petInfos.length, play.isOpen('FriendPetArrestSuccPanel')]).toEqual([0, false]);
+
+  const failures: unknown[] = [];
+  pets().catchPet(other.id, 0, (failure) => failures.push(failure));
+  await play.calm();
+  expect([failures, pets().blockRewardShow, play.told.at(-1)]).toEqual([[1], false, 'TA刚刚下班，让TA休息一会儿吧']);
+});
+
+test('whoever is caught hears of it at once, and after a cut line both sides know the same', async () => {
+  const { player, other, neighbour } = play;
+  grow(other, 99);
+  neighbour.ask(Proto.CatchPet_FriendPet_C2S, { playerId: player.id });
+  await play.calm();
+  expect([idOf(pets().master), PlayerLinks.Ins.masterId(), pets().identity]).toEqual([other.id, other.id, Role.Pet]);
+  expect(play.told.at(-1)).toContain('你跟着回了家');
+  expect(pets().isPetCanInteract(pets().master)).toBe(true);
+
+  play.network.cut();
+  neighbour.ask(Proto.ReleasePet_FriendPet_C2S, { playerId: player.id });
+  play.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+  await play.calm();
+  expect(pets().master).toBeUndefined();
+
+  ModuleMgr.Ins.exitGame();
+  expect([pets().timesInfo, pets().endWorkList.length, pets().identity]).toEqual([undefined, 0, Role.Tourist]);
+});
+
+test('each of the three readers has his own words for whatever can happen', () => {
+  const named = (playerId: number, name: string) => ({ playerId, name });
+  const ids = [play.player.id, 2, 3];
+  const texts = [...FriendPetRecordLO.store.getValues()].flatMap(({ type, result }) =>
+    ids.map((_, reader) => {
+      const [master, pet, other] = ids.map((_id, i) => ids[(i - reader + 3) % 3]);
+      const record = { type, result, master: named(master, '<b>A'), pet: named(pet, 'B'), other: named(other, 'C') };
+      const viewer = FriendPetUtil.getRecordIdentity(record);
+      expect(viewer).toBe(reader);
+      return plainText(FriendPetUtil.getRecordSentence(record, SENTENCE_LOOKS.record, viewer));
+    }),
+  );
+  expect(texts).toHaveLength(24);
+  expect(new Set(texts).size).toBe(24);
+  for (const text of texts) expect(text).not.toMatch(/[{}]/);
+  expect(texts[0]).toBe('你用一块蛋糕请来了B');
+  expect(texts.some((text) => text.includes('<b>A'))).toBe(true);
+
+  const won = { type: Kind.Rebel, result: Result.EBattleResultWin, master: named(ids[0], 'A'), pet: named(2, 'B') };
+  expect(FriendPetUtil.getRecordTarget(won)?.playerId).toBe(2);
+  expect(FriendPetUtil.getRecordTarget({ ...won, result: Result.EBattleResultLose })).toBeUndefined();
+  expect(FriendPetUtil.richTxtChangeLine('<c>一二&lt;三</c>四', 2)).toBe('<c>一二<br/>&lt;三</c><br/>四');
+});

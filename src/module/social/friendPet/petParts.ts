@@ -1,0 +1,31 @@
+import {
+  frame,
+  iconButton,
+  ink,
+  label,
+  node,
+  part,
+  partRef,
+  type Spot,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+
+export const ui = (name: string): string => `friendPet/ui/${name}`;
+
+/** The power that captures cost, and the way to more of it. */
+export const powerPill = (spot: Spot = {}): Tree =>
+  withParts(
+    node('power', { size: [190, 84], ...spot }, [
+      frame('power_ground', 'pill/cocoa', { at: [4, 18], size: [168, 46] }),
+      sprite('powerIcon', '', { at: [-74, 20], size: [54, 54] }),
+      label('powerNum', '', { at: [2, 20], style: { size: 27, color: ink.light } }),
+      iconButton('btn_add', 'btn/plus', { at: [72, 18], scale: 0.62 }),
+      label('recoverTime', '', { at: [4, -20], style: { size: 21, color: ink.light, outline: 3.4 } }),
+    ]),
+    part('PowerGauge', { power: partRef('Label', 'powerNum'), recovery: partRef('Label', 'recoverTime') }),
+  );
+
+/** What a player is in this game; its view names the picture. */
+export const roleBadge = (name: string, spot: Spot = {}): Tree => sprite(name, '', spot);

@@ -1,0 +1,44 @@
+import { MixedListComponent } from '#component/list/MixedListComponent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { PlayerHeadDataComponent } from '../../../player/head/PlayerHeadDataComponent';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
+import { FriendPetModule } from '../FriendPetModule';
+import { FriendPetProxy } from '../FriendPetProxy';
+
+/** What everybody does with his guests and his master. Whoever likes it is paid now and then. */
+@RefClass
+export class FriendPetBroadcastRecordPanel extends BasePanel {
+  override skinName = 'friendPet/prefabs/friendPetBroadcastRecordPanel';
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.listen(FriendPetModule.Ins, Event.BroadcastListUpdate, this.showList);
+    this.listen(FriendPetModule.Ins, Event.LikeCountInfoUpdate, this.showOwn);
+  }
+
+  override updateView(): void {
+    FriendPetProxy.Ins.GetBroadcastRecordsRequest();
+    this.showOwn();
+    this.showList();
+  }
+
+  private showOwn(): void {
+    const { playerInfo: baseInfo } = PlayerModule.Ins;
+    const { likeCountInfo, maxLikeRewardTimes } = FriendPetModule.Ins;
+    const { likedCount = 0, likeRewardCount = 0 } = likeCountInfo ?? {};
+    this.part('playerHeadSelf', PlayerHeadDataComponent).data = { baseInfo };
+    this.label('playerName').string = baseInfo?.name ?? '';
+    this.label('playerFight').string = `战力:${NumberFormatUtils.formatNumStyle1(baseInfo?.fightCap ?? 0)}`;
+    this.label('commendMyTimes').string = `获赞次数：${likedCount}`;
+    this.label('commendOtherTimes').string = `点赞次数：${likeRewardCount}/${maxLikeRewardTimes}`;
+  }
+
+  /** The newest first. */
+  private showList(): void {
+    const records = [...FriendPetModule.Ins.broadcastRecordList].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
+    this.part('recordList', MixedListComponent).dataProvider = records.map((info) => ({ info }));
+  }
+}

@@ -1,0 +1,83 @@
+import { ListView } from '#component/list/ListView';
+import { FriendPetWorkEndLO } from '#config/tables/friend';
+import { TimerManager } from '#core/time/TimerManager';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { GameSpine } from '#extension/component/GameSpine';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import {
+  FriendPetIdentity_Friend_Enum as Identity,
+  FriendPetWorkEndReason_Friend_Enum as Reason,
+} from '#proxy/FriendProto';
+import { playerFigure } from '../../../player/head/playerFigure';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
+import { FriendPetModule } from '../FriendPetModule';
+import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import type { Work } from '../PetState';
+
+/** The answer takes at most so long, in seconds: then the pay waits for the next visit. */
+const PATIENCE = 3;
+
+/** Somebody goes home with his pay: a pet of the player's, or the player himself. */
+@RefClass
+export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> {
+  override skinName = 'friendPet/prefabs/friendPetGetWorkRewardPanel';
+  override readonly isCelebration = true;
+  override isClickMaskerToClose = false;
+  /** None from the tap until the next one comes. */
+  private work: Work | undefined;
+  private closing = 0;
+
+  override addEvents(): void {
+    this.onTap('getRewardBtn', this.collect);
+    this.listen(FriendPetModule.Ins, Event.EndWorkListUpdate, this.showNext);
+  }
+
+  override updateView({ workInfo }: { workInfo?: Work }): void {
+    if (workInfo) this.showWork(workInfo);
+  }
+
+  override onClose(): void {
+    this.work = undefined;
+  }
+
+  private showWork(work: Work): void {
+    this.work = work;
+    const { identity, baseInfo, reason = Reason.WorkEnd, startDt = 0, endDt = 0, rewards } = work;
+    const isMaster = identity === Identity.Master;
+    this.getElm('petGroup')!.active = isMaster;
+    this.label('petName').string = isMaster ? (baseInfo?.name ?? '') : '';
+    const worker = isMaster ? baseInfo : PlayerModule.Ins.playerInfo;
+    this.part('petHead', RoleSpine).replace(ResPathUtils.getCharacterPath(playerFigure(worker)));
+    const time = Math.min(endDt - startDt, FriendPetModule.Ins.workTime);
+    this.label('workTime').string = TimerManager.Ins.getFormatBySecond1(time);
+    const { desc1 = '', desc2 = '' } = FriendPetWorkEndLO.get(reason) ?? {};
+    const { name } = baseInfo ?? {};
+    this.part('workTips', RichText).string = isMaster
+      ? FriendPetUtil.decorateTips(desc1, { pet: name }, SENTENCE_LOOKS.workEnd)
+      : FriendPetUtil.decorateTips(desc2, { master: name }, SENTENCE_LOOKS.workEnd);
+    this.part('rewardList', ListView).dataProvider = [...(rewards ?? [])];
+    this.part('topEffect', GameSpine).play('ui_dagongwancheng_01', false, true);
+    this.part('topEffect2', GameSpine).play('ui_dagongwancheng_02', true, true);
+  }
+
+  private collect(): void {
+    const { uuid } = this.work ?? {};
+    if (!uuid) return;
+    this.work = undefined;
+    this.stopTimer(this.closing);
+    this.closing = this.later(PATIENCE, () => this.close());
+    FriendPetModule.Ins.collectWork(uuid);
+  }
+
+  private showNext(): void {
+    this.stopTimer(this.closing);
+    if (this.work) return;
+    const next = FriendPetModule.Ins.endWorkList.get(0);
+    if (next) this.showWork(next);
+    else this.close();
+  }
+}

@@ -1,0 +1,38 @@
+import { FriendPetInteractLO } from '#config/tables/friend';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import type { SClientReward_GameDef_S2C as ClientReward } from '#proxy/GameDefProto';
+import { EntityDataParser } from '../../../entity/EntityDataParser';
+import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+
+export interface Played {
+  /** What they did. */
+  readonly id: number;
+  readonly petName: string;
+  readonly masterName: string;
+  /** The player's part in it. */
+  readonly identity: Identity;
+  readonly reward?: ClientReward;
+}
+
+/** A picture of how it went; what it brings comes when that has been seen. */
+@RefClass
+export class FriendPetInteractDetailPanel extends BasePanel<Played> {
+  override skinName = 'friendPet/prefabs/friendPetInteractDetailPanel';
+  private pay: (isShown: boolean) => void = () => {};
+
+  override updateView({ id, petName: pet, masterName: master, identity, reward }: Played): void {
+    this.pay = EntityDataParser.Ins.holdReward(reward);
+    const { img, desc1 = '', desc2 = '' } = FriendPetInteractLO.get(id) ?? {};
+    this.sprite('interactImg').replace(img ? `friendPet/ui/interactImg/${img}` : '');
+    const words = identity === Identity.Master ? desc1 : desc2;
+    const sentence = FriendPetUtil.decorateTips(words, { pet, master }, SENTENCE_LOOKS.interactionResult);
+    this.part('interactTips', RichText).string = sentence;
+  }
+
+  override onClose(): void {
+    this.pay(true);
+  }
+}

@@ -1,0 +1,124 @@
+import { ListView } from '#component/list/ListView';
+import { TabBarComponent } from '#component/tab/TabBarComponent';
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import type { EntityRecord } from '#config/schema/entities';
+import { FriendPetInteractLO } from '#config/tables/friend';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { RandomUtils } from '#core/utils/RandomUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { RichText } from '#engine/text/RichText';
+import { Json } from '#extension/collection/Json';
+import { UILayerType } from '#extension/view/layers';
+import type { InteractR_FriendPet_S2C as Answer } from '#proxy/FriendPetProto';
+import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
+import { PlayerModule } from '../../../player/PlayerModule';
+import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
+import { FriendPetModule } from '../FriendPetModule';
+import { FriendPetProxy } from '../FriendPetProxy';
+import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import { idOf, type Pet } from '../PetState';
+import { FriendPetInteractDetailPanel } from './FriendPetInteractDetailPanel';
+
+export interface Partner {
+  /** The other one. */
+  readonly playerInfo: Pet;
+  /** The player's own part. */
+  readonly identity: Identity;
+}
+
+/** So many letters have room beside the picture. */
+const LINE = 16;
+
+/** A master spoils his guest, a guest fools his master. */
+@RefClass
+export class FriendPetInteractPanel extends BasePanel<Partner> {
+  override skinName = 'friendPet/prefabs/friendPetInteractPanel';
+  private partner!: Partner;
+  /** What the player is going to do. */
+  private chosen = 0;
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('interactBtn', this.interact);
+    this.listen(FriendPetModule.Ins, Event.PetListUpdate, this.checkPartner);
+    this.listen(FriendPetModule.Ins, Event.MasterUpdate, this.checkPartner);
+  }
+
+  override updateView(partner: Partner): void {
+    this.partner = partner;
+    if (!this.checkPartner()) return;
+    const tabs = this.part('tabbar', TabBarComponent);
+    const plays = [...FriendPetInteractLO.store.getValues()].filter(
+      ({ type, action }) => action !== 0 && type === partner.identity,
+    );
+    tabs.onItemSelectCallback = (id) => this.choose(id);
+    tabs.setData(
+      plays.map(({ id, name }) => ({
+        ...{ index: id, text: name },
+        ...{ icon: 'friendPet/ui/auto/mengchong_btn_wxz', iconSelect: 'friendPet/ui/auto/mengchong_btn_dq' },
+      })),
+    );
+    this.chosen = 0;
+    tabs.setIndex(plays[RandomUtils.getRandomInt(0, plays.length - 1)]?.id ?? 0);
+    const { curInteractTimes, maxInteractTimes } = FriendPetModule.Ins;
+    this.part('interactBtn', ColorCostBtnComponent).remark = `互动次数${curInteractTimes}/${maxInteractTimes}`;
+  }
+
+  override onClose(): void {
+    this.chosen = 0;
+  }
+
+  private get isMaster(): boolean {
+    return this.partner.identity === Identity.Master;
+  }
+
+  private choose(id: number): void {
+    const play = FriendPetInteractLO.get(id);
+    if (!play || id === this.chosen) return;
+    this.chosen = id;
+    const { name } = this.partner.playerInfo.baseInfo ?? {};
+    const words = FriendPetUtil.decorateTips(
+      play.desc3,
+      this.isMaster ? { pet: name } : { master: name },
+      SENTENCE_LOOKS.interaction,
+    );
+    this.part('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(words, LINE);
+    this.sprite('interactImg').replace(`friendPet/ui/interactImg/${play.img}`);
+    this.part('interactBtn', ColorCostBtnComponent).string = play.name;
+    this.part('rewardList', ListView).dataProvider = rewardsOf(play);
+  }
+
+  /** Whoever has gone home plays with somebody else. */
+  private checkPartner(): boolean {
+    const id = idOf(this.partner.playerInfo);
+    const { master } = FriendPetModule.Ins;
+    const isThere = this.isMaster ? FriendPetModule.Ins.getPet(id) !== undefined : !!master && idOf(master) === id;
+    if (!isThere) this.close();
+    return isThere;
+  }
+
+  private interact(): void {
+    if (FriendPetModule.Ins.curInteractTimes <= 0) {
+      PopMgr.Ins.refuse('互动次数不足');
+      return;
+    }
+    const { chosen: id, partner, isMaster } = this;
+    const { identity, playerInfo } = partner;
+    const names = [PlayerModule.Ins.playerInfo?.name ?? '', playerInfo.baseInfo?.name ?? ''];
+    const [masterName, petName] = isMaster ? names : names.reverse();
+    this.close();
+    const show = ({ clientReward: reward }: Answer) =>
+      UIMgr.Ins.open(FriendPetInteractDetailPanel, UILayerType.View, { id, petName, masterName, identity, reward });
+    FriendPetProxy.Ins.InteractRequest({ playerId: idOf(playerInfo), id }, [show]);
+  }
+}
+
+/** What it may bring, each thing once. */
+function rewardsOf({ poolRewards }: FriendPetInteractLO): Pick<EntityRecord, 'type' | 'code'>[] {
+  const things = new Map<number, Pick<EntityRecord, 'type' | 'code'>>();
+  for (const [type, code] of Json.parse(poolRewards)?.flat() ?? [])
+    if (!things.has(code)) things.set(code, { type, code });
+  return [...things.values()];
+}

@@ -1,0 +1,34 @@
+import { MixedListComponent } from '#component/list/MixedListComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import type { GetRecordsR_FriendPet_S2C as Records } from '#proxy/FriendPetProto';
+import { FriendPetProxy } from '../FriendPetProxy';
+import { FriendPetBroadcastRecordPanel } from './FriendPetBroadcastRecordPanel';
+
+/** What has happened to the player and his pets, and the way to what all others do. */
+@RefClass
+export class FriendPetRecordPanel extends BasePanel {
+  override skinName = 'friendPet/prefabs/friendPetRecordPanel';
+
+  override addEvents(): void {
+    this.onTap('closeBtn', this.close);
+    this.onTap('broadcastBtn', () => UIMgr.Ins.open(FriendPetBroadcastRecordPanel, UILayerType.View));
+    this.showNotice(NoticeType.FriendPetBroadcastReward, 'broadcastBtn');
+  }
+
+  override updateView(): void {
+    const { opening } = this;
+    const show = ({ records }: Records) => {
+      if (this.opening === opening) this.show_(records);
+    };
+    FriendPetProxy.Ins.GetRecordsRequest([show]);
+  }
+
+  private show_(records: Records['records']): void {
+    const entries = [...(records ?? [])].sort((a, b) => (b.dt ?? 0) - (a.dt ?? 0));
+    this.part('recordList', MixedListComponent).dataProvider = entries.map((recordInfo) => ({ recordInfo }));
+  }
+}

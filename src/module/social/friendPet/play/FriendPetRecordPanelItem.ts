@@ -1,0 +1,36 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { linkTapped, type RichText } from '#engine/text/RichText';
+import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
+import { answerPlayer } from '../capture/answerPlayer';
+import { FriendPetUtil, SENTENCE_LOOKS } from '../FriendPetUtil';
+import { timeOf } from '../workshop/FriendPetMainPanelRecordItem';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FriendPetRecordPanelItem: FriendPetRecordPanelItem;
+  }
+}
+
+/** What has happened to the player, in a sentence that may lead to the answer. */
+@RefClass
+export class FriendPetRecordPanelItem extends BaseItemRenderComponent<{ recordInfo: PetRecord }> {
+  recordTxt!: RichText;
+
+  override onEnable(): void {
+    this.listen(this.recordTxt.node, linkTapped, this._onClick);
+  }
+
+  override dataChanged(): void {
+    const { recordInfo: record } = this.data;
+    const text = FriendPetUtil.getRecordClickTxt(record);
+    const click = text ? { text, color: '37702a', handler: '_onClick' } : undefined;
+    const viewer = FriendPetUtil.getRecordIdentity(record);
+    const sentence = FriendPetUtil.getRecordSentence(record, SENTENCE_LOOKS.record, viewer, click);
+    this.recordTxt.string = sentence + FriendPetUtil.addColor(`[${timeOf(record)}]`, '604c3f');
+  }
+
+  _onClick(): void {
+    answerPlayer(FriendPetUtil.getRecordTarget(this.data.recordInfo)?.playerId);
+  }
+}

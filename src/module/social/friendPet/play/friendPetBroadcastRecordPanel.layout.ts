@@ -1,0 +1,70 @@
+import {
+  column,
+  frame,
+  iconButton,
+  ink,
+  label,
+  layout,
+  mixedList,
+  node,
+  playerHead,
+  richText,
+  row,
+  sheet,
+  shownBy,
+  sprite,
+  window,
+} from '#component/kit';
+
+const said = (name: string, size: number, color: number) => label(name, '', { style: { size, color } });
+
+const own = node('own', { at: [0, 376] }, [
+  frame('own_card', 'panel/card', { size: [616, 118] }),
+  playerHead('playerHeadSelf', { at: [-246, 3], scale: 0.9 }),
+  label('playerName', '', { at: [-184, 24], align: 'left', size: [220, 38], style: { size: 27 } }),
+  label('playerFight', '', { at: [-184, -16], align: 'left', style: { size: 23, color: ink.soft } }),
+  label('commendMyTimes', '', { at: [286, 22], align: 'right', style: { size: 23, color: ink.stress } }),
+  label('commendOtherTimes', '', { at: [286, -16], align: 'right', style: { size: 23, color: ink.stress } }),
+]);
+
+const head = node('head_line', { size: [560, 84] }, [
+  playerHead('playerHead', { at: [-232, 0], scale: 0.78 }),
+  row('name_line', { at: [-182, 16], anchor: [0, 0.5], gap: 10 }, [
+    said('itemName', 25, ink.text),
+    sprite('identityImg', ''),
+  ]),
+  label('timeTxt', '', { at: [-182, -20], align: 'left', style: { size: 21, color: ink.soft } }),
+  iconButton('commendBtn', 'panel/value', { at: [222, 0], size: [110, 62] }),
+  sprite('commendImg', '', { at: [196, 2] }),
+  label('commendTImes', '', { at: [246, 0], style: { size: 25 } }),
+]);
+
+const record = shownBy(
+  column('record', { ground: 'panel/card', padding: [18, 12], gap: 4, size: [580, 150] }, [
+    head,
+    richText('recordTxt', 540, { style: { fontSize: 24, lineHeight: 34 } }),
+    column('commendInfoGroup', { ground: 'panel/value', padding: [12, 4], size: [540, 40] }, [
+      richText('commendTxt', 510, { style: { fontSize: 21, lineHeight: 30, color: ink.stress } }),
+    ]),
+  ]),
+  'FriendPetBroadcastRecordPanelItem',
+  { commendBtn: 'like' },
+);
+
+export default layout(
+  'friendPet/prefabs/friendPetBroadcastRecordPanel',
+  window({ title: '萌宠', size: [680, 1000], closeName: 'closeBtn' }, [
+    own,
+    sheet({ at: [0, -72], size: [616, 756], ground: 'biscuit' }, [
+      mixedList('recordList', {
+        size: [596, 740],
+        gap: 10,
+        padding: [0, 8],
+        kinds: [record],
+        empty: '什么都没有哦',
+        fadesInto: 'biscuit',
+        props: { staysAtEnd: false },
+      }),
+    ]),
+  ]),
+);

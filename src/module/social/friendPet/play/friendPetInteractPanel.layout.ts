@@ -1,0 +1,55 @@
+import {
+  costButton,
+  frame,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  partRef,
+  rewardList,
+  richText,
+  sprite,
+  tabBar,
+  window,
+} from '#component/kit';
+import { AudioConfig } from '#define/AudioConfig';
+
+/** A word on a board that is gold while it is chosen. */
+const choice = node(
+  'tab_item',
+  {
+    size: [150, 68],
+    parts: [
+      part('GameButton', { PressSound: AudioConfig.Tab }),
+      part('TabBarItemComponent', {
+        iconSprite: partRef('GameSprite', 'board'),
+        textLabel: partRef('Label', 'text'),
+        textColorSelected: '0xffffff',
+        textColorNormal: '0xffe3b8',
+        textOutlineColorSelected: '0x8a3d0c',
+        textOutlineColorNormal: '0x3a1c12',
+      }),
+    ],
+  },
+  [
+    frame('board', '', { size: [150, 68] }),
+    label('text', '', { at: [0, 2], size: [134, 40], style: { size: 25, outline: 3.4 } }),
+  ],
+);
+
+export default layout(
+  'friendPet/prefabs/friendPetInteractPanel',
+  window({ title: '萌宠互动', size: [680, 1000] }, [
+    sprite('interactImg', '', { at: [0, 270] }),
+    tabBar('tabbar', { at: [0, 74], tab: choice, gap: 6 }),
+    frame('words_ground', 'pill/cocoa', { at: [0, -30], size: [616, 108] }, [
+      richText('interactTips', 560, { style: { fontSize: 31, lineHeight: 42, horizontalAlign: 'center' } }),
+    ]),
+    frame('rewards_ground', 'panel/biscuit', { at: [0, -192], size: [616, 184] }, [
+      label('rewardTips', '概率获得奖励', { at: [0, 64], style: { size: 24, color: ink.soft } }),
+      rewardList('rewardList', { at: [0, -22] }),
+    ]),
+    costButton('interactBtn', '', { at: [0, -376], size: [380, 124] }),
+  ]),
+);

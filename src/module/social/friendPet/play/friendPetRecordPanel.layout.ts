@@ -1,0 +1,28 @@
+import { button, column, ink, label, layout, mixedList, richText, sheet, window, wired } from '#component/kit';
+
+const record = wired(
+  column('record', { ground: 'panel/card', padding: [18, 14], size: [580, 70] }, [
+    richText('recordTxt', 544, { style: { fontSize: 24, lineHeight: 36 } }),
+  ]),
+  'FriendPetRecordPanelItem',
+  { recordTxt: 'RichText' },
+);
+
+export default layout(
+  'friendPet/prefabs/friendPetRecordPanel',
+  window({ title: '记录信息', size: [680, 1000], closeName: 'closeBtn' }, [
+    sheet({ at: [0, 48], size: [616, 806], ground: 'biscuit' }, [
+      mixedList('recordList', {
+        size: [596, 790],
+        gap: 10,
+        padding: [0, 8],
+        kinds: [record],
+        empty: '什么都没有哦',
+        fadesInto: 'biscuit',
+        props: { staysAtEnd: false },
+      }),
+    ]),
+    label('broadcastTips', '大家都在玩什么？', { at: [-140, -414], style: { size: 25, color: ink.soft } }),
+    button('broadcastBtn', '萌宠广场', { at: [150, -412], size: [270, 84], skin: 'green' }),
+  ]),
+);

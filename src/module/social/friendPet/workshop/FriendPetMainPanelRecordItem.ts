@@ -1,0 +1,29 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { TimerManager } from '#core/time/TimerManager';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { RichText } from '#engine/text/RichText';
+import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
+import { FriendPetUtil } from '../FriendPetUtil';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FriendPetMainPanelRecordItem: FriendPetMainPanelRecordItem;
+  }
+}
+
+const LOOK = { name: 'ffdf99', text: 'fff6dc' } as const;
+
+/** The time of day of a record. */
+export const timeOf = ({ dt = 0 }: PetRecord): string => TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
+
+/** What has happened to a pet, in a sentence. */
+@RefClass
+export class FriendPetMainPanelRecordItem extends BaseItemRenderComponent<{ record: PetRecord }> {
+  recordTxt!: RichText;
+
+  override dataChanged(): void {
+    const { record } = this.data;
+    const sentence = FriendPetUtil.getRecordSentence(record, LOOK, FriendPetUtil.getRecordIdentity(record));
+    this.recordTxt.string = `${FriendPetUtil.addColor(timeOf(record), 'd9b48a')} ${sentence}`;
+  }
+}

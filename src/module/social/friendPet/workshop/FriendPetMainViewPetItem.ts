@@ -1,0 +1,74 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType, GameButton } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import { playerFigure } from '../../../player/head/playerFigure';
+import { FriendPetModule } from '../FriendPetModule';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    FriendPetMainViewPetItem: FriendPetMainViewPetItem;
+  }
+}
+
+export interface PetSlot {
+  readonly index: number;
+  /** Who lives there. */
+  readonly playerInfo?: BaseInfo;
+  readonly selected: boolean;
+  readonly unlock: boolean;
+  /** The stage behind which it opens. */
+  readonly unlockId: number;
+  readonly onClick: (slot: PetSlot) => void;
+}
+
+/** The clock lights dots, too. */
+export const DOTS_EVERY = 3;
+
+/** A kennel: somebody looks out of it, or it is free, or it isn't built yet. */
+@RefClass
+export class FriendPetMainViewPetItem extends BaseItemRenderComponent<PetSlot> {
+  arrowImg!: Node;
+  den!: GameSprite;
+  tipsImg!: GameSprite;
+  playerGroup!: Node;
+  playerHeadCompNode!: GameSprite;
+  roof!: GameSprite;
+  identityImg!: GameSprite;
+  unlockTxt!: Label;
+  redImg!: Node;
+
+  override onEnable(): void {
+    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.data.onClick(this.data));
+    this.every(DOTS_EVERY, this.updateRed);
+  }
+
+  override dataChanged(): void {
+    const { index, playerInfo, selected, unlock, unlockId } = this.data;
+    this.arrowImg.active = selected;
+    this.unlockTxt.string = unlock ? '' : `${unlockId}关\n解锁`;
+    this.den.source = `friendPet/ui/den${unlock ? '' : '_shut'}`;
+    this.roof.source = `friendPet/ui/roof${unlock ? index : '_shut'}`;
+    this.playerGroup.active = this.identityImg.node.active = playerInfo !== undefined;
+    this.tipsImg.node.active = unlock && !playerInfo;
+    this.tipsImg.source = 'friendPet/ui/auto/mengchong_img_txzhuabu';
+    if (playerInfo) {
+      this.playerHeadCompNode.replace(ResPathUtils.getShuzhiPath(`leaning/${playerFigure(playerInfo)}`));
+      const isMaster = playerInfo.playerId === FriendPetModule.Ins.master?.baseInfo?.playerId;
+      this.identityImg.source = `friendPet/ui/auto/mengchong_img_bq${isMaster ? 'zr' : 'mc'}`;
+    }
+    this.updateRed();
+  }
+
+  updateRed(): void {
+    const { playerInfo, unlock } = this.data;
+    const module = FriendPetModule.Ins;
+    const pet = module.getPet(playerInfo?.playerId);
+    const isCalling = pet ? module.isPetCanInteract(pet) || module.isPetWorkTimeMax(pet) : module.isCanArrest();
+    this.redImg.active = unlock && isCalling;
+  }
+}

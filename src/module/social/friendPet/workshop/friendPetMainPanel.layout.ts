@@ -1,0 +1,140 @@
+import {
+  button,
+  column,
+  cornerTitle,
+  costButton,
+  everywhere,
+  frame,
+  greyable,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  list,
+  mixedList,
+  node,
+  pinned,
+  playerHead,
+  redDot,
+  richText,
+  row,
+  screen,
+  sprite,
+  type Tree,
+  way,
+  wired,
+} from '#component/kit';
+import { powerPill, ui } from '../petParts';
+import { kennel } from './kennel';
+import { SCENE, scene } from './workshopParts';
+
+/** Below the counter. */
+const LOWER = 536;
+
+const text = (name: string, words: string, at: [number, number], size: number, color: number, width = 0): Tree =>
+  label(name, words, { at, align: 'left', ...(width && { size: [width, size * 1.4] }), style: { size, color } });
+
+/** Whom the player works for himself. */
+const master = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
+  node('gp_master', {}, [
+    playerHead('masterHead', { at: [-296, 2], scale: 0.74 }),
+    sprite('masterIdentity', ui('auto/mengchong_img_bqzr'), { at: [-216, 19] }),
+    text('masterName', '', [-176, 19], 25, ink.light, 190),
+    text('masterFight', '', [-246, -18], 22, ink.lightSoft, 200),
+    text('upRewardTips', '已上缴:', [26, 20], 22, ink.lightSoft),
+    sprite('upRewardImg', '', { at: [44, -15], size: [36, 36] }),
+    text('upRewardNum', '', [68, -14], 25, ink.number, 110),
+    button('rebelBtn', '反叛', { at: [266, 3], size: [124, 60], skin: 'red' }),
+  ]),
+  label('noMasterTips', '暂无主人，无需上交任何资源产出', { at: [0, 2], style: { size: 25, color: ink.lightSoft } }),
+]);
+
+const masterBar = wired(master, 'MasterBar', {
+  gp_master: 'Node',
+  noMasterTips: 'Node',
+  masterHead: 'PlayerHeadDataComponent',
+  masterName: 'Label',
+  masterFight: 'Label',
+  upRewardNum: 'Label',
+});
+
+const record = wired(
+  column('record', { size: [376, 40] }, [richText('recordTxt', 376, { style: { fontSize: 22, lineHeight: 30 } })]),
+  'FriendPetMainPanelRecordItem',
+  { recordTxt: 'RichText' },
+);
+
+const workCard = frame('topWorkInfoGroup', 'panel/sheet', { at: [0, LOWER - 110], size: [680, 184] }, [
+  row('name_line', { at: [-312, 54], anchor: [0, 0.5], gap: 14 }, [
+    label('curPetName', '', { style: { size: 31 } }),
+    label('curPetFight', '', { style: { size: 23, color: ink.soft } }),
+  ]),
+  row('time_line', { at: [-312, 12], anchor: [0, 0.5], gap: 4 }, [
+    label('workTimeTips', '打工时长：', { style: { size: 25, color: ink.stress } }),
+    label('workTimeTxt', '', { style: { size: 25, color: ink.stress } }),
+  ]),
+  row('gain_line', { at: [-312, -46], anchor: [0, 0.5], gap: 6 }, [
+    label('workRewardTipsTxt', '我的收益', { style: { size: 25, color: ink.soft } }),
+    sprite('rewardIcon', '', { size: [50, 50] }),
+    label('rewardNum', '', { style: { size: 36 } }),
+  ]),
+  button('getRewardBtn', '点击收获', { at: [188, -2], size: [276, 112] }),
+  redDot('rewardRed', { at: [314, 42] }),
+]);
+
+const deeds = node('bottomWorkInfoGroup', { at: [0, LOWER - 270] }, [
+  frame('records_ground', 'pill/dark', { at: [-138, 0], size: [404, 116] }),
+  mixedList('workRecordList', {
+    at: [-138, 0],
+    size: [384, 100],
+    gap: 4,
+    padding: [0, 4],
+    kinds: [record],
+    props: { staysAtEnd: false },
+  }),
+  greyable(button('interactBtn', '互动', { at: [140, 0], size: [126, 96], skin: 'green' })),
+  label('interactCountDownTxt', '', { at: [140, -62], style: { size: 21, color: ink.number, outline: 3.4 } }),
+  redDot('interactRed', { at: [192, 40] }),
+  button('releaseBtn', '释放', { at: [276, 0], size: [124, 96], skin: 'brown' }),
+]);
+
+const invitation = hidden(
+  node('gp_vacancy', { at: [0, LOWER - 180] }, [
+    frame('vacancy_card', 'panel/sheet', { size: [680, 300] }, [
+      label('vacancyTips', '这里还缺一位小工。\n用免费蛋糕请一位元帅来帮忙吧！', {
+        at: [0, 76],
+        size: [600, 90],
+        style: { size: 28, lineHeight: 42 },
+      }),
+      costButton('arrestBtn', '抓捕', { at: [0, -46], size: [340, 116] }),
+      label('arrestTips', '消耗体力', { at: [0, -122], style: { size: 22, color: ink.soft } }),
+    ]),
+  ]),
+);
+
+const yard = node('yard', { at: [0, 0], size: [720, 170], anchor: [0.5, 0] }, [
+  list('petList', { at: [0, 100], gap: 0, item: kennel() }),
+  sprite('grass', ui('grass'), { at: [0, 6] }),
+]);
+
+type Edges = { top: number; left?: number; right?: number };
+const tool = (name: string, picture: string, caption: string, edges: Edges, more?: Tree[]): Tree =>
+  pinned(way(name, ui(`btn_${picture}`), caption, {}, more), edges);
+
+export default layout(
+  'friendPet/prefabs/friendPetMainPanel',
+  screen([
+    pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), everywhere),
+    pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, scene()), { top: 0, bottom: LOWER }),
+    pinned(node('lower', { size: [720, LOWER], anchor: [0.5, 0] }, [workCard, deeds, invitation, yard]), { bottom: 0 }),
+    pinned(masterBar, { top: 162 }),
+    tool('helpBtn', 'help', '说明', { top: 264, left: 12 }),
+    tool('recordBtn', 'record', '记录', { top: 264, right: 12 }),
+    tool('revengeBtn', 'revenge', '复仇', { top: 362, right: 12 }),
+    tool('oneKeyRewardBtn', 'harvest', '收获', { top: 460, right: 12 }, [redDot('oneKeyRewardRed', { at: [30, 34] })]),
+    cornerTitle('我的萌宠'),
+    pinned(powerPill(), { top: 18, left: 362 }),
+    pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 16 }),
+  ]),
+);

@@ -1,0 +1,38 @@
+import { hidden, label, node, part, redDot, sprite, type Tree, wired, withParts } from '#component/kit';
+import { ui } from '../petParts';
+
+/** One place for a guest. Its floor lies at the lower edge. */
+export const kennel = (): Tree =>
+  wired(
+    node('kennel', { size: [136, 176], parts: [part('GameButton')] }, [
+      hidden(sprite('arrowImg', ui('ring'), { at: [0, -12] })),
+      sprite('den', ui('den'), { at: [0, -12] }),
+      sprite('tipsImg', '', { at: [0, -44] }),
+      node('playerGroup', {}, [
+        withParts(
+          sprite('playerHeadCompNode', '', { at: [2, -86], anchor: [0.5, 0], scale: 0.8 }),
+          part('Swinging', { y: 2, seconds: 2.4 }),
+        ),
+      ]),
+      sprite('roof', ui('roof0'), { at: [0, 22] }),
+      sprite('identityImg', '', { at: [0, 10], scale: 0.9 }),
+      label('unlockTxt', '', {
+        at: [0, -50],
+        size: [76, 62],
+        style: { size: 21, lineHeight: 26, color: 0xfff2a6, outline: 3 },
+      }),
+      redDot('redImg', { at: [46, 34] }),
+    ]),
+    'FriendPetMainViewPetItem',
+    {
+      arrowImg: 'Node',
+      den: 'GameSprite',
+      tipsImg: 'GameSprite',
+      playerGroup: 'Node',
+      playerHeadCompNode: 'GameSprite',
+      roof: 'GameSprite',
+      identityImg: 'GameSprite',
+      unlockTxt: 'Label',
+      redImg: 'Node',
+    },
+  );

@@ -1,0 +1,74 @@
+import { growing, hidden, node, part, partRef, sprite, type Tree, wired, withParts } from '#component/kit';
+import { MODEL_QUALITY } from '#extension/component/modelEnums';
+import { ui } from '../petParts';
+
+/** As high as the scene is on the lowest screen. Its parts stand relative to the middle of its lower edge. */
+export const SCENE = 744;
+const COUNTER = 52;
+/** Dogs are drawn a third larger here. */
+const SIZE = 0.67;
+const FEET = 18;
+
+const dog = (name: string): Tree =>
+  node(name, {
+    at: [0, FEET],
+    scale: SIZE,
+    parts: [part('GameSpine', { qualityLevel: MODEL_QUALITY.HIGH, isShared: true })],
+  });
+
+/** All that lies on the counter. */
+const pieces = Array.from({ length: 10 }, (_, i) => sprite(`piece${i}`, '', { at: [0, 50] }));
+
+const snore = withParts(
+  sprite('snore', 'friend/ui/snore', { at: [214, 340] }),
+  part('Swinging', { y: 8, x: 5, seconds: 3.2 }),
+);
+
+const workshop = wired(
+  node('workshop', {}, [
+    sprite('room', '', { at: [0, SCENE - 360] }),
+    withParts(
+      sprite('promise', ui('promise'), { at: [-298, 304], angle: 5 }),
+      part('Swinging', { angle: 2, seconds: 3.6 }),
+    ),
+    sprite('basket', ui('auto/mengchong_img_gouliang1'), { at: [-244, 170] }),
+    hidden(sprite('fullImg', ui('full'), { at: [-176, 212] })),
+    dog('worker'),
+    hidden(snore),
+    sprite('counter', '', { at: [0, COUNTER] }),
+    ...pieces,
+    dog('paw'),
+    node('workEffect', { at: [0, 62], parts: [part('GameSpine', { isShared: true })] }),
+  ]),
+  'Workshop',
+  {
+    room: 'GameSprite',
+    counter: 'GameSprite',
+    basket: 'GameSprite',
+    worker: 'GameSpine',
+    paw: 'GameSpine',
+    workEffect: 'GameSpine',
+    fullImg: 'Node',
+    snore: 'Node',
+  },
+  { pieces: pieces.map(({ name }) => partRef('GameSprite', name)) },
+);
+
+/** Nobody works here yet, but there is cake. */
+const vacancy = hidden(
+  node('workImgFrame', {}, [
+    sprite('empty_room', ui('qingjing_02/room'), { at: [0, SCENE - 360] }),
+    sprite('empty_counter', ui('qingjing_02/counter'), { at: [0, COUNTER] }),
+    node('noPetImg', { at: [0, 96], scale: 0.94 }, [
+      sprite('bait', ui('bait'), { at: [-20, 22] }),
+      withParts(
+        node('trap', { at: [128, 0] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]),
+        part('Swinging', { angle: 1, seconds: 2.6 }),
+      ),
+      sprite('prop', ui('prop'), { at: [-146, 56], angle: -82 }),
+    ]),
+  ]),
+);
+
+/** It grows on tall screens and keeps to the lower edge of its place. */
+export const scene = (): Tree[] => [growing(node('scene', {}, [workshop, vacancy]), SCENE, 1.7)];

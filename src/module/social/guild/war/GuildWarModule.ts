@@ -1,0 +1,273 @@
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { TimerManager } from '#core/time/TimerManager';
+import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { Dictionary } from '#extension/collection/Dictionary';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import { UILayerType } from '#extension/view/layers';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import type { BaseInfo_GameDef_S2C, GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import type {
+  GetBattleListR_GuildWar_S2C,
+  Match_GuildWar_S2C as Match,
+  Records_GuildWar_S2C as Records,
+  RouteRecord_GuildWar_S2C as Route,
+  Standing_GuildWar_S2C as Standing,
+} from '#proxy/GuildWarProto';
+import { turned } from '#rules/guildWar/chain';
+import { aboutNum, ROUTES } from '#rules/guildWar/routes';
+import { type Phase, phaseAt, type Round, roundAt } from '#rules/guildWar/schedule';
+import type { GuildWarBattleStatus } from '#rules/guildWar/step';
+import { HangUpModule, HangUpModuleEventType } from '../../../hangUp/HangUpModule';
+
+import { GuildModule, GuildModuleEventType } from '../GuildModule';
+import { GuildWarEventType as Event, type GuildWarEvents } from './GuildWarEventType';
+import { GuildWarProxy } from './GuildWarProxy';
+
+/** The own guild's match of a round, as the guild sees it. */
+export interface OwnMatch {
+  readonly left: { readonly guildId: number };
+  readonly right?: { readonly guildId: number };
+  readonly result: Result;
+  /** Routes won and lost. */
+  readonly score: readonly [number, number];
+}
+
+/** The league of the guilds: when what happens, how the own guild stands, and what is known of its duels. */
+@MVCRegister
+@RefClass
+export class GuildWarModule extends BaseModule<GuildWarEvents> {
+  static get Ins(): GuildWarModule {
+    return singleton(GuildWarModule);
+  }
+
+  /** How far the map has played each route; it belongs to whoever shows the map. */
+  readonly battleStatus = new Dictionary<number, GuildWarBattleStatus>();
+  /** By player: everybody of whom a duel has been told. */
+  readonly allCompetitor = new Dictionary<number, BaseInfo_GameDef_S2C>();
+  private readonly _guildInfos = new Dictionary<number, GuildBaseInfo_GameDef_S2C>();
+  /** By round. */
+  private readonly matches = new Dictionary<number, readonly Match[]>();
+  private rounds: readonly Round[] = [];
+  private nextPhase = 0;
+  private standing: Standing | undefined;
+  private records: Records | undefined;
+
+  get self(): Standing['self'] {
+    return this.standing?.self;
+  }
+
+  get opponent(): Standing['opponent'] {
+    return this.standing?.opponent;
+  }
+
+  get zoneInfo(): Standing['zoneInfo'] {
+    return this.standing?.zoneInfo;
+  }
+
+  get zmInfo(): Standing['zmInfo'] {
+    return this.standing?.zmInfo;
+  }
+
+  get lastEnroll(): Standing['lastEnroll'] {
+    return this.standing?.lastEnroll;
+  }
+
+  /** What the members have earned for the guild within a week. */
+  get active(): number {
+    return this.standing?.active ?? 0;
+  }
+
+  get curRoundPhaseTiemInfo(): Round | undefined {
+    return roundAt(this.rounds, this.now);
+  }
+
+  /** Those of another round don't count. */
+  get myRecords(): readonly Route[] {
+    const startDt = this.curRoundPhaseTiemInfo?.sInfos[0].startDt;
+    return this.records?.startDt === startDt ? [...(this.records?.routes ?? [])] : [];
+  }
+
+  /** The guild plays, and the player could still enrol: the home screen calls him. */
+  get canEnrol(): boolean {
+    const isOpen = this.isGameStart() && this.isAchieve() && (this.zoneInfo?.id ?? 0) > 0;
+    return isOpen && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
+  }
+
+  private get now(): number {
+    return TimerManager.Ins.getServerTime();
+  }
+
+  override onEnterGame(): void {
+    JumpMgr.Ins.addModuleJumpConfig(Module.GuildWar, this.openGuildWar);
+    this.own(() => JumpMgr.Ins.remoModuleJumpConfig(Module.GuildWar, this.openGuildWar));
+    NoticeMgr.Ins.registerCB(NoticeType.GuildWarApply, () => this.canEnrol, this, Module.GuildWar);
+    NoticeMgr.Ins.setChildType(NoticeType.GuildWar, NoticeType.GuildWarApply);
+    this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.soon(this.fetch));
+    fetchWhenOpen(this, Module.GuildWar, () => this.fetch());
+  }
+
+  override onExitGame(): void {
+    this.rounds = [];
+    this.standing = undefined;
+    this.records = undefined;
+    for (const store of [this.battleStatus, this.allCompetitor, this._guildInfos, this.matches]) store.clear();
+  }
+
+  /** The map of the league, or the news of the next one. */
+  readonly openGuildWar = (): void => {
+    const isPlaying = this.isGameStart() && this.isAchieve() && (this.zoneInfo?.id ?? 0) > 0;
+    const isMatched = this.getCurPhaseInfo().status > Status.ZoneMatch;
+    UIMgr.Ins.openByName(isPlaying && isMatched ? 'GuildWarMainView' : 'GuildWarAdvNoticeView', UILayerType.View);
+  };
+
+  /** All that the phase has brought. */
+  fetch(): void {
+    if (!GuildModule.Ins.isJoinGuild()) {
+      this.setStanding(undefined);
+      return;
+    }
+    GuildWarProxy.Ins.GetAllRoundStatusDtRequest();
+    GuildWarProxy.Ins.GetGuildWarInfoRequest();
+    GuildWarProxy.Ins.GetBattleRecordRequest();
+    GuildWarProxy.Ins.GetBattleListRequest({});
+  }
+
+  getCurPhaseInfo(): Phase {
+    return this.getCurPhaseInfoByTime(this.now);
+  }
+
+  getCurPhaseInfoByTime(time: number): Phase {
+    return phaseAt(this.rounds, time);
+  }
+
+  /** A cycle goes on. */
+  isGameStart(): boolean {
+    const [first] = this.rounds;
+    return first !== undefined && this.now >= first.sInfos[0].startDt;
+  }
+
+  /** The guild has what the league asks for. */
+  isAchieve(): boolean {
+    return this.standing?.isQualified ?? false;
+  }
+
+  getMyGuildBattleInfo(): OwnMatch | undefined {
+    const { self, records, myRecords } = this;
+    if (!myRecords.length) return undefined;
+    const won = myRecords.filter(({ result }) => result === Result.EBattleResultWin).length;
+    const lost = myRecords.filter(({ result }) => result === Result.EBattleResultLose).length;
+    const result =
+      won > lost ? Result.EBattleResultWin : won < lost ? Result.EBattleResultLose : Result.EBattleResultDraw;
+    const right = records?.rightGuildId ? { guildId: records.rightGuildId } : undefined;
+    return { left: { guildId: self?.guild?.id ?? 0 }, right, result, score: [won, lost] };
+  }
+
+  /** As the list tells it: the own guild may stand on the right there. */
+  getMyGuildBattleInfoByRound(round: number): Match | undefined {
+    const id = this.self?.guild?.id;
+    const match = this.getMatches(round).find(({ left, right }) => left?.guildId === id || right?.guildId === id);
+    if (!match || match.left?.guildId === id) return match;
+    return { left: match.right, right: match.left, result: match.result && turned(match.result) } as Match;
+  }
+
+  /** Nothing before they have been asked for. */
+  getMatches(round: number): readonly Match[] {
+    return this.matches.getValue(round) ?? [];
+  }
+
+  getAboutNum(num: number): number {
+    return aboutNum(num);
+  }
+
+  getBaseInfo(playerId: number): BaseInfo_GameDef_S2C | undefined {
+    return this.allCompetitor.getValue(playerId);
+  }
+
+  getGuildInfo(guildId: number): GuildBaseInfo_GameDef_S2C | undefined {
+    return this._guildInfos.getValue(guildId);
+  }
+
+  getRouteInfoByRouteIndex(index: number): Route | undefined {
+    return this.myRecords.find((route) => route.index === index);
+  }
+
+  /** `key` is the guild. */
+  getMvpInfoByRound(round: number, key: number): BaseInfo_GameDef_S2C | undefined {
+    const sides = this.getMatches(round).flatMap(({ left, right }) => [left, right]);
+    return sides.find((side) => side?.guildId === key)?.mvp;
+  }
+
+  /** Whoever has fought for the guild has been one of its own, also when he has left since. */
+  isOwn(playerId: number): boolean {
+    const routes = [...(this.self?.routes ?? [])];
+    const fought = routes.some(({ entities }) =>
+      [...(entities ?? [])].some((each) => each.baseInfo?.playerId === playerId),
+    );
+    return fought || GuildModule.Ins.getMemberByPlayerId(playerId) !== undefined;
+  }
+
+  /** How many stand on a route, of the own guild and of the other one. */
+  getSizes(index: number): [number, number] {
+    return [this.self, this.opponent].map((side) => {
+      const route = [...(side?.routes ?? [])].find((each) => each.index === index);
+      return route?.entities?.length ?? 0;
+    }) as [number, number];
+  }
+
+  setStanding(standing: Standing | undefined): void {
+    this.standing = standing;
+    for (const guild of [standing?.self?.guild, standing?.opponent?.guild]) this.keepGuild(guild);
+    for (const event of [
+      ...[Event.GetGuildWarInfoRResponse, Event.SelfGuildInfoUpdate, Event.OpponentInfoUpdate],
+      ...[Event.ZoneInfoUpdate, Event.ZmInfoUpdate],
+    ] as const)
+      this.dispatchEvent(event);
+    this.announce();
+  }
+
+  setRounds(rounds: readonly { roundNum: number; sInfos?: ArrayLike<Round['sInfos'][number]> }[]): void {
+    this.rounds = rounds.map(({ roundNum, sInfos }) => ({ roundNum, sInfos: Array.from(sInfos ?? []) }));
+    const { endDt } = this.getCurPhaseInfo();
+    this.stopTimer(this.nextPhase);
+    if (endDt > this.now) this.nextPhase = this.at(endDt, () => this.fetch());
+    this.announce();
+  }
+
+  setRecords(records: Records | undefined): void {
+    this.records = records;
+    this.meet(records);
+  }
+
+  setMatches({ round = 0, matches, guilds }: GetBattleListR_GuildWar_S2C): void {
+    this.matches.setValue(round, [...(matches ?? [])]);
+    for (const guild of guilds ?? []) this.keepGuild(guild);
+    this.dispatchEvent(Event.MvpInfoUpdate);
+  }
+
+  /** Whoever fights in a match may be asked for by his id. */
+  meet(records: Records | undefined): void {
+    for (const player of records?.players ?? []) this.allCompetitor.setValue(player.playerId ?? 0, player);
+    for (const guild of records?.guilds ?? []) this.keepGuild(guild);
+  }
+
+  private keepGuild(guild: GuildBaseInfo_GameDef_S2C | undefined): void {
+    if (guild?.id) this._guildInfos.setValue(guild.id, guild);
+  }
+
+  /** The dots of the hall, and the bubble at home. */
+  private announce(): void {
+    NoticeMgr.Ins.updateNotice(NoticeType.GuildWarApply);
+    HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
+  }
+}
+
+/** So many routes a map has. */
+export const RouteNum = ROUTES.length;

@@ -1,0 +1,10 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+
+/** Makes the pot fill for so many seconds longer, for good. The steps are sold one after the other. */
+export type PotStep = readonly [key: number, goods: number, unused: 0, seconds: number];
+
+declare module '#rules/activities/types' {
+  interface ActivityTypes {
+    [Code.HangUpGain]: { content: readonly PotStep[]; data: { readonly targeted: readonly number[] } };
+  }
+}

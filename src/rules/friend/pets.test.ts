@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import type { CatchTrouble } from '#define/FriendPet';
+import { HOUR } from '#define/Time';
+import { CATCH_POWER, type Catcher, catchTrouble, earnedBy, type Guest, kennelStages, REACH, WORK_TIME } from './pets';
+
+const NOW = 1_000_000;
+const [first, second] = kennelStages();
+const ann: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER, catchTimes: 1, pets: 0 };
+const bob: Guest = { playerId: 2, stage: first + 1 };
+
+const CASES: readonly (readonly [CatchTrouble | undefined, catcher: Partial<Catcher>, guest: Partial<Guest>])[] = [
+  [undefined, {}, {}],
+  [undefined, {}, { masterId: 3, restDt: NOW }],
+  [undefined, {}, { stage: ann.stage + REACH }],
+  [undefined, { pets: 1, stage: second + 1 }, {}],
+  ['Oneself', {}, { playerId: 1 }],
+  ['OwnPet', {}, { masterId: 1 }],
+  ['GuestLocked', {}, { stage: first }],
+  ['Blocked', {}, { isBlocked: true }],
+  ['TooFar', {}, { stage: ann.stage + REACH + 1 }],
+  ['Resting', {}, { restDt: NOW + 1 }],
+  ['Locked', { stage: first }, {}],
+  ['NoKennel', { pets: 1, stage: second }, {}],
+  ['NoTry', { catchTimes: 0 }, {}],
+  ['NoPower', { power: CATCH_POWER - 1 }, {}],
+  // What lies with the guest comes first: nobody buys power for one whom he can't have.
+  ['Resting', { power: 0 }, { restDt: NOW + 1 }],
+];
+
+test.each(CASES)('%s: a player %o catches one %o', (trouble, catcher, guest) => {
+  expect(catchTrouble({ ...ann, ...catcher }, { ...bob, ...guest }, NOW)).toBe(trouble);
+});
+
+test('work is paid by whole steps, until the pet has to wait for his master', () => {
+  const after = (seconds: number) => earnedBy({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
+  expect([after(-10), after(4)]).toEqual([0, 0]);
+  expect(after(HOUR + 4)).toBe(after(HOUR));
+  expect(after(2 * HOUR)).toBe(2 * after(HOUR));
+  expect([after(WORK_TIME + HOUR), earnedBy({ stage: 40 }, NOW)]).toEqual(Array(2).fill(after(WORK_TIME)));
+});

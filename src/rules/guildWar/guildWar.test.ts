@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { RouteChain } from './chain';
+import { phaseAt, roundAt } from './schedule';
+import { crystalsFallIn, GuildWarBattleStatus as State, stageAt } from './step';
+
+const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
+
+test.each([
+  // Who fights on each side after the duels, all lives left, and how the route ends.
+  { sizes: [1, 1], duels: [W], lives: [2, 0], ends: W },
+  { sizes: [1, 1], duels: [D, D, D], lives: [0, 0], ends: D },
+  { sizes: [2, 3], duels: [W, W, W], lives: [3, 0], ends: W },
+  { sizes: [1, 4], duels: [W, W, W], lives: [0, 3], ends: L },
+  { sizes: [2, 2], duels: [W, L, L], lives: [0, 1], ends: L },
+  { sizes: [2, 1], duels: [D, D, L], lives: [3, 0], ends: W },
+  { sizes: [0, 2], duels: [], lives: [0, 6], ends: L },
+  { sizes: [0, 0], duels: [], lives: [0, 0], ends: D },
+] as const)('$duels on a route of $sizes leave $lives', ({ sizes, duels, lives, ends }) => {
+  const chain = new RouteChain(sizes);
+  for (const result of duels) {
+    expect(chain.isOver).toBe(false);
+    chain.add(result);
+  }
+  expect([chain.livesOf(0), chain.livesOf(1), chain.isOver, chain.result]).toEqual([...lives, true, ends]);
+});
+
+test('a duel is on stage until five seconds after its end, and counts from the second after it', () => {
+  const duel = (battleDt: number, challenger: number, result: Result) => ({ battleDt, challenger, result });
+  // Somebody of the other guild challenges second: his win is a defeat.
+  const route = { records: [duel(100, 1, W), duel(112, 9, W)] };
+  const at = (now: number) => {
+    const { lives, duel, isDecided } = stageAt(route, [1, 2], (id) => id < 5, now);
+    return [...lives, duel?.battleDt, isDecided];
+  };
+  expect([99, 100, 101, 105, 106, 112, 113, 118].map(at)).toEqual([
+    [3, 6, 100, false],
+    [3, 6, 100, true],
+    [2, 3, 100, true],
+    [2, 3, 100, true],
+    [2, 3, 112, false],
+    [2, 3, 112, true],
+    [0, 2, 112, true],
+    [0, 2, undefined, undefined],
+  ]);
+});
+
+test('the crystals fall when all routes are over, and later for whoever came late', () => {
+  const { Fighting, Over, Waiting } = State;
+  const cases = [
+    [Over, Over, Over],
+    [Over, Waiting, Over],
+    [Over, Fighting, Over],
+    [Waiting, Waiting, Waiting],
+  ];
+  expect(cases.map(crystalsFallIn)).toEqual([0, 4, undefined, undefined]);
+});
+
+test('each moment has its phase and its round', () => {
+  const round = (roundNum: number, start: number, next: Status) => ({
+    roundNum,
+    sInfos: [
+      { status: Status.GuildMatch, startDt: start },
+      { status: Status.Battle, startDt: start + 50 },
+      { status: next, startDt: start + 100 },
+    ],
+  });
+  const rounds = [round(1, 1000, Status.GuildMatch), round(2, 1100, Status.Close)];
+  const at = (time: number) => [phaseAt(rounds, time).status, roundAt(rounds, time)?.roundNum];
+  expect([999, 1000, 1049, 1050, 1099, 1100, 1199, 1200].map(at)).toEqual([
+    [Status.Close, 1],
+    [Status.GuildMatch, 1],
+    [Status.GuildMatch, 1],
+    [Status.Battle, 1],
+    [Status.Battle, 1],
+    [Status.GuildMatch, 2],
+    [Status.Battle, 2],
+    [Status.Close, 2],
+  ]);
+});

@@ -1,0 +1,162 @@
+import { TimerManager } from '#core/time/TimerManager';
+import { HOUR, MINUTE } from '#define/Time';
+import { toList } from '#extension/collection/List';
+import { HangUpModule } from '#module/hangUp/HangUpModule';
+import { PlayerInfoProxy } from '#module/player/PlayerInfoProxy';
+import { PlayerModule } from '#module/player/PlayerModule';
+import { FriendModule } from '#module/social/friend/FriendModule';
+import { FriendPetModule } from '#module/social/friendPet/FriendPetModule';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import {
+  FriendPetRecordType_Friend_Enum as Kind,
+  FriendPetWorkEndReason_Friend_Enum as Reason,
+  FriendPetIdentity_Friend_Enum as Role,
+} from '#proxy/FriendProto';
+import { raisePack, sampleHero } from '../pack';
+import type { Samples } from '../views';
+
+const OWN = {
+  playerId: 100001,
+  name: '阿黄元帅',
+  level: 68,
+  fightCap: 864_000,
+  riskLayer: 172,
+  avatar: 'avatar/summoner_marshal',
+};
+
+/** Name, portrait, strength, stage, and how many minutes he has been away. */
+const PLAYERS = [
+  ['雷霆大金毛', 'retriever_marshal', 982_000, 190, 0],
+  ['恐龙大王', 'summoner_dinosaur', 880_000, 181, 0],
+  ['海岛阿福', 'summoner_holiday', 812_000, 166, 90],
+  ['可可不吃糖', 'poodle_cocoa', 861_000, 175, 0],
+  ['爱拆家的二哈', 'husky_wrecker', 910_000, 188, 0],
+  ['奔跑的柯基', 'corgi_rookie', 835_000, 170, 40],
+  ['星海小牧', 'collie_scholar', 822_000, 168, 0],
+  ['消防斑斑', 'dalmatian_fire', 804_000, 160, 600],
+] as const;
+
+const now = () => TimerManager.Ins.getServerTime();
+const player = (i: number) => {
+  const [name, avatar, fightCap, riskLayer, away] = PLAYERS[i];
+  const offlineTime = away && now() - away * MINUTE;
+  return { playerId: i + 1, name, fightCap, riskLayer, avatar: `avatar/${avatar}`, level: 60 + i, offlineTime };
+};
+
+const interaction = (id: number, pet: object, master: object, ago: number) => ({
+  type: Kind.Interact,
+  id,
+  pet,
+  master,
+  dt: now() - ago,
+});
+
+const pet = (i: number, hours: number) => ({
+  ...{ baseInfo: player(i), stage: PLAYERS[i][3], lGotRewardDt: now() - hours * HOUR, endDt: now() + 9 * HOUR },
+  petRecords: toList([interaction(2, player(i), OWN, 20 * MINUTE), interaction(6, player(i), OWN, 2 * HOUR)]),
+});
+
+const TIMES = { interactTimes: 6, askHelpTimes: 2, catchTimes: 3, rebelTimes: 3, buyTimes: 0 };
+
+interface State {
+  /** How long each pet has worked. */
+  hours?: readonly number[];
+  hasMaster?: boolean;
+}
+
+/** The player has so many pets, and works himself. */
+function settle({ hours = [5.2, 8], hasMaster = true }: State = {}): void {
+  raisePack();
+  PlayerModule.Ins.onRequestPlayerInfo(OWN);
+  HangUpModule.Ins.updateChallengeInfo({ sectionId: 172 });
+  FriendModule.Ins.updatePowerInfo({ power: 12, dt: now() });
+  const module = FriendPetModule.Ins;
+  module.setMaster(hasMaster ? { baseInfo: player(0), lGotRewardDt: now() - 3 * HOUR } : undefined);
+  module.setPets(hours.map((each, i) => pet(i + 1, each)));
+  module.setTimes(TIMES);
+  module.setEndWork(toList([]));
+}
+
+const candidate = (i: number, identity: Role, more = {}) => ({ playerInfo: player(i), identity, ...more });
+
+/** What the server would answer of a player. */
+function meet(i: number, identity: Role): void {
+  const baseInfo = player(i);
+  const { playerId } = baseInfo;
+  const team = [30, 29, 27, 19, 12].map((kind, place) => sampleHero(kind, { star: 4, level: 60, pos: place + 1 }));
+  PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo }, [`${playerId}_0`]);
+  PlayerModule.Ins.onPublicPlayerDetailInfoR({ heroList: toList(team) }, [`${playerId}_${Module.FriendPet}`]);
+  const answer = { identity, gives: food(128_000) };
+  void PlayerModule.Ins.later(0.9, () => PlayerInfoProxy.Ins.GetPublicPlayerMasterRResponse(answer, [playerId]));
+}
+
+/** So much of what work pays. */
+const food = (num: number) => {
+  const [type, code] = FriendPetModule.Ins.workReward ?? [];
+  return toList([{ type, code, num }]);
+};
+
+const after =
+  <D>(make?: () => D, state?: State) =>
+  () => {
+    settle(state);
+    return make?.();
+  };
+
+export default {
+  FriendPetMainPanel: (address: URLSearchParams) =>
+    settle({ hours: address.get('hours')?.split(',').filter(Boolean).map(Number), hasMaster: !address.has('free') }),
+  FriendPetArrestPanel: after(() => {
+    FriendPetModule.Ins.setSelectPetList(
+      toList([
+        candidate(3, Role.Tourist),
+        candidate(4, Role.Master, { petNum: 3 }),
+        candidate(5, Role.Pet, { masterInfo: { name: '老斗船长' } }),
+        candidate(6, Role.Tourist),
+        candidate(7, Role.Master, { petNum: 1 }),
+      ]),
+      now(),
+    );
+  }),
+  FriendPetFetchPanel: after(() => {
+    FriendModule.Ins.updatePetFetchPlayers(toList([3, 4, 5].map((i) => ({ baseInfo: player(i) }))), now());
+  }),
+  FriendPetChallengePanel: after(() => {
+    meet(3, Role.Tourist);
+    return { playerId: 4 };
+  }),
+  FriendPetRebalPanel: after(() => meet(0, Role.Master)),
+  FriendPetArrestSuccPanel: () => ({ playerName: '可可不吃糖' }),
+  FriendPetRevengePanel: after(() => ({
+    infos: [4, 5, 7].map((i) => ({ baseInfo: player(i), dt: now() - i * HOUR, pet: player(2) })),
+  })),
+  FriendPetAskHelpPanel: after(() => {
+    FriendModule.Ins.fill('friendList', toList([3, 4, 5, 6].map((i) => ({ baseInfo: player(i) }))));
+  }),
+  FriendPetInteractPanel: after(() => ({ playerInfo: FriendPetModule.Ins.petInfos.get(0), identity: Role.Master })),
+  FriendPetInteractDetailPanel: after(() => ({
+    ...{ id: 1, petName: '恐龙大王', masterName: '阿黄元帅', identity: Role.Master },
+  })),
+  FriendPetGetWorkRewardPanel: after(() => ({
+    workInfo: {
+      ...{ uuid: 'work', identity: Role.Master, reason: Reason.WorkEnd, baseInfo: player(1) },
+      ...{ startDt: now() - 8 * HOUR, endDt: now(), rewards: food(36_000) },
+    },
+  })),
+  FriendPetRecordPanel: after(),
+  FriendPetBroadcastRecordPanel: after(() => {
+    FriendPetModule.Ins.setLikeCountInfo({ likedCount: 12, likeRewardCount: 2, canLike: true });
+    FriendPetModule.Ins.setBroadcastRecords(
+      toList(
+        [1, 5, 3, 6, 8].map((id, i) => ({
+          ...{ uuid: String(i), id, pet: player(i + 1), master: player((i + 4) % 8), dt: now() - i * 40 * MINUTE },
+          ...{
+            likeNum: 2 * i,
+            isLiked: i === 1,
+            likers: toList(PLAYERS.slice(0, Math.min(3, 2 * i)).map(([name]) => name)),
+          },
+        })),
+      ),
+    );
+  }),
+} satisfies Samples;

@@ -1,0 +1,34 @@
+import { toList } from '#extension/collection/List';
+import { PlayerModule } from '#module/player/PlayerModule';
+import { RechargeModule } from '#module/recharge/RechargeModule';
+import { WalletModule } from '#module/wallet/WalletModule';
+import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
+import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { DIAMOND_GOODS, VOUCHER_GOODS } from '#rules/payment/goods';
+import { runActivity } from '../activities';
+import type { Samples } from '../views';
+
+/** The goods list as the service gives it; the two dearest loads were bought before. */
+function fillShelves(): void {
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
+  PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170 });
+  RechargeModule.Ins.onEnterGame();
+  runActivity(Activity.VipPrivilege, { data: {} });
+  runActivity(Activity.Vouchers, { data: {}, config: [0] });
+  RechargeModule.Ins.goodList = [
+    ...DIAMOND_GOODS.map((goods, i) => ({ ...goods, module_id: 1010, buy_num: i < 2 ? 1 : 0 })),
+    ...VOUCHER_GOODS.map((goods) => ({ ...goods, module_id: 0, buy_num: 0, rewards: '[[3,34800001,1]]' })),
+  ];
+}
+
+export default {
+  ActView94: () => {
+    fillShelves();
+    PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170, vipGiftGot: toList([0, 1, 1, 0]) });
+    return { activityCode: Activity.VipPrivilege };
+  },
+  RechargeView: (address?: URLSearchParams) => {
+    fillShelves();
+    return { index: Number(address?.get('index') ?? 0) };
+  },
+} satisfies Samples;

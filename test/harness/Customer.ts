@@ -1,0 +1,47 @@
+import { type EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
+import type { DataOf } from '#rules/activities/types';
+import { findActivity } from '#sandbox/features/activity/activity';
+import { runOf } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { mailsOf } from '#sandbox/features/mail';
+import { findOnSale } from '#sandbox/features/payment/onSale';
+import { placeOrder } from '#sandbox/features/payment/orders';
+import { settle } from '#sandbox/features/payment/settle';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { come } from '#sandbox/visits';
+import { Newcomer } from './Newcomer';
+
+/** Somebody who has come a little way, and pays for what activities sell. */
+export class Customer extends Newcomer {
+  constructor(level = 10, stage = 60) {
+    super();
+    raise(this.player, level);
+    advance(this.player, stage);
+    come(this.player);
+  }
+
+  /** Goes, and is back after so many seconds. */
+  comeAfter(seconds: number): void {
+    this.wait(seconds);
+    come(this.player);
+  }
+
+  buy(activityType: Code, key = 1): void {
+    const wish = { player: this.player, activityType, key: `${key}` };
+    settle(this.player, placeOrder(wish, findOnSale(wish)?.goods ?? 0).id);
+  }
+
+  claim(code: Code, args: object = {}): void {
+    this.ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
+  }
+
+  dataOf<C extends Code>(code: C): DataOf<C> | undefined {
+    const run = runOf(this.player, code);
+    return run && (findActivity(code)!.dataOf(this.player, run) as DataOf<C>);
+  }
+
+  /** The mails of a kind, by what they name. */
+  mailsOf(kind: number): readonly (readonly unknown[])[] {
+    return mailsOf(this.player).flatMap(({ key, propertys = [] }) => (key === kind ? [propertys] : []));
+  }
+}
