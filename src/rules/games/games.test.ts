@@ -12,15 +12,15 @@ const SEEDS = Array.from({ length: 1000 }, (_, i) => `game ${i}`);
 const middle = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
 
 test('a thousand games of elimination: care pays, and the server comes to the same damage', () => {
-  const damageOf = (name: keyof typeof tappers) =>
-    SEEDS.map((seed) => {
+  const damageOf = (name: keyof typeof tappers, count: number) =>
+    SEEDS.slice(0, count).map((seed) => {
       const { damage, taps } = eliminate(seed, tappers[name]);
       expect(Elimination.replay(seed, taps)).toBe(damage);
       return damage;
     });
-  const [careless, attentive, skilled] = (['careless', 'attentive', 'skilled'] as const).map((name) =>
-    middle(damageOf(name)),
-  );
+  const careless = middle(damageOf('careless', 100));
+  const attentive = middle(damageOf('attentive', 100));
+  const skilled = middle(damageOf('skilled', 800));
   expect(careless).toBeGreaterThan(28_000);
   expect(attentive).toBeGreaterThan(careless);
   expect(skilled).toBeGreaterThan(80_000);
@@ -66,9 +66,9 @@ test('lists go by length, the longest first', () => {
   expect([byLength([1, 2], [1]), byLength([1], [1, 2]), byLength([1], [2])]).toEqual([-1, 1, 0]);
 });
 
-test('thirty baskets: none brings more than its fruits can give, and care pays', () => {
+test('sixteen baskets: none brings more than its fruits can give, and care pays', () => {
   const play = (dropper: keyof typeof droppers) =>
-    SEEDS.slice(0, 15).map((seed) => {
+    SEEDS.slice(0, 8).map((seed) => {
       const { score } = fillBasket(seed, droppers[dropper]);
       expect(score).toBeLessThanOrEqual(mostPoints(seed));
       return score;

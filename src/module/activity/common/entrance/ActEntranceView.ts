@@ -138,7 +138,10 @@ export class ActEntranceView extends BaseView<Wish> {
 
   /** The first entry that has something for the player. */
   private findLit(): ActivityImgLO | undefined {
-    return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)));
+    return this.dataProvider.find(
+      ({ id }) =>
+        NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)) && !ActivityConfig.Ins.getConfig(id)?.waitsForTap,
+    );
   }
 
   private onItemTap({ row }: Wagon): void {
