@@ -2,6 +2,8 @@ import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type GuideFinder, GuideStepLO } from '#config/tables/guide';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { openInfo } from '#core/unlock/UnlockInfo';
+import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Json } from '#extension/collection/Json';
 import { UILayerType } from '#extension/view/layers';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
@@ -10,6 +12,8 @@ import { guideFinders } from '#module/guide/guideFinders';
 import { MainBtnConfig } from '#module/hangUp/home/MainBtnConfig';
 import { readTables } from '#sandbox/tables';
 import { type Play, playViews } from '../harness/Play';
+// Pages of other features are found by their names.
+import '../../src/screens';
 import { findView } from './views';
 
 readTables();
@@ -17,7 +21,8 @@ readTables();
 let play: Play;
 beforeEach(() => {
   play = playViews();
-  // There is food for everybody, and each button leads somewhere.
+  // There is food for everybody, all is open, and each button leads somewhere.
+  vi.spyOn(UnlockMgr.prototype, 'checkPass').mockImplementation(openInfo);
   vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
   vi.spyOn(JumpMgr.prototype, 'hasTarget').mockReturnValue(true);
 });
@@ -46,21 +51,21 @@ const VIEWS: Partial<Record<GuideFinder, string>> = {
   teamDone: 'HeroFormationView',
 };
 
+/** What lessons point at, each with the page that they open before. */
+const targets = GuideStepLO.store.getValues().flatMap(({ target }) => {
+  const list = Json.parse(target) ?? [];
+  return list.map((call, i) => ({ call, tab: list.slice(0, i).findLast(([finder]) => finder === 'tab') }));
+});
 // The leader has his torch only in a fight of the game's own.
-const targets = GuideStepLO.store
-  .getValues()
-  .flatMap(({ target }) => Json.parse(target) ?? [])
-  .filter(([finder]) => finder !== 'torch');
-const calls = [...new Map(targets.map((target) => [target.join(' '), target]))];
+const found = targets.filter(({ call }) => call[0] !== 'torch');
+const calls = [...new Map(found.map((target) => [target.call.join(' '), target]))];
 
-test.each(calls)('a lesson finds what it points at: %s', async (_, [finder, ...args]) => {
+test.each(calls)('a lesson finds what it points at: %s', async (_, { call: [finder, ...args], tab }) => {
   const { type, makeData } = await findView(VIEWS[finder] ?? args[0]);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
   await play.calm();
   play.step(2);
-  // It may be on a page that the lesson opens first.
-  const tab = targets.find(([other, view]) => finder === 'node' && other === 'tab' && view === args[0]);
-  if (tab) {
+  if (finder === 'node' && tab?.[1] === args[0]) {
     play.tap(guideFinders.tab(...tab.slice(1))!);
     await play.calm();
   }

@@ -55,8 +55,9 @@ const toTeam = (...words: GuideWords): Sign[] => [
 /** The first boss brings her along. */
 const nurse = String(PACK.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
-/** The page of the friends' window with those who ask. */
+/** Pages of the friends' window: those who ask, and pets. */
 const REQUESTS = '4';
+const PETS = '2';
 
 /** Whoever stands in the way first. */
 const thief = ENEMIES.find(({ subType }) => creepId(subType) === STAGES[0].waves[0].creeps[0][0])!.name;
@@ -184,6 +185,17 @@ const LATER: readonly Step[] = [
       on('FriendView', 'btn_agreeAll', '点个头！'),
     ],
     { condition: [['reached', '15'], ['friendWaits']], operation: [['!friendWaits'], ['reached', '30']] },
+  ),
+  atHome(
+    1803,
+    [
+      on('HangUpView', 'FRIEND', '来客人啦！', `别家元帅闻着蛋糕香来啦！\n${red('请来帮工')}，饼干管够！`),
+      [['tab', 'FriendView', PETS], '这边！'],
+      on('FriendView', 'arrestBtn', '放蛋糕！'),
+      on('FriendPetArrestPanel', 'arrestBtn', '就请TA！', `第一位最好请，\n${red('谁也不会吃亏')}！`),
+      on('FriendPetChallengePanel', 'challengeBtn', '开饭！'),
+    ],
+    { condition: [['reached', '37'], ['petWaits']], operation: [['!petWaits'], ['reached', '60']] },
   ),
   atHome(1101, [on('HangUpView', 'Guild', '找伙伴！', `隔壁有一大窝狗在招人！\n${red('一起打架')}，有肉同吃！`)], {
     condition: [['reached', '21'], ['guildless']],

@@ -51,14 +51,11 @@ export function settleLast(pet: Player, stay: Stay): number {
   return settle(pet, stay, pet.now);
 }
 
-/** The master takes what his pets have earned by now. They go on working. */
+/** The master takes what his pets have earned by now. They go on working. Whoever has just gone is left out. */
 export function collect(master: Player, pets: readonly Player[]): Reward {
-  let sum = 0;
-  for (const pet of pets) {
-    const stay = masterOf(pet) === master && stayOf(pet);
-    if (!stay) throw new Refusal(PetError.NoPet);
-    sum += settle(pet, stay, master.now);
-  }
+  const stays = pets.flatMap((pet) => (masterOf(pet) === master ? (stayOf(pet) ?? []) : []));
+  if (!stays.length) throw new Refusal(PetError.NoPet);
+  const sum = stays.reduce((all, stay) => all + settle(master.world.findPlayer(stay.petId), stay, master.now), 0);
   if (!sum) throw new Refusal(PetError.NothingEarned);
   return grant(master, [payFor(sum)]);
 }

@@ -25,6 +25,7 @@ export type GuidePredicate =
   | 'freeGrabWaits'
   | 'taskWaits'
   | 'friendWaits'
+  | 'petWaits'
   | 'guildless'
   | 'signInWaits'
   | 'arenaWaits'

@@ -42,6 +42,12 @@ interface Friends {
   hasRequestNotAgree(): boolean;
 }
 
+/** What it asks of his pets. */
+interface Pets {
+  readonly petInfos: ArrayLike<object>;
+  isCanArrest(): boolean;
+}
+
 /** What it asks of the player's guild. */
 interface Guild {
   /** Nothing before the server has told it. */
@@ -97,6 +103,11 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome'> = {
   taskWaits: () =>
     isOpen(Module.Task) && findSingleton<Tasks>('TaskModule')?.hasPrize(TaskType_Task_Enum.Daily) === true,
   friendWaits: () => isOpen(Module.Friend) && findSingleton<Friends>('FriendModule')?.hasRequestNotAgree() === true,
+  /** Somebody without any could catch one. */
+  petWaits: () => {
+    const pets = isOpen(Module.FriendPet) ? findSingleton<Pets>('FriendPetModule') : undefined;
+    return pets?.petInfos.length === 0 && pets.isCanArrest();
+  },
   guildless: () => guild()?.playerGuild !== undefined && !guild()!.isJoinGuild(),
   signInWaits: () => guild()?.canSignIn() === true,
   arenaWaits: () =>
