@@ -69,6 +69,7 @@ export function connectPage(screen: Screen): void {
     }
     // A key that is held down may move on, but not tap again.
     if (event.repeat && (key === 'Enter' || key === ' ')) return;
+    pointer.lag = performance.now() - event.timeStamp;
     if (focus.press(event.shiftKey ? `Shift+${key}` : key)) event.preventDefault();
   });
 }

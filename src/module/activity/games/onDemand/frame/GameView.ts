@@ -1,10 +1,11 @@
 import { ListView } from '#component/list/ListView';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { tween } from '#engine/tween/Tween';
 import { TweenGroup } from '#engine/tween/TweenGroup';
 import { Json } from '#extension/collection/Json';
-import { TimeMgr } from '#extension/time/TimeMgr';
 import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import { UILayerType } from '#extension/view/layers';
 import { BEGIN, type Begun, type GameCode, type Outcome, prizeOf } from '#rules/activities/games';
@@ -26,10 +27,15 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   protected abstract readonly scoreName: string;
   /** The game's own time: all that moves in it starts there. */
   readonly pace = new TweenGroup();
-  protected _is_gaming = false;
+  /** While a game runs, news that would cover it waits. */
+  override isCelebration = false;
   private _is_send = false;
   private isHidden = false;
   private goOn = (): void => {};
+
+  protected get _is_gaming(): boolean {
+    return this.isCelebration;
+  }
 
   protected get names(): FrameNames {
     return FRAME_NAMES[this.code as GameCode];
@@ -89,6 +95,9 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
 
   updateTimes(): void {
     const { times = 0, best = 0 } = this.data ?? {};
+    const start = this.part(this.names.start, CommonButtonComponent);
+    start.color = times > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    start.string = times > 0 ? '开始' : '明天再来';
     this.label(this.names.times).string = `剩余次数:${times}次`;
     this.label(this.names.best).string = `最高分数 ${best}`;
   }
@@ -127,16 +136,21 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.label(this.names.score).string = `${score}`;
   }
 
-  /** Nothing more can change the result. It goes out after so many seconds, also when the view has closed by then. */
+  /** Nothing more can change the result: it goes out after so many seconds, or as the view closes. */
   protected end(result: object, seconds: number): void {
     const code = this.code as GameCode;
     this._is_send = true;
-    TimeMgr.Ins.callLater(seconds, () => sendResult(code, result, () => this.opening && this.leaveGame()));
+    const send = () => {
+      forget();
+      sendResult(code, result, () => this.opening && this.leaveGame());
+    };
+    const forget = this.own(send);
+    this.later(seconds, send);
   }
 
   /** Takes the game off the screen, wherever it is. */
   protected stop(): void {
-    this._is_gaming = false;
+    this.isCelebration = false;
     this.pace.stopAll();
     this.goOn();
   }
@@ -146,7 +160,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.stop();
     this.goOn = this.pause();
     this.pace.paused = false;
-    this._is_gaming = true;
+    this.isCelebration = true;
     this.showPart(true);
     this.showScore(0);
     this.begin(seed);

@@ -1,5 +1,5 @@
 import {
-  button,
+  commonButton,
   everywhere,
   frame,
   hidden,
@@ -11,6 +11,7 @@ import {
   part,
   pinned,
   rewardList,
+  row,
   screen,
   shownBy,
   sprite,
@@ -81,8 +82,11 @@ const startPage = (code: GameCode): Tree => {
           label('rule_title', '', { at: [0, 292], style: { size: 34, color: ink.stress } }),
           label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: ink.soft } }),
           list(tips, { at: [0, 36], type: 'vertical', gap: 14, item: prize }),
-          label('lb_time', '', { at: [0, -164], style: { size: 22, color: ink.soft } }),
-          button(start, '开始', { at: [0, -240], size: [300, 104] }),
+          row('ends', { at: [0, -164] }, [
+            label('ends_caption', '活动倒计时：', { style: { size: 22, color: ink.soft } }),
+            label('lb_time', '', { style: { size: 22, color: ink.soft } }),
+          ]),
+          commonButton(start, '开始', { at: [0, -240], size: [300, 104] }),
           label(times, '', { at: [0, -318], style: { size: 25 } }),
         ],
       },
