@@ -10,12 +10,19 @@ const sums = statePart('deeds', (): Record<number, number> => ({}));
 type Look = (player: Player, target: readonly number[]) => number;
 const looks = new Map<Deed, Look>();
 
+type Hear = (player: Player, times: number) => void;
+const hearers = new Map<Deed, Hear[]>();
+
+/** For what a sum doesn't tell, as on how many days something has happened. */
+export const onDeed = (deed: Deed, hear: Hear): void => void hearers.set(deed, [...(hearers.get(deed) ?? []), hear]);
+
 /**
  * A feature says what a player has done, and knows nobody who counts it: `happened(player, Deed.ToyMakerEntryTimes, 10)`.
  * It is added up for good.
  */
 export function happened(player: Player, deed: Deed, times = 1): void {
   sums(player)[deed] = (sums(player)[deed] ?? 0) + times;
+  for (const hear of hearers.get(deed) ?? []) hear(player, times);
 }
 
 /** For what is too much work to look up each time: the most that there ever was counts. */

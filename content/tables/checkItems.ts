@@ -1,6 +1,8 @@
 import type { TableRows } from '#config/AssetWriter';
 import { entityName } from '#config/schema/names';
+import type { Table } from '#config/schema/table';
 import { ConstLO } from '#config/tables/constant';
+import { ActivityRowsLO } from '#config/tables/server';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { BUDGET, type Feature, type Pay } from './budget';
@@ -12,15 +14,9 @@ const WAITING: Partial<Record<Thing, Feature>> = {
   horn: 'friends',
   cookie: 'cans',
   redPacket: 'guild',
-  lantern: 'festivalBoards',
-  candy: 'festivalBoards',
   cake: 'festivalBoards',
-  fuel: 'festivalBoards',
-  pearl: 'festivalBoards',
   die: 'festivalBoards',
   mallet: 'festivalBoards',
-  dragonTorch: 'festivalBoards',
-  roseFrame: 'festivalBoards',
   sunFace: 'arena',
   dragonFace: 'arena',
   phoenixFace: 'arena',
@@ -30,6 +26,7 @@ const WAITING: Partial<Record<Thing, Feature>> = {
 const USEFUL = [
   ...[Prop.EPropTypeSecondChip, Prop.EPropTypeAvatar, Prop.EPropTypeFrame, Prop.EPropTypeMagicalEngrave],
   ...[Prop.EPropTypeRecharge, Prop.EPropTypeSelectBox, Prop.EPropTypeExclusiveItem, Prop.EPropTypeMookCakeItem],
+  Prop.EPropTypeExchangeActivityItem,
 ];
 
 /** Items that nothing gives or that are good for nothing, and those that wait though they have both. */
@@ -40,7 +37,7 @@ export function checkItems(tables: readonly TableRows[]): string[] {
     for (const row of rows) {
       for (const [name, column] of Object.entries(table.columns)) {
         const isCost = /costs?$/i.test(name) || (table === ConstLO && /Expense|Costs/.test(String(row.constName)));
-        const named = table === ConstLO ? itemsIn(String(row[name])) : (column.names?.(row[name]) ?? []);
+        const named = isText(table) ? itemsIn(JSON.stringify(row[name] ?? '')) : (column.names?.(row[name]) ?? []);
         for (const each of named) (isCost ? spent : given).add(each);
       }
     }
@@ -61,6 +58,7 @@ const payments = (rows: readonly { day: Pay; week?: Pay }[]): string[] =>
     ),
   );
 
-/** Constants hold entities as text. */
+/** Constants and the rows of activities hold entities anywhere in them. What activities swap counts as given. */
+const isText = (table: Table): boolean => table === ConstLO || table === ActivityRowsLO;
 const itemsIn = (text: string): string[] =>
   Array.from(text.matchAll(/\[3,(\d+),/g), ([, code]) => entityName(Entity.EEntityTypeItem, code));

@@ -4,6 +4,7 @@ import { DAY, HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as Deed } from '#proxy/TaskProto';
+import { lineOf } from '#rules/activities/calendar';
 import { Eating } from '#rules/activities/moonCakes';
 import { Felling, ripeCakes, sinceAfterHarvest } from '#rules/activities/moonTree';
 import { Newcomer } from '#test/harness/Newcomer';
@@ -84,7 +85,9 @@ test('what is left comes by mail as food, once', () => {
     guest.wait(i ? DAY : 7 * DAY);
     come(guest.player);
   }
-  const mails = mailsOf(guest.player).filter(({ key }) => key === Mail.EMailTypeActivityExpiredItemReturn);
+  const mails = mailsOf(guest.player).filter(
+    ({ key, propertys = [] }) => key === Mail.EMailTypeActivityExpiredItemReturn && propertys[0] === lineOf(TREE)?.name,
+  );
   expect(cakesOf(guest)).toEqual([0, 0, 0]);
   expect(mails.map(({ attachs }) => attachs)).toEqual([foodOf(guest.player, 32 * 30)]);
 });

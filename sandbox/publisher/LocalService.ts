@@ -2,12 +2,13 @@ import { readSwitches } from '#core/agent/switchText';
 import { PerformType } from '#define/PerformType';
 import type { HttpClient } from '#extension/http/HttpClient';
 import { toParams } from '#extension/http/HttpMgr';
+import { redeem } from '../features/giftCodes';
 import { playerInfo } from '../features/player/playerInfo';
 import { GameServer } from '../GameServer';
 import type { LocalNetwork } from '../LocalNetwork';
 import type { Store } from '../Store';
 import { PAY_PATH, PayDesk } from './PayDesk';
-import { Publisher, type WebAnswer } from './Publisher';
+import { type Asked, Publisher, type WebAnswer } from './Publisher';
 
 /** As `public/agent.js` names it. */
 const PROJECT = 'local';
@@ -50,7 +51,7 @@ export class LocalService {
       switches,
       allowBareNames: options.allowTests,
       findRole: (area, account) => this.findRole(area, account),
-      actions: this.payDesk.actions,
+      actions: { ...this.payDesk.actions, get_code: (asked) => this.exchangeCode(asked) },
     });
   }
 
@@ -74,6 +75,12 @@ export class LocalService {
         const { status, text } = this.answer(pathname + search, host);
         network.later(() => (status === 200 ? callback(null, text) : callback(new Error(`answered ${status}`))));
       });
+  }
+
+  private exchangeCode({ player_id, code_id = '' }: Asked): object {
+    const { world } = this.gameServer;
+    const msg = world.transact(() => redeem(world.findPlayer(Number(player_id)), code_id));
+    return msg ? { success: 0, msg } : { success: 1, msg: '' };
   }
 
   private findRole(area: number, account: string) {

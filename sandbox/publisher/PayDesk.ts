@@ -1,8 +1,7 @@
 import { readAnswer } from '#core/agent/readAnswer';
-import { findGoods, nameOf } from '#rules/payment/goods';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { goodsFor } from '../features/payment/diamonds';
-import { billOf, findOrder, offerOf, placeOrder } from '../features/payment/orders';
+import { billOf, findOrder, nameOf, offerOf, placeOrder } from '../features/payment/orders';
 import { settle } from '../features/payment/settle';
 import type { Player } from '../Player';
 import type { World } from '../World';
@@ -56,8 +55,7 @@ export class PayDesk {
     const player = this.ownerOf(orderId);
     const order = findOrder(player, orderId!);
     if (order.isPaid) return { isPaid: true };
-    const { name = nameOf(findGoods(order.goods)!) } = offerOf(player, order);
-    return { name, ...billOf(player, order) };
+    return { name: nameOf(order, offerOf(player, order)), ...billOf(player, order) };
   }
 
   private pay(orderId?: string, agreed?: number): object {

@@ -55,6 +55,7 @@ const standardSwitches = [
   'KefuInfoSwitch:1',
   'KefuInfo0:客服QQ,100200300',
   'KefuInfo1:客服邮箱,help@thornvale.example',
+  'VipWx:thornvale_vip',
 ];
 
 /** The publisher's web services in small: accounts, server list, notices, switches. */

@@ -3,6 +3,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { pointer } from '#engine/input/Pointer';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
+import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { TestProxy } from '#module/app/testing/TestProxy';
 import { showCharacter } from '../gallery/character';
 import { findView } from '../gallery/views';
@@ -25,6 +26,11 @@ export const acts: Record<string, (camera: Camera, what: string) => Promise<void
   /** In the game: what a module leads to, by its number. */
   async jump(_, moduleId) {
     JumpMgr.Ins.jumpTo(Number(moduleId));
+  },
+
+  /** In the game, with `ACTIVITIES=all`: the page of an activity, by its code. */
+  async activity(_, code) {
+    ActivityModule.Ins.openViewByCode(Number(code));
   },
 
   /** In the game, with `TEST_COMMANDS=1`: `command=setChampionNum:{"num":9}`. */

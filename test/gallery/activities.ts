@@ -2,14 +2,25 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY } from '#define/Time';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
+import { ActivityModuleEventType } from '#module/activity/common/ActivityModuleEventType';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseInfo_Activity_S2C } from '#proxy/ActivityProto';
-import type { ConfigOf, DataOf } from '#rules/activities/types';
+import type { ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
 
 interface Told<C> {
   readonly data: DataOf<C>;
   readonly config?: ConfigOf<C>;
-  readonly content?: unknown;
+  readonly content?: ContentOf<C>;
+}
+
+/** Each operation of the activities is answered with that, as if the server had done it. */
+export function answerWith(info: (args: Record<string, unknown>) => object): void {
+  const module = ActivityModule.Ins;
+  module.doCommonOperation = (request, onEnd) => {
+    const answer = { info: JSON.stringify(info(JSON.parse(request.jsonArgs ?? '{}'))) };
+    module.onAnswer(ActivityModuleEventType.ON_OPE_CB, request, answer);
+    onEnd?.();
+  };
 }
 
 /**
@@ -21,7 +32,7 @@ export function runActivity<C extends Code>(
   {
     data,
     config = ActivityRowsLO.get(code)?.config as ConfigOf<C>,
-    content = ActivityRowsLO.get(code)?.content,
+    content = ActivityRowsLO.get(code)?.content as ContentOf<C>,
   }: Told<C>,
 ): { activityCode: C } {
   const module = ActivityModule.Ins;

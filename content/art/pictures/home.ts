@@ -1,6 +1,7 @@
 import { bar, shade } from '../boxes';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
 import { label } from '../lettering';
+import { rankCrown } from '../loads';
 import { bowl, crystals, inkedPaw, tick } from '../marks';
 import { BRASS, type Fade } from '../palette';
 import { centered, onPage, type Picture } from '../picture';
@@ -38,6 +39,7 @@ const foldPill = () => at(-28, -16, bar(56, 34, 15, ['#5A3020', '#42200F'], 0.16
 
 /** Buttons of the home screen. */
 export default [
+  centered('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
   token('common_icon_renwu', 'scroll', 'teal'),
   token('common_icon_youjian', 'love-letter', 'teal'),
   token('common_icon_haoyou', 'handshake', 'teal'),

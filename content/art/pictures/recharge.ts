@@ -1,9 +1,10 @@
 import { flap, tab } from '../boxes';
+import { LOBBY, lobby } from '../butler';
 import { at } from '../core';
 import * as litter from '../litter';
 import * as loads from '../loads';
 import { paw } from '../marks';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centered, onPage, onPanels, type Picture, picture, stretched } from '../picture';
 import { sticker } from '../stickers';
 
 const ui = (name: string) => `recharge/ui/${name}`;
@@ -36,6 +37,7 @@ export default [
     centered(ui('tab_diamonds'), 64, 64, sticker('gem-stone', 50)),
     centered(ui('tab_vouchers'), 64, 64, sticker('wrapped-gift', 50)),
   ]),
+  ...onPanels([picture('activity/ui/21/butler', LOBBY.width, LOBBY.height, lobby())]),
   ...onPage('litter', [
     picture(vip('hall'), 720, 940, litter.hall(940)),
     picture(vip('sofa'), 310, 200, at(155, 150, litter.sofa())),

@@ -11,6 +11,7 @@ const ICONS = {
   sksd: 'hourglass-done',
   yzsd: 'compass',
   ghsd: 'classical-building',
+  jrsz: 'full-moon-face',
 } as const;
 
 export default [

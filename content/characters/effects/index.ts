@@ -120,4 +120,6 @@ export const EFFECTS: Record<string, Piece[]> = {
   ui_wupinsaoguang_01: glint(6),
   ui_wupinsaoguang_06: glint(7),
   ui_juexing: glint(7),
+
+  ui_fcdc_02: arrival(6),
 };

@@ -189,7 +189,7 @@ const LATER: readonly Step[] = [
   atHome(
     1803,
     [
-      on('HangUpView', 'FRIEND', '来客人啦！', `别家元帅闻着蛋糕香来啦！\n${red('请来帮工')}，饼干管够！`),
+      on('HangUpView', 'FRIEND', '来客人啦！', `别家元帅闻着香味来啦！\n${red('请来帮工')}，饼干管够！`),
       [['tab', 'FriendView', PETS], '这边！'],
       on('FriendView', 'arrestBtn', '放蛋糕！'),
       on('FriendPetArrestPanel', 'arrestBtn', '就请TA！', `第一位最好请，\n${red('谁也不会吃亏')}！`),

@@ -60,6 +60,10 @@ const ENGRAVED: Partial<Record<Thing, number>> = {
 const WAYS: Partial<Record<Thing, readonly Way[]>> = {
   voucher: ['recharge'],
   cookie: ['friend'],
+  fuel: ['pot'],
+  pearl: ['pot'],
+  die: ['pot', 'task'],
+  mallet: ['pot'],
 };
 
 /** Goods that sell an item, for its buy button. */

@@ -6,6 +6,9 @@ import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, thing } from '../things';
 
+/** Whoever reads the announcement finds it there. */
+export const GREETING_CODE = 'WANGWANG666';
+
 /** What the payment itself has beside its goods. */
 export default [
   rows(ActivityRowsLO, [
@@ -16,6 +19,7 @@ export default [
         [3, giftOf(30), 0, 2 * HOUR],
       ],
     }),
+    activityRows(Code.Redeem, [[GREETING_CODE, [diamonds(200), thing('call', 3), thing('hourglass', 2)]]]),
     activityRows(Code.UserNameRecharge, [diamonds(200), thing('call', 5), thing('goldFrame')], { content: [[1, 100]] }),
   ]),
 ];

@@ -50,6 +50,15 @@ export const GOODS: readonly Goods[] = [
   [2004, Shop.ShopTypeGuild, '史诗万能碎片', thing('orangeShard', 5), devotion(800), [Limit.Week, 5]],
   [2005, Shop.ShopTypeGuild, '改名卡', thing('nameCard'), devotion(1000), [Limit.Month, 1]],
   [2006, Shop.ShopTypeGuild, '黄金头像框', thing('goldFrame'), devotion(5000), [Limit.Career, 1]],
+  [4001, Shop.ShopTypeNationalDay, '将军牛排', thing('steak', 5), thing('candy'), [Limit.Daily, 1]],
+  [4002, Shop.ShopTypeNationalDay, '神话万能碎片', thing('redShard', 5), thing('candy', 2), [Limit.Daily, 1]],
+  [4003, Shop.ShopTypeNationalDay, '毛线团', thing('yarn', 5), thing('candy'), [Limit.Daily, 1]],
+  [4004, Shop.ShopTypeNationalDay, '烈焰之心', thing('heartOfFire', 3), thing('candy', 2), [Limit.Daily, 1]],
+  [4005, Shop.ShopTypeNationalDay, '符文袋', thing('runeBag', 3), thing('candy', 2), [Limit.Daily, 1]],
+  [4006, Shop.ShopTypeNationalDay, '龙焰火把', thing('dragonTorch'), thing('candy'), [Limit.Daily, 2]],
+  [4007, Shop.ShopTypeNationalDay, '招募令', thing('call'), thing('candy', 3), [Limit.Week, 2]],
+  [4008, Shop.ShopTypeNationalDay, '传说万能碎片', thing('legendShard'), thing('candy', 5), [Limit.Week, 1]],
+  [4009, Shop.ShopTypeNationalDay, '高级代币', thing('goldCoin'), thing('candy', 2), [Limit.Week, 2]],
   [3001, Shop.ShopTypeDecompose, '将军牛排', thing('steak'), thing('bone', 100), [Limit.Daily, 5]],
   [3002, Shop.ShopTypeDecompose, '将军牛排', thing('steak'), thing('meat', 50), [Limit.Daily, 5]],
   [3003, Shop.ShopTypeDecompose, '烈焰之心', thing('heartOfFire'), thing('medal', 20), [Limit.Daily, 3]],
@@ -80,6 +89,7 @@ const stageOf = (id: number) => pocketEntries.find((entry) => entry.id === id)?.
 /** Their goods stay. Some have no currency yet, and stay closed. */
 const PLAIN_SHOPS = [
   [Shop.ShopTypeGuild, '联盟商店', Module.GuildShop],
+  [Shop.ShopTypeNationalDay, '节日使者', Module.ShopNationalDay],
   [Shop.ShopTypeToyGash, '代币商店', Module.ToyMaker],
   [Shop.ShopTypeDecompose, '分解商店', Module.ShopDecompose],
   [Shop.ShopTypeArena, '竞技商店', Module.ShopArean],

@@ -1,6 +1,7 @@
 import { rows } from '#config/AssetWriter';
 import { MailLO } from '#config/tables/item';
 import { NNoticeLO } from '#config/tables/notice';
+import { GREETING_CODE } from './purse';
 
 /** Templates by their key: [key, title, text, sender]. {0}, {1} … stand for the properties that the mail brings. */
 const MAILS = [
@@ -17,6 +18,7 @@ const MAILS = [
   [35, '特权等级提升', '恭喜你的特权等级提升至{0}级，请查收附件。', '系统'],
   [38, '荣耀之塔通关', '恭喜你登上{0}，请查收附件。', '系统'],
   [50, '物品过期通知', '你的{0}已过期，系统已为你折算成狗粮。', '系统'],
+  [70, '礼包码奖励', '礼包码“{0}”兑换成功，请查收附件。', '系统'],
   [156, '荣耀之塔排名奖励', '你在荣耀之塔中排名第{0}，请查收附件。', '系统'],
   [157, '每日任务奖励', '昨日未领取的任务奖励已为你保存，请查收附件。', '系统'],
   [173, '赛季竞技场每日奖励', '你昨日在赛季竞技场排名第{0}，请查收附件。', '系统'],
@@ -44,6 +46,7 @@ const NOTICE = [
   [Element.Paragraph, 0, '武圣柴帅、金冠元帅、圣翼萨摩三位传说狗将已加入招募。'],
   [Element.Title, 3, '开服福利'],
   [Element.Paragraph, 0, '每日登录可领取招募令和狗粮，累计登录更有史诗狗将自选箱相送。'],
+  [Element.Paragraph, 0, `点击头像，在“礼包码”中输入 ${GREETING_CODE}，再领一份见面礼！`],
   [Element.Title, 4, '温馨提示'],
   [Element.Paragraph, 0, '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。'],
 ] as const;

@@ -25,6 +25,7 @@ const WAYS = {
   friend: ['好友', '好友赠送', Module.Friend],
   bag: ['背包', '在背包中打开礼包获得', Module.Bag],
   exchange: ['兑换狗粮', '每天免费兑换一次', Module.TouchGoldHand],
+  pot: ['挂机战利品', '活动期间领取挂机奖励获得', Module.HangUpSystemEarn],
   swap: ['分解商店', '用多余的材料兑换', Module.ShopDecompose],
 } as const;
 export type Way = keyof typeof WAYS;

@@ -11,8 +11,10 @@ import { type Activity, type Args, findActivity } from './activity';
 import { runOf, takePart } from './runs';
 
 /** An entry of what an activity sells, swaps or gives away: the client names it by its key. */
-export interface Entry extends Omit<Offer, 'id' | 'costs' | 'limit'> {
+export interface Entry extends Omit<Offer, 'id' | 'costs'> {
   readonly key: number;
+  /** That of somebody else's offer, for one that both sell: it has one limit. */
+  readonly id?: string;
   readonly costs?: readonly Triple[];
   /** How many a player may have in a run, or in each period of it. Without it there is no limit. */
   readonly most?: number;
@@ -21,7 +23,7 @@ export interface Entry extends Omit<Offer, 'id' | 'costs' | 'limit'> {
 
 function toOffer(code: Code, startDt: number, { key, costs = [], most, period, ...entry }: Entry): Offer {
   const limit = most === undefined ? undefined : { most, ...(period ? { period } : { since: startDt }) };
-  return { name: lineOf(code)?.name, ...entry, costs, limit, id: `activity${code}/${key}` };
+  return { id: `activity${code}/${key}`, name: lineOf(code)?.name, limit, ...entry, costs };
 }
 
 /** What the client reads of the player: how often he has had each entry. Those that he hasn't had are missing. */

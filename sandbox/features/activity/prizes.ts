@@ -1,12 +1,8 @@
-import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
+import { prizeNow } from '#rules/activities/prizes';
 import type { Player } from '../../Player';
 import type { Triple } from '../../trade';
-import { foodOf } from '../campaign/pot';
+import { foodASecond } from '../campaign/pot';
 
-/** Food in rows of activities is meant in seconds of the pot, so that it never loses its worth. */
+/** What the rows of activities name, as it is worth to the player now. */
 export const atStage = (player: Player, entities: readonly Triple[]): Triple[] =>
-  entities.flatMap((entity) => {
-    const [type, code, num] = entity;
-    return type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeGold ? foodOf(player, num) : [entity];
-  });
+  entities.map((entity) => prizeNow(entity, foodASecond(player)));

@@ -46,8 +46,13 @@ export const addToPot = (source: Source): void => void sources.push(source);
 export const incomeOf = (player: Player, seconds: number): Triple[] =>
   whole(times(ratesOf(progress(player).sectionId), seconds / STEP));
 
-/** The food of it alone. */
-export const foodOf = (player: Player, seconds: number): Triple[] => incomeOf(player, seconds).filter(isFood);
+/** The food that it pays in so many seconds. */
+export const foodOf = (player: Player, seconds: number): Triple[] =>
+  whole([[EEntityTypeMoney, EPropertyTypeGold, seconds * foodASecond(player)]]);
+
+/** The food that it pays in a second. */
+export const foodASecond = (player: Player): number =>
+  (ratesOf(progress(player).sectionId).find(isFood)?.[2] ?? 0) / STEP;
 
 export function hangUpInfo(player: Player) {
   earn(player);

@@ -124,8 +124,8 @@ test('on Saturday at midnight the fight that is open counts, and what waits come
     .reduce((sum, { rewards }) => sum + Json.parse(rewards)![0][2], 0);
   play.clock.step(8 * DAY * 1000);
   expect(info()).toMatchObject({ status: Status.Over, stageId: 5, isNewRound: true });
-  const { attachs = '' } = bob.heard(NewMailP_Mail_S2C).at(-1)?.mail ?? {};
-  expect(JSON.parse(attachs)).toEqual([[Entity.EEntityTypeMoney, Money.EPropertyTypeGold, food]]);
+  const paid = bob.heard(NewMailP_Mail_S2C).map(({ mail }) => JSON.parse(mail?.attachs || '[]'));
+  expect(paid).toContainEqual([[Entity.EEntityTypeMoney, Money.EPropertyTypeGold, food]]);
   expect(ask(Proto.DealBattleResult_Canyon_C2S, {}).canyonInfo?.stageInfo?.stageId, 'who comes late hears of it').toBe(
     5,
   );

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { DAY } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { findGoods, VOUCHER } from '#rules/payment/goods';
+import { findGoods, nameOf as nameOfGoods, VOUCHER } from '#rules/payment/goods';
 import { Refusal } from '../../ErrorCode';
 import type { Player } from '../../Player';
 import { ShopError } from '../../refusals/shop';
@@ -72,6 +72,9 @@ function onOffer(wish: Wish, goods: number): Offer {
   if (offer?.goods !== goods || isSoldOut(wish.player, offer)) throw new Refusal(ShopError.NotOnSale);
   return offer;
 }
+
+/** What the player reads of it. */
+export const nameOf = ({ goods }: Order, { name }: Offer): string => name ?? nameOfGoods(findGoods(goods)!);
 
 /** 代金券 go first, and pay for gifts alone. */
 export function billOf(player: Player, { goods }: Order): Bill {

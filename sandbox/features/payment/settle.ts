@@ -12,7 +12,7 @@ import { handOver } from '../../sales';
 import { type Cost, grant, pay, type Reward } from '../../trade';
 import { post } from '../mail';
 import { playerInfo } from '../player/playerInfo';
-import { billOf, findOrder, notePaid, offerOf } from './orders';
+import { billOf, findOrder, nameOf, notePaid, offerOf } from './orders';
 
 /**
  * An order that is paid brings what it names, once. Gives whether it did so now. Nobody pays another price than he has `agreed`
@@ -40,6 +40,6 @@ function deliver(player: Player, id: string, agreed?: number): { clientReward: R
     grant(player, [[Entity.EEntityTypeExp, Exp.EExpTypeVip, price]]);
   }
   if (player.client) return { clientReward: grant(player, rewards), clientCost };
-  post(player, { key: Mail.EMailTypeRecharge, attachs: rewards });
+  post(player, { key: Mail.EMailTypeRecharge, propertys: [nameOf(order, offer)], attachs: rewards });
   return { clientReward: {}, clientCost };
 }

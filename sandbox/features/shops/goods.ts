@@ -6,10 +6,17 @@ import { isModuleOpen } from '../player/unlocks';
 
 export const goodsOf = (shop: Shop): readonly ShopLO[] => ShopLO.store.getValues().filter(({ type }) => type === shop);
 
+type Check = (player: Player) => boolean;
+const visitors = new Map<Shop, Check>();
+
+/** For a shop that isn't always in town. */
+export const openWhile = (shop: Shop, check: Check): void => void visitors.set(shop, check);
+
 /** A shop of no module is open. */
 export function isShopOpen(player: Player, shop: Shop): boolean {
   const module = ShopWorkLO.get(shop)?.moduleType;
-  return module === undefined || isModuleOpen(player, module);
+  const isThere = visitors.get(shop)?.(player) ?? true;
+  return isThere && (module === undefined || isModuleOpen(player, module));
 }
 
 /** A limit counts the goods, wherever they lie. */

@@ -10,6 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type Toggle, toggled } from '#engine/form/Toggle';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
+import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
@@ -25,7 +26,7 @@ import { fitMiniGameHost } from './home/fitMiniGameHost';
 import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
 import { openChat } from './home/neighbours';
-import { openRewardPreview, showCanyonPlate, showCupPlate } from './home/plates';
+import { openRewardPreview, showCanyonPlate, showCrown, showCupPlate } from './home/plates';
 
 /** The home screen. Once open it stays for the whole game. */
 @RefClass
@@ -56,12 +57,14 @@ export class HangUpView extends BaseView {
     this.onTap('btn_right', () => this.buttons.fold('btn_right'));
     this.onTap('btn_left', () => this.buttons.fold('btn_left'));
     this.onTap('btn_left_bottom', () => this.buttons.fold('btn_left_bottom'));
+    this.onTap('btn_vip', () => this.part('playerHead', PlayerHeadDataComponent).openVip());
     this.onTap('node_reward', openRewardPreview);
     this.onTap('btn_canyon', () => JumpMgr.Ins.enter(Module.Canyon));
     this.onTap('btn_report', this.printReport);
     this.listen(this.getElm('btn_replay')!, toggled, this.onReplayToggle);
     this.listen(this.getElm('battle_layer')!, TouchEvent.Start, this.strike);
     this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
+    this.showNotice(NoticeType.makeActivityType(Activity.VipPrivilege), 'btn_vip', { x: 16, y: 14, scale: 0.7 });
     this.showNotice(NoticeType.HangupAchievementRewards, 'node_reward');
   }
 
@@ -114,6 +117,7 @@ export class HangUpView extends BaseView {
     this.buttons.updateButtons();
     showCupPlate(this);
     showCanyonPlate(this);
+    showCrown(this);
     this.guildWarTip.update(this.getEntryIcon('Guild'));
   }
 

@@ -78,6 +78,9 @@ export class RechargeMgr {
     onEnd: () => void = () => {},
   ): void {
     if (!goods) {
+      // The list may not have come when the game began.
+      this.getGoodList();
+      PopMgr.Ins.refuse('找不到商品信息');
       onEnd();
       return;
     }

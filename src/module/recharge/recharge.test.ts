@@ -1,54 +1,284 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { thing } from '#content/tables/things';
 import { SDKMgr } from '#core/sdk/SDKMgr';
+import { SDKMgrEvents } from '#core/sdk/SDKMgrEvents';
+import { MsgUtils } from '#core/tip/MsgUtils';
+import { DAY } from '#define/Time';
+import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { giftOf } from '#rules/payment/goods';
+import { limitOf } from '#sandbox/features/campaign/pot';
+import { advance } from '#sandbox/features/campaign/stages';
 import { raise } from '#sandbox/features/player/playerInfo';
-import { amountOf } from '#sandbox/trade';
-import { type GamePlay, playGame } from '#test/harness/playGame';
+import { amountOf, grant } from '#sandbox/trade';
+import { GamePlay } from '#test/harness/playGame';
 import { ActivityModule } from '../activity/common/ActivityModule';
 import { giftsOf } from '../activity/offer/gifts';
 import { BagModule } from '../bag/BagModule';
 import { leftOf } from '../common/offer/Offer';
 import { PriceList } from '../common/offer/PriceList';
 import { PlayerModule } from '../player/PlayerModule';
+import { MailProxy } from '../social/mail/MailProxy';
+import { RechargeMgr } from './RechargeMgr';
+import { RechargeModule } from './RechargeModule';
 
-let game: GamePlay;
+const [type, HOURGLASS] = thing('hourglass');
+
+/** A player who wants a gift for 6元: two hourglasses, once a day. */
+class Shopper extends GamePlay {
+  /** The pages to which the host has led him. */
+  readonly pages: string[] = [];
+  /** How many payments are over for the client. */
+  ended = 0;
+  had = 0;
+
+  get player() {
+    const { world } = this.service.gameServer;
+    return world.findPlayer(PlayerModule.Ins.playerInfo?.playerId);
+  }
+
+  async arrive(): Promise<void> {
+    await this.enter();
+    const { player } = this;
+    player.world.transact(() => {
+      raise(player, 3);
+      advance(player, 60);
+    });
+    await this.reload();
+    await this.fetchMails();
+    this.had = BagModule.Ins.getItemNumByID(HOURGLASS);
+  }
+
+  async reload(): Promise<void> {
+    this.openPage();
+    await this.enter();
+    SDKMgr.Ins.sdk.purchase = (order) => void this.pages.push(JSON.parse(order).sdkExt.url);
+    await this.until(
+      'he sees gifts and prices',
+      () => PriceList.Ins.goods !== undefined && ActivityModule.Ins.isOpen(Code.TimeLimitGift),
+    );
+  }
+
+  buy(): void {
+    gift().offer.buy(1, () => this.ended++);
+  }
+
+  async order(): Promise<string> {
+    const { length } = this.pages;
+    this.buy();
+    await this.until('the host asks for the money', () => this.pages.length > length);
+    return this.pages[length];
+  }
+
+  /** What he does on the page: he reads the price and confirms it. */
+  confirm(url: string): { status: string; msg?: string; isNew?: boolean } {
+    const price = this.service.answer(url, 'local').text.match(/pay\(this, (\d+)\)/)?.[1];
+    return JSON.parse(this.service.answer(`${url}&price=${price ?? ''}`, 'local', 'POST').text);
+  }
+
+  leavePage(): void {
+    SDKMgr.Ins.dispatchEvent(SDKMgrEvents.PayCB, {});
+  }
+
+  async fetchMails(): Promise<void> {
+    let isDone = false;
+    MailProxy.Ins.ReadMailRequest({ uuid: '' }, [], () => {
+      isDone = true;
+    });
+    await this.until('the mails are read', () => isDone);
+  }
+
+  async reconnect(): Promise<void> {
+    await this.until('the line is gone', () => this.isOpen('NetRecontentView'));
+    await this.until('he is back', () => !this.isOpen('NetRecontentView'));
+  }
+}
+
+const gift = () => giftsOf(Code.TimeLimitGift)[1];
+
+let game: Shopper;
 afterEach(() => game.end());
 
-/** The page on which the player pays. */
-const pay = (url: string) => JSON.parse(game.service.answer(url, 'local', 'POST').text);
+type Story = (shopper: Shopper) => Promise<void>;
 
-test('a gift is paid for and comes once, and the screen says so', async () => {
-  game = await playGame();
-  const { playerId } = PlayerModule.Ins.playerInfo!;
-  const { world } = game.service.gameServer;
-  const player = world.findPlayer(playerId);
-  world.transact(() => raise(player, 3));
-  game.openPage();
-  await game.enter();
-  await game.until('the list of prices is there', () => PriceList.Ins.goods !== undefined);
-  await game.until('the gifts are there', () => ActivityModule.Ins.isOpen(Code.TimeLimitGift));
-  const orders: { orderID: string; sdkExt: { url: string } }[] = [];
-  SDKMgr.Ins.sdk.purchase = (order) => void orders.push(JSON.parse(order));
-  const [type, hourglass] = thing('hourglass');
-  const owned = () => [BagModule.Ins.getItemNumByID(hourglass), amountOf(player, type, hourglass)];
-  const gift = () => giftsOf(Code.TimeLimitGift)[1].offer;
-  const before = owned();
+/** How a purchase can go, and how many gifts there are in the end. */
+const STORIES: Readonly<Record<string, readonly [story: Story, bought: 0 | 1]>> = {
+  'nothing goes wrong': [async (shopper) => void shopper.confirm(await shopper.order()), 1],
 
-  for (let tap = 1; tap <= 2; tap++) {
-    gift().buy(1, () => {});
-    await game.until('the host is asked', () => orders.length === tap);
+  'the answer to the order is lost, and he taps again': [
+    async (shopper) => {
+      shopper.fakeAnswer = (address) => {
+        if (!address.includes('pay_order')) return undefined;
+        shopper.service.clientOn(shopper.network)(address, () => {});
+        return new Error('lost');
+      };
+      shopper.buy();
+      await shopper.until('the button is free', () => shopper.ended === 1);
+      expect(shopper.pages).toEqual([]);
+      shopper.fakeAnswer = () => undefined;
+      shopper.confirm(await shopper.order());
+    },
+    1,
+  ],
+
+  'he taps twice, and pays on both pages': [
+    async (shopper) => {
+      const urls = [await shopper.order(), await shopper.order()];
+      expect(urls[1], 'one open order for a gift').toBe(urls[0]);
+      expect(urls.map((url) => shopper.confirm(url).isNew)).toEqual([true, false]);
+    },
+    1,
+  ],
+
+  'he wants something else before the first answer': [
+    async (shopper) => {
+      shopper.buy();
+      shopper.confirm(await shopper.order());
+      expect(shopper.pages.length, 'the first answer belongs to nobody').toBe(1);
+    },
+    1,
+  ],
+
+  'he cancels, or closes the page': [
+    async (shopper) => {
+      await shopper.order();
+      shopper.leavePage();
+      expect(shopper.ended).toBe(1);
+    },
+    0,
+  ],
+
+  'he reloads the game, and pays then': [
+    async (shopper) => {
+      const url = await shopper.order();
+      await shopper.reload();
+      expect(await shopper.order()).toBe(url);
+      shopper.confirm(url);
+    },
+    1,
+  ],
+
+  'the line breaks before he hears of it': [
+    async (shopper) => {
+      shopper.confirm(await shopper.order());
+      shopper.network.cut();
+      await shopper.reconnect();
+    },
+    1,
+  ],
+
+  'the server stops after the order': [
+    async (shopper) => {
+      const url = await shopper.order();
+      shopper.killServer();
+      shopper.startServer();
+      expect(shopper.confirm(url).isNew, 'nobody is there: it comes by mail').toBe(true);
+      await shopper.reconnect();
+    },
+    1,
+  ],
+
+  'the server stops after the payment': [
+    async (shopper) => {
+      const url = await shopper.order();
+      shopper.confirm(url);
+      shopper.killServer();
+      shopper.startServer();
+      expect(shopper.confirm(url).isNew).toBe(false);
+      await shopper.reconnect();
+    },
+    1,
+  ],
+
+  'he names a dearer gift for the goods': [
+    async (shopper) => {
+      const said = vi.spyOn(MsgUtils.Ins, 'addMidMsg');
+      const wish = { activityType: Code.TimeLimitGift };
+      const cheap = PriceList.Ins.find(giftOf(1));
+      RechargeMgr.Ins.purchase(cheap, 2, '2', JSON.stringify(wish), wish, () => shopper.ended++);
+      await shopper.until('he is refused', () => shopper.ended === 1);
+      expect([said.mock.calls, shopper.pages]).toEqual([[['获取订单失败']], []]);
+    },
+    0,
+  ],
+
+  'he leaves the game before the answer': [
+    async (shopper) => {
+      shopper.buy();
+      ModuleMgr.Ins.exitGame();
+      expect(RechargeModule.Ins.purchaseInfo, 'whoever comes next has ordered nothing').toBeUndefined();
+      await shopper.until('the answer has come', () => shopper.ended === 1);
+      expect(shopper.pages).toEqual([]);
+      await shopper.reload();
+    },
+    0,
+  ],
+};
+
+test.each(Object.entries(STORIES))('a gift is paid for: %s', async (_, [story, bought]) => {
+  game = new Shopper();
+  await game.arrive();
+  await story(game);
+  await game.until('the screen says so', () => leftOf(gift().offer) === 1 - bought);
+  await game.fetchMails();
+  await game.until('the goods are there', () => BagModule.Ins.getItemNumByID(HOURGLASS) === game.had + 2 * bought);
+  expect({
+    goods: amountOf(game.player, type, HOURGLASS),
+    vip: PlayerModule.Ins.playerVip.exp,
+  }).toEqual({ goods: game.had + 2 * bought, vip: 6 * bought });
+});
+
+test('whoever pays reads what, and pays that: an offer that has ended takes nothing', async () => {
+  game = new Shopper();
+  await game.arrive();
+  const { player } = game;
+  const { world } = player;
+  const url = await game.order();
+  expect(game.service.answer(url, 'local').text).toContain('狗粮礼包<b>6元</b>');
+  world.transact(() => grant(player, [thing('voucher', 2)]));
+  const answer = JSON.parse(game.service.answer(`${url}&price=6`, 'local', 'POST').text);
+  expect(answer, 'there is another bill by now').toEqual({ status: 'refused', msg: '商品已更新，请重新选择' });
+  expect(game.service.answer(url, 'local').text).toContain('<b>4元</b>代金券已抵扣2元');
+  expect(game.confirm(url)).toEqual({ status: 'ok', isNew: true });
+  await game.until('only what he has paid counts', () => PlayerModule.Ins.playerVip.exp === 4);
+  expect(BagModule.Ins.getItemNumByID(RechargeModule.Ins.vouchersCode)).toBe(0);
+
+  const skip = (seconds: number) => world.transact(() => world.skipTime(seconds));
+  while (!ActivityModule.Ins.isOpen(Code.HangUpGain)) {
+    skip(7 * DAY);
+    await game.reload();
   }
-  const [first, second] = orders;
-  expect(second.orderID, 'one open order for a row').toBe(first.orderID);
-  const paid = [first, second].map(({ sdkExt }) => pay(sdkExt.url));
-  expect(paid).toEqual([
-    { status: 'ok', isNew: true },
-    { status: 'ok', isNew: false },
+  skip(ActivityModule.Ins.getActivityEndDt(Code.HangUpGain) - world.now - 60);
+  await game.reload();
+  const [wish, limit, { length }] = [{ activityType: Code.HangUpGain }, limitOf(player), game.pages];
+  RechargeMgr.Ins.purchase(PriceList.Ins.find(giftOf(12)), 2, '1', JSON.stringify(wish), wish);
+  await game.until('the host asks for the money', () => game.pages.length > length);
+  const [last] = game.pages.slice(-1);
+  skip(120);
+  expect(game.confirm(last)).toEqual({ status: 'refused', msg: '活动没有开放' });
+  expect([game.service.answer(last, 'local').text, limitOf(player)]).toEqual([
+    expect.stringContaining('活动没有开放'),
+    limit,
   ]);
-  await game.until('the gift is sold', () => leftOf(gift()) === 0);
-  await game.until('its reward is there', () => owned()[0] === before[0] + 2);
-  expect(owned()).toEqual(before.map((num) => num + 2));
-  expect(PlayerModule.Ins.playerVip).toMatchObject({ exp: 6 });
-  expect(game.errors).toEqual([]);
+});
+
+test('a host that lets nobody pay in the game gets the address of the order', async () => {
+  game = new Shopper(['IosUrlRecharge:{"0":1}']);
+  await game.arrive();
+  gift().offer.buy(1, () => game.ended++);
+  await game.untilOpen('QQIOSRechargePanel');
+  expect([game.ended, RechargeModule.Ins.purchaseInfo, game.pages]).toEqual([1, undefined, []]);
+});
+
+test('where payments are blocked nothing has a price in money, and no order is taken', async () => {
+  game = new Shopper(['BlockRecharge:{"0":1}']);
+  await game.enter();
+  const { player } = game;
+  player.world.transact(() => raise(player, 3));
+  await game.reload();
+  expect(giftsOf(Code.TimeLimitGift).map(({ offer }) => offer.goods)).toEqual([undefined]);
+  expect([Code.Vouchers, Code.TimeLimitGift].map((code) => ActivityModule.Ins.isOpen(code))).toEqual([false, true]);
+  RechargeMgr.Ins.purchase(PriceList.Ins.find(1001), 1, '1001', '{}', {}, () => game.ended++);
+  await game.until('the order is refused', () => game.ended === 1);
+  expect(game.pages).toEqual([]);
 });

@@ -5,6 +5,7 @@ import { singleton } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import { ShopType_Shop_Enum as Shop, type ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { ShopModule } from './ShopModule';
+import { isVisitor } from './shopTabs';
 
 /** What opens the window of a shop. */
 export interface ShopWish {
@@ -25,10 +26,10 @@ export class ShopMgr {
     this.open('ShopRefreshView', wish);
   }
 
-  /** In the window of shops whose goods stay. */
+  /** In the window of shops whose goods stay; a visitor has his own. */
   openShop(shopType: Shop): void {
     ShopModule.Ins.curShopType = shopType;
-    this.open('ShopUI', { shopType });
+    this.open(isVisitor(shopType) ? 'MidAutumnStoreView' : 'ShopUI', { shopType });
   }
 
   loginFinalDone(): void {

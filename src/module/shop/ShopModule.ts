@@ -19,7 +19,7 @@ import { goodsOffer } from './goodsOffer';
 import { ShopMgr } from './ShopMgr';
 import { ShopProxy } from './ShopProxy';
 import { SShopInfoVO } from './SShopInfoVO';
-import { allTabs } from './shopTabs';
+import { allTabs, isVisitor } from './shopTabs';
 
 export enum ShopModuleEventType {
   SHOP_INFO_UPDATE,
@@ -63,7 +63,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, Args>> {
     for (const { moduleId, shopType } of allTabs()) this.addJump(moduleId, () => ShopMgr.Ins.openShop(shopType));
     NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical);
     for (const { shopType, moduleType } of ShopWorkLO.store.getValues()) {
-      fetchWhenOpen(this, moduleType, () => this.getShopInfo(shopType));
+      if (!isVisitor(shopType)) fetchWhenOpen(this, moduleType, () => this.getShopInfo(shopType));
     }
     ShopMgr.Ins.loginFinalDone();
   }

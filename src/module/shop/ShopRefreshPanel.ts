@@ -8,13 +8,13 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { Coat } from './Coat';
 import { entriesOf } from './entriesOf';
+import { RefreshingWindow } from './RefreshingWindow';
 import { refreshesLeft } from './refreshShop';
 import { ShopModule } from './ShopModule';
-import { ShopWindow } from './ShopWindow';
 
 /** A shop whose goods change each day, and as often as the player asks for it. */
 @RefClass
-export class ShopRefreshPanel extends ShopWindow {
+export class ShopRefreshPanel extends RefreshingWindow {
   override skinName = 'shop/prefabs/view/ShopRefreshPanelSkin';
   /** The refresh whose goods are to be seen. */
   private round: number | undefined;

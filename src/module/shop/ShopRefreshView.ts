@@ -2,7 +2,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ShopMgr } from './ShopMgr';
 import { ShopRefreshPanel } from './ShopRefreshPanel';
-import { openTabs } from './shopTabs';
+import { openTabs, visitorTabs } from './shopTabs';
 
 /** The same with the way to other shops. */
 @RefClass
@@ -15,7 +15,7 @@ export class ShopRefreshView extends ShopRefreshPanel {
   }
 
   private initTabbar(): void {
-    const tabs = openTabs();
+    const tabs = [...visitorTabs(), ...openTabs()];
     const bar = this.part('tabbar', TabBarComponent);
     bar.node.active = tabs.length > 0;
     bar.onItemSelectCallback = (index) => {

@@ -6,17 +6,18 @@ import { PageView, pageTurning } from '#engine/scroll/PageView';
 import { ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { entriesOf } from './entriesOf';
+import { moneyOf } from './moneyOf';
 import { pagesOf } from './pagesOf';
+import { RefreshingWindow } from './RefreshingWindow';
 import { refreshPrice } from './refreshShop';
 import type { ShopWish } from './ShopMgr';
 import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
-import { ShopWindow } from './ShopWindow';
 import { openTabs } from './shopTabs';
 
 /** A shop whose goods stay, page by page, and others of its kind beside it. */
 @RefClass
-export class ShopUI extends ShopWindow {
+export class ShopUI extends RefreshingWindow {
   override skinName = 'shop/prefabs/view/ShopSkin';
 
   private get pages(): PageView {
@@ -66,12 +67,7 @@ export class ShopUI extends ShopWindow {
 
   /** What the goods are paid with. */
   private showMoney(entries: readonly ShopEntry[]): void {
-    const money = new Map(
-      entries
-        .flatMap(({ data }) => data.costs?.triples.slice(0, 1) ?? [])
-        .map(([type, code]) => [`${type}/${code}`, [type, code] as const]),
-    );
-    this.part('resourceBar', ResourseBarComponent).setData({ data: [...money.values()], gap: 4 });
+    this.part('resourceBar', ResourseBarComponent).setData({ data: moneyOf(entries), gap: 4 });
   }
 
   private updatePageBtnStatus(): void {

@@ -1,11 +1,8 @@
-import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { timesCosts } from '../common/timesCosts';
 import { followPurse } from '../growth/followPurse';
-import { refreshPrice, refreshShop } from './refreshShop';
 import type { ShopWish } from './ShopMgr';
 import { ShopModule, ShopModuleEventType } from './ShopModule';
 
@@ -23,7 +20,6 @@ export abstract class ShopWindow extends BaseView<ShopWish> {
 
   override addEvents(): void {
     this.onTap('img_back', this.close);
-    this.onTap('btn_refresh', () => refreshShop(this.shopType, this.button('btn_refresh')));
     this.listen(ShopModule.Ins, ShopModuleEventType.SHOP_INFO_UPDATE, (_, [{ shopType }]) => {
       if (shopType === this.shopType) this.soon(this.showShop);
     });
@@ -40,8 +36,4 @@ export abstract class ShopWindow extends BaseView<ShopWish> {
   }
 
   protected abstract showShop(): void;
-
-  protected showPrice(): void {
-    [this.part('btn_refresh', ColorCostBtnComponent).cost] = timesCosts(refreshPrice(this.shopType), 1);
-  }
 }

@@ -1,7 +1,9 @@
 import { ShopWorkLO } from '#config/tables/shop';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { activities } from '../activity/activities';
 
 export interface ShopTab {
   readonly shopType: Shop;
@@ -19,6 +21,18 @@ const ICONS: Partial<Record<Shop, string>> = {
   [Shop.ShopTypeGuild]: 'ghsd',
   [Shop.ShopTypeHeroChallenge]: 'ghsd',
 };
+
+/** Whoever is only in town while an activity goes on. */
+const VISITORS: Partial<Record<Shop, Activity>> = { [Shop.ShopTypeNationalDay]: Activity.FestivalExchangeShop };
+
+export const isVisitor = (shop: Shop): boolean => shop in VISITORS;
+
+export const visitorTabs = (): ShopTab[] =>
+  ShopWorkLO.store.getValues().flatMap(({ shopType, moduleType, shopName }) => {
+    const activity = VISITORS[shopType as Shop];
+    const isHere = activity !== undefined && activities().isOpen(activity);
+    return isHere ? { shopType, moduleId: moduleType, name: shopName, icon: 'ui/shop/icon/icon_sd_jrsz' } : [];
+  });
 
 export const allTabs = (): ShopTab[] =>
   ShopWorkLO.store.getValues().flatMap(({ shopType, moduleType, shopName }) => {

@@ -1,7 +1,7 @@
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { after, againAfter, always, cycle, everyDay, everyWeek, type Runs, untilDone, week } from './runs';
+import { after, againAfter, always, cycle, everyDay, everyWeek, notBefore, type Runs, untilDone, week } from './runs';
 
 const { FIX, CYCLE, NATIONALDAY } = ACTIVITY_ENTRANCE;
 
@@ -55,10 +55,17 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.TimeLimitGift, name: '特惠礼包', icon: 'wrapped-gift', entrance: FIX, runs: everyDay },
   { code: Code.TimeLimitGift8006, name: '周礼包', icon: 'wrapped-gift', runs: everyWeek, opens: [Unlock.Level, 3] },
   { code: Code.TimeLimitGift9006, name: '月礼包', icon: 'wrapped-gift', runs: cycle(28), opens: [Unlock.Level, 3] },
+  { code: Code.DiamondGifts, name: '钻石礼包', icon: 'gem-stone', entrance: FIX, runs: always },
+  { code: Code.ItemExchange, name: '物品兑换', icon: 'counterclockwise-arrows-button', entrance: FIX, runs: always },
   { code: Code.LevelReward, name: '等级奖励', icon: 'trophy', entrance: FIX, runs: always },
   { code: Code.CollectHero, name: '集结狗将', icon: 'paw-prints', entrance: FIX, runs: always },
 
   { code: Code.DailyCommonTask, name: '今日挑战', icon: 'bullseye', entrance: CYCLE, runs: everyDay },
+  { code: Code.Turntable, name: '幸运兜风', icon: 'automobile', entrance: CYCLE, runs: week(1, 2), opens: PARTY },
+  { code: Code.ImmortalTreasure, name: '深海寻宝', icon: 'spiral-shell', entrance: CYCLE, runs: week(2, 2), opens: PARTY },
+  { code: Code.FairyFlying, name: '嫦娥蹦迪', icon: 'mirror-ball', entrance: CYCLE, runs: game(1), opens: PARTY },
+  { code: Code.Elimination, name: '撑爆吸尘王', icon: 'duck', entrance: CYCLE, runs: game(2), opens: PARTY },
+  { code: Code.HitWatermelon, name: '水果抱抱团', icon: 'watermelon', entrance: CYCLE, runs: game(3), opens: PARTY },
   { code: Code.DailyLogin, name: '七天乐', icon: 'moon-cake', entrance: CYCLE, runs: festival(1) },
   { code: Code.FlashCapsuleHigh, name: '招募庆典', icon: 'ticket', entrance: CYCLE, runs: festival(1) },
   { code: Code.CutDownTrees, name: '砍月桂', icon: 'axe', runs: festival(1), opens: PARTY },
@@ -66,12 +73,21 @@ export const CALENDAR: readonly CalendarLine[] = [
   { code: Code.HalloweenSignIn, name: '南瓜七夜', icon: 'jack-o-lantern', entrance: CYCLE, runs: festival(2), opens: PARTY },
   { code: Code.FlashCapsuleHigh7010, name: '惊魂招募', icon: 'ghost', entrance: CYCLE, runs: festival(2) },
   { code: Code.OfferTask, name: '悬赏任务', icon: 'scroll', entrance: CYCLE, runs: festival(3) },
-  { code: Code.FairyFlying, name: '嫦娥蹦迪', icon: 'mirror-ball', entrance: CYCLE, runs: game(1), opens: PARTY },
-  { code: Code.Elimination, name: '撑爆吸尘王', icon: 'duck', entrance: CYCLE, runs: game(2), opens: PARTY },
-  { code: Code.HitWatermelon, name: '水果抱抱团', icon: 'watermelon', entrance: CYCLE, runs: game(3), opens: PARTY },
+  { code: Code.GroupBuying, name: '团购', icon: 'handshake', entrance: CYCLE, runs: notBefore(6, cycle(7, { from: 5, length: 2 })) },
+  { code: Code.WeekCard, name: '七日周卡', icon: 'admission-tickets', entrance: CYCLE, runs: week(1, 3), isForMoney: true },
+  { code: Code.WeekGift, name: '每周惊喜', icon: 'heart-with-ribbon', entrance: CYCLE, runs: week(2, 3) },
+  { code: Code.HalloweenWeekCard, name: '惊魂周卡', icon: 'bat', entrance: CYCLE, runs: festival(2), isForMoney: true },
+  { code: Code.WishGifts, name: '许愿礼包', icon: 'shooting-star', entrance: CYCLE, runs: week(1, 3), isForMoney: true },
+  { code: Code.OpenServerRecharge, name: '累计充值', icon: 'money-bag', entrance: CYCLE, runs: week(2, 3), isForMoney: true },
+  { code: Code.RechargeTargetDay, name: '充值有礼', icon: 'receipt', entrance: CYCLE, runs: week(3, 3), isForMoney: true },
   { code: Code.MonthCommonTask, name: '本月目标', icon: 'crescent-moon', entrance: CYCLE, runs: cycle(28) },
   { code: Code.ActivityPreview, name: '下周预告', icon: 'crystal-ball', entrance: CYCLE, runs: always },
 
+  { code: Code.ExchangeShop, name: '琳琅集市', icon: 'circus-tent', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
+  { code: Code.ExchangeShop1122, name: '节日使者', icon: 'circus-tent', runs: festival(3), opens: PARTY },
+  { code: Code.FestivalEnvoy, name: '南瓜换礼', icon: 'jack-o-lantern', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
+  { code: Code.FestivalExchangeShop, name: '节日兑换', icon: 'candy', runs: festival(1), opens: PARTY },
+  { code: Code.HalloweenExchangeShop, name: '惊魂兑换', icon: 'spider-web', runs: festival(2), opens: PARTY },
   { code: Code.DoubleElevenSignIn, name: '双11签到', icon: 'shopping-bags', entrance: NATIONALDAY, runs: festival(3), opens: PARTY },
 ];
 

@@ -47,6 +47,15 @@ export const fromDay =
   (day: number, length: number): Runs =>
   (_now, { firstDay }) => ({ startDt: firstDay + (day - 1) * DAY, endDt: firstDay + (day - 1 + length) * DAY });
 
+/** The same runs, but not before a day of the player's own. */
+export const notBefore =
+  (day: number, runs: Runs): Runs =>
+  (now, own, code) => {
+    const first = own.firstDay + (day - 1) * DAY;
+    const run = runs(Math.max(now, first), own, code);
+    return run && { ...run, startDt: Math.max(run.startDt, first) };
+  };
+
 /** Once, from when it opens for the player until the end of the day on which he has been through it. */
 export const untilDone: Runs = (now, own, code) => own.last(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
 

@@ -22,6 +22,18 @@ function fillShelves(): void {
 }
 
 export default {
+  QQIOSRechargePanel: { url: 'https://pay.thornvale.example/?order=1', name: '60钻石', price: 6 },
+  ActView21: () =>
+    runActivity(Activity.UserNameRecharge, {
+      data: { amount: 128, targeted: [] },
+      content: [[1, 100]],
+      config: [
+        [1, 2, 200],
+        [3, 30000116, 5],
+        [3, 30000191, 1],
+      ],
+    }),
+  ActView21Kefu: { activityCode: Activity.UserNameRecharge },
   ActView94: () => {
     fillShelves();
     PlayerModule.Ins.updateVipInfo({ vipLevel: 3, exp: 170, vipGiftGot: toList([0, 1, 1, 0]) });

@@ -35,6 +35,11 @@ export default {
     ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeDecompose });
     return { shopType: Shop.ShopTypeDecompose };
   },
+  MidAutumnStoreView: () => {
+    UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
+    ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeNationalDay });
+    return { shopType: Shop.ShopTypeNationalDay };
+  },
   ShopBuyNumView: () => {
     stock();
     const shopConfig = ShopLO.get(1007)!;

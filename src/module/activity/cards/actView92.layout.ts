@@ -11,7 +11,7 @@ export default layout(
       sprite('card_img', ui('92Small/huodong_icon_zsk'), { at: [-226, 146], scale: 1.34 }),
       label('name_lb', '', { at: [108, 260], style: { size: 36 } }),
       frame('heading', 'pill/cocoa', { at: [108, 212], size: [300, 38] }, [
-        label('heading_lb', '', { style: { size: 23 } }),
+        label('heading_lb', '', { style: { size: 23, outline: 2.8 } }),
       ]),
       privilegeList('privilege_list', 396, [108, 182]),
       frame('part2', 'panel/biscuit', { at: [0, -72], size: [WIDTH, 116] }, [

@@ -49,7 +49,7 @@ const card = wired(
         ]),
       ),
       frame('desc_03_gp', 'pill/cocoa', { at: [0, 30], size: [188, 34] }, [
-        label('desc_03_lb', '', { size: [176, 34], style: { size: 21 } }),
+        label('desc_03_lb', '', { size: [176, 34], style: { size: 21, outline: 2.6 } }),
       ]),
       privilege('desc_01', -22),
       privilege('desc_02', -88),

@@ -81,7 +81,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
 
   /** What the server says of an activity beside its rows. */
   getContent<C extends number>(code: C): ContentOf<C> | undefined {
-    return this.read(code, this.getInfo(code)?.content)?.value as ContentOf<C> | undefined;
+    return this.read(code, this.getInfo(code)?.content, Json.parseOnce)?.value as ContentOf<C> | undefined;
   }
 
   getData<C extends number>(code: C): DataOf<C> | undefined {
@@ -272,9 +272,9 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   }
 
   /** Nothing for what is no JSON. */
-  private read(code: number, text: string | undefined): { value: unknown } | undefined {
+  private read(code: number, text: string | undefined, parse = Json.parse): { value: unknown } | undefined {
     try {
-      return { value: Json.parse(text) };
+      return { value: parse(text) };
     } catch (error) {
       this.logError(`What the server tells of the activity ${code} can't be read:`, error);
       return undefined;

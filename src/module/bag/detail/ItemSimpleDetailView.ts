@@ -35,7 +35,7 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
   }
 
   override addEvents(): void {
-    this.onTap('btn_left', this.closeView);
+    this.onTap('btn_left', this.callBackLeft);
     this.onTap('quickAddResBtn', () => this.loader && addQuickly(this.loader));
   }
 
@@ -51,6 +51,10 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
     this.getElm('quickAddResBtn')!.active = canAddQuickly();
     this.updateRewardPreView(this.contents(loader));
     if (pos) this.placeBeside(pos, this.getElm('gp_main')!);
+  }
+
+  callBackLeft(): void {
+    this.closeView();
   }
 
   closeView(): void {

@@ -1,43 +1,7 @@
-import {
-  button,
-  column,
-  entityBrief,
-  itemCell,
-  label,
-  layout,
-  node,
-  paragraph,
-  screen,
-  scrollerList,
-  shownBy,
-} from '#component/kit';
-
-const width = 540;
-
-const contained = node('contained_reward', { size: [256, 154] }, [
-  itemCell('contained', { at: [-66, 0], props: { touchEnable: true } }),
-  label('lb_contained', '', { at: [62, 0], size: [124, 100], style: { horizontalAlign: 'left' } }),
-]);
+import { button, layout } from '#component/kit';
+import { simpleDetail } from './simpleDetail';
 
 export default layout(
   'resources/prefabs/view/entites/detai/item_simple_detail_view',
-  screen([
-    column('gp_main', { ground: 'panel/sheet', gap: 16, padding: [0, 30], size: [width + 60, 400] }, [
-      entityBrief('brief', { size: [width, 144] }),
-      paragraph('lb_desc', width - 16, { style: { lineHeight: 34 } }),
-      column('contents', { gap: 8 }, [
-        label('lb_rule', '', { size: [width, 34], style: { size: 26 } }),
-        column('contents_bg', { ground: 'panel/biscuit', size: [width, 176] }, [
-          scrollerList('gp_reward', {
-            size: [width - 20, 176],
-            type: 'grid',
-            gap: 4,
-            item: shownBy(contained, 'ContainedReward'),
-          }),
-        ]),
-      ]),
-      button('btn_left', '确认'),
-      button('quickAddResBtn', '数量+1000', { size: [152, 50], skin: 'brown' }),
-    ]),
-  ]),
+  simpleDetail([button('btn_left', '确认')]),
 );

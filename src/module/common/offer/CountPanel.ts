@@ -16,8 +16,12 @@ export abstract class CountPanel<D> extends BasePanel<D> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap(this.buyButton, () => purchase(this.offer, this.button(this.buyButton), this.chooser.num));
+    this.onTap(this.buyButton, this.onBtnBuyTap);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrice);
+  }
+
+  onBtnBuyTap(): void {
+    purchase(this.offer, this.button(this.buyButton), this.chooser.num);
   }
 
   protected present(offer: Offer, most: number, num = 1): void {

@@ -2,6 +2,7 @@ import {
   column,
   frame,
   hidden,
+  iconButton,
   ink,
   label,
   node,
@@ -35,6 +36,7 @@ const player = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
     style: { ...light, size: 24, color: ink.number },
   }),
   playerHead('playerHead', { at: [-98, 0] }),
+  hidden(iconButton('btn_vip', 'hangup/ui/vip', { at: [-136, 40], angle: 18 })),
 ]);
 
 const STEP = 68;

@@ -39,7 +39,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond3(left);
     const button = this.part('btn_buyTime', CommonButtonComponent);
     button.string = captionOf(next);
-    button.color = next ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    button.color = next?.goods ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }
 
   private buy(): void {
@@ -50,6 +50,5 @@ export class HangupBuyOfflineTimeView extends BasePanel {
 
 function captionOf(next: LimitOffer['next']): string {
   if (!next) return '已售空';
-  const price = next.goods?.price_show;
-  return price === undefined ? '兑换' : `${price}元兑换`;
+  return next.goods ? `${next.goods.price_show}元兑换` : '找不到商品信息';
 }

@@ -3,6 +3,7 @@ import { findSingleton } from '#extension/base/singleton';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { activities } from '../../activity/activities';
 import { isTaken, listIn } from '../../activity/records';
+import { takesMoney } from '../../common/offer/takesMoney';
 import { HangUpModule } from '../HangUpModule';
 
 const { HangUpGain } = EActivityType_Activity_Enum;
@@ -34,7 +35,7 @@ export interface LimitOffer {
 /** How the player can raise the limit of the pot for good. Nothing while no activity sells that. */
 export function limitOffer(): LimitOffer | undefined {
   const { endDt = 0, content } = activities().getInfo(HangUpGain) ?? {};
-  if (endDt <= TimerManager.Ins.getServerTime()) return undefined;
+  if (endDt <= TimerManager.Ins.getServerTime() || !takesMoney()) return undefined;
   const data = activities().getData(HangUpGain) ?? {};
   const next = (listIn(content) as readonly OfferRow[]).find(([id]) => !isTaken(data, id));
   if (!next) return { endDt };

@@ -10,6 +10,7 @@ import { BaseView } from '#core/view/BaseView';
 import { type Concrete, RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { tween } from '#engine/tween/Tween';
+import { findSingleton } from '#extension/base/singleton';
 import { whenLoaded } from '#extension/base/whenLoaded';
 import { UILayerType } from '#extension/view/layers';
 import { VIEW_TYPE, type View } from '#extension/view/View';
@@ -38,6 +39,19 @@ const MONEY: readonly ResourceEntry[] = [
   [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true],
   [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, true],
 ];
+
+interface Vouchers {
+  readonly vouchersCode: number;
+  showRechargeVouchersBarUI(): boolean;
+}
+
+/** 代金券 pay for much of what stands here. */
+function purse(): readonly ResourceEntry[] {
+  const vouchers = findSingleton<Vouchers>('RechargeModule');
+  return vouchers?.showRechargeVouchersBarUI()
+    ? [...MONEY, [Entity.EEntityTypeItem, vouchers.vouchersCode, true]]
+    : MONEY;
+}
 
 /** Whether a view stands above the window: a panel, or one that fills the screen. */
 function isAbove(type: Page): boolean {
@@ -101,7 +115,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   updateMoney(): void {
-    this.showCosts(MONEY);
+    this.showCosts(purse());
   }
 
   showTips(): void {
@@ -205,7 +219,7 @@ export class ActEntranceView extends BaseView<Wish> {
   }
 
   private changeCost(code: number): void {
-    this.showCosts(ActivityConfig.Ins.getConfig(code)?.costs?.() ?? MONEY);
+    this.showCosts(ActivityConfig.Ins.getConfig(code)?.costs?.() ?? purse());
   }
 
   private showCosts(data: readonly ResourceEntry[]): void {

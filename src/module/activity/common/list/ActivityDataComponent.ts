@@ -1,5 +1,4 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import type { EntityTriple } from '#config/schema/entities';
 import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -43,8 +42,12 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   }
 
   bar() {
-    const { key, max } = this.data;
-    return { active: max > 0, curValue: key, maxValue: max, opacity: this.isUsed ? 170 : 255 };
+    const { key, max, count } = this.data;
+    return { active: max > 0 && count === undefined, curValue: key, maxValue: max, opacity: this.isUsed ? 170 : 255 };
+  }
+
+  lb_count() {
+    return { string: this.data.count ?? '' };
   }
 
   filling() {
@@ -53,9 +56,10 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   }
 
   ColorBtn() {
-    const { status, btnLabel, offer } = this.data;
+    const { status, btnLabel, offer, reason } = this.data;
     const [caption, color] = LOOKS[status] ?? ['', BTN_COLOR.GRAY];
-    return { active: LOOKS[status] !== undefined, string: btnLabel ?? caption, color, offer };
+    const look = { string: btnLabel ?? caption, color: reason ? BTN_COLOR.GRAY : color };
+    return { active: LOOKS[status] !== undefined, ...look, offer };
   }
 
   punch() {
@@ -98,7 +102,7 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   }
 
   private get price() {
-    const [cost] = this.data.status === CANBUY ? ((this.data.ext as EntityTriple[] | undefined) ?? []) : [];
-    return cost && { type: cost[0], code: cost[1], num: cost[2] };
+    const { price } = this.data;
+    return price && { type: price[0], code: price[1], num: price[2] };
   }
 }

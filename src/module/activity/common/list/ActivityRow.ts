@@ -1,3 +1,4 @@
+import type { EntityTriple } from '#config/schema/entities';
 import type { Offer } from '../../../common/offer/Offer';
 import type { TaskRow } from '../../../common/TaskRow';
 
@@ -7,6 +8,12 @@ export interface ActivityRow extends Omit<TaskRow, 'btnFunc' | 'points'> {
   btnFunc?(row: ActivityRow): void;
   /** What its button buys, in the place of `btnFunc`. */
   readonly offer?: Offer;
+  /** Said in the place of the bar. */
+  readonly count?: string;
+  /** What one costs: it stands before the count. */
+  readonly price?: EntityTriple;
+  /** Why there is nothing to be had yet: a tap on the grey button says so. */
+  readonly reason?: string;
   /** For the activity itself to know. */
   readonly ext?: unknown;
 }

@@ -1,12 +1,11 @@
 import { ListView } from '#component/list/ListView';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { MultOptGroup, MultOptGroupTypes } from '#component/widget/MultOptGroup';
 import type { EntityTriple } from '#config/schema/entities';
-import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
+import { CountPanel } from '../../../common/offer/CountPanel';
+import { mostOf, type Offer } from '../../../common/offer/Offer';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
 import { timesCosts } from '../../../common/timesCosts';
-import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { ActivityModule } from '../ActivityModule';
 import type { ActivityRow } from './ActivityRow';
 
@@ -20,56 +19,39 @@ export interface UseRow extends Partial<Omit<ActivityRow, 'ext'>> {
   readonly showAdd10?: boolean;
 }
 
+/** Without an offer the activity is asked for so many of the entry. */
+const entryOf = ({ activityCode: code, id, rewards = [], ext }: UseRow): Offer => ({
+  ...{ rewards, costs: ext },
+  buy: (num, onEnd) => ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ id, num }) }, onEnd),
+});
+
 /** Lets the player choose how many of an entry he uses or buys. The answer comes to the page that has opened it. */
 @RefClass
-export class Actview88UseView extends BasePanel<UseRow> {
+export class Actview88UseView extends CountPanel<UseRow> {
   override skinName = 'activity/prefabs/views/Actview88UseView';
-  private row!: UseRow;
-
-  private get chooser(): MultOptGroup {
-    return this.part('mult_opt_group', MultOptGroup);
-  }
-
-  override addEvents(): void {
-    this.onTap('btn_close', this.close);
-    this.onTap('btn_buy', this.onBtnBuyTap);
-    this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrice);
-  }
+  protected override readonly buyButton = 'btn_buy';
 
   override updateView(row: UseRow): void {
-    this.row = row;
-    const { key = 0, max = 1, ext, showAdd10 = false, showResourseBar = false } = row;
+    const { key = 0, max = 1, ext, offer = entryOf(row), showAdd10 = false, showResourseBar = false } = row;
     this.label('lb_title').string = row.tittleText ?? row.title ?? '';
     this.part('btn_buy', ColorCostBtnComponent).string = row.btn_buyText ?? '购买';
-    const affordable = ext.map(([type, code, num]) => {
-      const owned = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
-      return Math.floor(owned / num);
-    });
-    Object.assign(this.chooser, { min: 1, max: Math.max(1, Math.min(max - key, ...affordable)), num: 1 });
     const { m10Btn, a10Btn } = this.chooser;
     for (const ten of [m10Btn, a10Btn]) if (ten) ten.node.active = showAdd10;
     const bar = this.part('resourceBar', ResourseBarComponent);
     bar.node.active = showResourseBar;
     bar.setData({ data: ext.map(([type, code]) => [type, code]) });
-    this.showPrice();
+    const buy: Offer['buy'] = (num, onEnd) =>
+      offer.buy(num, (failure) => {
+        onEnd(failure);
+        if (failure === undefined) this.close();
+      });
+    this.present({ ...offer, buy }, Math.min(max - key, mostOf(offer)));
   }
 
-  onBtnBuyTap(): void {
-    const { activityCode: code, id, ext } = this.row;
-    const { num } = this.chooser;
-    const total = ext.map(([type, item, each]): EntityTriple => [type, item, each * num]);
-    if (!EntityDataLoader.Ins.checkEnough(total, true)) return;
-    const free = this.hold('btn_buy');
-    ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ id, num }) }, (failure) => {
-      free(failure);
-      if (!failure) this.close();
-    });
-  }
-
-  private showPrice(): void {
-    const { rewards = [], ext } = this.row;
+  protected override showPrice(): void {
+    const { rewards, costs } = this.offer;
     const { num } = this.chooser;
     this.part('gp_reward', ListView).dataProvider = timesCosts(rewards, num);
-    this.part('btn_buy', ColorCostBtnComponent).cost = timesCosts(ext, num)[0];
+    this.part('btn_buy', ColorCostBtnComponent).cost = timesCosts(costs, num)[0];
   }
 }

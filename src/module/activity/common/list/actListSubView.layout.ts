@@ -1,23 +1,4 @@
-import { layout, node, pinned, scrollerList, sprite } from '#component/kit';
-import { countLine, ticket, timeLine, ui } from './rowParts';
+import { layout } from '#component/kit';
+import { listPage } from './listPage';
 
-/** The conductor stands on the platform beside the name of the activity, and its tickets hang below. */
-export default layout(
-  'activity/prefabs/views/ActListSubView',
-  node('root', { size: [720, 830] }, [
-    pinned(
-      node('head', { size: [720, 210] }, [
-        sprite('clock', ui('entrance/clock'), { at: [115, -5] }),
-        sprite('conductor', ui('entrance/conductor'), { at: [248, -5] }),
-        sprite('img_viewBg', '', { at: [-132, 33] }),
-        timeLine([-132, -57]),
-        countLine(),
-      ]),
-      { top: 0 },
-    ),
-    pinned(scrollerList('list', { size: [720, 610], item: ticket(), gap: 9, padding: [0, 8], empty: '暂时没有内容' }), {
-      top: 214,
-      bottom: 0,
-    }),
-  ]),
-);
+export default layout('activity/prefabs/views/ActListSubView', listPage());

@@ -34,7 +34,7 @@ export function listingRows<B extends AnyView>(base: B, roundsText: string) {
       _type: unknown,
       [[request], answer]: [readonly [ActivityRequest], ActivityAnswer],
     ): void {
-      const { id } = JSON.parse(request.jsonArgs ?? '{}');
+      const { code, id = code } = JSON.parse(request.jsonArgs ?? '{}');
       const ticket = this.list.shownComponents.find(
         (row) => row instanceof ActivityDataComponent && row.data.id === id,
       ) as ActivityDataComponent | undefined;

@@ -26,12 +26,15 @@ const paper = [
   rewardList('gp_rewards', { at: [-324, 3], anchor: [0, 0.5], gap: 6, cellScale: 0.87 }),
   label('lb_title', '', { at: [-118, 32], align: 'left', size: [262, 40], style: { size: 28, overflow: 'shrink' } }),
   progressBar('bar', { at: [11, -12], size: [256, 32], textSize: 23 }),
-  hidden(
-    row('cost', { at: [-118, -14], anchor: [0, 0.5], gap: 6 }, [
-      sprite('sprite_cost', '', { size: [40, 40] }),
-      label('num_cost', '', { style: { size: 26, color: ink.stress } }),
-    ]),
-  ),
+  row('facts', { at: [-118, -14], anchor: [0, 0.5], gap: 16 }, [
+    hidden(
+      row('cost', { gap: 6 }, [
+        sprite('sprite_cost', '', { size: [40, 40] }),
+        label('num_cost', '', { style: { size: 26, color: ink.stress } }),
+      ]),
+    ),
+    label('lb_count', '', { style: { size: 24, color: ink.soft } }),
+  ]),
   priceButton('ColorBtn', '前往', { at: [TORN, 2], size: [148, 78], skin: 'green' }),
   hidden(sprite('punch', ui('list/punch'), { at: [TORN, 0] })),
   redDot('dot', { at: [TORN + 66, 38] }),

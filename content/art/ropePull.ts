@@ -1,0 +1,63 @@
+import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { dressed, without } from './heads';
+import { paw } from './marks';
+import { BRASS, LEATHER } from './palette';
+import { pine, scatter } from './scenery';
+
+// The price hangs from a rope: the more of the pack pull at it, the lower it comes.
+
+const BARE = ['weapon', 'shield', 'pennants'] as const;
+const TEAM = ['corgi_rookie', 'husky_scout', 'retriever_farmer'] as const;
+
+/** What hangs from it. */
+export const hangingParcel = () =>
+  rect(-62, -46, 124, 96, 12, gradient(['#FFC2B0', '#E5533C']), ink()) +
+  rect(-12, -46, 24, 96, 0, gradient(BRASS), ink(4)) +
+  rect(-62, -10, 124, 22, 0, gradient(BRASS), ink(4)) +
+  path('M0 -46C-44 -92 -64 -52 0 -46C64 -52 44 -92 0 -46Z', gradient(BRASS), ink(4)) +
+  at(36, 32, paw('#FFF2DC'), 0.6);
+
+const pulley = () =>
+  rect(-8, -60, 16, 60, 6, gradient(LEATHER), ink(4)) +
+  circle(0, 0, 26, gradient(['#DCE6F4', '#8497B8']), ink()) +
+  circle(0, 0, 8, '#4A5876', ink(3.4));
+
+/** A piece of rope, to be stretched. */
+export const rope = (height: number) =>
+  rect(1, -4, 10, height + 8, 0, INK) + rect(3.5, -4, 5, height + 8, 0, '#F0C48A');
+
+export const ropePull = (width: number, height: number) => {
+  const ground = height - 34;
+  const pull = `M160 46C270 50 270 ${ground - 40} 380 ${ground - 26}C470 ${ground - 18} 600 ${ground - 22} ${width + 10} ${ground - 20}`;
+  return (
+    clip(
+      boxOutline(0, 0, width, height, 26),
+      rect(0, 0, width, height, 0, gradient(['#5FC0F2', '#BFE9FB', '#FFF3CE'])) +
+        scatter(
+          [
+            [230, ground + 4, 0.7],
+            [290, ground + 4, 0.9],
+            [620, ground + 4, 0.8],
+          ],
+          () => pine(),
+        ) +
+        path(
+          `M-10 ${ground}C180 ${ground - 18} 500 ${ground - 18} ${width + 10} ${ground}V${height}H-10Z`,
+          gradient(['#A5DC96', '#5FAF5A']),
+        ) +
+        ellipse(126, ground + 16, 74, 9, INK, { opacity: 0.2 }) +
+        TEAM.map((id, i) =>
+          at(
+            380 + i * 104,
+            height - 20,
+            dressed(id, without(...BARE), i === 1 ? 'happy' : 'hurt', 'shout'),
+            [-0.72, 0.72],
+            10,
+          ),
+        ).join('') +
+        line(pull, INK, 11) +
+        line(pull, '#F0C48A', 5) +
+        at(140, 60, pulley()),
+    ) + path(boxOutline(0, 0, width, height, 26), 'none', ink())
+  );
+};

@@ -1,0 +1,32 @@
+import { rows } from '#config/AssetWriter';
+import { ActivityRowsLO } from '#config/tables/server';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { giftOf } from '#rules/payment/goods';
+import { activityRows } from '../activityRows';
+import { diamonds, thing } from '../things';
+
+/** Nearly two hundred of the neighbours join by and by. */
+export default [
+  rows(ActivityRowsLO, [
+    activityRows(Code.GroupBuying, [
+      [
+        1,
+        [diamonds(600)],
+        [thing('heartOfFire', 15), thing('redShard', 15), thing('treasureBox', 2), thing('torch', 3)],
+        1,
+        [
+          [0, 10_000],
+          [30, 9_000],
+          [80, 8_000],
+          [140, 7_000],
+          [190, 6_000],
+        ],
+      ],
+      [
+        [11, giftOf(3), [thing('hourglass'), thing('torch', 2)], 1, 50],
+        [12, giftOf(6), [thing('runeBag', 5), thing('coin', 3)], 1, 100],
+        [13, giftOf(18), [thing('treasureBox', 5), thing('medal', 10)], 1, 170],
+      ],
+    ]),
+  ]),
+];

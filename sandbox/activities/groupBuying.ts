@@ -1,0 +1,93 @@
+import { nextWeek, weekOf } from '#define/days';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { discountOf, priceAt, ratioAt } from '#rules/activities/groupBuying';
+import { activity, rowsOf } from '../features/activity/activity';
+import { timesOf } from '../features/activity/offers';
+import { post } from '../features/mail';
+import { cardOf } from '../features/player/card';
+import { schedule } from '../moments';
+import { luckOf, madeIds } from '../origins';
+import { worldPart } from '../State';
+import type { Triple } from '../trade';
+import type { World } from '../World';
+
+/** What players have paid since Monday. */
+const book = worldPart('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));
+
+/** So many of the made players take part, and it lasts so long. */
+const SHARE = 0.7;
+const LENGTH = 2 * DAY;
+/** Heads that the client shows. */
+const HEADS = 3;
+
+const made = { week: 0, buyers: [] as { id: number; time: number }[] };
+
+/** Made players join by the hour: when they do so in a week, by time. */
+function madeBuyers(now: number): typeof made.buyers {
+  const week = weekOf(now);
+  if (made.week !== week) {
+    const start = nextWeek(now) - LENGTH;
+    const joining = madeIds.filter((id) => luckOf(id, week, 'joins a group').chance(SHARE));
+    const buyers = joining.map((id) => ({ id, time: start + luckOf(id, week, 'groupBuying').next() * LENGTH }));
+    Object.assign(made, { week, buyers: buyers.sort((a, b) => a.time - b.time) });
+  }
+  return made.buyers;
+}
+
+/** Everybody who has bought by a moment, the last one first. */
+const buyersAt = (world: World, now: number): number[] => [
+  ...book(world)
+    .purchases.map(({ player }) => player)
+    .reverse(),
+  ...madeBuyers(now)
+    .filter(({ time }) => time <= now)
+    .map(({ id }) => id)
+    .reverse(),
+];
+
+const giftOf = () => rowsOf(Code.GroupBuying)[0];
+
+function priceFor(buyers: number): readonly Triple[] {
+  const [, costs, , , steps] = giftOf();
+  return costs.map(([type, code, num]) => [type, code, priceAt(num, ratioAt(steps, buyers))]);
+}
+
+activity({
+  code: Code.GroupBuying,
+  dataOf(player) {
+    const buyers = buyersAt(player.world, player.now);
+    return {
+      buyCount: buyers.length,
+      baseInfos: buyers.slice(0, HEADS).map((id) => cardOf(player.world.findPlayer(id))),
+      targeted: Object.fromEntries(timesOf(player, Code.GroupBuying).map(({ code, times }) => [code, times])),
+    };
+  },
+  offers({ world, now }) {
+    const [[key, , rewards, most], gifts] = rowsOf(Code.GroupBuying);
+    const count = buyersAt(world, now).length;
+    const costs = priceFor(count);
+    const sold = ({ id }: { id: number }) => void book(world).purchases.push({ player: id, paid: costs[0][2] });
+    return [
+      { key, costs, rewards, most, sold },
+      ...gifts
+        .filter(([, , , , needed]) => needed <= count)
+        .map(([id, goods, gift, times]) => ({ key: id, goods, rewards: gift, most: times })),
+    ];
+  },
+});
+
+/** On Monday everybody gets back what he has paid more than the last one. */
+schedule('groupBuyingEnds', nextWeek, (world) => {
+  const { purchases } = book(world);
+  const count = buyersAt(world, world.now - 1).length;
+  const [[type, code, last]] = priceFor(count);
+  const properties = [count, discountOf(ratioAt(giftOf()[4], count))];
+  for (const { player, paid } of purchases) {
+    if (paid <= last) continue;
+    const attachs: Triple[] = [[type, code, paid - last]];
+    post(world.findPlayer(player), { key: Mail.EMailTypeGroupBuying, propertys: properties, attachs, days: 30 });
+  }
+  purchases.length = 0;
+});

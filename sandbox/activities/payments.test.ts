@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ReadMail_Mail_C2S } from '#proxy/MailProto';
+import { rowsOfStage, type StageRow } from '#rules/activities/recharges';
+import { Customer } from '#test/harness/Customer';
+import { readTables } from '../tables';
+import { amountOf } from '../trade';
+
+readTables();
+
+const stages: readonly StageRow[] = [1, 1, 2, 2, 3].map((stage, i) => [i + 1, 10 * i, [], stage]);
+
+test.each([
+  [[], [1, 2]],
+  [[1], [1, 2]],
+  [
+    [1, 2],
+    [3, 4],
+  ],
+  [
+    [1, 2, 3, 4],
+    [3, 4, 5],
+  ],
+])('with %j claimed, the rows %j show', (claimed, shown) => {
+  expect(rowsOfStage(stages, claimed).map(([id]) => id)).toEqual(shown);
+});
+
+const [type, legendShard] = thing('legendShard');
+
+test('payments reach their goals once, and what was reached and not claimed comes by mail', () => {
+  const customer = new Customer();
+  const { player } = customer;
+  for (const pack of [1, 1, 2]) customer.buy(Code.WishGifts, pack);
+  expect(() => customer.buy(Code.WishGifts, 2), 'it was the last one').toThrow();
+  expect(customer.dataOf(Code.WishGifts)).toEqual({
+    giftTargeted: [
+      [1, 2],
+      [2, 1],
+    ],
+    amount: 42,
+    rechargeTargeted: [],
+  });
+  customer.claim(Code.WishGifts, { id: 30 });
+  for (const id of [30, 98]) expect(() => customer.claim(Code.WishGifts, { id })).toThrow();
+
+  // A week card that is bought late brings the days before, too.
+  const had = amountOf(player, type, legendShard);
+  customer.comeAfter(3 * DAY);
+  customer.buy(Code.WeekCard);
+  for (const id of [1, 4]) customer.claim(Code.WeekCard, { id });
+  for (const id of [1, 5]) expect(() => customer.claim(Code.WeekCard, { id })).toThrow();
+  customer.comeAfter(4 * DAY);
+  customer.ask(ReadMail_Mail_C2S, {});
+  expect(amountOf(player, type, legendShard) - had, 'of the seventh day').toBeGreaterThan(0);
+});
+
+test('days with a payment count once each', () => {
+  const customer = new Customer();
+  customer.comeAfter(14 * DAY);
+  for (const wait of [0, 0, DAY]) {
+    customer.comeAfter(wait);
+    customer.buy(Code.TimeLimitGift, wait ? 2 : (customer.dataOf(Code.TimeLimitGift)?.giftL.length ?? 0) + 2);
+  }
+  expect(customer.dataOf(Code.RechargeTargetDay)?.day).toBe(2);
+});

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { diamonds, thing } from '#content/tables/things';
+import { nextWeek } from '#define/days';
+import { HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S as Operate } from '#proxy/ActivityProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { BuyGoods_Shop_C2S as BuyGoods, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { priceAt, ratioAt } from '#rules/activities/groupBuying';
+import { Customer } from '#test/harness/Customer';
+import { rowsOf } from '../features/activity/activity';
+import { mailsOf } from '../features/mail';
+import { goodsOf, isShopOpen } from '../features/shops/goods';
+import { readTables } from '../tables';
+import { amountOf, grant } from '../trade';
+
+readTables();
+
+const swap = (customer: Customer, code: Code, args: object) =>
+  customer.ask(Operate, { code, jsonArgs: JSON.stringify(args) });
+
+test('the shop of leftovers and its page share one limit', () => {
+  const customer = new Customer(10, 250);
+  const { player } = customer;
+  grant(player, [thing('bone', 2000)]);
+  const [goods] = goodsOf(Shop.ShopTypeDecompose);
+  customer.ask(BuyGoods, { id: goods.id, grid: 1, num: 3 });
+  expect(customer.dataOf(Code.ItemExchange)?.targeted).toEqual([{ code: goods.id, times: 3 }]);
+  const order = { id: goods.id, num: 2, done: 3 };
+  swap(customer, Code.ItemExchange, order);
+  expect(() => swap(customer, Code.ItemExchange, order), 'a request that comes twice').toThrow();
+  expect(() => customer.ask(BuyGoods, { id: goods.id, grid: 1, num: 1, done: 5 }), 'no more today').toThrow();
+});
+
+test('the store of the full moon goes with it', () => {
+  const customer = new Customer();
+  expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(true);
+  customer.comeAfter(nextWeek(customer.player.now) - customer.player.now);
+  expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(false);
+});
+
+test('who buys early in a group gets back on Monday what the others have saved', () => {
+  const customer = new Customer();
+  const { player } = customer;
+  const monday = nextWeek(player.now) + 7 * 24 * HOUR;
+  // The first weekend is too early for somebody new.
+  expect(customer.dataOf(Code.GroupBuying)).toBeUndefined();
+  customer.comeAfter(monday - 47 * HOUR - player.now);
+  grant(player, [diamonds(1000)]);
+  const [money, diamond] = diamonds(1);
+  const owned = () => amountOf(player, money, diamond);
+  const before = owned();
+  swap(customer, Code.GroupBuying, { id: 1, num: 1, done: 0 });
+  const [[, [[, , full]], , , steps]] = rowsOf(Code.GroupBuying);
+  expect(before - owned()).toBe(full);
+  customer.comeAfter(46 * HOUR);
+  const last = priceAt(full, ratioAt(steps, customer.dataOf(Code.GroupBuying)?.buyCount ?? 0));
+  expect(last).toBeLessThan(0.75 * full);
+  customer.wait(2 * HOUR);
+  player.world.moments.catchUp(player.now);
+  const mails = mailsOf(player).filter(({ key }) => key === Mail.EMailTypeGroupBuying);
+  expect(mails.map(({ attachs }) => attachs)).toEqual([[[money, diamond, full - last]]]);
+});

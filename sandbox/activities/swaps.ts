@@ -1,0 +1,34 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ShopBuyLimitType_Shop_Enum as Period, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
+import { SWAPS } from '#rules/activities/swaps';
+import { activity, rowsOf } from '../features/activity/activity';
+import { timesOf } from '../features/activity/offers';
+import { runOf } from '../features/activity/runs';
+import { goodsOf, offerOf, openWhile } from '../features/shops/goods';
+
+for (const code of SWAPS) {
+  if (code === Code.ItemExchange) continue;
+  const period = code === Code.DiamondGifts ? Period.Week : undefined;
+  activity({
+    code,
+    dataOf: (player) => ({ targeted: timesOf(player, code) }),
+    offers: () => rowsOf(code).map(([key, rewards, costs, most]) => ({ key, rewards, costs, most, period })),
+  });
+}
+
+/** Sells the goods of a shop: what the player has had there, he has had here. */
+const leftovers = () => goodsOf(Shop.ShopTypeDecompose);
+
+activity({
+  code: Code.ItemExchange,
+  config: () =>
+    leftovers().map((goods) => {
+      const { rewards, costs, limit } = offerOf(goods);
+      return [goods.id, rewards, costs, limit?.most ?? 0, goods.name] as const;
+    }),
+  dataOf: (player) => ({ targeted: timesOf(player, Code.ItemExchange) }),
+  offers: () => leftovers().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
+});
+
+/** It comes with the festival whose dice bring sweets. */
+openWhile(Shop.ShopTypeNationalDay, (player) => runOf(player, Code.FestivalExchangeShop) !== undefined);

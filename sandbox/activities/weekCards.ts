@@ -1,0 +1,47 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { WEEK_CARDS, type WeekCardCode } from '#rules/activities/weekCards';
+import { Refusal } from '../ErrorCode';
+import { activity, type PlayerRun, rowsOf } from '../features/activity/activity';
+import { timesOf } from '../features/activity/offers';
+import { ActivityError } from '../refusals/activity';
+
+interface Card {
+  isBuy: boolean;
+  /** The days whose rewards the player has taken. */
+  readonly targeted: number[];
+}
+
+/** The days that have come, and whose rewards wait. */
+const dueOf = (code: WeekCardCode, { day: today, state: { isBuy, targeted } }: PlayerRun<Card>) =>
+  rowsOf(code)[1].filter(([day]) => isBuy && day <= today && !targeted.includes(day));
+
+for (const code of WEEK_CARDS) {
+  activity({
+    code,
+    state: (): Card => ({ isBuy: false, targeted: [] }),
+    dataOf: (_player, { state }) => state,
+    offers(_player, { state }) {
+      const sold = () => {
+        state.isBuy = true;
+      };
+      return [{ key: 1, goods: rowsOf(code)[2], rewards: [], most: 1, sold }];
+    },
+    claim(_player, run, { id }) {
+      const due = dueOf(code, run).find(([day]) => day === id);
+      if (!due) throw new Refusal(ActivityError.NotReached);
+      run.state.targeted.push(due[0]);
+      return due[1];
+    },
+    settle: (_player, run) => dueOf(code, { ...run, day: Number.POSITIVE_INFINITY }).flatMap(([, rewards]) => rewards),
+  });
+}
+
+/** Gifts that were there on a day can be had until the week is over. */
+activity({
+  code: Code.WeekGift,
+  dataOf: (player) => ({ targeted: timesOf(player, Code.WeekGift) }),
+  offers: (_player, { day: today }) =>
+    rowsOf(Code.WeekGift)
+      .filter(([day]) => day <= today)
+      .map(([key, goods, rewards]) => ({ key, goods: goods || undefined, rewards, most: 1 })),
+});

@@ -1,0 +1,21 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import type { Player } from '../Player';
+import { statePart } from '../State';
+import { rowsOf } from './activity/activity';
+import { post } from './mail';
+
+/** Those that a player has used. */
+const used = statePart('giftCodes', () => ({ codes: [] as string[] }));
+
+/** Sends what a gift code brings, once to each player. Gives the words for a refusal. */
+export function redeem(player: Player, typed: string): string | undefined {
+  const wanted = typed.trim().toUpperCase();
+  const [code, rewards] = rowsOf(Code.Redeem).find(([each]) => each === wanted) ?? [];
+  if (!code) return '礼包码无效，请检查后重新输入';
+  const { codes } = used(player);
+  if (codes.includes(code)) return '你已经使用过这个礼包码了';
+  codes.push(code);
+  post(player, { key: Mail.EMailTypePlatformGift, propertys: [code], attachs: rewards });
+  return undefined;
+}

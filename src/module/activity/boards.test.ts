@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type Thing, thing } from '#content/tables/things';
+import { AgentEventType } from '#core/agent/AgentEventType';
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { openAll } from '#sandbox/features/activity/runs';
+import { items } from '#sandbox/features/bag';
+import { advance } from '#sandbox/features/campaign/stages';
+import { playerInfo, raise } from '#sandbox/features/player/playerInfo';
+import { amountOf, grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BagModule } from '../bag/BagModule';
+import { WalletModule } from '../wallet/WalletModule';
+import { ActivityModule } from './common/ActivityModule';
+import type { ActivityShowing } from './common/page/showingActivity';
+
+let game: FeaturePlay;
+beforeEach(async () => {
+  game = playFeature((player) => {
+    openAll(player.world);
+    advance(player, 30);
+    raise(player, 20);
+    grant(player, [thing('fuel', 30), thing('pearl', 30)]);
+  });
+  await game.calm();
+});
+afterEach(() => game.end());
+
+interface Board {
+  readonly code: Code;
+  readonly view: string;
+  readonly token: Thing;
+  /** The buttons that play once and ten times, and what they cost. */
+  readonly buttons: Readonly<Record<string, number>>;
+}
+
+// biome-ignore format: a board a line
+const BOARDS: readonly Board[] = [
+  { code: Code.Turntable, view: 'LuckyTableView', token: 'fuel', buttons: { btnRun1: 1, btnRun10: 10 } },
+  { code: Code.ImmortalTreasure, view: 'ActView22', token: 'pearl', buttons: { btnRun1: 1, btnRun10: 10 } },
+];
+
+/** What client and server say of all that the player has; they have to agree. */
+function belongings() {
+  const { money } = playerInfo(game.player).playerMoney;
+  const sorted = (list: Iterable<{ code: number; num: number }>) =>
+    [...list].map(({ code, num }) => `${code} ${num}`).sort();
+  const shown = BagModule.Ins.allItems.map(({ code, hasNum }) => ({ code, num: hasNum }));
+  return {
+    client: [money.map((_, i) => WalletModule.Ins.getCurrency(i + 1)), sorted(shown)],
+    server: [money, sorted(items(game.player).items)],
+  };
+}
+
+const tokens = ({ token }: Board): number => amountOf(game.player, thing(token)[0], thing(token)[1]);
+
+async function open({ code, view }: Board): Promise<void> {
+  ActivityModule.Ins.openViewByCode(code);
+  await game.untilOpen(view);
+  await game.calm();
+}
+
+const showing = ({ view }: Board) => UIMgr.Ins.getView(view) as unknown as ActivityShowing | undefined;
+const untilOver = (board: Board) => game.until('the picture has ended', () => !showing(board)?.isBusy);
+
+/** Waits for what follows, and closes whatever tells of a reward. */
+async function collect(board: Board): Promise<void> {
+  await game.calm();
+  await untilOver(board);
+  await game.calm();
+  for (let i = 0; i < 3 && game.isOpen('CommonRewardView'); i++) await game.follow('sure_btn');
+}
+
+const close = ({ view }: Board) => UIMgr.Ins.close(view);
+async function reload(): Promise<void> {
+  game.network.isHeldUp = false;
+  game.enter();
+  await game.untilOpen('HangUpView');
+}
+function cut(): void {
+  game.network.cut();
+  game.network.isHeldUp = false;
+  game.connect();
+  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
+}
+
+/** When it happens: the server has paid and its answer is on the way, the picture plays, or its last effect does. */
+const MOMENTS = {
+  'before the answer': () => {
+    game.network.later(() => {
+      game.network.isHeldUp = true;
+    });
+    game.network.deliver();
+  },
+  'in mid-play': () => game.step(1),
+  'during the last effect': untilOver,
+};
+const MISHAPS = { closes: close, 'loads again': reload, 'loses its line': cut };
+
+const cases = BOARDS.flatMap((board) =>
+  Object.entries(MISHAPS).flatMap(([what, happen]) =>
+    Object.entries(MOMENTS).map(([when, wait]) => ({ board, what, happen, when, wait, name: board.view })),
+  ),
+);
+
+test.each(cases)('$name pays once though it $what $when', async ({ board, happen, wait }) => {
+  const [once, often] = Object.keys(board.buttons);
+  await open(board);
+  const had = tokens(board);
+  game.tap(often);
+  await wait(board);
+  await happen(board);
+  game.network.isHeldUp = false;
+  await collect(board);
+  const { client, server } = belongings();
+  expect(client).toEqual(server);
+  expect([had - tokens(board), game.isOpen('BlockTouchView')]).toEqual([board.buttons[often], false]);
+  // The next round is as good as the first one.
+  const left = tokens(board);
+  await open(board);
+  game.tapTwice(once);
+  await game.until('it has been paid for', () => tokens(board) < left);
+  await collect(board);
+  expect(belongings().client).toEqual(belongings().server);
+  expect([left - tokens(board), showing(board)?.isBusy, game.errors]).toEqual([board.buttons[once], false, []]);
+});

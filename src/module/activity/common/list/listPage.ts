@@ -1,0 +1,22 @@
+import { node, pinned, scrollerList, sprite, type Tree } from '#component/kit';
+import { countLine, ticket, timeLine, ui } from './rowParts';
+
+/** The conductor stands on the platform beside the name of the activity, and its tickets hang below. A foot keeps its height. */
+export const listPage = (foot?: Tree): Tree =>
+  node('root', { size: [720, 830] }, [
+    pinned(
+      node('head', { size: [720, 210] }, [
+        sprite('clock', ui('entrance/clock'), { at: [115, -5] }),
+        sprite('conductor', ui('entrance/conductor'), { at: [248, -5] }),
+        sprite('img_viewBg', '', { at: [-132, 33] }),
+        timeLine([-132, -57]),
+        countLine(),
+      ]),
+      { top: 0 },
+    ),
+    pinned(scrollerList('list', { size: [720, 610], item: ticket(), gap: 9, padding: [0, 8], empty: '暂时没有内容' }), {
+      top: 214,
+      bottom: foot?.size?.[1] ?? 0,
+    }),
+    ...(foot ? [pinned(foot, { bottom: 0 })] : []),
+  ]);

@@ -1,0 +1,82 @@
+import { NoticeMgr } from '#core/notice/NoticeMgr';
+import { NoticeType } from '#core/notice/NoticeType';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { SwapCode } from '#rules/activities/swaps';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { type ActConfig, type ActivityTabs, RegisterActConfig } from '../common/ActivityConfig';
+import { canSwap } from './swaps';
+
+/** The tabs of the market, each with a dot of its own. */
+const STALLS = (
+  [
+    [Code.ExchangeShop, NoticeType.ACT_122_REDPOINT],
+    [Code.ExchangeShop1122, NoticeType.ACT_1122_REDPOINT],
+  ] as const
+).map(([code, dot]) => ({ code, dot, hasSwap: () => canSwap(code) }));
+const DOTS = STALLS.map(({ dot }) => dot);
+
+@RegisterActConfig(Code.ExchangeShop)
+export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
+  readonly view = 'ActView122';
+  readonly tabs: ActivityTabs = {
+    nameArr: ['琳琅集市', '节日使者'],
+    codeIndex: STALLS.map(({ code }) => code),
+    notice: DOTS,
+  };
+  readonly moduleInfo: ActConfig<Code.ExchangeShop>['moduleInfo'] = {
+    onDataUpdate: (_code, old, data) => {
+      // Whatever comes into the bag may pay for something.
+      if (!old) BagModule.Ins.addListener(BagModuleEventType.Update, this.updateRedPoint, this);
+      return data;
+    },
+    afterDataUpdate: () => this.updateRedPoint(),
+    onPassDay: () => BagModule.Ins.removeListener(BagModuleEventType.Update, this.updateRedPoint, this),
+  };
+
+  setNoticeTree(code: number): void {
+    NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), DOTS);
+    for (const { dot, hasSwap } of STALLS) NoticeMgr.Ins.registerCB(dot, hasSwap, this);
+  }
+
+  updateRedPoint(): void {
+    NoticeMgr.Ins.updateNotice(DOTS);
+  }
+}
+
+@RegisterActConfig(Code.ExchangeShop1122)
+export class ActConfig1122 implements ActConfig<Code.ExchangeShop1122> {
+  readonly view = 'ActView122';
+  readonly moduleInfo = { afterDataUpdate: () => NoticeMgr.Ins.updateNotice(NoticeType.ACT_1122_REDPOINT) };
+}
+
+abstract class Shop implements ActConfig<SwapCode> {
+  abstract readonly view: string;
+  readonly moduleInfo = { noticeFunc: canSwap };
+}
+
+@RegisterActConfig(Code.FestivalEnvoy)
+export class ActConfig29 extends Shop {
+  readonly view = 'ActView29';
+}
+
+@RegisterActConfig(Code.FestivalExchangeShop)
+export class ActConfig28 extends Shop {
+  readonly view = 'ActView28';
+}
+
+@RegisterActConfig(Code.HalloweenExchangeShop)
+export class ActConfig2122 extends Shop {
+  readonly view = 'ActView2122';
+}
+
+// There is always something to be had for these prices, so nothing calls the player.
+
+@RegisterActConfig(Code.DiamondGifts)
+export class ActConfig88 implements ActConfig {
+  readonly view = 'ActView88';
+}
+
+@RegisterActConfig(Code.ItemExchange)
+export class ActConfig89 implements ActConfig {
+  readonly view = 'ActView89';
+}

@@ -1,0 +1,31 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { SwapCode } from '#rules/activities/swaps';
+import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
+import { followPurse } from '../../growth/followPurse';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import './ActView122Item';
+import { currenciesOf, swapsOf } from './swaps';
+
+/** A stall that takes sweets. Its keeper tries each one that he is paid with. */
+@RefClass
+export class ActView122 extends ActivityBaseView {
+  override skinName = 'activity/prefabs/views/ActView122';
+
+  override addEvents(): void {
+    super.addEvents();
+    followPurse(this, this.showGoods);
+  }
+
+  override updateView(): void {
+    this.decorateTimer(this.label('lb_time'));
+    this.decorateTitleImg(this.sprite('img_title'));
+    this.showGoods();
+  }
+
+  private showGoods(): void {
+    const swaps = swapsOf(this.code as SwapCode);
+    this.part('list_items', ScrollerListComponent).dataProvider = swaps;
+    this.part('resourceBar', ResourseBarComponent).setData({ data: currenciesOf(swaps) });
+  }
+}

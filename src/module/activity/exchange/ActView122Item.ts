@@ -1,0 +1,71 @@
+import type { BaseItem } from '#component/item/BaseItem';
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
+import { SHOP_ITEM_BG_FRAME_COLOR } from '#define/Quality';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { BtnEventType } from '#extension/component/GameButton';
+import type { GameSprite } from '#extension/component/GameSprite';
+import { UILayerType } from '#extension/view/layers';
+import { timesCosts } from '../../common/timesCosts';
+import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
+import type { StallGoods } from './ActView122_item_BuyVIew';
+import { buySwap, type Swap } from './swaps';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView122Item: ActView122Item;
+  }
+}
+
+/** Goods on a shelf of the market. A tap on them tells more, their price buys. */
+@RefClass
+export class ActView122Item extends BaseItemRenderComponent<Swap> {
+  baseItemNode: BaseItem | null = null;
+  frame: GameSprite | null = null;
+  lab_name: Label | null = null;
+  limitLb: Label | null = null;
+  node_purchase: ColorCostBtnComponent | null = null;
+
+  override onLoad(): void {
+    this.touchEnable = true;
+  }
+
+  override onEnable(): void {
+    if (this.node_purchase) this.listen(this.node_purchase, BtnEventType.OnTouchTap, this.purchase);
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.BuyToyInActView122, (_, [id]) => {
+      if (id === this.data?.id) this.purchase();
+    });
+  }
+
+  override dataChanged(): void {
+    const { baseItemNode, frame, lab_name, limitLb, node_purchase } = this;
+    const { rewards, ext, status, key, max } = this.data;
+    const canBuy = status === REWARD_STATUS.CANBUY;
+    if (baseItemNode) {
+      [baseItemNode.data] = timesCosts(rewards, 1);
+      const { name = '', color = 0 } = baseItemNode.loader ?? {};
+      if (lab_name) lab_name.string = name;
+      frame?.replace(SHOP_ITEM_BG_FRAME_COLOR[color] ?? '');
+    }
+    if (limitLb) limitLb.string = `限购:${key}/${max}`;
+    if (!node_purchase) return;
+    [node_purchase.cost] = timesCosts(ext, 1);
+    node_purchase.string = canBuy ? '兑换' : '已兑换';
+    node_purchase.color = canBuy ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+  }
+
+  override onTouch(): void {
+    const [data] = timesCosts(this.data.rewards, 1);
+    const [cost] = timesCosts(this.data.ext, 1);
+    const goods: StallGoods = { data, id: this.data.id, cost, pos: this.node.worldRect() };
+    UIMgr.Ins.openByName('ActView122_item_BuyVIew', UILayerType.View, goods);
+  }
+
+  purchase(): void {
+    if (this.node_purchase) buySwap(this.data, this.node_purchase);
+  }
+}

@@ -1,0 +1,21 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { SwapCode } from '#rules/activities/swaps';
+import { followPurse } from '../../growth/followPurse';
+import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
+import './ActView2122ItemCom';
+import { swapsOf } from './swaps';
+
+/** Swaps what a board of the festival brings. */
+@RefClass
+export class ActView2122 extends ActCommonListPanel {
+  override skinName = 'activity/prefabs/views/ActView2122';
+
+  override addEvents(): void {
+    super.addEvents();
+    followPurse(this, this.showRows);
+  }
+
+  protected override showRows(): void {
+    this.list.dataProvider = swapsOf(this.code as SwapCode);
+  }
+}

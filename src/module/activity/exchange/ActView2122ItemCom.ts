@@ -1,0 +1,62 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { BTN_COLOR } from '#define/Button';
+import { REWARD_STATUS } from '#define/Reward';
+import { RefClass } from '#engine/base/ClassUtils';
+import { GameButton } from '#extension/component/GameButton';
+import { timesCosts } from '../../common/timesCosts';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { buySwap, type Swap } from './swaps';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView2122ItemCom: ActView2122ItemCom;
+  }
+}
+
+const ENOUGH = 0x3d5f5d;
+const SHORT = 0xc9383f;
+
+/** What one gets on the one side, and what it takes on the other. */
+@RefClass
+export class ActView2122ItemCom extends ListItemRenderComponent<Swap> {
+  base_item_reward() {
+    const [data] = timesCosts(this.data.rewards, 1);
+    return { data };
+  }
+
+  base_item_cost() {
+    const [data] = timesCosts(this.data.ext, 1);
+    return { data };
+  }
+
+  lb_cur() {
+    return { string: NumberFormatUtils.formatNumStyle1(this.owned), color: this.owned < this.needed ? SHORT : ENOUGH };
+  }
+
+  lb_cost() {
+    return { string: `/${this.needed}` };
+  }
+
+  lb_left() {
+    return { string: `可兑换${this.data.max - this.data.key}次` };
+  }
+
+  btn_ope() {
+    const canBuy = this.data.status === REWARD_STATUS.CANBUY;
+    return { string: canBuy ? '兑换' : '已兑换', color: canBuy ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY };
+  }
+
+  exchange(): void {
+    buySwap(this.data, this.node.find('btn_ope')!.getComponent(GameButton)!);
+  }
+
+  private get needed(): number {
+    return this.data.ext[0]?.[2] ?? 0;
+  }
+
+  private get owned(): number {
+    const [[type, code] = [0, 0]] = this.data.ext;
+    return EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
+  }
+}

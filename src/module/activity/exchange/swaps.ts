@@ -1,0 +1,57 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { UIMgr } from '#core/manager/UIMgr';
+import { REWARD_STATUS } from '#define/Reward';
+import type { GameButton } from '#extension/component/GameButton';
+import { UILayerType } from '#extension/view/layers';
+import type { SwapCode } from '#rules/activities/swaps';
+import { leftOf, mostOf, type Offer } from '../../common/offer/Offer';
+import { purchase } from '../../common/offer/purchase';
+import { ActivityModule } from '../common/ActivityModule';
+import { entryOffer } from '../offer/entryOffer';
+
+/** Something that can be had for something else, so many times. */
+export interface Swap {
+  readonly id: number;
+  readonly title: string;
+  readonly rewards: readonly EntityTriple[];
+  /** What one costs. */
+  readonly ext: readonly EntityTriple[];
+  readonly status: REWARD_STATUS;
+  /** How many the player has had, of so many. */
+  readonly key: number;
+  readonly max: number;
+  readonly offer: Offer;
+}
+
+/** What can still be had comes first. */
+export function swapsOf(code: SwapCode): Swap[] {
+  const { targeted = [] } = ActivityModule.Ins.getData(code) ?? {};
+  const rows = ActivityModule.Ins.getInfo(code)?.config ?? [];
+  const swaps = rows.map(([id, rewards, costs, max, title = '']): Swap => {
+    const key = targeted.find((record) => record.code === id)?.times ?? 0;
+    const offer = entryOffer(code, { key: id, rewards, costs, most: max, done: key });
+    const row = { id, title, rewards, ext: costs, key, max };
+    const status = key < max ? REWARD_STATUS.CANBUY : REWARD_STATUS.HASBUY;
+    const texts = { tittleText: '兑换', btn_buyText: '兑换' };
+    const wish = { ...row, ...texts, activityCode: code, offer };
+    const choose = () => UIMgr.Ins.openByName('Actview88UseView', UILayerType.View, wish);
+    return { ...row, status, offer: { ...offer, choose } };
+  });
+  return swaps.sort((a, b) => a.status - b.status);
+}
+
+/** Whoever can have several is asked how many. */
+export const buySwap = ({ offer }: Swap, button: GameButton): void =>
+  purchase(offer, button, mostOf(offer) > 1 ? undefined : 1);
+
+/** Whether the player can have something now. */
+export const canSwap = (code: SwapCode): boolean =>
+  ActivityModule.Ins.isOpen(code) && swapsOf(code).some(({ offer }) => leftOf(offer) > 0 && mostOf(offer) > 0);
+
+/** All that the rows take. */
+export function currenciesOf(swaps: readonly Swap[]): (readonly [type: number, code: number])[] {
+  const known = new Map(
+    swaps.flatMap(({ ext }) => ext.map(([type, code]) => [`${type}/${code}`, [type, code] as const])),
+  );
+  return [...known.values()];
+}

@@ -1,0 +1,159 @@
+import { ListView } from '#component/list/ListView';
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
+import { UnequalProgressBar } from '#component/widget/UnequalProgressBar';
+import type { EntityRecord } from '#config/schema/entities';
+import { MathUtils } from '#core/utils/MathUtils';
+import { BTN_COLOR } from '#define/Button';
+import { Arrangement } from '#engine/arrange/Arrangement';
+import { RefClass } from '#engine/base/ClassUtils';
+import { toList } from '#extension/collection/List';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { discountOf, type GroupGift, ratioAt } from '#rules/activities/groupBuying';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { leftOf } from '../../common/offer/Offer';
+import { purchase } from '../../common/offer/purchase';
+import { timesCosts } from '../../common/timesCosts';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ActivityProxy } from '../common/ActivityProxy';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import './ActView342Component';
+import { ActView342NextGiftComponent } from './ActView342NextGiftComponent';
+import './ActView342PlayerHeadComponent';
+import type { DiscountMark } from './ActView342PlayerPbDiscountComponent';
+import { buyerCount, groupOffer, rmbGifts } from './groupGifts';
+
+const CODE = Code.GroupBuying;
+const FULL = 10_000;
+const HEADS = 3;
+/** How high the parcel hangs at the full price, and how deep it comes with each ten-thousandth less. */
+const [HIGHEST, FALL] = [16, 0.015];
+const [REACHED, AHEAD] = ['#7ff88e', '#e69aff'];
+
+const HELP = [
+  '1. 参团的玩家越多，团购价越低。',
+  '2. 周一凌晨按最终价结算，多付的钻石通过邮件返还。',
+  '3. 人数达标后，下方的特惠礼包陆续开启。',
+];
+
+/** The more of the pack pull at the rope, the lower comes the price. */
+@RefClass
+export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
+  override skinName = 'activity/prefabs/views/ActView342';
+  override code = CODE;
+  private hasAsked = false;
+
+  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...wish);
+    this.hasAsked = false;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('helpBtn', () => showRulesAt(this.getElm('helpBtn')!, { content: HELP }));
+    this.onTap('groupGiftBuyBtn', this.buy);
+  }
+
+  override updateView(...wish: Parameters<ActivityBaseView['updateView']>): void {
+    super.updateView(...wish);
+    this.refresh();
+    this.decorateTitleImg(this.sprite('img_title'));
+    this._updateGroupGift();
+    this._updateNextRmbGift();
+    this._updateRmbGiftList();
+  }
+
+  /** Others have bought meanwhile. The answer draws the view again, and doesn't ask once more. */
+  private refresh(): void {
+    if (this.hasAsked) return;
+    this.hasAsked = true;
+    ActivityProxy.Ins.GetCommonActivityInfoListRequest({ codes: toList([CODE]) }, []);
+  }
+
+  private _updateGroupGift(): void {
+    const gift = this.info?.config?.[0];
+    const offer = groupOffer();
+    if (!gift || !offer || !this.data) return;
+    const ratio = this._getDiscountRatio();
+    this.getElm('discountBg')!.active = ratio < FULL;
+    this.label('discountNum').string = `${this._getDiscountShowNum(ratio)}折`;
+    this.label('giftLimit').string = `玩家仅限购${MathUtils.formatNumToCharacter(gift[3])}次`;
+    this.hang(ratio);
+    this.showBar(gift[4]);
+    this.showBuyers();
+    this.showRewards(timesCosts(offer.rewards, 1));
+    const [price] = timesCosts(offer.costs, 1);
+    this.sprite('groupGiftCostIcon').replace(EntityDataLoader.Ins.getDataLoader(price)?.icon ?? '');
+    this.label('groupGiftPrice').string = `${price.num}`;
+    const button = this.part('groupGiftBuyBtn', CommonButtonComponent);
+    const canBuy = leftOf(offer) > 0;
+    button.string = canBuy ? '购买' : '已购买';
+    button.color = canBuy ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+  }
+
+  _getDiscountRatio(): number {
+    return ratioAt(this.info?.config?.[0][4] ?? [], buyerCount());
+  }
+
+  _getDiscountShowNum(ratio: number): number {
+    return discountOf(ratio);
+  }
+
+  /** The parcel comes down with its price. */
+  private hang(ratio: number): void {
+    const parcel = this.getElm('parcel')!;
+    const rope = this.getElm('rope')!;
+    parcel.y = HIGHEST - (FULL - ratio) * FALL;
+    rope.height = rope.y - parcel.y;
+  }
+
+  /** Its steps lie equally far apart, and so do the words below them. */
+  private showBar(steps: GroupGift[4]): void {
+    const buyers = buyerCount();
+    const startsAtZero = steps[0]?.[0] <= 0;
+    const sections = steps.map(([threshold]) => threshold).filter((threshold) => threshold > 0);
+    const unlocks = rmbGifts().map((gift) => gift.buyers);
+    const bar = this.part('progressBar', UnequalProgressBar);
+    Object.assign(bar, { sections, maxValue: Math.max(...sections, ...unlocks), curValue: buyers });
+    const marks = steps.map(([threshold, ratio]): DiscountMark => {
+      const discountColor = threshold <= buyers ? REACHED : AHEAD;
+      return { discountString: `${this._getDiscountShowNum(ratio)}折`, discountColor };
+    });
+    const spacing = (bar.progress?.totalLength ?? 0) / sections.length;
+    Object.assign(this.part('pbDiscountList', Arrangement), {
+      spacingX: spacing,
+      paddingLeft: startsAtZero ? 0 : spacing,
+    });
+    this.part('pbDiscountList', ListView).dataProvider = marks;
+  }
+
+  private showBuyers(): void {
+    const { baseInfos = [] } = this.data ?? {};
+    this.getElm('playerHeadList')!.active = baseInfos.length > 0;
+    this.part('playerHeadList', ListView).dataProvider = baseInfos.slice(0, HEADS).map((baseInfo) => ({ baseInfo }));
+    this.label('groupGiftBuyTips').string = baseInfos.length ? `等${buyerCount()}人正在拼团` : '各位玩家正在拼团中...';
+  }
+
+  private showRewards(rewards: EntityRecord[]): void {
+    const { length } = rewards;
+    const first = length > 3 ? 3 : length === 3 ? 2 : length;
+    this.part('groupGiftRewardList2', ListView).dataProvider = rewards.slice(0, first);
+    this.part('groupGiftRewardList1', ListView).dataProvider = rewards.slice(first);
+  }
+
+  private _updateNextRmbGift(): void {
+    const next = rmbGifts().find(({ buyers }) => buyers > buyerCount());
+    this.getElm('nextGift')!.active = next !== undefined;
+    if (next) this.part('nextGift', ActView342NextGiftComponent).data = next;
+  }
+
+  private _updateRmbGiftList(): void {
+    const gifts = rmbGifts().filter(({ buyers }) => buyers <= buyerCount());
+    this.part('rmbGiftList', ScrollerListComponent).dataProvider = gifts;
+  }
+
+  private buy(): void {
+    const offer = groupOffer();
+    if (offer) purchase(offer, this.button('groupGiftBuyBtn'));
+  }
+}

@@ -1,0 +1,31 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { timesCosts } from '../../common/timesCosts';
+import type { RmbGift } from './groupGifts';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView342Component: ActView342Component;
+  }
+}
+
+/** A gift that the buyers have unlocked. */
+@RefClass
+export class ActView342Component extends ListItemRenderComponent<RmbGift> {
+  giftTitle() {
+    return { string: this.data.title };
+  }
+
+  rewardList() {
+    return { dataProvider: timesCosts(this.data.offer.rewards, 1) };
+  }
+
+  limitTxt() {
+    const { done, most } = this.data.offer.limit!;
+    return { string: `限购：${done}/${most}` };
+  }
+
+  buyBtn() {
+    return { offer: this.data.offer };
+  }
+}

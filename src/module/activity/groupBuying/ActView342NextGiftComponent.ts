@@ -1,0 +1,27 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import type { ListView } from '#component/list/ListView';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Label } from '#engine/text/Label';
+import { timesCosts } from '../../common/timesCosts';
+import type { RmbGift } from './groupGifts';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView342NextGiftComponent: ActView342NextGiftComponent;
+  }
+}
+
+/** The gift that waits for more buyers. */
+@RefClass
+export class ActView342NextGiftComponent extends BaseItemRenderComponent<RmbGift> {
+  price: Label | null = null;
+  nextRewardList: ListView | null = null;
+  openTip: Label | null = null;
+
+  override dataChanged(): void {
+    const { price, offer, buyers } = this.data;
+    if (this.price) this.price.string = price;
+    if (this.nextRewardList) this.nextRewardList.dataProvider = timesCosts(offer.rewards, 1);
+    if (this.openTip) this.openTip.string = `团购人数达到${buyers}人，以下特惠礼包将开启`;
+  }
+}

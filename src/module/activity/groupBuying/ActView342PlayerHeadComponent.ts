@@ -1,0 +1,18 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { avatarSource } from '#core/utils/avatarSource';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Buyer } from '#rules/activities/groupBuying';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView342PlayerHeadComponent: ActView342PlayerHeadComponent;
+  }
+}
+
+/** The head of somebody who has bought, too. */
+@RefClass
+export class ActView342PlayerHeadComponent extends ListItemRenderComponent<{ readonly baseInfo: Buyer }> {
+  head() {
+    return { source: avatarSource(this.data.baseInfo.avatar) };
+  }
+}

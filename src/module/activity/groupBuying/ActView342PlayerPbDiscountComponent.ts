@@ -1,0 +1,22 @@
+import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView342PlayerPbDiscountComponent: ActView342PlayerPbDiscountComponent;
+  }
+}
+
+export interface DiscountMark {
+  readonly discountString: string;
+  readonly discountColor: string;
+}
+
+/** What a step of the bar brings the price down to. */
+@RefClass
+export class ActView342PlayerPbDiscountComponent extends ListItemRenderComponent<DiscountMark> {
+  lb_discount() {
+    const { discountString, discountColor } = this.data;
+    return { string: discountString, color: Number.parseInt(discountColor.slice(1), 16) };
+  }
+}

@@ -1,0 +1,112 @@
+import {
+  commonButton,
+  frame,
+  iconButton,
+  ink,
+  label,
+  layout,
+  list,
+  node,
+  pinned,
+  rewardList,
+  row,
+  scrollerList,
+  shownBy,
+  sprite,
+  stageBar,
+  wired,
+} from '#component/kit';
+import { priceButton } from '../../common/offer/offerParts';
+
+const ui = (name: string): string => `activity/ui/342/${name}`;
+const BAR = 560;
+
+const head = shownBy(
+  node('buyer', { size: [52, 52] }, [
+    sprite('head_bg', 'item_frame/common_img_wppzk_0', { size: [52, 52] }),
+    sprite('head', '', { size: [46, 46] }),
+  ]),
+  'ActView342PlayerHeadComponent',
+);
+
+const mark = shownBy(
+  node('mark', { size: [0, 30] }, [label('lb_discount', '', { style: { size: 23, outline: 3.2 } })]),
+  'ActView342PlayerPbDiscountComponent',
+);
+
+const gift = shownBy(
+  frame('gift', 'panel/card', { size: [692, 118] }, [
+    rewardList('rewardList', { at: [-330, 3], anchor: [0, 0.5], gap: 6, cellScale: 0.78 }),
+    label('giftTitle', '', { at: [-30, 24], align: 'left', size: [220, 36], style: { size: 26 } }),
+    label('limitTxt', '', { at: [-30, -18], align: 'left', style: { size: 23, color: ink.stress } }),
+    priceButton('buyBtn', '购买', { at: [256, 3], size: [154, 78] }),
+  ]),
+  'ActView342Component',
+);
+
+const nextGift = wired(
+  frame('nextGift', 'panel/leather', { size: [692, 106] }, [
+    rewardList('nextRewardList', { at: [-330, 0], anchor: [0, 0.5], gap: 6, cellScale: 0.72 }),
+    label('openTip', '', { at: [-60, 0], align: 'left', size: [262, 80], style: { size: 23, color: ink.lightSoft } }),
+    label('price_caption', '劲爆价', { at: [272, 22], style: { size: 23, color: ink.lightSoft } }),
+    label('price', '', { at: [272, -16], style: { size: 34, color: ink.number } }),
+  ]),
+  'ActView342NextGiftComponent',
+  { price: 'Label', nextRewardList: 'ListView', openTip: 'Label' },
+);
+
+const scene = node('scene', { size: [692, 250] }, [
+  sprite('pull', ui('pull')),
+  sprite('img_title', '', { at: [10, 92], scale: 0.7 }),
+  sprite('rope', ui('rope'), { at: [-232, 66], anchor: [0.5, 1], size: [12, 60] }, { type: 'tiled' }),
+  node('parcel', { at: [-232, 0] }, [
+    sprite('parcel_picture', ui('parcel')),
+    sprite('discountBg', ui('badge'), { at: [62, -22], scale: 0.8 }),
+    label('discountNum', '', {
+      at: [62, -22],
+      style: { size: 30, color: 0xffffff, outline: 4, outlineColor: 0x6e1710 },
+    }),
+  ]),
+  iconButton('helpBtn', 'btn/help', { at: [308, 90], scale: 0.9 }),
+]);
+
+const groupGift = frame('groupGift', 'panel/card', { size: [692, 250] }, [
+  stageBar('progressBar', { at: [0, 96], size: [BAR, 26], fill: 'gold' }),
+  frame('marks_bg', 'pill/cocoa', { at: [0, 66], size: [BAR + 90, 32] }),
+  list('pbDiscountList', { at: [-BAR / 2, 66], anchor: [0, 0.5], item: mark }),
+  rewardList('groupGiftRewardList2', { at: [-330, -10], anchor: [0, 0.5], gap: 6, cellScale: 0.78 }),
+  rewardList('groupGiftRewardList1', { at: [-54, -10], anchor: [0, 0.5], gap: 6, cellScale: 0.78 }),
+  row('buyers', { at: [-326, -88], anchor: [0, 0.5], gap: 10 }, [
+    list('playerHeadList', { gap: -8, item: head }),
+    label('groupGiftBuyTips', '', { style: { size: 24, color: ink.stress } }),
+  ]),
+  row('price_line', { at: [236, 18], gap: 6 }, [
+    label('price_caption2', '拼团价', { style: { size: 23 } }),
+    sprite('groupGiftCostIcon', '', { size: [40, 40] }),
+    label('groupGiftPrice', '', { style: { size: 30, color: ink.warning } }),
+  ]),
+  commonButton('groupGiftBuyBtn', '购买', { at: [236, -38], size: [190, 78] }),
+  label('giftLimit', '', { at: [236, -92], style: { size: 21, color: ink.soft } }),
+]);
+
+export default layout(
+  'activity/prefabs/views/ActView342',
+  node('root', { size: [720, 830] }, [
+    pinned(scene, { top: 0 }),
+    pinned(groupGift, { top: 258 }),
+    pinned(nextGift, { top: 514 }),
+    pinned(
+      scrollerList('rmbGiftList', { size: [720, 170], item: gift, gap: 8, padding: [0, 4], empty: '暂无已解锁礼包' }),
+      {
+        top: 626,
+        bottom: 34,
+      },
+    ),
+    pinned(
+      label('back_tip', '*活动结束将邮件返还超出最终定价的钻石', { style: { size: 21, color: ink.light, outline: 3 } }),
+      {
+        bottom: 4,
+      },
+    ),
+  ]),
+);

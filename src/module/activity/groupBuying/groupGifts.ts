@@ -1,0 +1,42 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { priceAt, ratioAt } from '#rules/activities/groupBuying';
+import type { Offer } from '../../common/offer/Offer';
+import { PriceList } from '../../common/offer/PriceList';
+import { takesMoney } from '../../common/offer/takesMoney';
+import { ActivityModule } from '../common/ActivityModule';
+import { entryOffer } from '../offer/entryOffer';
+
+const CODE = Code.GroupBuying;
+
+export const buyerCount = (): number => ActivityModule.Ins.getData(CODE)?.buyCount ?? 0;
+
+const doneOf = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted?.[id] ?? 0;
+
+/** What all buy together, at the price of this moment. */
+export function groupOffer(): Offer | undefined {
+  const gift = ActivityModule.Ins.getInfo(CODE)?.config?.[0];
+  if (!gift) return undefined;
+  const [key, costs, rewards, most, steps] = gift;
+  const ratio = ratioAt(steps, buyerCount());
+  const price = costs.map(([type, code, num]) => [type, code, priceAt(num, ratio)] as const);
+  return entryOffer(CODE, { key, costs: price, rewards, most, done: doneOf(key) });
+}
+
+/** A gift for money that a number of buyers unlocks. */
+export interface RmbGift {
+  readonly title: string;
+  readonly price: string;
+  readonly offer: Offer;
+  readonly buyers: number;
+}
+
+export function rmbGifts(): RmbGift[] {
+  const gifts = ActivityModule.Ins.getInfo(CODE)?.config?.[1] ?? [];
+  if (!takesMoney()) return [];
+  return gifts.map(([key, goods, rewards, most, buyers]) => {
+    const found = PriceList.Ins.find(goods);
+    const price = found ? `${found.price}元` : '…';
+    const offer = entryOffer(CODE, { key, goods, rewards, most, done: doneOf(key) });
+    return { title: `超值${price}礼包`, price, offer, buyers };
+  });
+}

@@ -1,0 +1,31 @@
+import { ListView } from '#component/list/ListView';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { timesCosts } from '../../common/timesCosts';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+
+/** Offers a service of his own to somebody who has paid much. Nobody asks for his name or number. */
+@RefClass
+export class ActView21 extends ActivityBasePanel<Code.UserNameRecharge> {
+  override skinName = 'activity/prefabs/views/ActView21';
+  override code = Code.UserNameRecharge;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.onTap('buyBtn', () => this.claim({}, 'buyBtn'));
+  }
+
+  override updateView(): void {
+    this.getElm('buy_dot')!.active = true;
+    this.part('rewardList', ListView).dataProvider = timesCosts(this.info?.config ?? [], 1);
+  }
+
+  /** The thanks lie below the reward. */
+  override commonRewardHandle(): void {
+    UIMgr.Ins.openByName('ActView21Kefu', UILayerType.View, { activityCode: this.code });
+    this.close();
+  }
+}

@@ -1,0 +1,22 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import type { WeekCardCode } from '#rules/activities/weekCards';
+import { leftOf } from '../../common/offer/Offer';
+import { PriceButton } from '../../common/offer/PriceButton';
+import type { ActivityWish } from '../common/page/showingActivity';
+import { PaymentListView } from './PaymentListView';
+import { weekCardOffer } from './weekRows';
+
+/** What the week brings to whoever has bought its card. */
+@RefClass
+export class ActView31 extends PaymentListView {
+  override skinName = 'activity/prefabs/views/ActBuyListView';
+
+  override updateView(wish: ActivityWish): void {
+    super.updateView(wish);
+    const offer = weekCardOffer(this.code as WeekCardCode);
+    const canBuy = offer !== undefined && leftOf(offer) > 0;
+    this.getElm('buyNode')!.active = offer !== undefined;
+    this.part('ColorBtn_buy', PriceButton).offer = offer;
+    this.label('tip_buy').string = canBuy ? '购买后可领取当前及之前的所有奖励' : '';
+  }
+}

@@ -1,0 +1,14 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { ActivityRow } from '../common/list/ActivityRow';
+import { PaymentListView } from './PaymentListView';
+
+/** What it brings to have paid on so many days. */
+@RefClass
+export class ActView7 extends PaymentListView {
+  override code = Code.RechargeTargetDay;
+
+  override claimRow({ id }: ActivityRow): void {
+    this.claim({ code: id });
+  }
+}

@@ -1,0 +1,22 @@
+import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
+import { dayRows, stageRows, wishRows } from './rechargeRows';
+import { weekCardRows, weekGiftRows } from './weekRows';
+
+/** What lists for whoever pays have to show. */
+const ROWS = {
+  [Code.WeekCard]: () => sortRows(weekCardRows(Code.WeekCard)),
+  [Code.HalloweenWeekCard]: () => sortRows(weekCardRows(Code.HalloweenWeekCard)),
+  [Code.WeekGift]: () => sortRows(weekGiftRows()),
+  [Code.WishGifts]: wishRows,
+  [Code.OpenServerRecharge]: stageRows,
+  [Code.RechargeTargetDay]: dayRows,
+} satisfies { [code in Code]?: () => ActivityRow[] };
+export type PaymentCode = keyof typeof ROWS;
+
+/** Nothing for a page that has no code yet. */
+export const paymentRows = (code: PaymentCode): ActivityRow[] => ROWS[code]?.() ?? [];
+
+export const hasClaimable = (code: PaymentCode): boolean =>
+  paymentRows(code).some(({ status }) => status === REWARD_STATUS.AVAILABLE);

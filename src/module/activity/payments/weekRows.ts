@@ -1,0 +1,48 @@
+import { REWARD_STATUS } from '#define/Reward';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { WeekCardCode } from '#rules/activities/weekCards';
+import type { Offer } from '../../common/offer/Offer';
+import { takesMoney } from '../../common/offer/takesMoney';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActivityRow } from '../common/list/ActivityRow';
+import { entryOffer } from '../offer/entryOffer';
+import { listOf } from '../records';
+import { dayOfRun } from './dayOfRun';
+
+const { AVAILABLE, CANBUY, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
+
+/** Buys a week card. */
+export function weekCardOffer(code: WeekCardCode): Offer | undefined {
+  const config = ActivityModule.Ins.getInfo(code)?.config;
+  const data = ActivityModule.Ins.getData(code);
+  return config && data && entryOffer(code, { key: 1, goods: config[2], rewards: [], done: data.isBuy ? 1 : 0 });
+}
+
+/** What each day brings to whoever has bought the card. */
+export function weekCardRows(code: WeekCardCode): ActivityRow[] {
+  const info = ActivityModule.Ins.getInfo(code);
+  const { isBuy, targeted } = ActivityModule.Ins.getData(code) ?? {};
+  const today = dayOfRun(info?.startDt);
+  return (info?.config?.[1] ?? []).map(([day, rewards]) => {
+    const row = { activityCode: code, id: day, title: `第${day}天奖励`, rewards, key: 0, max: 0 };
+    const closed = day > today ? '未开启' : '未购买';
+    if (!isBuy || day > today) return { ...row, status: UNAVAILABLE, btnLabel: closed, reason: closed };
+    return { ...row, status: listOf(targeted).includes(day) ? RECEIVED : AVAILABLE };
+  });
+}
+
+/** Each day of the week has a gift, and who comes later still finds it. */
+export function weekGiftRows(): ActivityRow[] {
+  const info = ActivityModule.Ins.getInfo(Code.WeekGift);
+  const { targeted = [] } = ActivityModule.Ins.getData(Code.WeekGift) ?? {};
+  const today = dayOfRun(info?.startDt);
+  const shown = (info?.config ?? []).filter(([, goods]) => !goods || takesMoney());
+  return shown.map(([day, goods, rewards]) => {
+    const row = { activityCode: Code.WeekGift, id: day, title: `第${day}天惊喜`, rewards, key: 0, max: 0 };
+    if (day > today) return { ...row, status: UNAVAILABLE, btnLabel: '未开启', reason: `第${day}天开启` };
+    const done = targeted.find(({ code }) => code === day)?.times ?? 0;
+    const [due, taken] = goods ? [CANBUY, HASBUY] : [AVAILABLE, RECEIVED];
+    const offer = entryOffer(Code.WeekGift, { key: day, goods: goods || undefined, rewards, done });
+    return { ...row, status: done ? taken : due, offer };
+  });
+}

@@ -1,0 +1,81 @@
+import { AgentMgr } from '#core/agent/AgentMgr';
+import { GameHttp } from '#core/agent/GameHttp';
+import { HostType } from '#core/agent/HostType';
+import { readAnswer } from '#core/agent/readAnswer';
+import { MsgUtils } from '#core/tip/MsgUtils';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import { EditBox } from '#engine/form/EditBox';
+import { toParams } from '#extension/http/HttpMgr';
+import { PlayerModule } from '../../player/PlayerModule';
+
+/** Seconds between two requests. */
+const PAUSE = 5;
+
+interface CodeAnswer {
+  readonly success: number;
+  readonly msg: string;
+}
+
+/** Exchanges gift codes. What they bring comes by mail. */
+@RefClass
+export class ActView14 extends BasePanel {
+  override skinName = 'activity/prefabs/views/ActView14';
+  private lockTimer = 0;
+
+  private get editBox(): EditBox {
+    return this.part('editBox', EditBox);
+  }
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_ope', this.onbtnTap);
+  }
+
+  override removeEvents(): void {
+    super.removeEvents();
+    this._unlockBtn();
+  }
+
+  onbtnTap(): void {
+    const text = this.editBox.string;
+    if (this.lockTimer) MsgUtils.Ins.addMidMsg('请求中，请稍后再试');
+    else if (!text) MsgUtils.Ins.addMidMsg('请输入内容');
+    else this.exchange(text.replace(' ', ''));
+  }
+
+  private exchange(code: string): void {
+    this._lockBtn();
+    const params = toParams({
+      action: 'get_code',
+      player_id: PlayerModule.Ins.playerInfo?.playerId ?? '',
+      code_id: code,
+      platform: AgentMgr.Ins.platform,
+      area: AgentMgr.Ins.selectServer?.s_id ?? '',
+    });
+    const { opening } = this;
+    GameHttp.get(HostType.ExchangeCode, params, (error, text) => {
+      const answer = error ? undefined : readAnswer<CodeAnswer>(text);
+      MsgUtils.Ins.addMidMsg(wordsFor(answer));
+      // Whoever has lost the answer tries the same code again.
+      if (answer && this.opening === opening) this.editBox.string = '';
+    });
+  }
+
+  _lockBtn(): void {
+    this._unlockBtn();
+    this.lockTimer = this.later(PAUSE, () => {
+      this.lockTimer = 0;
+    });
+  }
+
+  _unlockBtn(): void {
+    if (this.lockTimer) this.stopTimer(this.lockTimer);
+    this.lockTimer = 0;
+  }
+}
+
+function wordsFor(answer: Partial<CodeAnswer> | undefined): string {
+  if (!answer) return '网络异常，请稍后再试';
+  return answer.success === 1 ? '兑换成功' : (answer.msg ?? '兑换失败');
+}

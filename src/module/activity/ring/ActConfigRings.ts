@@ -1,0 +1,27 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { RingCode } from '#rules/activities/rings';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+
+/** There is a run to be had, or the star is full. */
+function noticeFunc(code: RingCode): boolean {
+  const [cost, , star] = ActivityModule.Ins.getContent(code) ?? [];
+  const hasStar = star !== undefined && (ActivityModule.Ins.getData(code)?.luck ?? 0) >= star[0];
+  return hasStar || (cost !== undefined && EntityDataLoader.Ins.checkEnough(cost));
+}
+
+abstract class Ring implements ActConfig<RingCode> {
+  abstract readonly view: string;
+  readonly moduleInfo: ActivityHooks<RingCode> = { noticeFunc };
+}
+
+@RegisterActConfig(Code.Turntable)
+export class ActConfig15 extends Ring {
+  readonly view = 'LuckyTableView';
+}
+
+@RegisterActConfig(Code.ImmortalTreasure)
+export class ActConfig22 extends Ring {
+  readonly view = 'ActView22';
+}

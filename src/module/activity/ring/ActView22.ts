@@ -1,0 +1,61 @@
+import { commonProgressBar } from '#component/widget/commonProgressBar';
+import { UIMgr } from '#core/manager/UIMgr';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { CommonRewardPreviewView } from '../../common/reward/CommonRewardPreviewView';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActivityAnswer } from '../common/ActivityModuleEventType';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import './LuckyTableItemComp';
+import { runningRing, toRecord } from './runningRing';
+import './ShellItem';
+import './Submarine';
+
+/** A submarine follows its nose to one of twelve shells. */
+@RefClass
+export class ActView22 extends runningRing(ActivityBaseView<Code.ImmortalTreasure>, Code.ImmortalTreasure) {
+  override skinName = 'activity/prefabs/views/ActView22';
+  override isOpaque = true;
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('progressNode', this.claimStar);
+  }
+
+  override updateView(): void {
+    super.updateView();
+    this.updateProcress();
+  }
+
+  /** The starfish dances before it gives anything away. */
+  override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
+    const star = this.getElm('satrCollectNode')!;
+    this.playPicture(
+      answer,
+      tween(star).to(0.15, { scale: 1.3, angle: 20 }).to(0.15, { angle: -20 }).to(0.2, { scale: 1, angle: 0 }),
+    );
+  }
+
+  /** Each hunt is a point of luck. */
+  private updateProcress(): void {
+    const [most = 0] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
+    const luck = this.progress?.luck ?? 0;
+    this.part('bonus_points_pro_bar', commonProgressBar).init(luck, most);
+    this.label('allProgressNum').string = `${luck}/${most}`;
+    this.getElm('star_dot')!.active = luck >= most;
+  }
+
+  /** Until it is full, it tells what it will give. */
+  private claimStar(): void {
+    const [most = 0, rewards = []] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
+    if (this.isBusy) return;
+    if ((this.progress?.luck ?? 0) >= most) this.claim({}, 'progressNode');
+    else {
+      const entityList = EntityDataLoader.Ins.getRewardList(rewards.map(toRecord));
+      UIMgr.Ins.open(CommonRewardPreviewView, UILayerType.View, { entityList, tip: `幸运值达到${most}可领取` });
+    }
+  }
+}

@@ -1,0 +1,36 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { GameSprite } from '#extension/component/GameSprite';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
+import './LuckyCar';
+import './LuckyTableItemComp';
+import { runningRing } from './runningRing';
+
+const ARROW = 'activity/ui/luckyTable/auto/fcdc_img_jiantou';
+
+/** The pack drives around a hydrant, and brings along what lies beside the road. */
+@RefClass
+export class LuckyTableView extends runningRing(ActivityBasePanel<Code.Turntable>, Code.Turntable) {
+  override skinName = 'activity/prefabs/views/luckyTableView';
+  override isOpaque = true;
+  override useDefaultAnimation = false;
+  override isClickMaskerToClose = false;
+
+  private get arrows(): GameSprite[] {
+    return this.getElm('arrowParent')!.getComponentsInChildren(GameSprite);
+  }
+
+  protected override light(prize: number): void {
+    super.light(prize);
+    this.arrows[prize - 1]?.replace(`${ARROW}1`);
+  }
+
+  protected override resetData(): void {
+    super.resetData();
+    this.hideAllArrow();
+  }
+
+  private hideAllArrow(): void {
+    for (const arrow of this.arrows) arrow.replace(`${ARROW}2`);
+  }
+}

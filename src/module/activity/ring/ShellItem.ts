@@ -1,0 +1,16 @@
+import { BaseItem } from '#component/item/BaseItem';
+import { RefClass } from '#engine/base/ClassUtils';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ShellItem: ShellItem;
+  }
+}
+
+/** Something in a shell of its own colour. */
+@RefClass
+export class ShellItem extends BaseItem {
+  override decorateFrame(): void {
+    this.frame?.replace(this.loader ? `activity/ui/22/shell${this.loader.color}` : '');
+  }
+}

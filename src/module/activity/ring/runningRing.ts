@@ -1,0 +1,173 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import type { EntityRecord, EntityTriple } from '#config/schema/entities';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { AudioConfig } from '#define/AudioConfig';
+import { Toggle } from '#engine/form/Toggle';
+import type { Node } from '#engine/scene/Node';
+import { type Tween, tween } from '#engine/tween/Tween';
+import { AudioMgr } from '#extension/audio/AudioMgr';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
+import { prizeNow } from '#rules/activities/prizes';
+import type { RingCode, RingSlot } from '#rules/activities/rings';
+import type { AnswerOf, DataOf } from '#rules/activities/types';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { watchAmount } from '../../entity/keepers';
+import { ActivityModule } from '../common/ActivityModule';
+import type { ActivityAnswer } from '../common/ActivityModuleEventType';
+import { keepTicked } from '../common/page/keepTicked';
+import type { ActivityShowing } from '../common/page/showingActivity';
+import { LuckyTableItemComp } from './LuckyTableItemComp';
+import { RingRunner } from './RingRunner';
+
+// biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
+type AnyView = abstract new (...args: any[]) => ActivityShowing;
+
+/** Rounds of the track before the run heads for its prize. */
+const NEEDED_ROUNDS = 1;
+
+export const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
+
+/**
+ * Gives a view of an activity its ring of twelve prizes, and somebody who goes around them: each prize that was drawn lights up
+ * as he passes it, and the run ends at the best one.
+ */
+export function runningRing<B extends AnyView>(base: B, ring: RingCode) {
+  abstract class RingRunning extends base {
+    override code: Code = ring;
+
+    protected get runner(): RingRunner {
+      return this.part('runner', RingRunner);
+    }
+
+    private get slots(): LuckyTableItemComp[] {
+      return this.getElm('reward_parent')!.getComponentsInChildren(LuckyTableItemComp);
+    }
+
+    private get _actConfig(): readonly RingSlot[] {
+      return ActivityModule.Ins.getContent(ring)?.[1] ?? [];
+    }
+
+    private get _actCost(): EntityTriple | undefined {
+      return ActivityModule.Ins.getContent(ring)?.[0][0];
+    }
+
+    protected get progress(): DataOf<RingCode> | undefined {
+      return ActivityModule.Ins.getData(ring);
+    }
+
+    override init(root: Node, isWindow?: boolean): void {
+      super.init(root, isWindow);
+      keepTicked(this.part('toggle_skip', Toggle), `ActView${ring}_ToggleText`);
+    }
+
+    override addEvents(): void {
+      super.addEvents();
+      this.onTap('btn_close', this.close);
+      this.onTap('btn_help', this.onBtnHelpTap);
+      this.onTap('btnRun1', () => this.run(1, 'btnRun1'));
+      this.onTap('btnRun10', () => this.run(10, 'btnRun10'));
+      this.onTap('costClickNode', this.showWays);
+      this.onTap('blockNode', this.endPictures);
+      const [type, code] = this._actCost ?? [0, 0];
+      this.own(watchAmount(type, code, () => this.updateCost()));
+      this.resetData();
+    }
+
+    override updateView(): void {
+      const { foodASecond = 0 } = this.progress ?? {};
+      this._actConfig.forEach(([index, , [prize]], i) => {
+        const slot = this.slots[i];
+        const info = toRecord(prizeNow(prize, foodASecond));
+        if (slot?.data?.info.num !== info.num) slot.data = { info, index };
+      });
+      this.decorateTimer(this.label('lb_time'));
+      this.updateCost();
+    }
+
+    override onBusy(isBusy: boolean): void {
+      this.getElm('blockNode')!.active = isBusy;
+    }
+
+    override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
+      const { drawn }: AnswerOf<RingCode> = JSON.parse(answer.info ?? '{"drawn":[]}');
+      if (this.part('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
+      else this.playPicture(answer, this.pictureOf(drawn));
+    }
+
+    onBtnHelpTap(): void {
+      showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(ring) });
+    }
+
+    private run(times: number, button: string): void {
+      const cost = this._actCost;
+      if (!cost || this.isBusy) return;
+      if (this.hasNum < cost[2] * times) PopMgr.Ins.refuse('道具不足');
+      else {
+        this.resetData();
+        this.operate({ times }, button);
+      }
+    }
+
+    /** The steps of the run: past all that was drawn, a moment at the best one. */
+    private pictureOf(drawn: readonly number[]): Tween {
+      const { runner } = this;
+      const best = this.bestOf(drawn);
+      const rest = (prize: number) => (runner.wayTo(prize) - runner.way + 2) % 1;
+      const way = NEEDED_ROUNDS + rest(best);
+      const passed = drawn.filter((prize) => prize !== best).sort((a, b) => rest(a) - rest(b));
+      const start = runner.way;
+      const lightPassed = () => {
+        while (passed.length && runner.way - start >= rest0.get(passed[0])!) this.light(passed.shift()!);
+      };
+      const rest0 = new Map(drawn.map((prize) => [prize, rest(prize)]));
+      return tween(runner)
+        .by(way * runner.lapTime, { way }, { onUpdate: lightPassed })
+        .call(() => this.light(best))
+        .delay(0.6);
+    }
+
+    /** The one that comes most seldom. */
+    private bestOf(drawn: readonly number[]): number {
+      const weightOf = (prize: number) => this._actConfig[prize - 1]?.[1] ?? 0;
+      return drawn.reduce((best, prize) => (weightOf(prize) < weightOf(best) ? prize : best));
+    }
+
+    protected light(prize: number): void {
+      this.slots[prize - 1]?.chooseFunc();
+      AudioMgr.Ins.playSound(AudioConfig.Coin);
+    }
+
+    private lightAll(drawn: readonly number[]): void {
+      for (const prize of new Set(drawn)) this.light(prize);
+    }
+
+    protected resetData(): void {
+      for (const slot of this.slots) slot.hideCurChoose();
+    }
+
+    private get hasNum(): number {
+      const [type, code] = this._actCost ?? [0, 0];
+      return EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.hasNum ?? 0;
+    }
+
+    private updateCost(): void {
+      const cost = this._actCost;
+      if (!cost) return;
+      const [type, code, num] = cost;
+      this.label('costHasNum').string = `${this.hasNum}`;
+      this.getElm('run_dot')!.active = this.hasNum >= 10 * num;
+      this.part('btnRun1', ColorCostBtnComponent).cost = { type, code, num };
+      this.part('btnRun10', ColorCostBtnComponent).cost = { type, code, num: 10 * num };
+    }
+
+    /** It asks for more than there is, so the ways to it show at once. */
+    private showWays(): void {
+      const [type, code] = this._actCost ?? [0, 0];
+      JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type, code, num: this.hasNum + 1 } });
+    }
+  }
+  return RingRunning;
+}

@@ -1,0 +1,18 @@
+import { ListView } from '#component/list/ListView';
+import { RefClass } from '#engine/base/ClassUtils';
+import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
+import { entriesOf } from './entriesOf';
+import { moneyOf } from './moneyOf';
+import { ShopWindow } from './ShopWindow';
+
+/** A store that comes with the full moon, and takes sweets. */
+@RefClass
+export class MidAutumnStoreView extends ShopWindow {
+  override skinName = 'shop/prefabs/view/MidAutumnStoreView';
+
+  protected override showShop(): void {
+    const entries = entriesOf(this.shopType);
+    this.part('list_items', ListView).dataProvider = entries;
+    this.part('resourceBar', ResourseBarComponent).setData({ data: moneyOf(entries) });
+  }
+}

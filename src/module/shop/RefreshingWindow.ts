@@ -1,0 +1,18 @@
+import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
+import { RefClass } from '#engine/base/ClassUtils';
+import { timesCosts } from '../common/timesCosts';
+import { refreshPrice, refreshShop } from './refreshShop';
+import { ShopWindow } from './ShopWindow';
+
+/** A shop that has other goods for whoever asks. */
+@RefClass
+export abstract class RefreshingWindow extends ShopWindow {
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_refresh', () => refreshShop(this.shopType, this.button('btn_refresh')));
+  }
+
+  protected showPrice(): void {
+    [this.part('btn_refresh', ColorCostBtnComponent).cost] = timesCosts(refreshPrice(this.shopType), 1);
+  }
+}

@@ -1,0 +1,8 @@
+import type { ResourceEntry } from '../common/resource/ResourseBarComponent';
+import type { ShopEntry } from './ShopUIItem';
+
+/** What the goods are paid with. */
+export function moneyOf(entries: readonly ShopEntry[]): ResourceEntry[] {
+  const prices = entries.flatMap(({ data }) => data.costs?.triples.slice(0, 1) ?? []);
+  return [...new Map(prices.map(([type, code]) => [`${type}/${code}`, [type, code] as const])).values()];
+}

@@ -1,0 +1,31 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+
+/** Activities that swap one thing for another, so many times. */
+export const SWAPS = [
+  Code.DiamondGifts,
+  Code.ItemExchange,
+  Code.ExchangeShop,
+  Code.ExchangeShop1122,
+  Code.FestivalEnvoy,
+  Code.HalloweenExchangeShop,
+  Code.FestivalExchangeShop,
+] as const;
+export type SwapCode = (typeof SWAPS)[number];
+
+export type SwapRow = readonly [
+  id: number,
+  rewards: readonly EntityTriple[],
+  costs: readonly EntityTriple[],
+  most: number,
+  title?: string,
+];
+
+interface Swaps {
+  config: readonly SwapRow[];
+  data: { readonly targeted: readonly { readonly code: number; readonly times: number }[] };
+}
+
+declare module '#rules/activities/types' {
+  interface ActivityTypes extends Record<SwapCode, Swaps> {}
+}

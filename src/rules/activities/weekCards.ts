@@ -1,0 +1,25 @@
+import type { EntityTriple } from '#config/schema/entities';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+
+/** One purchase brings a reward for each day of the week, also for those that have passed. */
+export const WEEK_CARDS = [Code.WeekCard, Code.HalloweenWeekCard] as const;
+export type WeekCardCode = (typeof WEEK_CARDS)[number];
+
+interface WeekCard {
+  config: readonly [
+    unused: 0,
+    days: readonly (readonly [day: number, rewards: readonly EntityTriple[]])[],
+    goods: number,
+  ];
+  data: { readonly isBuy: boolean; readonly targeted: readonly number[] };
+}
+
+declare module '#rules/activities/types' {
+  interface ActivityTypes extends Record<WeekCardCode, WeekCard> {
+    [Code.WeekGift]: {
+      /** A gift is to be had from its day on; one without goods is free. */
+      config: readonly (readonly [day: number, goods: number, rewards: readonly EntityTriple[]])[];
+      data: { readonly targeted: readonly { readonly code: number; readonly times: number }[] };
+    };
+  }
+}

@@ -1,0 +1,34 @@
+import { BagModule } from '#module/bag/BagModule';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import type { SwapCode } from '#rules/activities/swaps';
+import { runActivity } from '../activities';
+import type { Samples } from '../views';
+
+const CANDY = 30000173;
+const LANTERN = 30000172;
+const STEAK = 30000103;
+
+/** The second one has been had, and the player can pay for some of the others. */
+const swap = (code: SwapCode) => () => {
+  BagModule.Ins.updateItemInfo([CANDY, LANTERN].map((item) => ({ code: item, num: 3 })));
+  return runActivity(code, { data: { targeted: [{ code: 2, times: 3 }] } });
+};
+
+export default {
+  ActView28: swap(Code.FestivalExchangeShop),
+  ActView29: swap(Code.FestivalEnvoy),
+  ActView88: swap(Code.DiamondGifts),
+  ActView89: () =>
+    runActivity(Code.ItemExchange, {
+      data: { targeted: [] },
+      config: [
+        [1, [[3, STEAK, 1]], [[3, 30000101, 100]], 5, '将军牛排'],
+        [2, [[3, STEAK, 1]], [[3, 30000102, 50]], 5, '将军牛排'],
+      ],
+    }),
+  ActView122: swap(Code.ExchangeShop),
+  ActView2122: swap(Code.HalloweenExchangeShop),
+  ActView122_item_BuyVIew: () => ({
+    ...{ data: { type: 3, code: STEAK, num: 5 }, id: 1, cost: { type: 3, code: CANDY, num: 1 } },
+  }),
+} satisfies Samples;
