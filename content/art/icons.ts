@@ -4,6 +4,7 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from 
 import { GEMS } from './crystalCave';
 import { sausage } from './fishing';
 import { CLOTHES, cloth } from './flags';
+import { coal } from './headBalloons';
 import { crystals, inkedPaw, paw } from './marks';
 import { moonCake } from './moonNight';
 import { COCOA, type Fade } from './palette';
@@ -152,6 +153,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   lantern: icon('red-paper-lantern'),
   magnet: icon('magnet'),
   mallet: at(-18, 28, playThings.mallet(), 0.64, 28),
+  coal: at(0, 0, coal(), 1.08),
   'moon_cake/bone': cake('bone'),
   'moon_cake/heart': cake('red-heart', ['#FFC9A0', '#C9603A']),
   'moon_cake/star': cake('star', ['#E8F0A0', '#96A83A']),

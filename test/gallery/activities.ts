@@ -43,6 +43,6 @@ export function runActivity<C extends Code>(
   });
   module.isOpen = (wanted) => module.getInfo(wanted) !== undefined;
   module.setInfos([info]);
-  module.setData(code, data as object);
+  module.setData(code, data);
   return { activityCode: code };
 }

@@ -1,10 +1,13 @@
 import { rows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
+import { ModuleHelpLO } from '#config/tables/module';
 import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Tool } from '#rules/activities/moonTree';
 import { activityRows } from '../activityRows';
+import { type BoardGood, boardWeek, foods, good, oddsOf, rulesOf } from '../boards';
+import { payAt } from '../budget';
 import { diamonds, food, THINGS, type Thing, thing } from '../things';
 
 /** How many points a cake is, and how many of a hundred are of its kind. */
@@ -21,25 +24,35 @@ const TOOLS: readonly Omit<Tool, 'id'>[] = [
   { tip: '月光斧', cd: 5 * MINUTE, icon: 'axe_moon', color: 6, desc: '满地月光', max: 98 },
 ];
 
-/** What may be in a cake, with its weight. */
-const FILLINGS: readonly (readonly [prize: EntityTriple, weight: number])[] = [
-  [food(MINUTE), 880],
-  [diamonds(5), 60],
-  [thing('steak'), 30],
-  [thing('runeBag'), 20],
-  [thing('redShard'), 10],
-];
+/** Tree and cakes are one board in the place of two. */
+const SHARE = 2;
+/** Cakes in a week of whoever has the stone axe, and looks in three times a day. */
+const EATEN = 530;
+/** What the cakes themselves bring of it; the rest are presents. */
+const INSIDE = 0.4 * SHARE;
 
-/** Whoever has the stone axe and looks in three times a day comes to the last one on the last day. */
-const PRESENTS: readonly (readonly [points: number, ...rewards: EntityTriple[]])[] = [
-  [20, diamonds(20)],
-  [60, thing('runeBag', 4)],
-  [120, thing('steak', 6)],
-  [200, thing('redShard', 5)],
-  [300, diamonds(30)],
-  [420, thing('runeBag', 6)],
-  [560, thing('steak', 8)],
-  [720, thing('redShard', 8)],
+const GOODS = [
+  good('diamonds', 5, INSIDE),
+  good('steak', 1, INSIDE),
+  good('runeBag', 1, INSIDE),
+  good('redShard', 1, INSIDE),
+];
+const FILLINGS = [...foods(EATEN, GOODS, [30, 60, 120]), ...GOODS];
+
+/** From how many points on there is which share of what; he comes to the last one on the last day. */
+const PRESENTS: readonly (readonly [points: number, name: BoardGood, share: number])[] = [
+  [20, 'diamonds', 0.2],
+  [60, 'runeBag', 0.2],
+  [120, 'steak', 0.25],
+  [200, 'redShard', 0.25],
+  [300, 'diamonds', 0.4],
+  [420, 'runeBag', 0.4],
+  [560, 'steak', 0.35],
+  [720, 'redShard', 0.35],
+];
+const presentOf = (name: BoardGood, share: number): EntityTriple[] => [
+  ...payAt(0, { [name]: Math.round(share * SHARE * boardWeek(name)) }),
+  thing('candy'),
 ];
 
 export default [
@@ -52,11 +65,31 @@ export default [
         tokens: CAKES.map(([name]) => thing(name, 0)),
       },
     ),
-    activityRows(Code.MoonCakeEating, FILLINGS, {
-      content: [
-        CAKES.map(([name, points]) => <const>[THINGS[name][0], points]),
-        PRESENTS.map(([points, ...rewards], i) => <const>[i + 1, points, rewards]),
-      ],
-    }),
+    activityRows(
+      Code.MoonCakeEating,
+      FILLINGS.map(({ prize, weight }) => <const>[prize, Math.round(1000 * weight)]),
+      {
+        content: [
+          CAKES.map(([name, points]) => <const>[THINGS[name][0], points]),
+          PRESENTS.map(([points, name, share], i) => <const>[i + 1, points, presentOf(name, share)]),
+        ],
+      },
+    ),
+  ]),
+  rows(ModuleHelpLO, [
+    rulesOf(Code.CutDownTrees, [
+      '1. 月桂树会一直长出月饼，工具越好，掉得越快。',
+      '2. 离开后最多攒8小时的月饼，记得回来收。',
+      '3. 活动结束后，剩余的月饼会换成狗粮。',
+      '掉落概率：',
+      ...CAKES.map(([name, , weight]) => `${THINGS[name][1]}：${weight}%`),
+    ]),
+    rulesOf(Code.MoonCakeEating, [
+      '1. 月桂树上掉下来的骨头、红豆、蛋黄月饼，各值1、2、3积分。',
+      '2. 积分达到目标即可领取奖励，奖励依次领取。',
+      '3. 活动结束后，剩余的月饼会换成狗粮。',
+      '馅料概率：',
+      ...oddsOf(FILLINGS),
+    ]),
   ]),
 ];

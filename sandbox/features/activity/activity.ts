@@ -38,6 +38,10 @@ export interface Rules<C extends Code = Code, S = object, D = object> {
   readonly config?: ConfigOf<C> | (() => ConfigOf<C>);
   /** What it reads of the player. It is told whenever that changes. */
   dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;
+  /** The player has opened its page. */
+  look?(player: Player, run: PlayerRun<S, D>): void;
+  /** What its page asks for beside that. */
+  detail?(player: Player): unknown;
   /** Gives what the player gets, or refuses. */
   claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly Triple[];
   /** All else that a player does in it. */

@@ -88,8 +88,13 @@ feature(ActivityProto, {
 
   GetCommonActivityInfo({ player }, { code = 0 }) {
     const { activity, run } = takePart(player, code);
+    activity.look?.(player, run);
     return { info: { code, info: dataOf(player, [activity, run]) } };
   },
+
+  GetCommonDetailInfo: ({ player }, { code = 0 }) => ({
+    info: JSON.stringify(takePart(player, code).activity.detail?.(player)),
+  }),
 
   GetCommonActivityInfoList({ player }, { codes = [] }) {
     update(player);

@@ -17,9 +17,8 @@ import { inOrder, payPlaces, rankBy } from '../../rankings';
 import { BossError } from '../../refusals/challenges';
 import { statePart } from '../../State';
 import { payForTimes } from '../../sales';
-import type { World } from '../../World';
-import { allGuilds, belonging, type Guild, membersOf } from '../guild/guilds';
-import { rankGuildsBy } from '../guild/ranking';
+import { belonging } from '../guild/guilds';
+import { placesOfMembers, rankGuildsBy, sumOfMembers } from '../guild/ranking';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { fightBoss } from './fightBoss';
 import { madeDamage } from './madeDamage';
@@ -101,23 +100,15 @@ function bestOfWeek(player: Player): number {
   return player.isMade ? madeBest(player) : present(player).maxHurt;
 }
 
-/** What its members have done together. */
-const bestOfGuild = (guild: Guild, world: World): number =>
-  membersOf(world, guild).reduce((sum, member) => sum + bestOfWeek(member), 0);
-
 rankBy(HURT, bestOfWeek, Module.ServerBoss);
-rankGuildsBy(GUILD_HURT, bestOfGuild);
+rankGuildsBy(GUILD_HURT, sumOfMembers(bestOfWeek));
 
 /** The week has just ended: its last second tells who stood where. Of a guild those are paid who have struck. */
 schedule('serverBossWeek', nextWeek, (world) => {
-  const [places, guildPlaces] = world.act(world.now - 1, () => {
-    const guilds = inOrder(allGuilds(world), (guild) => bestOfGuild(guild, world));
-    const strikers = (guild: Guild) => membersOf(world, guild).filter((member) => bestOfWeek(member) > 0);
-    return [
-      inOrder(world.everybody, bestOfWeek),
-      guilds.flatMap(({ entry, ...place }) => strikers(entry).map((member) => ({ ...place, entry: member }))),
-    ];
-  });
+  const [places, guildPlaces] = world.act(world.now - 1, () => [
+    inOrder(world.everybody, bestOfWeek),
+    placesOfMembers(world, bestOfWeek),
+  ]);
   payPlaces(places, HURT, Mail.EMailTypeServerBossPlayerHurt);
   payPlaces(guildPlaces, GUILD_HURT, Mail.EMailTypeServerBossGuildHurt);
 });

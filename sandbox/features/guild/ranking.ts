@@ -1,7 +1,8 @@
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { rankEntries } from '../../rankings';
+import type { Player } from '../../Player';
+import { inOrder, rankEntries } from '../../rankings';
 import type { World } from '../../World';
-import { allGuilds, type Guild, guildOf } from './guilds';
+import { allGuilds, type Guild, guildOf, membersOf } from './guilds';
 import { strengthOf, toRecord } from './tell';
 
 /** A ranking of guilds, in which a player sees the place of his own. */
@@ -12,5 +13,21 @@ export const rankGuildsBy = (type: Ranking, value: (guild: Guild, world: World) 
     show: (guild, world) => ({ guildBaseInfo: toRecord(world, guild) }),
     of: guildOf,
   });
+
+type Deed = (player: Player) => number;
+
+/** What its members have done together. */
+export const sumOfMembers =
+  (deedOf: Deed) =>
+  (guild: Guild, world: World): number =>
+    membersOf(world, guild).reduce((sum, member) => sum + deedOf(member), 0);
+
+/** Whom a ranking by such sums pays: each member who has done something stands where his guild stands. */
+export const placesOfMembers = (world: World, deedOf: Deed) =>
+  inOrder(allGuilds(world), (guild) => sumOfMembers(deedOf)(guild, world)).flatMap(({ entry, ...place }) =>
+    membersOf(world, entry)
+      .filter((member) => deedOf(member) > 0)
+      .map((member) => ({ ...place, entry: member })),
+  );
 
 rankGuildsBy(Ranking.RankingTypeGuild, (guild, world) => strengthOf(world, guild));

@@ -8,9 +8,11 @@ const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6
 /** Latin ones are narrower. */
 const lettersIn = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
 
+const titleWidth = (text: string): number => Math.max(260, 52 * lettersIn(text) + 130);
+
 /** The red plate with the ears of the pack: the mark of every window. */
 export function title(text: string, at: [number, number], labelName = 'title_text'): Tree {
-  const width = Math.max(260, 52 * lettersIn(text) + 130);
+  const width = titleWidth(text);
   const ear = (side: 1 | -1) => {
     const spot: Spot = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
     return withParts(sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', spot), part('PopUp'));
@@ -135,7 +137,10 @@ export function columnWindow(
 
 /** The title of a whole screen. */
 export const cornerTitle = (text: string, labelName?: string): Tree =>
-  pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName)]), { top: 100, left: 168 });
+  pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName)]), {
+    top: 100,
+    left: Math.max(168, titleWidth(text) / 2 + 10),
+  });
 
 /** A whole screen on a patterned wall. Its title hangs at the top left, its parts stand relative to the middle. */
 export const page = (text: string, color: 'teal' | 'leather' | 'navy', parts: Tree[], titleName?: string): Tree =>

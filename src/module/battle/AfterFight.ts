@@ -14,9 +14,14 @@ export class AfterFight<News> {
     private readonly take: (news: News) => void,
   ) {}
 
-  tell(news: News): void {
+  /** A fight plays, or is about to. */
+  get isWaiting(): boolean {
     const { isInBattle, waiting } = BattleModule.Ins.getRuntime(this.type);
-    if (isInBattle || waiting.length > 0) this.news = news;
+    return isInBattle || waiting.length > 0;
+  }
+
+  tell(news: News): void {
+    if (this.isWaiting) this.news = news;
     else this.take(news);
   }
 

@@ -6,6 +6,7 @@ export enum HomeNewsOrder {
   Reward = 3,
   NewFeature = 4,
   SignIn = 5,
+  Offer = 6,
 }
 
 /** Opens what there is to see. Gives false when it has become stale. */
@@ -27,7 +28,7 @@ export class HomeNews {
   }
 
   /** Nothing that comes after `last`. */
-  tellNext(last = HomeNewsOrder.SignIn): void {
+  tellNext(last = HomeNewsOrder.Offer): void {
     while (this.waiting.length > 0 && this.waiting[0].order <= last) if (this.waiting.shift()!.tell()) return;
   }
 

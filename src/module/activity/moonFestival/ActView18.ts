@@ -12,13 +12,13 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
 import { bitesOf, Eating, isReached, nextPresent, type Present } from '#rules/activities/moonCakes';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { CommonRewardView } from '../../common/reward/CommonRewardView';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
-import { oddsText } from '../common/oddsText';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { MoonMeal } from './MoonMeal';
 
@@ -57,7 +57,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('closeBtn', this.close);
-    this.onTap('btn_help', this.showHelp);
+    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(CODE) }));
     this.onTap('btnNode', this.takePresent);
     this.onTap('cover', this.endPictures);
     this.rows.forEach((row, i) => {
@@ -190,17 +190,6 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
         confirmHandle: () => this.onClickAuto(),
       },
     });
-  }
-
-  private showHelp(): void {
-    const { config = [] } = this.info ?? {};
-    const content = [
-      '1. 月桂树上会掉下月饼，骨头、红豆、蛋黄月饼各值1、2、3积分。',
-      '2. 积分达到目标即可领取奖励，奖励依次领取。',
-      `3. 每个月饼里都有馅料：${oddsText(config)}。`,
-      '4. 活动结束后，剩下的月饼会折算成狗粮，通过邮件发放。',
-    ];
-    showRulesAt(this.getElm('btn_help')!, { content });
   }
 }
 

@@ -9,12 +9,12 @@ import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
 import { bestTool, Felling } from '#rules/activities/moonTree';
 import { CommonTipsDialog } from '../../common/dialog/CommonTipsDialog';
 import { showRulesAt } from '../../common/help/showRulesAt';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
-import { oddsText } from '../common/oddsText';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { ripeNow } from './ActConfigMoon';
 import './ActView19Component';
@@ -89,14 +89,6 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
   }
 
   private _onBtnHelpTap(): void {
-    const { content = [] } = this;
-    showRulesAt(this.getElm('btn_help')!, {
-      content: [
-        '1. 月桂树会一直长出月饼，工具越好，掉得越快。',
-        '2. 离开后最多攒8小时的月饼，记得回来收。',
-        `3. 掉落概率：${oddsText(content.map(([code, weight]) => [[Entity.EEntityTypeItem, code, 1], weight]))}。`,
-        '4. 活动结束后，剩下的月饼会折算成狗粮，通过邮件发放。',
-      ],
-    });
+    showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) });
   }
 }

@@ -1,5 +1,6 @@
 import {
   button,
+  cornerTitle,
   everywhere,
   growing,
   iconButton,
@@ -13,7 +14,6 @@ import {
   screen,
   sprite,
   type Tree,
-  title,
   withParts,
 } from '#component/kit';
 import { timeLeft } from './timeLeft';
@@ -96,7 +96,7 @@ export default layout(
       bottom: TABLE,
     }),
     table,
-    pinned(node('title_corner', { size: [10, 10] }, [title('中秋佳节', [0, 0])]), { top: 100, left: 184 }),
+    cornerTitle('中秋佳节'),
     timeLeft,
     pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
   ]),

@@ -150,6 +150,7 @@ export class FriendPetModule extends PetState {
       this.setPets(info.petInfos);
       this.setTimes(info.timesInfo);
       this.setLikeCountInfo(info.likeCountInfo);
+      this.blockRewardShow = false;
       this.setEndWork(info.workInfos);
     });
   }
@@ -218,6 +219,8 @@ export class FriendPetModule extends PetState {
   }
 
   private tick(): void {
+    // Nobody may ever have seen the end of a fight, as when the line was cut.
+    if (this.changes.length > 0) this.afterFight.tell(true);
     this.updateNotices();
     if (this.scenes.renew(now())) this.dispatchEvent(Event.PetEffectUpdate);
   }

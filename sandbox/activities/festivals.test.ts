@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import { DAY, HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S as Operate } from '#proxy/ActivityProto';
+import { SBattleInfoP_Battle_S2C as Fight, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { frightStages } from '#rules/activities/fright';
+import { FIRST_MONDAY } from '#rules/activities/runs';
+import { Neighbour } from '#test/harness/Neighbour';
+import { runOf } from '../features/activity/runs';
+import { advance } from '../features/campaign/stages';
+import { openAccount } from '../features/login/login';
+import { mailsOf } from '../features/mail';
+import { raise } from '../features/player/playerInfo';
+import { GameServer } from '../GameServer';
+import { rankOf } from '../rankings';
+import { MemoryStore } from '../Store';
+import { readTables } from '../tables';
+import { grant } from '../trade';
+import { come } from '../visits';
+
+readTables();
+
+test.each([
+  ['half of them beaten', 22, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
+  ['for somebody new', 5, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
+  ['for somebody who has been everywhere', 400, [364, 368, 372, 376, 380, 384, 388, 392, 396, 400]],
+])('ten bosses wait, %s', (_, section, stages) => {
+  expect(frightStages(section)).toEqual(stages);
+});
+
+let now: number;
+let store: MemoryStore;
+let ids: number[];
+
+/** As after a stop: all that it knows is in the store. */
+const start = () => new GameServer({ store, clock: () => now * 1000, log: () => {} });
+
+function open(week: number): GameServer {
+  now = FIRST_MONDAY + 7 * (week - 1) * DAY + HOUR;
+  store = new MemoryStore();
+  const server = start();
+  ids = server.world.transact(() =>
+    ['ann', 'bob'].map((name) => {
+      const player = openAccount(server.world, 1, name);
+      advance(player, 30);
+      raise(player, 20);
+      grant(player, [thing('coal', 100)]);
+      return player.id;
+    }),
+  );
+  return server;
+}
+
+const visit = (server: GameServer, place = 0) => new Neighbour(server, server.world.findPlayer(ids[place]));
+const operate = (guest: Neighbour, code: Code, args: object = {}) =>
+  guest.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
+
+test('whoever burns more coal is ahead, and each race pays once, also after a stop', () => {
+  let server = open(3);
+  const [ann, bob] = [visit(server), visit(server, 1)];
+  const burn = (guest: Neighbour, num: number) => operate(guest, Code.NationalExchange, { num });
+  expect(JSON.parse(burn(ann, 10).info ?? '{}').metres / 3000).toBeCloseTo(1, 0);
+  const places = () => ids.map((id) => rankOf(server.world.findPlayer(id), Ranking.RankingTypeActivity23Player));
+  const [first, last] = places();
+  expect([first > 0, last]).toEqual([true, 0]);
+  burn(bob, 60);
+  expect(places()[1]).toBeLessThan(places()[0]);
+  for (const num of [0, -1, 1.5, 91, undefined]) expect(burn(ann, num as number).err, `${num}`).toBeGreaterThan(0);
+
+  const prizes = (place: number) =>
+    mailsOf(server.world.findPlayer(ids[place])).filter(({ key }) => key === Mail.EMailTypeRankingTypeActivity23Player);
+  for (let day = 0; day < 3; day++) {
+    now += DAY;
+    server = start();
+    server.tick();
+  }
+  expect([0, 1].map((place) => prizes(place).length)).toEqual([1, 1]);
+  now += 7 * DAY;
+  for (let i = 0; i < 2; i++) {
+    server = start();
+    server.world.transact(() => come(server.world.findPlayer(ids[0])));
+  }
+  const left = mailsOf(server.world.findPlayer(ids[0])).filter(({ propertys }) => propertys?.[0] === '飞艇煤炭');
+  expect(left.length).toBe(1);
+});
+
+test('a beaten ghost pays with the record of the fight, and those who wait stay the same', () => {
+  const server = open(2);
+  const ann = visit(server);
+  const { player } = ann;
+  server.world.transact(() => advance(player, 60));
+  operate(ann, Code.HalloweenBattle);
+  const ladder = () => runOf(player, Code.HalloweenBattle)?.state as { currentId: number; stages: number[] };
+  const [stages] = [ladder().stages];
+  server.world.transact(() => advance(player, 90));
+  operate(ann, Code.HalloweenBattle);
+  const fights = ann.heard(Fight);
+  const won = fights.filter(({ result }) => result === Result.EBattleResultWin);
+  expect([ladder().stages, ladder().currentId]).toEqual([stages, 1 + won.length]);
+  expect(won.every(({ clientReward }) => clientReward)).toBe(true);
+});

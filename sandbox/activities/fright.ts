@@ -1,0 +1,51 @@
+import { HangUpCreepLO } from '#config/tables/stage';
+import { wavePlaces } from '#config/wavePlaces';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import {
+  EBattleResult_Battle_Enum as Result,
+  SBattleInfoP_Battle_S2C,
+  EBattleType_Battle_Enum as Type,
+} from '#proxy/BattleProto';
+import { frightStages } from '#rules/activities/fright';
+import { Refusal } from '../ErrorCode';
+import { activity, type PlayerRun, rowsOf } from '../features/activity/activity';
+import { fight } from '../features/battle/fights';
+import { foes, teamWithLeader } from '../features/battle/teams';
+import { progress, wavesOf } from '../features/campaign/progress';
+import type { Player } from '../Player';
+import { ActivityError } from '../refusals/activity';
+import { grant } from '../trade';
+
+interface Ladder {
+  currentId: number;
+  stages: number[];
+}
+
+const CODE = Code.HalloweenBattle;
+
+/** Who waits doesn't change any more once the player has looked. */
+function look(player: Player, { state }: PlayerRun<Ladder>): void {
+  if (!state.stages.length) state.stages = frightStages(progress(player).sectionId);
+}
+
+activity({
+  code: CODE,
+  state: (): Ladder => ({ currentId: 1, stages: [] }),
+  dataOf: (_player, { state }) => state,
+  look,
+
+  /** As often as he likes. The reward comes with the record, or he would know the end before the fight. */
+  operate(player, run) {
+    look(player, run);
+    const { state } = run;
+    const wave = HangUpCreepLO.get(wavesOf(state.stages[state.currentId - 1])[0]);
+    if (!wave) throw new Refusal(ActivityError.Taken);
+    const teams = [teamWithLeader(player), foes(wavePlaces(wave))] as const;
+    const record = fight(player.world, Type.EBattleTypeExtremeBattle, teams);
+    const isWon = record.result === Result.EBattleResultWin;
+    const clientReward = isWon ? grant(player, rowsOf(CODE)[state.currentId - 1]) : undefined;
+    if (isWon) state.currentId++;
+    player.tell(SBattleInfoP_Battle_S2C, { ...record, clientReward });
+    return {};
+  },
+});

@@ -1,0 +1,91 @@
+import { dayOf, nextDay } from '#define/days';
+import { DAY } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { getActivityModuleId, lineOf } from '#rules/activities/calendar';
+import type { Contribution } from '#rules/activities/race';
+import { ErrorCode, Refusal } from '../ErrorCode';
+import { activity, rowsOf } from '../features/activity/activity';
+import { guildOf, membersOf } from '../features/guild/guilds';
+import { placesOfMembers, rankGuildsBy, sumOfMembers } from '../features/guild/ranking';
+import { cardOf } from '../features/player/card';
+import { isModuleOpen } from '../features/player/unlocks';
+import { schedule } from '../moments';
+import { luckOf } from '../origins';
+import type { Player } from '../Player';
+import { inOrder, payPlaces, rankBy } from '../rankings';
+import { statePart } from '../State';
+import { pay } from '../trade';
+
+const { RankingTypeActivity23Player: PLAYERS, RankingTypeActivity23Guild: GUILDS } = Ranking;
+
+/** One race a day, each from nothing. */
+const flight = statePart('race', () => ({ day: 0, metres: 0 }));
+
+/** About so far goes a lump of coal. */
+const [LEAST, MOST] = [270, 330];
+/** Made players add coal so often a day, and the best of them come so far. */
+const STOPS = 5;
+const FARTHEST = 16_000;
+
+/** What a made player has flown by now follows from his id and the hour. */
+function madeMetres({ id, now }: Player): number {
+  const luck = luckOf(id, dayOf(now), 'race');
+  const whole = 900 + FARTHEST * luck.next() ** 2;
+  const time = 1 - (nextDay(now) - now) / DAY;
+  const stops = Array.from({ length: STOPS }, () => luck.next()).filter((stop) => stop < time);
+  return Math.round((whole * stops.length) / STOPS);
+}
+
+function metresOf(player: Player): number {
+  if (!isModuleOpen(player, getActivityModuleId(Code.ResourceRanking))) return 0;
+  if (player.isMade) return madeMetres(player);
+  const { day, metres } = flight(player);
+  return day === dayOf(player.now) ? metres : 0;
+}
+
+function contributions(player: Player): Contribution[] {
+  const guild = guildOf(player);
+  if (!guild) return [];
+  return membersOf(player.world, guild)
+    .map((member) => ({ name: cardOf(member).name ?? '', num: metresOf(member) }))
+    .filter(({ num }) => num > 0)
+    .sort((a, b) => b.num - a.num);
+}
+
+activity({
+  code: Code.ResourceRanking,
+  dataOf: (player) => ({ grade: metresOf(player) }),
+  detail: contributions,
+});
+
+activity({
+  code: Code.NationalExchange,
+  dataOf: () => ({}),
+  operate(player, _run, { num }) {
+    if (typeof num !== 'number' || !Number.isInteger(num) || num < 1) throw new Refusal(ErrorCode.DamagedRequest);
+    const clientCost = pay(player, [[Entity.EEntityTypeItem, rowsOf(Code.NationalExchange)[0], num]]);
+    const metres = Math.round(num * (LEAST + (MOST - LEAST) * Math.random()));
+    Object.assign(flight(player), { day: dayOf(player.now), metres: metresOf(player) + metres });
+    return { clientCost, info: { metres } };
+  },
+});
+
+rankBy(PLAYERS, metresOf);
+rankGuildsBy(GUILDS, sumOfMembers(metresOf));
+
+const isRacing = (now: number): boolean => {
+  const run = lineOf(Code.ResourceRanking)?.runs(now, { firstDay: 0, last: () => undefined }, Code.ResourceRanking);
+  return run !== undefined && run.startDt <= now;
+};
+
+/** The race of the day has just ended: its last second tells who stood where. */
+schedule('raceDay', nextDay, (world) => {
+  const [places, guildPlaces] = world.act(world.now - 1, () =>
+    isRacing(world.now) ? [inOrder(world.everybody, metresOf), placesOfMembers(world, metresOf)] : [[], []],
+  );
+  payPlaces(places, PLAYERS, Mail.EMailTypeRankingTypeActivity23Player);
+  payPlaces(guildPlaces, GUILDS, Mail.EMailTypeRankingTypeActivity23Guild);
+});

@@ -1,0 +1,119 @@
+import { ListView } from '#component/list/ListView';
+import { JumpMgr } from '#core/jump/JumpMgr';
+import { UIMgr } from '#core/manager/UIMgr';
+import { PopMgr } from '#core/tip/PopMgr';
+import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { GameSprite } from '#extension/component/GameSprite';
+import { RoleSpine } from '#extension/component/RoleSpine';
+import { UILayerType } from '#extension/view/layers';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { heroCodeOf, loaderOf, modelOf } from '../../common/hero/heroLook';
+import { timesCosts } from '../../common/timesCosts';
+import { PlayerModule } from '../../player/PlayerModule';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityProxy } from '../common/ActivityProxy';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { curCycleConfig, type Floor } from './curCycleConfig';
+import { FrightModule } from './FrightModule';
+
+const ui = (name: string): string => `activity/ui/27/${name}`;
+/** How high a sheet flies when its ghost is beaten. */
+const TORN_OFF = 420;
+const [TALL, LOW] = [0.95, 1.5];
+
+/** Ten bosses under a bed sheet: of each, something else looks out. */
+@RefClass
+export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
+  override skinName = 'activity/prefabs/views/ActViewPVEBarrier';
+  override isOpaque = true;
+  /** Whom the player sees. */
+  private shownId = 0;
+
+  private get curCycleConfig(): Floor[] {
+    return curCycleConfig(this.code as Code.HalloweenBattle);
+  }
+
+  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...wish);
+    this.shownId = 0;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) }));
+    this.onTap('btn_reward', this._onRewardDetailBtnHandler);
+    this.onTap('btn_challenge', this._onChallengeBarrierBtnHandler);
+    this.onTap('btn_gp', () => JumpMgr.Ins.jumpTo('HeroFormationView'));
+    // His first look decides who waits.
+    ActivityProxy.Ins.GetCommonActivityInfoRequest({ code: this.code });
+  }
+
+  override updateView(): void {
+    const { currentId = 1 } = this.data ?? {};
+    this.decorateTimer(this.label('lb_time'));
+    this.label('lb_gp').string = NumberFormatUtils.formatNumStyle1(PlayerModule.Ins.playerInfo?.fightCap ?? 0);
+    if (this.shownId && currentId > this.shownId) this.unveil(() => this.showFloor(currentId));
+    else this.showFloor(currentId);
+    this.shownId = currentId;
+  }
+
+  _onChallengeBarrierBtnHandler(): void {
+    const { currentId = 1 } = this.data ?? {};
+    const { length } = this.curCycleConfig;
+    if (length > 0 && currentId > length) PopMgr.Ins.show('惊魂挑战已通关');
+    else if (!FrightModule.Ins.isFighting)
+      ActivityModule.Ins.doCommonOperation({ code: this.code }, this.hold('btn_challenge'));
+  }
+
+  _onRewardDetailBtnHandler(): void {
+    UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'FrightChallengeRewards' });
+  }
+
+  /** After the last one, he stands there without his sheet. */
+  private showFloor(currentId: number): void {
+    const floors = this.curCycleConfig;
+    const floor = floors[currentId - 1] ?? floors.at(-1);
+    const isOver = currentId > floors.length;
+    this.getElm('killFlag')!.active = floor !== undefined && isOver;
+    this.getElm('sheet')!.active = !isOver || !floor;
+    this.label('lb_layers').string = `${Math.min(currentId, floors.length)}/${floors.length}`;
+    this.getElm('lanterns')!.children.forEach((lantern, i) => {
+      const state = i + 1 < currentId ? 'beaten' : i + 1 === currentId ? 'present' : 'asleep';
+      lantern.getComponent(GameSprite)!.source = ui(`lantern_${state}`);
+      lantern.scale = state === 'present' ? 1.3 : 1;
+    });
+    if (!floor) return;
+    const [code, level] = floor.boss;
+    const hero = { code: heroCodeOf(code) };
+    const model = this.part('model', RoleSpine);
+    model.setLoadCompletedHandle(() => hide(model));
+    model.source = modelOf(hero);
+    hide(model);
+    this.label('lb_boss_name').string = loaderOf(hero).name;
+    this.label('lb_boss_level').string = `Lv.${level}`;
+    this.part('rewardList', ListView).dataProvider = timesCosts(floor.rewards, 1);
+  }
+
+  /** The sheet flies off, and he stands there ashamed. Then it comes down on the next one. */
+  private unveil(next: () => void): void {
+    const sheet = this.getElm('sheet')!;
+    const { y } = sheet;
+    tween(sheet)
+      .to(0.35, { y: y + TORN_OFF, opacity: 0 }, { easing: 'outQuad' })
+      .delay(0.9)
+      .call(next)
+      .to(0.4, { y, opacity: 255 }, { easing: 'inQuad' })
+      .start();
+  }
+}
+
+/** Whoever goes on two legs is tall: all of them look out a little. */
+function hide(model: RoleSpine): void {
+  const size = model.findBone('head') ? TALL : LOW;
+  model.node.setScale(-size, size);
+}

@@ -1,0 +1,53 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { singleton } from '#extension/base/singleton';
+import { BaseModule } from '#extension/module/BaseModule';
+import { MVCRegister } from '#extension/module/ModuleMgr';
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
+import type { DataOf } from '#rules/activities/types';
+import { AfterFight } from '../../battle/AfterFight';
+import { BattleMgr } from '../../battle/BattleMgr';
+import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
+import { ActivityModule } from '../common/ActivityModule';
+
+export const FRIGHT_BATTLE = Battle.EBattleTypeExtremeBattle;
+
+export type FrightCode = Code.ExtremeBattle | Code.HalloweenBattle;
+export type Ladder = DataOf<FrightCode>;
+
+/** The fights of the fright challenge, on the common screen. */
+@MVCRegister
+@RefClass
+export class FrightModule extends BaseModule {
+  static get Ins(): FrightModule {
+    return singleton(FrightModule);
+  }
+
+  private seen: Ladder | undefined;
+  private readonly afterFight = new AfterFight<[code: FrightCode, data: Ladder]>(FRIGHT_BATTLE, ([code, data]) => {
+    this.seen = data;
+    ActivityModule.Ins.setData(code, data);
+  });
+
+  get isFighting(): boolean {
+    return this.afterFight.isWaiting;
+  }
+
+  override onEnterGame(): void {
+    BattleModule.Ins.setConfig(FRIGHT_BATTLE, { name: '惊魂挑战' });
+    this.own(() => BattleModule.Ins.removeConfig(FRIGHT_BATTLE));
+    this.listen(BattleMgr.Ins, FRIGHT_BATTLE, () => BattleMgr.Ins.startBattle(FRIGHT_BATTLE));
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+  }
+
+  override onExitGame(): void {
+    this.afterFight.forget();
+  }
+
+  /** While a fight plays, the player sees the floors as they were before it. */
+  keep(code: FrightCode, old: Ladder | undefined, data: Ladder): Ladder {
+    if (!old || !this.isFighting || data === this.seen) return data;
+    this.afterFight.tell([code, data]);
+    return old;
+  }
+}

@@ -1,0 +1,135 @@
+import {
+  button,
+  cornerTitle,
+  everywhere,
+  figure,
+  frame,
+  growing,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  rewardList,
+  row,
+  screen,
+  sprite,
+  type Tree,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string): string => `activity/ui/27/${name}`;
+
+/** So much of the screen do the boss's name and his bounty take. */
+const SHEET = 334;
+const FREE = 1280 - SHEET;
+
+const swinging = (tree: Tree, way: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number }): Tree =>
+  withParts(tree, part('Swinging', way));
+
+/** What he hides under; whoever he is, he is a little too large for it. */
+const disguise = node('sheet', {}, [
+  sprite('cloth', ui('sheet'), { anchor: [0.505, 0.036], scale: 0.84 }),
+  sprite('eyes', ui('eyes'), { at: [-6, 200], scale: 0.84 }),
+  swinging(sprite('crown', ui('crown'), { at: [5, 336], scale: 0.84, angle: -7 }), { angle: 2, seconds: 2.6 }),
+]);
+
+/** Their point is the middle of the panel's edge. */
+const attic = node('attic', {}, [
+  sprite('img_shadow', 'shadow', { at: [60, 130], scale: 2.6 }),
+  swinging(node('ghost', { at: [60, 134] }, [figure('model', 'boss_cat', { scale: [-1.5, 1.5] }), disguise]), {
+    angle: 1.4,
+    seconds: 3.2,
+  }),
+  hidden(
+    frame('killFlag', 'pill/red', { at: [60, 300], size: [210, 66], angle: 12 }, [
+      label('lb_kill', '已击败', { at: [0, 2], style: { size: 36, color: ink.light, outline: 4 } }),
+    ]),
+  ),
+  swinging(sprite('spine_bg_1', ui('beam'), { at: [-98, 92], anchor: [0.024, 0.053] }), { angle: 2, seconds: 0.7 }),
+  swinging(sprite('cook', ui('cook'), { at: [-276, 16], anchor: [0.48, 0.03] }), { x: 1.5, seconds: 0.16 }),
+  swinging(sprite('rookie', ui('rookie'), { at: [-182, 6], anchor: [0.48, 0.03], scale: 1.04 }), {
+    ...{ x: 1.5, seconds: 0.16, ahead: 0.08 },
+  }),
+  swinging(sprite('torch', ui('torch'), { at: [-112, 66], angle: 36 }), { angle: 2, seconds: 0.7 }),
+]);
+
+const lantern = (i: number): Tree =>
+  sprite(`lantern${i + 1}`, ui('lantern_asleep'), { at: [69.6 * i - 314, -12 * Math.sin((i / 9) * Math.PI)] });
+
+const pill = (name: string, children: Tree[], anchor: [number, number]): Tree =>
+  row(name, { ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 6, anchor }, children);
+const small = { size: 23, color: ink.light };
+const number = { size: 23, color: ink.number };
+
+const strength = withParts(
+  pill(
+    'btn_gp',
+    [sprite('img_gp', 'attr/attack', { size: [34, 34] }), label('lb_gp', '', { style: number })],
+    [1, 0.5],
+  ),
+  part('GameButton'),
+);
+
+const bounty = frame('bounty', 'window/navy', { size: [740, SHEET + 60] }, [
+  frame('plate', 'pill/red', { at: [130, 186], size: [388, 62] }, [
+    label('lb_boss_name', '', {
+      at: [-168, 2],
+      align: 'left',
+      size: [220, 44],
+      style: { size: 30, color: ink.light, outline: 4, outlineColor: 0x6e1710 },
+    }),
+    label('lb_boss_level', '', {
+      at: [170, 2],
+      align: 'right',
+      size: [110, 44],
+      style: { size: 29, color: ink.number, outline: 4, outlineColor: 0x6e1710 },
+    }),
+  ]),
+  rewardList('rewardList', { at: [0, 92], gap: 16 }),
+  button('btn_reward', '奖励', { at: [-230, -56], size: [190, 104], skin: 'blue' }),
+  button('btn_challenge', '挑战', { at: [104, -54], size: [440, 114] }),
+]);
+
+export default layout(
+  'activity/prefabs/views/ActViewPVEBarrier',
+  screen([
+    pinned(sprite('room', ui('attic')), { bottom: SHEET - 14 }),
+    pinned(node('scene', { size: [720, FREE] }, [pinned(growing(attic, FREE, 1.2), { bottom: 0 })]), {
+      ...everywhere,
+      bottom: SHEET,
+    }),
+    pinned(
+      node('festoon', { size: [720, 100] }, [
+        sprite('cord', ui('cord'), { at: [0, 36] }),
+        node(
+          'lanterns',
+          {},
+          Array.from({ length: 10 }, (_, i) => lantern(i)),
+        ),
+      ]),
+      { top: 204 },
+    ),
+    swinging(pinned(sprite('spine_bg_2', ui('bat')), { top: 330, right: 90 }), { angle: 14, seconds: 0.9 }),
+    pinned(bounty, { bottom: -60 }),
+    cornerTitle('惊魂挑战'),
+    pinned(
+      pill('time', [label('lb_time', '', { style: number }), label('lb_end', '后结束', { style: small })], [0, 0.5]),
+      { top: 152, left: 14 },
+    ),
+    pinned(
+      pill(
+        'layers',
+        [label('lb_floor', '当前层数', { style: small }), label('lb_layers', '', { style: number })],
+        [1, 0.5],
+      ),
+      { top: 152, right: 14 },
+    ),
+    pinned(strength, { top: 318, right: 14 }),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+  ]),
+);

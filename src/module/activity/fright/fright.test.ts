@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { engine } from '#engine/frame/Engine';
+import { Label } from '#engine/text/Label';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { openAll, runOf } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { heroesOf } from '#sandbox/features/heroes/roster';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { BattleMgr } from '../../battle/BattleMgr';
+import { BattleModule } from '../../battle/BattleModule';
+import { ActivityModule } from '../common/ActivityModule';
+import { FRIGHT_BATTLE } from './FrightModule';
+
+let play: FeaturePlay;
+
+beforeEach(async () => {
+  play = playFeature((player) => {
+    advance(player, 40);
+    raise(player, 20);
+    openAll(player.world);
+    for (const hero of heroesOf(player)) hero.level = 200;
+  });
+  BattleMgr.Ins.init(engine.root);
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const floor = (): string => play.find('lb_layers').getComponent(Label)!.string;
+const reached = () => (runOf(play.player, Code.HalloweenBattle)!.state as { currentId: number }).currentId;
+
+test('the next ghost comes when the player has seen the end of the fight', async () => {
+  ActivityModule.Ins.openViewByCode(Code.HalloweenBattle);
+  await play.untilOpen('ActViewPVEBarrier');
+  await play.until('he has looked', () => floor() === '1/10');
+  play.tapTwice('btn_challenge');
+  await play.until('the server has decided', () => reached() === 2);
+  await play.until('the fight is on', () => BattleModule.Ins.getRuntime(FRIGHT_BATTLE).isInBattle);
+  expect([floor(), reached()]).toEqual(['1/10', 2]);
+  await play.until('the result shows', () => play.isOpen('BattleResultView'));
+  play.step(2);
+  await play.follow('black_bg_node');
+  await play.until('the next one is there', () => floor() === '2/10');
+  expect(play.errors).toEqual([]);
+});

@@ -1,0 +1,21 @@
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import type { ResourceEntry } from '../../common/resource/ResourseBarComponent';
+import { EntityDataLoader } from '../../entity/EntityDataLoader';
+import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
+import { ActivityModule } from '../common/ActivityModule';
+
+/** What drives the race; nothing while that activity isn't known. */
+export const coalCode = (): number | undefined => ActivityModule.Ins.getInfo(Code.NationalExchange)?.config?.[0];
+
+export const coalLoader = () => EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, coalCode() ?? 0);
+
+@RegisterActConfig(Code.ResourceRanking)
+export class ActConfig23 implements ActConfig<Code.ResourceRanking> {
+  readonly view = 'Actview23';
+  readonly moduleInfo = { noticeFunc: () => (coalLoader()?.hasNum ?? 0) > 0 };
+
+  costs(): ResourceEntry[] {
+    return [[Entity.EEntityTypeItem, coalCode() ?? 0, false]];
+  }
+}

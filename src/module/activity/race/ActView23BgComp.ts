@@ -1,0 +1,22 @@
+import { RefClass } from '#engine/base/ClassUtils';
+import { BaseComponent } from '#extension/component/BaseComponent';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView23BgComp: ActView23BgComp;
+  }
+}
+
+const WIDTH = 720;
+
+/** One of two pieces of the land, which take turns in passing by. */
+@RefClass
+export class ActView23BgComp extends BaseComponent {
+  /** Design pixels in a second. */
+  speed = 40;
+
+  override update(dt: number): void {
+    this.node.x -= this.speed * dt;
+    if (this.node.x <= -WIDTH) this.node.x += 2 * WIDTH;
+  }
+}

@@ -1,0 +1,19 @@
+import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
+import { BasePanel } from '#core/view/BasePanel';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Contribution } from '#rules/activities/race';
+import './ActView23GuildRankComp';
+
+/** Who has flown how far for the player's guild today. */
+@RefClass
+export class ActView23GuildRankView extends BasePanel<readonly Contribution[]> {
+  override skinName = 'activity/prefabs/views/ActView23GuildRankView';
+
+  override addEvents(): void {
+    this.onTap('btn_close', this.close);
+  }
+
+  override updateView(contributions: readonly Contribution[]): void {
+    this.part('list', ScrollerListComponent).dataProvider = [...contributions];
+  }
+}

@@ -1,0 +1,89 @@
+import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
+import { rankMapToImg } from '#define/Ranking';
+import { RefClass } from '#engine/base/ClassUtils';
+import type { Node } from '#engine/scene/Node';
+import type { Label } from '#engine/text/Label';
+import { type Tween, tween } from '#engine/tween/Tween';
+import type { GameSprite } from '#extension/component/GameSprite';
+import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
+import { playerFigure } from '../../player/head/playerFigure';
+
+declare module '#engine/layout/Parts' {
+  interface Parts {
+    ActView23ItemComp: ActView23ItemComp;
+  }
+}
+
+export interface Runner {
+  readonly rankData?: CommonRankItem_GameDef_S2C;
+}
+
+const FLOAT_TIME = 0.9;
+const FLOAT_WAY = 15;
+
+/** Somebody who flies under his own head. Without `rankData` nobody is to be seen, but his place is kept. */
+@RefClass
+export class ActView23ItemComp extends BaseItemRenderComponent<Runner> {
+  /** What floats: balloon and basket. */
+  itemIcon: Node | null = null;
+  head: GameSprite | null = null;
+  pilot: GameSprite | null = null;
+  itemName: Label | null = null;
+  itemnum: Label | null = null;
+  itemRank: Label | null = null;
+  RankNode: GameSprite | null = null;
+  originY = 0;
+  _floatTime = FLOAT_TIME;
+  private _tween: Tween | null = null;
+
+  /** Seconds from the middle to either end. */
+  set setFloatTime(seconds: number) {
+    this._floatTime = seconds;
+    this.floatTween();
+  }
+
+  override onEnable(): void {
+    this.floatTween();
+  }
+
+  override onDisable(): void {
+    this.stopTween();
+    this._floatTime = FLOAT_TIME;
+  }
+
+  override dataChanged(): void {
+    const { rankData } = this.data;
+    this.node.opacity = rankData ? 255 : 0;
+    if (!rankData) return;
+    const { rank = 0, key = 0, playerBaseInfo } = rankData;
+    const { serverId, name = '' } = playerBaseInfo ?? {};
+    const head = `activity/ui/23/head/${playerFigure(playerBaseInfo)}`;
+    for (const sprite of [this.head, this.pilot]) sprite?.replace(head);
+    if (this.itemName) this.itemName.string = serverId ? `[${serverId}服]${name}` : name;
+    this.itemnum!.string = `${key}米`;
+    Object.assign(this.itemRank!, { string: rank ? `第${rank}名` : '未上榜', fontSize: 23 });
+    this.RankNode?.replace(rankMapToImg[rank] ?? '');
+  }
+
+  floatTween(): void {
+    this.stopTween();
+    const { itemIcon, originY, _floatTime } = this;
+    this._tween = tween(itemIcon!)
+      .to(_floatTime, { y: originY + FLOAT_WAY }, { easing: 'inOutSine' })
+      .to(_floatTime, { y: originY - FLOAT_WAY }, { easing: 'inOutSine' })
+      .repeatForever()
+      .start();
+  }
+
+  stopTween(): void {
+    this._tween?.stop();
+    this._tween = null;
+    if (this.itemIcon) this.itemIcon.y = this.originY;
+  }
+
+  /** He is being overtaken. */
+  lookAside(): void {
+    const { node } = this.head!;
+    tween(node).to(0.2, { angle: 16 }).delay(0.5).to(0.3, { angle: 0 }).start();
+  }
+}

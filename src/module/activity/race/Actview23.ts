@@ -1,0 +1,193 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { TimerManager } from '#core/time/TimerManager';
+import { nextDay } from '#define/days';
+import { DAY } from '#define/Time';
+import { RefClass } from '#engine/base/ClassUtils';
+import { tween } from '#engine/tween/Tween';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { getActivityModuleId } from '#rules/activities/calendar';
+import { BagModule, BagModuleEventType } from '../../bag/BagModule';
+import { showRulesAt } from '../../common/help/showRulesAt';
+import { obtain } from '../../entity/obtain';
+import { type RankList, RankModule } from '../../social/rank/RankModule';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventType';
+import { ActivityProxy } from '../common/ActivityProxy';
+import { Actview88UseView, type UseRow } from '../common/list/Actview88UseView';
+import { ActivityBaseView } from '../common/page/ActivityBaseView';
+import { coalCode, coalLoader } from './ActConfigRace';
+import { ActView23BgComp } from './ActView23BgComp';
+import { ActView23ItemComp } from './ActView23ItemComp';
+import { ActView23RankRewardSubView } from './ActView23RankRewardSubView';
+
+const AHEAD = ['runner1', 'runner2', 'runner3'];
+/** Seconds between two gusts of wind, and how long one lasts. */
+const [LAP, GUST] = [12, 3];
+const [BREEZE, STORM] = [36, 150];
+/** How fast his own balloon floats, and while it burns. */
+const [CALM, HOT] = [0.9, 0.4];
+
+/** A race a day: whoever burns more coal leaves the others behind. */
+@RefClass
+export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
+  override skinName = 'activity/prefabs/views/Actview23';
+  override code = Code.ResourceRanking as const;
+  override isOpaque = true;
+
+  /** The race is asked for once an opening, and after adding coal. */
+  private _isFirstEnter = true;
+  private _oneRoundHandle_23 = 0;
+  private rank = 0;
+  /** Seconds until midnight. */
+  private left = DAY;
+
+  private get pilot(): ActView23ItemComp {
+    return this.part('downPart', ActView23ItemComp);
+  }
+
+  override initRunData(...wish: Parameters<ActivityBaseView['initRunData']>): void {
+    super.initRunData(...wish);
+    this._isFirstEnter = true;
+    this.rank = 0;
+    this.left = DAY;
+  }
+
+  override addEvents(): void {
+    super.addEvents();
+    const module = ActivityModule.Ins;
+    this.onTap('btn_close', this.close);
+    this.onTap('btn_help', () => showRulesAt(this.getElm('btn_help')!, { moduleId: getActivityModuleId(this.code) }));
+    this.onTap('btn_rank_person', this.openRanking);
+    this.onTap('btn_rank_guild', () => UIMgr.Ins.open(ActView23RankRewardSubView, UILayerType.View));
+    this.onTap('ColorBtn', this.addCoal);
+    this.onTap('btn_Touch', this.addCoal);
+    this.onTap('btn_coal', this.showWays);
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.soon(this.showCoal));
+    this.listen(module, Event.ON_OPE_CB, (_, [[request], { info }]) => {
+      if (request.code === Code.NationalExchange) this.speedUp(JSON.parse(info ?? '{}').metres);
+    });
+    // Whoever goes on to another entry finds the usual currencies in the bar.
+    this.own(() => module.dispatchEvent(Event.CHANGECOST, 0));
+  }
+
+  override updateView(): void {
+    this.getElm('uiSpine_1')!.active = false;
+    ActivityModule.Ins.dispatchEvent(Event.CHANGECOST, this.code);
+    this.showCoal();
+    this.stopTimer();
+    this._oneRoundHandle_23 = this.every(LAP, this.gust);
+    if (!this._isFirstEnter) return;
+    this._isFirstEnter = false;
+    this.every(1, this.showTime);
+    this.showTime();
+    this.ask();
+  }
+
+  /** The lap's, unless another one is named. */
+  override stopTimer(timer = this._oneRoundHandle_23): void {
+    super.stopTimer(timer);
+  }
+
+  set setFloatTime(seconds: number) {
+    this.pilot.setFloatTime = seconds;
+  }
+
+  /** What the dialog lets the player use. */
+  getDataList(): UseRow[] {
+    const coal = [Entity.EEntityTypeItem, coalCode() ?? 0, 1] as const;
+    return [
+      {
+        ...{ activityCode: Code.NationalExchange, key: 0, max: 99_999, rewards: [coal], ext: [coal] },
+        ...{ btn_buyText: '使用', tittleText: '加能量', showResourseBar: true, showAdd10: true },
+      },
+    ];
+  }
+
+  private addCoal(): void {
+    if (coalLoader()?.hasNum) UIMgr.Ins.open(Actview88UseView, UILayerType.View, this.getDataList()[0]);
+    else this.showWays();
+  }
+
+  private showWays(): void {
+    const coal = coalLoader();
+    if (coal) obtain(coal);
+  }
+
+  private showCoal(): void {
+    const coal = coalLoader();
+    this.sprite('coal_icon').replace(coal?.icon ?? '');
+    this.label('lb_coal').string = `${coal?.hasNum ?? 0}`;
+    this.getElm('coal_dot')!.active = (coal?.hasNum ?? 0) > 0;
+  }
+
+  private openRanking(): void {
+    UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'RankingTypeActivity23' });
+  }
+
+  private ask(): void {
+    ActivityProxy.Ins.GetCommonActivityInfoRequest({ code: this.code }, [{ code: this.code }]);
+    const { opening } = this;
+    RankModule.Ins.getRankList(Ranking.RankingTypeActivity23Player, Code.ResourceRanking, 0, (list) => {
+      if (this.opening === opening) this.showRunners(list);
+    });
+  }
+
+  /** The day's end begins another race. */
+  private showTime(): void {
+    const now = TimerManager.Ins.getServerTime();
+    const left = nextDay(now) - now;
+    this.label('lb_time').string = TimerManager.Ins.getFormatBySecond1(left);
+    if (left > this.left) this.ask();
+    this.left = left;
+  }
+
+  private showRunners({ ranks, selfRank }: RankList): void {
+    const id = selfRank?.playerBaseInfo?.playerId;
+    const others = [...(ranks ?? [])].filter(({ playerBaseInfo }) => playerBaseInfo?.playerId !== id);
+    for (const [i, name] of AHEAD.entries()) this.part(name, ActView23ItemComp).data = { rankData: others[i] };
+    this.pilot.data = { rankData: selfRank ?? {} };
+    const rank = selfRank?.rank ?? 0;
+    const passed = this.rank && rank ? this.rank - rank : 0;
+    this.rank = rank;
+    if (passed > 0) this.boast(`超过了${passed}个对手！`);
+  }
+
+  private boast(text: string): void {
+    const words = this.getElm('textNode')!;
+    this.label('lb_text').string = text;
+    Object.assign(words, { active: true, scale: 0.3 });
+    tween(words)
+      .to(0.2, { scale: 1 }, { easing: 'outBack' })
+      .delay(1.8)
+      .call(() => {
+        words.active = false;
+      })
+      .start();
+    for (const name of AHEAD) this.part(name, ActView23ItemComp).lookAside();
+  }
+
+  /** The stove roars, and the land flies by. */
+  private speedUp(metres: number): void {
+    this.boast(`飞了${metres}米！`);
+    this.getElm('uiSpine_1')!.active = true;
+    this.setFloatTime = HOT;
+    this.gust();
+    this.later(GUST, () => {
+      this.getElm('uiSpine_1')!.active = false;
+      this.setFloatTime = CALM;
+    });
+    this.ask();
+  }
+
+  private gust(): void {
+    this.setSpeed(STORM);
+    this.later(GUST, () => this.setSpeed(BREEZE));
+  }
+
+  private setSpeed(speed: number): void {
+    for (const name of ['bg_1', 'bg_2']) this.part(name, ActView23BgComp).speed = speed;
+  }
+}

@@ -1,0 +1,152 @@
+import {
+  button,
+  cornerTitle,
+  frame,
+  hidden,
+  iconButton,
+  ink,
+  label,
+  layout,
+  node,
+  part,
+  pinned,
+  redDot,
+  row,
+  screen,
+  sprite,
+  type Tree,
+  wired,
+  withParts,
+} from '#component/kit';
+
+const ui = (name: string): string => `activity/ui/23/${name}`;
+
+const PANEL = 188;
+const LAND = 380;
+
+/** A piece of the land with its clouds; the other one follows. */
+const piece = (i: number): Tree =>
+  withParts(
+    pinned(
+      node(`bg_${i + 1}`, { at: [720 * i, 0], size: [720, 1280] }, [
+        pinned(sprite('clouds', ui('clouds')), { top: 60 }),
+        pinned(sprite('land', ui('land')), { bottom: 0 }),
+      ]),
+      { top: 0, bottom: 0 },
+    ),
+    part('ActView23BgComp', { speed: 36 }),
+  );
+
+/** The head is the balloon; its middle is the point 0, 0. */
+const balloon = (scale: number, captain: Tree): Tree =>
+  node('itemIcon', {}, [
+    node('carried', { scale }, [
+      withParts(sprite('wind', ui('wind'), { at: [-176, 6] }), part('Swinging', { x: 12, seconds: 0.8 })),
+      sprite('ropes', ui('ropes'), { at: [0, -111] }),
+      captain,
+      sprite('basket', ui('basket'), { at: [0, -192] }),
+      sprite('head', '', { angle: -5, scale: 1.14 }),
+    ]),
+  ]);
+
+const runnerFields = {
+  ...({ itemIcon: 'Node', head: 'GameSprite', pilot: 'GameSprite', itemName: 'Label' } as const),
+  ...({ itemnum: 'Label', itemRank: 'Label', RankNode: 'GameSprite' } as const),
+};
+
+const small = { size: 22, color: ink.light };
+
+/** One of those ahead, with the plate below his basket. */
+const runner = (name: string, at: [number, number], scale: number, ahead: number): Tree =>
+  wired(
+    node(name, { at }, [
+      balloon(scale, sprite('pilot', '', { at: [4, -138], scale: 0.34 })),
+      frame('plate', 'pill/cocoa', { at: [ahead, -262 * scale - 32], size: [244, 76] }, [
+        sprite('RankNode', '', { at: [-112, 2], scale: 0.66 }),
+        label('itemName', '', { at: [14, 17], size: [192, 30], style: small }),
+        row('far', { at: [14, -14], size: [0, 34], gap: 8 }, [
+          label('itemnum', '', { style: { size: 26, color: ink.number } }),
+          label('itemRank', '', { style: { size: 23, color: ink.lightSoft } }),
+        ]),
+      ]),
+    ]),
+    'ActView23ItemComp',
+    runnerFields,
+  );
+
+/** The player's own, whose stove needs coal. What his plate would say stands beside the button. */
+const own = wired(
+  node('downPart', { size: [720, 600] }, [
+    node('ownPlace', { at: [-142, 134] }, [
+      balloon(
+        0.99,
+        node('crew', {}, [
+          sprite('uiSpine', ui('stoker'), { at: [-9, -111] }),
+          withParts(
+            sprite('fire', ui('fire'), { at: [46, -102], anchor: [0.5, 0.1] }),
+            part('Swinging', { angle: 5, seconds: 0.5 }),
+          ),
+          hidden(sprite('uiSpine_1', ui('fire'), { at: [46, -96], anchor: [0.5, 0.1], scale: 2 })),
+        ]),
+      ),
+      node('btn_Touch', { size: [300, 420], at: [0, -60], parts: [part('GameButton', { Scale: false })] }),
+    ]),
+    frame('panel', 'panel/leather', { at: [0, -226], size: [740, PANEL + 40] }, [
+      label('itemRank', '', { at: [-322, 58], align: 'left', size: [180, 40], style: { size: 32, color: ink.number } }),
+      label('itemnum', '', { at: [-322, 14], align: 'left', size: [180, 38], style: { size: 29, color: ink.light } }),
+      row('coal', { at: [-326, -36], anchor: [0, 0.5], size: [0, 52], gap: 6 }, [
+        node('btn_coal', { size: [52, 52], parts: [part('GameButton')] }, [
+          sprite('coal_icon', '', { size: [50, 50] }),
+        ]),
+        label('lb_coal', '', { style: { size: 28, color: ink.lightSoft } }),
+      ]),
+      button('ColorBtn', '加煤炭', { at: [92, 12], size: [460, 118] }),
+      redDot('coal_dot', { at: [312, 62] }),
+    ]),
+  ]),
+  'ActView23ItemComp',
+  { itemIcon: 'Node', head: 'GameSprite', itemnum: 'Label', itemRank: 'Label' },
+);
+
+const hub = (name: string, caption: string): Tree =>
+  node(name, { size: [80, 100], parts: [part('GameButton')] }, [
+    sprite('disc', ui(name), { at: [0, 10] }),
+    label('caption', caption, { at: [0, -30], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
+  ]);
+
+const time = row('timeNode', { ground: 'pill/cocoa', size: [0, 42], padding: [18, 0], anchor: [1, 0.5] }, [
+  label('lb_left', '今日剩余：', { style: { size: 23, color: ink.number } }),
+  label('lb_time', '', { style: { size: 23, color: ink.number } }),
+]);
+
+export default layout(
+  'activity/prefabs/views/Actview23',
+  screen([
+    pinned(sprite('sky', ui('sky')), { bottom: LAND - 20 }),
+    piece(0),
+    piece(1),
+    pinned(
+      node('upPart', { size: [720, 720] }, [
+        runner('runner3', [-242, 86], 0.66, 38),
+        runner('runner2', [224, -240], 0.76, -6),
+        runner('runner1', [60, 134], 0.98, 8),
+      ]),
+      { top: 92 },
+    ),
+    pinned(own, { bottom: 0 }),
+    hidden(
+      pinned(
+        frame('textNode', 'bubble/call', { size: [380, 76] }, [
+          label('lb_text', '', { at: [0, 6], size: [350, 44], style: { size: 27, color: 0xfff777 } }),
+        ]),
+        { bottom: 618, left: 20 },
+      ),
+    ),
+    cornerTitle('飞艇竞速'),
+    pinned(time, { top: 92, right: 60 }),
+    pinned(hub('btn_rank_person', '排行榜'), { top: 152, right: 18 }),
+    pinned(hub('btn_rank_guild', '奖励'), { top: 262, right: 18 }),
+    pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 94, isSafe: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isSafe: true }),
+  ]),
+);

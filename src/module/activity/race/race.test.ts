@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { thing } from '#content/tables/things';
+import { UIMgr } from '#core/manager/UIMgr';
+import { ACTIVITY_ENTRANCE } from '#define/Entrance';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import { openAll } from '#sandbox/features/activity/runs';
+import { advance } from '#sandbox/features/campaign/stages';
+import { raise } from '#sandbox/features/player/playerInfo';
+import { rankOf } from '#sandbox/rankings';
+import { grant } from '#sandbox/trade';
+import { type FeaturePlay, playFeature } from '#test/harness/playFeature';
+import { ActivityModule } from '../common/ActivityModule';
+import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
+
+let play: FeaturePlay;
+
+beforeEach(async () => {
+  play = playFeature((...players) => {
+    for (const player of players) {
+      advance(player, 40);
+      raise(player, 20);
+      grant(player, [thing('coal', 80)]);
+    }
+    openAll(players[0].world);
+  });
+  await play.calm();
+});
+afterEach(() => play.end());
+
+const text = (name: string, within = 'panel'): string => play.find(within).find(name)!.getComponent(Label)!.string;
+const place = () => `第${rankOf(play.player, Ranking.RankingTypeActivity23Player)}名`;
+
+async function open(): Promise<void> {
+  ActivityModule.Ins.openViewByCode(Code.ResourceRanking);
+  await play.untilOpen('Actview23');
+  await play.calm();
+}
+
+test('coal drives him on, and whoever has been overtaken sees it when he looks again', async () => {
+  await open();
+  expect([text('itemRank'), text('lb_coal')]).toEqual(['未上榜', '80']);
+  play.tap('ColorBtn');
+  await play.untilOpen('Actview88UseView');
+  await play.follow('btn_buy');
+  await play.until('he has a place', () => text('itemRank') === place());
+  expect(text('lb_coal')).toBe('79');
+  const before = text('itemRank');
+  const args = { code: Code.NationalExchange, jsonArgs: JSON.stringify({ num: 60 }) };
+  play.neighbour.ask(DoCommonOperation_Activity_C2S, args);
+  UIMgr.Ins.close('Actview23');
+  await play.calm();
+  await open();
+  expect([text('itemRank') === before, text('itemRank'), play.errors]).toEqual([false, place(), []]);
+});
+
+test('the window of the group shows coal while the race is open, and money after it', async () => {
+  UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance: ACTIVITY_ENTRANCE.NATIONALDAY });
+  await play.calm();
+  const costs: number[] = [];
+  const note = (_: unknown, [code]: [number]) => void costs.push(code);
+  ActivityModule.Ins.addListener(ActivityModuleEventType.CHANGECOST, note, play);
+  await open();
+  UIMgr.Ins.close('Actview23');
+  expect([costs[0], costs.at(-1)]).toEqual([Code.ResourceRanking, 0]);
+});

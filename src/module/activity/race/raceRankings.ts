@@ -1,0 +1,28 @@
+import { UIMgr } from '#core/manager/UIMgr';
+import { Json } from '#extension/collection/Json';
+import { UILayerType } from '#extension/view/layers';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
+import type { Contribution } from '#rules/activities/race';
+import { offerRanking, type RankTabConfig } from '../../social/rank/RankConfig';
+import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
+import { ActivityProxy } from '../common/ActivityProxy';
+
+const ranking = (rankType: Ranking, tabTxt: string, rankTypeTxt: string): RankTabConfig => ({
+  ...{ viewType: CommonRankAndRewardPanelViewType.RANK, rankType, rankSubType: Code.ResourceRanking },
+  ...{ tabTxt, rankTypeTxt, showServerNum: true },
+});
+
+/** What the members of the player's guild have done for its glory. */
+function showContributions(): void {
+  const take = ({ info }: { info?: string }) => {
+    const contributions = Json.parse<Contribution[]>(info) ?? [];
+    UIMgr.Ins.openByName('ActView23GuildRankView', UILayerType.View, contributions);
+  };
+  ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.ResourceRanking }, [take]);
+}
+
+offerRanking('RankingTypeActivity23', [
+  ranking(Ranking.RankingTypeActivity23Player, '里程榜', '里程'),
+  { ...ranking(Ranking.RankingTypeActivity23Guild, '荣耀榜', '荣耀'), showCheckFunc: showContributions },
+]);

@@ -1,0 +1,28 @@
+import { coalCode } from '#module/activity/race/ActConfigRace';
+import { BagModule } from '#module/bag/BagModule';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { frightStages } from '#rules/activities/fright';
+import { runActivity } from '../activities';
+import type { Samples } from '../views';
+import { lead } from './rank';
+
+const fly = () => {
+  lead();
+  runActivity(Code.NationalExchange, { data: {} });
+  BagModule.Ins.updateItemInfo([{ code: coalCode() ?? 0, num: 28 }]);
+  return runActivity(Code.ResourceRanking, { data: { grade: 8640 } });
+};
+
+const haunt = (currentId: number) =>
+  runActivity(Code.HalloweenBattle, { data: { currentId, stages: frightStages(60) } });
+
+export default {
+  Actview23: fly,
+  ActView23RankRewardSubView: () => {
+    lead();
+    return undefined;
+  },
+  ActView23GuildRankView: () =>
+    ['奔跑的柯基', '爱拆家的二哈', '可可不吃糖'].map((name, i) => ({ name, num: 9200 - 2600 * i })),
+  ActViewPVEBarrier: (address: URLSearchParams) => haunt(Number(address.get('floor') ?? 4)),
+} satisfies Samples;
