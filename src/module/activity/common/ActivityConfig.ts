@@ -39,8 +39,6 @@ export interface ActivityTabs {
 export interface ActConfig<C = Code> {
   /** The name of its view's class, which loads when it is first needed. */
   readonly view: string;
-  /** Whoever opens its group isn't led into it, though its dot is lit. */
-  readonly waitsForTap?: boolean;
   readonly moduleInfo?: ActivityHooks<C>;
   readonly tabs?: ActivityTabs;
   /** What the bar of the window shows instead of money, once its page has asked for that by `CHANGECOST`. */

@@ -6,7 +6,6 @@ import { ActivityModule } from '../common/ActivityModule';
 /** The dot is lit while a game of the day is left. */
 abstract class Game implements ActConfig<GameCode> {
   abstract readonly view: string;
-  readonly waitsForTap = true;
   readonly moduleInfo: ActivityHooks<GameCode> = {
     noticeFunc: (code) => (ActivityModule.Ins.getData(code)?.times ?? 0) > 0,
   };
