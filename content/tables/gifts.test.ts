@@ -4,9 +4,11 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { TIMED_CARDS } from '#rules/activities/cards';
 import { GIFT_LISTS, NO_LIMIT } from '#rules/activities/giftLists';
 import { PACKS } from '#rules/activities/packs';
-import type { ConfigOf } from '#rules/activities/types';
+import type { ConfigOf, ContentOf } from '#rules/activities/types';
+import { WEEK_CARDS } from '#rules/activities/weekCards';
 import { findGoods } from '#rules/payment/goods';
 import { ROWS } from '.';
 import { BUDGET, BUYERS, GIFTS, type Pay } from './budget';
@@ -23,9 +25,9 @@ const ROUNDS: { readonly [code in Code]?: number } = {
   [Code.NewRole1016]: MONTH / 21,
 };
 
-const rowsOf = <C extends Code>(code: C): ConfigOf<C> =>
-  ROWS.flatMap(({ table, rows }) => (table === ActivityRowsLO ? rows : [])).find((row) => row.code === code)!
-    .config as ConfigOf<C>;
+const rowOf = (code: Code) =>
+  ROWS.flatMap(({ table, rows }) => (table === ActivityRowsLO ? rows : [])).find((row) => row.code === code)!;
+const rowsOf = <C extends Code>(code: C): ConfigOf<C> => rowOf(code).config as ConfigOf<C>;
 
 const scaled = (rewards: readonly EntityTriple[], factor: number) =>
   rewards.map(([type, code, num]): EntityTriple => [type, code, num * factor]);
@@ -44,6 +46,31 @@ function bought(): EntityTriple[] {
   return sumTriples(lists, packs, days, tiers, chain);
 }
 
+/** The same of cards, and of what sums of payments bring. */
+function privileged(): EntityTriple[] {
+  const cards = [...TIMED_CARDS, Code.WholeLifeCard].flatMap((code) => {
+    const [, days, , , , , , daily, atOnce] = rowsOf(code as Code.MonthCard);
+    return [...scaled(daily, MONTH), ...scaled(atOnce, days ? MONTH / days : 1)];
+  });
+  const [packs, targets] = rowsOf(Code.WishGifts);
+  const [, unlocked] = rowsOf(Code.GroupBuying);
+  const [, days] = rowOf(Code.RechargeTargetDay).content as ContentOf<Code.RechargeTargetDay>;
+  const thirdWeek = [
+    ...WEEK_CARDS.flatMap((code) => rowsOf(code)[1].flatMap(([, rewards]) => rewards)),
+    ...rowsOf(Code.WeekGift).flatMap(([, goods, rewards]) => (goods ? rewards : [])),
+    ...packs.flatMap(([, , rewards, most]) => scaled(rewards, most)),
+    ...targets.flatMap(([, rewards]) => rewards),
+    ...days.flatMap(([, , rewards]) => rewards),
+  ];
+  const cycles = rowsOf(Code.OpenServerRecharge)[1];
+  const stages = cycles.flatMap(([, rows]) => rows.flatMap(([, , rewards]) => scaled(rewards, 1 / cycles.length)));
+  return sumTriples(
+    cards,
+    scaled([...thirdWeek, ...stages], MONTH / 21),
+    unlocked.flatMap(([, , rewards]) => scaled(rewards, MONTH / 7)),
+  );
+}
+
 /** What features pay of a thing in a month, with hourglasses as hours of the pot. */
 function earned(name: Thing | 'diamonds'): number {
   const rows: { day: Pay; week?: Pay }[] = Object.values(BUDGET);
@@ -51,16 +78,19 @@ function earned(name: Thing | 'diamonds'): number {
   return MONTH * (sum(name) + (name === 'hourglass' ? sum('potHours') / 2 : 0));
 }
 
-test('whoever buys all gifts gets no more than buyers may, and nothing that others never get', () => {
+test.each([
+  ['gifts', bought, GIFTS],
+  ['cards, and reaches every goal,', privileged, 1 - GIFTS],
+])('whoever buys all %s gets no more than buyers may, and nothing that others never get', (_, all, most) => {
   const names = Object.keys(THINGS) as Thing[];
   const [money] = diamonds(1);
   const nameOf = ([type, code]: EntityTriple) =>
     type === money ? 'diamonds' : names.find((name) => thing(name)[1] === code)!;
-  const floods = bought().flatMap((entity) => {
+  const floods = all().flatMap((entity) => {
     // Heroes come with draws, to everybody.
     if (entity[0] === Entity.EEntityTypeHero) return [];
     const share = entity[2] / earned(nameOf(entity));
-    return share > (BUYERS - 1) * GIFTS ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
+    return share > (BUYERS - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];
   });
   expect(floods).toEqual([]);
 });

@@ -21,7 +21,7 @@ beforeEach(async () => {
     openAll(player.world);
     advance(player, 30);
     raise(player, 20);
-    grant(player, [thing('fuel', 30), thing('pearl', 30), thing('die', 30)]);
+    grant(player, [thing('fuel', 30), thing('pearl', 30), thing('die', 30), thing('mallet', 30)]);
   });
   await game.calm();
 });
@@ -40,6 +40,7 @@ const BOARDS: readonly Board[] = [
   { code: Code.Turntable, view: 'LuckyTableView', token: 'fuel', buttons: { btnRun1: 1, btnRun10: 10 } },
   { code: Code.ImmortalTreasure, view: 'ActView22', token: 'pearl', buttons: { btnRun1: 1, btnRun10: 10 } },
   { code: Code.DiceBoard, view: 'ActView343', token: 'die', buttons: { use_one_btn: 1, use_ten_btn: 10 } },
+  { code: Code.NanGuaDeng, view: 'ActView340', token: 'mallet', buttons: { can0: 1, can1: 1 } },
 ];
 
 /** What client and server say of all that the player has; they have to agree. */
@@ -95,7 +96,7 @@ const MOMENTS = {
     game.network.deliver();
   },
   'in mid-play': (board: Board) => {
-    game.step(1);
+    game.step(0.2);
     expect(showing(board)?.isBusy).toBe(true);
   },
   'during the last effect': untilOver,

@@ -5,8 +5,10 @@ export enum HomeNewsOrder {
   /** What else follows a reward, such as a new level. */
   Reward = 3,
   NewFeature = 4,
-  SignIn = 5,
-  Offer = 6,
+  /** What others have done to the player meanwhile. */
+  Friends = 5,
+  SignIn = 6,
+  Offer = 7,
 }
 
 /** Opens what there is to see. Gives false when it has become stale. */

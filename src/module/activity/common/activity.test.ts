@@ -107,6 +107,11 @@ async function ride(code: Code, entrance: number): Promise<void> {
 }
 
 test('each activity is reached by taps, shows what the server tells, and closes at its end', async () => {
+  play.end();
+  await begin((player) => {
+    advance(player, 250);
+    openAll(player.world);
+  });
   const listed = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
   for (const { code, entrance = 0, name } of listed) {
     await ride(code, entrance);
