@@ -63,8 +63,7 @@ test.each(waits)('they wait for %s', async (_, begin, end) => {
   await tell({ 1: 3 });
   expect(play.isOpen('ActView334')).toBe(false);
   end();
-  await play.calm();
-  expect(shown()).toBe(1);
+  await play.until('it opens', () => shown() === 1);
 });
 
 test('a gift that runs out sails off, and the other one is still there', async () => {

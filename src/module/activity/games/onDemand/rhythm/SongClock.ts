@@ -3,8 +3,8 @@ import { clock } from '#engine/frame/Clock';
 /** Seconds that a tune may take to come. */
 const PATIENCE = 3;
 /** Seconds by which it may be off without a jump, and how much of that goes with each frame. */
-const JUMP = 0.1;
-const CORRECTION = 0.1;
+const JUMP = 0.03;
+const CORRECTION = 0.2;
 
 /** Tells how far a tune is that the player hears. It runs evenly, though sound counts in steps; without one it goes by itself. */
 export class SongClock {
