@@ -30,7 +30,7 @@ const ofSide = ([cotton, color]: (typeof COTTONS)[number], i: number): Picture[]
   centered(ui(`gj_icon_jiangbei${i + 1}`), 44, 48, disc(19, bed.FLAGS[cotton], 3.4) + sticker('trophy', 24, 2.2)),
   centered(ui(`plate_${cotton}`), 272, 96, bed.plate(cotton)),
   ...[0, 1, 2].map((i) =>
-    centered(ui(`sleeper_${cotton}${i + 1}`), 210, 190, at(0, 0, night.sleeper(cotton, i), 0.94)),
+    centered(ui(`sleeper_${cotton}${i + 1}`), 236, 240, at(0, 0, night.sleeper(cotton, i), 0.94)),
   ),
   picture(ui(`blanket_${cotton}`), 560, 300, at(372, 10, night.blanket(cotton))),
   picture(ui(`torn_${cotton}`), 380, 300, at(372, 10, night.blanket(cotton, true))),

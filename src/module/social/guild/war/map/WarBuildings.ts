@@ -2,6 +2,7 @@ import type { BaseView } from '#core/view/BaseView';
 import { GameSpine } from '#extension/component/GameSpine';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { RouteMap2Name } from '../GuildWarType';
+import { CrystalPos } from './warPlaces';
 
 const LOOKS = {
   l: {
@@ -17,6 +18,9 @@ const LOOKS = {
     ...{ crystalHalo: 'ui_shuijingguangyun_hong', crystalFall: 'ui_shuijingbaoza_hong' },
   },
 } as const;
+
+/** How high the cup of the winners stands on the pillows below their crystal. */
+const CUP = 36;
 
 const RUINS = 'ui_feixuranshao_1';
 const NO_TROPHY = 'gj_icon_jiangbei3';
@@ -54,7 +58,8 @@ export class WarBuildings {
     this.view.getElm('peace')!.active = result === Draw;
     const victory = this.view.getElm('succ_img_eff')!;
     victory.active = beaten.l || beaten.r;
-    victory.x = Math.abs(victory.x) * (beaten.r ? -1 : 1);
+    const { x, y } = CrystalPos[beaten.r ? 0 : 1];
+    victory.setPosition(x, y + CUP);
   }
 
   private show(name: string, picture: string): void {

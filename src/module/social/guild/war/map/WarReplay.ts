@@ -48,8 +48,11 @@ export class WarReplay {
     const match = hasBegun ? Ins.getMyGuildBattleInfo() : undefined;
     this.hasEnded = match !== undefined && Ins.myRecords.every((route) => isDecided(route, now));
     this.buildings.showCrystals(this.hasEnded ? match?.result : undefined);
-    if (match) this.play(GuildWarBattleStatus.Fighting);
-    this.showFeathers(match !== undefined);
+    this.showFeathers(false);
+    if (match) {
+      this.play(GuildWarBattleStatus.Fighting);
+      this.step();
+    }
     if (this.hasEnded) this.onEnd();
   }
 

@@ -28,7 +28,6 @@ import {
   warGuild,
   warWay,
 } from './warMapParts';
-import { CrystalPos } from './warPlaces';
 
 /** From the upper edge to the bed's head, and from the lower edge of the quilt to that of the screen. */
 const HEAD = 222;
@@ -55,12 +54,7 @@ const header = pinned(
 );
 
 const victory = withParts(
-  hidden(
-    node('succ_img_eff', { at: [CrystalPos[1].x, 20] }, [
-      sprite('light', ui('glow'), { scale: 1.8 }),
-      sprite('trophy', ui('trophy')),
-    ]),
-  ),
+  hidden(node('succ_img_eff', {}, [sprite('light', ui('glow'), { scale: 1.8 }), sprite('trophy', ui('trophy'))])),
   part('Swinging', { angle: 6 }),
 );
 
@@ -99,6 +93,9 @@ const bed = pinned(
       left: 10,
       right: 10,
     }),
+    ...[-170, 170].map((x, i) =>
+      pinned(sprite(`pillow_${i + 1}`, ui('banner'), { at: [x, 0], scale: 0.66, angle: 5 - 10 * i }), { top: 46 }),
+    ),
     pinned(sprite('headboard', ui('headboard')), { top: -8 }),
     map,
   ]),
@@ -157,7 +154,7 @@ export default layout(
     bed,
     header,
     footer,
-    drifting('feather_1', [-150, 556], 30, 5),
-    drifting('feather_2', [190, 470], -40, 6),
+    drifting('feather_1', [-270, 570], 30, 5),
+    drifting('feather_2', [158, 516], -40, 6),
   ]),
 );

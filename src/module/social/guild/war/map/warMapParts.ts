@@ -113,10 +113,16 @@ export const duel = (word: string, at: [number, number]): Tree => {
 const pill = (name: string, at: [number, number], children: Tree[]): Tree =>
   row(name, { ground: 'pill/cocoa', at, size: [0, 38], padding: [12, 0], gap: 4 }, children);
 
+/** About where soldiers will clash. */
+const ROUTE_BUTTONS: readonly [x: number, y: number][] = [
+  [-222, 248],
+  [44, -64],
+  [260, -268],
+];
+
 /** Before the battle: how many stand on a route, where the player is, and what a rocket has shown. */
 export const route = (word: string, index: number): Tree => {
-  const [, own, ownClash, otherClash, other] = EntityPos[word];
-  const middle: [number, number] = [(ownClash.x + otherClash.x) / 2, (ownClash.y + otherClash.y) / 2];
+  const [, own, , , other] = EntityPos[word];
   return node(`route_${word}`, {}, [
     pill(
       `${word}_num`,
@@ -136,7 +142,7 @@ export const route = (word: string, index: number): Tree => {
         ],
       ),
     ),
-    button(`format_btn_0${index}`, '编辑队伍', { at: middle, size: [156, 58], skin: 'blue' }),
+    button(`format_btn_0${index}`, '编辑队伍', { at: ROUTE_BUTTONS[index - 1], size: [156, 58], skin: 'blue' }),
   ]);
 };
 

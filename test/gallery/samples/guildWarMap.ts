@@ -94,6 +94,7 @@ const afterOf = (address: URLSearchParams, usual: number) => Number(address.get(
 export default {
   /** `&after=100` shows the map so many seconds after the round began: 100 before the battle, 560 after it. */
   GuildWarMainView: (address: URLSearchParams) => stand(afterOf(address, 255 + 28)),
+  GuildWarMain2View: (address: URLSearchParams) => stand(afterOf(address, 255 + 5)),
   GuildWarBattleStartView: () => stand(255),
   /** `&result=2` shows another end. */
   GuildWarResultView: (address: URLSearchParams) => {
