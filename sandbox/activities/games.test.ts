@@ -49,24 +49,27 @@ function open(code: GameCode, day = 1) {
   return { player, send, begin, data, food, pass };
 }
 
-/** A result of so many points. */
-const resultOf = (code: GameCode, seed: string, points: number) => {
-  if (code === Code.Elimination) return { taps: eliminate(seed, tappers.skilled, points).taps };
-  return code === Code.HitWatermelon ? { score: points } : { grade: points };
-};
+/** What the client sends for about so many points, and what they are. */
+function resultOf(code: GameCode, seed: string, points: number): [result: object, points: number] {
+  if (code !== Code.Elimination) return [code === Code.HitWatermelon ? { score: points } : { grade: points }, points];
+  const { taps, damage } = eliminate(seed, tappers.skilled, points);
+  return [{ taps }, damage];
+}
 
 test.each(GAMES)('game %i: three a day, each pays once, and the best stays for the next run', (code) => {
   const { player, send, begin, data, food, pass } = open(code);
   const rows = rowsOf(code);
   const [points] = rows[0][1];
   const before = food();
+  let best = 0;
   for (let i = 0; i < 3; i++) {
     const { seed } = begin();
     // Whoever reloads plays the same one, and has lost nothing.
     expect(begin().seed).toBe(seed);
-    const result = resultOf(code, seed, points);
+    const [result, proven] = resultOf(code, seed, points);
+    best = Math.max(best, proven);
     const outcome: Outcome = JSON.parse(send(result).info!);
-    expect(outcome.points).toBeGreaterThanOrEqual(points);
+    expect(outcome.points).toBe(proven);
     expect(outcome.rewards).toEqual(prizeOf(rows, outcome.points, progress(player).sectionId));
     // The answer was lost on the way.
     expect(JSON.parse(send(result).info!)).toEqual(outcome);
@@ -74,8 +77,7 @@ test.each(GAMES)('game %i: three a day, each pays once, and the best stays for t
   }
   expect(food() - before).toBeGreaterThan(0);
   expect([send(BEGIN).err, send({ score: 1 }).err]).toEqual([ActivityError.NoGameLeft, ActivityError.NotBegun]);
-  const { best } = data();
-  expect(best).toBeGreaterThanOrEqual(points);
+  expect(data()).toEqual({ times: 0, best });
   pass(21 * DAY);
   expect(data()).toEqual({ times: 3, best });
 });
