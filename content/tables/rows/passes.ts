@@ -3,11 +3,12 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { PassLevel } from '#rules/activities/passes';
+import { type PassLevel, paidSides } from '#rules/activities/passes';
 import { giftOf } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { upTo } from '../growth';
 import { diamonds, thing } from '../things';
+import { listPrice } from '../usualPrice';
 
 /** What levels hold by turns. Every fifth is worth the way to it. */
 const FREE: readonly EntityTriple[] = [
@@ -21,18 +22,26 @@ const PAID: readonly (readonly EntityTriple[])[] = [
   [diamonds(60), thing('hourglass', 2)],
   [thing('steak', 15), thing('medal', 5)],
   [diamonds(60), thing('yarn', 8)],
-  [thing('redShard', 8), thing('hourglass', 2)],
-  [thing('call', 4), thing('heartOfFire', 5)],
+  [thing('coin', 3), thing('hourglass', 2)],
+  [thing('call', 4), thing('steak', 10)],
 ];
 
 const levels = (num: number): PassLevel[] =>
   upTo(num).map((level) => [level, [FREE[(level - 1) % FREE.length]], PAID[(level - 1) % PAID.length]]);
 
+const ORDER = levels(30);
+const STAGES = levels(15);
+const ORDER_PRICE = 68;
+
 export default [
   rows(ActivityRowsLO, [
     activityRows(Code.ExperienceWarOrder, [
-      [giftOf(68), 150, 30 * DAY, 2, levels(30), upTo(30).map((level) => [level, [diamonds(150)]] as const)],
+      [
+        ...([giftOf(ORDER_PRICE), 150, 30 * DAY, 2, ORDER] as const),
+        ORDER.map(([level]) => [level, [diamonds(150)]] as const),
+        Math.floor(listPrice(paidSides(ORDER)) / ORDER_PRICE),
+      ],
     ]),
-    activityRows(Code.HangUpSystemWarOrder, [giftOf(30), levels(15)]),
+    activityRows(Code.HangUpSystemWarOrder, [giftOf(30), STAGES, listPrice(paidSides(STAGES))]),
   ]),
 ];

@@ -73,6 +73,8 @@ export type OrderRow = readonly [
   levels: readonly PassLevel[],
   /** What each level costs that is bought. */
   purchases: readonly (readonly [level: number, costs: readonly EntityTriple[]])[],
+  /** How many times its price the paid side is worth. */
+  rebate: number,
 ];
 
 declare module '#rules/activities/types' {
@@ -91,7 +93,7 @@ declare module '#rules/activities/types' {
     };
     [Code.HangUpSystemWarOrder]: {
       /** The levels stand for the next bosses: see `stageLevels`. */
-      config: readonly [goods: number, levels: readonly PassLevel[]];
+      config: readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
       data: PassState & {
         /** The stages that the player had passed when it began. */
         readonly orderCode: number;
