@@ -7,6 +7,7 @@ import.meta.glob(
     './module/**/{*Module,*Mgr,*Proxy,ActConfig*,homeButtons}.ts',
     './module/**/atHome/*.ts',
     './rules/**/nodes/*.ts',
+    '!**/onDemand/**',
     '!**/*.layout.ts',
     '!**/*.test.ts',
   ],
