@@ -7,7 +7,6 @@ import.meta.glob(
     './module/**/{*Module,*Mgr,*Proxy,ActConfig*,homeButtons}.ts',
     './module/**/atHome/*.ts',
     './rules/**/nodes/*.ts',
-    '!**/onDemand/**',
     '!**/*.layout.ts',
     '!**/*.test.ts',
   ],
