@@ -1,5 +1,6 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { UIMgr } from '#core/manager/UIMgr';
+import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { FriendPetModule } from '../FriendPetModule';
@@ -8,9 +9,9 @@ import { showPowerCost } from './showPowerCost';
 import { tellTrouble } from './tellTrouble';
 
 const HINTS = {
-  [Identity.Pet]: 'Ps:TA是萌宠，你将与TA的主人进行争夺战斗！',
-  [Identity.Master]: 'Ps:你将与TA进行战斗，战斗胜利TA将成为你的萌宠',
-  [Identity.Tourist]: 'Ps:你将与TA进行战斗，战斗胜利TA将成为你的萌宠',
+  [Identity.Pet]: 'Ps:TA是萌宠，\n你将与TA的主人进行争夺战斗！',
+  [Identity.Master]: 'Ps:你将与TA进行战斗，\n战斗胜利TA将成为你的萌宠',
+  [Identity.Tourist]: 'Ps:你将与TA进行战斗，\n战斗胜利TA将成为你的萌宠',
 } as const;
 
 /** Whoever wants the guest has to get past his bodyguards. */
@@ -30,6 +31,7 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
 
   protected override showHint(role: Identity | undefined): void {
     this.label('challengeTips').string = role ? HINTS[role] : '';
+    this.part('challengeBtn', ColorCostBtnComponent).color = role ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     const { playerId = 0 } = this.host;
     if (role) this.showTeamOf(this.masterId || playerId);
   }
