@@ -21,7 +21,7 @@ beforeEach(async () => {
     openAll(player.world);
     advance(player, 30);
     raise(player, 20);
-    grant(player, [thing('fuel', 30), thing('pearl', 30)]);
+    grant(player, [thing('fuel', 30), thing('pearl', 30), thing('moonCake', 30)]);
   });
   await game.calm();
 });
@@ -39,6 +39,7 @@ interface Board {
 const BOARDS: readonly Board[] = [
   { code: Code.Turntable, view: 'LuckyTableView', token: 'fuel', buttons: { btnRun1: 1, btnRun10: 10 } },
   { code: Code.ImmortalTreasure, view: 'ActView22', token: 'pearl', buttons: { btnRun1: 1, btnRun10: 10 } },
+  { code: Code.MoonCakeEating, view: 'ActView18', token: 'moonCake', buttons: { ColorBtn: 10 } },
 ];
 
 /** What client and server say of all that the player has; they have to agree. */
@@ -105,7 +106,7 @@ const cases = BOARDS.flatMap((board) =>
 );
 
 test.each(cases)('$name pays once though it $what $when', async ({ board, happen, wait }) => {
-  const [once, often] = Object.keys(board.buttons);
+  const [once, often = once] = Object.keys(board.buttons);
   await open(board);
   const had = tokens(board);
   game.tap(often);
